@@ -1,0 +1,80 @@
+import { describe, expect, test } from 'vitest';
+import { Clock } from './clock';
+
+/** An owner that writes down what was called and when. */
+class Diary {
+  lines: string[] = [];
+  constructor(readonly clock: Clock) {}
+  write(line: string) {
+    this.lines.push(`${line}@${this.clock.now}`);
+  }
+  other(line: string) {
+    this.write(line);
+  }
+}
+
+function diary() {
+  const clock = new Clock();
+  return { clock, diary: new Diary(clock) };
+}
+
+describe('timers', () => {
+  test('run by due time; at the same moment a one-shot follows the last tick of a loop', () => {
+    const { clock, diary: d } = diary();
+    clock.once(100, d, d.write, ['end']);
+    clock.loop(50, d, d.other, ['tick']);
+    clock.advance(120);
+    expect(d.lines).toEqual(['tick@120', 'tick@120', 'end@120']);
+  });
+
+  test('the same owner and method replace each other, unless asked to stay', () => {
+    const { clock, diary: d } = diary();
+    clock.once(10, d, d.write, ['a']);
+    clock.once(20, d, d.write, ['b']);
+    clock.once(20, d, d.write, ['c'], true);
+    clock.advance(30);
+    expect(d.lines).toEqual(['b@30', 'c@30']);
+  });
+
+  test('one cancelled by an earlier one of the same frame does not run', () => {
+    const { clock, diary: d } = diary();
+    clock.once(10, clock, clock.clearAll, [d]);
+    clock.once(20, d, d.write, ['late']);
+    clock.loopFrame(1, d, d.other, ['frame']);
+    clock.advance(30);
+    expect(d.lines).toEqual([]);
+  });
+
+  test('a call without a wait, made in a timer, belongs to the next frame', () => {
+    const { clock, diary: d } = diary();
+    const again = () => {
+      d.write('again');
+      clock.once(0, d, again);
+    };
+    clock.once(0, d, again);
+    clock.advance(16);
+    clock.advance(16);
+    expect(d.lines).toEqual(['again@16', 'again@32']);
+  });
+
+  test('scale 0 holds time but not frames', () => {
+    const { clock, diary: d } = diary();
+    clock.scale = 0;
+    clock.once(10, d, d.write, ['time']);
+    clock.onceFrame(d, d.other, ['frame']);
+    clock.advance(100);
+    expect(d.lines).toEqual(['frame@0']);
+  });
+});
+
+test('calls put off to the end of the frame are made once, with the last arguments', () => {
+  const { clock, diary: d } = diary();
+  clock.callLater(d, d.write, ['first']);
+  clock.callLater(d, d.write, ['second']);
+  clock.callLater(d, d.other, ['now']);
+  clock.runNow(d, d.other);
+  expect(d.lines).toEqual(['now@0']);
+  clock.endFrame();
+  clock.endFrame();
+  expect(d.lines).toEqual(['now@0', 'second@0']);
+});

@@ -1,0 +1,84 @@
+/** Events with an owner: owner and method together are the key by which a listener is replaced and removed. */
+
+import { callSafely, type Method } from './errors';
+
+interface Listener {
+  owner: unknown;
+  method: Method;
+  args: readonly unknown[] | undefined;
+  once: boolean;
+}
+
+/**
+ * `Events` maps each event's name to the arguments that its listeners get:
+ * `class Door extends Emitter<{ open: [by: string]; shut: [] }>`.
+ */
+export class Emitter<Events extends { [E in keyof Events]: unknown[] }> {
+  // Lists are never changed in place, so an event under way keeps the list that it began with.
+  private listeners: Map<keyof Events, readonly Listener[]> | undefined;
+
+  /** Own arguments, when given, come before those of the event. */
+  on<E extends keyof Events, Owner>(
+    event: E,
+    owner: Owner,
+    method: (this: Owner, ...args: Events[E]) => unknown,
+  ): this;
+  on(event: keyof Events, owner: unknown, method: Method, args: readonly unknown[]): this;
+  on(event: keyof Events, owner: unknown, method: Method, args?: readonly unknown[]): this {
+    return this.listen(event, { owner, method, args, once: false });
+  }
+
+  /** Like `on`, for the next time only. */
+  once<E extends keyof Events, Owner>(
+    event: E,
+    owner: Owner,
+    method: (this: Owner, ...args: Events[E]) => unknown,
+  ): this;
+  once(event: keyof Events, owner: unknown, method: Method, args: readonly unknown[]): this;
+  once(event: keyof Events, owner: unknown, method: Method, args?: readonly unknown[]): this {
+    return this.listen(event, { owner, method, args, once: true });
+  }
+
+  /** Without a method, every listener that the owner has for the event goes. */
+  off(event: keyof Events, owner: unknown, method?: Method): this {
+    return this.keep(event, (one) => one.owner !== owner || (!!method && one.method !== method));
+  }
+
+  /** Removes every listener of one owner, or of one event, or all. */
+  offAll(which?: keyof Events | object): this {
+    if (which === undefined) this.listeners = undefined;
+    else if (typeof which !== 'object') this.listeners?.delete(which);
+    else for (const event of this.listeners?.keys() ?? []) this.off(event, which);
+    return this;
+  }
+
+  has(event: keyof Events): boolean {
+    return !!this.listeners?.has(event);
+  }
+
+  /** Calls the listeners in the order in which they came; true when there was one. */
+  emit<E extends keyof Events>(event: E, ...args: Events[E]): boolean {
+    const listeners = this.listeners?.get(event);
+    if (!listeners) return false;
+    for (const one of listeners) {
+      if (one.once) this.keep(event, (other) => other !== one);
+      callSafely(one.owner, one.method, one.args ? [...one.args, ...args] : args);
+    }
+    return true;
+  }
+
+  private listen(event: keyof Events, added: Listener): this {
+    this.listeners ??= new Map();
+    const before = this.listeners.get(event) ?? [];
+    const same = before.findIndex((l) => l.owner === added.owner && l.method === added.method);
+    this.listeners.set(event, same < 0 ? [...before, added] : before.with(same, added));
+    return this;
+  }
+
+  private keep(event: keyof Events, wanted: (one: Listener) => boolean): this {
+    const left = this.listeners?.get(event)?.filter(wanted);
+    if (left?.length) this.listeners!.set(event, left);
+    else this.listeners?.delete(event);
+    return this;
+  }
+}

@@ -1,0 +1,148 @@
+/** Moves number properties of any object over time, on a clock of choice. */
+
+import { type Clock, mainTimer } from './clock';
+import { Ease } from './ease';
+import { type Handler, handler } from './handler';
+import { getOrMake } from './maps';
+
+type Numbers = Record<string, number>;
+
+export interface TweenOptions {
+  ease?: Ease;
+  /** Wait before the motion begins, in ms; the start values are read when it does. */
+  delay?: number;
+  clock?: Clock;
+  /** Called after every step. */
+  update?: Handler;
+  /** Called at the end, also when `complete` brings it about; not after `clear`. */
+  done?: Handler;
+}
+
+const running = new Map<object, Set<Tween>>();
+
+export class Tween {
+  private from: Numbers | undefined;
+  private readonly clock: Clock;
+  private readonly begin: number;
+
+  private constructor(
+    readonly target: object,
+    private readonly goal: Numbers,
+    private readonly ms: number,
+    private readonly options: TweenOptions,
+  ) {
+    this.clock = options.clock ?? mainTimer;
+    this.begin = this.clock.now + (options.delay ?? 0);
+    getOrMake(running, target, () => new Set()).add(this);
+    this.clock.loopFrame(1, this, this.step);
+  }
+
+  /** Moves the target's properties from where they are to the given values. */
+  static to(target: object, goal: Numbers, ms: number, options: TweenOptions = {}): Tween {
+    return new Tween(target, goal, ms, options);
+  }
+
+  /** Moves the target's properties from the given values to where they are now. */
+  static from(target: object, start: Numbers, ms: number, options: TweenOptions = {}): Tween {
+    const goal: Numbers = {};
+    for (const key in start) goal[key] = (target as Numbers)[key]!;
+    Object.assign(target, start);
+    return new Tween(target, goal, ms, options);
+  }
+
+  static isMoving(target: object): boolean {
+    return running.has(target);
+  }
+
+  /** Stops every motion of the target where it is. */
+  static clearAll(target: object) {
+    for (const tween of running.get(target) ?? []) tween.clear();
+  }
+
+  /** Brings every motion of the target to its end at once. */
+  static completeAll(target: object) {
+    for (const tween of running.get(target) ?? []) tween.complete();
+  }
+
+  /** Stops where it is, without the completion call. */
+  clear() {
+    this.clock.clear(this, this.step);
+    const tweens = running.get(this.target);
+    tweens?.delete(this);
+    if (tweens?.size === 0) running.delete(this.target);
+  }
+
+  /** Jumps to the end and makes the completion call; a tween that has ended stays as it is. */
+  complete() {
+    if (!running.get(this.target)?.has(this)) return;
+    this.clear();
+    Object.assign(this.target, this.goal);
+    this.options.update?.run();
+    this.options.done?.run();
+  }
+
+  private step() {
+    const elapsed = this.clock.now - this.begin;
+    if (elapsed < 0) return;
+    if ((this.target as { destroyed?: boolean }).destroyed) return this.clear();
+    const target = this.target as Numbers;
+    if (!this.from) {
+      this.from = {};
+      for (const key in this.goal) this.from[key] = target[key]!;
+    }
+    if (elapsed >= this.ms) return this.complete();
+    const ease = this.options.ease ?? Ease.quadOut;
+    for (const key in this.goal) {
+      const from = this.from[key]!;
+      target[key] = ease(elapsed, from, this.goal[key]! - from, this.ms);
+    }
+    this.options.update?.run();
+  }
+}
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+const shaking = new WeakMap<Place, Shake>();
+
+class Shake {
+  private readonly x: number;
+  private readonly y: number;
+  /** How much of the reach is left, from 1 to 0. */
+  left = 1;
+
+  constructor(
+    private readonly node: Place,
+    private readonly reach: number,
+  ) {
+    this.x = node.x;
+    this.y = node.y;
+  }
+
+  swing() {
+    this.node.x = this.x + (Math.random() * 2 - 1) * this.reach * this.left;
+    this.node.y = this.y + (Math.random() * 2 - 1) * this.reach * this.left;
+  }
+
+  end() {
+    this.node.x = this.x;
+    this.node.y = this.y;
+    shaking.delete(this.node);
+  }
+}
+
+/** Shakes a node around its place, less and less, and puts it back exactly. */
+export function shake(node: Place, reach: number, ms: number, clock: Clock = mainTimer) {
+  const before = shaking.get(node);
+  if (before) Tween.completeAll(before);
+  const motion = new Shake(node, reach);
+  shaking.set(node, motion);
+  Tween.to(motion, { left: 0 }, ms, {
+    clock,
+    ease: Ease.linear,
+    update: handler(motion, motion.swing),
+    done: handler(motion, motion.end),
+  });
+}

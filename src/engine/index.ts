@@ -1,0 +1,16 @@
+/** Everything that the game may use of the engine. */
+
+export { Clock, combatTimer, mainTimer } from './core/clock';
+export { create } from './core/create';
+export { Ease } from './core/ease';
+export { Emitter } from './core/emitter';
+export { onError, reportError } from './core/errors';
+export { Handler, handler } from './core/handler';
+export { receive } from './core/inbox';
+export { Pool } from './core/pool';
+export { shake, Tween, type TweenOptions } from './core/tween';
+export { Image } from './image/image';
+export type { Point } from './node/matrix';
+export { Node, type NodeEvents } from './node/node';
+export { type Stage, type StageOptions, stage } from './node/stage';
+export { Label } from './text/label';

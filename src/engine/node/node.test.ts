@@ -1,0 +1,106 @@
+import { describe, expect, test } from 'vitest';
+import { Node } from './node';
+import { Stage } from './stage';
+
+function named(name: string, zOrder = 0): Node {
+  const node = new Node();
+  node.name = name;
+  node.zOrder = zOrder;
+  return node;
+}
+
+const order = (node: Node) => node.children.map((child) => child.name).join('');
+
+describe('drawing order', () => {
+  test('goes by zOrder, then by the order of adding, whenever the zOrder was set', () => {
+    const box = new Node();
+    const [a, b, c, d] = [named('a'), named('b', 1), named('c'), named('d', 1)];
+    for (const child of [a, b, c, d]) box.addChild(child);
+    expect(order(box)).toBe('acbd');
+    a.zOrder = 1;
+    expect(order(box)).toBe('cabd');
+    box.addChild(a);
+    expect(order(box)).toBe('cbda');
+    b.zOrder = 0;
+    expect(order(box)).toBe('bcda');
+  });
+
+  test('an index works within the level of the zOrder', () => {
+    const box = new Node();
+    for (const name of ['a', 'b', 'c']) box.addChild(named(name));
+    const top = box.addChild(named('t', 5));
+    box.addChildAt(named('x', 5), box.childIndex(top));
+    expect(order(box)).toBe('abcxt');
+    box.addChildAt(named('y'), 1);
+    expect(order(box)).toBe('aybcxt');
+    box.addChildAt(named('z', 5), 0);
+    expect(order(box)).toBe('aybczxt');
+  });
+});
+
+describe('the stage', () => {
+  test('a node hears when it or an ancestor comes and goes, not when it changes its parent', () => {
+    const stage = new Stage();
+    const [one, other, child] = [new Node(), new Node(), new Node()];
+    const heard: string[] = [];
+    child.on('display', heard, () => heard.push('display'));
+    child.on('undisplay', heard, () => heard.push('undisplay'));
+    child.on('removed', heard, () => heard.push('removed'));
+    one.addChild(child);
+    expect(heard).toEqual([]);
+    stage.addChild(one);
+    stage.addChild(other);
+    other.addChild(child);
+    expect(heard).toEqual(['display']);
+    other.removeSelf();
+    expect(heard).toEqual(['display', 'undisplay']);
+    expect(child.displayed).toBe(false);
+    child.destroy();
+    expect(other.children).toEqual([]);
+  });
+});
+
+describe('sizes', () => {
+  test('a box without a size has that of its visible children, at once', () => {
+    const box = new Node();
+    const child = box.addChild(new Node().size(100, 50).pos(10, 20));
+    expect([box.width, box.height]).toEqual([110, 70]);
+    child.scale(2);
+    expect(box.width).toBe(210);
+    child.visible = false;
+    expect(box.width).toBe(0);
+  });
+
+  test('distances to the edges hold while parent and content change', () => {
+    const parent = new Node().size(400, 300);
+    const stretched = parent.addChild(new Node());
+    stretched.left = 10;
+    stretched.right = 30;
+    expect([stretched.x, stretched.width]).toEqual([10, 360]);
+
+    const middle = parent.addChild(new Node());
+    middle.centerX = 0;
+    middle.bottom = 5;
+    const content = middle.addChild(new Node().size(100, 40));
+    expect([middle.x, middle.y]).toEqual([150, 255]);
+    parent.width = 600;
+    expect([middle.x, stretched.width]).toEqual([250, 560]);
+    content.width = 200;
+    expect(middle.x).toBe(200);
+    middle.anchorX = 0.5;
+    expect(middle.x).toBe(300);
+  });
+
+  test('points find their way through turned, scaled and anchored nodes', () => {
+    const parent = new Node().pos(100, 0);
+    const child = parent.addChild(new Node().size(40, 40).pos(50, 50).scale(2));
+    child.anchorX = child.anchorY = 0.5;
+    child.rotation = 90;
+    const corner = child.localToGlobal({ x: 0, y: 0 });
+    expect(corner.x).toBeCloseTo(190);
+    expect(corner.y).toBeCloseTo(10);
+    const back = child.globalToLocal(corner);
+    expect(back.x).toBeCloseTo(0);
+    expect(back.y).toBeCloseTo(0);
+  });
+});

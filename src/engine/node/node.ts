@@ -1,0 +1,552 @@
+/** The tree of everything on the screen: places, sizes, drawing order, and whether a node is on the stage. */
+
+import { Container } from 'pixi.js';
+import { combatTimer, mainTimer } from '../core/clock';
+import { Emitter } from '../core/emitter';
+import { reportError } from '../core/errors';
+import { Tween } from '../core/tween';
+import { type Layout, spanOf } from './layout';
+import { fromParent, type Point, toParent } from './matrix';
+
+/** Every event that nodes raise, with its arguments; controls add theirs where they are declared. */
+export interface NodeEvents {
+  /** The node came on the stage, by itself or with an ancestor. */
+  display: [];
+  /** The node left the stage, by itself or with an ancestor. */
+  undisplay: [];
+  /** The node left its parent and has no new one. */
+  removed: [];
+  /** The node's width or height changed. */
+  resize: [];
+}
+
+export class Node extends Emitter<NodeEvents> {
+  name = '';
+  /** Free for the program, such as the key of a tab. */
+  tag: any = undefined;
+  parent: Node | null = null;
+  destroyed = false;
+  /** On the stage, whether visible or not. */
+  displayed = false;
+
+  /** The library's object that draws this node, made when the node first comes on the stage. */
+  protected paint: Container | null = null;
+  /** How many objects of its own `paint` holds below those of the children. */
+  protected paintBase = 0;
+
+  private _children: Node[] = [];
+  private _x = 0;
+  private _y = 0;
+  private _width = Number.NaN;
+  private _height = Number.NaN;
+  private _scaleX = 1;
+  private _scaleY = 1;
+  private _rotation = 0;
+  private _skewX = 0;
+  private _skewY = 0;
+  private _alpha = 1;
+  private _visible = true;
+  private _pivotX = 0;
+  private _pivotY = 0;
+  private _anchorX = Number.NaN;
+  private _anchorY = Number.NaN;
+  private _zOrder = 0;
+  /** Place among the siblings of the same `zOrder`. */
+  private rank = 0;
+  private newcomers = 0;
+  private layout: Layout | undefined;
+  private knownWidth = 0;
+  private knownHeight = 0;
+  private arranging = false;
+
+  // ---- place and size ------------------------------------------------------------------------
+
+  get x() {
+    return this._x;
+  }
+  set x(value: number) {
+    if (value === this._x) return;
+    this._x = value;
+    if (this.paint) this.paint.x = value;
+    this.parent?.contentMoved();
+  }
+
+  get y() {
+    return this._y;
+  }
+  set y(value: number) {
+    if (value === this._y) return;
+    this._y = value;
+    if (this.paint) this.paint.y = value;
+    this.parent?.contentMoved();
+  }
+
+  pos(x: number, y: number): this {
+    this.x = x;
+    this.y = y;
+    return this;
+  }
+
+  /** The size that the layout works with; without a set one, that of the content. Not-a-number unsets it. */
+  get width() {
+    return Number.isNaN(this._width) ? this.measureWidth() : this._width;
+  }
+  set width(value: number) {
+    if (Object.is(value, this._width)) return;
+    this._width = value;
+    this.resized();
+  }
+
+  get height() {
+    return Number.isNaN(this._height) ? this.measureHeight() : this._height;
+  }
+  set height(value: number) {
+    if (Object.is(value, this._height)) return;
+    this._height = value;
+    this.resized();
+  }
+
+  size(width: number, height: number): this {
+    this.width = width;
+    this.height = height;
+    return this;
+  }
+
+  get hasSetWidth() {
+    return !Number.isNaN(this._width);
+  }
+  get hasSetHeight() {
+    return !Number.isNaN(this._height);
+  }
+
+  get scaleX() {
+    return this._scaleX;
+  }
+  set scaleX(value: number) {
+    if (value === this._scaleX) return;
+    this._scaleX = value;
+    if (this.paint) this.paint.scale.x = value;
+    this.scaled();
+  }
+
+  get scaleY() {
+    return this._scaleY;
+  }
+  set scaleY(value: number) {
+    if (value === this._scaleY) return;
+    this._scaleY = value;
+    if (this.paint) this.paint.scale.y = value;
+    this.scaled();
+  }
+
+  scale(x: number, y = x): this {
+    this.scaleX = x;
+    this.scaleY = y;
+    return this;
+  }
+
+  /** Degrees, clockwise. */
+  get rotation() {
+    return this._rotation;
+  }
+  set rotation(value: number) {
+    this._rotation = value;
+    if (this.paint) this.paint.angle = value;
+  }
+
+  get skewX() {
+    return this._skewX;
+  }
+  set skewX(value: number) {
+    this._skewX = value;
+    if (this.paint) this.paint.skew.x = (value * Math.PI) / 180;
+  }
+
+  get skewY() {
+    return this._skewY;
+  }
+  set skewY(value: number) {
+    this._skewY = value;
+    if (this.paint) this.paint.skew.y = (value * Math.PI) / 180;
+  }
+
+  /** The point that lies at x, y and around which the node turns and scales, in pixels of its own. */
+  get pivotX() {
+    return this._pivotX;
+  }
+  set pivotX(value: number) {
+    this._pivotX = value;
+    this.originChanged();
+  }
+
+  get pivotY() {
+    return this._pivotY;
+  }
+  set pivotY(value: number) {
+    this._pivotY = value;
+    this.originChanged();
+  }
+
+  /** The pivot as a share of the size, 0.5 for the middle; it wins over `pivotX`. */
+  get anchorX() {
+    return this._anchorX;
+  }
+  set anchorX(value: number) {
+    this._anchorX = value;
+    this.originChanged();
+  }
+
+  get anchorY() {
+    return this._anchorY;
+  }
+  set anchorY(value: number) {
+    this._anchorY = value;
+    this.originChanged();
+  }
+
+  /** The pivot in force, from anchor or pivot. */
+  get originX() {
+    return Number.isNaN(this._anchorX) ? this._pivotX : this._anchorX * this.width;
+  }
+  get originY() {
+    return Number.isNaN(this._anchorY) ? this._pivotY : this._anchorY * this.height;
+  }
+
+  // ---- distances to the parent's edges ---------------------------------------------------------
+
+  get top() {
+    return this.layout?.top;
+  }
+  set top(value: number | undefined) {
+    this.bind('top', value);
+  }
+  get bottom() {
+    return this.layout?.bottom;
+  }
+  set bottom(value: number | undefined) {
+    this.bind('bottom', value);
+  }
+  get left() {
+    return this.layout?.left;
+  }
+  set left(value: number | undefined) {
+    this.bind('left', value);
+  }
+  get right() {
+    return this.layout?.right;
+  }
+  set right(value: number | undefined) {
+    this.bind('right', value);
+  }
+  get centerX() {
+    return this.layout?.centerX;
+  }
+  set centerX(value: number | undefined) {
+    this.bind('centerX', value);
+  }
+  get centerY() {
+    return this.layout?.centerY;
+  }
+  set centerY(value: number | undefined) {
+    this.bind('centerY', value);
+  }
+
+  // ---- looks -----------------------------------------------------------------------------------
+
+  get alpha() {
+    return this._alpha;
+  }
+  set alpha(value: number) {
+    this._alpha = value;
+    if (this.paint) this.paint.alpha = value;
+  }
+
+  get visible() {
+    return this._visible;
+  }
+  set visible(value: boolean) {
+    if (value === this._visible) return;
+    this._visible = value;
+    if (this.paint) this.paint.visible = value;
+    this.parent?.contentChanged();
+  }
+
+  // ---- the tree --------------------------------------------------------------------------------
+
+  /** In drawing order: by `zOrder`, then in the order in which they were added or inserted. */
+  get children(): readonly Node[] {
+    return this._children;
+  }
+
+  get zOrder() {
+    return this._zOrder;
+  }
+  set zOrder(value: number) {
+    if (value === this._zOrder) return;
+    this._zOrder = value;
+    this.parent?.seat(this);
+  }
+
+  /** Adds a child on top of those with its `zOrder`; one that is there already comes to the top. */
+  addChild<T extends Node>(child: T): T {
+    return this.addChildAt(child, Number.POSITIVE_INFINITY);
+  }
+
+  /** Inserts a child at an index of `children`, as near to it as its `zOrder` allows. */
+  addChildAt<T extends Node>(child: T, index: number): T {
+    if (this.destroyed || child.destroyed) {
+      reportError(new Error(`${child.name || child.constructor.name} is destroyed`), 'addChild');
+      return child;
+    }
+    const before = child.parent;
+    before?.unlink(child);
+    child.parent = this;
+    child.rank = this.rankAt(child._zOrder, index);
+    this.seat(child);
+    child.setDisplayed(this.displayed);
+    child.place();
+    if (before && before !== this) before.contentChanged();
+    this.contentChanged();
+    return child;
+  }
+
+  removeChild(child: Node) {
+    if (child.parent !== this) return;
+    this.unlink(child);
+    child.parent = null;
+    child.setDisplayed(false);
+    child.emit('removed');
+    this.contentChanged();
+  }
+
+  removeChildren() {
+    for (const child of [...this._children]) this.removeChild(child);
+  }
+
+  removeSelf(): this {
+    this.parent?.removeChild(this);
+    return this;
+  }
+
+  childIndex(child: Node): number {
+    return this._children.indexOf(child);
+  }
+
+  swapChildren(one: Node, other: Node) {
+    [one.rank, other.rank] = [other.rank, one.rank];
+    [one._zOrder, other._zOrder] = [other._zOrder, one._zOrder];
+    this.seat(one);
+    this.seat(other);
+  }
+
+  getChildByName<T extends Node = Node>(name: string): T | undefined {
+    return this._children.find((child) => child.name === name) as T | undefined;
+  }
+
+  /** True for the node itself and everything below it. */
+  contains(node: Node | null): boolean {
+    let at = node;
+    while (at && at !== this) at = at.parent;
+    return at === this;
+  }
+
+  /** Ends the node and all below it: off the stage, without listeners, timers and tweens. */
+  destroy() {
+    if (this.destroyed) return;
+    this.removeSelf();
+    this.destroyed = true;
+    for (const child of [...this._children]) child.destroy();
+    this.offAll();
+    mainTimer.clearAll(this);
+    combatTimer.clearAll(this);
+    Tween.clearAll(this);
+    this.paint?.destroy();
+    this.paint = null;
+  }
+
+  // ---- points ----------------------------------------------------------------------------------
+
+  localToGlobal(point: Point): Point {
+    let at = point;
+    for (let node: Node | null = this; node; node = node.parent) at = toParent(node, at);
+    return at;
+  }
+
+  globalToLocal(point: Point): Point {
+    return fromParent(this, this.parent ? this.parent.globalToLocal(point) : point);
+  }
+
+  // ---- what subclasses fill in -----------------------------------------------------------------
+
+  /** Makes the object that draws the node's own looks. */
+  protected createPaint(): Container {
+    return new Container();
+  }
+
+  /** Width of the content; called whenever no width is set. */
+  protected measureWidth(): number {
+    let most = 0;
+    for (const child of this._children) {
+      if (!child._visible) continue;
+      const edge = child._x + (child.width - child.originX) * child._scaleX;
+      if (edge > most) most = edge;
+    }
+    return most;
+  }
+
+  protected measureHeight(): number {
+    let most = 0;
+    for (const child of this._children) {
+      if (!child._visible) continue;
+      const edge = child._y + (child.height - child.originY) * child._scaleY;
+      if (edge > most) most = edge;
+    }
+    return most;
+  }
+
+  /** Places the children of boxes that arrange them; runs when one came, went, changed its size or was hidden. */
+  protected arrange() {}
+
+  /** The size changed; `paint` may have to follow. */
+  protected sizeChanged() {}
+
+  /** Came on the stage (true) or left it; called before the event. */
+  protected displayChanged(_displayed: boolean) {}
+
+  /** To be called by a subclass whose measured size may have changed. */
+  protected resized() {
+    const width = this.width;
+    const height = this.height;
+    if (width === this.knownWidth && height === this.knownHeight) return;
+    this.knownWidth = width;
+    this.knownHeight = height;
+    this.paintOrigin();
+    this.place();
+    for (const child of this._children) child.place();
+    this.sizeChanged();
+    this.emit('resize');
+    this.parent?.contentChanged();
+  }
+
+  // ---- inner workings --------------------------------------------------------------------------
+
+  /** A child came, went, changed its size or was hidden. */
+  private contentChanged() {
+    if (this.destroyed || this.arranging) return;
+    this.arranging = true;
+    this.arrange();
+    this.arranging = false;
+    if (!this.isSizeSet) this.resized();
+  }
+
+  /** A child moved. That happens every frame, so only those look again whose own place hangs on their size. */
+  private contentMoved() {
+    if (this.arranging || this.isSizeSet) return;
+    if (this.layout || this.isAnchored || this.has('resize')) this.resized();
+    else this.parent?.contentMoved();
+  }
+
+  private get isSizeSet() {
+    return this.hasSetWidth && this.hasSetHeight;
+  }
+
+  private get isAnchored() {
+    return !Number.isNaN(this._anchorX) || !Number.isNaN(this._anchorY);
+  }
+
+  private bind(edge: keyof Layout, value: number | undefined) {
+    this.layout ??= {};
+    this.layout[edge] = value === undefined || Number.isNaN(value) ? undefined : value;
+    this.place();
+  }
+
+  private place() {
+    const { layout, parent } = this;
+    if (!layout || !parent) return;
+    const { left, right, top, bottom, centerX, centerY } = layout;
+    const across = spanOf(left, right, centerX, parent.width, this.width * this._scaleX);
+    const down = spanOf(top, bottom, centerY, parent.height, this.height * this._scaleY);
+    if (across?.size !== undefined) this.width = across.size / this._scaleX;
+    if (down?.size !== undefined) this.height = down.size / this._scaleY;
+    if (across) this.x = across.start + this.originX * this._scaleX;
+    if (down) this.y = down.start + this.originY * this._scaleY;
+  }
+
+  private scaled() {
+    if (this.layout) this.place();
+    this.parent?.contentMoved();
+  }
+
+  private originChanged() {
+    this.paintOrigin();
+    this.place();
+    this.parent?.contentMoved();
+  }
+
+  private paintOrigin() {
+    this.paint?.pivot.set(this.originX, this.originY);
+  }
+
+  /** Newcomers rank above all; one inserted ranks right below the next sibling on its level. */
+  private rankAt(zOrder: number, index: number): number {
+    const next = this._children.find((child, at) => at >= index && child._zOrder === zOrder);
+    if (!next) return ++this.newcomers;
+    const lower = this._children.filter((child) => child.rank < next.rank);
+    const below = Math.max(next.rank - 1, ...lower.map((child) => child.rank));
+    return (below + next.rank) / 2;
+  }
+
+  private isAbove(sibling: Node): boolean {
+    if (this._zOrder !== sibling._zOrder) return this._zOrder > sibling._zOrder;
+    return this.rank > sibling.rank;
+  }
+
+  /** Puts a child where its `zOrder` and rank say. */
+  private seat(child: Node) {
+    const children = this._children;
+    const now = children.indexOf(child);
+    if (now >= 0) children.splice(now, 1);
+    let at = children.length;
+    while (at > 0 && children[at - 1]!.isAbove(child)) at--;
+    children.splice(at, 0, child);
+    if (this.paint && child.paint && this.displayed) {
+      this.paint.addChildAt(child.paint, this.paintBase + at);
+    }
+  }
+
+  private unlink(child: Node) {
+    this._children.splice(this._children.indexOf(child), 1);
+    child.paint?.removeFromParent();
+  }
+
+  private setDisplayed(displayed: boolean) {
+    if (displayed) this.show();
+    if (displayed === this.displayed) return;
+    this.displayed = displayed;
+    for (const child of [...this._children]) {
+      if (child.parent === this) child.setDisplayed(displayed);
+    }
+    this.displayChanged(displayed);
+    this.emit(displayed ? 'display' : 'undisplay');
+  }
+
+  private show() {
+    this.paint ??= this.firstPaint();
+    const { paint, parent } = this;
+    const at = parent!.paintBase + parent!._children.indexOf(this);
+    if (parent!.paint!.children[at] !== paint) parent!.paint!.addChildAt(paint, at);
+  }
+
+  private firstPaint(): Container {
+    const paint = this.createPaint();
+    paint.allowChildren = true;
+    paint.position.set(this._x, this._y);
+    paint.scale.set(this._scaleX, this._scaleY);
+    paint.angle = this._rotation;
+    paint.skew.set((this._skewX * Math.PI) / 180, (this._skewY * Math.PI) / 180);
+    paint.pivot.set(this.originX, this.originY);
+    paint.alpha = this._alpha;
+    paint.visible = this._visible;
+    return paint;
+  }
+}

@@ -1,0 +1,98 @@
+/** The root of the tree: the canvas, its size in design pixels, and the frame loop. */
+
+import { autoDetectRenderer, type Renderer } from 'pixi.js';
+import { combatTimer, mainTimer } from '../core/clock';
+import { deliver } from '../core/inbox';
+import { Node } from './node';
+
+declare module './node' {
+  interface NodeEvents {
+    /** On the stage only: once a frame, after the timers. */
+    frame: [ms: number];
+  }
+}
+
+export interface StageOptions {
+  /** The page's element that the canvas fills. */
+  frame: HTMLElement;
+  /** Size for which the screens are drawn; one side of it is kept whatever the window's shape. */
+  designWidth: number;
+  designHeight: number;
+  background?: string;
+}
+
+/** More pixels than this for a design pixel cost time and show nothing. */
+const MOST_RESOLUTION = 2;
+
+export class Stage extends Node {
+  /** Canvas pixels for one design pixel; texts are drawn that sharp. */
+  resolution = 1;
+
+  private renderer: Renderer | undefined;
+  private options: StageOptions | undefined;
+  private lastFrame = 0;
+
+  constructor() {
+    super();
+    this.name = 'stage';
+    this.displayed = true;
+    this.paint = this.createPaint();
+  }
+
+  /** Puts the canvas into the page and starts the frame loop. */
+  async start(options: StageOptions) {
+    this.options = options;
+    this.renderer = await autoDetectRenderer({
+      preference: 'webgl',
+      background: options.background ?? '#000000',
+      antialias: false,
+      autoDensity: false,
+    });
+    const { canvas } = this.renderer;
+    canvas.style.cssText = 'display:block;width:100%;height:100%;touch-action:none';
+    options.frame.append(canvas);
+    new ResizeObserver(() => this.fit()).observe(options.frame);
+    this.fit();
+    this.lastFrame = performance.now();
+    requestAnimationFrame((now) => this.loop(now));
+  }
+
+  get canvas(): HTMLCanvasElement | undefined {
+    return this.renderer?.canvas as HTMLCanvasElement | undefined;
+  }
+
+  /** One frame: what arrived, timers, the program, put-off calls, drawing. */
+  step(ms: number) {
+    deliver();
+    mainTimer.advance(ms);
+    combatTimer.advance(ms);
+    this.emit('frame', ms);
+    combatTimer.endFrame();
+    mainTimer.endFrame();
+    this.renderer?.render({ container: this.paint! });
+  }
+
+  private loop(now: number) {
+    requestAnimationFrame((next) => this.loop(next));
+    this.step(now - this.lastFrame);
+    this.lastFrame = now;
+  }
+
+  /** No bars: a narrower window keeps the design width and gains height, a wider one the other way round. */
+  private fit() {
+    const { frame, designWidth, designHeight } = this.options!;
+    const { clientWidth, clientHeight } = frame;
+    if (!clientWidth || !clientHeight) return;
+    const shape = clientWidth / clientHeight;
+    const isNarrow = shape < designWidth / designHeight;
+    const width = isNarrow ? designWidth : Math.round(designHeight * shape);
+    const height = isNarrow ? Math.round(designWidth / shape) : designHeight;
+    const density = (clientWidth * window.devicePixelRatio) / width;
+    this.resolution = Math.min(density, MOST_RESOLUTION);
+    this.renderer!.resize(width, height, this.resolution);
+    this.size(width, height);
+  }
+}
+
+/** The one stage of the program. */
+export const stage = new Stage();
