@@ -1,0 +1,24 @@
+/** The build's steps in their order: a step may read what those before it wrote. */
+
+import { classes } from './classes';
+import { font } from './font';
+import { pictures } from './pictures';
+import { protobuf } from './protobuf';
+import { resCfg } from './resCfg';
+import { scenes } from './scenes';
+import { skeletons } from './skeletons';
+import { sounds } from './sounds';
+import type { Step } from './step';
+import { tables } from './tables';
+
+export const steps: Step[] = [
+  protobuf,
+  tables,
+  scenes,
+  classes,
+  pictures,
+  skeletons,
+  sounds,
+  font,
+  resCfg,
+];
