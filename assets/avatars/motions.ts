@@ -1,0 +1,958 @@
+/** How figures move. Every pose says only what differs from standing; between the poses the figure glides. */
+
+import type { Attack } from './weapons';
+
+/** Angles in degrees: positive leans forward, except arms and legs, which positive swings back. */
+export interface Pose {
+  /** Forward and down, in pixels; downwards the knees bend. */
+  x?: number;
+  y?: number;
+  /** Turns the whole figure around its hips. */
+  turn?: number;
+  trunk?: number;
+  head?: number;
+  /** The arm with the weapon, which is the far one. */
+  arm?: number;
+  /** The near arm. */
+  other?: number;
+  /** The weapon, whatever the arm does. */
+  blade?: number;
+  /** Near and far leg. */
+  legs?: [number, number];
+  /** Above 1 stretches the figure upwards, below 1 flattens it. */
+  stretch?: number;
+  eyes?: 'open' | 'shut' | 'hurt';
+}
+
+/** How a pose is reached: gliding, speeding up, slowing down, or evenly. */
+export type Glide = 'glide' | 'speedUp' | 'slowDown' | 'even';
+
+export type Key = [ms: number, pose: Pose, glide?: Glide];
+
+const stand: Pose = {};
+
+const idle: Key[] = [
+  [0, stand],
+  [950, { y: 1.6, stretch: 0.972, trunk: 1.5, head: 2, arm: -6, other: 4, blade: 3 }],
+  [1500, { eyes: 'shut', stretch: 1.005, head: -0.5 }, 'even'],
+  [1600, { eyes: 'open', stretch: 1.006, head: -0.5 }, 'even'],
+  [1900, stand],
+];
+
+const run: Key[] = [
+  [0, { trunk: 10, head: -4, legs: [-38, 42], arm: 24, other: -34, y: 1, stretch: 0.98 }],
+  [130, { trunk: 12, head: -6, legs: [6, -12], arm: 4, other: 0, y: -6, stretch: 1.03 }],
+  [260, { trunk: 10, head: -4, legs: [42, -38], arm: -16, other: 36, y: 1, stretch: 0.98 }],
+  [390, { trunk: 12, head: -6, legs: [-12, 6], arm: 4, other: 0, y: -6, stretch: 1.03 }],
+  [520, { trunk: 10, head: -4, legs: [-38, 42], arm: 24, other: -34, y: 1, stretch: 0.98 }],
+];
+
+const beaten: Key[] = [
+  [0, stand],
+  [
+    70,
+    {
+      x: -12,
+      trunk: -16,
+      head: -16,
+      arm: -36,
+      other: -44,
+      legs: [-10, 8],
+      stretch: 0.94,
+      eyes: 'hurt',
+    },
+    'slowDown',
+  ],
+  [
+    200,
+    { x: -15, trunk: -20, head: -6, arm: -26, other: -30, legs: [-14, 10], y: 2, eyes: 'hurt' },
+  ],
+  [420, { x: 2, trunk: 4, head: 4, eyes: 'open' }],
+  [500, stand],
+];
+
+const die: Key[] = [
+  [0, stand],
+  [
+    90,
+    { x: -10, trunk: -14, head: -18, arm: -40, other: -50, stretch: 0.95, eyes: 'hurt' },
+    'slowDown',
+  ],
+  [
+    330,
+    {
+      x: -26,
+      y: -16,
+      turn: -50,
+      head: -10,
+      arm: -70,
+      other: -80,
+      legs: [-30, -10],
+      blade: -40,
+      eyes: 'hurt',
+    },
+    'slowDown',
+  ],
+  [
+    560,
+    {
+      x: -38,
+      y: 22,
+      turn: -88,
+      head: 8,
+      arm: -60,
+      other: -40,
+      legs: [-12, 8],
+      blade: -95,
+      eyes: 'hurt',
+    },
+    'speedUp',
+  ],
+  [
+    680,
+    {
+      x: -41,
+      y: 16,
+      turn: -84,
+      head: -4,
+      arm: -70,
+      other: -66,
+      legs: [-26, -8],
+      blade: -98,
+      eyes: 'shut',
+    },
+    'slowDown',
+  ],
+  [
+    820,
+    {
+      x: -43,
+      y: 23,
+      turn: -90,
+      head: 4,
+      arm: -30,
+      other: -20,
+      legs: [-4, 6],
+      blade: -100,
+      eyes: 'shut',
+    },
+    'speedUp',
+  ],
+  [
+    1000,
+    {
+      x: -43,
+      y: 23,
+      turn: -90,
+      head: 2,
+      arm: -30,
+      other: -18,
+      legs: [-4, 6],
+      blade: -100,
+      eyes: 'shut',
+    },
+  ],
+];
+
+/** In the air: thrown up, struck again, falling, and the landing from which the figure gets up. */
+const thrown: Key[] = [
+  [
+    0,
+    {
+      turn: -30,
+      trunk: -10,
+      head: -14,
+      arm: -50,
+      other: -60,
+      legs: [-34, -16],
+      blade: -30,
+      eyes: 'hurt',
+    },
+  ],
+  [
+    300,
+    {
+      turn: -62,
+      trunk: -12,
+      head: -10,
+      arm: -80,
+      other: -90,
+      legs: [-46, -24],
+      blade: -70,
+      eyes: 'hurt',
+    },
+    'slowDown',
+  ],
+  [
+    600,
+    {
+      turn: -74,
+      trunk: -8,
+      head: -4,
+      arm: -84,
+      other: -96,
+      legs: [-40, -18],
+      blade: -80,
+      eyes: 'hurt',
+    },
+  ],
+];
+
+const struckInAir: Key[] = [
+  [
+    0,
+    {
+      turn: -74,
+      trunk: -8,
+      head: -4,
+      arm: -84,
+      other: -96,
+      legs: [-40, -18],
+      blade: -80,
+      eyes: 'hurt',
+    },
+  ],
+  [
+    80,
+    {
+      turn: -58,
+      trunk: 22,
+      head: 20,
+      arm: -20,
+      other: -30,
+      legs: [-66, -50],
+      blade: -30,
+      stretch: 0.92,
+      eyes: 'hurt',
+    },
+    'slowDown',
+  ],
+  [
+    400,
+    {
+      turn: -74,
+      trunk: -8,
+      head: -4,
+      arm: -84,
+      other: -96,
+      legs: [-40, -18],
+      blade: -80,
+      eyes: 'hurt',
+    },
+  ],
+];
+
+const falling: Key[] = [
+  [
+    0,
+    {
+      turn: -74,
+      trunk: -8,
+      head: -4,
+      arm: -84,
+      other: -96,
+      legs: [-40, -18],
+      blade: -80,
+      eyes: 'hurt',
+    },
+  ],
+  [
+    500,
+    {
+      turn: -88,
+      trunk: 8,
+      head: 12,
+      arm: -110,
+      other: -124,
+      legs: [-58, -36],
+      blade: -96,
+      eyes: 'shut',
+    },
+    'speedUp',
+  ],
+];
+
+const landing: Key[] = [
+  [
+    0,
+    {
+      turn: -88,
+      y: 14,
+      head: 10,
+      arm: -100,
+      other: -110,
+      legs: [-50, -30],
+      blade: -96,
+      eyes: 'shut',
+    },
+  ],
+  [
+    90,
+    { turn: -90, y: 24, stretch: 0.9, head: 4, arm: -30, other: -20, blade: -100, eyes: 'hurt' },
+    'speedUp',
+  ],
+  [
+    180,
+    {
+      turn: -84,
+      y: 12,
+      head: -6,
+      arm: -60,
+      other: -60,
+      legs: [-26, -10],
+      blade: -96,
+      eyes: 'hurt',
+    },
+    'slowDown',
+  ],
+  [280, { turn: -90, y: 24, head: 4, arm: -30, other: -20, blade: -100, eyes: 'shut' }, 'speedUp'],
+  [560, { turn: -90, y: 24, head: 4, arm: -30, other: -20, blade: -100, eyes: 'shut' }],
+  [
+    760,
+    { turn: -20, y: 13, trunk: 26, head: -4, legs: [-40, 20], arm: 10, blade: 30, eyes: 'open' },
+  ],
+  [900, { y: 4, trunk: 8, legs: [-10, 8] }],
+  [1000, stand],
+];
+
+const attacks: Record<Attack, Key[]> = {
+  swing: [
+    [0, stand],
+    [
+      190,
+      {
+        x: -8,
+        y: 4,
+        trunk: -15,
+        head: 5,
+        arm: -118,
+        other: 26,
+        blade: -105,
+        legs: [-6, 12],
+        stretch: 1.03,
+      },
+      'slowDown',
+    ],
+    [
+      270,
+      {
+        x: -10,
+        y: 5,
+        trunk: -18,
+        head: 6,
+        arm: -126,
+        other: 30,
+        blade: -116,
+        legs: [-6, 12],
+        stretch: 1.04,
+      },
+      'even',
+    ],
+    [
+      350,
+      {
+        x: 20,
+        y: 5,
+        trunk: 20,
+        head: -8,
+        arm: -18,
+        other: 44,
+        blade: 78,
+        legs: [24, -26],
+        stretch: 0.96,
+      },
+      'speedUp',
+    ],
+    [
+      450,
+      {
+        x: 23,
+        y: 6,
+        trunk: 24,
+        head: -8,
+        arm: 4,
+        other: 50,
+        blade: 104,
+        legs: [26, -28],
+        stretch: 0.95,
+      },
+      'slowDown',
+    ],
+    [700, stand],
+  ],
+  stab: [
+    [0, stand],
+    [
+      200,
+      {
+        x: -12,
+        y: 5,
+        trunk: -10,
+        head: 4,
+        arm: 62,
+        other: -30,
+        blade: 66,
+        legs: [-4, 16],
+        stretch: 0.97,
+      },
+      'slowDown',
+    ],
+    [
+      270,
+      {
+        x: -14,
+        y: 6,
+        trunk: -12,
+        head: 4,
+        arm: 70,
+        other: -34,
+        blade: 70,
+        legs: [-4, 18],
+        stretch: 0.96,
+      },
+      'even',
+    ],
+    [
+      340,
+      {
+        x: 24,
+        y: 5,
+        trunk: 16,
+        head: -10,
+        arm: -58,
+        other: 52,
+        blade: 76,
+        legs: [30, -28],
+        stretch: 1.03,
+      },
+      'speedUp',
+    ],
+    [
+      460,
+      { x: 26, y: 5, trunk: 17, head: -10, arm: -60, other: 54, blade: 77, legs: [30, -28] },
+      'slowDown',
+    ],
+    [700, stand],
+  ],
+  shoot: [
+    [0, stand],
+    [160, { x: -3, trunk: -4, arm: -56, other: -62, blade: 0, legs: [12, -10] }, 'slowDown'],
+    [
+      380,
+      {
+        x: -7,
+        y: 3,
+        trunk: -10,
+        head: 5,
+        arm: -58,
+        other: -24,
+        blade: -4,
+        legs: [16, -12],
+        stretch: 1.02,
+      },
+      'slowDown',
+    ],
+    [
+      420,
+      { x: 1, y: 2, trunk: 4, head: -5, arm: -60, other: 30, blade: 8, legs: [16, -12] },
+      'speedUp',
+    ],
+    [520, { trunk: 1, arm: -52, other: 20, blade: -2, legs: [10, -8] }, 'slowDown'],
+    [700, stand],
+  ],
+  cast: [
+    [0, stand],
+    [
+      220,
+      {
+        x: -6,
+        y: 4,
+        trunk: -9,
+        head: 6,
+        arm: 18,
+        other: -20,
+        blade: -26,
+        legs: [-6, 8],
+        stretch: 0.96,
+        eyes: 'shut',
+      },
+      'slowDown',
+    ],
+    [
+      300,
+      {
+        x: -7,
+        y: 5,
+        trunk: -10,
+        head: 7,
+        arm: 22,
+        other: -22,
+        blade: -30,
+        legs: [-6, 8],
+        stretch: 0.95,
+        eyes: 'shut',
+      },
+      'even',
+    ],
+    [
+      390,
+      {
+        x: 8,
+        y: -3,
+        trunk: 12,
+        head: -8,
+        arm: -74,
+        other: -86,
+        blade: 42,
+        legs: [14, -12],
+        stretch: 1.06,
+        eyes: 'open',
+      },
+      'speedUp',
+    ],
+    [
+      520,
+      { x: 9, trunk: 10, head: -6, arm: -70, other: -82, blade: 36, legs: [14, -12] },
+      'slowDown',
+    ],
+    [750, stand],
+  ],
+  punch: [
+    [0, stand],
+    [
+      150,
+      {
+        x: -9,
+        y: 5,
+        trunk: -14,
+        head: 6,
+        arm: 46,
+        other: -30,
+        blade: 46,
+        legs: [-4, 14],
+        stretch: 0.96,
+      },
+      'slowDown',
+    ],
+    [
+      230,
+      {
+        x: 18,
+        y: 4,
+        trunk: 16,
+        head: -8,
+        arm: -78,
+        other: 46,
+        blade: -30,
+        legs: [26, -24],
+        stretch: 1.03,
+      },
+      'speedUp',
+    ],
+    [
+      300,
+      { x: 18, y: 4, trunk: 12, head: -6, arm: -50, other: 40, blade: -20, legs: [26, -24] },
+      'slowDown',
+    ],
+    [
+      380,
+      {
+        x: 26,
+        y: 4,
+        trunk: 24,
+        head: -10,
+        arm: 30,
+        other: -92,
+        blade: 30,
+        legs: [28, -26],
+        stretch: 1.03,
+      },
+      'speedUp',
+    ],
+    [
+      470,
+      { x: 26, y: 4, trunk: 24, head: -10, arm: 30, other: -90, blade: 30, legs: [28, -26] },
+      'slowDown',
+    ],
+    [700, stand],
+  ],
+};
+
+/** A leap that comes down with the weapon. */
+const skill: Key[] = [
+  [0, stand],
+  [
+    180,
+    {
+      x: -6,
+      y: 11,
+      trunk: 18,
+      head: -8,
+      arm: 30,
+      other: 34,
+      blade: 20,
+      legs: [-20, 18],
+      stretch: 0.9,
+    },
+    'slowDown',
+  ],
+  [
+    390,
+    {
+      x: 10,
+      y: -44,
+      trunk: -16,
+      head: 4,
+      arm: -130,
+      other: -112,
+      blade: -118,
+      legs: [34, -30],
+      stretch: 1.06,
+    },
+    'slowDown',
+  ],
+  [
+    470,
+    { x: 16, y: -46, trunk: -20, head: 6, arm: -136, other: -120, blade: -128, legs: [38, -34] },
+    'even',
+  ],
+  [
+    590,
+    {
+      x: 30,
+      y: 10,
+      trunk: 28,
+      head: -14,
+      arm: -12,
+      other: 10,
+      blade: 88,
+      legs: [30, -32],
+      stretch: 0.88,
+    },
+    'speedUp',
+  ],
+  [
+    740,
+    {
+      x: 30,
+      y: 8,
+      trunk: 26,
+      head: -10,
+      arm: -6,
+      other: 14,
+      blade: 92,
+      legs: [30, -32],
+      stretch: 0.94,
+    },
+    'slowDown',
+  ],
+  [1000, stand],
+];
+
+/** Raises the weapon and lets the power go. */
+const smallCast: Key[] = [
+  [0, stand],
+  [
+    260,
+    { y: 5, trunk: 6, head: 8, arm: 14, other: 16, blade: 8, stretch: 0.95, eyes: 'shut' },
+    'slowDown',
+  ],
+  [
+    400,
+    { y: 6, trunk: 7, head: 9, arm: 16, other: 18, blade: 8, stretch: 0.94, eyes: 'shut' },
+    'even',
+  ],
+  [
+    520,
+    {
+      y: -10,
+      trunk: -8,
+      head: -12,
+      arm: -138,
+      other: -140,
+      blade: -24,
+      legs: [8, -8],
+      stretch: 1.08,
+      eyes: 'open',
+    },
+    'speedUp',
+  ],
+  [
+    720,
+    {
+      y: -5,
+      trunk: -7,
+      head: -11,
+      arm: -132,
+      other: -136,
+      blade: -20,
+      legs: [5, -5],
+      stretch: 1.03,
+    },
+    'slowDown',
+  ],
+  [1000, stand],
+];
+
+/** Gathers strength, rises from the ground, turns once and throws everything forward. */
+const greatCast: Key[] = [
+  [0, stand],
+  [
+    300,
+    {
+      y: 12,
+      trunk: 20,
+      head: 10,
+      arm: 34,
+      other: 40,
+      blade: 24,
+      legs: [-14, 14],
+      stretch: 0.88,
+      eyes: 'shut',
+    },
+    'slowDown',
+  ],
+  [
+    340,
+    {
+      x: 1,
+      y: 12,
+      trunk: 21,
+      head: 10,
+      arm: 35,
+      other: 40,
+      blade: 25,
+      legs: [-14, 14],
+      stretch: 0.88,
+      eyes: 'shut',
+    },
+    'even',
+  ],
+  [
+    380,
+    {
+      x: -1,
+      y: 12,
+      trunk: 20,
+      head: 10,
+      arm: 34,
+      other: 41,
+      blade: 24,
+      legs: [-14, 14],
+      stretch: 0.88,
+      eyes: 'shut',
+    },
+    'even',
+  ],
+  [
+    420,
+    {
+      x: 1,
+      y: 12,
+      trunk: 21,
+      head: 10,
+      arm: 35,
+      other: 40,
+      blade: 25,
+      legs: [-14, 14],
+      stretch: 0.88,
+      eyes: 'shut',
+    },
+    'even',
+  ],
+  [
+    460,
+    {
+      x: -1,
+      y: 12,
+      trunk: 20,
+      head: 10,
+      arm: 34,
+      other: 41,
+      blade: 24,
+      legs: [-14, 14],
+      stretch: 0.88,
+      eyes: 'shut',
+    },
+    'even',
+  ],
+  [
+    700,
+    {
+      y: -52,
+      trunk: -12,
+      head: -10,
+      arm: -136,
+      other: -130,
+      blade: -16,
+      legs: [18, -12],
+      stretch: 1.08,
+      eyes: 'open',
+    },
+    'slowDown',
+  ],
+  [
+    1000,
+    {
+      y: -58,
+      trunk: -14,
+      head: -12,
+      arm: -142,
+      other: -138,
+      blade: -22,
+      legs: [22, -16],
+      stretch: 1.02,
+    },
+  ],
+  [
+    1110,
+    {
+      x: 14,
+      y: -44,
+      trunk: 26,
+      head: -16,
+      arm: -60,
+      other: -66,
+      blade: 70,
+      legs: [40, -20],
+      stretch: 1.02,
+    },
+    'speedUp',
+  ],
+  [
+    1350,
+    { x: 15, y: -40, trunk: 24, head: -14, arm: -58, other: -64, blade: 66, legs: [36, -20] },
+    'slowDown',
+  ],
+  [
+    1500,
+    {
+      x: 6,
+      y: 9,
+      trunk: 14,
+      head: 4,
+      arm: -10,
+      other: 6,
+      blade: 14,
+      legs: [16, -16],
+      stretch: 0.9,
+    },
+    'speedUp',
+  ],
+  [1800, stand],
+];
+
+/** Spins on the heel. */
+const spin: Key[] = [
+  [0, stand],
+  [
+    200,
+    {
+      y: 8,
+      turn: -12,
+      trunk: -10,
+      arm: -60,
+      other: 50,
+      blade: -40,
+      legs: [-10, 14],
+      stretch: 0.92,
+    },
+    'slowDown',
+  ],
+  [440, { x: 8, y: -72, turn: 180, arm: -80, other: 80, blade: 200, legs: [30, -30] }, 'even'],
+  [640, { x: 16, y: -30, turn: 350, arm: -80, other: 80, blade: 400, legs: [30, -30] }, 'even'],
+  [
+    740,
+    {
+      x: 22,
+      y: 9,
+      turn: 372,
+      trunk: 16,
+      head: -8,
+      arm: -60,
+      other: 40,
+      blade: 440,
+      legs: [28, -28],
+      stretch: 0.9,
+    },
+    'slowDown',
+  ],
+  [
+    900,
+    {
+      x: 20,
+      y: 6,
+      turn: 368,
+      trunk: 12,
+      head: -6,
+      arm: -56,
+      other: 36,
+      blade: 436,
+      legs: [26, -26],
+    },
+  ],
+  [1150, { turn: 360, blade: 360 }],
+];
+
+/** Cheers. */
+const cheer: Key[] = [
+  [0, stand],
+  [140, { y: 8, trunk: 8, arm: 20, other: 24, stretch: 0.92 }, 'slowDown'],
+  [
+    330,
+    {
+      y: -22,
+      head: -8,
+      arm: -128,
+      other: -136,
+      blade: -14,
+      legs: [14, -14],
+      stretch: 1.06,
+      eyes: 'shut',
+    },
+    'slowDown',
+  ],
+  [
+    500,
+    { y: 7, head: 2, arm: -100, other: -108, blade: 4, stretch: 0.92, eyes: 'shut' },
+    'speedUp',
+  ],
+  [
+    690,
+    {
+      y: -22,
+      head: -8,
+      arm: -130,
+      other: -138,
+      blade: -14,
+      legs: [-14, 14],
+      stretch: 1.06,
+      eyes: 'shut',
+    },
+    'slowDown',
+  ],
+  [
+    860,
+    { y: 7, head: 2, arm: -100, other: -108, blade: 4, stretch: 0.92, eyes: 'shut' },
+    'speedUp',
+  ],
+  [1150, { eyes: 'open' }],
+];
+
+/** The motions of a figure by the names that the game calls; "idle" comes first and stands in for unknown ones. */
+export const motionsOf = (attack: Attack): Record<string, Key[]> => ({
+  idle,
+  run,
+  attack: attacks[attack],
+  skill,
+  beaten,
+  die,
+  cast1: smallCast,
+  cast2: greatCast,
+  cast3: spin,
+  cast4: cheer,
+  fukong1: thrown,
+  fukong2: struckInAir,
+  fukong3: falling,
+  fukong4: landing,
+});

@@ -1,0 +1,40 @@
+/** A skeleton file, read once and shared by all nodes that play it. */
+
+import { inflateSync, strFromU8 } from 'fflate';
+import type { Texture } from 'pixi.js';
+import { PixiFactory } from 'pixi-dragonbones-runtime';
+import { Body } from './body';
+
+export class SkeletonTemplate {
+  /** Length of every motion in ms, in the file's order. */
+  readonly motions: ReadonlyMap<string, number>;
+
+  private readonly factory = new PixiFactory(null, false);
+  private readonly armature: string;
+
+  constructor(file: Uint8Array, texture: Texture) {
+    const { textureAtlas, ...bones } = JSON.parse(strFromU8(inflateSync(file)));
+    const data = this.factory.parseDragonBonesData(bones)!;
+    this.factory.parseTextureAtlasData(textureAtlas[0], texture, data.name);
+    this.armature = data.armatureNames[0]!;
+    const { animations } = data.getArmature(this.armature)!;
+    this.motions = new Map(
+      Object.values(animations).map(({ name, duration }) => [name, Math.max(duration * 1000, 1)]),
+    );
+  }
+
+  /** Length of a motion in ms; 0 for one that the file does not have. */
+  lengthOf(motion: string): number {
+    return this.motions.get(motion) ?? 0;
+  }
+
+  /** The motion itself, or for an unknown name the file's first one. */
+  nearest(motion: string): string {
+    return this.motions.has(motion) ? motion : [...this.motions.keys()][0]!;
+  }
+
+  /** Bones and pictures for one node. */
+  build(): Body {
+    return new Body(this.factory.buildArmature(this.armature)!);
+  }
+}

@@ -1,0 +1,222 @@
+/** Turns a skeleton into the two files that the client loads: the packed skeleton and its texture. */
+
+import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { Resvg } from '@resvg/resvg-js';
+import { deflateSync, strToU8 } from 'fflate';
+import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
+import { gradients, INK } from './palette';
+import type { Glide, Key, Motion, Skeleton, Slot } from './skeleton';
+
+/** Frames a second of the keys; the player draws any moment between them. */
+const FRAME_RATE = 30;
+/** Room around each picture in the texture, in pixels. */
+const GAP = 2;
+const OUTLINE = 3;
+/** The one font in which drawings write. */
+const font = {
+  loadSystemFonts: false,
+  fontFiles: ['node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf'],
+};
+
+interface Picture {
+  name: string;
+  drawing: string;
+  /** Bounds around the bone's origin, in design pixels. */
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+interface Files {
+  skeleton: Uint8Array;
+  texture: Uint8Array;
+}
+
+/** `density`: texture pixels for one design pixel. */
+export async function pack(skeleton: Skeleton, density: number): Promise<Files> {
+  const pictures = new Map<string, Picture>();
+  for (const { looks } of skeleton.slots) {
+    for (const drawing of Object.values(looks)) {
+      if (!pictures.has(drawing)) pictures.set(drawing, measure(drawing, `${pictures.size}`));
+    }
+  }
+  const sheet = arrange([...pictures.values()], density);
+  const data = {
+    ...describe(skeleton, pictures),
+    textureAtlas: [{ name: 'texture', scale: density, ...sheet.atlas }],
+  };
+  return {
+    skeleton: deflateSync(strToU8(JSON.stringify(data)), { level: 9 }),
+    texture: await draw(sheet.body, sheet.atlas.width, sheet.atlas.height),
+  };
+}
+
+const svg = (width: number, height: number, body: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><defs>${gradients}</defs><g stroke="${INK}" stroke-width="${OUTLINE}" stroke-linejoin="round" stroke-linecap="round">${body}</g></svg>`;
+
+function measure(drawing: string, name: string): Picture {
+  const box = new Resvg(svg(9, 9, drawing), { font }).getBBox();
+  if (!box) throw new Error(`an empty drawing: ${drawing}`);
+  const edge = OUTLINE / 2 + 0.5;
+  return {
+    name,
+    drawing,
+    left: Math.floor(box.x - edge),
+    top: Math.floor(box.y - edge),
+    right: Math.ceil(box.x + box.width + edge),
+    bottom: Math.ceil(box.y + box.height + edge),
+  };
+}
+
+function arrange(pictures: Picture[], density: number) {
+  const packer = new MaxRectsPacker(2048, 2048, GAP, { pot: false, square: false, smart: true });
+  packer.addArray(
+    pictures.map((picture) => ({
+      x: 0,
+      y: 0,
+      width: Math.ceil((picture.right - picture.left) * density),
+      height: Math.ceil((picture.bottom - picture.top) * density),
+      picture,
+    })) as never[],
+  );
+  const [bin, ...more] = packer.bins;
+  if (!bin || more.length) throw new Error('the pictures do not fit into one texture');
+  const places = bin.rects as unknown as {
+    x: number;
+    y: number;
+    width: number;
+    height: number;
+    picture: Picture;
+  }[];
+  return {
+    atlas: {
+      width: bin.width,
+      height: bin.height,
+      SubTexture: places.map(({ x, y, width, height, picture }) => ({
+        name: picture.name,
+        x,
+        y,
+        width,
+        height,
+      })),
+    },
+    body: places
+      .map(
+        ({ x, y, picture }) =>
+          `<g transform="translate(${x} ${y}) scale(${density}) translate(${-picture.left} ${-picture.top})">${picture.drawing}</g>`,
+      )
+      .join(''),
+  };
+}
+
+async function draw(body: string, width: number, height: number): Promise<Uint8Array> {
+  const png = new Resvg(svg(width, height, body), { font })
+    .render()
+    .asPng();
+  const canvas = createCanvas(width, height);
+  canvas.getContext('2d').drawImage(await loadImage(png), 0, 0);
+  return canvas.encode('webp', 88);
+}
+
+// ---- the skeleton in the terms of its file format ------------------------------------------------
+
+/** The easing that a key has towards the next one. */
+const easings: Record<Glide, number | undefined> = {
+  glide: 2,
+  speedUp: -1,
+  slowDown: 1,
+  even: 0,
+  jump: undefined,
+};
+
+const kinds = { move: 11, turn: 12, scale: 13, light: 21 };
+
+const round = (value: number) => Math.round(value * 100) / 100;
+
+function describe(skeleton: Skeleton, pictures: Map<string, Picture>) {
+  return {
+    name: 'skeleton',
+    version: '5.6',
+    frameRate: FRAME_RATE,
+    armature: [
+      {
+        name: 'body',
+        bone: skeleton.bones.map(({ name, parent, x, y, turn = 0 }) => ({
+          name,
+          parent,
+          transform: { x: round(x), y: round(y), skX: turn, skY: turn },
+        })),
+        slot: skeleton.slots.map(({ name, bone, looks, rest, glow }) => ({
+          name,
+          parent: bone,
+          displayIndex: rest ? Object.keys(looks).indexOf(rest) : -1,
+          blendMode: glow ? 'add' : undefined,
+        })),
+        skin: [
+          {
+            slot: skeleton.slots.map(({ name, looks }) => ({
+              name,
+              display: Object.values(looks).map((drawing) => placed(pictures.get(drawing)!)),
+            })),
+          },
+        ],
+        animation: skeleton.motions.map((motion) => describeMotion(motion, skeleton.slots)),
+      },
+    ],
+  };
+}
+
+const placed = ({ name, left, top, right, bottom }: Picture) => ({
+  name,
+  transform: { x: (left + right) / 2, y: (top + bottom) / 2 },
+});
+
+function describeMotion({ name, ms, tracks, looks }: Motion, slots: Slot[]) {
+  const frames = frameAt(ms);
+  return {
+    name,
+    duration: frames,
+    timeline: [
+      ...tracks.map(({ of, change, keys }) => ({
+        name: of,
+        type: kinds[change],
+        frame: spans(keys, frames).map(({ key, duration, next }) => ({
+          duration,
+          tweenEasing: next && easings[next.glide ?? 'glide'],
+          ...(change === 'light'
+            ? { value: light(key) }
+            : { x: round(key.values[0]!), y: round(key.values[1] ?? 0) }),
+        })),
+      })),
+      ...looks.map(({ of, keys }) => ({
+        name: of,
+        type: 20,
+        frame: spans(keys, frames).map(({ key, duration }) => ({
+          duration,
+          value: Object.keys(slots.find((slot) => slot.name === of)!.looks).indexOf(key.look),
+        })),
+      })),
+    ],
+  };
+}
+
+/** Opacity in percent, then the tint's red, green and blue. */
+function light({ values: [opacity = 100, red = 100, green = 100, blue = 100] }: Key) {
+  return { aM: round(opacity), rM: round(red), gM: round(green), bM: round(blue) };
+}
+
+const frameAt = (ms: number) => Math.round((ms * FRAME_RATE) / 1000);
+
+/** The keys with their length in frames; those that fall into the frame of a later one are dropped. */
+function spans<T extends { ms: number }>(keys: readonly T[], frames: number) {
+  const kept = keys.filter((key, at) => {
+    const next = keys[at + 1];
+    return !next || frameAt(next.ms) > frameAt(key.ms);
+  });
+  return kept.map((key, at) => {
+    const next = kept[at + 1];
+    const until = next ? frameAt(next.ms) : Math.max(frames, frameAt(key.ms));
+    return { key, next, duration: until - frameAt(key.ms) };
+  });
+}
