@@ -5,6 +5,11 @@ export interface Point {
   y: number;
 }
 
+export interface Rect extends Point {
+  width: number;
+  height: number;
+}
+
 /** What places a node in its parent; angles in degrees. */
 export interface Transform extends Point {
   readonly originX: number;

@@ -5,8 +5,10 @@ import { combatTimer, mainTimer } from '../core/clock';
 import { Emitter } from '../core/emitter';
 import { reportError } from '../core/errors';
 import { Tween } from '../core/tween';
+import { type PointerEventName, pointerEvents } from '../input/pointerEvents';
+import type { PointerInput } from '../input/pointerInput';
 import { type Layout, spanOf } from './layout';
-import { fromParent, type Point, toParent } from './matrix';
+import { fromParent, type Point, type Rect, toParent } from './matrix';
 
 /** Every event that nodes raise, with its arguments; controls add theirs where they are declared. */
 export interface NodeEvents {
@@ -374,6 +376,55 @@ export class Node extends Emitter<NodeEvents> {
 
   globalToLocal(point: Point): Point {
     return fromParent(this, this.parent ? this.parent.globalToLocal(point) : point);
+  }
+
+  // ---- the pointer -----------------------------------------------------------------------------
+
+  /** Own area in which the node is hit, in its own coordinates, in place of its size. */
+  hitArea: Rect | undefined = undefined;
+  /** Lets the pointer through where none of the children is hit. */
+  mouseThrough = false;
+  /** How long a press on the node has to last to be a "hold", in ms. */
+  holdTime = 600;
+  private _mouseEnabled: boolean | undefined;
+
+  /**
+   * False: neither the node nor anything in it is hit, the pointer finds what lies behind.
+   * True, when set: even a picture or a text is a target by itself.
+   */
+  get mouseEnabled(): boolean {
+    return this._mouseEnabled ?? true;
+  }
+  set mouseEnabled(value: boolean) {
+    this._mouseEnabled = value;
+  }
+
+  /** A picture or text that nobody listens to: it belongs to the control around it and hides nothing. */
+  get isPassive(): boolean {
+    return this.isDecor && !this._mouseEnabled && !pointerEvents.some((event) => this.has(event));
+  }
+
+  /** The node's own answer to the pointer, given before that of its listeners. */
+  pointed(_event: PointerEventName, _input: PointerInput) {}
+
+  /** True for pictures and texts. */
+  protected get isDecor(): boolean {
+    return false;
+  }
+
+  /** True for buttons: an event in any part of them has the button as its target. */
+  get isWhole(): boolean {
+    return false;
+  }
+
+  /** Whether the node is hit in its whole rectangle, not only where its children are. */
+  get hasArea(): boolean {
+    return this.isDecor || this.isSizeSet;
+  }
+
+  /** All that is drawn in the node, also what a subclass leaves out of its `children`. */
+  get ownChildren(): readonly Node[] {
+    return this._children;
   }
 
   // ---- what subclasses fill in -----------------------------------------------------------------

@@ -3,6 +3,7 @@
 import { autoDetectRenderer, type Renderer } from 'pixi.js';
 import { combatTimer, mainTimer } from '../core/clock';
 import { deliver } from '../core/inbox';
+import { listenToPage } from '../input/page';
 import { Node } from './node';
 
 declare module './node' {
@@ -51,6 +52,7 @@ export class Stage extends Node {
     const { canvas } = this.renderer;
     canvas.style.cssText = 'display:block;width:100%;height:100%;touch-action:none';
     options.frame.append(canvas);
+    listenToPage(this, this.canvas!);
     new ResizeObserver(() => this.fit()).observe(options.frame);
     this.fit();
     this.lastFrame = performance.now();

@@ -1,0 +1,132 @@
+/** Dragging a node about, within an area if it has one. */
+
+import { mainTimer } from '../core/clock';
+import type { Point, Rect } from '../node/matrix';
+import type { Node } from '../node/node';
+import type { PointerInput } from './pointerInput';
+import { type Dragger, Fit } from './press';
+import { Slide } from './slide';
+
+declare module '../node/node' {
+  interface NodeEvents {
+    /** A drag of the node began. */
+    dragStart: [input: PointerInput];
+    /** The drag moved it, or it glides on after being let go. */
+    drag: [];
+    /** The finger let go of it. */
+    dragEnd: [input: PointerInput];
+  }
+}
+
+export interface DragOptions {
+  /** Where the node's x and y may go; without width it moves only up and down, without height only across. */
+  area?: Rect;
+  /** Whether it glides on when it is let go. */
+  inertia?: boolean;
+  /** How far it can be pulled out of the area, from where it springs back. */
+  elastic?: number;
+  /** How long it takes to come back, in ms. */
+  backTime?: number;
+}
+
+const gliding = new WeakMap<Node, NodeDrag>();
+
+export class NodeDrag implements Dragger {
+  private readonly across: Slide;
+  private readonly down: Slide;
+
+  constructor(
+    readonly node: Node,
+    options: DragOptions,
+  ) {
+    const { area } = options;
+    this.across = slide(options, area && { from: area.x, length: area.width });
+    this.down = slide(options, area && { from: area.y, length: area.height });
+    this.take();
+  }
+
+  /** Stops a node that glides; true when it did. */
+  static catch(node: Node): boolean {
+    const drag = gliding.get(node);
+    drag?.stop();
+    return !!drag;
+  }
+
+  fit(dx: number, dy: number): Fit {
+    const across = this.across.fit(dx);
+    const down = this.down.fit(dy);
+    if (across === Fit.none || down === Fit.none)
+      return Math.abs(dx) > Math.abs(dy) ? across : down;
+    return Math.max(across, down);
+  }
+
+  begin(at: Point, input: PointerInput) {
+    this.take();
+    const finger = this.inParent(at);
+    this.across.grab(finger.x);
+    this.down.grab(finger.y);
+    this.node.emit('dragStart', input);
+  }
+
+  move(at: Point) {
+    const finger = this.inParent(at);
+    this.across.follow(finger.x);
+    this.down.follow(finger.y);
+    this.place();
+  }
+
+  end(input: PointerInput) {
+    this.across.letGo();
+    this.down.letGo();
+    if (!this.rests) {
+      gliding.set(this.node, this);
+      mainTimer.loopFrame(1, this, this.glide);
+    }
+    this.node.emit('dragEnd', input);
+  }
+
+  private stop() {
+    mainTimer.clear(this, this.glide);
+    gliding.delete(this.node);
+  }
+
+  private glide() {
+    const { node, across, down } = this;
+    const isMovedByOthers = node.x !== across.value || node.y !== down.value;
+    if (isMovedByOthers || !node.displayed) return this.stop();
+    across.advance(mainTimer.delta);
+    down.advance(mainTimer.delta);
+    this.place();
+    if (this.rests) this.stop();
+  }
+
+  private get rests(): boolean {
+    return this.across.rests && this.down.rests;
+  }
+
+  private take() {
+    this.across.value = this.node.x;
+    this.down.value = this.node.y;
+  }
+
+  private place() {
+    const { node, across, down } = this;
+    if (node.x === across.value && node.y === down.value) return;
+    node.pos(across.value, down.value);
+    node.emit('drag');
+  }
+
+  private inParent(at: Point): Point {
+    return this.node.parent?.globalToLocal(at) ?? at;
+  }
+}
+
+function slide(options: DragOptions, range?: { from: number; length: number }): Slide {
+  const made = new Slide();
+  made.min = range ? range.from : Number.NEGATIVE_INFINITY;
+  made.max = range ? range.from + range.length : Number.POSITIVE_INFINITY;
+  made.inertia = options.inertia ?? false;
+  made.elastic = options.elastic ?? 0;
+  made.backTime = options.backTime ?? 300;
+  return made;
+}

@@ -1,0 +1,223 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { mainTimer } from '../core/clock';
+import { Node, type NodeEvents } from '../node/node';
+import { Stage } from '../node/stage';
+import { Pointer } from './pointer';
+import { click, type PointerInput } from './pointerInput';
+
+class Picture extends Node {
+  protected override get isDecor() {
+    return true;
+  }
+}
+
+let stage: Stage;
+let pointer: Pointer;
+let heard: string[];
+
+beforeEach(() => {
+  stage = new Stage();
+  stage.size(1000, 1000);
+  pointer = new Pointer(stage);
+  heard = [];
+});
+
+function add<T extends Node>(parent: Node, node: T, name: string, x = 0, y = 0, w = 0, h = w): T {
+  node.name = name;
+  node.pos(x, y);
+  if (w) node.size(w, h);
+  return parent.addChild(node);
+}
+
+function note(line: string, input: PointerInput) {
+  heard.push(`${line}:${input.target.name}`);
+}
+
+function hear(node: Node, ...events: (keyof NodeEvents)[]) {
+  for (const event of events) node.on(event, heard, note, [`${node.name} ${event}`]);
+}
+
+function tap(x: number, y: number) {
+  pointer.down(x, y);
+  pointer.up();
+}
+
+/** Moves in steps of a frame each. */
+function swipe(from: [number, number], to: [number, number], steps = 4) {
+  pointer.down(...from);
+  for (let i = 1; i <= steps; i++) {
+    mainTimer.advance(16);
+    pointer.move(
+      from[0] + ((to[0] - from[0]) * i) / steps,
+      from[1] + ((to[1] - from[1]) * i) / steps,
+    );
+  }
+}
+
+describe('what is hit', () => {
+  test.each<[string, (top: Node) => void, string]>([
+    ['a node with a size, in its rectangle', () => {}, 'top'],
+    ['one without a size, only through its children', (top) => top.size(NaN, NaN), 'below'],
+    ['one through which the mouse passes, neither', (top) => (top.mouseThrough = true), 'below'],
+    ['a deaf one, nowhere', (top) => (top.mouseEnabled = false), 'below'],
+    ['an invisible one, nowhere', (top) => (top.visible = false), 'below'],
+    ['a transparent one, as any other', (top) => (top.alpha = 0), 'top'],
+    [
+      'one with an area of its own, there',
+      (top) => (top.hitArea = { x: 0, y: 0, width: 300, height: 300 }),
+      'top',
+    ],
+    ['and only there', (top) => (top.hitArea = { x: 0, y: 0, width: 10, height: 10 }), 'below'],
+  ])('%s', (_, change, target) => {
+    add(stage, new Node(), 'below', 0, 0, 400);
+    const top = add(stage, new Node(), 'top', 0, 0, 200);
+    add(top, new Node(), 'child', 0, 0, 50);
+    change(top);
+    hear(stage, 'click');
+    tap(100, 100);
+    expect(heard).toEqual([`stage click:${target}`]);
+  });
+
+  test('pictures belong to the control around them and hide nothing, unless somebody listens', () => {
+    add(stage, new Node(), 'map', 0, 0, 400);
+    const star = add(stage, new Picture(), 'star', 0, 0, 50);
+    const house = add(stage, new Node(), 'house', 100, 0);
+    add(house, new Picture(), 'roof', 0, 0, 50);
+    hear(stage, 'click');
+    tap(10, 10);
+    tap(110, 10);
+    star.mouseEnabled = true;
+    tap(10, 10);
+    expect(heard).toEqual(['stage click:map', 'stage click:house', 'stage click:star']);
+  });
+});
+
+describe('clicks', () => {
+  test('go from the node that was hit to the stage, until one stops them', () => {
+    const box = add(stage, new Node(), 'box', 0, 0, 200);
+    const button = add(box, new Node(), 'button', 0, 0, 50);
+    hear(button, 'click');
+    hear(box, 'click');
+    hear(stage, 'click');
+    tap(10, 10);
+    click(button);
+    box.on('click', box, (input) => input.stop());
+    tap(10, 10);
+    const two = ['button click:button', 'box click:button'];
+    expect(heard).toEqual([...two, 'stage click:button', ...two, 'stage click:button', ...two]);
+  });
+
+  test('survive a trembling finger, also on a button that shrinks under it', () => {
+    const button = add(stage, new Node(), 'button', 0, 0, 100);
+    button.on('press', button, () => button.scale(0.5));
+    hear(button, 'click');
+    pointer.down(95, 95);
+    pointer.move(99, 91);
+    pointer.up();
+    expect(heard).toEqual(['button click:button']);
+  });
+
+  test('end when the pointer leaves, also when it comes back', () => {
+    const button = add(stage, new Node(), 'button', 0, 0, 100);
+    hear(button, 'click', 'out', 'release');
+    pointer.down(50, 50);
+    pointer.move(50, 150);
+    pointer.move(50, 50);
+    pointer.up();
+    expect(heard).toEqual(['button out:button', 'button release:button']);
+  });
+
+  test('do not reach a button that is gone or deaf by then', () => {
+    const [one, other] = [0, 100].map((x) => add(stage, new Node(), 'button', x, 0, 50));
+    hear(stage, 'click');
+    pointer.down(10, 10);
+    one!.removeSelf();
+    pointer.up();
+    pointer.down(110, 10);
+    other!.mouseEnabled = false;
+    pointer.up();
+    expect(heard).toEqual([]);
+  });
+
+  test('come double when they are quick', () => {
+    const button = add(stage, new Node(), 'button', 0, 0, 100);
+    hear(button, 'doubleClick');
+    for (const wait of [0, 400, 100, 100]) {
+      mainTimer.advance(wait);
+      tap(50, 50);
+    }
+    expect(heard).toEqual(['button doubleClick:button']);
+  });
+
+  test('are not made by a press that lasts long enough for a hold', () => {
+    const button = add(stage, new Node(), 'button', 0, 0, 100);
+    button.holdTime = 500;
+    hear(button, 'hold', 'click');
+    pointer.down(50, 50);
+    mainTimer.advance(490);
+    pointer.up();
+    pointer.down(50, 50);
+    mainTimer.advance(510);
+    pointer.up();
+    expect(heard).toEqual(['button click:button', 'button hold:button']);
+  });
+});
+
+describe('drags', () => {
+  function map(options: Parameters<PointerInput['drag']>[1]) {
+    const node = add(stage, new Node(), 'map', 0, 30, 500);
+    node.on('press', node, (input) => input.drag(node, options));
+    return node;
+  }
+
+  test('take the pointer from what lies in the node, and are no clicks', () => {
+    const node = map({});
+    const house = add(node, new Node(), 'house', 0, 0, 100);
+    hear(house, 'press', 'out', 'release', 'click');
+    hear(stage, 'release', 'click');
+    swipe([50, 50], [150, 90]);
+    pointer.up();
+    expect(heard).toEqual(['house press:house', 'house out:house', 'stage release:house']);
+    expect(node.x).toBe(75);
+  });
+
+  test('stay in the area; without height they go only across, and leave other motions alone', () => {
+    const node = map({ area: { x: -200, y: 30, width: 200, height: 0 } });
+    hear(node, 'click');
+    swipe([300, 100], [100, 90]);
+    pointer.up();
+    expect([node.x, node.y]).toEqual([-150, 30]);
+    swipe([300, 100], [-900, 100]);
+    pointer.up();
+    expect(node.x).toBe(-200);
+    swipe([100, 100], [100, 150]);
+    pointer.up();
+    expect(heard).toEqual(['map click:map']);
+  });
+
+  test('glide on after a swing, until they are caught or the node is moved by others', () => {
+    const node = map({ area: { x: -5000, y: 30, width: 5000, height: 0 }, inertia: true });
+    hear(node, 'click');
+    swipe([400, 100], [200, 100]);
+    pointer.up();
+    const left = node.x;
+    mainTimer.advance(16);
+    expect(node.x).toBeLessThan(left - 10);
+    pointer.down(100, 100);
+    const caught = node.x;
+    mainTimer.advance(16);
+    pointer.up();
+    expect(node.x).toBe(caught);
+    expect(heard).toEqual([]);
+  });
+
+  test('spring back from beyond the area', () => {
+    const node = map({ area: { x: -100, y: 30, width: 100, height: 0 }, elastic: 80 });
+    swipe([100, 100], [900, 100]);
+    expect(node.x).toBeGreaterThan(30);
+    expect(node.x).toBeLessThan(80);
+    pointer.up();
+    for (let i = 0; i < 30; i++) mainTimer.advance(16);
+    expect(node.x).toBe(0);
+  });
+});

@@ -1,0 +1,150 @@
+/** The mouse or the finger: turns its moves into events of the nodes under it, and decides what is a click and what a drag. */
+
+import { mainTimer } from '../core/clock';
+import type { Point } from '../node/matrix';
+import type { Node } from '../node/node';
+import { hitTest, isReachable } from './hitTest';
+import type { PointerEventName } from './pointerEvents';
+import { PointerInput, pathOf, send, tell } from './pointerInput';
+import { Press } from './press';
+
+/** A finger that moves less than this, in design pixels, is resting. */
+const TREMBLE = 16;
+const DOUBLE_CLICK_TIME = 300;
+
+export class Pointer {
+  private at: Point = { x: 0, y: 0 };
+  /** What the pointer is over, from the inside outwards. */
+  private path: readonly Node[] = [];
+  /** What was hit by the press under way. */
+  private pressed: PointerInput | undefined;
+  private press: Press | undefined;
+  private lastClick: { target: Node; time: number } | undefined;
+
+  constructor(private readonly stage: Node) {}
+
+  down(x: number, y: number) {
+    if (this.press) this.cancel();
+    this.at = { x, y };
+    const hit = this.find();
+    this.comeOver(hit);
+    this.press = new Press(this.at);
+    this.pressed = this.input(hit);
+    send('press', this.pressed);
+    const holder = pathOf(hit).find((node) => node.has('hold'));
+    if (holder) mainTimer.once(holder.holdTime, this, this.hold);
+  }
+
+  move(x: number, y: number) {
+    this.at = { x, y };
+    const { press } = this;
+    if (press?.drag) return press.drag.move(this.at);
+    if (press && !press.moved) {
+      if (Math.hypot(x - press.from.x, y - press.from.y) < TREMBLE) {
+        return this.send('move', this.pressed!.hit);
+      }
+      press.moved = true;
+    }
+    if (press && this.beginDrag(press)) return;
+    const hit = this.find();
+    this.comeOver(hit);
+    if (press?.canClick && !this.pressed!.target.contains(hit)) this.endClick();
+    this.send('move', hit);
+  }
+
+  up() {
+    const { press } = this;
+    if (!press) return;
+    if (press.drag) return this.endDrag();
+    mainTimer.clear(this, this.hold);
+    const { hit, target } = this.pressed!;
+    const isThere = isReachable(hit);
+    this.send('release', press.moved || !isThere ? this.find() : hit);
+    this.press = undefined;
+    if (press.canClick && isThere) this.click(hit, target);
+  }
+
+  /** The finger is gone from the screen, or the mouse from the canvas. */
+  leave() {
+    this.comeOver(undefined);
+  }
+
+  /** The press ends without a click, such as when the page takes it for itself. */
+  cancel() {
+    this.endClick();
+    this.up();
+    this.leave();
+  }
+
+  wheel(x: number, y: number) {
+    const input = this.input(this.find());
+    input.wheelX = x;
+    input.wheelY = y;
+    send('wheel', input);
+  }
+
+  private hold() {
+    if (!this.press?.canClick) return;
+    this.endClick();
+    this.send('hold', this.pressed!.hit);
+  }
+
+  private click(hit: Node, target: Node) {
+    this.send('click', hit);
+    const { lastClick } = this;
+    const now = mainTimer.now;
+    const isSecond = lastClick?.target === target && now - lastClick.time <= DOUBLE_CLICK_TIME;
+    this.lastClick = isSecond ? undefined : { target, time: now };
+    if (isSecond) this.send('doubleClick', hit);
+  }
+
+  private endClick() {
+    if (this.press) this.press.canClick = false;
+    mainTimer.clear(this, this.hold);
+  }
+
+  private beginDrag(press: Press): boolean {
+    press.drag = press.choose(this.at);
+    if (!press.drag) return false;
+    this.endClick();
+    this.comeOver(press.drag.node);
+    press.drag.begin(this.at, this.input(this.pressed!.hit));
+    return true;
+  }
+
+  /** Where a drag ends is the business of what was dragged, and of the stage. */
+  private endDrag() {
+    const input = this.input(this.find());
+    this.press!.drag!.end(input);
+    this.press = undefined;
+    tell(this.stage, 'release', input);
+    this.comeOver(input.hit);
+  }
+
+  private find(): Node {
+    return hitTest(this.stage, this.at) ?? this.stage;
+  }
+
+  private comeOver(hit: Node | undefined) {
+    if (hit === this.path[0]) return;
+    const before = this.path;
+    this.path = hit ? pathOf(hit) : [];
+    const left = before.filter((node) => !this.path.includes(node));
+    const entered = this.path.filter((node) => !before.includes(node));
+    if (left.length) this.tellEach(left, 'out');
+    if (entered.length) this.tellEach(entered.reverse(), 'over');
+  }
+
+  private tellEach(nodes: readonly Node[], event: 'over' | 'out') {
+    const input = this.input(nodes[0]!);
+    for (const node of nodes) tell(node, event, input);
+  }
+
+  private send(event: PointerEventName, hit: Node) {
+    send(event, this.input(hit));
+  }
+
+  private input(hit: Node): PointerInput {
+    return new PointerInput(hit, this.at.x, this.at.y, this.press);
+  }
+}
