@@ -13,8 +13,7 @@ interface Weapon {
   draw(trim: Color): string;
 }
 
-const pole = (from: number, to: number) =>
-  line(`M0,${from} V${to}`, 7) + line(`M0,${from} V${to}`, 3.2, '#a8612a');
+const pole = (from: number, to: number) => line(`M0,${from} V${to}`, 7) + line(`M0,${from} V${to}`, 3.2, '#a8612a');
 
 export const weapons = {
   none: { attack: 'punch', lean: 0, draw: () => '' },
@@ -67,10 +66,7 @@ export const weapons = {
     lean: 14,
     draw: (trim) =>
       pole(38, -52) +
-      shape(
-        'M-3,-50 L-3,-58 L-13,-58 L-15,-82 L-9,-72 L-9,-64 L-3,-64 L0,-90 L3,-64 L9,-64 L9,-72 L15,-82 L13,-58 L3,-58 L3,-50Z',
-        trim,
-      ),
+      shape('M-3,-50 L-3,-58 L-13,-58 L-15,-82 L-9,-72 L-9,-64 L-3,-64 L0,-90 L3,-64 L9,-64 L9,-72 L15,-82 L13,-58 L3,-58 L3,-50Z', trim),
   },
   axe: {
     attack: 'swing',
@@ -111,11 +107,7 @@ export const weapons = {
     draw: (trim) =>
       line('M-6,-40 L-6,40', 1.6, '#fffaf0') +
       line('M-6,-42 C14,-30 14,-12 4,0 C14,12 14,30 -6,42', 7.5) +
-      line(
-        'M-6,-42 C14,-30 14,-12 4,0 C14,12 14,30 -6,42',
-        3.6,
-        trim === 'gold' ? '#d39a3a' : '#a8612a',
-      ) +
+      line('M-6,-42 C14,-30 14,-12 4,0 C14,12 14,30 -6,42', 3.6, trim === 'gold' ? '#d39a3a' : '#a8612a') +
       shape('M0,-7 h8 v14 h-8Z', 'red'),
   },
   crossbow: {
@@ -140,11 +132,7 @@ export const weapons = {
     attack: 'cast',
     lean: 24,
     draw: (trim) =>
-      [-50, -25, 0, 25, 50]
-        .map((turn) =>
-          moved(0, -6, shape('M0,0 C-12,-16 -10,-34 0,-46 C10,-34 12,-16 0,0Z', 'white'), turn),
-        )
-        .join('') +
+      [-50, -25, 0, 25, 50].map((turn) => moved(0, -6, shape('M0,0 C-12,-16 -10,-34 0,-46 C10,-34 12,-16 0,0Z', 'white'), turn)).join('') +
       ball(0, -5, 6, trim) +
       shape('M-2.5,0 h5 v16 h-5Z', 'brown'),
   },
@@ -170,9 +158,7 @@ export const weapons = {
     attack: 'cast',
     lean: 20,
     draw: (trim) =>
-      pole(24, -40) +
-      shape('M-6,-48 h12 v9 h-12Z', trim) +
-      shape('M-7,-48 C-12,-60 -4,-70 0,-82 C4,-70 12,-60 7,-48Z', 'black'),
+      pole(24, -40) + shape('M-6,-48 h12 v9 h-12Z', trim) + shape('M-7,-48 C-12,-60 -4,-70 0,-82 C4,-70 12,-60 7,-48Z', 'black'),
   },
   whisk: {
     attack: 'cast',
@@ -194,9 +180,7 @@ export const weapons = {
   orb: {
     attack: 'cast',
     lean: 0,
-    draw: (trim) =>
-      ball(4, -18, 14, trim) +
-      spot('M-4,-22 C-4,-28 2,-31 7,-30 C2,-28 -1,-25 -2,-20Z', '#fff', 0.8),
+    draw: (trim) => ball(4, -18, 14, trim) + spot('M-4,-22 C-4,-28 2,-31 7,-30 C2,-28 -1,-25 -2,-20Z', '#fff', 0.8),
   },
   umbrella: {
     attack: 'cast',
@@ -237,26 +221,18 @@ export const weapons = {
   claws: {
     attack: 'punch',
     lean: 78,
-    draw: () =>
-      [-26, 0, 26]
-        .map((turn) =>
-          moved(0, 4, shape('M-5,0 C-8,-14 -6,-28 5,-38 C4,-24 6,-12 5,0Z', 'silver'), turn),
-        )
-        .join(''),
+    draw: () => [-26, 0, 26].map((turn) => moved(0, 4, shape('M-5,0 C-8,-14 -6,-28 5,-38 C4,-24 6,-12 5,0Z', 'silver'), turn)).join(''),
   },
   dagger: {
     attack: 'stab',
     lean: 70,
     draw: (trim) =>
-      shape('M-4,-6 L-3,-28 L0,-38 L4,-28 L4,-6Z', 'silver') +
-      shape('M-7,-8 h14 v4 h-14Z', trim) +
-      shape('M-2.5,-4 h5 v10 h-5Z', 'black'),
+      shape('M-4,-6 L-3,-28 L0,-38 L4,-28 L4,-6Z', 'silver') + shape('M-7,-8 h14 v4 h-14Z', trim) + shape('M-2.5,-4 h5 v10 h-5Z', 'black'),
   },
   scythe: {
     attack: 'swing',
     lean: 10,
-    draw: () =>
-      pole(38, -66) + shape('M-4,-70 C20,-82 44,-70 52,-44 C36,-58 18,-60 2,-56Z', 'silver'),
+    draw: () => pole(38, -66) + shape('M-4,-70 C20,-82 44,-70 52,-44 C36,-58 18,-60 2,-56Z', 'silver'),
   },
   broom: {
     attack: 'swing',
@@ -278,13 +254,9 @@ export const weapons = {
 /** What the other hand holds. */
 export const shields = {
   none: () => '',
-  round: (main: Color, trim: Color) =>
-    ball(6, 20, 19, trim) + ball(6, 20, 13, main) + ball(6, 20, 4.5, trim),
+  round: (main: Color, trim: Color) => ball(6, 20, 19, trim) + ball(6, 20, 13, main) + ball(6, 20, 4.5, trim),
   tall: (main: Color, trim: Color) =>
     shape('M-10,-6 L6,-12 L22,-6 C24,18 18,36 6,46 C-6,36 -12,18 -10,-6Z', main) +
     line('M6,-8 V40 M-9,12 H21', 4, trim === 'gold' ? '#ffe9b0' : '#fffaf0'),
-  scroll: () =>
-    shape('M-5,14 h20 v22 h-20Z', 'paper') +
-    oval(5, 14, 13, 4, 'brown') +
-    oval(5, 36, 13, 4, 'brown'),
+  scroll: () => shape('M-5,14 h20 v22 h-20Z', 'paper') + oval(5, 14, 13, 4, 'brown') + oval(5, 36, 13, 4, 'brown'),
 };

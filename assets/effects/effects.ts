@@ -29,12 +29,7 @@ import * as look from './looks';
 /** Light behind the prizes of a window. */
 const prize = (color: Color, size = 620): Effect => ({
   show: enter(600, rays(color, size, 12), glow(color, size * 0.7), burst(color, size * 0.8, 14)),
-  loop: loop(
-    2400,
-    rays(color, size, 12),
-    glow(color, size * 0.7),
-    sparkles('white', size * 0.6, size * 0.5, 9),
-  ),
+  loop: loop(2400, rays(color, size, 12), glow(color, size * 0.7), sparkles('white', size * 0.6, size * 0.5, 9)),
 });
 
 /** A success that is shown in a window: first once, then as long as it is open. */
@@ -45,35 +40,18 @@ const success = (color: Color, size: number): Effect => {
 
 /** The outcome of a fight in the brush's writing. */
 const outcome = (text: string, color: Color, mood: 'bright' | 'dark'): Effect => {
-  const banner = [
-    slam(look.stroke(mood === 'bright' ? 'red' : 'navy'), { size: 0.95 }),
-    slam(look.word(text, color, 120)),
-  ];
-  const light =
-    mood === 'bright' ? [rays('gold', 640, 12), glow('gold', 420)] : [glow('navy', 460)];
-  const drift =
-    mood === 'bright'
-      ? sparkles('gold', 460, 220, 9)
-      : rising(look.petal('grey'), 420, -240, 6, 200);
+  const banner = [slam(look.stroke(mood === 'bright' ? 'red' : 'navy'), { size: 0.95 }), slam(look.word(text, color, 120))];
+  const light = mood === 'bright' ? [rays('gold', 640, 12), glow('gold', 420)] : [glow('navy', 460)];
+  const drift = mood === 'bright' ? sparkles('gold', 460, 220, 9) : rising(look.petal('grey'), 420, -240, 6, 200);
   return {
-    show: enter(
-      700,
-      ...light,
-      ...banner,
-      after(180, mood === 'bright' ? burst('gold', 560, 16) : smoke('grey', 420)),
-    ),
+    show: enter(700, ...light, ...banner, after(180, mood === 'bright' ? burst('gold', 560, 16) : smoke('grey', 420))),
     loop: loop(2400, ...light, ...banner, drift),
   };
 };
 
 /** Light over a place of honour, seen from its foot. */
 const honour = (color: Color): Effect => ({
-  texiao: loop(
-    2200,
-    beam(color, 150, 260),
-    rings(color, 170, 2, 0.3),
-    at(0, -80, rising(look.spark(color), 120, 190, 7)),
-  ),
+  texiao: loop(2200, beam(color, 150, 260), rings(color, 170, 2, 0.3), at(0, -80, rising(look.spark(color), 120, 190, 7))),
 });
 
 /** A light that marks a cell. */
@@ -83,22 +61,12 @@ const marked = (color: Color, width: number, height = width): Effect => ({
 
 /** A place on a map: its sign floats over a light on the ground. */
 const place = (sign: Parameters<typeof look.icon>[0], color: Color): Effect => ({
-  texiao: loop(
-    1600,
-    glow(color, [120, 44], 34),
-    rings(color, 120, 1, 0.35),
-    thing(look.icon(sign, color, 84), 'bob', { y: -14 }),
-  ),
+  texiao: loop(1600, glow(color, [120, 44], 34), rings(color, 120, 1, 0.35), thing(look.icon(sign, color, 84), 'bob', { y: -14 })),
 });
 
 /** A treasure chest: waiting, opening, standing about on the map, and taken. */
 const chest = (color: Color): Effect => ({
-  texiao1: loop(
-    1400,
-    glow(color, 190),
-    thing(look.chest(color, false), 'bob'),
-    sparkles('gold', 130, 110, 5),
-  ),
+  texiao1: loop(1400, glow(color, 190), thing(look.chest(color, false), 'bob'), sparkles('gold', 130, 110, 5)),
   texiao2: once(
     1200,
     after(620, rays('gold', 320)),
@@ -118,18 +86,11 @@ const jewel = (color: Color): Effect => ({
 });
 
 /** A hit on a fighter: a flash, a cut and sparks. */
-const hit = (color: Color): Effect => ({
-  texiao: once(450, glow('white', 130), slash(color, 210), burst(color, 190, 9)),
-});
+const hit = (color: Color): Effect => ({ texiao: once(450, glow('white', 130), slash(color, 210), burst(color, 190, 9)) });
 
 /** An assistant's banner that crosses the screen. */
 const call = (color: Color): Effect => ({
-  texiao: once(
-    1400,
-    slam(look.stroke(color), { size: 1.25 }),
-    sparkles('gold', 560, 90, 9),
-    after(200, gleam(640, 100)),
-  ),
+  texiao: once(1400, slam(look.stroke(color), { size: 1.25 }), sparkles('gold', 560, 90, 9), after(200, gleam(640, 100))),
 });
 
 // ---- the effects ---------------------------------------------------------------------------------
@@ -147,13 +108,7 @@ export const effects: Record<string, Effect> = {
     texiao1: loop(2000, gleam(88, 60)),
     texiao2: loop(2000, glow('blue', 100), gleam(88, 60)),
     texiao3: loop(2000, glow('purple', 110), gleam(88, 60), sparkles('purple', 80, 56, 4)),
-    texiao4: loop(
-      2000,
-      glow('red', 120),
-      rays('gold', 120, 8),
-      gleam(88, 60),
-      sparkles('gold', 90, 60, 5),
-    ),
+    texiao4: loop(2000, glow('red', 120), rays('gold', 120, 8), gleam(88, 60), sparkles('gold', 90, 60, 5)),
   },
   11101: { texiao1: once(600, glow('gold', 160), rings('gold', 170), burst('gold', 170, 9)) },
   11122: marked('gold', 128, 168),
@@ -169,60 +124,20 @@ export const effects: Record<string, Effect> = {
   11017: prize('purple'),
   11028: {
     show: enter(600, glow('gold', 260), rays('gold', 330), slam(look.word('稀有', 'gold', 64))),
-    loop: loop(
-      2200,
-      glow('gold', 260),
-      rays('gold', 330),
-      slam(look.word('稀有', 'gold', 64)),
-      sparkles('white', 200, 100),
-    ),
+    loop: loop(2200, glow('gold', 260), rays('gold', 330), slam(look.word('稀有', 'gold', 64)), sparkles('white', 200, 100)),
   },
   11033: {
     show: enter(400, glow('gold', [680, 26]), glow('white', [520, 8])),
-    loop: loop(
-      2000,
-      glow('gold', [680, 26]),
-      glow('white', [520, 8]),
-      sparkles('gold', 560, 16, 5),
-    ),
+    loop: loop(2000, glow('gold', [680, 26]), glow('white', [520, 8]), sparkles('gold', 560, 16, 5)),
   },
   11126: prize('jade', 560),
   11378: success('gold', 560),
   11379: success('purple', 560),
   11380: success('pink', 240),
-  11014: {
-    texiao: once(
-      800,
-      glow('gold', 300),
-      rings('gold', 300, 2),
-      burst('gold', 340, 16),
-      smoke('paper', 240),
-    ),
-  },
-  11125: {
-    texiao: once(
-      900,
-      glow('gold', [640, 150]),
-      gleam(620, 110),
-      slam(look.icon('laurel-crown', 'gold', 96)),
-    ),
-  },
-  11142: {
-    texiao: once(
-      900,
-      beam('gold', 190, 320),
-      rings('gold', 260, 2, 0.35),
-      at(0, -110, rising(look.arrow('gold'), 170, 260, 6)),
-    ),
-  },
-  11098: {
-    texiao: once(
-      1400,
-      beam('gold', 320, 620),
-      rings('gold', 420, 3, 0.35),
-      at(0, -220, rising(look.star(), 300, 520, 10, 120)),
-    ),
-  },
+  11014: { texiao: once(800, glow('gold', 300), rings('gold', 300, 2), burst('gold', 340, 16)) },
+  11125: { texiao: once(900, glow('gold', [640, 150]), gleam(620, 110), slam(look.icon('laurel-crown', 'gold', 96))) },
+  11142: { texiao: once(900, beam('gold', 190, 320), rings('gold', 260, 2, 0.35), at(0, -110, rising(look.arrow('gold'), 170, 260, 6))) },
+  11098: { texiao: once(1400, beam('gold', 320, 620), rings('gold', 420, 3, 0.35), at(0, -220, rising(look.star(), 300, 520, 10, 120))) },
   11231: {
     texiao: once(
       900,
@@ -232,9 +147,7 @@ export const effects: Record<string, Effect> = {
       burst('pink', 260, 12, look.heart('pink')),
     ),
   },
-  xinchunqingdian: {
-    texiao1: once(700, glow('red', 260), rays('gold', 260), burst('gold', 260, 12, look.coin())),
-  },
+  xinchunqingdian: { texiao1: once(700, glow('red', 260), rays('gold', 260), burst('gold', 260, 12, look.coin())) },
 
   // Fights
   11011: {
@@ -249,25 +162,14 @@ export const effects: Record<string, Effect> = {
   11013: outcome('胜利', 'gold', 'bright'),
   11024: outcome('失败', 'silver', 'dark'),
   11071: {
-    texiao1: once(
-      1300,
-      slam(look.stroke('red'), { size: 1.25 }),
-      sparkles('gold', 620, 120, 10),
-      after(250, gleam(700, 110)),
-    ),
+    texiao1: once(1300, slam(look.stroke('red'), { size: 1.25 }), sparkles('gold', 620, 120, 10), after(250, gleam(700, 110))),
     texiao2: once(1300, glow('red', 420), rays('red', 560, 14), sparkles('gold', 320, 320, 9)),
   },
   11104: { texiao: once(1200, glow('green', 420), rising(look.petal('green'), 420, 300, 12, 220)) },
   11105: { texiao: once(1200, glow('red', 420), flames('red', 320, 120, 7)) },
-  11106: {
-    texiao: once(1200, glow('blue', 420), lightning('blue', 420), sparkles('blue', 360, 260, 9)),
-  },
+  11106: { texiao: once(1200, glow('blue', 420), lightning('blue', 420), sparkles('blue', 360, 260, 9)) },
   11139: {
-    texiao: enter(
-      700,
-      slam(look.stroke('red'), { size: 1.1 }),
-      after(200, sparkles('gold', 560, 90, 9)),
-    ),
+    texiao: enter(700, slam(look.stroke('red'), { size: 1.1 }), after(200, sparkles('gold', 560, 90, 9))),
     texiao2: loop(2000, slam(look.stroke('red'), { size: 1.1 }), sparkles('gold', 560, 90, 6)),
   },
   1170: { texiao: once(700, glow('gold', 190), rings('gold', 210, 2), burst('gold', 220, 10)) },
@@ -276,42 +178,18 @@ export const effects: Record<string, Effect> = {
   1173: call('blue'),
   1174: call('red'),
   nvyoufight: {
-    texiao: once(
-      1100,
-      glow('pink', 170),
-      slam(look.heart(), { size: 2 }),
-      rising(look.heart('pink'), 130, 170, 6),
-    ),
-    texiao1: once(
-      1100,
-      glow('green', 170),
-      slam(look.icon('health-potion', 'green', 84)),
-      rising(look.spark('green'), 130, 170),
-    ),
-    texiao2: once(
-      1100,
-      glow('blue', 170),
-      slam(look.icon('shield', 'blue', 84)),
-      rising(look.spark('blue'), 130, 170),
-    ),
-    texiao3: once(
-      1100,
-      glow('red', 170),
-      slam(look.icon('crossed-swords', 'red', 84)),
-      rising(look.flame(), 130, 170, 6),
-    ),
+    texiao: once(1100, glow('pink', 170), slam(look.heart(), { size: 2 }), rising(look.heart('pink'), 130, 170, 6)),
+    texiao1: once(1100, glow('green', 170), slam(look.icon('health-potion', 'green', 84)), rising(look.spark('green'), 130, 170)),
+    texiao2: once(1100, glow('blue', 170), slam(look.icon('shield', 'blue', 84)), rising(look.spark('blue'), 130, 170)),
+    texiao3: once(1100, glow('red', 170), slam(look.icon('crossed-swords', 'red', 84)), rising(look.flame(), 130, 170, 6)),
   },
 
   // Places
   11021: honour('orange'),
   11022: honour('silver'),
   11023: honour('gold'),
-  11025: {
-    texiao: once(800, glow('gold', [420, 150]), gleam(400, 130), sparkles('gold', 380, 110, 8)),
-  },
-  11027: {
-    texiao: loop(6000, rising(look.petal(), 760, -1300, 14, 420), sparkles('gold', 700, 1100, 10)),
-  },
+  11025: { texiao: once(800, glow('gold', [420, 150]), gleam(400, 130), sparkles('gold', 380, 110, 8)) },
+  11027: { texiao: loop(6000, rising(look.petal(), 760, -1300, 14, 420), sparkles('gold', 700, 1100, 10)) },
   11057: { texiao: loop(1400, glow('red', [170, 60], 20), flames('red', 110, 62, 5)) },
   11058: place('health-potion', 'green'),
   11059: place('crossed-swords', 'silver'),
@@ -322,14 +200,7 @@ export const effects: Record<string, Effect> = {
   11064: place('crowned-skull', 'red'),
   11065: place('locked-chest', 'gold'),
   11066: place('magic-portal', 'blue'),
-  11068: {
-    texiao: loop(
-      1800,
-      glow('orange', 300, 20),
-      flames('red', 150, 74, 5),
-      at(0, -70, rising(look.spark('orange'), 190, 200, 9)),
-    ),
-  },
+  11068: { texiao: loop(1800, glow('orange', 300, 20), flames('red', 150, 74, 5), at(0, -70, rising(look.spark('orange'), 190, 200, 9))) },
   11072: {
     texiao: loop(2000, thing(look.bubble('jade'), 'beat')),
     texiao2: loop(2000, thing(look.bubble('gold'), 'beat'), sparkles('gold', 120, 120, 5)),
@@ -346,13 +217,7 @@ export const effects: Record<string, Effect> = {
     texiao3: once(500, glow('red', 230), burst('red', 230, 10), rings('red', 230)),
     texiao4: once(500, glow('gold', 230), burst('gold', 230, 10), rings('gold', 230)),
   },
-  11084: {
-    texiao: loop(
-      3000,
-      thing(look.circle('jade'), 'beat', { size: 1.6 }),
-      at(0, -60, rising(look.spark('jade'), 280, 200, 9)),
-    ),
-  },
+  11084: { texiao: loop(3000, thing(look.circle('jade'), 'beat', { size: 1.6 }), at(0, -60, rising(look.spark('jade'), 280, 200, 9))) },
 
   // Things
   11036: {
@@ -378,11 +243,7 @@ export const effects: Record<string, Effect> = {
   ),
   11054: {
     idle1: loop(1500, glow('gold', 240), thing(look.chest('red', false), 'sway', { size: 1.5 })),
-    idle2: loop(
-      1500,
-      glow('purple', 240),
-      thing(look.chest('purple', false), 'sway', { size: 1.5 }),
-    ),
+    idle2: loop(1500, glow('purple', 240), thing(look.chest('purple', false), 'sway', { size: 1.5 })),
     show1: once(
       1400,
       after(760, rays('gold', 460)),
@@ -397,12 +258,7 @@ export const effects: Record<string, Effect> = {
     ),
   },
   11087: {
-    texiao1: loop(
-      1600,
-      glow('gold', 320),
-      thing(look.egg(false), 'sway', { size: 1.9 }),
-      sparkles('gold', 240, 260, 6),
-    ),
+    texiao1: loop(1600, glow('gold', 320), thing(look.egg(false), 'sway', { size: 1.9 }), sparkles('gold', 240, 260, 6)),
     texiao2: once(
       1500,
       after(820, rays('gold', 560, 12)),
@@ -429,59 +285,26 @@ export const effects: Record<string, Effect> = {
       ),
     ]),
   ),
-  11362: {
-    texiao: loop(
-      2200,
-      thing(look.icon('sprout', 'green', 70), 'sway'),
-      sparkles('green', 80, 80, 4),
-    ),
-  },
+  11362: { texiao: loop(2200, thing(look.icon('sprout', 'green', 70), 'sway'), sparkles('green', 80, 80, 4)) },
   11363: { texiao: loop(1300, thing(look.arrow('green'), 'bob')) },
   11365: {
     texiao1: loop(1800, glow('gold', [190, 80], 20), rings('gold', 170, 1, 0.4)),
     texiao2: loop(2200, thing(look.bubble('gold'), 'beat', { size: 1.25 })),
   },
-  11369: {
-    texiao: loop(
-      900,
-      glow('red', 170),
-      thing(look.icon('crossed-swords', 'white', 110), 'beat'),
-      burst('gold', 170, 7),
-    ),
-  },
+  11369: { texiao: loop(900, glow('red', 170), thing(look.icon('crossed-swords', 'white', 110), 'beat'), burst('gold', 170, 7)) },
   11370: {
-    texiao1: loop(
-      2000,
-      glow('jade', [170, 70], 20),
-      at(0, -20, rising(look.spark('jade'), 120, 110, 6)),
-    ),
-    texiao2: loop(
-      2000,
-      glow('purple', [190, 80], 20),
-      at(0, -20, rising(look.spark('purple'), 130, 130, 8)),
-    ),
+    texiao1: loop(2000, glow('jade', [170, 70], 20), at(0, -20, rising(look.spark('jade'), 120, 110, 6))),
+    texiao2: loop(2000, glow('purple', [190, 80], 20), at(0, -20, rising(look.spark('purple'), 130, 130, 8))),
   },
-  11371: { texiao: loop(1800, thing(look.ship(), 'sway'), rings('white', 130, 2, 0.3)) },
+  11371: { texiao: loop(1800, at(0, 40, rings('white', 150, 2, 0.3)), thing(look.ship(), 'sway')) },
   11385: {
-    texiao1: once(
-      1500,
-      opening(look.diceCup(), look.diceCup()),
-      after(840, burst('gold', 220, 12)),
-    ),
-    texiao2: once(
-      1700,
-      opening(look.diceCup(), look.diceCup()),
-      after(940, burst('gold', 220, 12)),
-    ),
+    texiao1: once(1500, opening(look.diceCup(), look.diceCup()), after(840, burst('gold', 220, 12))),
+    texiao2: once(1700, opening(look.diceCup(), look.diceCup()), after(940, burst('gold', 220, 12))),
   },
   11386: Object.fromEntries(
     [1, 2, 3, 4, 5, 6].map((points) => [
       `texiao${points}`,
-      once(
-        900,
-        opening(look.die(((points + 2) % 6) + 1), look.die(points)),
-        after(500, rings('gold', 110)),
-      ),
+      once(900, opening(look.die(((points + 2) % 6) + 1), look.die(points)), after(500, rings('gold', 110))),
     ]),
   ),
 };
@@ -490,43 +313,17 @@ export const effects: Record<string, Effect> = {
 export const unnamed = {
   hit,
   cast: (color: Color): Effect => ({
-    texiao: once(
-      800,
-      thing(look.circle(color), 'still'),
-      beam(color, 130, 210),
-      at(0, -60, rising(look.spark(color), 150, 170, 8)),
-    ),
+    texiao: once(800, thing(look.circle(color), 'still'), beam(color, 130, 210), at(0, -60, rising(look.spark(color), 150, 170, 8))),
   }),
-  flight: (color: Color): Effect => ({
-    texiao: loop(400, glow(color, 90), thing(look.spark(color), 'spin', { size: 2 })),
-  }),
+  flight: (color: Color): Effect => ({ texiao: loop(400, glow(color, 90), thing(look.spark(color), 'spin', { size: 2 })) }),
   explosion: (color: Color): Effect => ({
-    texiao: once(
-      700,
-      glow(color, 260),
-      rings(color, 260, 2),
-      burst(color, 280, 14),
-      smoke('grey', 200),
-    ),
+    texiao: once(700, glow(color, 260), rings(color, 260, 2), burst('grey', 190, 7, look.puff('grey')), burst(color, 280, 14)),
   }),
   screen: (color: Color): Effect => ({
-    texiao: once(
-      1200,
-      glow(color, [900, 900]),
-      lightning(color, 620),
-      burst(color, 700, 18),
-      sparkles(color, 620, 620, 10),
-    ),
+    texiao: once(1200, glow(color, [900, 900]), lightning(color, 620), burst(color, 700, 18), sparkles(color, 620, 620, 10)),
   }),
   status: (color: Color): Effect => ({
-    texiao: loop(
-      1800,
-      glow(color, [130, 46]),
-      rings(color, 120, 1, 0.35),
-      at(0, -60, rising(look.spark(color), 90, 130, 5)),
-    ),
+    texiao: loop(1800, glow(color, [130, 46]), rings(color, 120, 1, 0.35), at(0, -60, rising(look.spark(color), 90, 130, 5))),
   }),
-  other: (color: Color): Effect => ({
-    texiao: loop(2000, glow(color, 130), rings(color, 120), sparkles(color, 100, 100, 5)),
-  }),
+  other: (color: Color): Effect => ({ texiao: loop(2000, glow(color, 130), rings(color, 120), sparkles(color, 100, 100, 5)) }),
 };

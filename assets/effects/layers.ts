@@ -7,20 +7,13 @@ import * as looks from './looks';
 /** Scattered but always the same: the part of the golden section. */
 const scatter = (at: number) => (at * 0.618034 + 0.21) % 1;
 
-const times = <T>(count: number, make: (at: number) => T): T[] =>
-  Array.from({ length: count }, (_, at) => make(at));
+const times = <T>(count: number, make: (at: number) => T): T[] => Array.from({ length: count }, (_, at) => make(at));
 
 const sized = (size: number | readonly [number, number], by: number): readonly [number, number] =>
   typeof size === 'number' ? [size * by, size * by] : [size[0] * by, size[1] * by];
 
 /** Something that swells up, stays or fades, and breathes in a loop. */
-function breathing(
-  look: string,
-  rest: Omit<Moment, 'ms'>,
-  ms: number,
-  course: Course,
-  glows = false,
-): Particle {
+function breathing(look: string, rest: Omit<Moment, 'ms'>, ms: number, course: Course, glows = false): Particle {
   const { size = 1, light = 100 } = rest;
   const at = (part: number, by: number, bright: number, glide?: Moment['glide']): Moment => ({
     ...rest,
@@ -30,7 +23,7 @@ function breathing(
     glide,
   });
   const moments = {
-    loop: [at(0, 1, 1), at(0.5, 1.07, 0.72), at(1, 1, 1)],
+    loop: [at(0, 1, 1), at(0.5, 1.06, 0.8), at(1, 1, 1)],
     enter: [at(0, 0.2, 0), at(0.6, 1.12, 1, 'slowDown'), at(1, 1, 1)],
     once: [at(0, 0.3, 0), at(0.3, 1.08, 1, 'slowDown'), at(0.6, 1, 1), at(1, 1.15, 0, 'speedUp')],
   };
@@ -83,10 +76,7 @@ export const burst =
     times(count, (at) => {
       const angle = ((at + scatter(at) * 0.6) / count) * 2 * Math.PI;
       const far = (reach / 2) * (0.7 + 0.3 * scatter(at + 5));
-      const place = (part: number) => ({
-        x: Math.sin(angle) * far * part,
-        y: -Math.cos(angle) * far * part,
-      });
+      const place = (part: number) => ({ x: Math.sin(angle) * far * part, y: -Math.cos(angle) * far * part });
       const turn = (angle * 180) / Math.PI;
       const size = 0.6 + 0.6 * scatter(at + 9);
       return {
@@ -137,33 +127,9 @@ export const rising =
         moments: [
           { ms: 0, x, y: bottom, size, light: 0 },
           { ms: begin, x, y: bottom, size, light: 0 },
-          {
-            ms: begin + life * 0.25,
-            x: x + sway * 0.6,
-            y: bottom - height * 0.25,
-            size,
-            turn: spin * 0.25,
-            light: 100,
-            glide: 'even',
-          },
-          {
-            ms: begin + life * 0.7,
-            x: x - sway * 0.4,
-            y: bottom - height * 0.7,
-            size,
-            turn: spin * 0.7,
-            light: 100,
-            glide: 'even',
-          },
-          {
-            ms: begin + life,
-            x,
-            y: bottom - height,
-            size: size * 0.7,
-            turn: spin,
-            light: 0,
-            glide: 'even',
-          },
+          { ms: begin + life * 0.25, x: x + sway * 0.6, y: bottom - height * 0.25, size, turn: spin * 0.25, light: 100, glide: 'even' },
+          { ms: begin + life * 0.7, x: x - sway * 0.4, y: bottom - height * 0.7, size, turn: spin * 0.7, light: 100, glide: 'even' },
+          { ms: begin + life, x, y: bottom - height, size: size * 0.7, turn: spin, light: 0, glide: 'even' },
           { ms, x, y: bottom, size, light: 0, glide: 'jump' },
         ],
       };
@@ -172,22 +138,7 @@ export const rising =
 /** A pillar of light that stands on 0, 0. */
 export const beam =
   (color: Color, width: number, height: number): Layer =>
-  (ms, course) => [
-    breathing(
-      looks.glow(color),
-      { size: [width / 100, (height * 2) / 100], y: -height * 0.42 },
-      ms,
-      course,
-      true,
-    ),
-    breathing(
-      looks.glow('white'),
-      { size: [width / 260, (height * 1.8) / 100], y: -height * 0.42 },
-      ms,
-      course,
-      true,
-    ),
-  ];
+  (ms, course) => [breathing(looks.pillar(color), { size: [width / 100, height / 200] }, ms, course, true)];
 
 export const flames =
   (color: Color, width: number, size: number, count = 4): Layer =>
@@ -204,13 +155,7 @@ export const flames =
       });
       return {
         look: looks.flame(color),
-        moments: [
-          lick(0, 1, 4),
-          lick(0.27, 1.25, -5),
-          lick(0.5, 0.9, 6),
-          lick(0.76, 1.18, -3),
-          lick(1, 1, 4),
-        ],
+        moments: [lick(0, 1, 4), lick(0.27, 1.25, -5), lick(0.5, 0.9, 6), lick(0.76, 1.18, -3), lick(1, 1, 4)],
       };
     });
 
@@ -245,23 +190,12 @@ export const gleam =
   (width: number, height: number): Layer =>
   (ms) => {
     const run = Math.min(ms, 700);
-    const at = (time: number, x: number, light: number): Moment => ({
-      ms: time,
-      x: (x * width) / 2,
-      light,
-      glide: 'even',
-    });
+    const at = (time: number, x: number, light: number): Moment => ({ ms: time, x: (x * width) / 2, light, glide: 'even' });
     return [
       {
         look: looks.gleam(height),
         glow: true,
-        moments: [
-          at(0, -1, 0),
-          at(run * 0.2, -0.6, 100),
-          at(run * 0.75, 0.6, 100),
-          at(run, 1, 0),
-          at(ms, 1, 0),
-        ],
+        moments: [at(0, -1, 0), at(run * 0.2, -0.6, 100), at(run * 0.75, 0.6, 100), at(run, 1, 0), at(ms, 1, 0)],
       },
     ];
   };
@@ -276,21 +210,8 @@ export const smoke =
         look: looks.puff(color),
         moments: [
           { ms: 0, x: way * width * 0.12, size: size * 0.3, light: 100 },
-          {
-            ms: ms * 0.35,
-            x: way * width * 0.42,
-            y: -8 - 14 * scatter(at + 2),
-            size,
-            light: 95,
-            glide: 'slowDown',
-          },
-          {
-            ms: ms * 0.95,
-            x: way * width * 0.5,
-            y: -26 - 22 * scatter(at + 2),
-            size: size * 0.7,
-            light: 0,
-          },
+          { ms: ms * 0.35, x: way * width * 0.42, y: -8 - 14 * scatter(at + 2), size, light: 95, glide: 'slowDown' },
+          { ms: ms * 0.95, x: way * width * 0.5, y: -26 - 22 * scatter(at + 2), size: size * 0.7, light: 0 },
         ],
       };
     });
@@ -362,19 +283,8 @@ export const thing =
         look,
         moments: [
           rest,
-          {
-            ...rest,
-            ...middle[manner],
-            ...(manner === 'sway' && { turn: 6 }),
-            ms: ms / 2,
-            glide: manner === 'spin' ? 'even' : 'glide',
-          },
-          {
-            ...rest,
-            ...(manner === 'spin' && { turn: 360 }),
-            ms,
-            glide: manner === 'spin' ? 'even' : 'glide',
-          },
+          { ...rest, ...middle[manner], ...(manner === 'sway' && { turn: 6 }), ms: ms / 2, glide: manner === 'spin' ? 'even' : 'glide' },
+          { ...rest, ...(manner === 'spin' && { turn: 360 }), ms, glide: manner === 'spin' ? 'even' : 'glide' },
         ],
       },
     ];
@@ -405,23 +315,11 @@ export const slam =
 export const opening =
   (closed: string, open: string, size = 1): Layer =>
   (ms) => {
-    const shake = times(
-      8,
-      (at): Moment => ({
-        ms: (ms * 0.55 * at) / 8,
-        turn: (at % 2 ? 1 : -1) * at * 1.6,
-        size,
-        glide: 'even',
-      }),
-    );
+    const shake = times(8, (at): Moment => ({ ms: (ms * 0.55 * at) / 8, turn: (at % 2 ? 1 : -1) * at * 1.6, size, glide: 'even' }));
     return [
       {
         look: closed,
-        moments: [
-          ...shake,
-          { ms: ms * 0.55, size: size * 0.9, light: 100 },
-          { ms: ms * 0.57, size: size * 1.1, light: 0 },
-        ],
+        moments: [...shake, { ms: ms * 0.55, size: size * 0.9, light: 100 }, { ms: ms * 0.57, size: size * 1.1, light: 0 }],
       },
       {
         look: open,
@@ -444,11 +342,7 @@ export const after =
       ...particle,
       moments: [
         { ...moments[0]!, ms: 0, light: 0 },
-        ...moments.map((moment) => ({
-          ...moment,
-          ms: moment.ms + delay,
-          glide: moment.ms === 0 ? ('jump' as const) : moment.glide,
-        })),
+        ...moments.map((moment) => ({ ...moment, ms: moment.ms + delay, glide: moment.ms === 0 ? ('jump' as const) : moment.glide })),
       ],
     }));
 
@@ -459,10 +353,6 @@ export const at =
     layers.flatMap((layer) =>
       layer(ms, course).map((particle) => ({
         ...particle,
-        moments: particle.moments.map((moment) => ({
-          ...moment,
-          x: (moment.x ?? 0) + x,
-          y: (moment.y ?? 0) + y,
-        })),
+        moments: particle.moments.map((moment) => ({ ...moment, x: (moment.x ?? 0) + x, y: (moment.y ?? 0) + y })),
       })),
     );

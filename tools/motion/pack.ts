@@ -15,7 +15,9 @@ const OUTLINE = 3;
 /** The one font in which drawings write. */
 const font = {
   loadSystemFonts: false,
-  fontFiles: ['node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf'],
+  fontFiles: [
+    'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf',
+  ],
 };
 
 interface Picture {
@@ -111,9 +113,7 @@ function arrange(pictures: Picture[], density: number) {
 }
 
 async function draw(body: string, width: number, height: number): Promise<Uint8Array> {
-  const png = new Resvg(svg(width, height, body), { font })
-    .render()
-    .asPng();
+  const png = new Resvg(svg(width, height, body), { font }).render().asPng();
   const canvas = createCanvas(width, height);
   canvas.getContext('2d').drawImage(await loadImage(png), 0, 0);
   return canvas.encode('webp', 88);

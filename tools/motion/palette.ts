@@ -31,11 +31,23 @@ export const fill = (color: Color) => `url(#${color})`;
 /** Light of a colour that fades towards its edge. */
 export const soft = (color: Color) => `url(#soft-${color})`;
 
+/** Light that stands on the ground and fades upwards. */
+export const standing = (color: Color) => `url(#standing-${color})`;
+
+const stops = (...list: [at: number, color: string, opacity?: number][]) =>
+  list
+    .map(
+      ([at, color, opacity = 1]) =>
+        `<stop offset="${at}" stop-color="${color}" stop-opacity="${opacity}"/>`,
+    )
+    .join('');
+
+const gradientsOf = ([name, [light, deep]]: [string, readonly [string, string]]) => `
+  <linearGradient id="${name}" x1="0" y1="0" x2="0" y2="1">${stops([0.1, light], [1, deep])}</linearGradient>
+  <radialGradient id="soft-${name}">${stops([0, light, 0.8], [0.3, deep, 0.6], [1, deep, 0])}</radialGradient>
+  <linearGradient id="standing-${name}" x1="0" y1="0" x2="0" y2="1">${stops([0, deep, 0], [0.75, deep, 0.45], [1, light, 0.5])}</linearGradient>`;
+
 /** The gradients that the fills refer to. */
-export const gradients = Object.entries(colors)
-  .map(
-    ([name, [light, deep]]) =>
-      `<linearGradient id="${name}" x1="0" y1="0" x2="0" y2="1"><stop offset=".1" stop-color="${light}"/><stop offset="1" stop-color="${deep}"/></linearGradient>` +
-      `<radialGradient id="soft-${name}"><stop offset="0" stop-color="${light}" stop-opacity=".8"/><stop offset=".3" stop-color="${deep}" stop-opacity=".6"/><stop offset="1" stop-color="${deep}" stop-opacity="0"/></radialGradient>`,
-  )
-  .join('');
+export const gradients =
+  Object.entries(colors).map(gradientsOf).join('') +
+  `<linearGradient id="gleam">${stops([0, '#fff', 0], [0.5, '#fff', 0.75], [1, '#fff', 0])}</linearGradient>`;
