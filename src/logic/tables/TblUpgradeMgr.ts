@@ -1,0 +1,16 @@
+/** Costs of the next grade on a line of resources, such as a beast's levels or the realm. */
+
+import { GetLB, type Row } from './CmnTable';
+
+export class TblUpgradeMgr {
+  private static me: TblUpgradeMgr | undefined;
+
+  static getMe(): TblUpgradeMgr {
+    TblUpgradeMgr.me ??= new TblUpgradeMgr();
+    return TblUpgradeMgr.me;
+  }
+
+  findTblUpgrade(line: number, level: number, param: number): Row<'normalresgrade_cp'> | undefined {
+    return GetLB('normalresgrade_cp').getDetail(line)?.[level]?.[param];
+  }
+}

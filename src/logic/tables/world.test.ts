@@ -1,0 +1,20 @@
+import { readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { CmnTable, GetLB } from './CmnTable';
+import { game } from './game';
+import { TableNames } from './TableNames';
+import { TableParser } from './TableParser';
+
+test('every table of the game stands in the files that the client loads, and every row can be read', () => {
+  const log: string[] = [];
+  const note = (message: string) => log.push(message);
+  game.log = { error: note, fatal: note };
+  const parser = new TableParser();
+  parser.parse(readFileSync('build/world/template/nameTable'));
+  parser.parse(readFileSync('build/world/template/sgTabs'));
+
+  for (const name of Object.values(TableNames)) CmnTable.GetLBList(name);
+  expect(log).toEqual([]);
+  expect(GetLB('String_cp').getDetail(100366)?.content).toBe('确定');
+  expect(GetLB('thename_cp_utf8').getDetail(0, { tag: 1 }, true).list.length).toBeGreaterThan(50);
+});

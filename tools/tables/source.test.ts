@@ -1,0 +1,42 @@
+import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+import { TblFate, TplQuanju } from '#logic/tables/declared/index';
+import { readTable } from './source';
+
+/** A folder with a table's sources. */
+function sources(table: string, files: Record<string, string>): string {
+  const folder = mkdtempSync(join(tmpdir(), 'tables-'));
+  mkdirSync(join(folder, table));
+  for (const [name, text] of Object.entries(files)) writeFileSync(join(folder, table, name), text);
+  return folder;
+}
+
+test('the files of a table make one, whatever columns they have', () => {
+  const folder = sources('fate_base_cp', {
+    'b.csv': '等级,运势id,运势名称\n2,5,乙\n',
+    'a.csv': '运势id,等级\n5,1\n7,1\n',
+  });
+  const { titles, rows } = readTable(folder, 'fate_base_cp', TblFate);
+  expect([...rows.keys()]).toEqual([5, 7]);
+  expect(rows.get(5)!.map((cells) => cells[titles.indexOf('运势名称')])).toEqual(['', '乙']);
+});
+
+test.each([
+  [
+    'a key that stands in two files',
+    { 'a.csv': 'id\n1\n', 'b.csv': 'id\n1\n' },
+    /b\.csv: 1 stands in .*a\.csv/,
+  ],
+  ['a row without a key', { 'a.csv': 'id,desc\n,x\n' }, /without a key/],
+  ['a misspelt title', { 'a.csv': 'id,dsc\n1,x\n' }, /no such column: dsc/],
+  ['a row that is too long', { 'a.csv': 'id\n1,2\n' }, /a\.csv: .*line 2/],
+])('%s fails', (_, files, message) => {
+  const titled = Object.entries(files).map(([name, text]) => [
+    name,
+    text.replace('id', TplQuanju.titles[0]!),
+  ]);
+  const folder = sources('globalvalue_cp', Object.fromEntries(titled));
+  expect(() => readTable(folder, 'globalvalue_cp', TplQuanju)).toThrow(message);
+});

@@ -1,0 +1,54 @@
+/** Reads a table's source: `<table>.csv`, or a folder of such files, each with a share of the rows. */
+
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { parse } from 'csv-parse/sync';
+import { type Cells, type Key, keyOf, type Table } from '#logic/tables/bundle';
+import type * as declared from '#logic/tables/declared/index';
+
+type Declaration = (typeof declared)[keyof typeof declared];
+
+/** The table with all its declared columns, whichever of them the source has; without a source it is empty. */
+export function readTable(folder: string, name: string, { titles, idsOf }: Declaration): Table {
+  const rows = new Map<Key, Cells[]>();
+  const found = new Map<string, string>();
+  for (const file of filesOf(join(folder, name))) {
+    for (const row of rowsOf(file, titles)) {
+      const ids = idsOf(row);
+      const id = ids.join(', ');
+      if (ids.includes('NaN') || ids.includes('')) throw new Error(`${file}: a row without a key`);
+      if (found.has(id)) throw new Error(`${file}: ${id} stands in ${found.get(id)} already`);
+      found.set(id, file);
+      const key = keyOf(ids[0]!);
+      rows.set(key, [...(rows.get(key) ?? []), titles.map((title) => row[title] ?? '')]);
+    }
+  }
+  return { name, titles, rows };
+}
+
+function filesOf(path: string): string[] {
+  if (existsSync(`${path}.csv`)) return [`${path}.csv`];
+  if (!existsSync(path)) return [];
+  const names = readdirSync(path).filter((name) => name.endsWith('.csv'));
+  return names.sort().map((name) => join(path, name));
+}
+
+/** Each row's cells by their titles. */
+function rowsOf(file: string, titles: readonly string[]): Record<string, string>[] {
+  const columns = (found: string[]) => {
+    const unknown = found.filter((title) => !titles.includes(title));
+    if (unknown.length) throw new Error(`${file}: no such column: ${unknown.join(', ')}`);
+    return found;
+  };
+  try {
+    return parse(readFileSync(file), {
+      columns,
+      bom: true,
+      skip_empty_lines: true,
+      comment: '#',
+      comment_no_infix: true,
+    });
+  } catch (error) {
+    throw new Error(`${file}: ${(error as Error).message}`);
+  }
+}
