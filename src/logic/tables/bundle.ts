@@ -95,7 +95,7 @@ class Reader {
 
   constructor(file: Uint8Array) {
     // Numbers can only be read from a place that is a multiple of their length.
-    this.bytes = file.byteOffset % 4 ? file.slice() : file;
+    this.bytes = file.byteOffset % 4 ? new Uint8Array(file) : file;
   }
 
   numbers(count: number): Uint32Array {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { type Cells, type Key, keyOf, packBundle } from './bundle';
+import { type Cells, type Key, keyOf, openBundle, packBundle } from './bundle';
 import { CmnTable, GetLB, type TableName } from './CmnTable';
 import { TplEquipSuit, TplReCharge } from './declared';
 import { game } from './game';
@@ -181,6 +181,13 @@ test('what a recharge gives on top falls with the age of the server', () => {
   };
   expect([7, 8, 30, 31].map(extraOn)).toEqual([300, 100, 100, 0]);
   expect(TplReCharge.getExtraCount({ extra: '0' })).toBe(0);
+});
+
+test('a file opens wherever it lies in memory', () => {
+  const rows = new Map([[3, [['3']]]]);
+  const file = packBundle([{ name: 'mobai_cp', titles: ['膜拜次数'], rows }]);
+  const [table] = openBundle(Buffer.concat([Buffer.alloc(1), file]).subarray(1));
+  expect(table!.rows.get(3)).toEqual([['3']]);
 });
 
 test('random names are a leading part and one that may follow it', () => {
