@@ -1,6 +1,6 @@
 /**
- * What every model looks like, by the number of its family. A family has two models: the small one for fights and maps
- * under this number, and the large one for panels under the number followed by 50.
+ * What every model looks like, by its number. A number of four digits is a family with two models: the small one for
+ * fights and maps under this number, and the large one for panels under the number followed by 50.
  */
 
 import type { Figure } from '../../tools/motion/puppet';
@@ -12,7 +12,7 @@ export const figures: Record<number, Figure> = {
   1004: { name: '追风', hair: 'brown', tail: 'ponytail', cut: 'parted', hat: 'circlet', main: 'green', weapon: 'bow', back: 'quiver', build: 'slim' },
   1005: { name: '炎姬', hair: 'brown', cut: 'parted', tail: 'long', hat: 'flame', body: 'gown', main: 'red', weapon: 'fan', back: 'silk', build: 'slim' },
   1006: { name: '王者', head: 'stern', hair: 'brown', beard: 'full', hat: 'crown', body: 'armour', main: 'red', weapon: 'greatsword', back: 'cape', build: 'broad', size: 1.06 },
-  1007: { name: '银狼', head: 'wolf', skin: 'silver', body: 'coat', main: 'navy', trim: 'silver', weapon: 'claws', back: 'tail' },
+  1007: { name: '银狼', head: 'wolf', skin: 'silver', body: 'coat', main: 'navy', trim: 'silver', weapon: 'claws', back: 'brushTail' },
   1008: { name: '云瑶', hair: 'purple', cut: 'bob', hat: 'wizard', body: 'gown', main: 'navy', trim: 'pink', weapon: 'broom', build: 'slim' },
   1009: { name: '牛烈', head: 'bull', skin: 'brown', body: 'bare', main: 'red', weapon: 'axe', build: 'giant', size: 1.08 },
   1010: { name: '夜行', hat: 'mask', main: 'black', trim: 'red', weapon: 'dagger', back: 'sword', build: 'slim' },
@@ -57,7 +57,7 @@ export const figures: Record<number, Figure> = {
   1049: { name: '笛仙', cut: 'parted', tail: 'ponytail', body: 'robe', main: 'green', trim: 'white', weapon: 'flute', back: 'silk', build: 'slim' },
   1050: { name: '小卒', hat: 'straw', main: 'brown', trim: 'red', weapon: 'spear' },
   1051: { name: '山贼', skin: 'tan', beard: 'full', hat: 'turban', main: 'orange', trim: 'brown', body: 'coat', weapon: 'sabre', build: 'broad' },
-  1052: { name: '野狼', head: 'wolf', skin: 'grey', body: 'fur', trim: 'brown', weapon: 'claws', back: 'tail' },
+  1052: { name: '野狼', head: 'wolf', skin: 'grey', body: 'fur', trim: 'brown', weapon: 'claws', back: 'brushTail' },
   1053: { name: '山猪', head: 'boar', skin: 'brown', body: 'fur', trim: 'red', weapon: 'club', build: 'broad' },
   1054: { name: '骷髅', head: 'skull', skin: 'white', body: 'tunic', main: 'grey', trim: 'brown', weapon: 'sword', shield: 'round' },
   1055: { name: '水灵', head: 'ghost', skin: 'blue', body: 'wisp', main: 'blue', trim: 'white', size: 0.88 },
@@ -66,4 +66,13 @@ export const figures: Record<number, Figure> = {
   1058: { name: '巨岩', head: 'stone', skin: 'brown', body: 'rock', trim: 'green', build: 'giant', weapon: 'club', size: 1.25 },
   1059: { name: '火魔', head: 'bull', skin: 'red', hat: 'flame', body: 'rock', trim: 'gold', weapon: 'halberd', back: 'batWings', build: 'giant', size: 1.25 },
   1060: { name: '蛟王', head: 'dragon', skin: 'purple', hair: 'gold', body: 'armour', main: 'navy', weapon: 'trident', back: 'cape', build: 'giant', size: 1.25 },
+  1071: { name: '斗魁', head: 'stern', skin: 'tan', hair: 'red', cut: 'spiky', beard: 'full', body: 'armour', main: 'orange', trim: 'gold', weapon: 'halberd', back: 'flags', build: 'giant' },
+  1901: { name: '旅人', cut: 'topknot', main: 'blue', trim: 'gold', weapon: 'sword', back: 'cape' },
+  1902: { name: '绘里', hair: 'brown', cut: 'buns', hat: 'flower', body: 'gown', main: 'red', trim: 'gold', weapon: 'brush', shield: 'scroll', build: 'slim', gentle: true },
+  2000: { name: '无名', head: 'ghost', skin: 'black', hat: 'hood', body: 'robe', main: 'black', trim: 'grey' },
+
+  // Large ones only
+  50001: { name: '春兰', hair: 'brown', cut: 'buns', hat: 'flower', body: 'gown', main: 'pink', trim: 'white', weapon: 'fan', build: 'slim', gentle: true },
+  50002: { name: '夏荷', hair: 'black', cut: 'parted', tail: 'long', hat: 'circlet', body: 'gown', main: 'jade', trim: 'gold', weapon: 'flute', build: 'slim', gentle: true },
+  50003: { name: '秋菊', hair: 'orange', cut: 'bob', tail: 'braid', hat: 'leaf', body: 'gown', main: 'orange', trim: 'red', weapon: 'lantern', build: 'slim', gentle: true },
 };

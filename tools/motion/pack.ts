@@ -1,7 +1,7 @@
 /** Turns a skeleton into the two files that the client loads: the packed skeleton and its texture. */
 
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import { Resvg } from '@resvg/resvg-js';
+import { Resvg, renderAsync } from '@resvg/resvg-js';
 import { deflateSync, strToU8 } from 'fflate';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import { gradients, INK } from './palette';
@@ -12,13 +12,11 @@ const FRAME_RATE = 30;
 /** Room around each picture in the texture, in pixels. */
 const GAP = 2;
 const OUTLINE = 3;
-/** The one font in which drawings write. */
-const font = {
-  loadSystemFonts: false,
-  fontFiles: [
-    'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf',
-  ],
-};
+/** The one font in which drawings write; it takes time to open. */
+const FONT = 'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf';
+const optionsFor = (svg: string) => ({
+  font: { loadSystemFonts: false, fontFiles: svg.includes('<text') ? [FONT] : [] },
+});
 
 interface Picture {
   name: string;
@@ -31,7 +29,7 @@ interface Picture {
 }
 
 interface Files {
-  skeleton: Uint8Array;
+  file: Uint8Array;
   texture: Uint8Array;
 }
 
@@ -49,7 +47,7 @@ export async function pack(skeleton: Skeleton, density: number): Promise<Files> 
     textureAtlas: [{ name: 'texture', scale: density, ...sheet.atlas }],
   };
   return {
-    skeleton: deflateSync(strToU8(JSON.stringify(data)), { level: 9 }),
+    file: deflateSync(strToU8(JSON.stringify(data)), { level: 9 }),
     texture: await draw(sheet.body, sheet.atlas.width, sheet.atlas.height),
   };
 }
@@ -58,7 +56,8 @@ const svg = (width: number, height: number, body: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><defs>${gradients}</defs><g stroke="${INK}" stroke-width="${OUTLINE}" stroke-linejoin="round" stroke-linecap="round">${body}</g></svg>`;
 
 function measure(drawing: string, name: string): Picture {
-  const box = new Resvg(svg(9, 9, drawing), { font }).getBBox();
+  const alone = svg(9, 9, drawing);
+  const box = new Resvg(alone, optionsFor(alone)).getBBox();
   if (!box) throw new Error(`an empty drawing: ${drawing}`);
   const edge = OUTLINE / 2 + 0.5;
   return {
@@ -113,9 +112,10 @@ function arrange(pictures: Picture[], density: number) {
 }
 
 async function draw(body: string, width: number, height: number): Promise<Uint8Array> {
-  const png = new Resvg(svg(width, height, body), { font }).render().asPng();
+  const sheet = svg(width, height, body);
+  const drawn = await renderAsync(sheet, optionsFor(sheet));
   const canvas = createCanvas(width, height);
-  canvas.getContext('2d').drawImage(await loadImage(png), 0, 0);
+  canvas.getContext('2d').drawImage(await loadImage(drawn.asPng()), 0, 0);
   return canvas.encode('webp', 88);
 }
 

@@ -2,7 +2,7 @@
 
 import { backs, bodies, type Dyes } from '../../assets/avatars/bodies';
 import { beards, type Eyes, hairs, hats, heads, tails } from '../../assets/avatars/heads';
-import { motionsOf, type Pose, type Key as PoseKey } from '../../assets/avatars/motions';
+import { gentle, motionsOf, type Pose, type Key as PoseKey } from '../../assets/avatars/motions';
 import { shields, weapons } from '../../assets/avatars/weapons';
 import { type Color, INK } from './palette';
 import { type Key, type Motion, type Skeleton, type Slot, type Track, valuesAt } from './skeleton';
@@ -27,6 +27,8 @@ export interface Figure {
   build?: keyof typeof builds;
   /** 1 for a grown person. */
   size?: number;
+  /** Doesn't fight, but reacts when touched. */
+  gentle?: boolean;
 }
 
 /** Proportions: width and height of the trunk, thickness of the limbs, length of the legs, size of the head. */
@@ -69,8 +71,8 @@ export function puppet(figure: Figure, scale: number): Skeleton {
   return {
     bones,
     slots: slotsOf(figure, build, size),
-    motions: Object.entries(motionsOf(weapon.attack)).map(([name, keys]) =>
-      motionOf(name, keys, size, hips),
+    motions: Object.entries(figure.gentle ? gentle : motionsOf(weapon.attack)).map(([name, keys]) =>
+      motionOf(name, keys, figure, size, hips),
     ),
   };
 }
@@ -129,7 +131,13 @@ function eyeLooks({ x, y, apart }: Eyes, size: number): Record<Required<Pose>['e
 
 // ---- motions -------------------------------------------------------------------------------------
 
-function motionOf(name: string, keys: PoseKey[], size: number, hips: number): Motion {
+function motionOf(
+  name: string,
+  keys: PoseKey[],
+  figure: Figure,
+  size: number,
+  hips: number,
+): Motion {
   const ms = keys.at(-1)![0];
   const track = (of: string, change: Track['change'], values: (pose: Pose) => number[]): Track => ({
     of,
@@ -140,11 +148,12 @@ function motionOf(name: string, keys: PoseKey[], size: number, hips: number): Mo
   const turn = track('hips', 'turn', (pose) => [pose.turn ?? 0]);
   const trunk = track('trunk', 'turn', (pose) => [pose.trunk ?? 0]);
   const head = track('head', 'turn', (pose) => [pose.head ?? 0]);
-  const move = track('hips', 'move', ({ x = 0, y = 0 }) => [x * size, y * size]);
+  const step = track('hips', 'move', ({ x = 0, y = 0 }) => [x, y]);
   const tracks = [
-    move,
+    track('hips', 'move', ({ x = 0, y = 0 }) => [x * size, y * size]),
     turn,
     trunk,
+    track('hips', 'scale', ({ face = 1 }) => [face, 1]),
     track('trunk', 'scale', ({ stretch = 1 }) => [2 - stretch, stretch]),
     head,
     track('farArm', 'turn', (pose) => [pose.arm ?? 0]),
@@ -156,8 +165,8 @@ function motionOf(name: string, keys: PoseKey[], size: number, hips: number): Mo
     track('farLeg', 'turn', ({ legs: [, far] = [0, 0] }) => [far]),
     track('nearLeg', 'scale', (pose) => [1, bend(pose)]),
     track('farLeg', 'scale', (pose) => [1, bend(pose)]),
-    swing('tail', [turn, trunk, head], move, ms, 0.9),
-    swing('back', [turn, trunk], move, ms, 0.6),
+    ...(figure.tail ? [swing('tail', [turn, trunk, head], step, ms)] : []),
+    ...(figure.back ? [swing('back', [turn, trunk], step, ms)] : []),
   ];
   const eyes = keys.flatMap(([at, pose]) => (pose.eyes ? [{ ms: at, look: pose.eyes }] : []));
   if (eyes[0]?.ms !== 0) eyes.unshift({ ms: 0, look: 'open' });
@@ -169,31 +178,36 @@ const isMoving = ({ change, keys }: Track) => {
   return keys.some(({ values }) => values.some((value) => value !== rest));
 };
 
-/** Time between two keys of what swings, in ms. */
-const STEP = 67;
+/** Time between two keys of what swings, in ms; as many steps are computed in between as make it smooth. */
+const STEP = 1000 / 15;
+const STEPS = 4;
 
 /** Lets a loose part follow the turning and pushing of what it hangs on, late and a little too far. */
-function swing(of: string, turns: Track[], move: Track, ms: number, weight: number): Track {
-  const angleAt = (at: number) => turns.reduce((sum, { keys }) => sum + valuesAt(keys, at)[0]!, 0);
-  const isLoop = move.keys[0]!.values.join() === move.keys.at(-1)!.values.join();
-  const dt = 1000 / 120;
+function swing(of: string, turns: Track[], move: Track, ms: number): Track {
+  const dt = STEP / STEPS;
+  const path = Array.from({ length: Math.ceil(ms / dt) + 1 }, (_, step) => {
+    const [x, y] = valuesAt(move.keys, step * dt) as [number, number];
+    return { x, y, angle: turns.reduce((sum, { keys }) => sum + valuesAt(keys, step * dt)[0]!, 0) };
+  });
   let angle = 0;
   let speed = 0;
   let keys: Key[] = [];
-  // A loop is entered swinging, as its last round leaves it.
-  for (let round = isLoop ? 0 : 2; round < 3; round++) {
+  // Where a motion begins as it ends, it may go round: then it is entered swinging, as its round before leaves it.
+  for (let round = isRound(move) ? 0 : 1; round < 2; round++) {
     keys = [];
-    for (let at = 0; at <= ms; at += dt) {
-      if (at >= keys.length * STEP)
-        keys.push({ ms: keys.length * STEP, values: [angle], glide: 'even' });
-      const [x = 0, y = 0] = valuesAt(move.keys, at);
-      const [nextX = 0, nextY = 0] = valuesAt(move.keys, at + dt);
-      const pushed =
-        (angleAt(at + dt) - angleAt(at)) * -0.7 + (nextX - x) * 1.5 + (nextY - y) * -0.6;
-      angle += pushed * weight;
-      speed += (-angle * 0.011 - speed * 0.1) * dt * 0.11;
-      angle += speed * dt * 0.11 * 8;
+    for (const [step, at] of path.entries()) {
+      if (step % STEPS === 0) keys.push({ ms: step * dt, values: [angle], glide: 'even' });
+      const next = path[step + 1] ?? at;
+      angle += (at.angle - next.angle) * 0.6 + (next.x - at.x) * 1.2 + (next.y - at.y) * 0.8;
+      speed += ((-angle * SPRING - speed * DAMPING) * dt) / 1000;
+      angle += (speed * dt) / 1000;
     }
   }
   return { of, change: 'turn', keys };
 }
+
+/** A loose part swings about one and a half times a second and comes to rest after two or three swings. */
+const SPRING = 100;
+const DAMPING = 5;
+
+const isRound = ({ keys }: Track) => keys[0]!.values.join() === keys.at(-1)!.values.join();

@@ -1,0 +1,158 @@
+/** All models and effects that the game needs: those that were drawn, and stand-ins for others that tables name. */
+
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { parse } from 'csv-parse/sync';
+import { figures } from '../../assets/avatars/figures';
+import { effects, unnamed } from '../../assets/effects/effects';
+import { effectSkeleton } from './effect';
+import type { Color } from './palette';
+import { type Figure, puppet } from './puppet';
+import type { Skeleton } from './skeleton';
+
+export interface Member {
+  /** "avatar/1001" or "effect/11008". */
+  folder: string;
+  skeleton: Skeleton;
+  /** Texture pixels for one design pixel. */
+  density: number;
+}
+
+/** How large a figure is in panels, against its size in a fight. */
+const LARGE = 2.75;
+
+export function cast(tables: string): Member[] {
+  const named = namedIn(tables);
+  const families = Object.keys(figures).filter((id) => id.length === 4);
+  const models = new Set([
+    ...Object.keys(figures),
+    ...families.map((id) => `${id}50`),
+    ...named.models,
+  ]);
+  const uses = new Map([
+    ...Object.keys(effects).map((id) => [id, undefined] as const),
+    ...named.effects,
+  ]);
+  return [
+    ...[...models].map((id) => model(id)),
+    ...[...uses].map(([id, use]) => ({
+      folder: `effect/${id}`,
+      skeleton: effectSkeleton(effects[id] ?? unnamed[use ?? 'other'](colorOf(id))),
+      density: 1,
+    })),
+  ];
+}
+
+function model(id: string): Member {
+  const isSmall = id.length <= 4;
+  const figure =
+    figures[Number(id)] ??
+    ((id.length === 6 && figures[Number(id.slice(0, 4))]) || stranger(Number(id)));
+  return {
+    folder: `avatar/${id}`,
+    skeleton: puppet(figure, isSmall ? 1 : LARGE),
+    density: isSmall ? 1.5 : 1.25,
+  };
+}
+
+// ---- stand-ins: always the same for a number -----------------------------------------------------
+
+const pick = <T>(from: readonly T[], id: number, salt: number): T =>
+  from[Math.floor(((id * 0.618034 + salt * 0.377) % 1) * from.length)]!;
+
+const dyes: Color[] = [
+  'red',
+  'orange',
+  'green',
+  'jade',
+  'blue',
+  'navy',
+  'purple',
+  'pink',
+  'brown',
+  'black',
+  'white',
+];
+
+const colorOf = (id: string): Color => pick(dyes, Number(id) || id.length, 1);
+
+function stranger(id: number): Figure {
+  return {
+    name: `${id}`,
+    head: pick(
+      [
+        'human',
+        'human',
+        'human',
+        'stern',
+        'stern',
+        'wolf',
+        'fox',
+        'tiger',
+        'bull',
+        'boar',
+        'skull',
+      ],
+      id,
+      2,
+    ),
+    skin: pick(['skin', 'tan', 'grey', 'orange', 'brown'], id, 3),
+    hair: pick(['black', 'brown', 'white', 'navy', 'grey'], id, 4),
+    hat: pick(['none', 'none', 'helmet', 'circlet', 'straw', 'hood', 'turban', 'flower'], id, 5),
+    body: pick(['armour', 'robe', 'tunic', 'gown', 'coat', 'bare'], id, 6),
+    main: pick(dyes, id, 7),
+    trim: pick(['gold', 'silver', 'white', 'red'], id, 8),
+    weapon: pick(
+      ['sword', 'sabre', 'spear', 'axe', 'staff', 'bow', 'fan', 'hammer', 'book', 'orb'],
+      id,
+      9,
+    ),
+    build: pick(['normal', 'slim', 'broad', 'small', 'giant'], id, 10),
+  };
+}
+
+// ---- what the tables name ------------------------------------------------------------------------
+
+/** What an effect is for, by words in the title of its column; the first that fits counts. */
+const uses: [words: RegExp, use: keyof typeof unnamed][] = [
+  [/被击|结算|伤害/, 'hit'],
+  [/全屏/, 'screen'],
+  [/飞行/, 'flight'],
+  [/爆炸/, 'explosion'],
+  [/施法|释放|位移/, 'cast'],
+  [/状态|多层|触发/, 'status'],
+  [/特效/, 'other'],
+];
+
+function namedIn(tables: string) {
+  const models = new Set<string>();
+  const named = new Map<string, keyof typeof unnamed>();
+  for (const file of filesIn(tables)) {
+    const [titles = [], ...rows]: string[][] = parse(readFileSync(file), {
+      bom: true,
+      comment: '#',
+      comment_no_infix: true,
+    });
+    for (const [column, title] of titles.entries()) {
+      // Beside the numbers themselves there are columns of switches, kinds and delays.
+      if (!/(模型|特效|特效id|模型ID|特效ID)$/.test(title)) continue;
+      const ids = rows
+        .flatMap((row) => row[column]!.split(/[|,]/))
+        .map((part) => part.split('_')[0]!);
+      for (const id of ids.filter((id) => /^\d{3,}$/.test(id))) {
+        if (title.includes('模型')) models.add(id);
+        else if (!named.has(id)) named.set(id, uses.find(([words]) => words.test(title))![1]);
+      }
+    }
+  }
+  return { models, effects: named };
+}
+
+function filesIn(folder: string): string[] {
+  if (!existsSync(folder)) return [];
+  const names = readdirSync(folder, { recursive: true }) as string[];
+  return names
+    .filter((name) => name.endsWith('.csv'))
+    .map((name) => join(folder, name))
+    .sort();
+}
