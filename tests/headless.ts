@@ -1,8 +1,30 @@
-/** Lets the engine run in plain Node: canvases come from a library, frames are made by the tests. */
+/** Lets the engine run in plain Node: canvases come from a library, files from a folder, frames are made by the tests. */
 
 import './globals';
-import { createCanvas, Image } from '@napi-rs/canvas';
+import { readFile } from 'node:fs/promises';
+import { resolve } from 'node:path';
+import { createCanvas, GlobalFonts, Image, loadImage } from '@napi-rs/canvas';
 import { DOMAdapter } from 'pixi.js';
+
+/** Gives a file of the built world, or of any folder that the path names in full. */
+async function fetchFile(path: string): Promise<Response> {
+  const file = resolve('build/world', path.replace(/\?.*/, ''));
+  return readFile(file).then(
+    (bytes) =>
+      new Response(new Uint8Array(bytes), { headers: { 'content-length': `${bytes.length}` } }),
+    () => new Response(null, { status: 404 }),
+  );
+}
+
+Object.assign(globalThis, {
+  createImageBitmap: async (file: Blob) => loadImage(Buffer.from(await file.arrayBuffer())),
+  FontFace: class {
+    constructor(name: string, file: ArrayBuffer) {
+      GlobalFonts.register(Buffer.from(file), name);
+    }
+    async load() {}
+  },
+});
 
 DOMAdapter.set({
   createCanvas: (width = 1, height = 1) => createCanvas(width, height) as never,
@@ -12,7 +34,8 @@ DOMAdapter.set({
   getNavigator: () => ({ userAgent: 'node', gpu: null }),
   getBaseUrl: () => 'http://localhost/',
   getFontFaceSet: () => null,
-  fetch: (url, options) => fetch(url, options),
+  fetch: (url, options) =>
+    /^https?:/.test(String(url)) ? fetch(url, options) : fetchFile(String(url)),
   parseXML: () => {
     throw new Error('no XML in headless runs');
   },

@@ -1,0 +1,150 @@
+import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import { createCanvas } from '@napi-rs/canvas';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { onError } from '../core/errors';
+import { handler } from '../core/handler';
+import { deliver } from '../core/inbox';
+import type { Files } from './files';
+import { Loader } from './loader';
+
+let loader: Loader;
+/** Paths in the order in which they were read. */
+let read: string[];
+/** What `done` was called with. */
+let results: [resource: unknown, url: string][];
+const done = handler(undefined, (resource, { url }) => results.push([resource, url]));
+
+function put(path: string, content: string | Buffer) {
+  const file = join(loader.basePath, path);
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(file, content);
+}
+
+const picture = (width: number, height: number) =>
+  createCanvas(width, height).toBuffer('image/png');
+
+/** Waits until every load has ended and hands over the results. */
+async function settle(count: number) {
+  await vi.waitFor(() => {
+    deliver();
+    expect(results).toHaveLength(count);
+  });
+}
+
+beforeEach(() => {
+  loader = new Loader();
+  loader.basePath = `${mkdtempSync(join(tmpdir(), 'loader-'))}/`;
+  read = [];
+  results = [];
+  const readFile = loader.read;
+  vi.spyOn(loader, 'read').mockImplementation(function (this: Files, path, progress) {
+    read.push(path);
+    return readFile.call(this, path, progress);
+  });
+});
+afterEach(() => onError((error, where) => console.error(where, error)));
+
+describe('loading', () => {
+  test('a path asked for twice is read once and answers both, also later from memory', async () => {
+    put('a.json', '{"a":1}');
+    loader.load('a.json', 'json', { done });
+    loader.load('a.json', 'json', { done });
+    expect(loader.get('a.json')).toBeUndefined();
+    await settle(2);
+    loader.load('a.json', 'json', { done });
+    expect(results).toHaveLength(2);
+    await settle(3);
+    expect(results[2]).toEqual([{ a: 1 }, 'a.json']);
+    expect(read).toEqual(['a.json']);
+  });
+
+  test('urgent files come first, whatever the order of asking', async () => {
+    const wanted = Array.from({ length: 12 }, (_, at) => `${at}.json`);
+    for (const path of wanted) put(path, '1');
+    for (const path of wanted) loader.load(path, 'json', { done, priority: 4 });
+    loader.load('11.json', 'json', { priority: 0 });
+    loader.load('10.json', 'json', { priority: 1 });
+    await settle(12);
+    expect(read).toEqual(['11.json', '10.json', ...wanted.slice(0, 10)]);
+  });
+
+  test('the path is rewritten on the way out only', async () => {
+    put('new/a.json', '5');
+    loader.rewrite = handler(undefined, (path: string) => `new/${path}?v=3`);
+    loader.load('a.json', 'json', { done });
+    await settle(1);
+    expect(results).toEqual([[5, 'a.json']]);
+    expect(loader.get('a.json')).toBe(5);
+  });
+
+  test('a missing or broken file gives nothing, is reported, and can be asked for again', async () => {
+    const errors: unknown[] = [];
+    onError((error) => errors.push(error));
+    put('broken.json', '{');
+    loader.load('missing.json', 'json', { done });
+    loader.load('broken.json', 'json', { done });
+    await settle(2);
+    expect(results.map(([resource]) => resource)).toEqual([undefined, undefined]);
+    expect(errors).toHaveLength(2);
+    put('missing.json', '7');
+    loader.load('missing.json', 'json', { done });
+    await settle(3);
+    expect(results[2]).toEqual([7, 'missing.json']);
+  });
+
+  test('data that need not be kept is handed over and forgotten', async () => {
+    put('tables', 'abc');
+    loader.load('tables', 'bytes', { done, keep: false });
+    await settle(1);
+    expect(results[0]![0]).toEqual(new TextEncoder().encode('abc'));
+    expect(loader.get('tables')).toBeUndefined();
+  });
+
+  test('a cancelled load is not read, and whoever waits for it hears so', async () => {
+    put('a.json', '1');
+    const infos: unknown[] = [];
+    loader.load('a.json', 'json', { done: handler(infos, (_, info) => infos.push(info)) });
+    loader.cancel('a.json');
+    deliver();
+    expect(infos).toEqual([{ url: 'a.json', cancelled: true }]);
+    await Promise.resolve();
+    expect(read).toEqual([]);
+  });
+
+  test('progress is told up to the whole file', async () => {
+    put('big', Buffer.alloc(300_000));
+    const shares: number[] = [];
+    loader.load('big', 'bytes', { done, progress: handler(shares, (share) => shares.push(share)) });
+    await settle(1);
+    expect(shares.at(-1)).toBe(1);
+  });
+});
+
+describe('atlases', () => {
+  const frame = (x: number, w: number) => ({ frame: { x, y: 0, w, h: 10 } });
+  const sheet = (image: string, frames: object, more: string[] = []) =>
+    JSON.stringify({ frames, meta: { image, scale: '1', related_multi_packs: more } });
+
+  test('their pictures answer under their own paths, from all pages, until the atlas is cleared', async () => {
+    put('res/base.json', sheet('base.png', { 'ui/base/a.png': frame(0, 20) }, ['base-1.json']));
+    put('res/base-1.json', sheet('base-1.png', { 'ui/base/b.png': frame(5, 7) }));
+    put('res/base.png', picture(32, 32));
+    put('res/base-1.png', picture(32, 32));
+    loader.load('res/base.json', 'atlas', { done, keep: false });
+    await settle(1);
+    expect(loader.get('ui/base/a.png')).toMatchObject({ width: 20, height: 10 });
+    expect(loader.get('ui/base/b.png')).toMatchObject({ width: 7, height: 10 });
+
+    loader.load('ui/base/b.png', 'image', { done });
+    loader.clear('ui/base/b.png');
+    await settle(2);
+    expect(results[1]![0]).toBe(loader.get('ui/base/b.png'));
+    expect(read).not.toContain('ui/base/b.png');
+
+    loader.clear('res/base.json');
+    expect(loader.get('ui/base/a.png')).toBeUndefined();
+    expect(loader.get('res/base.json')).toBeUndefined();
+  });
+});
