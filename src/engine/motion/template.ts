@@ -1,9 +1,17 @@
 /** A skeleton file, read once and shared by all nodes that play it. */
 
 import { inflateSync, strFromU8 } from 'fflate';
-import type { Texture } from 'pixi.js';
 import { PixiFactory } from 'pixi-dragonbones-runtime';
+import { defineKind } from '../load/kinds';
+import { freePicture, type Picture, readPicture, textureOf } from '../load/picture';
 import { Body } from './body';
+
+declare module '../load/kinds' {
+  interface Resources {
+    /** A ".sk" file with the ".webp" picture of the same name beside it. */
+    skeleton: SkeletonTemplate;
+  }
+}
 
 export class SkeletonTemplate {
   /** Length of every motion in ms, in the file's order. */
@@ -12,10 +20,13 @@ export class SkeletonTemplate {
   private readonly factory = new PixiFactory(null, false);
   private readonly armature: string;
 
-  constructor(file: Uint8Array, texture: Texture) {
+  constructor(
+    file: Uint8Array,
+    readonly picture: Picture,
+  ) {
     const { textureAtlas, ...bones } = JSON.parse(strFromU8(inflateSync(file)));
     const data = this.factory.parseDragonBonesData(bones)!;
-    this.factory.parseTextureAtlasData(textureAtlas[0], texture, data.name);
+    this.factory.parseTextureAtlasData(textureAtlas[0], textureOf(picture), data.name);
     this.armature = data.armatureNames[0]!;
     const { animations } = data.getArmature(this.armature)!;
     this.motions = new Map(
@@ -38,3 +49,14 @@ export class SkeletonTemplate {
     return new Body(this.factory.buildArmature(this.armature)!);
   }
 }
+
+defineKind('skeleton', {
+  async read(files, path, progress) {
+    const [file, picture] = await Promise.all([
+      files.readBytes(path, progress),
+      readPicture(files, path.replace(/\.sk$/, '.webp')),
+    ]);
+    return new SkeletonTemplate(file, picture);
+  },
+  free: ({ picture }) => freePicture(picture),
+});

@@ -1,0 +1,41 @@
+/** Shows pictures one after the other: `frames` in the course of `cycleTime`. */
+
+import { Sprite } from 'pixi.js';
+import { type Picture, textureOf } from '../load/picture';
+import { MotionPlayer } from './motionPlayer';
+
+export class FrameAnimation extends MotionPlayer {
+  /** The pictures of a round, for example those of an atlas: `[...atlas.frames.values()]`. */
+  frames: readonly Picture[] = [];
+  /** Length of a round in ms. */
+  cycleTime = 1000;
+
+  private sprite: Sprite | undefined;
+
+  play(loop = true) {
+    this.begin(this.cycleTime, loop);
+  }
+
+  stop() {
+    this.head.pause();
+  }
+
+  /** Shows the picture at a part of the round, from 0 to 1. */
+  updateFrame(progress: number) {
+    const frame =
+      this.frames[Math.min(Math.floor(progress * this.frames.length), this.frames.length - 1)];
+    if (!frame || !this.paint) return;
+    this.sprite ??= this.addSprite();
+    this.sprite.texture = textureOf(frame);
+  }
+
+  protected override draw(elapsed: number) {
+    const { length, loop } = this.head;
+    if (length) this.updateFrame(loop ? (elapsed % length) / length : elapsed / length);
+  }
+
+  private addSprite(): Sprite {
+    this.paintBase = 1;
+    return this.paint!.addChildAt(new Sprite(), 0);
+  }
+}

@@ -1,0 +1,139 @@
+import { deflateSync, strToU8 } from 'fflate';
+import { Texture } from 'pixi.js';
+import { afterEach, describe, expect, test } from 'vitest';
+import { combatTimer } from '../core/clock';
+import { Node } from '../node/node';
+import { Stage } from '../node/stage';
+import { Skeleton } from './skeleton';
+import { SkeletonTemplate } from './template';
+
+/** One bone with one picture; "show" takes 300 ms, "loop" 200 ms. */
+const template = new SkeletonTemplate(
+  deflateSync(
+    strToU8(
+      JSON.stringify({
+        version: '5.6',
+        name: 'test',
+        frameRate: 10,
+        armature: [
+          {
+            name: 'body',
+            bone: [{ name: 'root' }],
+            slot: [{ name: 'root', parent: 'root' }],
+            skin: [{ slot: [{ name: 'root', display: [{ name: 'dot' }] }] }],
+            animation: [
+              { name: 'show', duration: 3 },
+              { name: 'loop', duration: 2 },
+            ],
+          },
+        ],
+        textureAtlas: [{ SubTexture: [{ name: 'dot', x: 0, y: 0, width: 1, height: 1 }] }],
+      }),
+    ),
+  ),
+  Texture.EMPTY,
+);
+
+/** A skeleton on the stage, with a diary of its events and of the time at which they came. */
+function played(file?: SkeletonTemplate) {
+  const stage = new Stage();
+  const box = stage.addChild(new Node());
+  const skeleton = box.addChild(new Skeleton(file));
+  const events: string[] = [];
+  const begin = combatTimer.now;
+  const write = (event: string) => events.push(`${event} ${combatTimer.now - begin}`);
+  for (const event of ['stopped', 'cycle'] as const) skeleton.on(event, events, write, [event]);
+  return { stage, box, skeleton, events };
+}
+
+/** Lets real time go by in frames of 50 ms. */
+function pass(ms: number) {
+  for (let at = 0; at < ms; at += 50) combatTimer.advance(50);
+}
+
+afterEach(() => {
+  combatTimer.scale = 1;
+});
+
+describe('a motion played once tells its end once', () => {
+  test('after its length, and not in the call that starts it', () => {
+    const { skeleton, events } = played(template);
+    skeleton.play('show', false);
+    expect(events).toEqual([]);
+    pass(1000);
+    expect(events).toEqual(['stopped 300']);
+    expect(skeleton.time).toBe(300);
+  });
+
+  test.each<[string, (set: ReturnType<typeof played>) => void]>([
+    ['the node is hidden', ({ skeleton }) => (skeleton.visible = false)],
+    ['an ancestor is hidden', ({ box }) => (box.visible = false)],
+    ['the node leaves the stage', ({ box }) => box.removeSelf()],
+  ])('also when %s', (_, hide) => {
+    const set = played(template);
+    set.skeleton.play('show', false);
+    hide(set);
+    pass(1000);
+    expect(set.events).toEqual(['stopped 300']);
+  });
+
+  test('also when the file is missing, comes late, or never', () => {
+    const [missing, late, never] = [played(), played(), played()];
+    for (const { skeleton } of [missing, late, never]) skeleton.play('show', false);
+    pass(100);
+    missing.skeleton.giveUp();
+    late.skeleton.template = template;
+    pass(5000);
+    expect(missing.events).toEqual(['stopped 150']);
+    expect(late.events).toEqual(['stopped 400']);
+    expect(never.events).toEqual(['stopped 2000']);
+    never.skeleton.template = template;
+    pass(1000);
+    expect(never.events).toHaveLength(1);
+  });
+
+  test('as late as pauses, speed and a fight that stands still make it', () => {
+    const { skeleton, events } = played(template);
+    skeleton.play('show', false);
+    pass(100);
+    skeleton.pause();
+    pass(500);
+    skeleton.resume();
+    combatTimer.scale = 0;
+    pass(500);
+    combatTimer.scale = 1;
+    skeleton.rate = 2;
+    pass(500);
+    expect(events).toEqual(['stopped 700']);
+  });
+
+  test('not when it is stopped, replaced or destroyed', () => {
+    const [stopped, replaced, destroyed] = [played(template), played(template), played(template)];
+    for (const { skeleton } of [stopped, replaced, destroyed]) skeleton.play('show', false);
+    pass(100);
+    stopped.skeleton.stop();
+    stopped.skeleton.resume();
+    replaced.skeleton.play('loop');
+    destroyed.skeleton.destroy();
+    pass(200);
+    expect([stopped.events, replaced.events, destroyed.events]).toEqual([[], ['cycle 300'], []]);
+  });
+});
+
+test('a loop tells every round; started later, it is ahead but as long', () => {
+  const { skeleton, events } = played(template);
+  skeleton.play('loop', true, true, 150);
+  pass(500);
+  expect(events).toEqual(['cycle 50', 'cycle 250', 'cycle 450']);
+  expect(skeleton.time).toBe(50);
+});
+
+test('the same motion goes on undisturbed unless it is forced', () => {
+  const { skeleton } = played(template);
+  skeleton.play('loop');
+  pass(100);
+  skeleton.play('loop', true, false);
+  expect(skeleton.time).toBe(100);
+  skeleton.play('loop');
+  expect(skeleton.time).toBe(0);
+});
