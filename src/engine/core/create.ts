@@ -6,11 +6,11 @@ interface Created {
 }
 
 /** `create(HeroCard, 12)`: constructors only take arguments, all work is done in `created`. */
-export function create<T extends Created, Args extends unknown[]>(
+export function create<T extends object, Args extends unknown[]>(
   type: new (...args: Args) => T,
   ...args: Args
 ): T {
   const made = new type(...args);
-  made.created?.();
+  (made as Created).created?.();
   return made;
 }

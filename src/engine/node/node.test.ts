@@ -67,6 +67,9 @@ describe('sizes', () => {
     expect([box.width, box.height]).toEqual([110, 70]);
     child.scale(2);
     expect(box.width).toBe(210);
+    child.anchorX = 1;
+    child.scaleX = -1;
+    expect(box.width).toBe(110);
     child.visible = false;
     expect(box.width).toBe(0);
   });

@@ -439,7 +439,7 @@ export class Node extends Emitter<NodeEvents> {
     let most = 0;
     for (const child of this._children) {
       if (!child._visible) continue;
-      const edge = child._x + (child.width - child.originX) * child._scaleX;
+      const edge = child._x + farEdge(child.width, child.originX, child._scaleX);
       if (edge > most) most = edge;
     }
     return most;
@@ -449,7 +449,7 @@ export class Node extends Emitter<NodeEvents> {
     let most = 0;
     for (const child of this._children) {
       if (!child._visible) continue;
-      const edge = child._y + (child.height - child.originY) * child._scaleY;
+      const edge = child._y + farEdge(child.height, child.originY, child._scaleY);
       if (edge > most) most = edge;
     }
     return most;
@@ -479,16 +479,16 @@ export class Node extends Emitter<NodeEvents> {
     this.parent?.contentChanged();
   }
 
-  // ---- inner workings --------------------------------------------------------------------------
-
-  /** A child came, went, changed its size or was hidden. */
-  private contentChanged() {
+  /** Arranges and measures anew: a child came, went, changed its size or was hidden, or a subclass arranges otherwise. */
+  protected contentChanged() {
     if (this.destroyed || this.arranging) return;
     this.arranging = true;
     this.arrange();
     this.arranging = false;
     if (!this.isSizeSet) this.resized();
   }
+
+  // ---- inner workings --------------------------------------------------------------------------
 
   /** A child moved. That happens every frame, so only those look again whose own place hangs on their size. */
   private contentMoved() {
@@ -600,4 +600,9 @@ export class Node extends Emitter<NodeEvents> {
     paint.visible = this._visible;
     return paint;
   }
+}
+
+/** How far a size reaches beyond the node's x or y; a mirrored one reaches with its near side. */
+function farEdge(size: number, origin: number, scale: number): number {
+  return (scale < 0 ? -origin : size - origin) * scale;
 }

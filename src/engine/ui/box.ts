@@ -1,0 +1,61 @@
+/** The base of all controls: holds others, shows data in them, and can be disabled. */
+
+import { Node } from '../node/node';
+
+export class Box extends Node {
+  private data: any;
+  private _disabled = false;
+
+  /** What the control shows; list cells are given the entry of their list. */
+  get dataSource(): any {
+    return this.data;
+  }
+  set dataSource(data: any) {
+    this.data = data;
+    this.showData(data);
+  }
+
+  /** Grey and not to be clicked; neither `gray` nor `mouseEnabled` is touched by it. */
+  get disabled(): boolean {
+    return this._disabled;
+  }
+  set disabled(value: boolean) {
+    this._disabled = value;
+  }
+
+  override get mouseEnabled(): boolean {
+    return super.mouseEnabled && !this._disabled;
+  }
+  override set mouseEnabled(value: boolean) {
+    super.mouseEnabled = value;
+  }
+
+  /**
+   * Draws the data; cells do their work here. By itself, each field of a record goes to the child of
+   * that name: `{ labName: 'Ann', btnBuy: { label: 'Buy', disabled: true } }`.
+   */
+  protected showData(data: any) {
+    if (typeof data !== 'object' || !data) return;
+    for (const child of this.children) {
+      if (child.name && child.name in data) give(child, data[child.name]);
+    }
+  }
+}
+
+/** The property that a value without a record goes to, by the first that a picture or text has. */
+const mainProperties = ['dataSource', 'innerHTML', 'text', 'skin'];
+
+/** Shows a value in a node: a record sets properties, anything else is what the node is there to show. */
+export function give(node: Node, value: unknown) {
+  const properties = node as unknown as Record<string, unknown>;
+  if (isRecord(value)) {
+    for (const key in value) if (key in node) properties[key] = value[key];
+    return;
+  }
+  const main = mainProperties.find((key) => key in node);
+  if (main) properties[main] = value;
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return !!value && Object.getPrototypeOf(value) === Object.prototype;
+}

@@ -1,0 +1,45 @@
+/** Buttons with a mark to tick and their text beside it. */
+
+import type { PointerInput } from '../input/pointerInput';
+import { Button } from './button';
+
+const GAP = 8;
+
+export class CheckBox extends Button {
+  override toggle = true;
+
+  /** A single value as data is whether the box is ticked. */
+  protected override showData(data: any) {
+    if (typeof data === 'boolean') this.selected = data;
+    else super.showData(data);
+  }
+
+  protected override arrange() {
+    const { picture, caption } = this;
+    if (picture) picture.y = (this.height - picture.height) / 2;
+    if (!caption) return;
+    caption.align = 'left';
+    caption.pos(this.textX, (this.height - caption.height) / 2);
+  }
+
+  protected override measureWidth(): number {
+    return this.textX + (this.caption?.textWidth ?? 0);
+  }
+  protected override measureHeight(): number {
+    return Math.max(this.picture?.height ?? 0, this.caption?.textHeight ?? 0);
+  }
+
+  private get textX(): number {
+    return this.picture && this.caption ? this.picture.width + GAP : (this.picture?.width ?? 0);
+  }
+}
+
+/** One of several choices: a click selects it and never takes that back. */
+export class Radio extends CheckBox {
+  override toggle = false;
+
+  protected override clicked(input: PointerInput) {
+    this.selected = true;
+    super.clicked(input);
+  }
+}

@@ -1,0 +1,112 @@
+/** Boxes that put their children side by side or below each other; hidden ones take no room. */
+
+import type { Node } from '../node/node';
+import { Box } from './box';
+
+/** The room that a child takes along one axis, and how much of it lies before the child's x or y. */
+interface Extent {
+  length: number;
+  before: number;
+}
+
+abstract class LineBox<Align extends string> extends Box {
+  private _space = 0;
+  private _align: Align | 'none' = 'none';
+
+  /** Pixels between two children. */
+  get space(): number {
+    return this._space;
+  }
+  set space(value: number) {
+    this._space = value;
+    this.contentChanged();
+  }
+
+  /** Where the children lie across the line; by default where they were put. */
+  get align(): Align | 'none' {
+    return this._align;
+  }
+  set align(value: Align | 'none') {
+    this._align = value;
+    this.contentChanged();
+  }
+
+  protected override sizeChanged() {
+    super.sizeChanged();
+    if (this._align !== 'none') this.contentChanged();
+  }
+
+  protected override arrange() {
+    const shown = this.children.filter((child) => child.visible);
+    this.lineUp(shown);
+    if (this._align !== 'none') this.alignAll(shown);
+  }
+
+  protected abstract lineUp(shown: readonly Node[]): void;
+  protected abstract alignAll(shown: readonly Node[]): void;
+}
+
+export class HBox extends LineBox<'top' | 'middle' | 'bottom'> {
+  protected lineUp(shown: readonly Node[]) {
+    lineUpAcross(shown, this.space);
+  }
+
+  protected alignAll(shown: readonly Node[]) {
+    const extents = shown.map(down);
+    const room = this.hasSetHeight ? this.height : longest(extents);
+    shown.forEach((child, i) => {
+      const { length, before } = extents[i]!;
+      child.y = (room - length) * shares[this.align] + before;
+    });
+  }
+}
+
+export class VBox extends LineBox<'left' | 'center' | 'right'> {
+  protected lineUp(shown: readonly Node[]) {
+    lineUpDown(shown, this.space);
+  }
+
+  protected alignAll(shown: readonly Node[]) {
+    const extents = shown.map(across);
+    const room = this.hasSetWidth ? this.width : longest(extents);
+    shown.forEach((child, i) => {
+      const { length, before } = extents[i]!;
+      child.x = (room - length) * shares[this.align] + before;
+    });
+  }
+}
+
+/** Puts nodes side by side. */
+export function lineUpAcross(nodes: readonly Node[], space: number) {
+  let at = 0;
+  for (const node of nodes) {
+    const { length, before } = across(node);
+    node.x = at + before;
+    at += length + space;
+  }
+}
+
+/** Puts nodes below each other. */
+export function lineUpDown(nodes: readonly Node[], space: number) {
+  let at = 0;
+  for (const node of nodes) {
+    const { length, before } = down(node);
+    node.y = at + before;
+    at += length + space;
+  }
+}
+
+/** Share of the free room that lies before a child. */
+const shares = { none: 0, top: 0, left: 0, middle: 0.5, center: 0.5, bottom: 1, right: 1 };
+
+const across = (child: Node) => extent(child.width, child.originX, child.scaleX);
+const down = (child: Node) => extent(child.height, child.originY, child.scaleY);
+
+function extent(size: number, origin: number, scale: number): Extent {
+  const before = scale < 0 ? origin - size : origin;
+  return { length: size * Math.abs(scale), before: before * scale };
+}
+
+function longest(extents: readonly Extent[]): number {
+  return Math.max(0, ...extents.map((extent) => extent.length));
+}

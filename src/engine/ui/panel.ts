@@ -1,0 +1,54 @@
+/** A window on children that may need more room: cut at its edges and scrolled. What is added to it lies in its `content`. */
+
+import type { Node } from '../node/node';
+import { ScrollBox } from './scrollBox';
+
+export class Panel extends ScrollBox {
+  /** Fits the scroll range to the children; needed only after they were moved without the panel's knowing. */
+  refresh() {
+    const { content } = this;
+    content.width = this.hasSetWidth && !this.scrollsAcross ? this.width : Number.NaN;
+    content.height = this.hasSetHeight && !this.scrollsDown ? this.height : Number.NaN;
+    this.fitBars();
+  }
+
+  scrollTo(x = 0, y = 0) {
+    if (this.scrollsAcross) this.hScrollBar.value = x;
+    if (this.scrollsDown) this.vScrollBar.value = y;
+  }
+
+  protected override sizeChanged() {
+    this.refresh();
+  }
+
+  // ---- children are those of the content -------------------------------------------------------
+
+  override get children(): readonly Node[] {
+    return this.content.children;
+  }
+
+  override addChildAt<T extends Node>(child: T, index: number): T {
+    return this.content.addChildAt(child, index);
+  }
+
+  override removeChild(child: Node) {
+    if (child.parent === this) super.removeChild(child);
+    else this.content.removeChild(child);
+  }
+
+  override removeChildren() {
+    this.content.removeChildren();
+  }
+
+  override childIndex(child: Node): number {
+    return this.content.childIndex(child);
+  }
+
+  override swapChildren(one: Node, other: Node) {
+    this.content.swapChildren(one, other);
+  }
+
+  override getChildByName<T extends Node = Node>(name: string): T | undefined {
+    return this.content.getChildByName<T>(name);
+  }
+}

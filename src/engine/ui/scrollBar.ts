@@ -1,0 +1,155 @@
+/** How far an area is scrolled along one axis; follows the finger, glides and springs back. */
+
+import { mainTimer } from '../core/clock';
+import type { Handler } from '../core/handler';
+import { Image } from '../image/image';
+import type { PointerInput } from '../input/pointerInput';
+import { type Dragger, Fit } from '../input/press';
+import { Slide } from '../input/slide';
+import type { Point } from '../node/matrix';
+import { Node } from '../node/node';
+
+declare module '../node/node' {
+  interface NodeEvents {
+    /** The value or the selection is another one now. */
+    change: [];
+  }
+}
+
+const THICKNESS = 8;
+const SHORTEST_KNOB = 40;
+
+export class ScrollBar extends Node implements Dragger {
+  /** Called with the value whenever it or its range has changed. */
+  changeHandler: Handler<[value: number]> | undefined;
+
+  private readonly slide = new Slide();
+  private knob: Image | undefined;
+
+  constructor(
+    /** What is scrolled; it moves its content in `scrolled`. */
+    readonly node: Node & { scrolled(): void },
+    readonly isVertical: boolean,
+  ) {
+    super();
+    this.mouseEnabled = false;
+  }
+
+  /** Pixels by which the content is moved; a drag can pull it a little beyond `min` and `max`. */
+  get value(): number {
+    return this.slide.value;
+  }
+  set value(value: number) {
+    this.stop();
+    this.moveTo(this.slide.inside(value));
+  }
+
+  get min(): number {
+    return this.slide.min;
+  }
+
+  get max(): number {
+    return this.slide.max;
+  }
+  set max(value: number) {
+    const max = Math.max(0, value);
+    if (max === this.slide.max) return;
+    this.slide.max = max;
+    if (this.slide.value > max) this.value = max;
+    else this.changed();
+  }
+
+  /** Whether it can be pulled past its ends. */
+  get elastic(): boolean {
+    return this.slide.elastic > 0;
+  }
+  set elastic(value: boolean) {
+    this.slide.elastic = value ? new Slide().elastic : 0;
+  }
+
+  /** Picture of the knob that shows where the area stands; without one the bar is invisible. */
+  set skin(value: string) {
+    if (!value && !this.knob) return;
+    this.knob ??= this.addChild(new Image());
+    this.knob.skin = value;
+    this.placeKnob();
+  }
+
+  /** Ends a glide where it is. */
+  stop() {
+    mainTimer.clear(this, this.glide);
+    this.slide.stop();
+  }
+
+  /** A finger touches the area: a glide ends, what was pulled past an end still goes back. True when it moved. */
+  catch(): boolean {
+    const glides = mainTimer.has(this, this.glide);
+    if (glides) this.slide.stop();
+    return glides;
+  }
+
+  /** Scrolls by a turn of the wheel; false at the end. */
+  turn(pixels: number): boolean {
+    const before = this.value;
+    this.value += pixels;
+    return this.value !== before;
+  }
+
+  fit(dx: number, dy: number): Fit {
+    const isAlong = this.isVertical === Math.abs(dy) > Math.abs(dx);
+    return isAlong ? this.slide.fit(this.isVertical ? -dy : -dx) : Fit.none;
+  }
+
+  begin(at: Point) {
+    this.stop();
+    this.slide.grab(this.fingerAt(at));
+  }
+
+  move(at: Point) {
+    const before = this.slide.value;
+    this.slide.follow(this.fingerAt(at));
+    if (this.slide.value !== before) this.changed();
+  }
+
+  end(_input: PointerInput) {
+    this.slide.letGo();
+    if (!this.slide.rests) mainTimer.loopFrame(1, this, this.glide);
+  }
+
+  /** Draws the knob anew after the area has another size. */
+  placeKnob() {
+    const { knob, node, isVertical } = this;
+    if (!knob) return;
+    const room = isVertical ? node.height : node.width;
+    const length = Math.max(SHORTEST_KNOB, (room * room) / (room + this.max));
+    const at = this.max ? ((room - length) * this.slide.inside(this.value)) / this.max : 0;
+    knob.visible = this.max > 0;
+    if (isVertical) knob.size(THICKNESS, length).pos(node.width - THICKNESS, at);
+    else knob.size(length, THICKNESS).pos(at, node.height - THICKNESS);
+  }
+
+  private glide() {
+    this.slide.advance(mainTimer.delta);
+    if (this.slide.rests) this.stop();
+    this.changed();
+  }
+
+  private moveTo(value: number) {
+    if (value === this.slide.value) return;
+    this.slide.value = value;
+    this.changed();
+  }
+
+  private changed() {
+    this.placeKnob();
+    this.node.scrolled();
+    this.emit('change');
+    this.changeHandler?.run(this.value);
+  }
+
+  /** The finger goes up when the value grows. */
+  private fingerAt(at: Point): number {
+    const inside = this.node.globalToLocal(at);
+    return this.isVertical ? -inside.y : -inside.x;
+  }
+}

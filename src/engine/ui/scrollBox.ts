@@ -1,0 +1,150 @@
+/** The base of everything that scrolls: a window on a content that may be larger. */
+
+import type { PointerEventName } from '../input/pointerEvents';
+import type { PointerInput } from '../input/pointerInput';
+import type { Rect } from '../node/matrix';
+import type { Node } from '../node/node';
+import { Box } from './box';
+import { ScrollBar } from './scrollBar';
+
+export abstract class ScrollBox extends Box {
+  private _content: Box | undefined;
+  private vertical: ScrollBar | undefined;
+  private horizontal: ScrollBar | undefined;
+  private _vScrollBarSkin: string | undefined;
+  private _hScrollBarSkin: string | undefined;
+  private _elasticEnabled = true;
+
+  /** Holds what is scrolled. Made late: a constructor must not call what subclasses override. */
+  get content(): Box {
+    if (!this._content) {
+      this._content = this.hold(new Box());
+      this._content.on('resize', this, this.fitBars);
+    }
+    return this._content;
+  }
+
+  /** Picture of the knob; set, also to "", the area scrolls up and down, as it does by default. */
+  get vScrollBarSkin(): string | undefined {
+    return this._vScrollBarSkin;
+  }
+  set vScrollBarSkin(value: string | undefined) {
+    this._vScrollBarSkin = value;
+    this.refreshBars();
+  }
+
+  /** The same across; an area with this one alone scrolls only across. */
+  get hScrollBarSkin(): string | undefined {
+    return this._hScrollBarSkin;
+  }
+  set hScrollBarSkin(value: string | undefined) {
+    this._hScrollBarSkin = value;
+    this.refreshBars();
+  }
+
+  /** Whether the content can be pulled a little past its ends. */
+  get elasticEnabled(): boolean {
+    return this._elasticEnabled;
+  }
+  set elasticEnabled(value: boolean) {
+    this._elasticEnabled = value;
+    this.refreshBars();
+  }
+
+  get scrollsAcross(): boolean {
+    return this._hScrollBarSkin !== undefined;
+  }
+  get scrollsDown(): boolean {
+    return this._vScrollBarSkin !== undefined || !this.scrollsAcross;
+  }
+
+  get vScrollBar(): ScrollBar {
+    this.vertical ??= this.makeBar(true);
+    return this.vertical;
+  }
+  get hScrollBar(): ScrollBar {
+    this.horizontal ??= this.makeBar(false);
+    return this.horizontal;
+  }
+
+  /** The bar of the direction in which the area scrolls. */
+  get scrollBar(): ScrollBar {
+    return this.scrollsDown ? this.vScrollBar : this.hScrollBar;
+  }
+
+  /** Called by the bars when their values or ranges change. */
+  scrolled() {
+    const x = this.horizontal?.value ?? 0;
+    const y = this.vertical?.value ?? 0;
+    this.content.pos(-Math.round(x), -Math.round(y));
+  }
+
+  override pointed(event: PointerEventName, input: PointerInput) {
+    if (event === 'press') this.offerBars(input);
+    else if (event === 'wheel') this.turnBars(input);
+  }
+
+  override get hasArea(): boolean {
+    return super.hasArea || this.overflows;
+  }
+
+  protected override sizeChanged() {
+    super.sizeChanged();
+    this.fitBars();
+  }
+
+  /** Adds a part of the area itself, which does not scroll. */
+  protected hold<T extends Node>(part: T): T {
+    return super.addChildAt(part, Number.POSITIVE_INFINITY);
+  }
+
+  /** Tells the bars how far the content goes beyond the window; what fits is neither scrolled nor cut. */
+  protected fitBars() {
+    const { content } = this;
+    const across = this.scrollsAcross ? content.width - this.width : 0;
+    const down = this.scrollsDown ? content.height - this.height : 0;
+    if (this.horizontal || across > 0) this.hScrollBar.max = across;
+    if (this.vertical || down > 0) this.vScrollBar.max = down;
+    const window = { x: 0, y: 0, width: this.width, height: this.height };
+    (this as { clip?: Rect }).clip = this.overflows ? window : undefined;
+    this.horizontal?.placeKnob();
+    this.vertical?.placeKnob();
+  }
+
+  private get overflows(): boolean {
+    return !!this.vertical?.max || !!this.horizontal?.max;
+  }
+
+  private get bars(): ScrollBar[] {
+    return [this.vertical, this.horizontal].filter((bar) => bar !== undefined);
+  }
+
+  private makeBar(isVertical: boolean): ScrollBar {
+    const bar = this.hold(new ScrollBar(this, isVertical));
+    bar.zOrder = 1;
+    bar.elastic = this._elasticEnabled;
+    bar.skin = (isVertical ? this._vScrollBarSkin : this._hScrollBarSkin) ?? '';
+    return bar;
+  }
+
+  private refreshBars() {
+    for (const bar of this.bars) {
+      bar.elastic = this._elasticEnabled;
+      bar.skin = (bar.isVertical ? this._vScrollBarSkin : this._hScrollBarSkin) ?? '';
+    }
+  }
+
+  private offerBars(input: PointerInput) {
+    for (const bar of this.bars) {
+      if (bar.catch()) input.dropClick();
+      input.offer(bar);
+    }
+  }
+
+  private turnBars(input: PointerInput) {
+    const isAcrossOnly = !this.vertical?.max;
+    const turnedDown = this.vertical?.turn(input.wheelY);
+    const turnedAcross = this.horizontal?.turn(input.wheelX || (isAcrossOnly ? input.wheelY : 0));
+    if (turnedDown || turnedAcross) input.stop();
+  }
+}

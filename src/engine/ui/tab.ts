@@ -1,0 +1,172 @@
+/** Buttons of which one is selected at a time. */
+
+import type { Handler } from '../core/handler';
+import type { PointerEventName } from '../input/pointerEvents';
+import type { PointerInput } from '../input/pointerInput';
+import type { Node } from '../node/node';
+import { Box } from './box';
+import { Button } from './button';
+import { Radio } from './checkBox';
+import { lineUpAcross, lineUpDown } from './lineBox';
+
+/** Looks of the buttons that a group makes from its `labels`. */
+type ItemLooks = Partial<
+  Pick<
+    Button,
+    | 'skin'
+    | 'stateNum'
+    | 'sizeGrid'
+    | 'labelFont'
+    | 'labelSize'
+    | 'labelBold'
+    | 'labelColors'
+    | 'labelStroke'
+    | 'labelStrokeColor'
+    | 'strokeColors'
+    | 'width'
+    | 'height'
+  >
+>;
+
+export class Tab extends Box {
+  /** Called with the new index when another item is selected, or with -1 when none is any more. */
+  selectHandler: Handler<[index: number]> | undefined;
+  /** Pixels between two items, wherever the group lays them out. */
+  space = 0;
+  direction: 'horizontal' | 'vertical' = 'horizontal';
+  items: Node[] = [];
+
+  private _labels = '';
+  private _itemLooks: ItemLooks = {};
+  private _selectedIndex = -1;
+
+  created() {
+    this.initItems();
+  }
+
+  /** Texts, joined by commas, from which the group makes its items itself. */
+  get labels(): string {
+    return this._labels;
+  }
+  set labels(value: string) {
+    this._labels = value;
+    for (const item of this.items) item.destroy();
+    this.items = [];
+    for (const label of value ? value.split(',') : []) {
+      this.addItem(Object.assign(this.makeItem(), this._itemLooks, { label }));
+    }
+  }
+
+  get itemLooks(): ItemLooks {
+    return this._itemLooks;
+  }
+  set itemLooks(value: ItemLooks) {
+    this._itemLooks = value;
+    if (this._labels) for (const item of this.items) Object.assign(item, value);
+    this.layoutItems();
+  }
+
+  /** -1 when nothing is selected. */
+  get selectedIndex(): number {
+    return this._selectedIndex;
+  }
+  set selectedIndex(value: number) {
+    const before = this._selectedIndex;
+    if (value === before) return;
+    this._selectedIndex = value;
+    this.setSelect(before, false);
+    this.setSelect(value, true);
+    this.emit('change');
+    this.selectHandler?.run(value);
+  }
+
+  /** The selected item. */
+  get selection(): Node | null {
+    return this.items[this._selectedIndex] ?? null;
+  }
+  set selection(item: Node | null) {
+    this.selectedIndex = item ? this.items.indexOf(item) : -1;
+  }
+
+  /** Takes the children "item0", "item1" and so on as the items. */
+  initItems() {
+    this.items = itemsOf(this);
+    this.items.forEach((_, index) => {
+      this.setSelect(index, index === this._selectedIndex);
+    });
+  }
+
+  /** Shows on an item whether it is selected; an index without an item does nothing. */
+  setSelect(index: number, selected: boolean) {
+    const item = this.items[index];
+    if (item && 'selected' in item) item.selected = selected;
+  }
+
+  /** Adds an item behind the others. */
+  addItem(item: Node) {
+    this.items.push(this.addChild(item));
+    this.nameItems();
+    this.layoutItems();
+  }
+
+  /** Takes an item away. The selected one stays selected; when it is the one that goes, the next one follows it. */
+  delItem(item: Node) {
+    const index = this.items.indexOf(item);
+    if (index < 0) return;
+    this.items.splice(index, 1);
+    item.removeSelf();
+    this.nameItems();
+    this.layoutItems();
+    this.itemGone(index);
+  }
+
+  /** Lines the visible items up from the group's beginning. */
+  layoutItems() {
+    const shown = this.items.filter((item) => item.visible);
+    if (this.direction === 'vertical') lineUpDown(shown, this.space);
+    else lineUpAcross(shown, this.space);
+  }
+
+  override pointed(event: PointerEventName, input: PointerInput) {
+    if (event !== 'click') return;
+    const index = this.items.findIndex((item) => input.isOn(item));
+    if (index >= 0) this.selectedIndex = index;
+  }
+
+  protected makeItem(): Button {
+    return new Button();
+  }
+
+  private nameItems() {
+    this.items.forEach((item, index) => {
+      item.name = `item${index}`;
+    });
+  }
+
+  private itemGone(index: number) {
+    if (index < this._selectedIndex) this._selectedIndex--;
+    else if (index === this._selectedIndex) {
+      const next = Math.min(index, this.items.length - 1);
+      // The same number now stands for another item, which is a change.
+      if (next === index) this._selectedIndex = -1;
+      this.selectedIndex = next;
+    }
+  }
+}
+
+/** A group of radio buttons. */
+export class RadioGroup extends Tab {
+  protected override makeItem(): Button {
+    return new Radio();
+  }
+}
+
+/** The children "item0", "item1" and so on, as far as they go without a gap. */
+export function itemsOf(box: Node): Node[] {
+  const items: Node[] = [];
+  for (;;) {
+    const item = box.getChildByName(`item${items.length}`);
+    if (!item) return items;
+    items.push(item);
+  }
+}

@@ -1,0 +1,38 @@
+/** Pages in one place, "item0", "item1" and so on, of which one is shown. */
+
+import { Box } from './box';
+import { itemsOf } from './tab';
+
+export class ViewStack extends Box {
+  private _selectedIndex = 0;
+
+  created() {
+    this.showPage();
+  }
+
+  /** -1 shows none. */
+  get selectedIndex(): number {
+    return this._selectedIndex;
+  }
+  set selectedIndex(value: number) {
+    if (value === this._selectedIndex) return;
+    this._selectedIndex = value;
+    this.showPage();
+    this.emit('change');
+  }
+
+  get items() {
+    return itemsOf(this);
+  }
+
+  /** The page shown. */
+  get selection() {
+    return this.items[this._selectedIndex] ?? null;
+  }
+
+  private showPage() {
+    this.items.forEach((page, index) => {
+      page.visible = index === this._selectedIndex;
+    });
+  }
+}
