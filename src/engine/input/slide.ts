@@ -17,7 +17,7 @@ export class Slide {
   /** Whether it glides on when it is let go. */
   inertia = true;
   /** How far it can be pulled past its ends, in pixels. */
-  elastic = 150;
+  elastic = 0;
   /** How long it takes to come back from there. */
   backTime = 300;
 

@@ -224,7 +224,7 @@ export class List extends ScrollBox {
 
   protected override sizeChanged() {
     super.sizeChanged();
-    this.layOutLater();
+    if (this.hasSetWidth || this.hasSetHeight) this.layOutLater();
   }
 
   protected override measureWidth(): number {

@@ -2,8 +2,8 @@
 
 import { mainTimer } from '../core/clock';
 import type { Handler } from '../core/handler';
+import { Tween } from '../core/tween';
 import { Image } from '../image/image';
-import type { PointerInput } from '../input/pointerInput';
 import { type Dragger, Fit } from '../input/press';
 import { Slide } from '../input/slide';
 import type { Point } from '../node/matrix';
@@ -16,6 +16,8 @@ declare module '../node/node' {
   }
 }
 
+/** How far the content can be pulled past its ends. */
+const STRETCH = 150;
 const THICKNESS = 8;
 const SHORTEST_KNOB = 40;
 
@@ -64,7 +66,7 @@ export class ScrollBar extends Node implements Dragger {
     return this.slide.elastic > 0;
   }
   set elastic(value: boolean) {
-    this.slide.elastic = value ? new Slide().elastic : 0;
+    this.slide.elastic = value ? STRETCH : 0;
   }
 
   /** Picture of the knob that shows where the area stands; without one the bar is invisible. */
@@ -101,6 +103,7 @@ export class ScrollBar extends Node implements Dragger {
   }
 
   begin(at: Point) {
+    Tween.clearAll(this);
     this.stop();
     this.slide.grab(this.fingerAt(at));
   }
@@ -111,7 +114,7 @@ export class ScrollBar extends Node implements Dragger {
     if (this.slide.value !== before) this.changed();
   }
 
-  end(_input: PointerInput) {
+  end() {
     this.slide.letGo();
     if (!this.slide.rests) mainTimer.loopFrame(1, this, this.glide);
   }
