@@ -1,6 +1,6 @@
 /** Finds the node under a point. */
 
-import { fromParent, type Point, type Rect } from '../node/matrix';
+import { type Circle, fromParent, type Point, type Rect } from '../node/matrix';
 import type { Node } from '../node/node';
 
 /**
@@ -11,8 +11,7 @@ import type { Node } from '../node/node';
 export function hitTest(node: Node, point: Point): Node | undefined {
   if (!node.visible || !node.mouseEnabled) return undefined;
   const at = fromParent(node, point);
-  const { clip } = node as { clip?: Rect };
-  if (clip && !holds(clip, at)) return undefined;
+  if (node.clip && !holds(node.clip, at)) return undefined;
   let passive: Node | undefined;
   const children = node.ownChildren;
   for (let i = children.length - 1; i >= 0; i--) {
@@ -40,7 +39,8 @@ function isHitItself(node: Node, at: Point): boolean {
   return holds({ x: 0, y: 0, width: node.width, height: node.height }, at);
 }
 
-function holds(area: Rect, at: Point): boolean {
+function holds(area: Rect | Circle, at: Point): boolean {
+  if ('radius' in area) return Math.hypot(at.x - area.x, at.y - area.y) < area.radius;
   return (
     at.x >= area.x && at.y >= area.y && at.x < area.x + area.width && at.y < area.y + area.height
   );

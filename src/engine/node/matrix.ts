@@ -10,6 +10,10 @@ export interface Rect extends Point {
   height: number;
 }
 
+export interface Circle extends Point {
+  radius: number;
+}
+
 /** What places a node in its parent; angles in degrees. */
 export interface Transform extends Point {
   readonly originX: number;

@@ -5,10 +5,12 @@ import { combatTimer, mainTimer } from '../core/clock';
 import { Emitter } from '../core/emitter';
 import { reportError } from '../core/errors';
 import { Tween } from '../core/tween';
+import type { ColorFilter } from '../image/filters';
+import { type Looks, paintLooks } from '../image/looks';
 import { type PointerEventName, pointerEvents } from '../input/pointerEvents';
 import type { PointerInput } from '../input/pointerInput';
 import { type Layout, spanOf } from './layout';
-import { fromParent, type Point, type Rect, toParent } from './matrix';
+import { type Circle, fromParent, type Point, type Rect, toParent } from './matrix';
 
 /** Every event that nodes raise, with its arguments; controls add theirs where they are declared. */
 export interface NodeEvents {
@@ -57,6 +59,7 @@ export class Node extends Emitter<NodeEvents> {
   private rank = 0;
   private newcomers = 0;
   private layout: Layout | undefined;
+  private looks: Looks | undefined;
   private knownWidth = 0;
   private knownHeight = 0;
   private arranging = false;
@@ -271,6 +274,46 @@ export class Node extends Emitter<NodeEvents> {
     this._visible = value;
     if (this.paint) this.paint.visible = value;
     this.parent?.contentChanged();
+  }
+
+  /** Without colour. */
+  get gray(): boolean {
+    return this.looks?.gray ?? false;
+  }
+  set gray(value: boolean) {
+    this.look({ gray: value });
+  }
+
+  /** Colour effects, applied one after the other; each costs drawing the node a second time. */
+  get filters(): readonly ColorFilter[] {
+    return this.looks?.filters ?? [];
+  }
+  set filters(value: readonly ColorFilter[] | undefined) {
+    this.look({ filters: value });
+  }
+
+  /** Colour by which all others are multiplied; white changes nothing. It costs nothing either. */
+  get tint(): string {
+    return this.looks?.tint ?? '#ffffff';
+  }
+  set tint(value: string) {
+    this.look({ tint: value });
+  }
+
+  /** "add" brightens what lies behind, as lights do. */
+  get blend(): 'normal' | 'add' {
+    return this.looks?.blend ?? 'normal';
+  }
+  set blend(value: 'normal' | 'add') {
+    this.look({ blend: value });
+  }
+
+  /** Shows only what lies in a rectangle or circle of the node's own coordinates. */
+  get clip(): Rect | Circle | undefined {
+    return this.looks?.clip;
+  }
+  set clip(value: Rect | Circle | undefined) {
+    this.look({ clip: value });
   }
 
   // ---- the tree --------------------------------------------------------------------------------
@@ -488,7 +531,23 @@ export class Node extends Emitter<NodeEvents> {
     if (!this.isSizeSet) this.resized();
   }
 
+  /** To be called by a subclass whose looks need another kind of object than `createPaint` made before. */
+  protected repaint() {
+    const before = this.paint;
+    if (!before) return;
+    const at = before.parent?.getChildIndex(before);
+    this.paint = this.firstPaint();
+    for (const child of this._children) if (child.paint) this.paint.addChild(child.paint);
+    if (at !== undefined) before.parent!.addChildAt(this.paint, at);
+    before.destroy();
+  }
+
   // ---- inner workings --------------------------------------------------------------------------
+
+  private look(change: Looks) {
+    this.looks = { ...this.looks, ...change };
+    if (this.paint) paintLooks(this.paint, this.looks);
+  }
 
   /** A child moved. That happens every frame, so only those look again whose own place hangs on their size. */
   private contentMoved() {
@@ -598,6 +657,7 @@ export class Node extends Emitter<NodeEvents> {
     paint.pivot.set(this.originX, this.originY);
     paint.alpha = this._alpha;
     paint.visible = this._visible;
+    if (this.looks) paintLooks(paint, this.looks);
     return paint;
   }
 }

@@ -2,7 +2,6 @@
 
 import type { PointerEventName } from '../input/pointerEvents';
 import type { PointerInput } from '../input/pointerInput';
-import type { Rect } from '../node/matrix';
 import type { Node } from '../node/node';
 import { Box } from './box';
 import { ScrollBar } from './scrollBar';
@@ -106,7 +105,7 @@ export abstract class ScrollBox extends Box {
     if (this.horizontal || across > 0) this.hScrollBar.max = across;
     if (this.vertical || down > 0) this.vScrollBar.max = down;
     const window = { x: 0, y: 0, width: this.width, height: this.height };
-    (this as { clip?: Rect }).clip = this.overflows ? window : undefined;
+    this.clip = this.overflows ? window : undefined;
     this.horizontal?.placeKnob();
     this.vertical?.placeKnob();
   }

@@ -1,0 +1,127 @@
+/** The rendering library's objects that draw an image: stretched, in nine slices, or with repeated slices. */
+
+import { type Container, Mesh, MeshGeometry, NineSliceSprite, Sprite, Texture } from 'pixi.js';
+
+export interface ImagePaint extends Container {
+  draw(texture: Texture, width: number, height: number): void;
+}
+
+/** Margins that keep their size; the rest is stretched, or repeated with `tiles`. */
+export interface Grid {
+  top: number;
+  right: number;
+  bottom: number;
+  left: number;
+  tiles: boolean;
+}
+
+/** Reads a `sizeGrid`; nothing for one without margins that doesn't repeat either. */
+export function gridOf(text: string): Grid | undefined {
+  const [top = 0, right = 0, bottom = 0, left = 0, tiles = 0] = text.split(',').map(Number);
+  if (!(top || right || bottom || left || tiles)) return undefined;
+  return { top, right, bottom, left, tiles: !!tiles };
+}
+
+export function paintOf(grid: Grid | undefined): ImagePaint {
+  if (!grid) return new Stretched();
+  return grid.tiles ? new Tiled(grid) : new Sliced(grid);
+}
+
+/** Has a size of its own: scaling the sprite would scale its children too. */
+class Stretched extends Sprite {
+  private readonly area = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+
+  draw(texture: Texture, width: number, height: number) {
+    const { trim, orig } = texture;
+    const across = width / orig.width;
+    const down = height / orig.height;
+    const { area } = this;
+    area.minX = trim ? trim.x * across : 0;
+    area.minY = trim ? trim.y * down : 0;
+    area.maxX = trim ? area.minX + trim.width * across : width;
+    area.maxY = trim ? area.minY + trim.height * down : height;
+    this.texture = texture;
+    this.onViewUpdate();
+  }
+
+  override get visualBounds() {
+    return this.area;
+  }
+
+  protected override updateBounds() {
+    Object.assign(this._bounds, this.area);
+  }
+}
+
+class Sliced extends NineSliceSprite {
+  constructor({ top, right, bottom, left }: Grid) {
+    super({
+      texture: Texture.EMPTY,
+      topHeight: top,
+      rightWidth: right,
+      bottomHeight: bottom,
+      leftWidth: left,
+    });
+  }
+
+  draw(texture: Texture, width: number, height: number) {
+    this.texture = texture;
+    this.setSize(width, height);
+  }
+}
+
+/** Below this size a slice is stretched after all: repeating it looks the same and costs more. */
+const SMALLEST_TILE = 4;
+
+class Tiled extends Mesh<MeshGeometry> {
+  constructor(private readonly grid: Grid) {
+    super({ geometry: new MeshGeometry({}), texture: Texture.EMPTY });
+  }
+
+  draw(texture: Texture, width: number, height: number) {
+    const { top, right, bottom, left } = this.grid;
+    const positions: number[] = [];
+    const uvs: number[] = [];
+    const indices: number[] = [];
+    for (const row of stripsOf(texture.height, height, top, bottom)) {
+      for (const column of stripsOf(texture.width, width, left, right)) {
+        const first = positions.length / 2;
+        positions.push(column.from, row.from, column.to, row.from);
+        positions.push(column.to, row.to, column.from, row.to);
+        uvs.push(column.u, row.u, column.v, row.u, column.v, row.v, column.u, row.v);
+        indices.push(first, first + 1, first + 2, first, first + 2, first + 3);
+      }
+    }
+    this.texture = texture;
+    const before = this.geometry;
+    this.geometry = new MeshGeometry({
+      positions: new Float32Array(positions),
+      uvs: new Float32Array(uvs),
+      indices: new Uint32Array(indices),
+    });
+    before.destroy(true);
+  }
+}
+
+/** One stretch of an axis: where it is drawn, and the shares of the texture between which its picture lies. */
+interface Strip {
+  from: number;
+  to: number;
+  u: number;
+  v: number;
+}
+
+/** Cuts an axis into its margins and as many repeats of what lies between them as there is room for. */
+function stripsOf(picture: number, size: number, near: number, far: number): Strip[] {
+  const middle = picture - near - far;
+  const end = Math.max(size - far, near);
+  const tile = middle < SMALLEST_TILE ? end - near : middle;
+  const strips: Strip[] = [{ from: 0, to: near, u: 0, v: near / picture }];
+  for (let from = near; from < end; from += tile) {
+    const to = Math.min(from + tile, end);
+    const shown = ((to - from) / tile) * middle;
+    strips.push({ from, to, u: near / picture, v: (near + shown) / picture });
+  }
+  strips.push({ from: end, to: end + far, u: (picture - far) / picture, v: 1 });
+  return strips.filter(({ from, to }) => to > from);
+}
