@@ -13,6 +13,9 @@ declare module '../load/kinds' {
   }
 }
 
+/** Poses a second that are computed once and then shared by all nodes; more than a screen shows would be wasted. */
+const POSES = 60;
+
 export class SkeletonTemplate {
   /** Length of every motion in ms, in the file's order. */
   readonly motions: ReadonlyMap<string, number>;
@@ -28,9 +31,13 @@ export class SkeletonTemplate {
     const data = this.factory.parseDragonBonesData(bones)!;
     this.factory.parseTextureAtlasData(textureAtlas[0], textureOf(picture), data.name);
     this.armature = data.armatureNames[0]!;
-    const { animations } = data.getArmature(this.armature)!;
+    const armature = data.getArmature(this.armature)!;
+    armature.cacheFrames(POSES);
     this.motions = new Map(
-      Object.values(animations).map(({ name, duration }) => [name, Math.max(duration * 1000, 1)]),
+      Object.values(armature.animations).map(({ name, duration }) => [
+        name,
+        Math.max(duration * 1000, 1),
+      ]),
     );
   }
 
