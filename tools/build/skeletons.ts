@@ -17,7 +17,7 @@ async function run() {
     ? JSON.parse(readFileSync(DRAWN, 'utf8'))
     : {};
   const press = PRESS.map((file) => readFileSync(file, 'utf8')).join('');
-  const members = cast('assets/tables');
+  const members = cast();
   const now = Object.fromEntries(members.map((member) => [member.folder, hashOf(press, member)]));
   const isFresh = ({ folder }: Member) =>
     now[folder] === before[folder] && existsSync(join(WORLD, folder));

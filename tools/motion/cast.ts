@@ -1,14 +1,12 @@
 /** All models and effects that the game needs: those that were drawn, and stand-ins for others that tables name. */
 
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
-import { parse } from 'csv-parse/sync';
 import { figures } from '../../assets/avatars/figures';
 import { effects, unnamed } from '../../assets/effects/effects';
 import { effectSkeleton } from './effect';
 import type { Color } from './palette';
 import { type Figure, puppet } from './puppet';
 import type { Skeleton } from './skeleton';
+import { cellsUnder } from './tables';
 
 export interface Member {
   /** "avatar/1001" or "effect/11008". */
@@ -21,8 +19,8 @@ export interface Member {
 /** How large a figure is in panels, against its size in a fight. */
 const LARGE = 2.75;
 
-export function cast(tables: string): Member[] {
-  const named = namedIn(tables);
+export function cast(): Member[] {
+  const named = namedInTables();
   const families = Object.keys(figures).filter((id) => id.length === 4);
   const models = new Set([
     ...Object.keys(figures),
@@ -43,14 +41,16 @@ export function cast(tables: string): Member[] {
   ];
 }
 
+/** Who a model's number stands for. */
+export const figureOf = (id: string): Figure =>
+  figures[Number(id)] ??
+  ((id.length === 6 && figures[Number(id.slice(0, 4))]) || stranger(Number(id)));
+
 function model(id: string): Member {
   const isSmall = id.length <= 4;
-  const figure =
-    figures[Number(id)] ??
-    ((id.length === 6 && figures[Number(id.slice(0, 4))]) || stranger(Number(id)));
   return {
     folder: `avatar/${id}`,
-    skeleton: puppet(figure, isSmall ? 1 : LARGE),
+    skeleton: puppet(figureOf(id), isSmall ? 1 : LARGE),
     density: isSmall ? 1.5 : 1.25,
   };
 }
@@ -124,35 +124,17 @@ const uses: [words: RegExp, use: keyof typeof unnamed][] = [
   [/特效/, 'other'],
 ];
 
-function namedIn(tables: string) {
+function namedInTables() {
   const models = new Set<string>();
   const named = new Map<string, keyof typeof unnamed>();
-  for (const file of filesIn(tables)) {
-    const [titles = [], ...rows]: string[][] = parse(readFileSync(file), {
-      bom: true,
-      comment: '#',
-      comment_no_infix: true,
-    });
-    for (const [column, title] of titles.entries()) {
-      // Beside the numbers themselves there are columns of switches, kinds and delays.
-      if (!/(模型|特效|特效id|模型ID|特效ID)$/.test(title)) continue;
-      const ids = rows
-        .flatMap((row) => row[column]!.split(/[|,]/))
-        .map((part) => part.split('_')[0]!);
-      for (const id of ids.filter((id) => /^\d{3,}$/.test(id))) {
-        if (title.includes('模型')) models.add(id);
-        else if (!named.has(id)) named.set(id, uses.find(([words]) => words.test(title))![1]);
-      }
+  // Beside the numbers themselves there are columns of switches, kinds and delays.
+  for (const { title, text } of cellsUnder(/(模型|特效|id|ID)$/)) {
+    if (!/模型|特效/.test(title)) continue;
+    const ids = text.split(/[|,]/).map((part) => part.split('_')[0]!);
+    for (const id of ids.filter((id) => /^\d{3,}$/.test(id))) {
+      if (title.includes('模型')) models.add(id);
+      else if (!named.has(id)) named.set(id, uses.find(([words]) => words.test(title))![1]);
     }
   }
   return { models, effects: named };
-}
-
-function filesIn(folder: string): string[] {
-  if (!existsSync(folder)) return [];
-  const names = readdirSync(folder, { recursive: true }) as string[];
-  return names
-    .filter((name) => name.endsWith('.csv'))
-    .map((name) => join(folder, name))
-    .sort();
 }
