@@ -1,0 +1,131 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { handler } from '../core/handler';
+import { deliver } from '../core/inbox';
+import { loader } from '../load/loader';
+import { Sound } from './sound';
+
+/** What the page's audio would be doing: files that sound now. */
+let heard: FakeSource[];
+
+class FakeContext {
+  state = 'running';
+  currentTime = 0;
+  destination = {};
+  resume() {
+    this.state = 'running';
+  }
+  suspend() {
+    this.state = 'suspended';
+  }
+}
+
+class FakeGain {
+  gain = { value: 1, setValueAtTime() {}, linearRampToValueAtTime() {} };
+  constructor(readonly context: FakeContext) {}
+  connect() {}
+}
+
+class FakeSource {
+  onended = () => {};
+  constructor(
+    readonly context: FakeContext,
+    readonly options: { buffer: string; loop: boolean },
+  ) {}
+  connect() {}
+  start() {
+    heard.push(this);
+  }
+  stop() {
+    heard = heard.filter((other) => other !== this);
+    this.onended();
+  }
+}
+
+const names = () => heard.map(({ options }) => options.buffer);
+
+/** Files that come when the test says so. */
+let waiting: (() => void)[];
+
+beforeEach(() => {
+  heard = [];
+  waiting = [];
+  vi.stubGlobal('AudioContext', FakeContext);
+  vi.stubGlobal('GainNode', FakeGain);
+  vi.stubGlobal('AudioBufferSourceNode', FakeSource);
+  vi.spyOn(loader, 'load').mockImplementation((path, _, options) => {
+    waiting.push(() =>
+      options?.done?.run(path.startsWith('missing') ? undefined : path, { url: path }),
+    );
+  });
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+function arrive() {
+  for (const file of waiting.splice(0)) file();
+}
+
+test('before the first tap sounds pass unheard and the music waits', () => {
+  const sound = new Sound();
+  const ends: string[] = [];
+  const early = sound.play(
+    'early',
+    handler(ends, () => ends.push('early')),
+  );
+  sound.playMusic('city');
+  deliver();
+  expect([early.isStopped, ends]).toEqual([true, ['early']]);
+  sound.unlock();
+  arrive();
+  expect(names()).toEqual(['city']);
+});
+
+test('a sound tells its own end, also of a missing file, but not that it was stopped', () => {
+  const sound = new Sound();
+  sound.unlock();
+  const ends: string[] = [];
+  const play = (path: string) =>
+    sound.play(
+      path,
+      handler(ends, () => ends.push(path)),
+    );
+  const [whole, , stopped, unheard] = [
+    play('whole'),
+    play('missing'),
+    play('stopped'),
+    play('unheard'),
+  ];
+  unheard.stop();
+  arrive();
+  expect(names()).toEqual(['whole', 'stopped']);
+  stopped.stop();
+  heard[0]!.onended();
+  expect(ends).toEqual(['missing', 'whole']);
+  expect(whole.isStopped).toBe(true);
+});
+
+test('there is one music: the one asked for last, however late the files come', () => {
+  const sound = new Sound();
+  sound.unlock();
+  sound.playMusic('city');
+  sound.playMusic('war');
+  arrive();
+  expect(names()).toEqual(['war']);
+  expect(sound.playMusic('war').isStopped).toBe(false);
+  expect(waiting).toEqual([]);
+  sound.playMusic('city');
+  arrive();
+  expect(names()).toEqual(['city']);
+});
+
+test('a hidden page starts no sounds', () => {
+  const sound = new Sound();
+  sound.unlock();
+  sound.pause();
+  sound.play('hidden');
+  sound.resume();
+  arrive();
+  expect(names()).toEqual([]);
+});
