@@ -1,7 +1,7 @@
 /** Plays music and sounds into files: all anew when an instrument or a note changed, else only those that are missing. */
 
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { encode } from '../sound/master';
 import { programme } from '../sound/programme';
@@ -14,14 +14,14 @@ const PLAYED = 'build/stamps/sounds.notes';
 
 function run() {
   const notes = createHash('sha1');
-  for (const folder of NOTES)
+  for (const folder of NOTES) {
     for (const name of readdirSync(folder)) notes.update(readFileSync(join(folder, name)));
+  }
   const now = notes.digest('hex');
-  if (!existsSync(PLAYED) || readFileSync(PLAYED, 'utf8') !== now)
-    rmSync(FOLDER, { recursive: true, force: true });
+  const isSame = existsSync(PLAYED) && readFileSync(PLAYED, 'utf8') === now;
   for (const [name, sound] of programme()) {
     const path = join(FOLDER, name);
-    if (existsSync(path)) continue;
+    if (isSame && existsSync(path)) continue;
     mkdirSync(dirname(path), { recursive: true });
     // Whatever a file's name ends in, players look at what it holds: MP3.
     writeFileSync(path, encode(sound()));
