@@ -1,0 +1,36 @@
+/** Everything of which a recipe is made; `assets/art/` says with it what each picture is. */
+
+import type { Picture } from './picture';
+
+export * from './bars';
+export * from './buildings';
+export * from './buttons';
+export * from './cells';
+export * from './frames';
+export * from './goods';
+export * from './land';
+export * from './marks';
+export * from './paint';
+export * from './people';
+export * from './picture';
+export * from './places';
+
+/** The pictures of a folder by file name; ".png" can be left out. */
+export type Recipes = Record<string, Picture>;
+
+/** A series of pictures: `many('v', [0, 1], vip)` is `{ v0: vip(0), v1: vip(1) }`. */
+export const many = <T extends string | number>(
+  name: string,
+  values: readonly T[],
+  draw: (value: T, at: number) => Picture,
+): Recipes =>
+  Object.fromEntries(
+    values.map((value, at) => [
+      name.includes('*') ? name.replace('*', `${value}`) : `${name}${value}`,
+      draw(value, at),
+    ]),
+  );
+
+/** The whole numbers from the first to the last. */
+export const range = (first: number, last: number) =>
+  Array.from({ length: last - first + 1 }, (_, at) => first + at);

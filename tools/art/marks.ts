@@ -1,0 +1,240 @@
+/** Small signs: stars, red dots, medals, letters, stamps and words. */
+
+import { emblem } from './glyph';
+import { down, glow, ink, surface, type Tone, tones } from './paint';
+import { disc, moved, type Picture, picture, rect, shape } from './picture';
+
+const starPath = (radius: number, inner = 0.5) => {
+  const points = Array.from({ length: 10 }, (_, at) => {
+    const reach = at % 2 ? radius * inner : radius;
+    const angle = (at * 36 - 90) * (Math.PI / 180);
+    return `${(Math.cos(angle) * reach).toFixed(2)},${(Math.sin(angle) * reach).toFixed(2)}`;
+  });
+  return `M${points.join('L')}Z`;
+};
+
+/** One star around the point 0, 0, with a facet on each ray. */
+export function starShape(radius: number, tone: Tone = 'gold'): string {
+  const [light, middle, deep] = tones[tone];
+  const edge = Math.max(1.5, radius * 0.16);
+  const body = radius - edge;
+  const facets = Array.from({ length: 5 }, (_, at) => {
+    const tip = (at * 72 - 90) * (Math.PI / 180);
+    const side = (at * 72 - 54) * (Math.PI / 180);
+    return `M0,0 L${Math.cos(tip) * body},${Math.sin(tip) * body} L${Math.cos(side) * body * 0.5},${Math.sin(side) * body * 0.5}Z`;
+  });
+  return (
+    shape(
+      starPath(body),
+      down(light, middle),
+      `stroke="#4a2410" stroke-width="${edge * 2}" stroke-linejoin="round" paint-order="stroke"`,
+    ) +
+    shape(facets.join(''), deep, 'opacity=".38"') +
+    disc(-radius * 0.12, -radius * 0.3, radius * 0.16, '#fff', 'opacity=".75"')
+  );
+}
+
+export const star = (tone: Tone = 'gold', size = 28): Picture =>
+  picture(size, size, moved(size / 2, size * 0.53, starShape(size / 2, tone)));
+
+/** Tells that something waits. */
+export function dot(size = 28): Picture {
+  const middle = size / 2;
+  return picture(
+    size,
+    size,
+    disc(middle, middle, middle, '#5a0d14') +
+      disc(middle, middle, middle - 1.5, '#fff1dc') +
+      disc(middle, middle, middle - 3.5, down('#ff7a62', '#d8232f', '#a3121f')) +
+      `<ellipse cx="${middle}" cy="${size * 0.33}" rx="${size * 0.2}" ry="${size * 0.11}" fill="#fff" opacity=".65"/>`,
+  );
+}
+
+const BRUSH = 'Ma Shan Zheng';
+const BLOCK = 'Noto Sans SC';
+
+/** Words around the point 0, 0, in the brush font or in strong block letters. */
+export function words(
+  text: string,
+  size: number,
+  {
+    fill = down('#fffbe8', '#ffe59e', '#e0a03c'),
+    edge = ink,
+    width = 3,
+    block = false,
+    more = '',
+  } = {},
+): string {
+  return `<text x="0" y="${size * (block ? 0.36 : 0.34)}" font-family="${block ? BLOCK : BRUSH}" font-weight="${block ? 900 : 400}" font-size="${size}" text-anchor="middle" fill="${fill}" stroke="${edge}" stroke-width="${width * 2}" stroke-linejoin="round" paint-order="stroke" ${more}>${text}</text>`;
+}
+
+/** A place of honour: 1, 2 or 3. */
+export function medal(place: 1 | 2 | 3, size = 72): Picture {
+  const tone = (['gold', 'silver', 'bronze'] as const)[place - 1]!;
+  const middle = size / 2;
+  const ribbon = (tone: Tone) => down(tones[tone][1], tones[tone][2]);
+  return picture(
+    size,
+    size,
+    shape(
+      `M${size * 0.2},${size * 0.5} L${size * 0.1},${size * 0.97} L${size * 0.3},${size * 0.88} L${size * 0.44},${size * 0.98} L${size * 0.5},${size * 0.6}Z`,
+      ribbon('red'),
+      `stroke="${ink}" stroke-width="2"`,
+    ) +
+      shape(
+        `M${size * 0.8},${size * 0.5} L${size * 0.9},${size * 0.97} L${size * 0.7},${size * 0.88} L${size * 0.56},${size * 0.98} L${size * 0.5},${size * 0.6}Z`,
+        ribbon('red'),
+        `stroke="${ink}" stroke-width="2"`,
+      ) +
+      disc(middle, size * 0.42, size * 0.4, ink) +
+      disc(middle, size * 0.42, size * 0.4 - 2, surface(tone)) +
+      disc(middle, size * 0.42, size * 0.3, tones[tone][2]) +
+      disc(middle, size * 0.42, size * 0.3 - 1.5, down(tones[tone][1], tones[tone][0])) +
+      moved(
+        middle,
+        size * 0.42,
+        words(`${place}`, size * 0.5, {
+          block: true,
+          fill: '#fffdf2',
+          edge: tones[tone][2],
+          width: 2.5,
+        }),
+      ),
+  );
+}
+
+/** Words as a picture of their own; Chinese signs are as wide as they are high. */
+export function label(text: string, size = 28, look: Parameters<typeof words>[2] = {}): Picture {
+  const wide = [...text].reduce((sum, sign) => sum + (sign > '\u2e00' ? 1 : 0.6), 0);
+  const width = Math.ceil(wide * size + size * 0.4);
+  const height = Math.ceil(size * 1.35);
+  return picture(
+    width,
+    height,
+    moved(width / 2, height / 2, words(text, size, { width: Math.max(1.5, size / 14), ...look })),
+  );
+}
+
+/** A seal that says how something ended, set a little askew. */
+export function seal(text: string, tone: Tone = 'red', size = 96): Picture {
+  const [_light, middle, deep] = tones[tone];
+  const letter = text.length > 1 ? (size * 0.72) / text.length : size * 0.56;
+  return picture(
+    size,
+    size,
+    moved(
+      size / 2,
+      size / 2,
+      disc(0, 0, size * 0.44, '#fff8e6', `fill-opacity=".88" stroke="${deep}" stroke-width="2"`) +
+        disc(0, 0, size * 0.4, 'none', `stroke="${middle}" stroke-width="${size * 0.045}"`) +
+        disc(0, 0, size * 0.345, 'none', `stroke="${middle}" stroke-width="1.5"`) +
+        words(text, letter, {
+          fill: down(middle, deep),
+          edge: '#fff8e6',
+          width: 1,
+        }),
+      1,
+      -12,
+    ),
+  );
+}
+
+/** Letters of rank: "SSS" shines, "C" is plain. */
+export function grade(letters: string, tone: Tone, width = 96, height = 56): Picture {
+  const [light, middle, deep] = tones[tone];
+  const size = height * (letters.length > 2 ? 0.82 : 0.98);
+  return picture(
+    width,
+    height,
+    moved(
+      width / 2,
+      height / 2,
+      `<g transform="skewX(-10)">${words(letters, size, { block: true, fill: down('#ffffff', light, middle, deep), width: height / 14 })}</g>`,
+    ),
+  );
+}
+
+/** The player's VIP level. */
+export const vip = (level: number): Picture =>
+  picture(
+    78,
+    34,
+    rect(
+      0.5,
+      1,
+      77,
+      32,
+      16,
+      level ? surface('gold') : surface('silver'),
+      'stroke="#3b2412" stroke-width="1"',
+    ) +
+      rect(3.5, 4, 71, 26, 13, level ? down('#d5493c', '#8e2430') : down('#7d8296', '#4a4e60')) +
+      moved(39, 17, words(`VIP${level}`, 19, { block: true, width: 1.5, edge: '#3b1014' })),
+  );
+
+/** A round badge with a silhouette: camps, classes, forms. */
+export function badge(sign: string, tone: Tone, size = 56): Picture {
+  const [light, middle, deep] = tones[tone];
+  const at = size / 2;
+  return picture(
+    size,
+    size,
+    disc(at, at, at, '#3b2412') +
+      disc(at, at, at - 1.5, surface('gold')) +
+      disc(at, at, at - 4.5, '#3b2412') +
+      disc(at, at, at - 5.5, down(light, `${middle} 45%`, deep)) +
+      moved(at, at, emblem(sign, size * 0.64, undefined, deep, 1.5)),
+  );
+}
+
+/** A corner flag with a short word. */
+export function tag(text: string, tone: Tone = 'red', width = 64, height = 32): Picture {
+  const [light, middle, deep] = tones[tone];
+  return picture(
+    width,
+    height,
+    shape(
+      `M1,5 Q1,1 5,1 H${width - 1} L${width - 9},${height / 2} L${width - 1},${height - 1} H5 Q1,${height - 1} 1,${height - 5}Z`,
+      down(light, `${middle} 40%`, deep),
+      `stroke="#3b1a12" stroke-width="1.5" stroke-linejoin="round"`,
+    ) +
+      moved(
+        width / 2 - 3,
+        height / 2,
+        words(text, height * 0.62, { block: true, fill: '#fffbe8', edge: deep, width: 1.5 }),
+      ),
+  );
+}
+
+/** The point in front of a line of text. */
+export const bullet = (tone: Tone, size = 14): Picture =>
+  picture(
+    size,
+    size,
+    shape(
+      `M${size / 2},0.5 L${size - 0.5},${size / 2} L${size / 2},${size - 0.5} L0.5,${size / 2}Z`,
+      down(tones[tone][0], tones[tone][1]),
+      `stroke="${tones[tone][2]}" stroke-width="1"`,
+    ),
+  );
+
+/** An ellipse of shade under whoever stands on the ground. */
+export const shadow = (width = 120, height = 34): Picture =>
+  picture(
+    width,
+    height,
+    `<ellipse cx="${width / 2}" cy="${height / 2}" rx="${width / 2}" ry="${height / 2}" fill="${glow('#15131ac0', '#15131a80 45%', '#15131a00')}"/>`,
+  );
+
+/** A circle of light. */
+export const halo = (color = '#ffe59e', size = 160): Picture =>
+  picture(
+    size,
+    size,
+    disc(
+      size / 2,
+      size / 2,
+      size / 2,
+      glow(`${color}00`, `${color}00 55%`, `${color}ff 74%`, `${color}50 84%`, `${color}00`),
+    ),
+  );

@@ -1,0 +1,49 @@
+/** Finds the pictures that scenes, code and tables name. */
+
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { type ResKind, resPath } from '#logic/loader/resTypes';
+import { cellsUnder } from '../motion/tables';
+
+const SOURCES = ['assets/scenes', 'assets/tables', 'src'];
+/** Tests name pictures that only they have. */
+const SKIPPED = /\.test\.\w+$/;
+
+/** Their paths, each with what the tables say of it. */
+export function namedPictures(): Map<string, string> {
+  const found = new Map<string, string>();
+  for (const file of SOURCES.flatMap(filesIn)) {
+    const text = readFileSync(file, 'utf8');
+    for (const [path] of text.matchAll(/\b(ui\/\w+|icon)\/[\w$+-]+\.(png|jpg)/g))
+      found.set(path, '');
+    for (const [, kind, name, clip] of text.matchAll(
+      /resPath\('(\w+)', '([^']+)'(?:, '([^']+)')?\)/g,
+    )) {
+      const path = resPath(kind as ResKind, name!, clip);
+      if (/^(ui|icon)\/.*\.(png|jpg)$/.test(path)) found.set(path, '');
+    }
+  }
+  for (const [path, about] of iconsInTables()) found.set(path, about);
+  return found;
+}
+
+/** Tables name icons without folder and ending; a hero's or monster's head comes in two further shapes. */
+function iconsInTables(): [path: string, about: string][] {
+  return cellsUnder(/图标|头像|^(small)?icon$|^head$/i).flatMap(({ title, text, row }) => {
+    const name = title === '怪物头像' ? `head_${text}` : text.replace(/\.png$/, '');
+    if (!/^\w*[a-z]\w*$/i.test(name)) return [];
+    const called = Object.entries(row).find(([title]) => /名|^name$/.test(title))?.[1] ?? '';
+    const names = name.startsWith('head_')
+      ? [name, name.replace('head', 'head1'), `y${name}`]
+      : [name];
+    return names.map((name): [string, string] => [`icon/${name}.png`, `${title} ${called}`]);
+  });
+}
+
+function filesIn(folder: string): string[] {
+  if (!existsSync(folder)) return [];
+  return (readdirSync(folder, { recursive: true }) as string[])
+    .filter((name) => /\.(tsx?|csv)$/.test(name) && !SKIPPED.test(name))
+    .map((name) => join(folder, name))
+    .sort();
+}

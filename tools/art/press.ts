@@ -1,0 +1,92 @@
+/** Turns drawings into pixels, and pixels into files. */
+
+import { createCanvas, ImageData } from '@napi-rs/canvas';
+import { renderAsync } from '@resvg/resvg-js';
+import { definitions } from './paint';
+import type { Picture } from './picture';
+
+/** Fonts in which pictures write; opening one takes longer than most drawings. */
+const fonts = {
+  'Ma Shan Zheng': 'ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf',
+  'Noto Sans SC': 'noto-sans-sc/900Black/NotoSansSC_900Black.ttf',
+};
+
+export function svgOf({ width, height, drawing }: Picture): string {
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><defs>${definitions(drawing)}</defs>${drawing}</svg>`;
+}
+
+function render(svg: string) {
+  const used = Object.entries(fonts).filter(([family]) => svg.includes(family));
+  return renderAsync(svg, {
+    font: {
+      loadSystemFonts: false,
+      fontFiles: used.map(([, file]) => `node_modules/@expo-google-fonts/${file}`),
+    },
+  });
+}
+
+/** Red, green, blue and opacity of each pixel, the colours already weakened by the opacity. */
+export interface Pixels {
+  width: number;
+  height: number;
+  data: Uint8Array;
+}
+
+export async function pixelsOf(picture: Picture): Promise<Pixels> {
+  const { width, height, pixels } = await render(svgOf(picture));
+  return { width, height, data: pixels };
+}
+
+/** The file's bytes, in the form that its name promises. */
+export async function fileOf(svg: string, name: string): Promise<Uint8Array> {
+  const image = await render(svg);
+  if (name.endsWith('.png')) return image.asPng();
+  return encode({ width: image.width, height: image.height, data: image.pixels }, 'jpeg');
+}
+
+export function encode({ width, height, data }: Pixels, as: 'png' | 'jpeg'): Promise<Uint8Array> {
+  const canvas = createCanvas(width, height);
+  const plain = new Uint8ClampedArray(data.length);
+  for (let at = 0; at < data.length; at += 4) {
+    const opacity = data[at + 3]!;
+    if (!opacity) continue;
+    const share = 255 / opacity;
+    plain[at] = data[at]! * share;
+    plain[at + 1] = data[at + 1]! * share;
+    plain[at + 2] = data[at + 2]! * share;
+    plain[at + 3] = opacity;
+  }
+  canvas.getContext('2d').putImageData(new ImageData(plain, width, height), 0, 0);
+  return as === 'png' ? canvas.encode('png') : canvas.encode('jpeg', 90);
+}
+
+export interface Bounds {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** What is left without the empty edges; one pixel when nothing is. */
+export function boundsOf({ width, height, data }: Pixels): Bounds {
+  let [left, top, right, bottom] = [width, height, -1, -1];
+  for (let y = 0, at = 3; y < height; y++) {
+    for (let x = 0; x < width; x++, at += 4) {
+      if (!data[at]) continue;
+      if (x < left) left = x;
+      if (x > right) right = x;
+      if (y < top) top = y;
+      bottom = y;
+    }
+  }
+  if (right < 0) return { x: 0, y: 0, width: 1, height: 1 };
+  return { x: left, y: top, width: right - left + 1, height: bottom - top + 1 };
+}
+
+/** Copies a piece of one picture into another. */
+export function copy(from: Pixels, piece: Bounds, to: Pixels, x: number, y: number) {
+  for (let row = 0; row < piece.height; row++) {
+    const start = ((piece.y + row) * from.width + piece.x) * 4;
+    to.data.set(from.data.subarray(start, start + piece.width * 4), ((y + row) * to.width + x) * 4);
+  }
+}
