@@ -1,0 +1,67 @@
+/** Gives everything that the client loads a version, by which browsers tell what has changed. */
+
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { deflateSync } from 'node:zlib';
+import { type Step, WORLD } from './step';
+
+const FOLDER = join(WORLD, 'resCfg');
+/** Below these a whole folder has one version: "avatar/1001". */
+const SHARED = /^((?:avatar|effect|skill|map)\/[^/]+)\//;
+
+function run() {
+  const hashes = new Map<string, ReturnType<typeof createHash>>();
+  for (const file of filesIn(WORLD)) {
+    const path = file.slice(WORLD.length + 1);
+    const entry = SHARED.exec(path)?.[1] ?? path;
+    if (!hashes.has(entry)) hashes.set(entry, createHash('sha1'));
+    hashes.get(entry)!.update(path).update(readFileSync(file));
+  }
+  const versions = [...hashes].map(([path, hash]): [string, number] => [
+    path,
+    versionOf(hash.digest()),
+  ]);
+  mkdirSync(FOLDER, { recursive: true });
+  writeFileSync(join(FOLDER, 'resCfg'), deflateSync(pack(versions)));
+}
+
+/** A whole number above 0: the client leaves 0 out. */
+const versionOf = (hash: Buffer) => hash.readUInt32LE() >>> 1 || 1;
+
+/** A remark, then the length of the list and the list itself; the numbers are little-endian. */
+function pack(versions: [path: string, version: number][]): Buffer {
+  const remark = Buffer.from('resCfg');
+  const list = versions.map(
+    ([path, version]) =>
+      `<res><resVer>${version}</resVer><resPath>${escaped(path)}</resPath></res>`,
+  );
+  const xml = Buffer.from(`<list>${list.join('')}</list>`);
+  const lengths = [Buffer.alloc(2), Buffer.alloc(4)] as const;
+  lengths[0].writeUInt16LE(remark.length);
+  lengths[1].writeInt32LE(xml.length);
+  return Buffer.concat([lengths[0], remark, lengths[1], xml]);
+}
+
+const escaped = (path: string) => path.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+
+function filesIn(folder: string): string[] {
+  const entries = readdirSync(folder, { withFileTypes: true }).sort((a, b) =>
+    a.name < b.name ? -1 : 1,
+  );
+  return entries.flatMap((entry) => {
+    const path = join(folder, entry.name);
+    if (path === FOLDER) return [];
+    return entry.isDirectory() ? filesIn(path) : [path];
+  });
+}
+
+export const resCfg: Step = {
+  name: 'resCfg',
+  get inputs() {
+    const parts = existsSync(WORLD) ? readdirSync(WORLD).map((name) => join(WORLD, name)) : [];
+    return [...parts.filter((part) => part !== FOLDER), 'tools/build/resCfg.ts'];
+  },
+  outputs: [join(FOLDER, 'resCfg')],
+  run,
+};
