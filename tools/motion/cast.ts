@@ -57,8 +57,10 @@ function model(id: string): Member {
 
 // ---- stand-ins: always the same for a number -----------------------------------------------------
 
-const pick = <T>(from: readonly T[], id: number, salt: number): T =>
-  from[Math.floor(((id * 0.618034 + salt * 0.377) % 1) * from.length)]!;
+const pick = <T>(from: readonly T[], id: number, salt: number): T => {
+  const mixed = Math.imul((id * 31 + salt) ^ 0x9e3779b9, 0x85ebca6b);
+  return from[((mixed ^ (mixed >>> 15)) >>> 0) % from.length]!;
+};
 
 const dyes: Color[] = [
   'red',
@@ -74,40 +76,37 @@ const dyes: Color[] = [
   'white',
 ];
 
-const colorOf = (id: string): Color => pick(dyes, Number(id) || id.length, 1);
+const colorOf = (id: string): Color => pick(dyes, Number(id) || id.length, 0);
 
 function stranger(id: number): Figure {
+  const isBeast = pick([true, false, false], id, 1);
   return {
     name: `${id}`,
-    head: pick(
-      [
-        'human',
-        'human',
-        'human',
-        'stern',
-        'stern',
-        'wolf',
-        'fox',
-        'tiger',
-        'bull',
-        'boar',
-        'skull',
-      ],
-      id,
-      2,
-    ),
-    skin: pick(['skin', 'tan', 'grey', 'orange', 'brown'], id, 3),
-    hair: pick(['black', 'brown', 'white', 'navy', 'grey'], id, 4),
-    hat: pick(['none', 'none', 'helmet', 'circlet', 'straw', 'hood', 'turban', 'flower'], id, 5),
-    body: pick(['armour', 'robe', 'tunic', 'gown', 'coat', 'bare'], id, 6),
-    main: pick(dyes, id, 7),
-    trim: pick(['gold', 'silver', 'white', 'red'], id, 8),
+    ...(isBeast
+      ? {
+          head: pick(['wolf', 'fox', 'tiger', 'bull', 'boar', 'monkey', 'frog', 'skull'], id, 2),
+          skin: pick(['grey', 'orange', 'brown', 'green', 'white'], id, 3),
+        }
+      : {
+          head: pick(['human', 'human', 'stern'], id, 2),
+          skin: pick(['skin', 'skin', 'tan'], id, 3),
+          cut: pick(['short', 'parted', 'topknot', 'spiky', 'bob'], id, 4),
+          hair: pick(['black', 'brown', 'white', 'navy', 'red'], id, 5),
+          hat: pick(
+            ['none', 'none', 'helmet', 'circlet', 'straw', 'hood', 'turban', 'flower'],
+            id,
+            6,
+          ),
+        }),
+    body: pick(['armour', 'robe', 'tunic', 'gown', 'coat', 'bare'], id, 7),
+    main: pick(dyes, id, 8),
+    trim: pick(['gold', 'silver', 'white', 'red'], id, 9),
     weapon: pick(
       ['sword', 'sabre', 'spear', 'axe', 'staff', 'bow', 'fan', 'hammer', 'book', 'orb'],
       id,
-      9,
+      10,
     ),
-    build: pick(['normal', 'slim', 'broad', 'small', 'giant'], id, 10),
+    build: pick(['normal', 'slim', 'broad', 'small', 'giant'], id, 11),
   };
 }
 

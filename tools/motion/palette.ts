@@ -13,7 +13,7 @@ export const colors = {
   purple: ['#a678d6', '#5b3088'],
   pink: ['#f7b6c0', '#cf6a86'],
   brown: ['#a5794f', '#5c3b38'],
-  black: ['#5a5468', '#2b2836'],
+  black: ['#6b6480', '#363146'],
   grey: ['#b9bac4', '#6d6c7c'],
   silver: ['#eef1f6', '#a4adbf'],
   white: ['#fffaf0', '#dccfb8'],

@@ -87,7 +87,7 @@ function slotsOf(figure: Figure, build: (typeof builds)['normal'], size: number)
   const dyes: Dyes = { main, trim, skin };
   const body = bodies[figure.body ?? 'tunic'];
   const head = heads[figure.head ?? 'human'];
-  const cut = figure.cut ?? (figure.head && figure.head !== 'stern' ? 'bald' : 'short');
+  const cut = figure.cut ?? (/human|stern/.test(figure.head ?? 'human') ? 'short' : 'bald');
   const face =
     head.draw(skin, hair) +
     beards[figure.beard ?? 'none'](hair) +

@@ -1,0 +1,23 @@
+import { Texture } from 'pixi.js';
+import { expect, test } from 'vitest';
+import { combatTimer } from '../core/clock';
+import { Stage } from '../node/stage';
+import { FrameAnimation } from './frameAnimation';
+
+test('the frames share the cycle time; played once, the last one stays', () => {
+  const shown: (string | undefined)[] = [];
+  class Watched extends FrameAnimation {
+    override updateFrame(progress: number) {
+      super.updateFrame(progress);
+      const sprite = this.paint!.children[0] as unknown as { texture: Texture };
+      shown.push(sprite.texture.label);
+    }
+  }
+  const flame = new Watched();
+  flame.frames = ['a', 'b', 'c'].map((label) => new Texture({ label }));
+  flame.cycleTime = 300;
+  new Stage().addChild(flame);
+  flame.play(false);
+  for (let frame = 0; frame < 8; frame++) combatTimer.advance(50);
+  expect(shown.join('')).toBe('abbccccc');
+});
