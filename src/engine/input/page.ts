@@ -61,6 +61,8 @@ function listenToPointer(pointer: Pointer, stage: Stage, canvas: HTMLCanvasEleme
   canvas.addEventListener('pointerleave', () => {
     if (held === undefined) pointer.leave();
   });
+  // A long press would open the page's menu and take the finger away.
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
 }
 
 /** Some mice tell the wheel's turn in lines of text. */

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { mainTimer } from '../core/clock';
 import { Node, type NodeEvents } from '../node/node';
 import { Stage } from '../node/stage';
@@ -16,6 +16,7 @@ let pointer: Pointer;
 let heard: string[];
 
 beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['performance'] });
   stage = new Stage();
   stage.size(1000, 1000);
   pointer = new Pointer(stage);
@@ -42,11 +43,16 @@ function tap(x: number, y: number) {
   pointer.up();
 }
 
+function frame() {
+  vi.advanceTimersByTime(16);
+  mainTimer.advance(16);
+}
+
 /** Moves in steps of a frame each. */
 function swipe(from: [number, number], to: [number, number], steps = 4) {
   pointer.down(...from);
   for (let i = 1; i <= steps; i++) {
-    mainTimer.advance(16);
+    frame();
     pointer.move(
       from[0] + ((to[0] - from[0]) * i) / steps,
       from[1] + ((to[1] - from[1]) * i) / steps,
@@ -201,11 +207,11 @@ describe('drags', () => {
     swipe([400, 100], [200, 100]);
     pointer.up();
     const left = node.x;
-    mainTimer.advance(16);
+    frame();
     expect(node.x).toBeLessThan(left - 10);
     pointer.down(100, 100);
     const caught = node.x;
-    mainTimer.advance(16);
+    frame();
     pointer.up();
     expect(node.x).toBe(caught);
     expect(heard).toEqual([]);
@@ -217,7 +223,7 @@ describe('drags', () => {
     expect(node.x).toBeGreaterThan(30);
     expect(node.x).toBeLessThan(80);
     pointer.up();
-    for (let i = 0; i < 30; i++) mainTimer.advance(16);
+    for (let i = 0; i < 30; i++) frame();
     expect(node.x).toBe(0);
   });
 });

@@ -115,8 +115,9 @@ export class Pointer {
   /** Where a drag ends is the business of what was dragged, and of the stage. */
   private endDrag() {
     const input = this.input(this.find());
-    this.press!.drag!.end(input);
+    const drag = this.press!.drag!;
     this.press = undefined;
+    drag.end(input);
     tell(this.stage, 'release', input);
     this.comeOver(input.hit);
   }

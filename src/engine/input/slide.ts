@@ -1,6 +1,5 @@
 /** One coordinate that a finger moves: it follows, glides on when let go, and springs back from its ends. */
 
-import { mainTimer } from '../core/clock';
 import { Fit } from './press';
 
 /** Share of the speed that is left after a millisecond of gliding. */
@@ -9,6 +8,13 @@ const FRICTION = 0.998;
 const REST_SPEED = 0.02;
 /** The speed at letting go is that of the last so many milliseconds. */
 const SPEED_SPAN = 80;
+const SHORTEST_SPAN = 16;
+const MOST_STEPS = 20;
+
+interface Step {
+  time: number;
+  value: number;
+}
 
 export class Slide {
   value = 0;
@@ -24,7 +30,7 @@ export class Slide {
   private speed = 0;
   /** Where the finger would be for the value 0. */
   private grip = 0;
-  private trail: { time: number; value: number }[] = [];
+  private trail: Step[] = [];
 
   /** How well a motion in the direction of `delta` suits it. */
   fit(delta: number): Fit {
@@ -49,10 +55,7 @@ export class Slide {
   }
 
   letGo() {
-    const now = mainTimer.now;
-    const first = this.trail.find((step) => now - step.time <= SPEED_SPAN);
-    const ms = first ? now - first.time : 0;
-    this.speed = this.inertia && ms > 0 ? (this.value - first!.value) / ms : 0;
+    this.speed = this.inertia ? this.speedOf(this.trail.at(-1)) : 0;
   }
 
   stop() {
@@ -100,10 +103,16 @@ export class Slide {
     return Math.sign(past) * this.elastic * (pull / (pull + 1));
   }
 
+  /** Speed at the last step of the trail; none when the finger has rested since. */
+  private speedOf(last: Step | undefined): number {
+    if (!last || performance.now() - last.time > SPEED_SPAN) return 0;
+    const before = this.trail.find((step) => last.time - step.time <= SPEED_SPAN)!;
+    return (last.value - before.value) / Math.max(SHORTEST_SPAN, last.time - before.time);
+  }
+
+  // In real time: in a slow frame a whole swing may come at once.
   private leaveTrail() {
-    const now = mainTimer.now;
-    if (this.trail.at(-1)?.time === now) this.trail.pop();
-    this.trail.push({ time: now, value: this.value });
-    if (this.trail.length > 10) this.trail.shift();
+    this.trail.push({ time: performance.now(), value: this.value });
+    if (this.trail.length > MOST_STEPS) this.trail.shift();
   }
 }

@@ -5,6 +5,7 @@ import { Node } from '../node/node';
 export class Box extends Node {
   private data: any;
   private _disabled = false;
+  private _gray = false;
 
   /** What the control shows; list cells are given the entry of their list. */
   get dataSource(): any {
@@ -21,6 +22,15 @@ export class Box extends Node {
   }
   set disabled(value: boolean) {
     this._disabled = value;
+    this.showGray();
+  }
+
+  override get gray(): boolean {
+    return this._gray;
+  }
+  override set gray(value: boolean) {
+    this._gray = value;
+    this.showGray();
   }
 
   override get mouseEnabled(): boolean {
@@ -28,6 +38,11 @@ export class Box extends Node {
   }
   override set mouseEnabled(value: boolean) {
     super.mouseEnabled = value;
+  }
+
+  private showGray() {
+    const isGray = this._gray || this._disabled;
+    if (isGray !== super.gray) super.gray = isGray;
   }
 
   /**

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { mainTimer } from '../core/clock';
 import { handler } from '../core/handler';
 import { Tween } from '../core/tween';
@@ -31,6 +31,7 @@ let stage: Stage;
 let list: List;
 
 beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['performance'] });
   Cell.made = 0;
   stage = new Stage();
   stage.size(1000, 1000);
@@ -41,6 +42,7 @@ beforeEach(() => {
 
 const numbers = (count: number) => Array.from({ length: count }, (_, i) => i);
 const frame = () => {
+  vi.advanceTimersByTime(16);
   mainTimer.advance(16);
   mainTimer.endFrame();
 };
@@ -198,6 +200,29 @@ describe('selection', () => {
     }
     pointer.up();
     expect([list.selectedIndex, list.scrollBar.value]).toEqual([-1, 60]);
+  });
+
+  test('is not made by the tap that catches a gliding list', () => {
+    const pointer = new Pointer(stage);
+    list.array = numbers(100);
+    frame();
+    pointer.down(50, 180);
+    for (const y of [150, 100, 50]) {
+      frame();
+      pointer.move(50, y);
+    }
+    pointer.up();
+    const left = list.scrollBar.value;
+    wait(64);
+    pointer.down(50, 100);
+    const caught = list.scrollBar.value;
+    expect(caught).toBeGreaterThan(left + 50);
+    wait(64);
+    pointer.up();
+    expect([list.scrollBar.value, list.selectedIndex]).toEqual([caught, -1]);
+    pointer.down(50, 100);
+    pointer.up();
+    expect(list.selectedIndex).toBe(Math.floor((caught + 100) / 50));
   });
 });
 

@@ -222,6 +222,12 @@ export class List extends ScrollBox {
     if (mark) mark.visible = isSelected;
   }
 
+  /** As data, an array is what the list shows. */
+  protected override showData(data: any) {
+    if (Array.isArray(data)) this.array = data;
+    else super.showData(data);
+  }
+
   protected override sizeChanged() {
     super.sizeChanged();
     if (this.hasSetWidth || this.hasSetHeight) this.layOutLater();

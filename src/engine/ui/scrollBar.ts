@@ -20,6 +20,8 @@ declare module '../node/node' {
 const STRETCH = 150;
 const THICKNESS = 8;
 const SHORTEST_KNOB = 40;
+/** The round ends of the knob keep their shape. */
+const KNOB_GRID = '4,4,4,4';
 
 export class ScrollBar extends Node implements Dragger {
   /** Called with the value whenever it or its range has changed. */
@@ -74,6 +76,7 @@ export class ScrollBar extends Node implements Dragger {
     if (!value && !this.knob) return;
     this.knob ??= this.addChild(new Image());
     this.knob.skin = value;
+    this.knob.sizeGrid = KNOB_GRID;
     this.placeKnob();
   }
 

@@ -31,17 +31,33 @@ type ItemLooks = Partial<
 export class Tab extends Box {
   /** Called with the new index when another item is selected, or with -1 when none is any more. */
   selectHandler: Handler<[index: number]> | undefined;
-  /** Pixels between two items, wherever the group lays them out. */
-  space = 0;
-  direction: 'horizontal' | 'vertical' = 'horizontal';
   items: Node[] = [];
 
+  private _space = 0;
+  private _direction: 'horizontal' | 'vertical' = 'horizontal';
   private _labels = '';
   private _itemLooks: ItemLooks = {};
   private _selectedIndex = -1;
 
   created() {
     this.initItems();
+  }
+
+  /** Pixels between two items, wherever the group lays them out. */
+  get space(): number {
+    return this._space;
+  }
+  set space(value: number) {
+    this._space = value;
+    this.contentChanged();
+  }
+
+  get direction(): 'horizontal' | 'vertical' {
+    return this._direction;
+  }
+  set direction(value: 'horizontal' | 'vertical') {
+    this._direction = value;
+    this.contentChanged();
   }
 
   /** Texts, joined by commas, from which the group makes its items itself. */
@@ -63,7 +79,6 @@ export class Tab extends Box {
   set itemLooks(value: ItemLooks) {
     this._itemLooks = value;
     if (this._labels) for (const item of this.items) Object.assign(item, value);
-    this.layoutItems();
   }
 
   /** -1 when nothing is selected. */
@@ -135,6 +150,11 @@ export class Tab extends Box {
 
   protected makeItem(): Button {
     return new Button();
+  }
+
+  /** Items from a scene stay where they were put, those from `labels` have no place of their own. */
+  protected override arrange() {
+    if (this._labels) this.layoutItems();
   }
 
   private nameItems() {
