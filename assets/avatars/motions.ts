@@ -1,5 +1,6 @@
 /** How figures move. Every pose says only what differs from standing; between the poses the figure glides. */
 
+import type { Glide } from '../../tools/motion/skeleton';
 import type { Attack } from './weapons';
 
 /** Angles in degrees: positive leans forward, except arms and legs, which positive swings back. */
@@ -26,9 +27,7 @@ export interface Pose {
   eyes?: 'open' | 'shut' | 'hurt';
 }
 
-/** How a pose is reached: gliding, speeding up, slowing down, or evenly. */
-export type Glide = 'glide' | 'speedUp' | 'slowDown' | 'even';
-
+/** The pose at a moment, and how it is reached. */
 export type Key = [ms: number, pose: Pose, glide?: Glide];
 
 const stand: Pose = {};
