@@ -1,8 +1,8 @@
 /** Houses of the city: halls with swung roofs, towers, gates and what stands beside them. Rooted at the point 0, 0. */
 
 import { glyph } from './glyph';
-import { down, glow, surface, type Tone, tones } from './paint';
-import { disc, line, mirrored, moved, rect, shape } from './picture';
+import { across, down, glow, surface, type Tone, tones } from './paint';
+import { disc, line, mirrored, moved, oval, rect, shape } from './picture';
 
 const INK = '#2a2130';
 const drawn = (width = 3) => `stroke="${INK}" stroke-width="${width}" stroke-linejoin="round"`;
@@ -167,3 +167,103 @@ export const flag = (height: number, tone: Tone, sign?: string): string =>
   shape(`M2,${-height + 6} h34 v${height * 0.52} l-17,-12 l-17,12Z`, surface(tone), drawn(2.5)) +
   (sign ? moved(19, -height * 0.72, glyph(sign, 26)) : '') +
   disc(0, -height, 5, surface('gold'), drawn(2));
+
+/** Arms of light that turn around the point 0, 0. */
+const whirl = (reach: number) =>
+  [0, 60, 120, 180, 240, 300]
+    .map(
+      (turn) =>
+        `<g transform="scale(1 1.3) rotate(${turn})">${line(`M${reach * 0.1},0 C${reach * 0.3},${-reach * 0.5} ${reach * 0.7},${-reach * 0.5} ${reach},${-reach * 0.1}`, '#ffffff', reach * 0.09, 'opacity=".6"')}</g>`,
+    )
+    .join('');
+
+/** A gate of pillars and beams, with a whirl of light in it. */
+export function gate(width: number, tone: Tone = 'blue', sign?: string): string {
+  const half = width / 2;
+  const tall = width * 0.95;
+  const [light, middle, deep] = tones[tone];
+  const post = rect(
+    half * 0.72 - 9,
+    -tall,
+    18,
+    tall - 18,
+    3,
+    across('#8e2430', '#d5493c 40%', '#7a1c28'),
+    drawn(),
+  );
+  return (
+    platform(width * 1.1) +
+    oval(
+      0,
+      -tall * 0.5,
+      half * 0.62,
+      tall * 0.4,
+      glow(`${light}ff`, `${middle}e0 55%`, `${deep}a0 85%`, `${deep}00`),
+    ) +
+    moved(0, -tall * 0.5, whirl(half * 0.5)) +
+    mirrored(0, post) +
+    rect(-half * 0.86, -tall * 0.86, width * 0.86, 14, 3, down('#d5493c', '#8e2430'), drawn()) +
+    roof(width * 1.12, width * 0.2, -tall + 6, tone) +
+    (sign ? moved(0, -tall * 0.86 + 6, plate(sign, width * 0.24)) : '')
+  );
+}
+
+/** A round altar with a stone ring around a crystal. */
+export function altar(width: number, tone: Tone = 'purple'): string {
+  const half = width / 2;
+  const [light, middle, deep] = tones[tone];
+  const step = (share: number, y: number) =>
+    oval(0, y + 9, half * share, half * share * 0.3, '#5d6080', drawn()) +
+    oval(0, y, half * share, half * share * 0.3, down('#dfe1ec', '#a2a5bf'), drawn());
+  const crystal = (x: number, y: number, size: number) =>
+    moved(
+      x,
+      y,
+      shape(
+        `M0,${-size} L${size * 0.36},${-size * 0.62} L${size * 0.3},0 H${-size * 0.3} L${-size * 0.36},${-size * 0.62}Z`,
+        down(light, middle, deep),
+        drawn(),
+      ) +
+        shape(
+          `M0,${-size} L${size * 0.06},${-size * 0.6} L0,0 H${-size * 0.3} L${-size * 0.36},${-size * 0.62}Z`,
+          '#ffffff',
+          'opacity=".35"',
+        ),
+    );
+  return (
+    step(1, -half * 0.3) +
+    step(0.72, -half * 0.46) +
+    disc(0, -half * 1.2, half * 0.9, glow(`${light}c0`, `${light}00`)) +
+    disc(0, -half * 1.2, half * 0.66, 'none', `stroke="${INK}" stroke-width="${width * 0.085}"`) +
+    disc(
+      0,
+      -half * 1.2,
+      half * 0.66,
+      'none',
+      `stroke="${down('#ffe9b0', '#e5b04f', '#9a6a24')}" stroke-width="${width * 0.055}"`,
+    ) +
+    crystal(-half * 0.34, -half * 0.46, width * 0.22) +
+    crystal(half * 0.34, -half * 0.46, width * 0.2) +
+    crystal(0, -half * 0.42, width * 0.52)
+  );
+}
+
+/** Smoke that rises from the point 0, 0. */
+export const smoke = (size: number): string =>
+  [0, 1, 2, 3]
+    .map((at) =>
+      disc(
+        Math.sin(at * 1.9) * size * 0.16,
+        -at * size * 0.24,
+        size * (0.1 + at * 0.05),
+        '#e9e4f2',
+        `opacity="${0.7 - at * 0.16}"`,
+      ),
+    )
+    .join('');
+
+/** A brick chimney, rooted at the point 0, 0. */
+export const chimney = (height: number): string =>
+  moved(0, -height - 8, smoke(height * 1.1)) +
+  rect(-11, -height, 22, height, 2, across('#a5543c', '#7a3428'), drawn()) +
+  rect(-14, -height - 5, 28, 9, 2, '#8b8ea6', drawn(2.5));

@@ -2,9 +2,11 @@
 
 import { cell } from './cells';
 import { emblem } from './glyph';
+import { words } from './marks';
 import { down, ink, surface, type Tone, tones } from './paint';
 import { disc, line, moved, oval, type Picture, picture, rect, shape } from './picture';
 
+/** The thick lower edge on which a button stands. */
 const lips: Partial<Record<Tone, string>> = {
   gold: '#7a4c17',
   jade: '#1d4d55',
@@ -12,50 +14,49 @@ const lips: Partial<Record<Tone, string>> = {
   grey: '#2b2930',
 };
 
+interface ButtonLook {
+  width?: number;
+  height?: number;
+  /** 3 for one that is also drawn pointed at and pressed; 1 for one that shrinks when it is pressed. */
+  states?: number;
+  /** Brush writing that belongs to the picture; other texts are set by the scene. */
+  text?: string;
+}
+
 /** A broad button; a text goes on it. */
-export function button(tone: Tone, { width = 220, height = 78, states = 1 } = {}): Picture {
-  const [light, middle, deep] = tones[tone];
-  const one = (state: number) => {
-    const push = state === 2 ? 3 : 0;
-    const body = height - 7;
-    const round = Math.min(30, body / 2);
-    const [top, mid, low] =
-      state === 2
-        ? [middle, middle, light]
-        : state === 1
-          ? ['#fff8e4', light, middle]
-          : [light, middle, deep];
-    return (
-      rect(0, 2, width, height - 2, round + 1, '#1d1921', 'fill-opacity=".35"') +
-      rect(0, 0, width, height - 2, round, '#2e1c10') +
-      rect(2, 4, width - 4, height - 8, round - 2, lips[tone] ?? deep) +
-      rect(2, 2 + push, width - 4, body - 4, round - 2, down(top, `${mid} 55%`, low)) +
-      rect(7, 5 + push, width - 14, (body - 4) * 0.44, round - 7, down('#ffffff99', '#ffffff1a')) +
-      rect(
-        3,
-        3 + push,
-        width - 6,
-        body - 6,
-        round - 3,
-        'none',
-        `stroke="${down('#ffffffcc', '#ffffff00 60%')}" stroke-width="1.6"`,
-      ) +
-      rect(
-        8,
-        7 + push,
-        width - 16,
-        body - 14,
-        round - 8,
-        'none',
-        `stroke="${deep}" stroke-opacity=".35" stroke-width="1.2"`,
-      )
-    );
-  };
-  const drawing = Array.from(
-    { length: states },
-    (_, state) => `<g transform="translate(0 ${state * height})">${one(state)}</g>`,
+export function button(tone: Tone, look: ButtonLook = {}): Picture {
+  const { width = 220, height = 78, states = 1, text } = look;
+  const writing = text
+    ? moved(width / 2, height / 2 - 3, words(text, height * 0.42, { width: 2 }))
+    : '';
+  const drawings = Array.from({ length: states }, (_, state) =>
+    moved(0, state * height, buttonFace(tone, width, height, state) + writing),
   );
-  return picture(width, height * states, drawing.join(''), { grid: `0,36,0,36`, parts: states });
+  const grid = text ? undefined : '0,36,0,36';
+  return picture(width, height * states, drawings.join(''), { grid, parts: states });
+}
+
+function buttonFace(tone: Tone, width: number, height: number, state: number): string {
+  const [light, middle, deep] = tones[tone];
+  const [top, mid, low] = [
+    [light, middle, deep],
+    ['#fff8e4', light, middle],
+    [middle, middle, light],
+  ][state]!;
+  const push = state === 2 ? 3 : 0;
+  const body = height - 11;
+  const round = Math.min(30, height / 2 - 3.5);
+  const edge = (inset: number, more: string) =>
+    rect(inset, inset + push, width - 2 * inset, body + 4 - 2 * inset, round - inset, 'none', more);
+  return (
+    rect(0, 2, width, height - 2, round + 1, ink, 'fill-opacity=".35"') +
+    rect(0, 0, width, height - 2, round, '#2e1c10') +
+    rect(2, 4, width - 4, height - 8, round - 2, lips[tone] ?? deep) +
+    rect(2, 2 + push, width - 4, body, round - 2, down(top!, `${mid} 55%`, low!)) +
+    rect(7, 5 + push, width - 14, body * 0.44, round - 7, down('#ffffff99', '#ffffff1a')) +
+    edge(3, `stroke="${down('#ffffffcc', '#ffffff00 60%')}" stroke-width="1.6"`) +
+    edge(8, `stroke="${deep}" stroke-opacity=".35" stroke-width="1.2"`)
+  );
 }
 
 /** A round button with a sign. */

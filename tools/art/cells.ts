@@ -99,7 +99,8 @@ export function slot(sign?: string, tone: Tone = 'paper', size = 124): Picture {
 }
 
 /** A shining edge around what is chosen; empty inside. */
-export function chosen(size = 132): Picture {
+export function chosen(size = 132, tone: Tone = 'gold'): Picture {
+  const [light, middle, deep] = tones[tone];
   const edge = (inset: number, color: string, width: number) =>
     rect(
       inset,
@@ -110,10 +111,7 @@ export function chosen(size = 132): Picture {
       'none',
       `stroke="${color}" stroke-width="${width}"`,
     );
-  return picture(
-    size,
-    size,
-    edge(4, '#ffd76a55', 8) + edge(5, '#7a4c17', 6) + edge(5, '#ffe59e', 3.5),
-    { grid: '30,30,30,30' },
-  );
+  return picture(size, size, edge(4, `${middle}55`, 8) + edge(5, deep, 6) + edge(5, light, 3.5), {
+    grid: '30,30,30,30',
+  });
 }

@@ -109,6 +109,30 @@ export function dark(width = 100, height = 100, opacity = 0.96): Picture {
   );
 }
 
+/** A bar of ink across the screen, with a gold edge towards the middle. */
+export function band(isBelow: boolean, width = 60, height = 120): Picture {
+  const edge = isBelow ? 0 : height - 6;
+  return picture(
+    width,
+    height,
+    rect(0, 0, width, height, 0, down('#343a66', '#232540 45%', '#15131a')) +
+      rect(0, edge, width, 6, 0, DARK) +
+      rect(0, edge + 1.5, width, 3, 0, surface('gold')) +
+      rect(0, isBelow ? 7 : height - 8, width, 1, 0, '#ffffff', 'opacity=".12"'),
+    { grid: '12,4,12,4' },
+  );
+}
+
+/** The dark capsule behind an amount of money. */
+export const pill = (width = 132, height = 38): Picture =>
+  picture(
+    width,
+    height,
+    rect(0, 0, width, height, height / 2, '#e5b04f', 'opacity=".55"') +
+      rect(1.5, 1.5, width - 3, height - 3, height / 2 - 1.5, down('#0f0d14', '#2a2840')),
+    { grid: `0,${height / 2},0,${height / 2}` },
+  );
+
 /** A soft dark patch that makes text readable on any picture. */
 export function shade(width = 80, height = 60, opacity = 0.62): Picture {
   return picture(width, height, rect(0, 0, width, height, 10, ink(opacity)), {

@@ -6,6 +6,8 @@ export * from './bars';
 export * from './buildings';
 export * from './buttons';
 export * from './cells';
+export * from './city';
+export type { FontLook } from './font';
 export * from './frames';
 export * from './goods';
 export * from './land';
@@ -34,3 +36,13 @@ export const many = <T extends string | number>(
 /** The whole numbers from the first to the last. */
 export const range = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, at) => first + at);
+
+/** Pictures of another folder that are needed in this one too, by their names with blanks between them. */
+export const borrow = (recipes: Recipes, names: string): Recipes =>
+  Object.fromEntries(
+    names.split(' ').map((name) => {
+      const found = recipes[name];
+      if (!found) throw new Error(`no picture "${name}" to borrow`);
+      return [name, found];
+    }),
+  );

@@ -1,19 +1,23 @@
-/** Finds the pictures that scenes, code and tables name. */
+/** Finds the pictures that scenes, code and tables name, and what scenes write in bitmap fonts. */
 
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type ResKind, resPath } from '#logic/loader/resTypes';
 import { cellsUnder } from '../motion/tables';
 
-const SOURCES = ['assets/scenes', 'assets/tables', 'src'];
+/** All scenes in one file, as the build step before this one made it. */
+export const SCENES = 'build/world/uiCfg/ui.json';
+const SOURCES = ['assets/tables', 'src'];
 /** Tests name pictures that only they have. */
 const SKIPPED = /\.test\.\w+$/;
 
+const readScenes = () => (existsSync(SCENES) ? readFileSync(SCENES, 'utf8') : '{}');
+
 /** Their paths, each with what the tables say of it. */
 export function namedPictures(): Map<string, string> {
+  const texts = SOURCES.flatMap(filesIn).map((file) => readFileSync(file, 'utf8'));
   const found = new Map<string, string>();
-  for (const file of SOURCES.flatMap(filesIn)) {
-    const text = readFileSync(file, 'utf8');
+  for (const text of [readScenes(), ...texts]) {
     for (const [path] of text.matchAll(/\b(ui\/\w+|icon)\/[\w$+-]+\.(png|jpg)/g))
       found.set(path, '');
     for (const [, kind, name, clip] of text.matchAll(
@@ -38,6 +42,18 @@ function iconsInTables(): [path: string, about: string][] {
       : [name];
     return names.map((name): [string, string] => [`icon/${name}.png`, `${title} ${called}`]);
   });
+}
+
+/** The texts of the scenes' labels, by their bitmap font. */
+export function fontTexts(): Map<string, string> {
+  const found = new Map<string, string>();
+  const visit = ({ type, props = {}, child = [] }: any) => {
+    const { font, text } = props;
+    if (type === 'BmpFontLabel' && font && text) found.set(font, (found.get(font) ?? '') + text);
+    child.forEach(visit);
+  };
+  Object.values(JSON.parse(readScenes())).forEach(visit);
+  return found;
 }
 
 function filesIn(folder: string): string[] {

@@ -42,6 +42,9 @@ export const glow = (...colors: string[]) => named('glow', colors);
 /** A filter that softens by so many pixels. */
 export const blur = (pixels: number) => `url(#blur-${String(pixels).replace('.', '_')})`;
 
+/** A filter that leaves only a shining edge around a drawing. */
+export const rim = (color = '#ffe59e', pixels = 5) => `url(#rim-${color.slice(1)}-${pixels})`;
+
 /** The surface of a material. */
 export const surface = (tone: Tone) => down(...tones[tone]);
 
@@ -61,6 +64,14 @@ function define(name: string): string {
     const pixels = values[0]!.replace('_', '.');
     return `<filter id="${name}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${pixels}"/></filter>`;
   }
+  if (kind === 'rim') {
+    const [color, pixels] = values;
+    return (
+      `<filter id="${name}" x="-20%" y="-20%" width="140%" height="140%"><feMorphology in="SourceAlpha" operator="dilate" radius="${pixels}" result="wide"/>` +
+      `<feGaussianBlur in="wide" stdDeviation="${Number(pixels) * 0.6}" result="soft"/><feFlood flood-color="#${color}"/><feComposite in2="soft" operator="in"/>` +
+      '<feComposite in2="SourceAlpha" operator="out"/></filter>'
+    );
+  }
   const stops = values.map((value, at) => {
     const [color = '', place = (at / (values.length - 1 || 1)) * 100] = value.split('_');
     const opacity = color.length > 6 ? Number.parseInt(color.slice(6), 16) / 255 : 1;
@@ -74,7 +85,7 @@ function define(name: string): string {
 /** Definitions of all gradients and filters that a drawing names. */
 export function definitions(drawing: string): string {
   const names = new Set(
-    [...drawing.matchAll(/url\(#((?:down|across|slant|glow|blur)-[\w-]+)\)/g)].map(
+    [...drawing.matchAll(/url\(#((?:down|across|slant|glow|blur|rim)-[\w-]+)\)/g)].map(
       (match) => match[1]!,
     ),
   );

@@ -1,15 +1,18 @@
 /** Portraits of heroes and monsters, drawn from the same descriptions as their figures. */
 
+import { figureOf } from '../motion/cast';
 import { gradients, INK } from '../motion/palette';
 import { type Figure, puppet } from '../motion/puppet';
 import { down } from './paint';
-import { disc, type Picture, picture, rect } from './picture';
+import { disc, moved, type Picture, picture, rect } from './picture';
 
-/** Pixels above a figure's hips at which the middle of its head lies. */
-const HEAD = 62;
+/** A whole figure that stands on the point 0, 0 and looks to the right. */
+export function person(id: string | number, scale = 1): string {
+  return `<g transform="scale(${scale})">${standing(figureOf(String(id)))}</g>`;
+}
 
-function bust(figure: Figure, scale: number, x: number, y: number): string {
-  const { bones, slots } = puppet({ ...figure, size: 1 }, 1);
+function standing(figure: Figure): string {
+  const { bones, slots } = puppet(figure, 1);
   const byName = new Map(bones.map((bone) => [bone.name, bone]));
   const place = (name: string): string => {
     const { parent, x, y, turn = 0 } = byName.get(name)!;
@@ -18,9 +21,14 @@ function bust(figure: Figure, scale: number, x: number, y: number): string {
   const parts = slots
     .filter(({ rest }) => rest)
     .map(({ bone, looks, rest }) => `<g transform="${place(bone)}">${looks[rest!]}</g>`);
-  const hips = byName.get('hips')!.y;
-  return `<defs>${gradients}</defs><g transform="translate(${x} ${y}) scale(${scale}) translate(-3 ${HEAD - hips})" stroke="${INK}" stroke-width="3" stroke-linejoin="round" stroke-linecap="round">${parts.join('')}</g>`;
+  return `<defs>${gradients}</defs><g stroke="${INK}" stroke-width="3" stroke-linejoin="round" stroke-linecap="round">${parts.join('')}</g>`;
 }
+
+/** The middle of a grown figure's head, above its feet. */
+const HEAD = 98;
+
+const bust = (id: string, scale: number, x: number, y: number) =>
+  moved(x, y, moved(-3, HEAD, standing({ ...figureOf(id), size: 1 })), scale);
 
 /** Keeps a drawing inside the shape of a picture. */
 function clipped(size: number, isRound: boolean, drawing: string): string {
@@ -32,12 +40,12 @@ function clipped(size: number, isRound: boolean, drawing: string): string {
 }
 
 /** Head and shoulders, to lie on the colour of a quality. */
-export const portrait = (figure: Figure, size = 110): Picture =>
-  picture(size, size, clipped(size, false, bust(figure, size / 84, size / 2, size * 0.56)));
+export const portrait = (id: string, size = 110): Picture =>
+  picture(size, size, clipped(size, false, bust(id, size / 84, size / 2, size * 0.56)));
 
 /** The same on a ground of its own, for players and small places. */
-export function face(figure: Figure, size = 90, isRound = false): Picture {
+export function face(id: string, size = 90, isRound = false): Picture {
   const ground = rect(0, 0, size, size, 0, down('#7d8cc0', '#414a7a', '#262a48'));
-  const person = bust(figure, size / 74, size / 2, size * 0.56);
+  const person = bust(id, size / 74, size / 2, size * 0.56);
   return picture(size, size, clipped(size, isRound, ground + person));
 }

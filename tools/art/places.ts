@@ -3,8 +3,20 @@
 import { type Hall, hall, lantern } from './buildings';
 import { glyph } from './glyph';
 import { chance, clouds, hills, mist, orb, peaks, pine, stars, strewn } from './land';
-import { across, down, glow, surface } from './paint';
-import { faded, line, mirrored, moved, oval, type Picture, picture, rect, shape } from './picture';
+import { across, down, glow, surface, type Tone, tones } from './paint';
+import { person } from './people';
+import {
+  disc,
+  faded,
+  line,
+  mirrored,
+  moved,
+  oval,
+  type Picture,
+  picture,
+  rect,
+  shape,
+} from './picture';
 
 interface Mood {
   /** From the top down to the horizon. */
@@ -245,5 +257,47 @@ export function indoors(
       rect(0, 0, width, 62, 0, down('#2a1420', '#54202a')) +
       rect(0, 58, width, 6, 0, surface('gold')) +
       mirrored(width / 2, pillar),
+  );
+}
+
+/** Rays behind what is celebrated or mourned. */
+export function burst(tone: Tone, width = 750, height = 1334): Picture {
+  const [light, middle, deep] = tones[tone];
+  const reach = Math.max(width, height);
+  const rays = Array.from(
+    { length: 18 },
+    (_, at) =>
+      `<path d="M0,0 L${-reach * 0.09},${-reach} H${reach * 0.09}Z" transform="rotate(${at * 20})"/>`,
+  );
+  return picture(
+    width,
+    height,
+    rect(0, 0, width, height, 0, '#15131a') +
+      moved(
+        width / 2,
+        height * 0.36,
+        `<g fill="${glow(`${light}66`, `${light}00`)}">${disc(0, 0, reach * 0.62, glow(`${middle}e0`, `${deep}a0 50%`, `${deep}00`))}</g><g fill="${light}" opacity=".1">${rays.join('')}</g>`,
+      ) +
+      rect(0, height * 0.6, width, height * 0.4, 0, down('#15131a00', '#15131ae0')),
+  );
+}
+
+/** A wide picture above an event: heroes before a landscape, with room for words on the left. */
+export function banner(mood: MoodName, heroes: number[], width = 710, height = 240): Picture {
+  const ground = place(mood, { width, height, horizon: 0.72, seed: heroes[0] });
+  const figures = heroes.map((id, at) =>
+    moved(
+      width * 0.62 + at * 92 - heroes.length * 12,
+      height - 18 + (at % 2) * 8,
+      person(id, 1.45),
+    ),
+  );
+  return picture(
+    width,
+    height,
+    ground.drawing +
+      figures.join('') +
+      rect(0, 0, width * 0.55, height, 0, across('#15131ab0', '#15131a00')) +
+      rect(2, 2, width - 4, height - 4, 0, 'none', `stroke="${surface('gold')}" stroke-width="4"`),
   );
 }

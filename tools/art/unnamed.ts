@@ -1,7 +1,6 @@
 /** Draws what has no recipe by its name: that tells the kind of picture, its colour and what it is about. */
 
 import { colors, silhouettes } from '../../assets/art/words';
-import { figureOf } from '../motion/cast';
 import {
   arrow,
   badge,
@@ -17,8 +16,10 @@ import {
   groove,
   indoors,
   item,
+  type Money,
   type MoodName,
   medal,
+  money,
   moods,
   type Picture,
   place,
@@ -100,14 +101,22 @@ export function drawByName(path: string, about = ''): Picture {
 function icon({ name, silhouette, nature, tone }: Name, about: string): Picture {
   const [, kind, id] = /^(y?head1?|y)_?(\d+)/.exec(name) ?? [];
   if (id) {
-    const figure = figureOf(id);
-    return kind === 'head' ? portrait(figure) : face(figure, 90, kind!.startsWith('y'));
+    return kind === 'head' ? portrait(id) : face(id, 90, kind!.startsWith('y'));
   }
   const color = tone ?? nature;
   if (/状态/.test(about)) return badge(silhouette, color ?? pick(lively, name), 44);
   if (/技能|天赋|神通/.test(about)) return entry(silhouette, color ?? pick(lively, name), 100);
-  return item(silhouette, color, /^sicon/.test(name) ? 48 : 110);
+  const size = /^sicon/.test(name) ? 48 : 110;
+  const kindOfMoney = moneys[silhouette];
+  return kindOfMoney ? money(kindOfMoney, color ?? 'gold', size) : item(silhouette, color, size);
 }
+
+/** What has colours of its own instead of a silhouette. */
+const moneys: Record<string, Money | undefined> = {
+  'two-coins': 'coin',
+  'gold-stack': 'ingot',
+  'cut-diamond': 'gem',
+};
 
 function background(name: string): Picture {
   const mood = pick(Object.keys(moods) as MoodName[], name);

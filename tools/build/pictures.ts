@@ -1,82 +1,91 @@
-/** Draws the pictures: those with a recipe in `assets/art/`, and all others that the sources name. */
+/** Draws the pictures and the bitmap fonts: what has a recipe in `assets/art/`, and all else that the sources name. */
 
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import type { Picture } from '#art';
+import { fonts } from '../../assets/art/fonts';
 import { allPictures } from '../art/all';
 import { packAtlas } from '../art/atlas';
+import { makeFont } from '../art/font';
+import { fontTexts, SCENES } from '../art/names';
 import { fileOf, svgOf } from '../art/press';
 import { type Step, WORLD } from './step';
 
 /** Pictures of these folders stay files of their own; those of all others are packed. */
 const LOOSE = ['icon', 'ui/bgs', 'ui/baseUI', 'ui/common'];
 /** Whatever decides how a drawing becomes a file. */
-const PRESS = ['tools/art/press.ts', 'tools/art/atlas.ts'];
+const PRESS = ['press', 'pages', 'atlas', 'font'].map((name) => `tools/art/${name}.ts`);
 /** What was made last time. */
 const DRAWN = 'build/stamps/pictures.json';
 
-/** One or more files that are made together, and the hash of the drawings in them. */
+type Files = Map<string, Uint8Array | string>;
+
+/** Files that are made together, and all from which they follow. */
 interface Work {
-  hash: string;
-  make(): Promise<Map<string, Uint8Array | string>>;
+  name: string;
+  source: unknown;
+  make(): Promise<Files>;
 }
 
 type Made = Record<string, { hash: string; files: string[] }>;
 
 async function run() {
   const before: Made = existsSync(DRAWN) ? JSON.parse(readFileSync(DRAWN, 'utf8')) : {};
-  const works = worksFor(await allPictures());
+  const press = PRESS.map((file) => readFileSync(file, 'utf8')).join('');
   const now: Made = {};
-  const isFresh = (name: string, hash: string) =>
-    before[name]?.hash === hash &&
-    before[name].files.every((file) => existsSync(join(WORLD, file)));
-  await Promise.all(
-    [...works].map(async ([name, { hash, make }]) => {
-      if (!isFresh(name, hash)) {
-        const files = await make();
-        for (const [file, bytes] of files) write(file, bytes);
-        now[name] = { hash, files: [...files.keys()].sort() };
-      } else now[name] = before[name]!;
-    }),
-  );
-  const kept = new Set(Object.values(now).flatMap(({ files }) => files));
-  for (const file of Object.values(before).flatMap(({ files }) => files)) {
+  const bring = async ({ name, source, make }: Work) => {
+    const hash = createHash('sha1').update(press).update(JSON.stringify(source)).digest('hex');
+    const last = before[name];
+    const isFresh =
+      last?.hash === hash && last.files.every((file) => existsSync(join(WORLD, file)));
+    now[name] = isFresh ? last : { hash, files: write(await make()) };
+  };
+  await Promise.all([...pictureWorks(await allPictures()), ...fontWorks()].map(bring));
+  const filesOf = (made: Made) => Object.values(made).flatMap(({ files }) => files);
+  const kept = new Set(filesOf(now));
+  for (const file of filesOf(before))
     if (!kept.has(file)) rmSync(join(WORLD, file), { force: true });
-  }
   writeFileSync(DRAWN, JSON.stringify(now));
 }
 
-function write(file: string, bytes: Uint8Array | string) {
-  mkdirSync(dirname(join(WORLD, file)), { recursive: true });
-  writeFileSync(join(WORLD, file), bytes);
+function write(files: Files): string[] {
+  for (const [file, bytes] of files) {
+    mkdirSync(dirname(join(WORLD, file)), { recursive: true });
+    writeFileSync(join(WORLD, file), bytes);
+  }
+  return [...files.keys()];
 }
 
-// ---- what there is to draw -----------------------------------------------------------------------
-
-function worksFor(pictures: Map<string, Picture>): Map<string, Work> {
-  const press = PRESS.map((file) => readFileSync(file, 'utf8')).join('');
-  const hashOf = (text: string) => createHash('sha1').update(press).update(text).digest('hex');
-  const works = new Map<string, Work>();
+function pictureWorks(pictures: Map<string, Picture>): Work[] {
+  const works: Work[] = [];
   const packed = new Map<string, Map<string, Picture>>();
   for (const [path, picture] of [...pictures].sort(([a], [b]) => (a < b ? -1 : 1))) {
     const folder = dirname(path);
     if (LOOSE.includes(folder)) {
       const svg = svgOf(picture);
-      works.set(path, {
-        hash: hashOf(svg),
+      works.push({
+        name: path,
+        source: svg,
         make: async () => new Map([[path, await fileOf(svg, path)]]),
       });
     } else packed.set(folder, (packed.get(folder) ?? new Map()).set(path, picture));
   }
   for (const [folder, inside] of packed) {
-    const atlas = `res/atlas/${folder}`;
-    works.set(atlas, {
-      hash: hashOf(JSON.stringify([...inside])),
-      make: () => packAtlas(atlas, inside),
-    });
+    const name = `res/atlas/${folder}`;
+    works.push({ name, source: [...inside], make: () => packAtlas(name, inside) });
   }
   return works;
+}
+
+/** Each font has the signs that its recipe lists and those that the scenes write with it. */
+function fontWorks(): Work[] {
+  const texts = fontTexts();
+  return Object.entries(fonts).map(([font, look]) => {
+    const name = `bitmapFont/${font}`;
+    const source = { ...look, signs: look.signs + (texts.get(font) ?? '') };
+    return { name, source, make: () => makeFont(name, source) };
+  });
 }
 
 export const pictures: Step = {
@@ -84,13 +93,16 @@ export const pictures: Step = {
   inputs: [
     'assets/art',
     'assets/avatars',
-    'assets/scenes',
     'assets/tables',
     'src',
     'tools/art',
     'tools/motion',
     'tools/build/pictures.ts',
+    SCENES,
   ],
-  outputs: [join(WORLD, 'res/atlas/ui/baseImg.json'), join(WORLD, 'res/atlas/ui/heroList.json')],
+  outputs: [
+    ...['baseImg', 'heroList'].map((name) => join(WORLD, `res/atlas/ui/${name}.json`)),
+    join(WORLD, 'bitmapFont'),
+  ],
   run,
 };

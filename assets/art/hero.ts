@@ -1,0 +1,38 @@
+/** The hero panel: its tabs, the signs of attributes and the paths between talents. */
+
+import { arrow, line, many, picture, type Recipes, round, sign, type Tone } from '#art';
+
+/** Types of attributes that share a sign, as the table of attributes numbers them. */
+const attributes: [sign: string, tone: Tone, types: number[]][] = [
+  ['hearts', 'red', [1, 5, 9, 70]],
+  ['broadsword', 'orange', [2, 6, 10, 30, 34, 38, 39, 40, 41, 46, 48, 71]],
+  ['checked-shield', 'blue', [3, 7, 11, 31, 35, 42, 43, 44, 45, 47, 49, 55, 72]],
+  ['wingfoot', 'jade', [4, 8, 12, 54, 73]],
+  ['bloody-sword', 'red', [13, 14, 15]],
+  ['arrow-scope', 'orange', [16, 18]],
+  ['dodging', 'jade', [17, 19]],
+  ['explosion-rays', 'orange', [20, 22]],
+  ['shield-reflect', 'blue', [21, 23, 26, 27, 28, 29]],
+  ['manacles', 'purple', [24, 25]],
+  ['health-normal', 'green', [32, 33]],
+  ['wizard-staff', 'purple', [36, 37, 56, 57, 58, 59, 60, 61, 62, 63]],
+];
+
+/** A piece of the path between talents, dull or lit. */
+const path = (way: string, isLit: boolean) =>
+  picture(120, 90, line(way, '#2a1a10', 14) + line(way, isLit ? '#ffd76a' : '#8b8797', 8) + (isLit ? line(way, '#fffbe2', 2.5) : ''));
+
+export default {
+  btn_jinjie: round('upgrade', 'gold', 84),
+  btn_shengxin: round('round-star', 'purple', 84),
+  btn_tp: round('broken-wall', 'red', 84),
+  btn_lj: round('linked-rings', 'jade', 84),
+  suoding: sign('padlock-open', 56, 'silver'),
+  suoding2: sign('padlock', 56, 'gold'),
+  teXing: sign('round-star', 26, 'gold'),
+  ...many('img_zuo', [1, 2], (state) => path('M110,6 Q20,10 10,84', state === 2)),
+  ...many('img_zhon', [1, 2], (state) => path('M60,6 V84', state === 2)),
+  ...many('img_you', [1, 2], (state) => path('M10,6 Q100,10 110,84', state === 2)),
+  ...Object.assign({}, ...attributes.map(([name, tone, types]) => many('img_attr_', types, () => sign(name, 34, tone)))),
+  next: arrow(),
+} satisfies Recipes;

@@ -1,0 +1,11 @@
+/** Events: dice, eggs and the marks of their tabs. */
+
+import { many, type Recipes, range, sign } from '#art';
+
+const faces = ['one', 'two', 'three', 'four', 'five', 'six'];
+
+export default {
+  ...many('', range(1, 6), (face) => sign(`dice-six-faces-${faces[face - 1]}`, 110)),
+  egg: sign('big-egg', 150, 'gold'),
+  hammer: sign('thor-hammer', 110, 'silver'),
+} satisfies Recipes;
