@@ -1,14 +1,16 @@
 /**
  * What a name tells about a picture that has no recipe: words in Chinese, English and romanised Chinese, by the
- * silhouette that stands for them. Behind the silhouette may stand the colour of the thing itself.
+ * silhouette that stands for them. Several silhouettes, joined by "/", take turns; behind them may stand the colour
+ * of the thing itself, or "any" for things that come in all colours.
  */
 
 export const silhouettes: Record<string, string> = {
   // ---- money and what is paid with ----
   'two-coins gold': '铜钱 金币 银两 钱币 币 coin gold jinbi tongqian money qian',
+  'coins gold': '充值 首充 recharge chongzhi shouchong',
   'gold-stack gold': '元宝 金条 yuanbao yb',
   'cut-diamond blue': '钻石 彩钻 钻 diamond zuanshi zuan',
-  'ticket orange': '券 票 ticket quan',
+  'ticket any': '券 票 ticket quan',
   'stabbed-note orange': '契约 契',
   'vertical-banner red': '令 令牌 招募令 旗 ling flag qi zhaomu',
   'star-medal gold': '勋章 徽章 奖章 荣誉 medal xunzhang rongyu',
@@ -23,7 +25,7 @@ export const silhouettes: Record<string, string> = {
   'swap-bag red': '福袋 锦囊 fudai fuli jinnang welfare',
 
   // ---- food, medicine, plants ----
-  'medicine-pills jade': '丹 药 丹药 pill dan yao',
+  'medicine-pills/pill/round-potion any': '丹 药 丹药 pill dan yao',
   'round-potion jade': '药水 灵液 露 potion',
   'sake-bottle': '酒 jiu wine',
   'dumpling-bao': '包子 馒头 baozi',
@@ -38,10 +40,11 @@ export const silhouettes: Record<string, string> = {
   'teapot jade': '茶 tea',
 
   // ---- stones and materials ----
-  'gems purple': '宝石 gem baoshi',
+  'gems/saphir/emerald any': '宝石 gem baoshi',
   'rune-stone jade': '灵石 符石 符文 rune lingshi fuwen',
   'crystal-growth purple': '水晶 晶石 结晶 晶 crystal shuijing',
-  'stone-pile grey': '原石 矿石 石 stone shi ore',
+  'stone-pile grey': '原石 矿石 ore',
+  'minerals/emerald/stone-sphere any': '石 stone shi',
   'metal-bar silver': '铁 精铁 金属 钢 metal tie',
   'cubes blue': '魔方 方块 cube mofang',
   'jigsaw-piece gold': '碎片 残片 拼图 fragment suipian patch',
@@ -51,7 +54,7 @@ export const silhouettes: Record<string, string> = {
   'pearl-necklace': '珠 明珠 zhu pearl',
 
   // ---- arms and armour ----
-  'broadsword silver': '剑 神兵 武器 sword jian shenbing weapon wuqi',
+  'broadsword/rune-sword/relic-blade/shard-sword silver': '剑 神兵 武器 sword jian shenbing weapon wuqi',
   'saber-slash silver': '刀 dao',
   'spears silver': '枪 矛 戟 qiang',
   'war-axe silver': '斧 fu axe',
@@ -67,7 +70,7 @@ export const silhouettes: Record<string, string> = {
   'cloak red': '披风 时装 皮肤 skin shizhuang',
 
   // ---- writing ----
-  'open-book': '书 绝学 秘籍 图鉴 book shu juexue tujian jueji',
+  'open-book/secret-book/book-aura': '书 绝学 秘籍 图鉴 book shu juexue tujian jueji',
   'scroll-unfurled': '卷 卷轴 残页 诗 图纸 scroll juan intro',
   'tied-scroll': '任务 task renwu quest',
   'treasure-map': '地图 藏宝图 map ditu',
@@ -128,6 +131,7 @@ export const silhouettes: Record<string, string> = {
   'brain jade': '经验 悟性 修为 exp jingyan',
   'yin-yang': '阴阳 道 境界 realm jingjie',
   'poison-bottle green': '毒 poison du',
+  'health-normal green': '治疗 疗 回复 heal zhiliao',
 
   // ---- signs on buttons ----
   cross: '关闭 close guanbi cha',

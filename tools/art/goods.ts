@@ -64,5 +64,5 @@ export function money(kind: Money, tone: Tone, size = 48): Picture {
   const one = shapes[kind](tone);
   const drawing =
     size < 80 ? one : moved(-20, -17, one, 0.7) + moved(22, -13, one, 0.7) + moved(1, 16, one, 0.8);
-  return picture(size, size, moved(size / 2, size / 2, drawing, (size / 100) * 0.9));
+  return picture(size, size, moved(size / 2, size / 2, drawing, (size / 100) * 0.86));
 }

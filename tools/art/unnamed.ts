@@ -33,6 +33,7 @@ import {
   star,
   type Tone,
   tab,
+  tag,
   title,
 } from './index';
 
@@ -72,20 +73,21 @@ const kinds: [words: RegExp, draw: (name: Name) => Picture][] = [
   [/zuo\d*$/i, () => arrow(180)],
   [/(^|_)(xing|star)/i, ({ tone }) => star(tone)],
   [/(^|_)(1st|2nd|3rd)$/, ({ name }) => medal(Number(/[123]/.exec(name)) as 1 | 2 | 3)],
+  [/(^|_)(new|xin)\d*$/i, () => tag('新')],
   [/yilingqu|ylq/i, () => seal('已领取', 'green')],
 ];
 
-/** A picture by its path; `about` is what the tables say of it, such as an item's name. */
+/** A picture by its path; `about` is what a table says of it: the column's title and, after a blank, the row's name. */
 export function drawByName(path: string, about = ''): Picture {
   const [, folder = '', name = '', ending] = /([^/]+)\/([^/]+)\.(\w+)$/.exec(path) ?? [];
   const find = (entries: Record<string, string>) =>
     wordIn(entries, about) ?? wordIn(entries, wordsOf(name));
   const known = find(silhouettes);
-  const [silhouette = pick(vague, name), nature] = known?.split(' ') ?? [];
+  const [choice = vague.join('/'), nature] = known?.split(' ') ?? [];
   const told: Name = {
     name,
-    silhouette,
-    nature: nature as Tone | undefined,
+    silhouette: pick(choice.split('/'), name),
+    nature: nature === 'any' ? pick(lively, about || name) : (nature as Tone | undefined),
     tone: find(colors) as Tone | undefined,
     isKnown: !!known,
   };
@@ -104,8 +106,9 @@ function icon({ name, silhouette, nature, tone }: Name, about: string): Picture 
     return kind === 'head' ? portrait(id) : face(id, 90, kind!.startsWith('y'));
   }
   const color = tone ?? nature;
-  if (/状态/.test(about)) return badge(silhouette, color ?? pick(lively, name), 44);
-  if (/技能|天赋|神通/.test(about)) return entry(silhouette, color ?? pick(lively, name), 100);
+  const [column = ''] = about.split(' ');
+  if (/状态/.test(column)) return badge(silhouette, color ?? pick(lively, name), 44);
+  if (/技能|天赋|神通/.test(column)) return entry(silhouette, color ?? pick(lively, name), 100);
   const size = /^sicon/.test(name) ? 48 : 110;
   const kindOfMoney = moneys[silhouette];
   return kindOfMoney ? money(kindOfMoney, color ?? 'gold', size) : item(silhouette, color, size);
@@ -157,7 +160,7 @@ function wordIn(entries: Record<string, string>, text: string): string | undefin
 
 /** Where a word ends in a text, 0 without it. Short words in Latin letters must stand alone. */
 function endOf(word: string, text: string): number {
-  const isLoose = word > '\u2e80' || word.length > 3;
+  const isLoose = word > '\u2e80' || word.length > 4;
   const at = isLoose ? text.lastIndexOf(word) : ` ${text} `.lastIndexOf(` ${word} `);
   return at < 0 ? 0 : at + word.length;
 }
