@@ -1,6 +1,15 @@
 /** How a node with all that is in it is coloured, blended and clipped. */
 
-import { type Container, type Filter, Graphics, GraphicsContext } from 'pixi.js';
+import {
+  CanvasSource,
+  type Container,
+  DOMAdapter,
+  type Filter,
+  Graphics,
+  GraphicsContext,
+  Sprite,
+  Texture,
+} from 'pixi.js';
 import type { Circle, Rect } from '../node/matrix';
 import { type ColorFilter, grayFilter } from './filters';
 
@@ -20,23 +29,37 @@ export function paintLooks(paint: Container, { gray, filters = [], tint, blend, 
   paintClip(paint, clip);
 }
 
-// All clips share two shapes and stretch them, so that a new size costs nothing.
-const square = new GraphicsContext().rect(0, 0, 1, 1).fill();
-const disc = new GraphicsContext().circle(0, 0, 100).fill();
-
 function paintClip(paint: Container, clip: Rect | Circle | undefined) {
-  let shape = paint.mask as Graphics | undefined;
-  if (!clip) {
-    paint.mask = null;
-    shape?.destroy();
-    return;
-  }
+  const before = paint.mask as Container | undefined;
+  if (before || clip) paint.mask = null;
+  before?.destroy();
+  if (!clip) return;
   // Above the children, where it does not shift their places.
-  shape ??= paint.addChild(new Graphics());
-  const isCircle = 'radius' in clip;
-  shape.context = isCircle ? disc : square;
+  const shape = paint.addChild('radius' in clip ? circleOf(clip) : new Graphics(square));
   shape.position.set(clip.x, clip.y);
-  if (isCircle) shape.scale.set(clip.radius / 100);
-  else shape.scale.set(clip.width, clip.height);
+  if (!('radius' in clip)) shape.scale.set(clip.width, clip.height);
   paint.mask = shape;
+}
+
+/** All rectangles share one shape and stretch it, so that a new size costs nothing. */
+const square = new GraphicsContext().rect(0, 0, 1, 1).fill();
+
+const DISC_SIZE = 256;
+let disc: Texture | undefined;
+
+/** A picture of a disc: its soft rim takes a pass of its own, but a drawn one would be jagged. */
+function circleOf({ radius }: Circle): Sprite {
+  disc ??= makeDisc();
+  const sprite = new Sprite({ texture: disc, anchor: 0.5 });
+  sprite.scale.set((radius * 2) / DISC_SIZE);
+  return sprite;
+}
+
+function makeDisc(): Texture {
+  const canvas = DOMAdapter.get().createCanvas(DISC_SIZE, DISC_SIZE);
+  const pen = canvas.getContext('2d')!;
+  pen.fillStyle = '#ffffff';
+  pen.arc(DISC_SIZE / 2, DISC_SIZE / 2, DISC_SIZE / 2, 0, Math.PI * 2);
+  pen.fill();
+  return new Texture({ source: new CanvasSource({ resource: canvas }) });
 }

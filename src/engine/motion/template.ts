@@ -1,10 +1,11 @@
 /** A skeleton file, read once and shared by all nodes that play it. */
 
 import { inflateSync, strFromU8 } from 'fflate';
-import { PixiFactory } from 'pixi-dragonbones-runtime';
+
 import { defineKind } from '../load/kinds';
 import { freePicture, type Picture, readPicture, textureOf } from '../load/picture';
 import { Body } from './body';
+import { SkeletonFactory } from './slots';
 
 declare module '../load/kinds' {
   interface Resources {
@@ -20,7 +21,7 @@ export class SkeletonTemplate {
   /** Length of every motion in ms, in the file's order. */
   readonly motions: ReadonlyMap<string, number>;
 
-  private readonly factory = new PixiFactory(null, false);
+  private readonly factory = new SkeletonFactory();
   private readonly armature: string;
 
   constructor(

@@ -405,6 +405,7 @@ export class Node extends Emitter<NodeEvents> {
     mainTimer.clearAll(this);
     combatTimer.clearAll(this);
     Tween.clearAll(this);
+    if (this.paint && this.looks) paintLooks(this.paint, {});
     this.paint?.destroy();
     this.paint = null;
   }
@@ -536,6 +537,7 @@ export class Node extends Emitter<NodeEvents> {
     const before = this.paint;
     if (!before) return;
     const at = before.parent?.getChildIndex(before);
+    if (this.looks) paintLooks(before, {});
     this.paint = this.firstPaint();
     for (const child of this._children) if (child.paint) this.paint.addChild(child.paint);
     if (at !== undefined) before.parent!.addChildAt(this.paint, at);
