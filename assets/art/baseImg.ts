@@ -5,10 +5,12 @@ import {
   badge,
   band,
   bar,
+  border,
   bullet,
   button,
   cell,
   checkBox,
+  chosen,
   crest,
   dark,
   divider,
@@ -118,6 +120,9 @@ export default {
   sbtn_jia6: slot('plus'),
   sbtn_jia7: slot('plus', 'gold'),
   sbtn_jia8: slot('plus'),
+
+  border: border(),
+  chosen: chosen(),
 
   // ---- marks on items and heroes ----
   tip: dot(),

@@ -1,6 +1,6 @@
 /** Backgrounds of heroes' cards and the signs of their classes. Always in memory. */
 
-import { badge, card, cell, many, type Recipes, sign, type Tone } from '#art';
+import { badge, card, cell, foot, many, type Recipes, sign, type Tone } from '#art';
 
 const qualities: Record<string, Tone> = {
   lvse: 'green',
@@ -18,6 +18,7 @@ const classes: Record<string, [sign: string, tone: Tone]> = {
 };
 
 export default {
+  foot: foot(),
   ...many('', Object.keys(qualities), (name) => card(qualities[name]!)),
   ...many('tujian', Object.keys(qualities), (name) => cell(qualities[name]!)),
   ...many('', Object.keys(classes), (name) => badge(...classes[name]!, 44)),

@@ -3,7 +3,7 @@
 import { framed } from './frames';
 import { emblem } from './glyph';
 import { down, glow, surface, type Tone, tones } from './paint';
-import { disc, moved, type Picture, picture, rect, shape } from './picture';
+import { disc, mirrored, moved, type Picture, picture, rect, shape } from './picture';
 
 /** The inside of a cell: its quality's colour, lit from above, with a sheen over the upper half. */
 function field(
@@ -58,23 +58,26 @@ export function ring(tone: Tone, size = 110): Picture {
   );
 }
 
-/** A hero's card: portrait above, a dark foot for name and stars. */
-export function card(tone: Tone, width = 162, height = 214): Picture {
-  const inset = 6.5;
-  const foot = 54;
-  return picture(
+/** A hero's card; the portrait comes on it, and `foot` on that. */
+export const card = (tone: Tone, width = 162, height = 214): Picture =>
+  picture(
     width,
     height,
-    framed(width, height, 16, '#15131a', 5) +
-      field(tone, inset, inset, width - 2 * inset, height - 2 * inset, 10) +
-      shape(
-        `M${inset},${height - foot} h${width - 2 * inset} v${foot - inset - 10} a10,10 0 0 1 -10,10 h${-(width - 2 * inset - 20)} a10,10 0 0 1 -10,-10Z`,
-        down('#15131ad0', '#15131af5'),
-      ) +
-      rect(inset, height - foot, width - 2 * inset, 1.5, 0, '#ffe9b0', 'opacity=".5"'),
-    { grid: '30,30,70,30' },
+    framed(width, height, 16, '#15131a', 5) + field(tone, 6.5, 6.5, width - 13, height - 13, 10),
+    { grid: '30,30,30,30' },
   );
-}
+
+/** The dark lower part of a card, for name and stars. */
+export const foot = (width = 149, height = 54): Picture =>
+  picture(
+    width,
+    height,
+    shape(
+      `M0,0 H${width} V${height - 10} Q${width},${height} ${width - 10},${height} H10 Q0,${height} 0,${height - 10}Z`,
+      down('#15131ad8', '#15131af8'),
+    ) + rect(0, 0, width, 1.5, 0, '#ffe9b0', 'opacity=".6"'),
+    { grid: '6,14,14,14' },
+  );
 
 /** An empty place for an item, perhaps with a sign that asks for one. */
 export function slot(sign?: string, tone: Tone = 'paper', size = 124): Picture {
@@ -114,4 +117,38 @@ export function chosen(size = 132, tone: Tone = 'gold'): Picture {
   return picture(size, size, edge(4, `${middle}55`, 8) + edge(5, deep, 6) + edge(5, light, 3.5), {
     grid: '30,30,30,30',
   });
+}
+
+/** An ornate edge for a player's portrait of 90 pixels; empty inside. */
+export function border(tone: Tone = 'gold', size = 116): Picture {
+  const [light, middle, deep] = tones[tone];
+  const edge = (inset: number, color: string, width: number) =>
+    rect(
+      inset,
+      inset,
+      size - 2 * inset,
+      size - 2 * inset,
+      16,
+      'none',
+      `stroke="${color}" stroke-width="${width}"`,
+    );
+  const stone = shape(
+    'M0,-10 L10,0 L0,10 L-10,0Z',
+    down(light, middle, deep),
+    'stroke="#3b2412" stroke-width="2.5"',
+  );
+  const wing = shape(
+    'M-9,-3 Q-22,-12 -34,-3 Q-22,1 -9,5Z',
+    surface('gold'),
+    'stroke="#3b2412" stroke-width="2"',
+  );
+  return picture(
+    size,
+    size,
+    edge(9, '#3b2412', 12) +
+      edge(9, surface('gold'), 8.5) +
+      edge(9, down(light, deep), 3) +
+      moved(size / 2, size - 11, mirrored(0, wing) + stone) +
+      moved(size / 2, 11, stone, 0.8),
+  );
 }

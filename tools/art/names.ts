@@ -4,6 +4,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type ResKind, resPath } from '#logic/loader/resTypes';
 import { cellsUnder } from '../motion/tables';
+import type { About } from './unnamed';
 
 /** All scenes in one file, as the build step before this one made it. */
 export const SCENES = 'build/world/uiCfg/ui.json';
@@ -13,18 +14,18 @@ const SKIPPED = /\.test\.\w+$/;
 
 const readScenes = () => (existsSync(SCENES) ? readFileSync(SCENES, 'utf8') : '{}');
 
-/** Their paths, each with what the tables say of it. */
-export function namedPictures(): Map<string, string> {
+/** Their paths, each with what a table says of it. */
+export function namedPictures(): Map<string, About | undefined> {
   const texts = SOURCES.flatMap(filesIn).map((file) => readFileSync(file, 'utf8'));
-  const found = new Map<string, string>();
+  const found = new Map<string, About | undefined>();
   for (const text of [readScenes(), ...texts]) {
     for (const [path] of text.matchAll(/\b(ui\/\w+|icon)\/[\w$+-]+\.(png|jpg)/g))
-      found.set(path, '');
+      found.set(path, undefined);
     for (const [, kind, name, clip] of text.matchAll(
       /resPath\('(\w+)', '([^']+)'(?:, '([^']+)')?\)/g,
     )) {
       const path = resPath(kind as ResKind, name!, clip);
-      if (/^(ui|icon)\/.*\.(png|jpg)$/.test(path)) found.set(path, '');
+      if (/^(ui|icon)\/.*\.(png|jpg)$/.test(path)) found.set(path, undefined);
     }
   }
   for (const [path, about] of iconsInTables()) found.set(path, about);
@@ -32,15 +33,23 @@ export function namedPictures(): Map<string, string> {
 }
 
 /** Tables name icons without folder and ending; a hero's or monster's head comes in two further shapes. */
-function iconsInTables(): [path: string, about: string][] {
-  return cellsUnder(/图标|头像|^(small)?icon$|^head$/i).flatMap(({ title, text, row }) => {
-    const name = title === '怪物头像' ? `head_${text}` : text.replace(/\.png$/, '');
+function iconsInTables(): [path: string, about: About][] {
+  return picturesIn(/图标|头像|立绘|称号.*图|气泡|^(small)?icon$|^head$/i).flatMap(
+    ([name, about]) => {
+      const heads = name.startsWith('head_') ? [name.replace('head', 'head1'), `y${name}`] : [];
+      return [name, ...heads].map((name): [string, About] => [`icon/${name}.png`, about]);
+    },
+  );
+}
+
+/** Names of pictures below the titles that fit, without ending. */
+export function picturesIn(titles: RegExp): [name: string, about: About][] {
+  return cellsUnder(titles).flatMap(({ title, text, row }) => {
+    const name = title === '怪物头像' ? `head_${text}` : text.replace(/\.(png|jpg)$/, '');
+    // Numbers are ids of something else.
     if (!/^\w*[a-z]\w*$/i.test(name)) return [];
     const called = Object.entries(row).find(([title]) => /名|^name$/.test(title))?.[1] ?? '';
-    const names = name.startsWith('head_')
-      ? [name, name.replace('head', 'head1'), `y${name}`]
-      : [name];
-    return names.map((name): [string, string] => [`icon/${name}.png`, `${title} ${called}`]);
+    return [[name, { column: title, row: called }]];
   });
 }
 

@@ -49,3 +49,7 @@ export function face(id: string, size = 90, isRound = false): Picture {
   const person = bust(id, size / 74, size / 2, size * 0.56);
   return picture(size, size, clipped(size, isRound, ground + person));
 }
+
+/** A hero at full height, for panels that have room. */
+export const painting = (id: string, width = 420, height = 520): Picture =>
+  picture(width, height, moved(width / 2, height - 16, person(id, 3.2)));

@@ -2,18 +2,25 @@ import { expect, test } from 'vitest';
 import { button, entry, item, type Picture, portrait, sheet } from './index';
 import { drawByName } from './unnamed';
 
-test.each<[what: string, path: string, about: string, expected: Picture]>([
+test.each<[what: string, path: string, column: string, row: string, expected: Picture]>([
   [
     'the thing itself stands last in a name',
     'icon/icon_7.png',
-    '物品图标 红宝石碎片',
+    '物品图标',
+    '红宝石碎片',
     item('jigsaw-piece', 'red'),
   ],
-  ['small icons are small', 'icon/sicon_7.png', '小图标 黄金钥匙', item('key', 'gold', 48)],
-  ['heroes look like their figures', 'icon/head_1001.png', '头像 青龙', portrait('1001')],
-  ['a button about something shows it', 'ui/any/btnOpenBox.png', '', entry('locked-chest', 'blue')],
-  ['a button about nothing is plain', 'ui/any/sbtn_hong2.png', '', button('red')],
-  ['short words count only alone', 'ui/any/img_shouchongdi.png', '', sheet()],
-])('%s', (_, path, about, expected) => {
-  expect(drawByName(path, about)).toEqual(expected);
+  ['small icons are small', 'icon/sicon_7.png', '小图标', '黄金钥匙', item('key', 'gold', 48)],
+  ['heroes look like their figures', 'icon/head_1001.png', '头像', '青龙', portrait('1001')],
+  [
+    'a button shows what it is about',
+    'ui/any/btnOpenBoxHong.png',
+    '',
+    '',
+    entry('locked-chest', 'red'),
+  ],
+  ['a button about nothing is plain', 'ui/any/sbtn_hong2.png', '', '', button('red')],
+  ['short words count only alone', 'ui/any/img_shouchongdi.png', '', '', sheet()],
+])('%s', (_, path, column, row, expected) => {
+  expect(drawByName(path, { column, row })).toEqual(expected);
 });

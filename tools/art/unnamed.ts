@@ -4,6 +4,8 @@ import { colors, silhouettes } from '../../assets/art/words';
 import {
   arrow,
   badge,
+  border,
+  bubble,
   button,
   cell,
   chosen,
@@ -16,12 +18,14 @@ import {
   groove,
   indoors,
   item,
+  label,
   type Money,
   type MoodName,
   medal,
   money,
   moods,
   type Picture,
+  painting,
   place,
   portrait,
   ribbon,
@@ -36,82 +40,121 @@ import {
   tag,
   title,
 } from './index';
+import { numberOf, pick, wordIn, wordsOf } from './reading';
 
-interface Name {
-  /** The file's name without folder and ending. */
-  name: string;
-  /** The silhouette that fits it, and the colour that this has by nature. */
-  silhouette: string;
-  nature: Tone | undefined;
-  /** The colour that the name speaks of. */
-  tone: Tone | undefined;
-  /** Whether some word of the name told the silhouette. */
-  isKnown: boolean;
+/** What a table says of a picture: the title above its name, and what the row is called. */
+export interface About {
+  column: string;
+  row: string;
 }
 
-/** Kinds of interface pictures by their names; the first that fits counts. */
-const kinds: [words: RegExp, draw: (name: Name) => Picture][] = [
+interface Told {
+  /** The file's name without folder and ending. */
+  name: string;
+  /** What the row is called. */
+  row: string;
+  silhouette: string;
+  /** Whether some word told the silhouette; otherwise it is any that fits anywhere. */
+  isKnown: boolean;
+  /** The colour that the name speaks of. */
+  color: Tone | undefined;
+  /** The same, or else the colour that such a thing has by nature. */
+  tone: Tone | undefined;
+}
+
+/** Kinds of interface pictures by their file names; the first that fits counts. */
+const kinds: [name: RegExp, draw: (told: Told) => Picture][] = [
   [/(^|_)(tip|dot|hongdian|reddot)\d*$/i, () => dot()],
-  [/\$bar$/, ({ tone }) => fill(tone)],
+  [/\$bar$/, ({ color }) => fill(color)],
   [/progress|jindu|xuetiao|tiao\d*$/i, () => groove()],
   [
     /^(s?btn|anniu|button)/i,
-    (it) => (it.isKnown ? entry(it.silhouette, it.tone ?? 'blue') : button(it.tone ?? 'gold')),
+    (it) =>
+      it.isKnown
+        ? entry(it.silhouette, it.color ?? pick(lively, it.name))
+        : button(it.color ?? 'gold'),
   ],
   [/yeqian|^tab|biaoqian/i, ({ name }) => tab(!name.endsWith('2'))],
   [/xuanzhong|select|gaoliang/i, () => chosen()],
   [/biaoti|title|mingzi/i, () => title()],
-  [/piaodai|ribbon|hengfu|banner/i, ({ tone }) => ribbon(tone)],
+  [/piaodai|ribbon|hengfu|banner/i, ({ color }) => ribbon(color)],
   [
-    /(ditu|di|diban|bg|beijing|back|panel)\d*$/i,
-    ({ tone }) => (tone === 'ink' ? dark() : tone ? row(120, 80, tone) : sheet()),
+    /(di|diban|bg|beijing|back|panel)\d*$/i,
+    ({ color }) => (color === 'ink' ? dark() : color ? row(120, 80, color) : sheet()),
   ],
-  [/yuan|quan\d*$|circle/i, ({ tone }) => ring(tone ?? 'blue')],
-  [/kuang|frame|pinzhi/i, ({ tone }) => cell(tone ?? 'blue')],
+  [/yuan|quan\d*$|circle/i, ({ color }) => ring(color ?? 'blue')],
+  [/kuang|frame|pinzhi/i, ({ color }) => cell(color ?? 'blue')],
   [/xian\d*$|line/i, () => divider()],
   [/(jt|jiantou|arrow|you)\d*$/i, () => arrow()],
   [/zuo\d*$/i, () => arrow(180)],
-  [/(^|_)(xing|star)/i, ({ tone }) => star(tone)],
+  [/(^|_)(xing|star)/i, ({ color }) => star(color)],
   [/(^|_)(1st|2nd|3rd)$/, ({ name }) => medal(Number(/[123]/.exec(name)) as 1 | 2 | 3)],
   [/(^|_)(new|xin)\d*$/i, () => tag('新')],
   [/yilingqu|ylq/i, () => seal('已领取', 'green')],
 ];
 
-/** A picture by its path; `about` is what a table says of it: the column's title and, after a blank, the row's name. */
-export function drawByName(path: string, about = ''): Picture {
+/** Kinds of icons by the title of the column that names them. */
+const columns: [title: RegExp, draw: (told: Told) => Picture][] = [
+  [/称号/, ({ row }) => label(row, 34)],
+  [/气泡/, () => bubble()],
+  [/框/, (it) => border(it.tone ?? pick(lively, it.name))],
+  [/状态|buff/i, (it) => badge(it.silhouette, it.tone ?? pick(lively, it.name), 44)],
+  [/技能|天赋|改造/, (it) => entry(it.silhouette, it.tone ?? pick(lively, it.name), 100)],
+];
+
+/** Kinds of people's pictures, likewise, by the number of their figure. */
+const people: [title: RegExp, draw: (id: string) => Picture][] = [
+  [/立绘/, (id) => painting(id)],
+  [/英雄列表/, (id) => portrait(id, 160)],
+];
+
+/** A picture by its path. */
+export function drawByName(path: string, about: About = { column: '', row: '' }): Picture {
   const [, folder = '', name = '', ending] = /([^/]+)\/([^/]+)\.(\w+)$/.exec(path) ?? [];
-  const find = (entries: Record<string, string>) =>
-    wordIn(entries, about) ?? wordIn(entries, wordsOf(name));
-  const known = find(silhouettes);
-  const [choice = vague.join('/'), nature] = known?.split(' ') ?? [];
-  const told: Name = {
-    name,
-    silhouette: pick(choice.split('/'), name),
-    nature: nature === 'any' ? pick(lively, about || name) : (nature as Tone | undefined),
-    tone: find(colors) as Tone | undefined,
-    isKnown: !!known,
-  };
-  if (folder === 'icon') return icon(told, about);
-  if (ending === 'jpg' || /bgs$|^common$/.test(folder)) return background(name);
+  const told = read(name, about.row);
+  if (folder === 'icon') return icon(told, about.column);
+  if (ending === 'jpg' || /^(bgs|common)$/.test(folder)) return background(name);
   return (
-    kinds.find(([words]) => words.test(name))?.[1](told) ??
-    sign(told.silhouette, 64, told.tone ?? told.nature)
+    kinds.find(([words]) => words.test(name))?.[1](told) ?? sign(told.silhouette, 64, told.tone)
   );
 }
 
-/** Heroes and monsters, skills and states, and items of all kinds. */
-function icon({ name, silhouette, nature, tone }: Name, about: string): Picture {
-  const [, kind, id] = /^(y?head1?|y)_?(\d+)/.exec(name) ?? [];
-  if (id) {
-    return kind === 'head' ? portrait(id) : face(id, 90, kind!.startsWith('y'));
-  }
-  const color = tone ?? nature;
-  const [column = ''] = about.split(' ');
-  if (/状态/.test(column)) return badge(silhouette, color ?? pick(lively, name), 44);
-  if (/技能|天赋|神通/.test(column)) return entry(silhouette, color ?? pick(lively, name), 100);
-  const size = /^sicon/.test(name) ? 48 : 110;
-  const kindOfMoney = moneys[silhouette];
-  return kindOfMoney ? money(kindOfMoney, color ?? 'gold', size) : item(silhouette, color, size);
+function read(name: string, row: string): Told {
+  const find = (entries: Record<string, string>) =>
+    wordIn(entries, row) ?? wordIn(entries, wordsOf(name));
+  const known = find(silhouettes);
+  const [choice = VAGUE, nature] = known?.split(' ') ?? [];
+  const color = find(colors) as Tone | undefined;
+  const tone =
+    color ?? (nature === 'any' ? pick(lively, row || name) : (nature as Tone | undefined));
+  return {
+    name,
+    row,
+    silhouette: pick(choice.split('/'), name),
+    isKnown: !!known,
+    color,
+    tone,
+  };
+}
+
+/** Silhouettes that fit anywhere, for names that say nothing. */
+const VAGUE =
+  'lotus-flower/yin-yang/scroll-unfurled/gem-pendant/rune-stone/dragon-orb/wax-seal/star-medal/crystal-shine/paper-lantern';
+const lively: Tone[] = ['blue', 'purple', 'orange', 'red', 'green', 'jade'];
+
+/** Heroes and monsters, and things of all kinds. */
+function icon(told: Told, column: string): Picture {
+  const { name, silhouette, tone } = told;
+  const id = /\d{3,}/.exec(name)?.[0];
+  const person = people.find(([title]) => title.test(column))?.[1];
+  if (id && person) return person(id);
+  if (id && /^(y?head|y)/.test(name))
+    return /^head_/.test(name) ? portrait(id) : face(id, 90, name.startsWith('y'));
+  const kind = columns.find(([title]) => title.test(column))?.[1];
+  if (kind) return kind(told);
+  const size = name.startsWith('sicon') ? 48 : 110;
+  const coins = moneys[silhouette];
+  return coins ? money(coins, tone ?? 'gold', size) : item(silhouette, tone, size);
 }
 
 /** What has colours of its own instead of a silhouette. */
@@ -122,58 +165,6 @@ const moneys: Record<string, Money | undefined> = {
 };
 
 function background(name: string): Picture {
-  const mood = pick(Object.keys(moods) as MoodName[], name);
-  return /shinei|dating|room|di\d*$/i.test(name)
-    ? indoors()
-    : place(mood, { seed: numberOf(name) % 97 });
+  if (/shinei|dating|room|di\d*$/i.test(name)) return indoors();
+  return place(pick(Object.keys(moods) as MoodName[], name), { seed: numberOf(name) % 97 });
 }
-
-// ---- words ---------------------------------------------------------------------------------------
-
-/** Silhouettes that fit anywhere, for names that say nothing. */
-const vague = [
-  'lotus-flower',
-  'yin-yang',
-  'scroll-unfurled',
-  'gem-pendant',
-  'rune-stone',
-  'dragon-orb',
-  'wax-seal',
-  'star-medal',
-  'crystal-shine',
-  'paper-lantern',
-];
-const lively: Tone[] = ['blue', 'purple', 'orange', 'red', 'green', 'jade'];
-
-/** The entry whose word stands last in the text, as what a thing is comes last: in "ruby shard" the shard counts. */
-function wordIn(entries: Record<string, string>, text: string): string | undefined {
-  let best = { key: undefined as string | undefined, end: 0, length: 0 };
-  for (const [key, words] of Object.entries(entries)) {
-    for (const word of words.split(' ')) {
-      const end = endOf(word, text);
-      if (end > best.end || (end === best.end && end && word.length > best.length))
-        best = { key, end, length: word.length };
-    }
-  }
-  return best.key;
-}
-
-/** Where a word ends in a text, 0 without it. Short words in Latin letters must stand alone. */
-function endOf(word: string, text: string): number {
-  const isLoose = word > '\u2e80' || word.length > 4;
-  const at = isLoose ? text.lastIndexOf(word) : ` ${text} `.lastIndexOf(` ${word} `);
-  return at < 0 ? 0 : at + word.length;
-}
-
-/** The words of a file name: "btnOpenBox_2" is "btn open box 2". */
-const wordsOf = (name: string) =>
-  name
-    .replace(/([a-z])(?=[A-Z\d])/g, '$1 ')
-    .replace(/[_\W]+/g, ' ')
-    .toLowerCase();
-
-const numberOf = (name: string) =>
-  [...name].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 65521, 7);
-
-/** Always the same for a name. */
-const pick = <T>(from: readonly T[], name: string): T => from[numberOf(name) % from.length]!;
