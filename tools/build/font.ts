@@ -1,0 +1,49 @@
+/** Cuts the open Chinese font down to the characters that the game writes and those that players may type. */
+
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import subsetFont from 'subset-font';
+import { type Step, WORLD } from './step';
+
+/** A little stronger than the regular cut, which is too thin on paper; texts thicken it for bold. */
+const WHOLE = 'node_modules/@expo-google-fonts/noto-sans-sc/500Medium/NotoSansSC_500Medium.ttf';
+const CUT = join(WORLD, 'font/veltrin.ttf');
+const SOURCES = ['assets', 'server', 'src'];
+const PUNCTUATION =
+  '，。、；：？！…—～·“”‘’（）《》〈〉【】「」『』〔〕￥％＋－×÷＝°•●○★☆■□▲△▼▽◆◇→←↑↓√';
+
+async function run() {
+  const texts = SOURCES.filter(existsSync).flatMap(textsIn).join('');
+  const characters = new Set([...ascii(), ...commonChinese(), ...PUNCTUATION, ...texts]);
+  const font = await subsetFont(readFileSync(WHOLE), [...characters].sort().join(''), {
+    targetFormat: 'sfnt',
+    keepFeatures: ['kern'],
+    noLayoutClosure: true,
+  });
+  mkdirSync(dirname(CUT), { recursive: true });
+  writeFileSync(CUT, font);
+}
+
+function textsIn(folder: string): string[] {
+  return readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => readFileSync(join(entry.parentPath, entry.name), 'utf8'));
+}
+
+const ascii = () => String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
+
+/** The 3,755 characters of everyday use: the first level of the Chinese standard, bytes B0A1 to D7F9. */
+function commonChinese(): string {
+  const bytes: number[] = [];
+  for (let row = 0xb0; row <= 0xd7; row++) {
+    for (let cell = 0xa1; cell <= (row === 0xd7 ? 0xf9 : 0xfe); cell++) bytes.push(row, cell);
+  }
+  return new TextDecoder('gb2312').decode(new Uint8Array(bytes));
+}
+
+export const font: Step = {
+  name: 'font',
+  inputs: [...SOURCES, 'tools/build/font.ts', WHOLE],
+  outputs: [CUT],
+  run,
+};
