@@ -74,7 +74,7 @@ export default {
   row: row(),
   well: well(),
   divider: divider(),
-  img_xinxidi3: row(120, 80, 'grey'),
+  img_xinxidi3: row(120, 80, 'silver'),
   img_xinxidi4: row(),
   zhanlidi: ribbon('red', 260, 52),
   'zhezhao.jpg': picture(12, 12, rect(0, 0, 12, 12, 0, '#000'), { grid: '3,3,3,3' }),
@@ -112,9 +112,9 @@ export default {
   progress_suipian2$bar: fill('gold', 180, 22),
 
   // ---- frames in the colours of quality ----
-  ...many('icon', range(1, 6), (_, at) => cell((['green', 'blue', 'purple', 'orange', 'red', 'gold'] as const)[at]!)),
+  ...many('icon', range(1, 6), (_, at) => cell((['green', 'blue', 'purple', 'orange', 'red', 'rainbow'] as const)[at]!)),
   ...many('rwicon', range(1, 5), (_, at) => ring((['green', 'blue', 'purple', 'orange', 'red'] as const)[at]!)),
-  ...many('img_tipspz', [1, 2, 3, 4, 5, 7], (_, at) => crest((['green', 'blue', 'purple', 'orange', 'red', 'gold'] as const)[at]!)),
+  ...many('img_tipspz', [1, 2, 3, 4, 5, 7], (_, at) => crest((['green', 'blue', 'purple', 'orange', 'red', 'rainbow'] as const)[at]!)),
   slot: slot(),
   img_daojudi2: slot(),
   sbtn_jia6: slot('plus'),

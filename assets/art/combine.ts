@@ -1,8 +1,19 @@
 /** The forge: places for equipment, and the stars of strengthening. */
 
-import { chosen, many, moved, picture, type Recipes, range, round, slot, starShape, type Tone } from '#art';
+import { chosen, type Glyph, many, moved, picture, type Recipes, range, round, slot, starShape, type Tone } from '#art';
 
-const places = ['broadsword', 'breastplate', 'boots', 'samurai-helmet', 'gem-pendant', 'rune-sword', 'ring', 'cloak', 'belt', 'gauntlet'];
+const places: Glyph[] = [
+  'broadsword',
+  'breastplate',
+  'boots',
+  'samurai-helmet',
+  'gem-pendant',
+  'rune-sword',
+  'ring',
+  'cloak',
+  'belt',
+  'gauntlet',
+];
 /** One tier for every ten levels. */
 const tiers: Tone[] = ['gold', 'green', 'blue', 'purple', 'orange', 'red', 'pink', 'jade', 'silver', 'rainbow'];
 

@@ -1,9 +1,9 @@
 /** The hero panel: its tabs, the signs of attributes and the paths between talents. */
 
-import { arrow, line, many, picture, type Recipes, round, sign, type Tone } from '#art';
+import { arrow, type Glyph, line, many, picture, type Recipes, round, sign, type Tone } from '#art';
 
 /** Types of attributes that share a sign, as the table of attributes numbers them. */
-const attributes: [sign: string, tone: Tone, types: number[]][] = [
+const attributes: [sign: Glyph, tone: Tone, types: number[]][] = [
   ['hearts', 'red', [1, 5, 9, 70]],
   ['broadsword', 'orange', [2, 6, 10, 30, 34, 38, 39, 40, 41, 46, 48, 71]],
   ['checked-shield', 'blue', [3, 7, 11, 31, 35, 42, 43, 44, 45, 47, 49, 55, 72]],

@@ -1,6 +1,6 @@
 /** Backgrounds of heroes' cards and the signs of their classes. Always in memory. */
 
-import { badge, card, cell, foot, many, type Recipes, sign, type Tone } from '#art';
+import { badge, card, cell, foot, type Glyph, many, type Recipes, range, round, sign, type Tone } from '#art';
 
 const qualities: Record<string, Tone> = {
   lvse: 'green',
@@ -10,17 +10,23 @@ const qualities: Record<string, Tone> = {
   hongse: 'red',
   caise: 'rainbow',
 };
-const classes: Record<string, [sign: string, tone: Tone]> = {
+const classes: Record<string, [sign: Glyph, tone: Tone]> = {
   tan: ['checked-shield', 'blue'],
   zhan: ['crossed-swords', 'red'],
   fa: ['wizard-staff', 'purple'],
   fu: ['health-normal', 'green'],
 };
 
+const camps: Glyph[] = ['crown', 'electric-whip', 'laurel-crown', 'brass-knuckles', 'moon', 'sun'];
+
 export default {
   foot: foot(),
   ...many('', Object.keys(qualities), (name) => card(qualities[name]!)),
   ...many('tujian', Object.keys(qualities), (name) => cell(qualities[name]!)),
   ...many('', Object.keys(classes), (name) => badge(...classes[name]!, 44)),
-  ...many('img_*1', Object.keys(classes), (name) => sign(classes[name]![0], 44, classes[name]![1])),
+  ...many('img_*1', ['ta', 'zhan', 'fa', 'fu'], (_, at) => {
+    const [name, tone] = Object.values(classes)[at]!;
+    return sign(name, 44, tone);
+  }),
+  ...many('btn_job', range(0, 5), (camp) => round(camps[camp]!, 'ink', 72)),
 } satisfies Recipes;

@@ -2,8 +2,8 @@
 
 import { many, type Recipes, range, sign } from '#art';
 
-const faces = ['one', 'two', 'three', 'four', 'five', 'six'];
-const die = (face: number, tone?: 'gold') => sign(`dice-six-faces-${faces[face - 1]}`, 100, tone);
+const faces = ['one', 'two', 'three', 'four', 'five', 'six'] as const;
+const die = (face: number, tone?: 'gold') => sign(`dice-six-faces-${faces[face - 1]!}`, 100, tone);
 
 export default {
   ...many('', range(1, 6), (face) => die(face)),

@@ -1,6 +1,6 @@
 /** The glory hall: a ground for each camp, a stand with or without a hero. */
 
-import { disc, glow, many, oval, picture, type Recipes, range, sign, surface, type Tone, tones } from '#art';
+import { disc, type Glyph, glow, many, oval, picture, type Recipes, range, sign, surface, type Tone, tones } from '#art';
 
 const stand = (tone: Tone) =>
   picture(
@@ -13,7 +13,7 @@ const stand = (tone: Tone) =>
       disc(85, 28, 60, glow(`${tones[tone][0]}90`, `${tones[tone][0]}00`)),
   );
 
-const camps: [sign: string, tone: Tone][] = [
+const camps: [sign: Glyph, tone: Tone][] = [
   ['electric-whip', 'pink'],
   ['laurel-crown', 'orange'],
   ['brass-knuckles', 'green'],

@@ -1,6 +1,23 @@
 /** The main city: its houses, the entries to features and the bar at the bottom. */
 
-import { altar, chimney, entry, flag, gate, hall, lantern, many, moved, picture, type Recipes, rim, round, sign, type Tone } from '#art';
+import {
+  altar,
+  chimney,
+  entry,
+  flag,
+  type Glyph,
+  gate,
+  hall,
+  lantern,
+  many,
+  moved,
+  picture,
+  type Recipes,
+  rim,
+  round,
+  sign,
+  type Tone,
+} from '#art';
 
 /** Room around each house, by which it can shine when it is pressed. */
 const ROOM = 12;
@@ -13,12 +30,8 @@ function house(name: string, width: number, height: number, drawing: string): Re
 
 const lanterns = (apart: number, up: number) => moved(-apart, -up, lantern(18)) + moved(apart, -up, lantern(18));
 
-const _entries: Record<string, [sign: string, tone: Tone]> = {
-  btnMail: ['envelope', 'blue'],
-};
-
 /** Tiles of the two icon grids, by the names of their buttons. */
-const entries: Record<string, [sign: string, tone: Tone]> = {
+const entries: Record<string, [sign: Glyph, tone: Tone]> = {
   btnAddDesk: ['smartphone', 'blue'],
   btnAddLog: ['calendar', 'green'],
   btnDailyTask: ['tied-scroll', 'orange'],
@@ -69,7 +82,7 @@ const entries: Record<string, [sign: string, tone: Tone]> = {
 };
 
 /** Signs on the bar at the bottom. */
-const places: Record<string, string> = {
+const places: Record<string, Glyph> = {
   btnAibo: 'spartan-helmet',
   btnAutoHuting: 'crossed-swords',
   btnBag: 'knapsack',

@@ -1,6 +1,6 @@
 /** Houses of the city: halls with swung roofs, towers, gates and what stands beside them. Rooted at the point 0, 0. */
 
-import { glyph } from './glyph';
+import { type Glyph, glyph } from './glyph';
 import { across, down, glow, surface, type Tone, tones } from './paint';
 import { disc, line, mirrored, moved, oval, rect, shape } from './picture';
 
@@ -96,7 +96,7 @@ export interface Hall {
   /** How much narrower each floor is than the one below. */
   taper?: number;
   /** A silhouette on the plate under the upper roof. */
-  sign?: string;
+  sign?: Glyph;
 }
 
 /** A hall of one or more floors on a stone platform. */
@@ -142,7 +142,7 @@ export function platform(width: number, height = 24): string {
 }
 
 /** A round plate with a silhouette that tells what a house is for. */
-export const plate = (sign: string, size: number) =>
+export const plate = (sign: Glyph, size: number) =>
   disc(0, 0, size / 2 + 2, INK) +
   disc(0, 0, size / 2, surface('gold')) +
   disc(0, 0, size / 2 - 4, down('#41487a', '#1c1c30')) +
@@ -161,7 +161,7 @@ export const lantern = (size = 20): string =>
   line(`M0,${size * 1.42} V${size * 1.9}`, '#e5b04f', 2.5);
 
 /** A long flag on a pole, rooted at the point 0, 0. */
-export const flag = (height: number, tone: Tone, sign?: string): string =>
+export const flag = (height: number, tone: Tone, sign?: Glyph): string =>
   line(`M0,0 V${-height}`, INK, 7) +
   line(`M0,0 V${-height}`, '#a5794f', 3.5) +
   shape(`M2,${-height + 6} h34 v${height * 0.52} l-17,-12 l-17,12Z`, surface(tone), drawn(2.5)) +
@@ -178,7 +178,7 @@ const whirl = (reach: number) =>
     .join('');
 
 /** A gate of pillars and beams, with a whirl of light in it. */
-export function gate(width: number, tone: Tone = 'blue', sign?: string): string {
+export function gate(width: number, tone: Tone = 'blue', sign?: Glyph): string {
   const half = width / 2;
   const tall = width * 0.95;
   const [light, middle, deep] = tones[tone];

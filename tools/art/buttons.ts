@@ -1,7 +1,7 @@
 /** Buttons: broad ones for words, round ones for a sign. */
 
 import { cell } from './cells';
-import { emblem } from './glyph';
+import { emblem, type Glyph } from './glyph';
 import { words } from './marks';
 import { down, ink, surface, type Tone, tones } from './paint';
 import { disc, line, moved, oval, type Picture, picture, rect, shape } from './picture';
@@ -60,7 +60,7 @@ function buttonFace(tone: Tone, width: number, height: number, state: number): s
 }
 
 /** A round button with a sign. */
-export function round(sign: string, tone: Tone = 'gold', size = 72): Picture {
+export function round(sign: Glyph, tone: Tone = 'gold', size = 72): Picture {
   const [light, middle, deep] = tones[tone];
   const middlePoint = size / 2;
   const radius = middlePoint - 2;
@@ -87,7 +87,7 @@ export function round(sign: string, tone: Tone = 'gold', size = 72): Picture {
 }
 
 /** The entry to a feature: a silhouette on a tile in a gold frame. */
-export function entry(sign: string, tone: Tone = 'blue', size = 84): Picture {
+export function entry(sign: Glyph, tone: Tone = 'blue', size = 84): Picture {
   const tile = cell(tone, size);
   return picture(
     size,
@@ -97,7 +97,7 @@ export function entry(sign: string, tone: Tone = 'blue', size = 84): Picture {
 }
 
 /** A silhouette that stands by itself. */
-export const sign = (name: string, size = 64, tone?: Tone): Picture =>
+export const sign = (name: Glyph, size = 64, tone?: Tone): Picture =>
   picture(
     size,
     size,

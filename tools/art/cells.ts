@@ -1,7 +1,7 @@
 /** What holds an item or a hero: square and round frames and cards in the colours of quality. */
 
 import { framed } from './frames';
-import { emblem } from './glyph';
+import { emblem, type Glyph } from './glyph';
 import { down, glow, surface, type Tone, tones } from './paint';
 import { disc, mirrored, moved, type Picture, picture, rect, shape } from './picture';
 
@@ -80,7 +80,7 @@ export const foot = (width = 149, height = 54): Picture =>
   );
 
 /** An empty place for an item, perhaps with a sign that asks for one. */
-export function slot(sign?: string, tone: Tone = 'paper', size = 124): Picture {
+export function slot(sign?: Glyph, tone: Tone = 'paper', size = 124): Picture {
   return picture(
     size,
     size,

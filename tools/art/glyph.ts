@@ -5,10 +5,9 @@ import { cream, down, ink } from './paint';
 
 /** Side of the square on which the icon set draws. */
 const BOARD = 512;
-const drawn: Record<string, { body: string }> = icons.icons;
 
 /** Plain signs of our own, on the same board. */
-const own: Record<string, string> = {
+const own = {
   cross:
     'M120,172 L172,120 L256,204 L340,120 L392,172 L308,256 L392,340 L340,392 L256,308 L172,392 L120,340 L204,256Z',
   plus: 'M214,96 h84 v118 h118 v84 h-118 v118 h-84 v-118 h-118 v-84 h118Z',
@@ -19,20 +18,22 @@ const own: Record<string, string> = {
   up: 'M256,70 L440,270 H326 V440 H186 V270 H72Z',
 };
 
-/** Whether there is a silhouette of this name. */
-export const hasGlyph = (name: string) => name in own || name in drawn;
+/** The name of a silhouette: all 4,000 can be seen at game-icons.net. */
+export type Glyph = keyof typeof icons.icons | keyof typeof own;
 
 /** A silhouette around the point 0, 0. */
-export function glyph(name: string, size: number, fill = cream, more = ''): string {
-  const body = own[name] ? `<path fill="currentColor" d="${own[name]}"/>` : drawn[name]?.body;
-  if (!body) throw new Error(`no silhouette is called "${name}"`);
+export function glyph(name: Glyph, size: number, fill = cream, more = ''): string {
+  const body =
+    name in own
+      ? `<path fill="currentColor" d="${own[name as keyof typeof own]}"/>`
+      : icons.icons[name as keyof typeof icons.icons].body;
   const scale = size / BOARD;
   return `<g transform="scale(${scale}) translate(${-BOARD / 2} ${-BOARD / 2})">${body.replace('fill="currentColor"', `fill="${fill}" ${more}`)}</g>`;
 }
 
 /** A silhouette that stands out from anything: pale, with an ink edge and a shadow below it. */
 export function emblem(
-  name: string,
+  name: Glyph,
   size: number,
   fill = down('#ffffff', cream, '#e9cfa0'),
   edge = ink,

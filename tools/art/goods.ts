@@ -1,13 +1,13 @@
 /** What is owned and paid with: items as silhouettes, money in its own colours. */
 
-import { emblem } from './glyph';
+import { emblem, type Glyph } from './glyph';
 import { down, ink, surface, type Tone, tones } from './paint';
 import { disc, line, moved, oval, type Picture, picture, rect, shape } from './picture';
 
 const drawn = (width: number) => `stroke="${ink}" stroke-width="${width}" stroke-linejoin="round"`;
 
 /** An item; the frame with its quality lies below it. */
-export function item(name: string, tone?: Tone, size = 110): Picture {
+export function item(name: Glyph, tone?: Tone, size = 110): Picture {
   const fill = tone ? down('#fffdf4', tones[tone][0], tones[tone][1]) : undefined;
   return picture(
     size,

@@ -9,6 +9,7 @@ export * from './cells';
 export * from './city';
 export type { FontLook } from './font';
 export * from './frames';
+export type { Glyph } from './glyph';
 export * from './goods';
 export * from './land';
 export * from './marks';

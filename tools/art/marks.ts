@@ -1,6 +1,6 @@
 /** Small signs: stars, red dots, medals, letters, stamps and words. */
 
-import { emblem } from './glyph';
+import { emblem, type Glyph } from './glyph';
 import { down, glow, ink, surface, type Tone, tones } from './paint';
 import { disc, moved, type Picture, picture, rect, shape } from './picture';
 
@@ -173,7 +173,7 @@ export const vip = (level: number): Picture =>
   );
 
 /** A round badge with a silhouette: camps, classes, forms. */
-export function badge(sign: string, tone: Tone, size = 56): Picture {
+export function badge(sign: Glyph, tone: Tone, size = 56): Picture {
   const [light, middle, deep] = tones[tone];
   const at = size / 2;
   return picture(

@@ -29,6 +29,7 @@ export function namedPictures(): Map<string, About | undefined> {
     }
   }
   for (const [path, about] of iconsInTables()) found.set(path, about);
+  for (const { text } of cellsUnder(/^地图资源$/)) found.set(`map/${text}/${text}.jpg`, undefined);
   return found;
 }
 

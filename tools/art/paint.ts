@@ -21,7 +21,7 @@ export const tones = {
   pink: ['#ffd3da', '#e2879f', '#a04a68'],
   brown: ['#c79a6b', '#8a5a3c', '#4b2d24'],
   /** Above all other qualities. */
-  rainbow: ['#ffe27a', '#4fb69b', '#7c4fc4'],
+  rainbow: ['#f7d774', '#3f9f8c', '#5b3a9e'],
 } as const satisfies Record<string, readonly [string, string, string]>;
 
 export type Tone = keyof typeof tones;

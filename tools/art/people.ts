@@ -2,17 +2,21 @@
 
 import { figureOf } from '../motion/cast';
 import { gradients, INK } from '../motion/palette';
-import { type Figure, puppet } from '../motion/puppet';
+import { puppet } from '../motion/puppet';
 import { down } from './paint';
 import { disc, moved, type Picture, picture, rect } from './picture';
 
 /** A whole figure that stands on the point 0, 0 and looks to the right. */
-export function person(id: string | number, scale = 1): string {
-  return `<g transform="scale(${scale})">${standing(figureOf(String(id)))}</g>`;
-}
+export const person = (id: string | number, scale = 1): string =>
+  moved(0, 0, standing(`${id}`), scale * (figureOf(`${id}`).size ?? 1));
 
-function standing(figure: Figure): string {
-  const { bones, slots } = puppet(figure, 1);
+/** Figures of common size, by number: most are drawn several times. */
+const drawn = new Map<string, string>();
+
+function standing(id: string): string {
+  const known = drawn.get(id);
+  if (known) return known;
+  const { bones, slots } = puppet({ ...figureOf(id), size: 1 }, 1);
   const byName = new Map(bones.map((bone) => [bone.name, bone]));
   const place = (name: string): string => {
     const { parent, x, y, turn = 0 } = byName.get(name)!;
@@ -21,14 +25,16 @@ function standing(figure: Figure): string {
   const parts = slots
     .filter(({ rest }) => rest)
     .map(({ bone, looks, rest }) => `<g transform="${place(bone)}">${looks[rest!]}</g>`);
-  return `<defs>${gradients}</defs><g stroke="${INK}" stroke-width="3" stroke-linejoin="round" stroke-linecap="round">${parts.join('')}</g>`;
+  const drawing = `<defs>${gradients}</defs><g stroke="${INK}" stroke-width="3" stroke-linejoin="round" stroke-linecap="round">${parts.join('')}</g>`;
+  drawn.set(id, drawing);
+  return drawing;
 }
 
-/** The middle of a grown figure's head, above its feet. */
+/** The middle of a figure's head, above its feet. */
 const HEAD = 98;
 
 const bust = (id: string, scale: number, x: number, y: number) =>
-  moved(x, y, moved(-3, HEAD, standing({ ...figureOf(id), size: 1 })), scale);
+  moved(x, y, moved(-3, HEAD, standing(id)), scale);
 
 /** Keeps a drawing inside the shape of a picture. */
 function clipped(size: number, isRound: boolean, drawing: string): string {

@@ -1,7 +1,7 @@
 /** Full-screen backgrounds: one landscape in many moods, and a hall for screens indoors. */
 
 import { type Hall, hall, lantern } from './buildings';
-import { glyph } from './glyph';
+import { type Glyph, glyph } from './glyph';
 import { chance, clouds, hills, mist, orb, peaks, pine, stars, strewn } from './land';
 import { across, down, glow, surface, type Tone, tones } from './paint';
 import { person } from './people';
@@ -179,6 +179,7 @@ export function place(
     [string, string],
   ];
   const below = height - ground;
+  const swing = Math.min(below * 0.07, 34);
   const trees = (count: number, y: number, size: number) =>
     Array.from({ length: count }, (_, at) =>
       moved(
@@ -190,7 +191,7 @@ export function place(
   return picture(
     width,
     height,
-    rect(0, 0, width, ground + 40, 0, down(...mood.sky)) +
+    rect(0, 0, width, ground + below * 0.3, 0, down(...mood.sky)) +
       (mood.stars ? stars(width, ground * 0.5, seed + 2, Math.round(width / 12)) : '') +
       orb(
         width * (0.25 + next() * 0.5),
@@ -204,10 +205,10 @@ export function place(
       mist(width, ground * 0.78, ground * 0.22, far[1]) +
       peaks(width, ground + 40, ground * 0.42, ...near, seed + 5, many + 1) +
       mist(width, ground * 0.88, ground * 0.2, near[1]) +
-      hills(width, height, ground, below * 0.06, down(...back), seed + 6) +
-      trees(many, ground + below * 0.05, below * 0.26) +
+      hills(width, height, ground, swing, down(...back), seed + 6) +
+      trees(many, ground + swing, Math.min(below * 0.26, 150)) +
       houses.map(([at, house]) => moved(width * at, ground + below * 0.2, hall(house))).join('') +
-      hills(width, height, ground + below * 0.28, below * 0.08, down(...middle), seed + 7) +
+      hills(width, height, ground + below * 0.28, swing, down(...middle), seed + 7) +
       strewn(
         width,
         ground + below * 0.4,
@@ -217,7 +218,7 @@ export function place(
         seed + 9,
         many * 5,
       ) +
-      hills(width, height, ground + below * 0.66, below * 0.08, down(...front), seed + 8) +
+      hills(width, height, ground + below * 0.66, swing, down(...front), seed + 8) +
       strewn(width, ground + below * 0.78, height, middle[0], front[1], seed + 10, many * 4),
   );
 }
@@ -228,7 +229,7 @@ export function indoors(
   height = 1334,
   deep = '#15131a',
   light = '#414a7a',
-  sign = 'yin-yang',
+  sign: Glyph = 'yin-yang',
 ): Picture {
   const floor = height * 0.8;
   const pillar =

@@ -1,24 +1,27 @@
 /** Reads what a name says, and chooses by it what it leaves open. */
 
-/** The entry whose word stands last in the text, as what a thing is comes last: in "ruby shard" the shard counts. */
-export function wordIn(entries: Record<string, string>, text: string): string | undefined {
-  let best = { key: undefined as string | undefined, end: 0, length: 0 };
-  for (const [key, words] of Object.entries(entries)) {
-    for (const word of words.split(' ')) {
-      const end = endOf(word, text);
-      if (end > best.end || (end && end === best.end && word.length > best.length)) {
-        best = { key, end, length: word.length };
-      }
+/**
+ * Finds in a text the entry whose word stands last, as what a thing is comes last: in "ruby shard" the shard counts.
+ * Short words in Latin letters must stand alone.
+ */
+export function finder(entries: Record<string, string>): (text: string) => string | undefined {
+  const words = Object.entries(entries).flatMap(([key, list]) =>
+    list.split(' ').map((word) => {
+      const isLoose = word > '\u2e80' || word.length > 4;
+      return { key, word: isLoose ? word : ` ${word} `, length: word.length };
+    }),
+  );
+  return (text) => {
+    const padded = ` ${text} `;
+    let best = { key: undefined as string | undefined, end: 0, length: 0 };
+    for (const { key, word, length } of words) {
+      const at = padded.lastIndexOf(word);
+      if (at < 0) continue;
+      const end = at + word.trimEnd().length;
+      if (end > best.end || (end === best.end && length > best.length)) best = { key, end, length };
     }
-  }
-  return best.key;
-}
-
-/** Where a word ends in a text, 0 without it. Short words in Latin letters must stand alone. */
-function endOf(word: string, text: string): number {
-  const isLoose = word > '\u2e80' || word.length > 4;
-  const at = isLoose ? text.lastIndexOf(word) : ` ${text} `.lastIndexOf(` ${word} `);
-  return at < 0 ? 0 : at + word.length;
+    return best.key;
+  };
 }
 
 /** The words of a file name: "btnOpenBox_2" is "btn open box 2". */

@@ -15,6 +15,7 @@ import {
   entry,
   face,
   fill,
+  type Glyph,
   groove,
   indoors,
   item,
@@ -40,7 +41,7 @@ import {
   tag,
   title,
 } from './index';
-import { numberOf, pick, wordIn, wordsOf } from './reading';
+import { finder, numberOf, pick, wordsOf } from './reading';
 
 /** What a table says of a picture: the title above its name, and what the row is called. */
 export interface About {
@@ -53,7 +54,7 @@ interface Told {
   name: string;
   /** What the row is called. */
   row: string;
-  silhouette: string;
+  silhouette: Glyph;
   /** Whether some word told the silhouette; otherwise it is any that fits anywhere. */
   isKnown: boolean;
   /** The colour that the name speaks of. */
@@ -112,6 +113,7 @@ const people: [title: RegExp, draw: (id: string) => Picture][] = [
 export function drawByName(path: string, about: About = { column: '', row: '' }): Picture {
   const [, folder = '', name = '', ending] = /([^/]+)\/([^/]+)\.(\w+)$/.exec(path) ?? [];
   const told = read(name, about.row);
+  if (path.startsWith('map/')) return battlefield(name);
   if (folder === 'icon') return icon(told, about.column);
   if (ending === 'jpg' || /^(bgs|common)$/.test(folder)) return background(name);
   return (
@@ -119,18 +121,20 @@ export function drawByName(path: string, about: About = { column: '', row: '' })
   );
 }
 
+const silhouetteIn = finder(silhouettes);
+const colorIn = finder(colors);
+
 function read(name: string, row: string): Told {
-  const find = (entries: Record<string, string>) =>
-    wordIn(entries, row) ?? wordIn(entries, wordsOf(name));
-  const known = find(silhouettes);
+  const words = wordsOf(name);
+  const known = silhouetteIn(row) ?? silhouetteIn(words);
   const [choice = VAGUE, nature] = known?.split(' ') ?? [];
-  const color = find(colors) as Tone | undefined;
+  const color = (colorIn(row) ?? colorIn(words)) as Tone | undefined;
   const tone =
     color ?? (nature === 'any' ? pick(lively, row || name) : (nature as Tone | undefined));
   return {
     name,
     row,
-    silhouette: pick(choice.split('/'), name),
+    silhouette: pick(choice.split('/') as Glyph[], name),
     isKnown: !!known,
     color,
     tone,
@@ -158,11 +162,19 @@ function icon(told: Told, column: string): Picture {
 }
 
 /** What has colours of its own instead of a silhouette. */
-const moneys: Record<string, Money | undefined> = {
+const moneys: Partial<Record<Glyph, Money>> = {
   'two-coins': 'coin',
   'gold-stack': 'ingot',
   'cut-diamond': 'gem',
 };
+
+/** Open ground below a high horizon, where two sides can stand. */
+const battlefield = (name: string) =>
+  place(pick(Object.keys(moods) as MoodName[], name), {
+    height: 1624,
+    horizon: 0.4,
+    seed: numberOf(name) % 97,
+  });
 
 function background(name: string): Picture {
   if (/shinei|dating|room|di\d*$/i.test(name)) return indoors();

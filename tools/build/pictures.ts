@@ -13,7 +13,7 @@ import { fileOf, svgOf } from '../art/press';
 import { type Step, WORLD } from './step';
 
 /** Pictures of these folders stay files of their own; those of all others are packed. */
-const LOOSE = ['icon', 'ui/bgs', 'ui/baseUI', 'ui/common'];
+const LOOSE = /^(icon|map\/\w+|ui\/(bgs|baseUI|common))$/;
 /** Whatever decides how a drawing becomes a file. */
 const PRESS = ['press', 'pages', 'atlas', 'font'].map((name) => `tools/art/${name}.ts`);
 /** What was made last time. */
@@ -62,7 +62,7 @@ function pictureWorks(pictures: Map<string, Picture>): Work[] {
   const packed = new Map<string, Map<string, Picture>>();
   for (const [path, picture] of [...pictures].sort(([a], [b]) => (a < b ? -1 : 1))) {
     const folder = dirname(path);
-    if (LOOSE.includes(folder)) {
+    if (LOOSE.test(folder)) {
       const svg = svgOf(picture);
       works.push({
         name: path,
