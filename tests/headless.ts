@@ -5,6 +5,7 @@ import { readFile } from 'node:fs/promises';
 import { resolve } from 'node:path';
 import { createCanvas, GlobalFonts, Image, loadImage } from '@napi-rs/canvas';
 import { DOMAdapter } from 'pixi.js';
+import { WebSocket } from 'ws';
 
 /** Gives a file of the built world, or of any folder that the path names in full. */
 async function fetchFile(path: string): Promise<Response> {
@@ -17,6 +18,7 @@ async function fetchFile(path: string): Promise<Response> {
 }
 
 Object.assign(globalThis, {
+  WebSocket,
   createImageBitmap: async (file: Blob) => loadImage(Buffer.from(await file.arrayBuffer())),
   FontFace: class {
     constructor(name: string, file: ArrayBuffer) {
