@@ -1,0 +1,182 @@
+/**
+ * Countdowns on labels and buttons, times as texts, and the days and weeks of the server's clock.
+ *
+ *   this.timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+ *   this.timer.ListenFun = handler(this, this.drawTime); // gets the ms left and the text
+ *   this.timer.StartRun(60000);
+ */
+
+import type { Handler } from '#engine';
+import { TimerCountType } from '#enmu/type';
+import { CommonColor } from './CommonColor';
+import { serverNow } from './player';
+import { LT } from './StrUtils';
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+/** China's clocks are so much ahead of UTC. */
+const CHINA = 8 * HOUR;
+
+export class TimerOfSvr {
+  /** All that run. */
+  private static readonly m_Vecs = new Set<TimerOfSvr>();
+
+  /** Called with the time and its text: at once, then every period, and at the end with 0. */
+  ListenFun: Handler<[time: number, text: string]> | undefined;
+
+  private startedAt = 0;
+  private total = 0;
+  private period = SECOND;
+  /** When the listener is due, in ms since the start. */
+  private due = 0;
+
+  /** Times are in ms, or in seconds without `inMs`. */
+  constructor(
+    private readonly kind: TimerCountType = TimerCountType.CTT_Down,
+    private readonly inMs = true,
+    /** The format of the text. */
+    public showmod = '',
+  ) {}
+
+  /** Called every frame. */
+  static Update() {
+    for (const timer of [...TimerOfSvr.m_Vecs]) timer.update();
+  }
+
+  /** Counts down from `ms`, or up from it. A timer that runs begins anew. */
+  StartRun(ms: number, period = SECOND, first = 0) {
+    this.startedAt = Date.now();
+    this.total = ms;
+    this.period = period;
+    this.due = first;
+    TimerOfSvr.m_Vecs.add(this);
+  }
+
+  EndRun() {
+    TimerOfSvr.m_Vecs.delete(this);
+  }
+
+  get IsWorking(): boolean {
+    return TimerOfSvr.m_Vecs.has(this);
+  }
+
+  /** The time that it stands at, in ms. */
+  get cdTime(): number {
+    return this.timeAt(Date.now() - this.startedAt);
+  }
+
+  private update() {
+    const passed = Date.now() - this.startedAt;
+    if (passed < this.due) return;
+    const isOver = this.kind === TimerCountType.CTT_Down && passed >= this.total;
+    if (isOver) this.EndRun();
+    // The listener hears of the moment that was due, not of the later one of this frame: 3000, 2000, 1000, 0.
+    const late = (passed - this.due) % this.period;
+    const moment = isOver ? this.total : passed - late;
+    this.due = moment + this.period;
+    if (this.kind === TimerCountType.CTT_Down) this.due = Math.min(this.due, this.total);
+    const time = this.timeAt(moment);
+    const text = TimerOfSvr.FmtDateMs(this.showmod, time, this.kind !== TimerCountType.CTT_SYS);
+    this.ListenFun?.run(this.inMs ? time : time / SECOND, text);
+  }
+
+  private timeAt(passed: number): number {
+    if (this.kind === TimerCountType.CTT_SYS) return serverNow();
+    if (this.kind === TimerCountType.CTT_Up) return this.total + passed;
+    return Math.max(this.total - passed, 0);
+  }
+
+  // Texts
+
+  /**
+   * A moment in the device's calendar, "[yy]-[momo]-[dd] [hh]:[mm]:[ss]", or a span of time, "[day]天[hh]小时".
+   * "[hour]" counts on beyond a day; "[h]", "[m]" and "[s]" have no leading zeros.
+   */
+  static FmtDateMs(format: string, ms: number, isDuration = false): string {
+    const parts = isDuration ? partsOfSpan(ms) : partsOfDate(new Date(ms));
+    const all: Record<string, string | number> = {
+      ...parts,
+      hh: pad(parts.h),
+      hour: pad(parts.hour),
+      mm: pad(parts.m),
+      ss: pad(parts.s),
+    };
+    return format.replace(/\[(\w+)\]/g, (token, name) => String(all[name] ?? token));
+  }
+
+  /** What labels say of the time left, given in ms like everywhere. */
+  static ShowLeftStrBySec(ms: number): string {
+    return TimerOfSvr.FmtDateMs(LT(ms >= DAY ? 100931 : 101882), ms, true);
+  }
+
+  static GetCountDownCol(ms: number, isAlternative = false): string {
+    if (ms <= 0) return '';
+    if (ms < MINUTE) return CommonColor.CC_Hong;
+    return isAlternative ? CommonColor.CC_Lianglv : CommonColor.CC_YB;
+  }
+  static GetCountDownColSimple(_ms: number): string {
+    return CommonColor.CC_Huang;
+  }
+
+  // Days and weeks; but for `getDay`, days begin at midnight of the device's calendar.
+
+  /**
+   * Time from now to a weekday of this week, 1 Monday to 7 Sunday, at an hour that may have a fraction;
+   * below 0 when it has passed.
+   */
+  static CalLeftSecs(weekday = 7, hour = 0): number {
+    const now = serverNow();
+    const days = (weekday || 7) - TimerOfSvr.getWeekDay();
+    return TimerOfSvr.GetDayStartTime(now) + days * DAY + hour * HOUR - now;
+  }
+
+  /** 1 Monday to 7 Sunday. */
+  static getWeekDay(): number {
+    return new Date(serverNow()).getDay() || 7;
+  }
+
+  /** The coming midnight, in seconds unless told otherwise. */
+  static GetNextDayTime(inSeconds = true): number {
+    const midnight = TimerOfSvr.GetDayStartTime(serverNow()) + DAY;
+    return inSeconds ? midnight / SECOND : midnight;
+  }
+
+  static GetDayStartTime(ms: number): number {
+    return new Date(ms).setHours(0, 0, 0, 0);
+  }
+
+  /** The weekday of a server time in China, wherever the device is: 0 Sunday to 6 Saturday. */
+  static getDay(seconds: number): number {
+    return new Date(seconds * SECOND + CHINA).getUTCDay();
+  }
+}
+
+function partsOfSpan(ms: number) {
+  const seconds = Math.floor(Math.max(ms, 0) / SECOND);
+  const hour = Math.floor(seconds / 3600);
+  return {
+    day: Math.floor(hour / 24),
+    hour,
+    h: hour % 24,
+    m: Math.floor(seconds / 60) % 60,
+    s: seconds % 60,
+  };
+}
+
+function partsOfDate(date: Date) {
+  return {
+    yy: date.getFullYear(),
+    momo: pad(date.getMonth() + 1),
+    dd: pad(date.getDate()),
+    hour: date.getHours(),
+    h: date.getHours(),
+    m: date.getMinutes(),
+    s: date.getSeconds(),
+  };
+}
+
+function pad(number: number): string {
+  return String(number).padStart(2, '0');
+}
