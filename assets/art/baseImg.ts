@@ -26,6 +26,7 @@ import {
   paper,
   picture,
   pill,
+  qualities,
   type Recipes,
   radio,
   range,
@@ -59,6 +60,9 @@ const grades: [letters: string, tone: Tone][] = [
   ['C', 'green'],
 ];
 const stars: Tone[] = ['gold', 'purple', 'red', 'jade', 'pink'];
+
+/** The colours of quality and, for what stands above them, all colours. */
+const tiers: Tone[] = [...qualities, 'rainbow'];
 
 export default {
   // ---- windows and what lies in them ----
@@ -108,19 +112,23 @@ export default {
   bar_blue: bar('blue'),
   knob: knob(),
   ...many('progress_*', ['suipian', 'suipian2'], () => groove(180, 22)),
+  // A fighter's health, from little to much.
+  ...many('progress_xuetiao', [1, 2, 4], () => groove(100, 14)),
+  progress_xuetiao1$bar: fill('red', 100, 14),
+  progress_xuetiao2$bar: fill('orange', 100, 14),
+  progress_xuetiao4$bar: fill('green', 100, 14),
   progress_suipian$bar: fill('jade', 180, 22),
   progress_suipian2$bar: fill('gold', 180, 22),
 
   // ---- frames in the colours of quality ----
-  ...many('icon', range(1, 6), (_, at) => cell((['green', 'blue', 'purple', 'orange', 'red', 'rainbow'] as const)[at]!)),
-  ...many('rwicon', range(1, 5), (_, at) => ring((['green', 'blue', 'purple', 'orange', 'red'] as const)[at]!)),
-  ...many('img_tipspz', [1, 2, 3, 4, 5, 7], (_, at) => crest((['green', 'blue', 'purple', 'orange', 'red', 'rainbow'] as const)[at]!)),
+  ...many('icon', range(1, 6), (_, at) => cell(tiers[at]!)),
+  ...many('rwicon', range(1, 5), (_, at) => ring(tiers[at]!)),
+  ...many('img_tipspz', [1, 2, 3, 4, 5, 7], (_, at) => crest(tiers[at]!)),
   slot: slot(),
   img_daojudi2: slot(),
   sbtn_jia6: slot('plus'),
   sbtn_jia7: slot('plus', 'gold'),
   sbtn_jia8: slot('plus'),
-
   border: border(),
   chosen: chosen(),
 

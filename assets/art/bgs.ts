@@ -27,11 +27,11 @@ function welcome(heroes: number[]): Picture {
   const palace = { width: 430, floors: 3, tall: 78, roof: 'orange', sign: 'yin-yang' } as const;
   const view = place('dusk', { height, horizon: 0.54, seed: 3, houses: [[0.5, palace]] });
   const spots = [
-    [375, 1215, 2.1],
-    [205, 1150, 1.75],
-    [548, 1150, 1.75],
-    [72, 1090, 1.5],
-    [680, 1090, 1.5],
+    [350, 1230, 2.1],
+    [172, 1155, 1.75],
+    [585, 1150, 1.75],
+    [62, 1070, 1.5],
+    [700, 1070, 1.5],
   ] as const;
   const group = heroes.map((id, at) => {
     const [x, y, scale] = spots[at]!;

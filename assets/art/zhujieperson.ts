@@ -97,7 +97,7 @@ export default {
   ...house('summon', 300, 300, altar(250)),
   ...house(
     'arena',
-    330,
+    390,
     330,
     moved(-128, 0, flag(170, 'red', 'crossed-swords')) +
       moved(128, 0, flag(170, 'blue', 'crossed-swords')) +

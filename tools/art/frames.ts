@@ -103,8 +103,17 @@ export function dark(width = 100, height = 100, opacity = 0.96): Picture {
   return picture(
     width,
     height,
-    faded(opacity, framed(width, height, 14, even('ink', 24), 3.5, even('gold', 24))) +
-      rect(8, 8, width - 16, height - 16, 7, 'none', 'stroke="#ffe9b0" stroke-opacity=".14"'),
+    faded(
+      opacity,
+      framed(
+        width,
+        height,
+        14,
+        down('#383d66 24%', '#282a46 50%', '#1b1a29 76%'),
+        3.5,
+        even('gold', 24),
+      ),
+    ) + rect(8, 8, width - 16, height - 16, 7, 'none', 'stroke="#ffe9b0" stroke-opacity=".14"'),
     { grid: '24,24,24,24' },
   );
 }

@@ -1,8 +1,7 @@
-/** Colours of the game's look, and the gradients and soft edges that drawings are filled with. */
+/** Colours of the game's look, and the gradients with which drawings are filled. */
 
 export const ink = '#1d1921';
 export const cream = '#fff5e3';
-export const brown = '#5c3b38';
 
 /** Light, middle and deep tone of each material; a surface runs from the first to the last. */
 export const tones = {
@@ -35,59 +34,45 @@ export const qualities: Tone[] = ['green', 'blue', 'purple', 'orange', 'red'];
 export const down = (...colors: string[]) => named('down', colors);
 /** Colours from left to right. */
 export const across = (...colors: string[]) => named('across', colors);
-/** Colours from the upper left to the lower right. */
-export const slant = (...colors: string[]) => named('slant', colors);
 /** Colours from the middle outwards. */
 export const glow = (...colors: string[]) => named('glow', colors);
-/** A filter that softens by so many pixels. */
-export const blur = (pixels: number) => `url(#blur-${String(pixels).replace('.', '_')})`;
-
-/** A filter that leaves only a shining edge around a drawing. */
-export const rim = (color = '#ffe59e', pixels = 5) => `url(#rim-${color.slice(1)}-${pixels})`;
-
 /** The surface of a material. */
 export const surface = (tone: Tone) => down(...tones[tone]);
 
-const named = (kind: string, colors: string[]) =>
-  `url(#${kind}-${colors.map((color) => color.replace('#', '').replace(' ', '_').replace('%', '')).join('-')})`;
+/** A filter that leaves only a shining edge around a drawing. */
+export const rim = (color = '#ffe59e') => named('rim', [color]);
 
-/** Where each kind of linear gradient ends; it begins in the upper left corner. */
-const ends: Record<string, string> = {
-  down: 'x2="0" y2="1"',
-  across: 'x2="1" y2="0"',
-  slant: 'x2="1" y2="1"',
+const named = (kind: string, colors: string[]) =>
+  `url(#${[kind, ...colors.map((color) => color.replace(/[#%]/g, '').replace(' ', '_'))].join('-')})`;
+
+const definers: Record<string, (id: string, values: string[]) => string> = {
+  down: (id, values) =>
+    `<linearGradient id="${id}" x2="0" y2="1">${values.map(stop).join('')}</linearGradient>`,
+  across: (id, values) =>
+    `<linearGradient id="${id}">${values.map(stop).join('')}</linearGradient>`,
+  glow: (id, values) => `<radialGradient id="${id}">${values.map(stop).join('')}</radialGradient>`,
+  rim: (id, [color]) =>
+    `<filter id="${id}" x="-20%" y="-20%" width="140%" height="140%">` +
+    '<feMorphology in="SourceAlpha" operator="dilate" radius="5"/><feGaussianBlur stdDeviation="3" result="wide"/>' +
+    `<feFlood flood-color="#${color}"/><feComposite in2="wide" operator="in"/><feComposite in2="SourceAlpha" operator="out"/></filter>`,
 };
 
-function define(name: string): string {
-  const [kind = '', ...values] = name.split('-');
-  if (kind === 'blur') {
-    const pixels = values[0]!.replace('_', '.');
-    return `<filter id="${name}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${pixels}"/></filter>`;
-  }
-  if (kind === 'rim') {
-    const [color, pixels] = values;
-    return (
-      `<filter id="${name}" x="-20%" y="-20%" width="140%" height="140%"><feMorphology in="SourceAlpha" operator="dilate" radius="${pixels}" result="wide"/>` +
-      `<feGaussianBlur in="wide" stdDeviation="${Number(pixels) * 0.6}" result="soft"/><feFlood flood-color="#${color}"/><feComposite in2="soft" operator="in"/>` +
-      '<feComposite in2="SourceAlpha" operator="out"/></filter>'
-    );
-  }
-  const stops = values.map((value, at) => {
-    const [color = '', place = (at / (values.length - 1 || 1)) * 100] = value.split('_');
-    const opacity = color.length > 6 ? Number.parseInt(color.slice(6), 16) / 255 : 1;
-    return `<stop offset="${place}%" stop-color="#${color.slice(0, 6)}" stop-opacity="${opacity}"/>`;
-  });
-  return kind === 'glow'
-    ? `<radialGradient id="${name}">${stops.join('')}</radialGradient>`
-    : `<linearGradient id="${name}" ${ends[kind]}>${stops.join('')}</linearGradient>`;
+/** One colour of a gradient: "ffe9b080_20" is half transparent and lies at 20 percent. */
+function stop(value: string, at: number, { length }: string[]): string {
+  const [color = '', place = (at / Math.max(1, length - 1)) * 100] = value.split('_');
+  const opacity = color.length > 6 ? Number.parseInt(color.slice(6), 16) / 255 : 1;
+  return `<stop offset="${place}%" stop-color="#${color.slice(0, 6)}" stop-opacity="${opacity}"/>`;
 }
 
 /** Definitions of all gradients and filters that a drawing names. */
 export function definitions(drawing: string): string {
-  const names = new Set(
-    [...drawing.matchAll(/url\(#((?:down|across|slant|glow|blur|rim)-[\w-]+)\)/g)].map(
-      (match) => match[1]!,
-    ),
+  const ids = new Set(
+    [...drawing.matchAll(/url\(#((?:down|across|glow|rim)-\w[\w-]*)\)/g)].map((match) => match[1]!),
   );
-  return [...names].map(define).join('');
+  return [...ids]
+    .map((id) => {
+      const [kind = '', ...values] = id.split('-');
+      return definers[kind]!(id, values);
+    })
+    .join('');
 }
