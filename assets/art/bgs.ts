@@ -8,6 +8,7 @@ import {
   cityNear,
   citySky,
   indoors,
+  logo,
   many,
   moved,
   type Picture,
@@ -46,6 +47,7 @@ function welcome(heroes: number[]): Picture {
 
 export default {
   // ---- the start ----
+  logo: logo('仙城英雄'),
   'dl_di2.jpg': welcome([1006, 1001, 1005]),
   'dl_di3.jpg': welcome([1006, 1001, 1005, 1002, 1016]),
   'dl_di4.jpg': welcome([1006, 1001, 1005, 1002, 1016]),

@@ -238,3 +238,31 @@ export const halo = (color = '#ffe59e', size = 160): Picture =>
       glow(`${color}00`, `${color}00 55%`, `${color}ff 74%`, `${color}50 84%`, `${color}00`),
     ),
   );
+
+/** The game's name in large brush strokes before a golden sun, with a seal beside it. */
+export function logo(name: string, seal = '仙', width = 620, height = 300): Picture {
+  const middle = width / 2;
+  const size = (width * 0.86) / name.length;
+  const rays = Array.from(
+    { length: 24 },
+    (_, at) =>
+      `<path d="M0,0 L-9,${-height * 0.52} H9Z" fill="${down('#ffe9b000', '#ffe9b0')}" transform="rotate(${at * 15})"/>`,
+  );
+  const writing = { fill: down('#fffdf0', '#ffe59e 40%', '#d98a2a'), width: size * 0.075 };
+  return picture(
+    width,
+    height,
+    disc(middle, height * 0.5, height * 0.5, glow('#ffe59ee0', '#f0a04a70 55%', '#f0a04a00')) +
+      moved(middle, height * 0.5, `<g opacity=".35">${rays.join('')}</g>`) +
+      moved(middle, height * 0.53, words(name, size, { edge: '#5a1a14', width: size * 0.13 })) +
+      moved(middle, height * 0.52, words(name, size, { ...writing, edge: ink })) +
+      moved(
+        width * 0.93,
+        height * 0.78,
+        rect(-25, -25, 50, 50, 8, surface('red'), `stroke="${ink}" stroke-width="3"`) +
+          words(seal, 36, { fill: '#fff5e3', edge: '#641820', width: 1 }),
+        1,
+        6,
+      ),
+  );
+}
