@@ -17,6 +17,7 @@ export interface Grid {
 
 /** Reads a `sizeGrid`; nothing for one without margins that doesn't repeat either. */
 export function gridOf(text: string): Grid | undefined {
+  if (!text) return undefined;
   const [top = 0, right = 0, bottom = 0, left = 0, tiles = 0] = text.split(',').map(Number);
   if (!(top || right || bottom || left || tiles)) return undefined;
   return { top, right, bottom, left, tiles: !!tiles };

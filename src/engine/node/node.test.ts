@@ -74,6 +74,25 @@ describe('sizes', () => {
     expect(box.width).toBe(0);
   });
 
+  test('changes deep inside are seen at once, by those who ask and by those who listen', () => {
+    const outer = new Node();
+    const inner = outer.addChild(new Node());
+    const deep = inner.addChild(new Node().size(10, 10));
+    const heard: number[] = [];
+    const sizes = () => [outer.width, inner.width];
+    expect(sizes()).toEqual([10, 10]);
+    deep.x = 30;
+    expect(sizes()).toEqual([40, 40]);
+    inner.width = 0;
+    expect(sizes()).toEqual([0, 0]);
+    inner.width = Number.NaN;
+    outer.on('resize', heard, () => heard.push(outer.width));
+    inner.addChild(new Node().size(70, 10));
+    deep.x = 100;
+    deep.visible = false;
+    expect(heard).toEqual([70, 110, 70]);
+  });
+
   test('distances to the edges hold while parent and content change', () => {
     const parent = new Node().size(400, 300);
     const stretched = parent.addChild(new Node());

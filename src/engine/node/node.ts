@@ -60,8 +60,14 @@ export class Node extends Emitter<NodeEvents> {
   private newcomers = 0;
   private layout: Layout | undefined;
   private looks: Looks | undefined;
+  /** The size that others were told of; not-a-number when it may be another since, and nobody uses it. */
   private knownWidth = 0;
   private knownHeight = 0;
+  /** The content's size as measured last; not-a-number when it may be another since. */
+  private contentWidth = Number.NaN;
+  private contentHeight = Number.NaN;
+  /** Some child is placed by its distances to the edges. */
+  private hasBound = false;
   private arranging = false;
 
   // ---- place and size ------------------------------------------------------------------------
@@ -480,22 +486,26 @@ export class Node extends Emitter<NodeEvents> {
 
   /** Width of the content; called whenever no width is set. */
   protected measureWidth(): number {
+    if (!Number.isNaN(this.contentWidth)) return this.contentWidth;
     let most = 0;
     for (const child of this._children) {
       if (!child._visible) continue;
       const edge = child._x + farEdge(child.width, child.originX, child._scaleX);
       if (edge > most) most = edge;
     }
+    this.contentWidth = most;
     return most;
   }
 
   protected measureHeight(): number {
+    if (!Number.isNaN(this.contentHeight)) return this.contentHeight;
     let most = 0;
     for (const child of this._children) {
       if (!child._visible) continue;
       const edge = child._y + farEdge(child.height, child.originY, child._scaleY);
       if (edge > most) most = edge;
     }
+    this.contentHeight = most;
     return most;
   }
 
@@ -515,7 +525,7 @@ export class Node extends Emitter<NodeEvents> {
     if (width === this.knownWidth && height === this.knownHeight) return;
     this.knownWidth = width;
     this.knownHeight = height;
-    this.paintOrigin();
+    if (this.isAnchored) this.paintOrigin();
     this.place();
     for (const child of this._children) child.place();
     this.sizeChanged();
@@ -525,11 +535,18 @@ export class Node extends Emitter<NodeEvents> {
 
   /** Arranges and measures anew: a child came, went, changed its size or was hidden, or a subclass arranges otherwise. */
   protected contentChanged() {
+    this.forgetContent();
     if (this.destroyed || this.arranging) return;
     this.arranging = true;
     this.arrange();
     this.arranging = false;
-    if (!this.isSizeSet) this.resized();
+    if (this.isSizeSet) return;
+    if (this.usesSize || this.hasBound || this.sizeChanged !== Node.prototype.sizeChanged) {
+      this.resized();
+    } else {
+      this.forgetSize();
+      this.parent?.contentChanged();
+    }
   }
 
   /** To be called by a subclass whose looks need another kind of object than `createPaint` made before. */
@@ -553,9 +570,30 @@ export class Node extends Emitter<NodeEvents> {
 
   /** A child moved. That happens every frame, so only those look again whose own place hangs on their size. */
   private contentMoved() {
+    this.forgetContent();
     if (this.arranging || this.isSizeSet) return;
-    if (this.layout || this.isAnchored || this.has('resize')) this.resized();
-    else this.parent?.contentMoved();
+    if (this.usesSize) {
+      this.resized();
+    } else {
+      this.forgetSize();
+      this.parent?.contentMoved();
+    }
+  }
+
+  // Sizes are measured when somebody asks for them: while a tree is built, nearly nobody does.
+
+  private get usesSize(): boolean {
+    return !!this.layout || this.isAnchored || this.has('resize');
+  }
+
+  private forgetContent() {
+    this.contentWidth = Number.NaN;
+    this.contentHeight = Number.NaN;
+  }
+
+  private forgetSize() {
+    this.knownWidth = Number.NaN;
+    this.knownHeight = Number.NaN;
   }
 
   private get isSizeSet() {
@@ -575,6 +613,7 @@ export class Node extends Emitter<NodeEvents> {
   private place() {
     const { layout, parent } = this;
     if (!layout || !parent) return;
+    parent.hasBound = true;
     const { left, right, top, bottom, centerX, centerY } = layout;
     const across = spanOf(left, right, centerX, parent.width, this.width * this._scaleX);
     const down = spanOf(top, bottom, centerY, parent.height, this.height * this._scaleY);
@@ -601,6 +640,7 @@ export class Node extends Emitter<NodeEvents> {
 
   /** Newcomers rank above all; one inserted ranks right below the next sibling on its level. */
   private rankAt(zOrder: number, index: number): number {
+    if (index >= this._children.length) return ++this.newcomers;
     const next = this._children.find((child, at) => at >= index && child._zOrder === zOrder);
     if (!next) return ++this.newcomers;
     const lower = this._children.filter((child) => child.rank < next.rank);
@@ -653,10 +693,13 @@ export class Node extends Emitter<NodeEvents> {
     const paint = this.createPaint();
     paint.allowChildren = true;
     paint.position.set(this._x, this._y);
-    paint.scale.set(this._scaleX, this._scaleY);
     paint.angle = this._rotation;
-    paint.skew.set((this._skewX * Math.PI) / 180, (this._skewY * Math.PI) / 180);
-    paint.pivot.set(this.originX, this.originY);
+    // The library makes these points when they are first touched; most nodes need none.
+    const { originX, originY } = this;
+    if (this._scaleX !== 1 || this._scaleY !== 1) paint.scale.set(this._scaleX, this._scaleY);
+    if (this._skewX) paint.skew.x = (this._skewX * Math.PI) / 180;
+    if (this._skewY) paint.skew.y = (this._skewY * Math.PI) / 180;
+    if (originX || originY) paint.pivot.set(originX, originY);
     paint.alpha = this._alpha;
     paint.visible = this._visible;
     if (this.looks) paintLooks(paint, this.looks);
