@@ -121,7 +121,7 @@ export class Loader extends Files {
       const progress = task.progress.length ? (share: number) => tell(task, share) : undefined;
       resource = await kindOf(task.kind).read(this, task.path, progress);
     } catch (error) {
-      reportError(error, 'load');
+      reportError(error, `load ${task.path}`);
     }
     this.running--;
     if (resource !== undefined) this.hold(task, resource);
