@@ -1,6 +1,9 @@
 /** What travels between leaders and managers: a server message or a local event, with its body. */
 
-export class Notice<Name extends string = string, Body = any> {
+import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import type { Messages, Requests } from '#netData';
+
+export class Notice<Name extends string = string, Body = unknown> {
   constructor(
     readonly name: Name,
     readonly body: Body,
@@ -16,6 +19,13 @@ export class Notice<Name extends string = string, Body = any> {
   }
 }
 
-export type AnyNotice = Notice;
-export type RequestCode = string;
-export type BodyOf<_Code extends RequestCode> = any;
+interface Bodies extends Messages, LocalEvents {}
+
+/** Any notice; `switch (notice.name)` tells the type of its body. */
+export type AnyNotice = { [Name in keyof Bodies]: Notice<Name, Bodies[Name]> }[keyof Bodies];
+
+export type RequestCode = keyof Requests;
+/** A request's body: fields that are left out are 0 or empty. */
+export type BodyOf<Code extends RequestCode> = Given<Requests[Code]>;
+
+type Given<Body> = { readonly [Field in keyof Body]?: Given<Body[Field]> };

@@ -1,0 +1,28 @@
+/** Turns items as the server sends them into those of the game. */
+
+import type { stItem } from '#netData';
+import { EntityItem } from '../entity/EntityItem';
+import { GetLB } from '../tables/CmnTable';
+import { EntityItemLocation } from './parts/EntityItemLocation';
+
+export class ItemCus {
+  static customizeBody(source: stItem): EntityItem {
+    return ItemCus.fill(new EntityItem(), source);
+  }
+
+  /** Templates other than the gem's are read by those who need them. */
+  static fill<Item extends EntityItem>(item: Item, source: stItem): Item {
+    item.m_LBID = source.dwBaseID;
+    item.m_Oid = source.i64ItemID;
+    item.dwCount = source.dwCount;
+    item.Location = new EntityItemLocation(source);
+    item.gemstoneID = source.gemstoneID;
+    if (source.gemstoneID > 0) item.gemTpl = GetLB('gemattr_cp').getDetail(source.gemstoneID);
+    item.gems = source.gems;
+    item.endtime = source.endtime;
+    item.nparm = source.nparm;
+    item.swlev = item.swhislev = source.intenlev;
+    item.swskillinfo = source.skillinfo;
+    return item;
+  }
+}

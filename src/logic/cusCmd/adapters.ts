@@ -1,0 +1,31 @@
+/** Messages whose bodies are turned into other records before anybody reads them. */
+
+import type { Customizer } from '../net/ICmdCustomizer';
+import { BagEquipSync } from './BagEquipSync';
+import { BagInitCus } from './BagInitCus';
+import { OperCus } from './OperCus';
+import { RoleFeatCus } from './RoleFeatCus';
+import { StItem } from './StItem';
+
+export const adapters: Record<string, Customizer> = {
+  '2.6': OperCus,
+  '2.15': RoleFeatCus,
+  '3.2': StItem,
+  '3.3': BagInitCus,
+  '3.25': BagEquipSync,
+};
+
+export interface OperResult extends ReturnType<OperCus['CusCopy']> {}
+export interface RoleLooks extends ReturnType<RoleFeatCus['CusCopy']> {}
+export interface ItemUpdate extends ReturnType<StItem['CusCopy']> {}
+export interface BagContents extends ReturnType<BagInitCus['CusCopy']> {}
+export interface WornEquipment extends ReturnType<BagEquipSync['CusCopy']> {}
+
+/** What comes of each. A feature with an adapter of its own adds it: `declare module '#logic/cusCmd/adapters'`. */
+export interface Adapted {
+  '2.6': OperResult;
+  '2.15': RoleLooks;
+  '3.2': ItemUpdate;
+  '3.3': BagContents;
+  '3.25': WornEquipment;
+}

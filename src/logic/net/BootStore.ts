@@ -1,0 +1,10 @@
+/** What the loading chain leaves for the rest of the program. */
+
+import type { Root } from 'protobufjs';
+
+export const BootStore = {
+  /** The bodies of all messages. */
+  pbRoot: undefined as Root | undefined,
+  /** The bundle of tables, until it is parsed. */
+  BinLBDatas: undefined as ArrayBuffer | undefined,
+};

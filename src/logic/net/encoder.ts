@@ -1,0 +1,46 @@
+/** Writes message bodies as bytes. */
+
+import { Type } from 'protobufjs';
+
+/** Throws the reason when a field of the body doesn't suit its type. */
+export function encodeBody(type: Type, body: object): Uint8Array {
+  const message = exact(type, body);
+  const reason = type.verify(message);
+  if (reason) throw new Error(reason);
+  return type.encode(message as never).finish();
+}
+
+const LONG = /64$/;
+
+/** The library wants ids that are texts as objects of its own. */
+function exact(type: Type, body: object): Record<string, unknown> {
+  const message: Record<string, unknown> = { ...body };
+  for (const field of type.fieldsArray) {
+    const value = message[field.name];
+    if (value === undefined || value === null) continue;
+    if (field.resolvedType instanceof Type) {
+      const inner = field.resolvedType;
+      message[field.name] = each(value, (one) => (isObject(one) ? exact(inner, one) : one));
+    } else if (LONG.test(field.type)) {
+      message[field.name] = each(value, (one) => (isId(one) ? halvesOf(one) : one));
+    }
+  }
+  return message;
+}
+
+function each(value: unknown, change: (one: unknown) => unknown): unknown {
+  return Array.isArray(value) ? value.map(change) : change(value);
+}
+
+function isObject(value: unknown): value is object {
+  return typeof value === 'object' && value !== null;
+}
+
+function isId(value: unknown): value is string {
+  return typeof value === 'string' && /^-?\d+$/.test(value);
+}
+
+function halvesOf(text: string) {
+  const value = BigInt(text);
+  return { low: Number(BigInt.asIntN(32, value)), high: Number(BigInt.asIntN(32, value >> 32n)) };
+}

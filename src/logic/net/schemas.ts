@@ -1,0 +1,38 @@
+/** The schemas of all message bodies; client and server use the same. */
+
+import { parse, Root, Type } from 'protobufjs';
+
+/** The files in `protobuf/`; all are needed. */
+export const schemaFiles = [
+  'baseStructs.proto',
+  'about_login.proto',
+  'about_logic_1.proto',
+  'about_package.proto',
+  'about_package_2.proto',
+  'about_equip.proto',
+  'about_clan_1.proto',
+  'about_pet.proto',
+  'about_gamesuper_1.proto',
+  'about_battleserver.proto',
+  'about_quest.proto',
+  'about_fight.proto',
+  'about_mail.proto',
+  'about_activities.proto',
+  'about_racerank.proto',
+  'about_relation.proto',
+  'about_trade.proto',
+] as const;
+
+/** Reads the texts of all schema files. */
+export function readSchemas(texts: readonly string[]): Root {
+  const root = new Root();
+  for (const text of texts) parse(text, root, { keepCase: true });
+  root.resolveAll();
+  return root;
+}
+
+/** `typeOf(root, 'stItem')`; with or without the package's name before it. */
+export function typeOf(root: Root | undefined, name: string): Type | undefined {
+  const found = root?.lookup(name.includes('.') ? name : `netData.${name}`);
+  return found instanceof Type ? found : undefined;
+}
