@@ -1,0 +1,68 @@
+/** Where items and resources are kept. */
+
+import type { AttrPair } from '#logic/tables/AttrPair';
+import type { Row } from '#logic/tables/CmnTable';
+import type { ItemPair } from '#logic/tables/ItemPair';
+import type { ValueOf } from './ValueOf';
+
+/** Places where an item can be. */
+export const ContainerType = {
+  CT_Equip: 1,
+  /** Vault. */
+  CT_CangKu: 2,
+  CT_Normal: 3,
+  /** The treasure bag; messages have 4 for it. */
+  CT_Trea: 99,
+} as const;
+export type ContainerType = ValueOf<typeof ContainerType>;
+
+/** Keys of the player's record. */
+export const CommonAttrNames = {
+  CAN_CangKu: 'vault',
+  CAN_Trea: 'treasure',
+  CAN_Wel: 'wealth',
+  CAN_VipLB: 'vipTpl',
+  CAN_Heros: 'crets',
+  CAN_MHero: 'mainRole',
+  CAN_Bag: 'bag',
+} as const;
+
+/** Keys of a bag's values. */
+export const BagAttrNames = {
+  UGrid: 'usedGrid',
+  Itms: 'items',
+  YBGrid: 'ybGrid',
+  CMaxGrid: 'canMaxGrid',
+  MaxGrid: 'maxGrid',
+} as const;
+
+/** Kinds of goods in the auction house. */
+export const BourseItemType = {
+  Type_Item: 0,
+  Type_HornEquip: 1,
+  Type_Amulet: 2,
+  Type_Fate: 3,
+  Type_Ls: 4,
+  Type_CanPo: 5,
+} as const;
+export type BourseItemType = ValueOf<typeof BourseItemType>;
+
+/** Lines of growth, as the table of their costs numbers them. */
+export class BagUpgradeDefine {
+  static readonly ZHENFA = 0;
+  static readonly CHAR = 1;
+  static readonly RIDE = 2;
+  static readonly LordTF = 3;
+  static readonly LordTY = 4;
+  static readonly BeastOrder = 5;
+  static readonly BeastUp = 6;
+  /** Realm. */
+  static readonly JingJie = 7;
+
+  /** What a step costs: resources, items, or both; nothing for a kind of cost that isn't known. */
+  static getCostArr(step: Row<'normalresgrade_cp'>): (AttrPair | ItemPair)[] | undefined {
+    if (step.reqType === 0) return [...step.srcCost];
+    if (step.reqType === 1) return [...step.itemCost];
+    return [2, 3, 4].includes(step.reqType) ? [...step.srcCost, ...step.itemCost] : undefined;
+  }
+}

@@ -1,0 +1,26 @@
+/** Creatures by their template ids: heroes and, from a million on, monsters. */
+
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+
+const FIRST_MONSTER = 1000000;
+
+export class CretKind {
+  static readonly CretKind_Player = 1;
+
+  static IsMonsterCard(id: number): boolean {
+    return id >= FIRST_MONSTER;
+  }
+
+  static GetCardOrMonLoaderBase(id: number): Row<'guaiwu_cp'> | Row<'cards_cp'> | undefined {
+    return GetLB(CretKind.IsMonsterCard(id) ? 'guaiwu_cp' : 'cards_cp').getDetail(id);
+  }
+
+  /** The hero of an id, which may also be that of an item that stands for a hero. */
+  static GetCardLoaderBase(id: number): Row<'cards_cp'> | undefined {
+    const heroes = GetLB('cards_cp');
+    const hero = heroes.getDetail(id, null, false, false);
+    if (hero) return hero;
+    const item = CmnTable.GetItemLB(id);
+    return item && heroes.getDetail(item.cardID);
+  }
+}

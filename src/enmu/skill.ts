@@ -1,0 +1,22 @@
+/** Kinds of skills and statuses, as their tables number them. */
+
+import type { ValueOf } from './ValueOf';
+
+/** Whom a skill strikes. */
+export const AoeKind = {
+  AoeKind_Single: 0,
+  /** A row. */
+  AoeKind_Hang: 1,
+  /** A column. */
+  AoeKind_Lie: 2,
+  /** All in front. */
+  AoeKind_AllFront: 3,
+  AoeKind_Zhong: 4,
+} as const;
+export type AoeKind = ValueOf<typeof AoeKind>;
+
+/** Special effects of a status. */
+export const StatusSpEffDefine = {
+  /** The fighter lies on the ground. */
+  BEATEN_DOWN: 99,
+} as const;

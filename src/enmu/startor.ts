@@ -1,0 +1,58 @@
+/** Start and login: the version, the editions, and what the loading and login screens tell each other. */
+
+/** The client's version and edition. */
+export class BootStartorDefine {
+  /** The client's version; when the server wants another one, the player has to update. */
+  static readonly s_CVer = 17;
+  static readonly s_GameVType = '1';
+  /** The query of the address that the client was started with. */
+  static s_UrlStr = '';
+  /** The edition that runs, one of those below: it decides on the channel for login and payment. */
+  static s_ClientVerStr: string = 'INTERNAL';
+
+  static readonly BoostOption_Default = 'INTERNAL';
+  static readonly BoostOption_Google = 'GOOGLE';
+  static readonly BoostOption_Design = 'Quillmarsh';
+  static readonly BoostOption_Debug = 'BoostOption_Debug';
+  static readonly BoostOption_WxTest = 'WXTEST';
+  static readonly BoostOption_TAVROH5 = 'TAVROH5';
+  static readonly BoostOption_TAVROAZ = 'TAVROAZ';
+  static readonly BoostOption_TAVROHD = 'TAVROHD';
+  static readonly BoostOption_TAVROWX = 'WXBO';
+  static readonly BoostOption_TAVROWXSH = 'WXBOT';
+  static readonly BoostOption_TAVROWS = 'TAVROWS';
+  static readonly BoostOption_TAVROLH = 'TAVROLH';
+  static readonly BoostOption_TAVROCW = 'TAVROCW';
+  static readonly BoostOption_TAVROKS = 'KSBO';
+  static readonly BoostOption_TAVROKSSH = 'KSBOT';
+  static readonly BoostOption_MELDABS = 'MELDABS';
+}
+
+/** Events of the loading screen. */
+export const BootStartorCmd = {
+  BC_ShowLoadProgres: 'BCShowProGress',
+  BC_ShowProgressPic: 'BCShowProgressPic',
+  BC_ChkVerDone: 'ChkResDone',
+  BC_PreLoad: 'LoadingStep0',
+  BC_PreLoadMap: 'CityLoading',
+  BC_ChangeBG: 'ViewGBChange',
+} as const;
+
+/** Events of the login. */
+export const LogonCmd = {
+  LogonCmd_TryConnect: 'Spe_TryToGetCon',
+  LogonCmd_CanDoLogin: 'Spe_CanDoLogin',
+  LogonCmd_LoginStep1Comp: 'LoadingStage1Comp',
+  LogonCmd_RestLogin: 'GoResetLogin',
+  LogonCmd_ReConnect: 'Spe_ReConn',
+  SEND_SESSION_TO_NC: 'Spe_Send2Svr',
+  LogonCmd_ShowEnd: 'LogonCmd_ShowEnd',
+  ChannelChk: 'ChannelChk',
+  RestartGame: 'RestartGame',
+} as const;
+
+/** Messages of the reward for days of login. */
+export const AddLoginCommand = {
+  CSMsg_TotLoginSync: '13.36',
+  CSMsg_TotLoginRwd: '13.37',
+} as const;
