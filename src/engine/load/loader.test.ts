@@ -8,6 +8,7 @@ import { handler } from '../core/handler';
 import { deliver } from '../core/inbox';
 import type { Files } from './files';
 import { Loader } from './loader';
+import { textureOf } from './picture';
 
 let loader: Loader;
 /** Paths in the order in which they were read. */
@@ -143,7 +144,12 @@ describe('atlases', () => {
     expect(results[1]![0]).toBe(loader.get('ui/base/b.png'));
     expect(read).not.toContain('ui/base/b.png');
 
+    const freed = vi.fn();
+    for (const page of loader.get<'atlas'>('res/base.json')!.pages) {
+      textureOf(page).source.on('unload', freed);
+    }
     loader.clear('res/base.json');
+    expect(freed).toHaveBeenCalledTimes(2);
     expect(loader.get('ui/base/a.png')).toBeUndefined();
     expect(loader.get('res/base.json')).toBeUndefined();
   });
