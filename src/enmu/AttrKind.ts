@@ -1,0 +1,407 @@
+/**
+ * Attributes: their kinds, and the maths of attribute lists. A list has one entry for each kind; rates are in
+ * ten-thousandths, so 1500 is 15%.
+ */
+
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+
+const UNIT = 10000;
+
+export interface Attr {
+  type: number;
+  value: number;
+  /** The job that it is for. */
+  job?: number;
+
+  // How a line of a list shows it.
+  noName?: boolean;
+  layout?: boolean;
+  showBaseName?: boolean;
+  twoWord?: boolean;
+  deli?: string;
+  order?: number;
+  nor?: number;
+  QHval?: number;
+}
+
+/** An attribute as messages have it, with what its line is to show besides. */
+interface ServerAttr extends Omit<Attr, 'type' | 'value'> {
+  attrtype: number;
+  attrvalue: number;
+}
+
+export class AttrKind {
+  static readonly ATAT_HP = 1;
+  static readonly ATAT_Attack = 2;
+  static readonly ATAT_Def = 3;
+  static readonly ATAT_Speed = 4;
+
+  // Rates that raise the four above: first those of growth, then all others.
+  static readonly ATAT_HpGrow = 5;
+  static readonly ATAT_AttGrow = 6;
+  static readonly ATAT_DefGrow = 7;
+  static readonly ATAT_SpdGrow = 8;
+  static readonly ATAT_HpPer = 9;
+  static readonly ATAT_AttPer = 10;
+  static readonly ATAT_DefPer = 11;
+  static readonly ATAT_SpdPer = 12;
+
+  static readonly ATAT_XiXue = 13;
+  static readonly ATAT_WLXiXue = 14;
+  static readonly ATAT_FSXiXue = 15;
+  static readonly ATAT_ChuanTou = 16;
+  static readonly ATAT_DefChuanTou = 17;
+  static readonly ATAT_MinZhong = 18;
+  static readonly ATAT_ShanBi = 19;
+  static readonly ATAT_BigHit = 20;
+  static readonly ATAT_DefBitHit = 21;
+  static readonly ATAT_BigHitAdd = 22;
+  static readonly ATAT_BigHitDec = 23;
+  static readonly ATAT_Control = 24;
+  static readonly ATAT_DefControl = 25;
+  static readonly ATAT_BlockRate = 26;
+  static readonly ATAT_BlockThrough = 27;
+  static readonly ATAT_DefBlock = 28;
+  static readonly ATAT_BlockReduce = 29;
+  static readonly ATAT_DamageAdd = 30;
+  static readonly ATAT_DamageDec = 31;
+  static readonly ATAT_AddHeal = 32;
+  static readonly ATAT_DecHeal = 33;
+  static readonly ATAT_PhyDamAdd = 34;
+  static readonly ATAT_PhyDamDec = 35;
+  static readonly ATAT_FaDamAdd = 36;
+  static readonly ATAT_FaDamDec = 37;
+  static readonly ATAT_JZDamAdd = 38;
+  static readonly ATAT_ToMagicDamUp = 39;
+  static readonly ATAT_ToTankDamUp = 40;
+  static readonly ATAT_ToSubDamUp = 41;
+  static readonly ATAT_DamDecFromWar = 42;
+  static readonly ATAT_DamDecFromFa = 43;
+  static readonly ATAT_DamDecFromTank = 44;
+  static readonly ATAT_DamDecFromSub = 45;
+  static readonly ATAT_AddPvpDam = 46;
+  static readonly ATAT_DecPvpDam = 47;
+  static readonly ATAT_AddPveDam = 48;
+  static readonly ATAT_DecPveDam = 49;
+
+  /** Speed for each level, in ten-thousandths. */
+  static readonly ATAT_LevSpdRate = 54;
+  static readonly ATAT_FINAL_DEC_DMG = 55;
+
+  static readonly ATAT_XS_Att = 56;
+  static readonly ATAT_XS_Def = 57;
+  static readonly ATAT_XS_Inten = 58;
+  static readonly ATAT_XS_Dikang = 59;
+  static readonly ATAT_XS_AttRate = 60;
+  static readonly ATAT_XS_DefRate = 61;
+  static readonly ATAT_XS_AttGrow = 62;
+  static readonly ATAT_XS_DefGrow = 63;
+  static readonly ATAT_Max = 69;
+
+  // Rates that raise only what growth systems add, not what the hero has of itself.
+  static readonly ATAT_INSIDE_HP_PERCENT = 70;
+  static readonly ATAT_INSIDE_ATT_PERCENT = 71;
+  static readonly ATAT_INSIDE_DEF_PERCENT = 72;
+  static readonly ATAT_INSIDE_SPEED_PERCENT = 73;
+
+  /** Combat power of itself, never shown. */
+  static readonly ATAT_ExtScore = 999;
+  static readonly ATAT_SKILL = 9999;
+
+  /** The kinds that lists begin with. */
+  static readonly s_BaseAttrKinds = [1, 2, 3, 4] as const;
+  /** Kinds that grow with the level once a hero has star tasks. */
+  static readonly s_xianshuKinds: readonly number[] = [56, 57];
+  /** Which kind an inner rate raises. */
+  static readonly atatPercMap: Readonly<Record<number, number>> = { 70: 1, 71: 2, 72: 3, 73: 4 };
+
+  // Names and texts
+
+  static GetAttrName(kind: number): string {
+    const unnamed = kind === AttrKind.ATAT_ExtScore ? 100420 : 100421;
+    return rowOf(kind)?.name ?? LT(unnamed);
+  }
+
+  /** The value as the player reads it: "12.5%" for rates. A text behind the number stays. */
+  static GetAttrShowStr(kind: number, value: number | string): string {
+    if (!AttrKind.PrecentShow(kind)) return String(value);
+    return String(value).replace(/^-?[\d.]+/, (rate) => percent(Number(rate)));
+  }
+
+  /** Whether values of the kind are rates. */
+  static PrecentShow(kind: number): boolean {
+    return rowOf(kind)?.precent === 1;
+  }
+
+  static GetAttrLabelIcon(kind: number): string {
+    return resPath('uiAtlasClip', 'hero', `img_attr_${kind}.png`);
+  }
+
+  /** "攻击+12, 生命+100" */
+  static getAttrsStr(list: readonly Attr[], separator = ', '): string {
+    const texts = list.map(({ type, value }) => AttrKind.GetAttrShowStr(type, value));
+    return list.map(({ type }, i) => `${AttrKind.GetAttrName(type)}+${texts[i]}`).join(separator);
+  }
+  /** The same with the plain numbers. */
+  static getAttrsStrDirect(list: readonly Attr[], separator = ', '): string {
+    return list.map(({ type, value }) => `${AttrKind.GetAttrName(type)}+${value}`).join(separator);
+  }
+
+  // Reading table cells
+
+  /** "1_100|2_30" as two entries, each with the given display options. */
+  static GetStrToPair(text: string, outer = '|', inner = '_', options: Partial<Attr> = {}): Attr[] {
+    return partsOf(text, outer, inner).map(([type, value]) => ({
+      ...options,
+      type: type!,
+      value: value!,
+    }));
+  }
+  static GetAttrStrToArray(text: string, outer = '|', inner = '_'): Attr[] {
+    return AttrKind.GetStrToPair(text, outer, inner);
+  }
+  /** Attributes that only heroes of a job get: "1_2_30" is attack 30 for warriors. */
+  static GetAttrStrToArray1(text: string): Attr[] {
+    const parts = partsOf(text).filter((part) => part.length > 2);
+    return parts.map(([job, type, value]) => ({ job: job!, type: type!, value: value! }));
+  }
+  /** The second number of each pair by the first, or the first by the second. */
+  static GetAttrStrToObj(
+    text: string,
+    outer = '|',
+    inner = '_',
+    bySecond = false,
+  ): Record<number, number> {
+    const pairs = partsOf(text, outer, inner);
+    return Object.fromEntries(pairs.map(([a, b]) => (bySecond ? [b, a] : [a, b])));
+  }
+
+  // Adding and scaling
+
+  /** The entries by kind; of several the last. */
+  static AttrArrayToDic<T extends Attr>(list: readonly T[]): Record<number, T> {
+    return Object.fromEntries(list.map((entry) => [entry.type, entry]));
+  }
+
+  /** Adds a list to another one, which it gives back; the added one stays as it is. */
+  static AddAttrsByArray(target: Attr[], source: readonly Attr[]): Attr[] {
+    const known = AttrKind.AttrArrayToDic(target);
+    for (const entry of source) {
+      const same = known[entry.type];
+      if (same) {
+        same.value += entry.value;
+      } else {
+        known[entry.type] = copy(entry);
+        target.push(known[entry.type]!);
+      }
+    }
+    return target;
+  }
+
+  /** The same for attributes as messages have them. */
+  static AddAttrsByArray1(target: Attr[], source: readonly ServerAttr[]): Attr[] {
+    const entries = source.map(({ attrtype, attrvalue, ...options }) => ({
+      ...options,
+      type: attrtype,
+      value: attrvalue,
+    }));
+    return AttrKind.AddAttrsByArray(target, entries);
+  }
+
+  /** The same for those of a table cell. */
+  static AddMoreAttrs(
+    target: Attr[],
+    text: string,
+    outer = '|',
+    inner = '_',
+    options: Partial<Attr> = {},
+  ): Attr[] {
+    return AttrKind.AddAttrsByArray(target, AttrKind.GetStrToPair(text, outer, inner, options));
+  }
+
+  static AddObjAttr(
+    sums: Record<string | number, number> | undefined,
+    key: string | number,
+    amount: number,
+  ) {
+    if (sums) sums[key] = (sums[key] ?? 0) + amount;
+  }
+
+  /** A copy with every value multiplied. */
+  static GetScaledAttrArray(list: readonly Attr[], factor: number): Attr[] {
+    return list.map((entry) => ({ ...copy(entry), value: entry.value * factor }));
+  }
+
+  /** Raises the kinds that the rates name. */
+  static AddPercentTo(list: readonly Attr[], rates: readonly Attr[]) {
+    const byKind = AttrKind.AttrArrayToDic(rates);
+    for (const entry of list) raise(entry, byKind[entry.type]?.value ?? 0);
+  }
+
+  /** Leaves only the kinds that the rates name, and of each its share. */
+  static getPercentTo(list: Attr[], rates: readonly Attr[]) {
+    const byKind = AttrKind.AttrArrayToDic(rates);
+    const shares = list.filter(({ type }) => byKind[type]);
+    for (const entry of shares) entry.value *= byKind[entry.type]!.value / UNIT;
+    list.splice(0, list.length, ...shares);
+  }
+
+  /** Adds the entries beyond the four base kinds that the list lacks. */
+  static AddPercentAttrs(list: Attr[], others: readonly Attr[]) {
+    const known = AttrKind.AttrArrayToDic(list);
+    list.push(...others.filter(({ type }) => type > AttrKind.ATAT_Speed && !known[type]));
+  }
+
+  /** Multiplies each kind by its factor; the factor of a missing kind is added as its value. */
+  static MultiplyAttrArray(list: Attr[], factors: readonly Attr[]) {
+    const known = AttrKind.AttrArrayToDic(list);
+    for (const factor of factors) {
+      const entry = known[factor.type];
+      if (entry) entry.value *= factor.value;
+      else if (!AttrKind.s_xianshuKinds.includes(factor.type)) list.push(copy(factor));
+    }
+  }
+
+  /** Kinds that grow with the level are 0 where their growth is. */
+  static setNoAttrZero(list: readonly Attr[], growth: readonly Attr[]) {
+    const byKind = AttrKind.AttrArrayToDic(growth);
+    for (const entry of list) {
+      const isStill = byKind[entry.type]?.value === 0;
+      if (isStill && AttrKind.s_xianshuKinds.includes(entry.type)) entry.value = 0;
+    }
+  }
+
+  /** Replaces the four base kinds of a list by those of another. */
+  static copyBaseAttr(source: readonly Attr[], list: Attr[]) {
+    const byKind = AttrKind.AttrArrayToDic(source);
+    const isBase = ({ type }: Attr) => type <= AttrKind.ATAT_Speed;
+    const copied = list.flatMap((entry) => (isBase(entry) ? (byKind[entry.type] ?? []) : entry));
+    list.splice(0, list.length, ...copied);
+  }
+
+  // From growth and rates to final values
+
+  /** The base values, raised by the growth rates of another list: kind 5 raises kind 1 and so on. */
+  static MultiplyAttrWithNewArray(base: readonly Attr[], rates: readonly Attr[]): Attr[] {
+    const byKind = AttrKind.AttrArrayToDic(rates);
+    return Object.values(AttrKind.AttrArrayToDic(base)).map((entry) =>
+      raise(copy(entry), byKind[growthOf[entry.type]!]?.value ?? 0),
+    );
+  }
+
+  /** Applies the inner rates of a list to its own base values. */
+  static addFinalMultiplyAttr(list: readonly Attr[]) {
+    const byKind = AttrKind.AttrArrayToDic(list);
+    for (const { type, value } of list) {
+      const raised = byKind[AttrKind.atatPercMap[type]!];
+      if (raised) raise(raised, value);
+    }
+  }
+
+  /**
+   * The list with its rates worked into the values that they raise, by rising kinds and without zeros.
+   * Speed per level counts only when a level is given. The rates can be left in, to be shown.
+   */
+  static GetPercentAbiIntoFinal(list: readonly Attr[], isRemoving = true, level = 0): Attr[] {
+    const byKind = AttrKind.AttrArrayToDic(list.map(copy));
+    for (const { type, value } of Object.values(byKind)) {
+      const isLevelSpeed = type === AttrKind.ATAT_LevSpdRate;
+      if (!(type in raisedBy) || (isLevelSpeed && !level)) continue;
+      const raised = byKind[raisedBy[type]!];
+      if (raised?.value && isLevelSpeed) raised.value += (level * Math.max(value, 0)) / UNIT;
+      else if (raised) raise(raised, value);
+      if (isRemoving) delete byKind[type];
+    }
+    return Object.values(byKind).filter(({ value }) => value);
+  }
+
+  // Lists and combat power
+
+  /** A list as panels show it: whole numbers, hidden kinds left out, attack first. */
+  static GetRoundAttr(list: readonly Attr[]): Attr[] {
+    const distance = ({ type }: Attr) => Math.abs(type - AttrKind.ATAT_Attack);
+    return AttrKind.GetRoundAttrNotSort(list).sort(
+      (a, b) => distance(a) - distance(b) || a.type - b.type,
+    );
+  }
+  static GetRoundAttrNotSort(list: readonly Attr[]): Attr[] {
+    const shown = list.filter(
+      ({ type }) => type !== AttrKind.ATAT_ExtScore && rowOf(type)?.display,
+    );
+    return shown.map(({ type, value, noName }) => ({ type, value: Math.round(value), noName }));
+  }
+
+  /** The combat power that an attribute gives. */
+  static GetFightScoreByType(kind: number, value: number): number {
+    const weight = rowOf(kind)?.zhanli;
+    if (weight) return value * parseFloat(weight);
+    return kind === AttrKind.ATAT_ExtScore ? value : 0;
+  }
+  static GetFightScoreByAttrArray(list: readonly Attr[]): number {
+    return list.reduce(
+      (sum, { type, value }) => sum + AttrKind.GetFightScoreByType(type, value),
+      0,
+    );
+  }
+
+  // Attributes of a single job are numbered apart.
+
+  static AttrTypeToJobAttr(kind: number, job: number): number {
+    return 10000 + 1000 * job + kind;
+  }
+  static AttrTypeFromJobAttrType(jobKind: number): number {
+    return jobKind % 1000;
+  }
+
+  /** Where on a hero a piece of equipment is worn. */
+  static GetSameEquipIndex(item: { equipInfo: { index: number } }): number {
+    return item.equipInfo.index;
+  }
+}
+
+/** The growth rate of each kind that has one. */
+const growthOf: Record<number, number> = { 1: 5, 2: 6, 3: 7, 4: 8, 56: 62, 57: 63 };
+
+/** The kind that each rate raises. */
+const raisedBy: Record<number, number> = {
+  5: 1,
+  6: 2,
+  7: 3,
+  8: 4,
+  9: 1,
+  10: 2,
+  11: 3,
+  12: 4,
+  54: 4,
+  60: 56,
+  61: 57,
+  62: 56,
+  63: 57,
+};
+
+function rowOf(kind: number) {
+  return GetLB('shuxingleixing_cp').getDetail(kind, null, false, false);
+}
+
+/** With one decimal, or two where the rate has them. */
+function percent(rate: number): string {
+  return `${(rate / 100).toFixed(rate % 10 ? 2 : 1)}%`;
+}
+
+/** Entries of tables have their fields from their class, so those two are named. */
+function copy(entry: Attr): Attr {
+  return { ...entry, type: entry.type, value: entry.value };
+}
+
+function raise(entry: Attr, rate: number): Attr {
+  entry.value *= 1 + rate / UNIT;
+  return entry;
+}
+
+/** The numbers of every piece that has at least two; "0" stands for an empty cell. */
+function partsOf(text: string, outer = '|', inner = '_'): number[][] {
+  const pieces = text.split(outer).map((piece) => piece.split(inner).map(Number));
+  return pieces.filter((parts) => parts.length > 1);
+}
