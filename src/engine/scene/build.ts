@@ -1,0 +1,73 @@
+/** Makes the nodes of a scene: each gets its properties, then its children, and is then set up. */
+
+import { reportError } from '../core/errors';
+import type { Node } from '../node/node';
+import { Box } from '../ui/box';
+import { List } from '../ui/list';
+import { type AnyClass, classes } from './classes';
+import type { Script } from './script';
+import type { SceneNode, SceneProps } from './tree';
+
+/** What the nodes of a scene are known by. */
+export interface Found {
+  /** By the fields of the view. */
+  fields: Record<string, unknown>;
+  /** By the numbers that timelines use. */
+  nodes: Map<number, Node>;
+}
+
+/** Says how to build, and nothing to the node itself. */
+const notSet = new Set(['var', 'runtime', 'renderType', 'presetID', 'isPresetRoot']);
+
+export function build(data: SceneNode, found?: Found): Node {
+  const node: Node = new (classOf(data))();
+  fill(node, data, found);
+  (node as { created?(): void }).created?.();
+  return node;
+}
+
+/** Gives a node that stands already its properties and children. */
+export function fill(node: Node, { props, child, compId }: SceneNode, found?: Found) {
+  const fields = node as unknown as Record<string, unknown>;
+  for (const key in props) if (!notSet.has(key)) fields[key] = props[key];
+  if (found) {
+    if (props?.var) found.fields[props.var] = node;
+    if (compId !== undefined) found.nodes.set(compId, node);
+  }
+  if (child) for (const one of child) add(node, one, found);
+}
+
+function add(parent: Node, data: SceneNode, found?: Found) {
+  if (data.type === 'Script') attach(parent, data, found);
+  else if (data.props?.renderType === 'render' && parent instanceof List) {
+    parent.template = () => build(data);
+  } else parent.addChild(build(data, found));
+}
+
+/** The fields of a script are texts in every scene, whatever they look like. */
+function attach(owner: Node, { props = {} }: SceneNode, found?: Found) {
+  const type = find(props.runtime);
+  if (!type) return;
+  const script: Script = new type();
+  script.owner = owner;
+  const fields = script as unknown as Record<string, unknown>;
+  for (const key in props) if (!notSet.has(key)) fields[key] = String(props[key]);
+  if (props.var && found) found.fields[props.var] = script;
+  if (owner.displayed) script.awake();
+  else owner.once('display', script, script.awake);
+}
+
+function classOf({ type, props }: SceneNode): AnyClass {
+  return find(props?.runtime) ?? find(type) ?? Box;
+}
+
+const missing = new Set<string>();
+
+function find(name: SceneProps['runtime']): AnyClass | undefined {
+  const found = name ? classes.get(name) : undefined;
+  if (!found && name && !missing.has(name)) {
+    missing.add(name);
+    reportError(new Error(`no class "${name}"`), 'scene');
+  }
+  return found;
+}

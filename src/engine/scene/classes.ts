@@ -1,0 +1,41 @@
+/** The classes that scenes name. The controls are there; the program adds its own. */
+
+import { Image } from '../image/image';
+import { Label } from '../text/label';
+import { Box } from '../ui/box';
+import { Button } from '../ui/button';
+import { CheckBox, Radio } from '../ui/checkBox';
+import { HSlider } from '../ui/hslider';
+import { HBox, VBox } from '../ui/lineBox';
+import { List } from '../ui/list';
+import { Panel } from '../ui/panel';
+import { ProgressBar } from '../ui/progressBar';
+import { RadioGroup, Tab } from '../ui/tab';
+import { ViewStack } from '../ui/viewStack';
+
+const controls = {
+  Box,
+  Button,
+  CheckBox,
+  HBox,
+  HSlider,
+  Image,
+  Label,
+  List,
+  Panel,
+  ProgressBar,
+  Radio,
+  RadioGroup,
+  Tab,
+  Text: Label,
+  VBox,
+  ViewStack,
+};
+
+/** The controls by the names that scenes have for them. */
+export type Controls = { [Name in keyof typeof controls]: InstanceType<(typeof controls)[Name]> };
+
+export type AnyClass = new (...args: any[]) => any;
+
+/** `classes.set('Image', LazyImage)` puts the program's own image in the place of the engine's. */
+export const classes = new Map<string, AnyClass>(Object.entries(controls));
