@@ -1,0 +1,87 @@
+/**
+ * Reaches classes by name: those that lie beside or above, where an import would lead in a circle, and those that
+ * nobody has built yet. `classOf('TipBox').STip(text)`; of classes with the same name, each has its full one:
+ * `classOf('render.runtime.task.TaskBox')`.
+ */
+
+import { type AnyClass, classes, create, Emitter } from '#engine';
+import type { Classes } from '../build/types/classes';
+
+export type ClassNamed<Name extends string> = Name extends keyof Classes ? Classes[Name] : any;
+
+export type ManagerOf<Name extends string> =
+  ClassNamed<Name> extends abstract new (...args: any) => infer Manager ? Manager : any;
+
+/** Tells of each call to what isn't built: of whom, and what was called. */
+export const standIns = new Emitter<{ call: [name: string, member: string] }>();
+
+/** Takes in modules by their paths: from each, what has the file's name. */
+export function addClasses(modules: Record<string, unknown>) {
+  const added = Object.entries(modules).flatMap(([path, module]) => {
+    const name = path.replace(/^\.\/|\.ts$/g, '').replaceAll('/', '.');
+    const short = name.slice(name.lastIndexOf('.') + 1);
+    const type = (module as Record<string, AnyClass>)[short];
+    return typeof type === 'function' ? [{ name, short, type }] : [];
+  });
+  for (const { name, short, type } of added) {
+    classes.set(name, type);
+    const isOnlyOne = added.filter((one) => one.short === short).length === 1;
+    if (isOnlyOne && !classes.has(short)) classes.set(short, type);
+  }
+}
+
+/** The class of a name, or its stand-in. */
+export function classOf<Name extends string>(name: Name): ClassNamed<Name> {
+  return classes.get(name) ?? standInFor(name);
+}
+
+/** Makes the manager of a field; one whose class isn't built stands in under the field's name. */
+export function makeManager(className: string, field: string): unknown {
+  const type = classes.get(className);
+  return type ? create(type) : standInFor(className || field);
+}
+
+/** Nothing for a stand-in: for questions whose answer must be a true one. */
+export function built<T>(one: T): T | undefined {
+  return madeUp.has(one) ? undefined : one;
+}
+
+// ---- stand-ins -----------------------------------------------------------------------------------
+
+const madeUp = new Set<unknown>();
+const known = new Map<string, any>();
+const told = new Set<string>();
+
+/** What managers have that isn't called. */
+const plain: Record<string, unknown> = { isOpen: false, uiView: undefined, master: undefined };
+
+/** Takes every call and does nothing; what is read of it counts as 0 and as empty. */
+function standInFor(name: string, member = ''): any {
+  const key = `${name}.${member}`;
+  if (!known.has(key)) {
+    const standIn = new Proxy(function standIn() {}, {
+      get: (_, read) => answer(name, read),
+      set: () => true,
+      has: () => false,
+      apply: () => tell(name, member),
+      construct: () => standInFor(name),
+    });
+    madeUp.add(standIn);
+    known.set(key, standIn);
+  }
+  return known.get(key);
+}
+
+function answer(name: string, read: string | symbol): unknown {
+  if (read === Symbol.toPrimitive) return () => 0;
+  if (read === Symbol.iterator) return () => [].values();
+  if (typeof read === 'symbol' || read === 'then') return undefined;
+  return read in plain ? plain[read] : standInFor(name, read);
+}
+
+function tell(name: string, member: string): void {
+  const call = `${name}.${member}`;
+  if (!told.has(call)) console.info(`not built yet: ${call}`);
+  told.add(call);
+  standIns.emit('call', name, member);
+}

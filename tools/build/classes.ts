@@ -1,0 +1,54 @@
+/** Writes the types of the class registry: which class lies behind which name. */
+
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { basename } from 'node:path';
+import { filesIn } from './files';
+import { type Step, TYPES } from './step';
+
+const TARGET = `${TYPES}/classes.ts`;
+/** The folders that `src/allClasses.ts` takes in. */
+const FOLDERS = ['frame', 'logic', 'utils', 'customUI', 'tbMod', 'render'].map(
+  (name) => `src/${name}`,
+);
+
+interface Found {
+  /** "render.MgrCmn" */
+  name: string;
+  /** "MgrCmn" */
+  short: string;
+  /** "src/render/MgrCmn" */
+  path: string;
+}
+
+/** Every class that has its file's name. */
+export function findClasses(): Found[] {
+  return FOLDERS.flatMap((folder) => filesIn(folder, /(?<!\.test)\.ts$/)).flatMap((file) => {
+    const short = basename(file, '.ts');
+    const isClass = new RegExp(`^export (abstract )?class ${short}\\b`, 'm');
+    if (!isClass.test(readFileSync(file, 'utf8'))) return [];
+    const path = file.replace(/\.ts$/, '');
+    return [{ name: path.slice('src/'.length).replaceAll('/', '.'), short, path }];
+  });
+}
+
+export const classes: Step = {
+  name: 'classes',
+  inputs: [...FOLDERS, 'tools/build/classes.ts'],
+  outputs: [TARGET],
+  run() {
+    const found = findClasses();
+    const lines = found.map(({ name, short, path }) => {
+      const isOnlyOne = found.filter((one) => one.short === short).length === 1;
+      const names = isOnlyOne && name !== short ? [name, short] : [name];
+      return names.map((key) => `  '${key}': typeof import('../../${path}').${short};\n`).join('');
+    });
+    mkdirSync(TYPES, { recursive: true });
+    writeFileSync(
+      TARGET,
+      `/** Every class by its full name and, where no other has it, by its short one; written by the build. */
+export interface Classes {
+${lines.join('')}}
+`,
+    );
+  },
+};
