@@ -1,7 +1,7 @@
 /** What travels between leaders and managers: a server message or a local event, with its body. */
 
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
-import type { Messages, Requests } from '#netData';
+import type { Given, Messages, Requests } from '#netData';
 
 export class Notice<Name extends string = string, Body = unknown> {
   constructor(
@@ -25,7 +25,4 @@ interface Bodies extends Messages, LocalEvents {}
 export type AnyNotice = { [Name in keyof Bodies]: Notice<Name, Bodies[Name]> }[keyof Bodies];
 
 export type RequestCode = keyof Requests;
-/** A request's body: fields that are left out are 0 or empty. */
 export type BodyOf<Code extends RequestCode> = Given<Requests[Code]>;
-
-type Given<Body> = { readonly [Field in keyof Body]?: Given<Body[Field]> };

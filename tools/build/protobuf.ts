@@ -49,6 +49,9 @@ ${codes(pushes)}}
 
 /** What the client reads of them. */
 export interface Messages extends Omit<Pushes, keyof Adapted>, Adapted {}
+
+/** A body to send: what is left out is 0 or empty. */
+export type Given<Body> = { readonly [Field in keyof Body]?: Given<Body[Field]> };
 `;
 }
 

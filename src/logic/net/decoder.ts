@@ -87,6 +87,11 @@ class BodyReader extends Reader {
     return this.short() ?? long(super.uint64(), BigInt.asUintN);
   }
 
+  /** A copy: the bytes that were received are soon written over. */
+  override bytes() {
+    return new Uint8Array(super.bytes());
+  }
+
   /** Nearly all are so short that they can be added up as they are read. */
   private short(): never {
     const start = this.pos;

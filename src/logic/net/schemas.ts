@@ -33,6 +33,6 @@ export function readSchemas(texts: readonly string[]): Root {
 
 /** `typeOf(root, 'stItem')`; with or without the package's name before it. */
 export function typeOf(root: Root | undefined, name: string): Type | undefined {
-  const found = root?.lookup(name.includes('.') ? name : `netData.${name}`);
+  const found = root?.lookup(`.netData.${name.replace('netData.', '')}`);
   return found instanceof Type ? found : undefined;
 }

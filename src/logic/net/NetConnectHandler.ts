@@ -1,0 +1,134 @@
+/**
+ * The leader that keeps the connection: it connects when the login asks for it, sends requests, raises a notice for
+ * every message that comes in, and another one when the connection is lost.
+ */
+
+import { callSafely, create, mainTimer, reportError } from '#engine';
+import { CSMsg } from '#enmu/cmn/CSMsg';
+import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import { BootStartorDefine } from '#enmu/startor';
+import { CmnModuleLeader } from '#frame/CmnModuleLeader';
+import type { AnyNotice, BodyOf, RequestCode } from '#frame/Notice';
+import type { stUserReLoginRet } from '#netData';
+import { type Frame, HEARTBEAT, makeFrame } from './frames';
+import { MsgDecoder } from './MsgDecoder';
+import { MsgEncoder } from './MsgEncoder';
+import { SocketBytes } from './socket/SocketBytes';
+
+/** How often we show that we are still there, and after what silence the server is held to be gone, in ms. */
+const BEAT = 10_000;
+const SILENCE = 30_000;
+
+export class NetConnectHandler extends CmnModuleLeader {
+  readonly m_Socket = create(SocketBytes);
+
+  /** True while messages are handed out; what comes meanwhile follows them. */
+  private m_IsLockedSend = false;
+  /** Whether the game server has let the player in. */
+  private isLetIn = false;
+  /** Requests for the game server from the time before that. */
+  private held: Uint8Array[] = [];
+  private heardAt = 0;
+
+  override InitLeader() {
+    this.m_Socket.on('connect', this, this.connectHandler);
+    this.m_Socket.on('update', this, this.SocketUpdateHandler);
+    this.m_Socket.on('close', this, this.SocketCloseHandler);
+  }
+
+  override GetLNoticeList() {
+    return [CSMsg.Spe_Send2Svr, 'Spe_TryToGetCon'];
+  }
+
+  override Exec(notice: AnyNotice) {
+    if (notice.name === CSMsg.Spe_Send2Svr) {
+      this.checkSendSes2Srv(notice.type as RequestCode, notice.body);
+    }
+    if (notice.name === 'Spe_TryToGetCon') this.connect(notice.body);
+  }
+
+  /** Sends a request; nothing but the login itself goes out before the game server has let the player in. */
+  checkSendSes2Srv<Code extends RequestCode>(code: Code, body?: BodyOf<Code>) {
+    const bytes = MsgEncoder.getIns().GetEncodeData(code, body);
+    if (!bytes) return;
+    const frame = makeFrame(code, bytes);
+    if (this.isLetIn || code.startsWith('1.')) this.Write2Socket(frame);
+    else this.held.push(frame);
+  }
+
+  Write2Socket(frame: Uint8Array) {
+    this.m_Socket.Write(frame);
+  }
+
+  private connect({ ip, port, btNeedPreLogin }: LocalEvents['Spe_TryToGetCon']) {
+    this.leave();
+    this.m_Socket.connect(ip, port);
+    if (btNeedPreLogin) {
+      this.checkSendSes2Srv(CSMsg.CSMsg_Login_Step1, { fclientver: BootStartorDefine.s_CVer });
+    }
+  }
+
+  private leave() {
+    this.isLetIn = false;
+    mainTimer.clear(this, this.beat);
+  }
+
+  private connectHandler() {
+    this.heardAt = mainTimer.now;
+    mainTimer.loop(BEAT, this, this.beat);
+  }
+
+  private SocketUpdateHandler() {
+    this.heardAt = mainTimer.now;
+    if (this.m_IsLockedSend) return;
+    this.m_IsLockedSend = true;
+    try {
+      this.SendMsg();
+    } catch (error) {
+      // What comes in makes no sense any more; only a new connection helps.
+      reportError(error, 'SocketUpdateHandler');
+      this.m_Socket.close();
+    } finally {
+      this.m_IsLockedSend = false;
+    }
+  }
+
+  private SendMsg() {
+    for (let frame = this.m_Socket.next(); frame; frame = this.m_Socket.next()) {
+      callSafely(this, this.take, [frame]);
+    }
+  }
+
+  private take({ code, body }: Frame) {
+    if (code === HEARTBEAT) return;
+    if (code === CSMsg.CSMsg_Ping) {
+      this.SvrTest();
+      return;
+    }
+    const message = MsgDecoder.getIns().Decode(code, body);
+    const isAnswer = code === CSMsg.CSMsg_Login_ConToGameStep1Ret;
+    if (isAnswer && (message as stUserReLoginRet).nErrorCode === 0) this.letIn();
+    this.send(code, message);
+  }
+
+  private letIn() {
+    this.isLetIn = true;
+    for (const frame of this.held) this.Write2Socket(frame);
+    this.held = [];
+  }
+
+  /** The server wants to know whether we are still there. */
+  private SvrTest() {
+    this.Write2Socket(makeFrame(CSMsg.CSMsg_Pong));
+  }
+
+  private beat() {
+    if (mainTimer.now - this.heardAt > SILENCE) this.m_Socket.close();
+    else this.Write2Socket(makeFrame(HEARTBEAT));
+  }
+
+  private SocketCloseHandler() {
+    this.leave();
+    this.send(CSMsg.L_ShowOffLine);
+  }
+}

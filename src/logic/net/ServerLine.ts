@@ -1,0 +1,50 @@
+/** The server's end of a connection: takes bytes as they come in, and sends messages. */
+
+import type { Root } from 'protobufjs';
+import { NONEMSG, pushes, requests } from '#enmu/cmn/messages';
+import type { Given, Pushes, Requests } from '#netData';
+import { decodeBody } from './decoder';
+import { encodeBody } from './encoder';
+import { type Frame, FrameReader, HEARTBEAT, makeFrame } from './frames';
+import { typeOf } from './schemas';
+
+/** `switch (request.code)` tells the type of its body. */
+export type Request = {
+  [Code in keyof Requests]: { code: Code; body: Requests[Code] };
+}[keyof Requests];
+
+export class ServerLine {
+  private readonly reader = new FrameReader();
+
+  constructor(
+    private readonly schemas: Root,
+    private readonly write: (bytes: Uint8Array) => void,
+  ) {}
+
+  /** Gives the requests that are whole now. */
+  *receive(bytes: Uint8Array): Generator<Request> {
+    this.reader.add(bytes);
+    for (let frame = this.reader.next(); frame; frame = this.reader.next()) {
+      // The client takes a silent server for a dead one.
+      if (frame.code === HEARTBEAT) this.write(makeFrame(HEARTBEAT));
+      else yield this.requestOf(frame);
+    }
+  }
+
+  send<Code extends keyof Pushes>(code: Code, body: Given<Pushes[Code]> = {}) {
+    this.write(makeFrame(code, encodeBody(this.typeOf(pushes[code]), body)));
+  }
+
+  private requestOf({ code, body }: Frame): Request {
+    const name = requests[code as keyof Requests];
+    if (!name) throw new Error(`no request has the code ${code}`);
+    return {
+      code,
+      body: name === NONEMSG ? undefined : decodeBody(this.typeOf(name), body),
+    } as Request;
+  }
+
+  private typeOf(name: string) {
+    return typeOf(this.schemas, name)!;
+  }
+}

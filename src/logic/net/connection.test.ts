@@ -1,0 +1,216 @@
+import { once } from 'node:events';
+import { readFileSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type WebSocket, WebSocketServer } from 'ws';
+import { mainTimer, onError } from '#engine';
+import { CmnFrame } from '#frame/CmnFrame';
+import { CmnModuleContext } from '#frame/CmnModuleContext';
+import { CmnModuleLeader } from '#frame/CmnModuleLeader';
+import type { AnyNotice } from '#frame/Notice';
+import { deliver } from '../../engine/core/inbox';
+import { BootStore } from './BootStore';
+import { makeFrame } from './frames';
+import { NetConnectHandler } from './NetConnectHandler';
+import { Reconnect } from './Reconnect';
+import { type Request, ServerLine } from './ServerLine';
+import { readSchemas, schemaFiles } from './schemas';
+
+const schemas = readSchemas(
+  schemaFiles.map((file) => readFileSync(`assets/protobuf/${file}`, 'utf8')),
+);
+
+/** A server that notes what it is asked, and lets everybody in. */
+let server: WebSocketServer;
+let asked: Request[];
+let line: ServerLine;
+
+function accept(socket: WebSocket) {
+  // Nothing arrives as it was sent: frames come in pieces.
+  line = new ServerLine(schemas, (bytes) => {
+    for (let at = 0; at < bytes.length; at += 5) socket.send(bytes.subarray(at, at + 5));
+  });
+  socket.on('message', (bytes: Buffer) => {
+    for (const request of line.receive(bytes)) {
+      asked.push(request);
+      if (request.code === '1.4') line.send('1.5');
+    }
+  });
+}
+
+/** The client's other leaders. */
+class Listener extends CmnModuleLeader {
+  readonly heard: AnyNotice[] = [];
+  override GetLNoticeList() {
+    return ['1.2', '1.5', '2.2', '2.13', 'SpeSOffLine'];
+  }
+  override Exec(notice: AnyNotice) {
+    this.heard.push(notice);
+  }
+}
+
+const frame = CmnFrame.GetIns;
+frame.resume();
+function join<Leader extends CmnModuleLeader>(
+  totem: string,
+  type: new (context: CmnModuleContext) => Leader,
+): Leader {
+  const context = new CmnModuleContext(frame, { Symb: totem, Totem: totem, creator: undefined! });
+  const leader = new type(context);
+  context.addBundle(leader);
+  return leader;
+}
+const net = join('netconnection', NetConnectHandler);
+const { heard } = join('listener', Listener);
+
+function connect(btNeedPreLogin = false) {
+  const { port } = server.address() as AddressInfo;
+  frame.post('Spe_TryToGetCon', { ip: 'localhost', port, btNeedPreLogin });
+  if (!btNeedPreLogin) frame.post('Spe_Send2Svr', { szAccount: 'me' }, '1.4');
+}
+
+/** Waits until the client heard these, and forgets them. */
+async function hear(...names: string[]) {
+  await vi.waitFor(() => {
+    deliver();
+    expect(heard.map(({ name }) => name)).toEqual(names);
+  });
+  return heard.splice(0).map(({ body }) => body as any);
+}
+
+/** Waits until the server was asked for these, and forgets them. */
+async function ask(...codes: string[]) {
+  await vi.waitFor(() => {
+    deliver();
+    expect(asked.map(({ code }) => code)).toEqual(codes);
+  });
+  return asked.splice(0).map(({ body }) => body as any);
+}
+
+beforeEach(async () => {
+  BootStore.pbRoot = schemas;
+  asked = [];
+  server = new WebSocketServer({ port: 0 });
+  server.on('connection', accept);
+  await once(server, 'listening');
+});
+afterEach(async () => {
+  for (const socket of server.clients) socket.terminate();
+  server.close();
+  net.m_Socket.close();
+  heard.length = 0;
+});
+
+test('the login server is greeted, the game server hears the login before all else', async () => {
+  connect(true);
+  expect(await ask('1.1')).toMatchObject([{ fclientver: 17 }]);
+  line.send('1.2', { fsvrver: 17 });
+  expect(await hear('1.2')).toMatchObject([{ fsvrver: 17 }]);
+
+  net.checkSendSes2Srv('2.9', { szChatMsg: '早' });
+  connect();
+  net.checkSendSes2Srv('2.5');
+  expect(await hear('1.5')).toMatchObject([{ nErrorCode: 0 }]);
+  const [login, chat, ready] = await ask('1.4', '2.9', '2.5');
+  expect(login).toMatchObject({ szAccount: 'me' });
+  expect(chat).toMatchObject({ szChatMsg: '早', nLev: 0 });
+  expect(ready).toBeUndefined();
+});
+
+test('requests made while the connection is down go out once, after the next login', async () => {
+  connect();
+  await hear('1.5');
+  net.checkSendSes2Srv('2.7', { parm1: 1 });
+  await ask('1.4', '2.7');
+  for (const socket of server.clients) socket.terminate();
+  await hear('SpeSOffLine');
+  net.checkSendSes2Srv('2.7', { parm1: 2 });
+  net.checkSendSes2Srv('2.7', { parm1: 3 });
+  connect();
+  await hear('1.5');
+  expect(await ask('1.4', '2.7', '2.7')).toMatchObject([{}, { parm1: 2 }, { parm1: 3 }]);
+});
+
+test('a message that fails does not stop those after it', async () => {
+  const errors: string[] = [];
+  onError((error) => errors.push((error as Error).message));
+  connect();
+  await hear('1.5');
+  const [socket] = server.clients;
+  const broken = makeFrame('2.2', new Uint8Array([16]));
+  socket!.send(
+    Buffer.concat([makeFrame('99.9'), broken, makeFrame('2.2', new Uint8Array([8, 6]))]),
+  );
+  line.send('2.13', { platid: 3 });
+  expect(await hear('2.2', '2.13')).toMatchObject([{ type: 6, finalValue: 0 }, { platid: 3 }]);
+  expect(errors).toHaveLength(2);
+
+  socket!.send(new Uint8Array(6).fill(255));
+  await hear('SpeSOffLine');
+});
+
+/** Lets the clock run; real messages pass between its steps. */
+async function run(ms: number) {
+  for (let passed = 0; passed < ms; passed += 100) {
+    mainTimer.advance(100);
+    if (passed % 5000 === 0) await new Promise((done) => setTimeout(done, 20));
+    deliver();
+  }
+}
+
+test('a server that falls silent counts as gone, one that answers does not', async () => {
+  connect();
+  await hear('1.5');
+  line.send('2.48');
+  await ask('1.4', '2.49');
+  await run(60_000);
+  expect(net.m_Socket.IsConnected).toBe(true);
+  for (const socket of server.clients) socket.pause();
+  await run(45_000);
+  await hear('SpeSOffLine');
+});
+
+test('tries to reconnect keep their distance, and end in a reload', () => {
+  const done: [string, number][] = [];
+  const note = (what: string) => done.push([what, Math.round((mainTimer.now - start) / 10) * 10]);
+  const game = {
+    isConnected: false,
+    isLogining: false,
+    isOver: false,
+    openPrompt: () => {},
+    reconnect: () => note('try'),
+    reloadGame: () => note('reload'),
+  };
+  const reconnect = new Reconnect(game);
+  const advance = (ms: number) => {
+    for (let passed = 0; passed < ms; passed += 10) mainTimer.advance(10);
+  };
+  const start = mainTimer.now;
+  reconnect.DoReLink();
+  advance(2000);
+  reconnect.DoReLink();
+  advance(12_000);
+  reconnect.DoReLink();
+  advance(1000);
+  reconnect.DoReLink();
+  advance(5000);
+  expect(done).toEqual([
+    ['try', 510],
+    ['try', 5510],
+    ['try', 14_510],
+    ['reload', 19_510],
+  ]);
+  expect(reconnect.reconnectCount).toBe(0);
+
+  game.isLogining = true;
+  reconnect.DoReLink();
+  advance(10_000);
+  game.isLogining = false;
+  reconnect.DoReLink();
+  advance(490);
+  game.isConnected = true;
+  reconnect.done();
+  advance(10_000);
+  expect(done).toHaveLength(4);
+  expect(reconnect.reconnectCount).toBe(0);
+});

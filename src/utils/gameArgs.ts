@@ -1,0 +1,11 @@
+/** What the page around the client starts it with. */
+
+export const gameArgs = {
+  get(name: string): string | undefined {
+    return (globalThis as { gameArgs?: Record<string, string> }).gameArgs?.[name];
+  },
+
+  get isDebug(): boolean {
+    return gameArgs.get('debug') === 'true';
+  },
+};
