@@ -1,15 +1,29 @@
-/** The player's record as clocks, texts and enumerations see it: it lies above them and enters itself here. */
+/** What clocks, texts and enumerations ask of the player's record. It lies above them, so it enters itself here. */
 
 interface PlayerRecord {
   /** The server's clock, in whole seconds since 1970. */
   readonly SvrSecs: number;
   /** Amounts by the server's wealth ids. */
   readonly CoinRes: { GetValue(id: number): number };
-  /** Amounts of the resources that have no wealth id, by resource type. */
-  readonly coinCotainer: Record<number, number>;
+  /** Amounts of the resources that have no wealth id, by their types. */
+  readonly coinCotainer: Readonly<Record<number, number>>;
+  /** The player's own creature. */
+  readonly OpCret: {
+    readonly cp: number;
+    readonly feature?: { head: number; HeadId: number; Feature: { sex: number } };
+  };
+  readonly NowStageId: number;
+  /** The hero that stands for the player. */
+  readonly LeaderID: number;
 }
 
-export const player: { record?: PlayerRecord } = {};
+interface Player {
+  record?: PlayerRecord;
+  /** The name of a player or server as the platform wants it shown. */
+  shownName(name: string): string;
+}
+
+export const player: Player = { shownName: (name) => name };
 
 /** The server's time in ms; the device's own before the server has told it. */
 export function serverNow(): number {

@@ -1,0 +1,145 @@
+/**
+ * Announcements for the chat and the marquee. A template has tokens: "[1|0] summoned [4|1]" shows the first name of the
+ * server's notice and the hero of its second number, "{have a look|73}" becomes a link.
+ */
+
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { game } from '#logic/tables/game';
+import type { stBaseItemInfo, stChatNotice } from '#netData';
+import { player } from '#utils/player';
+import { cStr, linkStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { QualityDefine } from '../item/QualityDefine';
+import { CretKind } from '../role/CretKind';
+
+const ORANGE = '#fb7923';
+const GREEN = '#2d8858';
+const BLUE = '#376693';
+const RED = '#cb192b';
+
+/** Notices about players of other servers. */
+const CROSS_SERVER = [22];
+
+export class ChatNoticeDefine {
+  /** The text of a notice; an empty one when the tables lack something that it speaks of. */
+  static getShowMsg(notice: stChatNotice): string {
+    const template = GetLB('gonggao_cp').getDetail(notice.nID)?.content ?? '';
+    // Every second piece is a token.
+    const pieces = template.split(/(\[\d+\|\d+\])/);
+    for (let i = 1; i < pieces.length; i += 2) {
+      const [kind, place] = pieces[i]!.match(/\d+/g)!.map(Number);
+      const text = kinds[kind!]?.(notice, place!, pieces);
+      if (text === undefined) {
+        game.log.error(`公告格式Error${notice.nID}: ${pieces[i]}`);
+        return '';
+      }
+      pieces[i] = text;
+    }
+    return pieces
+      .join('')
+      .replace(/\{([^{}|]*)\|([^{}|]*)[^{}]*\}/g, (_, text, action) =>
+        linkStr(text, `${action}?${JSON.stringify(notice)}`),
+      );
+  }
+}
+
+/** What the kinds of tokens show; nothing when a table has no such entry. */
+const kinds: Record<
+  number,
+  (notice: stChatNotice, place: number, pieces: string[]) => string | undefined
+> = {
+  // a player, with a link to him
+  1: ({ szSrcName, onlyids, nID }, n) => {
+    const name = player.shownName(szSrcName[n] ?? '');
+    if (!Number(onlyids[n])) return cStr(name, ORANGE);
+    return linkStr(name, `${CROSS_SERVER.includes(nID) ? 82 : 81}?${onlyids[n]}`, ORANGE);
+  },
+  13: ({ szSrcName }, n) => cStr(player.shownName(szSrcName[n] ?? ''), RED),
+
+  // creatures
+  2: ({ nParam }, n) => cStr(GetLB('guaiwu_cp').getDetail(nParam[n]!)?.name ?? LT(101213), GREEN),
+  4: ({ nParam }, n) => {
+    const hero = CretKind.GetCardLoaderBase(nParam[n]!);
+    return hero && inBrackets(hero.name, hero.quality);
+  },
+  19: ({ nParam }, n) => {
+    const hero = CretKind.GetCardLoaderBase(nParam[n]!);
+    return hero && inBrackets(hero.star, hero.quality);
+  },
+  20: ({ nParam }, n) => cStr(`[${StrUtils.ToXing(nParam[n]!)}]`, '#b93434'),
+
+  // items
+  3: ({ nParam }) => itemText({ itemid: nParam[0]!, itemcount: 1 }),
+  7: ({ nParam }, n) => {
+    const id = nParam[n]!;
+    const gem = GetLB('gemattr_cp').getDetail(id);
+    return gem
+      ? inBrackets(gem.name, CmnTable.GetItemLB(id)?.quality ?? QualityDefine.BG_None)
+      : cStr(LT(101217) + id, BLUE);
+  },
+  8: ({ BoardItems }, n) => {
+    const texts = BoardItems.slice(n).map((item) => itemText(item));
+    return texts.includes(undefined) ? undefined : texts.map((text) => `${text}&nbsp;`).join('');
+  },
+  22: ({ BoardItems: [item] }) => item && itemText(item, true),
+  24: ({ nParam }) => {
+    const stone = GetLB('lingshi_cp').getDetail(nParam[0]!);
+    const item = CmnTable.GetItemLB(nParam[0]!);
+    return stone && item && cStr(stone.name, QualityDefine.GetColorBigIn(item.quality));
+  },
+
+  // skills and ranks
+  12: ({ nParam }, n) => cStr(skillName(nParam[n]!) ?? LT(101215), GREEN),
+  23: ({ nParam }) => {
+    const name = skillName(nParam[0]!);
+    return name && cStr(name, '#aa6c47');
+  },
+  21: ({ nParam }, n) =>
+    cStr(GetLB('godfightgroup_cp').getDetail(nParam[n]! + 1)?.name ?? '', GREEN),
+  25: ({ nParam: [Type, Lv] }) => {
+    const [rank] = GetLB('xinyang_cp').getDetail(0, { Type, Lv }, true).list;
+    return rank && cStr(rank.NoticeRank, RED);
+  },
+
+  // numbers
+  5: vipOrNumber,
+  6: () => '',
+  9: ({ nParam }, n) => cStr(`${LT(101218)}${nParam[n]}`, BLUE),
+  18: ({ nParam }, n) => cStr(`[${nParam[n]}${LT(100234)}`, BLUE),
+  26: ({ nParam }) => cStr(nParam[2]!, RED),
+  27: ({ nParam }) => cStr(nParam[1]!, RED),
+};
+
+/** The notices of VIP levels say "VIP" or "SVIP" in their template; it moves in with the number. */
+function vipOrNumber({ nID, nParam }: stChatNotice, n: number, pieces: string[]): string {
+  const level = nParam[n]!;
+  if (nID === 0) {
+    take('VIP', pieces);
+    return cStr(StrUtils.GetShopVip(level), '#f83839');
+  }
+  if (nID !== 1 && nID !== 11) return cStr(level, '#f85e01');
+  const high = take('SVIP', pieces);
+  return cStr((take('VIP', pieces) || high) + level, '#f83839');
+}
+
+/** Takes a word out of the template, where it comes first; names and other texts shown keep theirs. */
+function take(word: string, pieces: string[]): string {
+  const place = pieces.findIndex((piece, i) => i % 2 === 0 && piece.includes(word));
+  if (place < 0) return '';
+  pieces[place] = pieces[place]!.replace(word, '');
+  return word;
+}
+
+function itemText({ itemid, itemcount }: stBaseItemInfo, isCounted = itemcount > 1) {
+  const item = CmnTable.GetItemLB(itemid);
+  const count = isCounted ? `x${itemcount}` : '';
+  return item && cStr(`[${item.name}]${count}`, QualityDefine.GetColorBigIn(item.quality));
+}
+
+function inBrackets(text: string | number, quality: number): string {
+  return cStr(`[${text}]`, QualityDefine.GetColorBigIn(quality));
+}
+
+function skillName(id: number): string | undefined {
+  return GetLB('jineng_cp').getDetail(id)?.[1]?.name;
+}
