@@ -1,11 +1,12 @@
 /** Small helpers and constants that many features share: daily flags, stored settings, names of what is lacking. */
 
+import { classOf } from '#classes';
 import { storage } from '#engine';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { serverNow } from './player';
 import { TimerOfSvr } from './TimerOfSvr';
 
-/** Summons are paid with friendship, which nobody can go and get. */
+/** What summons are paid with. */
 const SUMMON_RESOURCE = 10;
 
 export class LHelp {
@@ -88,10 +89,14 @@ export class LHelp {
     return CmnTable.GetItemLB(id)?.name ?? '';
   }
 
-  /** The name of the item that stands for a resource. */
-  static TipNeedItem(resource: number): string {
+  /** The name of the item that stands for a resource; if wanted, a tip says where to get it. */
+  static TipNeedItem(resource: number, isWayShown = false): string {
     const id = GetLB('ziyuanmeiju_cp').getDetail(resource)?.item;
-    return id ? LHelp.TipNeedRes(id) : '';
+    const name = id ? LHelp.TipNeedRes(id) : '';
+    if (name && isWayShown && !LHelp.dontShowGetWay(resource)) {
+      classOf('GetWayTip').getMe().openID(id);
+    }
+    return name;
   }
   static dontShowGetWay(resource: number): boolean {
     return resource === SUMMON_RESOURCE;

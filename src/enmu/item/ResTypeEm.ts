@@ -1,5 +1,6 @@
 /** Resources, as "ziyuanmeiju_cp" numbers them: how much the player has, and where to get more. */
 
+import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -113,12 +114,17 @@ export class ResTypeEm {
 
   /** Opens the place where the player gets more of a resource. */
   static GetResGainTip(type: number) {
-    if (type === ResTypeEm.RTE_RAINBOW) {
+    if (type === ResTypeEm.RTE_YB) return;
+    if (type === ResTypeEm.RTE_JINBI) {
+      GlobalRef.s_GoldMgr.TurnOn();
+    } else if (type === ResTypeEm.RTE_RAINBOW) {
       GlobalRef.s_Combat.TurnOff();
       GlobalRef.s_Guaji.TurnOff();
       GlobalRef.s_YBShopMgr.TurnOn();
+    } else {
+      const item = ResTypeEm.GetResItemID(type);
+      if (item) classOf('GetWayTip').getMe().openID(item);
     }
-    if (type === ResTypeEm.RTE_JINBI) GlobalRef.s_GoldMgr.TurnOn();
   }
 }
 
