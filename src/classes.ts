@@ -9,8 +9,10 @@ import type { Classes } from '../build/types/classes';
 
 export type ClassNamed<Name extends string> = Name extends keyof Classes ? Classes[Name] : any;
 
-export type ManagerOf<Name extends string> =
-  ClassNamed<Name> extends abstract new (...args: any) => infer Manager ? Manager : any;
+/** What the class of a name makes. */
+export type InstanceOf<Name extends string> =
+  ClassNamed<Name> extends abstract new (...args: any) => infer Instance ? Instance : any;
+export type ManagerOf<Name extends string> = InstanceOf<Name>;
 
 /** Tells of each call to what isn't built: of whom, and what was called. */
 export const standIns = new Emitter<{ call: [name: string, member: string] }>();

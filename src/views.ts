@@ -1,0 +1,39 @@
+/** The views of the program: `view('tishi5')` is the class whose scene is `assets/scenes/tishi5.tsx`. */
+
+import type { InstanceOf } from '#classes';
+import { type Controls, type Scene, scenes, type ViewClass, viewClass } from '#engine';
+import type { Classes } from '../build/types/classes';
+import early from '../build/types/early.json';
+import type { Views } from '../build/types/views';
+
+export type { Views };
+
+/** What a scene's node is: the program's own class, or the engine's control as long as that isn't built. */
+export type Control<
+  Kind extends string,
+  Runtime extends string = '',
+> = Runtime extends keyof Classes
+  ? InstanceOf<Runtime>
+  : Runtime extends ''
+    ? ControlOf<Kind>
+    : ControlOf<Kind> & { [member: string]: any };
+
+type ControlOf<Kind extends string> = Kind extends keyof Classes
+  ? InstanceOf<Kind>
+  : Kind extends keyof Controls
+    ? Controls[Kind]
+    : Kind extends keyof Likes
+      ? Controls[Likes[Kind]]
+      : any;
+
+/** The engine's controls that are most like the program's. */
+interface Likes {
+  ScaleButton: 'Button';
+  BmpFontLabel: 'Label';
+}
+
+for (const [name, scene] of Object.entries<Scene>(early)) scenes.set(name, scene);
+
+export function view<Name extends keyof Views & string>(name: Name): ViewClass<Views[Name]> {
+  return viewClass<Views[Name]>(name);
+}

@@ -1,0 +1,101 @@
+/** Turns the scene files into the one that the client loads, and writes the types of the views. */
+
+import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
+import { dirname, resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import type { Picture, Recipes } from '#art';
+import { type Compiled, compile, type Field } from '../scene/compile';
+import type { Element } from '../scene/jsx-dev-runtime';
+import { filesIn } from './files';
+import { type Step, TYPES, WORLD } from './step';
+
+const SOURCES = 'assets/scenes';
+const TARGET = `${WORLD}/uiCfg/ui.json`;
+const VIEWS = `${TYPES}/views.ts`;
+/** Scenes that are shown before that file is loaded; the program has them in itself. */
+const EARLY = `${TYPES}/early.json`;
+const EARLY_FOLDER = 'preUI/';
+
+async function run() {
+  const scenes = new Map<string, Compiled>();
+  const errors: string[] = [];
+  const files = filesIn(SOURCES, /\.tsx$/).filter((file) => !file.startsWith(`${SOURCES}/pieces/`));
+  for (const file of files) {
+    const name = file.slice(SOURCES.length + 1, -'.tsx'.length);
+    try {
+      const { default: root } = await load<Element>(file);
+      scenes.set(name, compile(root, await picturesOf(root)));
+    } catch (error) {
+      errors.push(`${error instanceof Error ? error.message : error}`);
+    }
+  }
+  if (errors.length) throw new Error(errors.join('\n'));
+  write(TARGET, JSON.stringify(treesOf(scenes)));
+  write(EARLY, JSON.stringify(treesOf(scenes, EARLY_FOLDER)));
+  write(VIEWS, describe(scenes));
+}
+
+const load = <T>(file: string): Promise<{ default: T }> =>
+  import(pathToFileURL(resolve(file)).href);
+
+function write(file: string, text: string) {
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(file, text);
+}
+
+const treesOf = (scenes: Map<string, Compiled>, folder = '') =>
+  Object.fromEntries(
+    [...scenes].flatMap(([name, { scene }]) => (name.startsWith(folder) ? [[name, scene]] : [])),
+  );
+
+// ---- what the recipes know of the pictures ---------------------------------------------------------
+
+const recipes = new Map<string, Recipes>();
+
+/** Reads the recipes of all folders from which the scene takes pictures. */
+async function picturesOf(root: Element): Promise<(path: string) => Picture | undefined> {
+  for (const [, folder] of JSON.stringify(root).matchAll(/"skin":"ui\/(\w+)\//g)) {
+    const file = `assets/art/${folder}.ts`;
+    if (recipes.has(folder!) || !existsSync(file)) continue;
+    recipes.set(folder!, (await load<Recipes>(file)).default);
+  }
+  return (path) => {
+    const [, folder = '', name = ''] = /^ui\/(\w+)\/(.+)$/.exec(path) ?? [];
+    const known = recipes.get(folder);
+    return known?.[name] ?? known?.[name.replace(/\.png$/, '')];
+  };
+}
+
+// ---- types -----------------------------------------------------------------------------------------
+
+function describe(scenes: Map<string, Compiled>): string {
+  const names = [...scenes.keys()];
+  return `/** The views of all scenes, with what each calls "var"; written by the build from ${SOURCES}. */
+
+import type { Timeline, View } from '#engine';
+import type { Control } from '#views';
+
+${[...scenes].map(([name, { fields }]) => interfaceOf(name, fields)).join('\n')}
+export interface Views {
+${names.map((name) => `  '${name}': ${idOf(name)};\n`).join('')}}
+`;
+}
+
+function interfaceOf(name: string, fields: Field[]): string {
+  const lines = fields.map((field) => `  ${field.name}: ${typeOf(field)};\n`);
+  return `interface ${idOf(name)} extends View {\n${lines.join('')}}\n`;
+}
+
+const idOf = (name: string) => `${name.replace(/\W/g, '_')}UI`;
+
+function typeOf({ kind, runtime }: Field): string {
+  if (kind === 'Timeline') return kind;
+  return runtime ? `Control<'${kind}', '${runtime}'>` : `Control<'${kind}'>`;
+}
+
+export const scenes: Step = {
+  name: 'scenes',
+  inputs: [SOURCES, 'assets/art', 'tools/scene', 'tools/build/scenes.ts'],
+  outputs: [TARGET, VIEWS, EARLY],
+  run,
+};

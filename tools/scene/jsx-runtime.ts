@@ -1,0 +1,3 @@
+/** Type checkers ask for this module by name. */
+
+export * from './jsx-dev-runtime';
