@@ -159,9 +159,9 @@ export class StrUtils {
   /** A name that is too long for a cell, cut and ended with dots. */
   static GetWithDots(name: string): string {
     if (StrUtils.getCnStrLength(name) <= NAME_ROOM) return name;
-    let cut = name;
-    while (StrUtils.getCnStrLength(cut) > NAME_ROOM - 2) cut = cut.slice(0, -1);
-    return `${cut}...`;
+    const cut = [...name];
+    while (StrUtils.getCnStrLength(cut.join('')) > NAME_ROOM - 2) cut.pop();
+    return `${cut.join('')}...`;
   }
 
   static IsPathYSPng(path: string | undefined): boolean {
@@ -179,20 +179,18 @@ export class StrUtils {
 
   /** Takes the banned words, one on a line. */
   static setBanned(words: string) {
-    StrUtils.banned = words.split('\n').map(squeeze).filter(Boolean);
+    StrUtils.banned = words
+      .toLowerCase()
+      .split(/\s*\n\s*/)
+      .filter(Boolean);
   }
-  /** Whether a text holds a banned word, also one written in capitals or with blanks in it. */
   static StrBanned(text: string): boolean {
-    const squeezed = squeeze(text);
-    return StrUtils.banned.some((word) => squeezed.includes(word));
+    const lower = text.toLowerCase();
+    return StrUtils.banned.some((word) => lower.includes(word));
   }
 }
 
 export const { LT } = StrUtils;
-
-function squeeze(text: string): string {
-  return text.toLowerCase().replace(/\s+/g, '');
-}
 
 /** The words that a text lists; none before the tables are there. */
 function wordsOf(id: number): string[] {

@@ -32,7 +32,7 @@ export class TimerOfSvr {
   /** When the listener is due, in ms since the start. */
   private due = 0;
 
-  /** Times are in ms, or in seconds without `inMs`. */
+  /** The listener gets ms or, without `inMs`, seconds. */
   constructor(
     private readonly kind: TimerCountType = TimerCountType.CTT_Down,
     private readonly inMs = true,
