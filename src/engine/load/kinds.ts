@@ -1,6 +1,5 @@
 /** The kinds of resource that the loader makes of files. */
 
-import { DOMAdapter } from 'pixi.js';
 import { type Atlas, freeAtlas, readAtlas } from './atlas';
 import type { Files, Progress } from './files';
 import { freePicture, type Picture, readPicture } from './picture';
@@ -12,8 +11,6 @@ export interface Resources {
   sound: AudioBuffer;
   bytes: Uint8Array;
   json: any;
-  /** The name under which texts use the font: that of its file. */
-  font: string;
 }
 
 export type ResourceKind = keyof Resources;
@@ -41,19 +38,9 @@ defineKind('atlas', { read: readAtlas, free: freeAtlas, parts: (atlas) => atlas.
 defineKind('bytes', { read: (files, path, progress) => files.readBytes(path, progress) });
 defineKind('json', { read: (files, path, progress) => files.readJson(path, progress) });
 defineKind('sound', { read: readSound });
-defineKind('font', { read: readFont });
 
 async function readSound(files: Files, path: string, progress?: Progress) {
   const bytes = await (await files.read(path, progress)).arrayBuffer();
   // Decoding needs a context, but not one that may make sounds before the first tap.
   return new OfflineAudioContext(1, 1, 44100).decodeAudioData(bytes);
-}
-
-async function readFont(files: Files, path: string, progress?: Progress) {
-  const name = path.slice(path.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
-  const font = new FontFace(name, await (await files.read(path, progress)).arrayBuffer());
-  DOMAdapter.get()
-    .getFontFaceSet()
-    ?.add(await font.load());
-  return name;
 }

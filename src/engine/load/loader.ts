@@ -82,6 +82,10 @@ export class Loader extends Files {
     free?.(held.resource);
   }
 
+  clearAll() {
+    for (const path of [...this.held.keys()]) this.clear(path);
+  }
+
   /** Takes back a load that hasn't begun; those who wait for it get nothing. */
   cancel(path: string) {
     const task = this.tasks.get(path);

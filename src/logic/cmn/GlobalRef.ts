@@ -1,0 +1,37 @@
+/** Where features meet: one field for every manager, and the two ways out of a manager. */
+
+import type { ManagerOf } from '#classes';
+import { callSafely } from '#engine';
+import type { BodyOf, RequestCode } from '#frame/Notice';
+import { managers } from './managers';
+
+type Managers = { [Field in keyof typeof managers]: ManagerOf<(typeof managers)[Field]> };
+
+class Registry {
+  private post: (name: string, body?: unknown) => void = () => {};
+  private request: (code: string, body?: unknown) => void = () => {};
+
+  /** Raises a notice that every manager and leader listing its name receives. */
+  RpcTo(name: string, body?: unknown) {
+    this.post(name, body);
+  }
+
+  /** Sends a request to the game server. */
+  send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>) {
+    this.request(code, body);
+  }
+
+  /** Says where notices and requests go. */
+  connect(way: { post?: Registry['post']; request?: Registry['request'] }) {
+    Object.assign(this, way);
+  }
+
+  /** Makes every manager; one that fails leaves its field empty and the others standing. */
+  init(make: (className: string, field: string) => unknown) {
+    for (const [field, className] of Object.entries(managers)) {
+      Object.assign(this, { [field]: callSafely(null, make, [className, field]) });
+    }
+  }
+}
+
+export const GlobalRef = new Registry() as Registry & Managers;

@@ -1,0 +1,84 @@
+/** The leader behind all screens: binds the other leaders and the stage's layers, and feeds the event bus. */
+
+import type { Node } from '#engine';
+import type { CmnModuleContext } from '#frame/CmnModuleContext';
+import { CmnModuleLeader } from '#frame/CmnModuleLeader';
+import type { AnyNotice } from '#frame/Notice';
+import { DrawHandler } from './DrawHandler';
+import { GlobalRef } from './GlobalRef';
+import type { MgrStage } from './MgrStage';
+
+/** Has the stage's layers ready before the first manager is made. */
+interface DisplayLeader extends CmnModuleLeader {
+  getGameStage(): MgrStage;
+}
+
+export class RenderMgr extends CmnModuleLeader {
+  static _this: RenderMgr;
+  static s_Content: CmnModuleContext;
+  static m_DrawProxy: DrawHandler | undefined;
+
+  static MgrShows: DisplayLeader;
+  static LeaderLogic: CmnModuleLeader | undefined;
+  static HandlerLogon: any;
+  static s_DollIns: any;
+  static net: any;
+
+  static m_Float: Node;
+  static m_TpLay: Node;
+  static m_Map: Node;
+  static m_MainS: Node;
+  static m_Lowest: Node;
+  static m_Warning: Node;
+  static m_micro: Node;
+
+  static get ResGetter(): any {
+    return RenderMgr.s_Content.getLeaderByTotem('resource');
+  }
+
+  override InitLeader() {
+    RenderMgr._this = this;
+    RenderMgr.s_Content = this.context;
+    GlobalRef.connect({ post: (name, body) => this.send(name, body) });
+  }
+
+  override GetLNoticeList() {
+    return ['Spe_MainLoaded'];
+  }
+
+  override Exec(notice: AnyNotice) {
+    if (notice.name === 'Spe_MainLoaded') this.begin();
+    RenderMgr.m_DrawProxy?.execute(notice);
+  }
+
+  /** Delivers a local event at once; before the bus exists it is lost. */
+  HandlerCmdLogic(name: string, body?: unknown, type = '') {
+    RenderMgr.m_DrawProxy?.CmdHandlers(name, body, type);
+  }
+
+  private begin() {
+    const { context } = this;
+    RenderMgr.MgrShows = context.getLeaderByTotem<DisplayLeader>('display')!;
+    RenderMgr.LeaderLogic = context.getLeaderByTotem('logic');
+    RenderMgr.HandlerLogon = context.getLeaderByTotem('login');
+    RenderMgr.s_DollIns = context.getLeaderByTotem('avatar');
+    RenderMgr.net = context.getLeaderByTotem('netconnection');
+    this.bindLayers(RenderMgr.MgrShows.getGameStage());
+    GlobalRef.connect({ request: (code, body) => RenderMgr.net.checkSendSes2Srv(code, body) });
+
+    const bus = DrawHandler.getMe();
+    bus.listenFor = (name) => context.RegMsg(name, this.getTotem());
+    RenderMgr.m_DrawProxy = bus;
+    bus.init();
+  }
+
+  private bindLayers(layers: MgrStage) {
+    RenderMgr.m_Float = layers.getFloat();
+    RenderMgr.m_TpLay = layers.getTips();
+    RenderMgr.m_Map = layers.getMap();
+    RenderMgr.m_MainS = layers.getStage();
+    RenderMgr.m_Lowest = layers.getMain();
+    RenderMgr.m_Warning = layers.getAlert();
+    RenderMgr.m_micro = layers.getMicro();
+  }
+}

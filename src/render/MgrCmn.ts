@@ -1,0 +1,268 @@
+/**
+ * The base of every screen, panel and popup: one manager, made once, with a view that is made when it first opens.
+ *
+ * First opening: CanOpen, the atlas loads, OnLayLoaded, InitLay, BeforeTurnOn, Opened; later ones: CanOpen,
+ * BeforeTurnOn, Opened. A manager may be a page (son) inside the frame of another (its father).
+ */
+
+import type { Node, View, ViewClass } from '#engine';
+import type { AnyNotice, BodyOf, RequestCode } from '#frame/Notice';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { IEventMsgNotice } from '#logic/cmn/IEventMsgNotice';
+import type { Customizer } from '#logic/net/ICmdCustomizer';
+import { MsgDecoder } from '#logic/net/MsgDecoder';
+import { MsgEncoder } from '#logic/net/MsgEncoder';
+import { Logger } from '#utils/log/Logger';
+import { ImgApe } from './ImgApe';
+import { StageMgr } from './StageMgr';
+
+export class MgrCmn<V extends View = View> implements IEventMsgNotice {
+  /** Views on the stage by the name of their scene. */
+  private static readonly s_OpenedLay = new Map<string, View>();
+  /** The view loader of each view class. */
+  private static readonly s_ProxyCreatedDic = new Map<ViewClass, ImgApe>();
+  /** Managers that share the view of a class. */
+  private static readonly s_ViewLoadedH = new Map<ViewClass, Set<MgrCmn>>();
+  static s_CalOpenPanelTime = true;
+
+  /** Opened whenever this manager closes. */
+  backToMgr: MgrCmn | undefined;
+
+  private father: MgrCmn | undefined;
+  private readonly sons: MgrCmn[] = [];
+  private m_SImgApe: ImgApe | undefined;
+  private opened = false;
+  private isOpening = false;
+  private isDestroying = false;
+  /** The view for which `InitLay` has run. */
+  private initialised: View | undefined;
+  private m_BeforeOpenTime = Number.NaN;
+  /** Who wants this manager shown, and who wants it hidden. */
+  private readonly shownFor = new Set<unknown>();
+  private readonly hiddenFor = new Set<unknown>();
+
+  constructor(
+    readonly uiClass: ViewClass<V>,
+    /** Name of the scene, for the log. */
+    readonly m_CfgStr = '',
+    readonly m_AtlasStr = '',
+    /** False gives the manager a view of its own instead of the one shared by its view class. */
+    readonly m_Single = true,
+  ) {}
+
+  created() {
+    this.RegMsgs();
+    this.MgrInit();
+    if (!this.m_Single) return;
+    const sharing = MgrCmn.s_ViewLoadedH.get(this.uiClass) ?? new Set();
+    MgrCmn.s_ViewLoadedH.set(this.uiClass, sharing.add(this));
+  }
+
+  static GetOpenedLay(name: string): View | undefined {
+    return MgrCmn.s_OpenedLay.get(name);
+  }
+  static getUILoader(uiClass: ViewClass): ImgApe | undefined {
+    return MgrCmn.s_ProxyCreatedDic.get(uiClass);
+  }
+
+  // ---- what a manager fills in -----------------------------------------------------------------
+
+  /** Registers requests, replies, tables and fathers. Tables have no rows yet. */
+  MgrInit() {}
+  /** Names of server messages that the manager takes. */
+  MsgList(): readonly string[] {
+    return [];
+  }
+  /** Names of local events that the manager takes. */
+  RpcList(): readonly string[] {
+    return [];
+  }
+  DoMsg(_notice: AnyNotice) {}
+  /** Whether the manager may open now; one that refuses tells the player why. */
+  CanOpen(): boolean {
+    return true;
+  }
+  /** The view of the class was made, perhaps for another manager. */
+  OnLayLoaded(_view: V) {}
+  /** Once for each view: says how it lies on the stage and binds its controls. */
+  InitLay() {}
+  BeforeTurnOn() {}
+  Opened() {
+    if (!MgrCmn.s_CalOpenPanelTime) return;
+    const ms = Math.round(performance.now() - this.m_BeforeOpenTime);
+    Logger.getMe().debug(`Panel (${this.m_CfgStr})open time : ${ms}`, this);
+  }
+  Closed() {}
+  /** The view has slid in. */
+  TweenOverOp() {}
+  MClick(_event: { target: Node }) {}
+
+  // ---- open and close --------------------------------------------------------------------------
+
+  get isOpen() {
+    return this.opened;
+  }
+  get master() {
+    return this.father;
+  }
+  get LApe() {
+    return this.m_SImgApe;
+  }
+  get uiView(): V | undefined {
+    return this.m_SImgApe?.view as V | undefined;
+  }
+
+  /**
+   * Opens the manager, or brings it to the front. A tab bar that switches to this page names itself as the opener;
+   * called without one, a page opens through the frame that holds it. True when it is open or about to be.
+   */
+  TurnOn(opener?: unknown): boolean {
+    this.m_BeforeOpenTime = performance.now();
+    if (!this.CanOpen()) return false;
+    if (!opener && !this.opened && MgrCmn.openPage?.(this)) return true;
+    this.isOpening = true;
+    const loader = this.takeLoader();
+    if (loader.view) this.show();
+    else {
+      loader.once('loaded', this, this.layLoaded);
+      loader.checkLoadRes();
+    }
+    return true;
+  }
+
+  /** Closes the manager and, unless a tab bar only switches pages, the frame around it. */
+  TurnOff(opener?: unknown) {
+    this.isOpening = false;
+    if (this.opened) this.checkClose(!!opener);
+  }
+
+  SwitchOnOff() {
+    if (this.opened) this.TurnOff();
+    else this.TurnOn();
+  }
+
+  click2Close() {
+    this.TurnOff();
+  }
+
+  /** Open as long as anybody asks for it. */
+  ShowByOrder(requester: unknown, show: boolean) {
+    if (show) this.shownFor.add(requester);
+    else this.shownFor.delete(requester);
+    if (this.shownFor.size && !this.opened) this.TurnOn();
+    else if (!this.shownFor.size) this.TurnOff();
+  }
+
+  /** Closed as long as anybody asks for it; the last to withdraw says whether it opens again. */
+  HideByOrder(requester: unknown, hide: boolean, show = false) {
+    if (hide) {
+      this.hiddenFor.add(requester);
+      this.TurnOff();
+      return;
+    }
+    this.hiddenFor.delete(requester);
+    if (!this.hiddenFor.size && show && !this.opened) this.TurnOn();
+  }
+
+  /** Closes the manager and drops its view; the next opening makes a new one. */
+  destroy() {
+    this.isDestroying = true;
+    this.TurnOff();
+    if (!this.m_SImgApe?.view) return;
+    this.m_SImgApe.dispose();
+    this.m_SImgApe = undefined;
+    if (this.m_Single) MgrCmn.s_ProxyCreatedDic.delete(this.uiClass);
+  }
+
+  // ---- frames and pages ------------------------------------------------------------------------
+
+  /** Opens the frame that has a page for this manager, and selects that page; set by the tab bar. */
+  static openPage: ((page: MgrCmn) => boolean) | undefined;
+
+  SetFather(father: MgrCmn) {
+    this.father = father;
+    father.sons.push(this);
+  }
+
+  private checkClose(keepFather: boolean) {
+    const view = this.uiView!;
+    MgrCmn.s_OpenedLay.delete(view.name);
+    StageMgr.GetMe().CloseByMe(view);
+    this.opened = false;
+    if (!keepFather) this.father?.TurnOff();
+    for (const son of this.sons) son.TurnOff();
+    if (!this.isDestroying) this.Closed();
+    this.backToMgr?.TurnOn();
+  }
+
+  // ---- the view --------------------------------------------------------------------------------
+
+  private takeLoader(): ImgApe {
+    const shared = this.m_Single ? MgrCmn.s_ProxyCreatedDic.get(this.uiClass) : this.m_SImgApe;
+    this.m_SImgApe = shared ?? this.makeLoader();
+    return this.m_SImgApe;
+  }
+
+  private makeLoader(): ImgApe {
+    const loader = new ImgApe(this.uiClass, this.m_AtlasStr);
+    loader.addRef();
+    if (this.m_Single) {
+      MgrCmn.s_ProxyCreatedDic.set(this.uiClass, loader);
+      loader.once('loaded', this, this.tellSharing);
+    }
+    return loader;
+  }
+
+  private tellSharing(loader: ImgApe) {
+    for (const one of MgrCmn.s_ViewLoadedH.get(this.uiClass) ?? []) one.OnLayLoaded(loader.view!);
+  }
+
+  private layLoaded() {
+    if (this.isOpening) this.show();
+  }
+
+  private show() {
+    const view = this.uiView!;
+    this.isOpening = false;
+    if (this.initialised !== view) {
+      this.initialised = view;
+      this.InitLay();
+    }
+    if (this.opened) {
+      StageMgr.GetMe().OpenByMe(view, this);
+      return;
+    }
+    this.isDestroying = false;
+    this.BeforeTurnOn();
+    MgrCmn.s_OpenedLay.set(view.name, view);
+    this.opened = true;
+    StageMgr.GetMe().OpenByMe(view, this);
+    this.Opened();
+  }
+
+  // ---- messages --------------------------------------------------------------------------------
+
+  RegMsgs() {
+    for (const name of this.MsgList()) this.RegMsg(name);
+    for (const name of this.RpcList()) this.RegMsg(name, true);
+  }
+  RegMsg(name: string, isLocal = false) {
+    DrawHandler.getMe().RegMsg(name, this, isLocal);
+  }
+  DelRegMsg(name: string, isLocal = false) {
+    DrawHandler.getMe().DelRegMsg(name, this, isLocal);
+  }
+  RpcTo(name: string, body?: unknown) {
+    GlobalRef.RpcTo(name, body);
+  }
+  send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>) {
+    GlobalRef.send2svr(code, body);
+  }
+  RegCmdEncode(code: string, type: string) {
+    MsgEncoder.getIns().RegEncoder(code, type);
+  }
+  RegCmdParse(code: string, type: string, adapter?: Customizer) {
+    MsgDecoder.getIns().RegDecoder(code, type, adapter);
+  }
+}

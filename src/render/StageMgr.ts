@@ -1,0 +1,351 @@
+/**
+ * The window manager: puts views on the stage's layers and takes them off, slides them in, dims what lies behind, and
+ * decides which panels close when another opens.
+ */
+
+import { built } from '#classes';
+import { Ease, handler, Image, loader, mainTimer, type Node, Tween, type View } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { resPath } from '#logic/loader/resTypes';
+import type { LayCfg, LayOptions } from './LayCfg';
+import { LayShield } from './LayShield';
+import type { MgrCmn } from './MgrCmn';
+
+/** The zOrder of screens that lie below all panels. */
+const LOWEST = -2;
+/** Larger than this in both directions, a view counts as a large one while it opens. */
+const LARGE = 500;
+const SLIDE_MS = 200;
+const SLIDE_WAY = 50;
+const LEAVE_MS = 120;
+const BLOCK_MS = 5000;
+/** Name of the fight's view. */
+const FIGHT = 'zhandou';
+
+export class StageMgr {
+  private static me: StageMgr | undefined;
+
+  private readonly configs = new Map<View, LayCfg>();
+  /** Open panels of which one closes the others, oldest first. */
+  private floats: View[] = [];
+  private shielded: View[] = [];
+  private readonly sliding = new Map<View, Tween>();
+  private readonly friends = new Map<MgrCmn, Set<MgrCmn>>();
+  private readonly free = new Set<MgrCmn>();
+  private readonly special = new Set<MgrCmn>();
+  private readonly fightResults = new Set<MgrCmn>();
+  private readonly shield = new LayShield();
+  private clickMask: Image | undefined;
+  private isOpeningLarge = false;
+
+  static GetMe(): StageMgr {
+    StageMgr.me ??= new StageMgr();
+    return StageMgr.me;
+  }
+
+  // ---- what managers say of their views --------------------------------------------------------
+
+  /** The first word counts: later ones for the same view change nothing. */
+  SetLayCfg(view: View, options: LayOptions) {
+    if (this.configs.has(view)) return;
+    this.configs.set(view, { isOpen: false, openDateTime: 0, ...options, type: options.type ?? 0 });
+  }
+  GetLayCfg(view: View): LayCfg | undefined {
+    return this.configs.get(view);
+  }
+
+  /** Opening this manager closes no other panel. */
+  SFree(manager: MgrCmn) {
+    this.free.add(manager);
+  }
+  /** Opening the manager leaves this other one open. */
+  UnMutex(manager: MgrCmn, other: MgrCmn) {
+    const friends = this.friends.get(manager) ?? new Set();
+    this.friends.set(manager, friends.add(other));
+  }
+  /** No other panel's opening closes this manager. */
+  addSpeCmder(manager: MgrCmn) {
+    this.special.add(manager);
+  }
+
+  /** Of the screens that end a fight, one shows at a time. */
+  RegFRLay(manager: MgrCmn) {
+    this.fightResults.add(manager);
+  }
+  OffOtherFLay(manager: MgrCmn) {
+    for (const other of this.fightResults) if (other !== manager) other.TurnOff();
+  }
+
+  // ---- open ------------------------------------------------------------------------------------
+
+  OpenByMe(view: View, manager: MgrCmn) {
+    const wasOpeningLarge = this.isOpeningLarge;
+    this.isOpeningLarge ||= view.width > LARGE && view.height > LARGE;
+    this.open(view, manager);
+    this.isOpeningLarge = wasOpeningLarge;
+  }
+
+  private open(view: View, manager: MgrCmn) {
+    const float = RenderMgr.m_Float;
+    if (!this.configs.has(view)) this.SetLayCfg(view, { uiStage: float });
+    const cfg = this.configs.get(view)!;
+    cfg.cmder = manager;
+    cfg.openDateTime = Date.now();
+    if (view.zOrder < 0) cfg.noShield = true;
+    if (view.zOrder === LOWEST && cfg.uiStage === float) this.goHome(manager);
+    if (cfg.isOpen) return this.bringToFront(view, cfg);
+
+    const container = cfg.uiStage ?? (cfg.fixUI ? RenderMgr.m_Lowest : float);
+    cfg.uiStage = container;
+    if (cfg.maxZOrder) view.zOrder = Math.max(0, ...container.children.map((one) => one.zOrder));
+    this.sliding.get(view)?.complete();
+    if (container === float && !cfg.fixUI) this.joinFloats(view, manager, cfg);
+    cfg.isOpen = true;
+    this.shield.tip.visible = !cfg.hideSheildTip;
+    if (cfg.fixUI) {
+      if (view.name === FIGHT) this.showMustClick(false);
+    } else {
+      GlobalRef.s_YinDao.panelOpens(view);
+    }
+
+    const slides = cfg.fixUI ? cfg.easeIn : container === float && (!cfg.noTween || cfg.easeIn);
+    if (slides) return this.slideIn(view, cfg, container);
+    container.addChild(view);
+    if (!cfg.fixUI) this.hideCity(view);
+  }
+
+  private bringToFront(view: View, cfg: LayCfg) {
+    if (view.parent !== RenderMgr.m_Float || view.zOrder === LOWEST) return;
+    if (this.floats.includes(view)) this.floats = toEnd(this.floats, view);
+    RenderMgr.m_Float.addChild(view);
+    if (cfg.noShield) return;
+    this.shielded = toEnd(this.shielded, view);
+    this.updateShield(cfg);
+  }
+
+  /** Makes room for a panel on the float layer. */
+  private joinFloats(view: View, manager: MgrCmn, cfg: LayCfg) {
+    if (!cfg.strict4Close && !this.floats.includes(view)) {
+      if (!this.free.has(manager)) {
+        if (built(GlobalRef.s_HandleFight)?.CurFightLay) {
+          GlobalRef.s_FunEntry.Change2Home(true, manager);
+        } else this.CloseFloats(manager);
+      }
+      this.floats.push(view);
+    }
+    if (!cfg.noShield && !this.shielded.includes(view)) {
+      this.shielded.push(view);
+      this.updateShield(cfg);
+    }
+  }
+
+  private goHome(manager: MgrCmn) {
+    const bar = built(GlobalRef.s_FunEntry);
+    if (bar && !bar.HomeMode) bar.Change2Home(true, manager, false);
+  }
+
+  private slideIn(view: View, cfg: LayCfg, container: Node) {
+    view.mouseEnabled = false;
+    container.addChild(view);
+    cfg.inPos ??= { x: view.x, y: view.y };
+    if (isFullScreen(view)) view.pos(0, 0);
+    if (isFullScreen(view) || cfg.noEaseInTween) return this.arrived(view);
+    const { x, y } = cfg.inPos;
+    view.pos(x - SLIDE_WAY, y);
+    this.slide(view, { x }, SLIDE_MS, this.arrived);
+  }
+
+  private arrived(view: View) {
+    this.sliding.delete(view);
+    view.mouseEnabled = true;
+    this.configs.get(view)!.cmder?.TweenOverOp();
+    this.hideCity(view);
+  }
+
+  private slide(view: View, goal: Record<string, number>, ms: number, done: (view: View) => void) {
+    const tween = Tween.to(view, goal, ms, {
+      ease: goal.x === undefined ? Ease.linear : Ease.backOut,
+      done: handler(this, done, [view]),
+    });
+    this.sliding.set(view, tween);
+  }
+
+  IsLayTweening(view: View): boolean {
+    return this.sliding.has(view);
+  }
+
+  // ---- close -----------------------------------------------------------------------------------
+
+  CloseByMe(view: View) {
+    const cfg = this.configs.get(view);
+    if (!cfg?.isOpen) return;
+    this.sliding.get(view)?.complete();
+    cfg.isOpen = false;
+    this.shielded = this.shielded.filter((one) => one !== view);
+    this.floats = this.floats.filter((one) => one !== view);
+    const top = this.shielded.at(-1);
+    const hidesTip = !top || (this.configs.get(top)!.hideSheildTip && !isFullScreen(top));
+    this.shield.tip.visible = !hidesTip;
+
+    const isFloating = view.parent === RenderMgr.m_Float;
+    const slides = cfg.fixUI ? cfg.easeOut : isFloating && (!cfg.noTween || cfg.easeOut);
+    if (isFullScreen(view) || !slides) return this.left(view);
+    view.mouseEnabled = false;
+    this.slide(view, { alpha: 0 }, LEAVE_MS, this.left);
+  }
+
+  private left(view: View) {
+    const wasFloating = view.parent === RenderMgr.m_Float;
+    this.sliding.delete(view);
+    view.removeSelf();
+    view.alpha = 1;
+    view.mouseEnabled = true;
+    if (!wasFloating) return;
+    if (!this.configs.get(view)!.noShield) this.updateShield();
+    this.showCity(view);
+  }
+
+  /** Closes the panels of which one closes the others, newest first; those that need a tap are only hidden. */
+  CloseFloats(opener?: MgrCmn, except: readonly View[] = []) {
+    const opening = opener?.uiView;
+    const friends = opening?.zOrder === LOWEST ? undefined : this.friends.get(opener!);
+    for (const view of [...this.floats].reverse()) {
+      const { cmder, mustClickClose } = this.configs.get(view)!;
+      if (except.includes(view)) continue;
+      if (mustClickClose) view.visible = false;
+      else if (cmder === opener || friends?.has(cmder!)) continue;
+      else if (!cmder!.master && !this.special.has(cmder!)) cmder!.TurnOff();
+    }
+  }
+
+  /** Closes the newest open panel, as the back key does. */
+  CloseLayInStack() {
+    this.newestFirst(this.getAllOpenedNomarlLay())[0]?.cmder?.TurnOff();
+  }
+
+  /** Frees memory: drops all open panels with everything loaded for them, and opens the newest again. */
+  distroyBottomLays() {
+    const panels = this.newestFirst(this.getAllOpenedNomarlLay());
+    this.isOpeningLarge = true;
+    for (const { cmder } of panels) cmder?.destroy();
+    loader.clearAll();
+    mainTimer.once(1000, this, this.reopen, [panels[0]?.cmder]);
+  }
+
+  private reopen(manager: MgrCmn | undefined) {
+    manager?.TurnOn();
+    this.isOpeningLarge = false;
+  }
+
+  // ---- the shield ------------------------------------------------------------------------------
+
+  SetLayShield() {
+    this.shield.dress();
+    this.shield.sheet.on('click', this, this.shieldTapped);
+  }
+  getLayShield(): Image {
+    return this.shield.tip;
+  }
+
+  private updateShield(opening?: LayCfg) {
+    this.shield.update(this.shielded, (view) => this.configs.get(view)!, opening);
+  }
+
+  private shieldTapped() {
+    const zOrder = Math.max(...this.shielded.map((view) => view.zOrder));
+    const top = this.shielded.findLast((view) => view.zOrder === zOrder);
+    const cfg = top && this.configs.get(top);
+    if (cfg && !cfg.strict4Close) cfg.cmder?.TurnOff();
+  }
+
+  // ---- the city behind full-screen panels --------------------------------------------------------
+
+  private hideCity(view: View) {
+    const city = built(GlobalRef.s_HDEntry);
+    if (view.parent !== RenderMgr.m_Float || this.configs.get(view)!.isIgnore) return;
+    if (isFullScreen(view) && city?.isOpen) city.HideByOrder(view, true);
+  }
+
+  private showCity(view: View) {
+    if (!this.haveFightLay()) this.showMustClick(true);
+    if (this.configs.get(view)!.isIgnore || this.isOpeningLarge || !this.noLargeLay(view)) return;
+    const city = built(GlobalRef.s_HDEntry);
+    if (city && !city.isOpen) city.HideByOrder(view, false, true);
+  }
+
+  /** When only panels that need a tap are left, a fight hides the newest of them and gives it back. */
+  private showMustClick(visible: boolean) {
+    const { floatLay, count } = this.getMustClickCloseLy();
+    if (floatLay && count === this.floats.length) floatLay.visible = visible;
+  }
+
+  // ---- questions -------------------------------------------------------------------------------
+
+  haveFightLay(): boolean {
+    return RenderMgr.m_Float.children.some((view) => view.name === FIGHT);
+  }
+  getAllOpenedLargeLay(except?: View): View[] {
+    return this.shown(([view, cfg]) => isFullScreen(view) && !cfg.isIgnore && view !== except);
+  }
+  noLargeLay(except?: View): boolean {
+    return !this.getAllOpenedLargeLay(except).length;
+  }
+  getAllOpenedNomarlLay(): View[] {
+    return this.shown(([, cfg]) => cfg.type !== 2);
+  }
+  getMustClickCloseLy(): { floatLay?: View; count?: number } {
+    if (!this.floats.length) return {};
+    const views = this.floats.filter((view) => this.configs.get(view)!.mustClickClose);
+    return { floatLay: views.at(-1), count: views.length };
+  }
+
+  private shown(isWanted: (entry: [View, LayCfg]) => boolean): View[] {
+    const views = [...this.configs].filter((entry) => entry[0].displayed && isWanted(entry));
+    return views.map(([view]) => view);
+  }
+  private newestFirst(views: View[]): LayCfg[] {
+    const configs = views.map((view) => this.configs.get(view)!);
+    return configs.sort((a, b) => b.openDateTime - a.openDateTime);
+  }
+
+  // ---- taps ------------------------------------------------------------------------------------
+
+  setOpeningLay(flag: boolean) {
+    this.isOpeningLarge = flag;
+  }
+
+  /** Takes every tap until `setClickEnable`, for 5 seconds at most. */
+  setClickDisable() {
+    this.clickMask ??= this.makeClickMask();
+    RenderMgr.m_TpLay.addChild(this.clickMask);
+    mainTimer.once(BLOCK_MS, this, this.setClickEnable);
+  }
+  setClickEnable() {
+    mainTimer.clear(this, this.setClickEnable);
+    this.clickMask?.removeSelf();
+  }
+
+  private makeClickMask(): Image {
+    const mask = new Image(resPath('uiBaseImg', 'zhezhao1.png'));
+    mask.alpha = 0.01;
+    mask.top = mask.bottom = mask.left = mask.right = 0;
+    mask.mouseEnabled = true;
+    return mask;
+  }
+
+  /** Fits a reward popup's area that takes taps to the list that it shows. */
+  dianjiRange(view: View & { dianjiquyu?: Node }, list: Node) {
+    const area = view.dianjiquyu;
+    area?.pos(list.x, list.y).size(list.width, list.height);
+  }
+}
+
+/** Views with a background that fills any screen cover everything behind them. */
+function isFullScreen(view: View): boolean {
+  return !!(view as { imgAdptBg?: Node }).imgAdptBg;
+}
+
+function toEnd(views: View[], view: View): View[] {
+  return [...views.filter((one) => one !== view), view];
+}

@@ -1,0 +1,264 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { makeManager } from '#classes';
+import { create, mainTimer, scenes, stage, type View, viewClass } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { MgrStage } from '#logic/cmn/MgrStage';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import type { LayOptions } from './LayCfg';
+import { MgrCmn } from './MgrCmn';
+import { StageMgr } from './StageMgr';
+
+const layers = create(MgrStage);
+for (const field of ['s_YinDao', 's_HandleFight', 's_FunEntry', 's_HDEntry']) {
+  Object.assign(GlobalRef, { [field]: makeManager('', field) });
+}
+let made = 0;
+const panels: Panel[] = [];
+
+/** A panel that writes down what happens to it. */
+class Panel extends MgrCmn {
+  log: string[] = [];
+  allowed = true;
+
+  constructor(
+    readonly options: LayOptions = {},
+    size = 400,
+    single = true,
+  ) {
+    const scene = `panel${made++}`;
+    scenes.set(scene, { type: 'View', props: { width: size, height: size }, compId: 1 });
+    super(viewClass(scene), scene, '', single);
+  }
+
+  get view(): View {
+    return this.uiView!;
+  }
+  override CanOpen() {
+    return this.allowed;
+  }
+  override InitLay() {
+    this.log.push('InitLay');
+    StageMgr.GetMe().SetLayCfg(this.view, this.options);
+  }
+  override BeforeTurnOn() {
+    this.log.push('BeforeTurnOn');
+  }
+  override Opened() {
+    this.log.push('Opened');
+  }
+  override Closed() {
+    this.log.push('Closed');
+  }
+}
+
+function panel(options: LayOptions = {}, size = 400): Panel {
+  const one = create(Panel, options, size);
+  panels.push(one);
+  return one;
+}
+
+/** Opens a panel and lets its view load and slide in. */
+function open(manager: Panel): Panel {
+  manager.TurnOn();
+  wait(300);
+  return manager;
+}
+
+function wait(ms: number) {
+  for (let passed = 0; passed <= ms; passed += 20) stage.step(20);
+}
+
+const floats = () => layers.getFloat().children.map((child) => child.name);
+
+beforeEach(() => {
+  RenderMgr.m_Float = layers.getFloat();
+  RenderMgr.m_Lowest = layers.getMain();
+  RenderMgr.m_TpLay = layers.getTips();
+  stage.size(750, 1334);
+  for (const one of panels.splice(0)) {
+    one.backToMgr = undefined;
+    one.TurnOff();
+  }
+  wait(300);
+});
+
+describe('a manager', () => {
+  test('goes through its steps in order, the view being made once', () => {
+    const one = panel();
+    one.allowed = false;
+    expect(one.TurnOn()).toBe(false);
+    one.allowed = true;
+    expect(one.TurnOn()).toBe(true);
+    one.TurnOn();
+    expect(one.isOpen).toBe(false);
+    wait(300);
+    one.TurnOn();
+    one.TurnOff();
+    wait(300);
+    one.TurnOn();
+    expect(one.log).toEqual([
+      ...['InitLay', 'BeforeTurnOn', 'Opened', 'Closed'],
+      ...['BeforeTurnOn', 'Opened'],
+    ]);
+  });
+
+  test('that is closed while its view loads stays closed', () => {
+    const one = panel();
+    one.TurnOn();
+    one.TurnOff();
+    wait(100);
+    expect(one.isOpen).toBe(false);
+  });
+
+  test('makes a new view after it was destroyed, and keeps quiet while it is', () => {
+    const one = open(panel());
+    const before = one.view;
+    one.destroy();
+    expect([before.destroyed, one.log.at(-1), MgrCmn.getUILoader(one.uiClass)]).toEqual([
+      true,
+      'Opened',
+      undefined,
+    ]);
+    open(one);
+    expect(one.log.filter((line) => line === 'InitLay')).toHaveLength(2);
+    expect(one.view).not.toBe(before);
+  });
+
+  test('opens the one to go back to whenever it closes', () => {
+    const [one, back] = [open(panel()), panel()];
+    one.backToMgr = back;
+    one.TurnOff();
+    wait(300);
+    expect(back.isOpen).toBe(true);
+  });
+
+  test('is open as long as anybody asks for it, and closed as long as anybody asks for that', () => {
+    const one = panel();
+    for (const requester of ['a', 'b']) one.ShowByOrder(requester, true);
+    wait(100);
+    one.ShowByOrder('a', false);
+    expect(one.isOpen).toBe(true);
+    one.ShowByOrder('b', false);
+    expect(one.isOpen).toBe(false);
+    open(one);
+    for (const requester of ['a', 'b']) one.HideByOrder(requester, true);
+    one.HideByOrder('a', false, true);
+    wait(100);
+    expect(one.isOpen).toBe(false);
+    one.HideByOrder('b', false, true);
+    wait(100);
+    expect(one.isOpen).toBe(true);
+  });
+});
+
+describe('a page in a frame', () => {
+  function frameWithPages() {
+    const frame = open(panel());
+    const pages = [panel({ uiStage: frame.view }), panel({ uiStage: frame.view })];
+    for (const page of pages) page.SetFather(frame);
+    return { frame, pages };
+  }
+
+  test('leaves the frame open when its tab bar closes it, else takes it along with the other pages', () => {
+    const { frame, pages } = frameWithPages();
+    for (const page of pages) {
+      page.TurnOn('bar');
+      wait(100);
+    }
+    pages[0]!.TurnOff('bar');
+    expect([frame.isOpen, pages[1]!.isOpen]).toEqual([true, true]);
+    pages[0]!.TurnOn('bar');
+    pages[0]!.TurnOff();
+    expect([frame.isOpen, pages[1]!.isOpen]).toEqual([false, false]);
+  });
+});
+
+describe('panels on the float layer', () => {
+  test('close each other, except friends, free, strict and special ones', () => {
+    const [plain, friend, special] = [open(panel()), panel(), panel()];
+    const strict = panel({ strict4Close: true });
+    StageMgr.GetMe().addSpeCmder(special);
+    const free = panel();
+    StageMgr.GetMe().SFree(free);
+    open(free);
+    expect(plain.isOpen).toBe(true);
+    open(friend);
+    expect([plain.isOpen, free.isOpen]).toEqual([false, false]);
+
+    open(strict);
+    open(special);
+    const last = panel();
+    expect(friend.isOpen).toBe(false);
+    open(friend);
+    StageMgr.GetMe().UnMutex(last, friend);
+    open(last);
+    expect([friend, strict, special].map((one) => one.isOpen)).toEqual([true, true, true]);
+  });
+
+  test('that need a tap are only hidden, and come back', () => {
+    const sticky = open(panel({ mustClickClose: true }));
+    const other = open(panel());
+    expect([sticky.isOpen, sticky.view.visible]).toEqual([true, false]);
+    other.TurnOff();
+    wait(300);
+    expect(sticky.view.visible).toBe(true);
+  });
+
+  test('keep the first word on how they lie', () => {
+    const one = open(panel({ shieldAlpha: 0.5 }));
+    StageMgr.GetMe().SetLayCfg(one.view, { shieldAlpha: 0.1 });
+    expect(StageMgr.GetMe().GetLayCfg(one.view)!.shieldAlpha).toBe(0.5);
+  });
+});
+
+describe('the shield', () => {
+  test('lies right below the topmost panel that wants one, as dark as that panel says', () => {
+    const strict = { strict4Close: true };
+    const below = open(panel({ ...strict, shieldAlpha: 0.5 }));
+    const above = open(panel(strict));
+    open(panel({ ...strict, noShield: true }));
+    const names = floats();
+    expect(names.indexOf('shield')).toBe(names.indexOf(above.view.name) - 1);
+    const shield = layers.getFloat().getChildByName('shield')!;
+    expect(shield.alpha).toBe(0.7);
+    above.TurnOff();
+    wait(300);
+    expect(floats().indexOf('shield')).toBe(floats().indexOf(below.view.name) - 1);
+    expect(shield.alpha).toBe(0.5);
+    below.TurnOff();
+    wait(300);
+    expect(floats()).not.toContain('shield');
+  });
+
+  test('follows a panel that comes to the front', () => {
+    const strict = { strict4Close: true };
+    const [one, other] = [open(panel(strict)), open(panel(strict))];
+    one.TurnOn();
+    expect(floats().slice(-3)).toEqual([other.view.name, 'shield', one.view.name]);
+  });
+});
+
+test('panels slide to their place and take no taps on the way', () => {
+  const one = panel({ inPos: { x: 100, y: 50 } });
+  one.TurnOn();
+  wait(40);
+  expect(one.view.mouseEnabled).toBe(false);
+  expect(one.view.x).toBeLessThan(100);
+  wait(300);
+  expect([one.view.x, one.view.y, one.view.mouseEnabled]).toEqual([100, 50, true]);
+  one.TurnOff();
+  one.TurnOn();
+  expect([one.view.alpha, one.view.displayed]).toEqual([1, true]);
+});
+
+test('taps are blocked for five seconds after the last call', () => {
+  const blocked = () => layers.getTips().children.length > 0;
+  StageMgr.GetMe().setClickDisable();
+  mainTimer.advance(900);
+  for (let i = 0; i < 3; i++) mainTimer.advance(900);
+  StageMgr.GetMe().setClickDisable();
+  for (let i = 0; i < 5; i++) mainTimer.advance(900);
+  expect(blocked()).toBe(true);
+  mainTimer.advance(600);
+  expect(blocked()).toBe(false);
+});
