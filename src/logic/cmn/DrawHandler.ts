@@ -3,6 +3,7 @@
 import { makeManager } from '#classes';
 import { callSafely } from '#engine';
 import { type AnyNotice, Notice } from '#frame/Notice';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { GlobalRef } from './GlobalRef';
 import type { IEventMsgNotice } from './IEventMsgNotice';
 
@@ -24,6 +25,11 @@ export class DrawHandler {
   /** Makes every manager; in being made they register with the bus. */
   init() {
     GlobalRef.init(makeManager);
+  }
+
+  /** Runs the countdowns; called every frame. */
+  update() {
+    TimerOfSvr.Update();
   }
 
   /** Registering again changes nothing, so panels may do it whenever they open. */

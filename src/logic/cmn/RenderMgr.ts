@@ -51,6 +51,10 @@ export class RenderMgr extends CmnModuleLeader {
     RenderMgr.m_DrawProxy?.execute(notice);
   }
 
+  override update() {
+    RenderMgr.m_DrawProxy?.update();
+  }
+
   /** Delivers a local event at once; before the bus exists it is lost. */
   HandlerCmdLogic(name: string, body?: unknown, type = '') {
     RenderMgr.m_DrawProxy?.CmdHandlers(name, body, type);
