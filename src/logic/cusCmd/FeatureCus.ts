@@ -22,6 +22,9 @@ export class FeatureCus implements ICmdCustomizer {
       bMainRole: body.isPlayer,
       head: body.HeadId,
       model: body.BodyId,
+      // Some screens know the two by these names.
+      HeadId: body.HeadId,
+      BodyId: body.BodyId,
       Feature: { sex: body.sex, job: body.job, arModels: body.resfeature },
     };
   }

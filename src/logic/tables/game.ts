@@ -1,10 +1,9 @@
 /** What the tables ask of the running game: it lies above them, so it fills this in when it starts. */
 
+import type { EntityItem } from '../entity/EntityItem';
+
 /** An item as the tables make it; the player's own items are of the same kind. */
-export interface Item {
-  dwBaseId: number;
-  dwCount: number;
-}
+export type Item = EntityItem;
 
 interface Log {
   error(message: string): void;
@@ -19,7 +18,7 @@ export const game = {
   /** The server's day number since it opened, 1 on the first day. */
   openDay: () => 1,
   /** An item with its table data. */
-  makeItem: (id: number, count: number): Item => ({ dwBaseId: id, dwCount: count }),
+  makeItem: (id: number, count: number) => ({ dwBaseId: id, dwCount: count }) as Item,
   /**
    * The job of a hero of the player: of the one named, else of the one shown in the hero panel, else
    * of the one who wears the piece of equipment. Nothing when there is none.

@@ -1,23 +1,13 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { type Cells, type Key, keyOf, openBundle, packBundle } from './bundle';
-import { CmnTable, GetLB, type TableName } from './CmnTable';
+import { loadTable as load } from '../../../tests/loadTable';
+import { openBundle, packBundle } from './bundle';
+import { CmnTable, GetLB } from './CmnTable';
 import { TplEquipSuit, TplReCharge } from './declared';
-import { game } from './game';
+import { game, type Item } from './game';
 import { TableParser } from './TableParser';
 import { TblUpgradeMgr } from './TblUpgradeMgr';
 
 const parser = new TableParser();
-
-/** Loads a table: its titles in the first line, then its rows, each filed under its first cell. */
-function load(name: TableName, ...lines: string[]) {
-  const [titles = [], ...all] = lines.map((line) => line.split(','));
-  const rows = new Map<Key, Cells[]>();
-  for (const cells of all) {
-    const key = keyOf(cells[0]!);
-    rows.set(key, [...(rows.get(key) ?? []), cells]);
-  }
-  parser.parse(packBundle([{ name, titles, rows }]));
-}
 
 let log: string[];
 const before = { ...game };
@@ -80,7 +70,7 @@ describe('lookup', () => {
     load('mobai_cp', '膜拜次数,奖励', '1,1001_1', '2,9999_1', '3,1001_2');
     game.makeItem = (id, count) => {
       if (id === 9999) throw new Error(`物品表中不存在:${id}`);
-      return { dwBaseId: id, dwCount: count };
+      return { dwBaseId: id, dwCount: count } as Item;
     };
     expect(CmnTable.GetLBList('mobai_cp').map((worship) => worship.index)).toEqual([1, 3]);
     expect(log).toEqual(['mobai_cp id:2 Error: 物品表中不存在:9999']);

@@ -285,6 +285,11 @@ export const TplTryUse = table('shiyong_cp', 'id', {
   jueji: text(),
   xinde: text(),
   tianshu: text(),
+  lingshi: text(),
+  lingshiAttr: text(),
+  zzskill: text(),
+  stageOdd: int(),
+  baoshi: text(), // gems, joined by "|"
 });
 
 /** Assist skills. */

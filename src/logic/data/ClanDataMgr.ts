@@ -1,0 +1,93 @@
+/** The guild that the player belongs to, and his place in it. The guild's feature keeps it up to date. */
+
+import { built, classOf } from '#classes';
+import { RedEm } from '#enmu/RedEm';
+import type { stCertSendClanMsgRet, stClanGiveTimes, stCretSendSocialToGameSvr } from '#netData';
+import { player } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { GlobalRef } from '../cmn/GlobalRef';
+import { RenderMgr } from '../cmn/RenderMgr';
+import { ValueChangeType } from './ValueChangeType';
+
+export class ClanDataMgr {
+  private static m_CData: stCertSendClanMsgRet | undefined;
+  /** The funds have changed before: from then on the player is told. */
+  private static _inited = false;
+
+  /** The player's membership. */
+  static myData: stCretSendSocialToGameSvr | undefined;
+  /** What he has donated today. */
+  static GiveTime: stClanGiveTimes | undefined;
+
+  static get ClanData(): stCertSendClanMsgRet | undefined {
+    return ClanDataMgr.m_CData;
+  }
+  static set ClanData(detail: stCertSendClanMsgRet) {
+    const funds = detail.Clandb?.i64CurrentExp;
+    const before = ClanDataMgr.ClanDB?.i64CurrentExp;
+    if (funds !== undefined && before !== undefined) ClanDataMgr.tellFunds(funds - before);
+    ClanDataMgr.m_CData = detail;
+    RenderMgr._this.HandlerCmdLogic('gradedClan');
+
+    const joining = classOf('PanelClanList').getMe();
+    if (!joining.isOpen) return;
+    joining.TurnOff();
+    GlobalRef.s_ClanMgr.TurnOn();
+  }
+
+  private static tellFunds(change: number) {
+    if (!change) return;
+    if (ClanDataMgr._inited) {
+      classOf('TipMsg').message(LT(change > 0 ? 101274 : 101275) + change);
+    }
+    ClanDataMgr._inited = true;
+  }
+
+  /** The guild itself; nothing without one. */
+  static get ClanDB() {
+    return ClanDataMgr.m_CData?.Clandb ?? undefined;
+  }
+  static get CalnId() {
+    return ClanDataMgr.ClanDB?.dwID ?? 0;
+  }
+  static get ClanName() {
+    return ClanDataMgr.ClanDB?.szName ?? '';
+  }
+  static get GetClanLev() {
+    return ClanDataMgr.ClanDB?.dwLevel ?? 0;
+  }
+  /** The player's job in the guild; -1 without one. */
+  static get ClanPower() {
+    return ClanDataMgr.myData?.member?.btClanPower ?? -1;
+  }
+  /** The combat power of all members. */
+  static get CP() {
+    return ClanDataMgr.m_CData?.totalScoreVal ?? 0;
+  }
+  static get MemNum() {
+    return ClanDataMgr.m_CData?.nNowMember ?? 0;
+  }
+  static get maxNum() {
+    return ClanDataMgr.m_CData?.nMaxMember ?? 0;
+  }
+  static get MyContribute() {
+    return player.record?.CoinRes.GetValue(ValueChangeType.VCT_CONTRIBUTION) ?? 0;
+  }
+
+  /** The player has left the guild. */
+  static dispose() {
+    ClanDataMgr.m_CData = undefined;
+    ClanDataMgr.myData = undefined;
+    if (built(GlobalRef.s_ClanMgr)?.isOpen) {
+      GlobalRef.s_ClanBattleMgr.TurnOff();
+      GlobalRef.s_clanFightEnroll.TurnOff();
+      GlobalRef.s_ClanMgr.TurnOff();
+      classOf('PanelClanApplyList').getMe().TurnOff();
+      classOf('PanelClanNotice').getMe().TurnOff();
+      classOf('PanelClanMember').getMe().TurnOff();
+      classOf('PanelClanRank').getMe().TurnOff();
+    }
+    GlobalRef.s_ChatMgr.ClanDispose();
+    classOf('RedDotBinder').clearTip(RedEm.RedEm_Clan1);
+  }
+}

@@ -1,0 +1,310 @@
+/**
+ * Writes what the server tells of the player into the record, and raises the local events by which features learn of
+ * it. After a reconnect the server tells everything again.
+ */
+
+import { built, classOf } from '#classes';
+import { handler, http } from '#engine';
+import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import { BootStartorDefine } from '#enmu/startor';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { CmnModuleContext } from '#frame/CmnModuleContext';
+import type {
+  stCretCharBase,
+  stCretDeleteItem,
+  stCretValueChange,
+  stServerBaseInfo,
+  stVipLevelYB,
+} from '#netData';
+import { gameArgs } from '#utils/gameArgs';
+import { player } from '#utils/player';
+import { GlobalRef } from '../cmn/GlobalRef';
+import { RenderMgr } from '../cmn/RenderMgr';
+import type { BagContents, ItemUpdate, RoleLooks } from '../cusCmd/adapters';
+import { CardUtils } from '../entity/CardUtils';
+import { EntityItem } from '../entity/EntityItem';
+import { ItemUtils } from '../entity/ItemUtils';
+import { makeEach } from '../entity/makeEach';
+import type { OnlyId } from '../net/onlyId';
+import { GetLB } from '../tables/CmnTable';
+import { game as tables } from '../tables/game';
+import { type Ability, GlobalData } from './GlobalData';
+import type { LogicMsgHandler } from './LogicMsgHandler';
+import type { RecordBag } from './RecordBag';
+import type { Looks, RecordCret } from './RecordCret';
+import { RecordData } from './RecordData';
+import { ValueChangeType as Value } from './ValueChangeType';
+
+/** Kind of creature. */
+const PLAYER = 1;
+
+/** Where an item is, in messages. */
+const WORN = 1;
+const VAULT = 2;
+const BAG = 3;
+const TREASURE = 4;
+
+/** The amounts that come with the player's base data. */
+const baseAmounts = {
+  [Value.VCT_LEVEL]: 'dwLevel',
+  [Value.VCT_NOWEXP]: 'i64NowExp',
+  [Value.VCT_MAXEXP]: 'i64MaxExp',
+  [Value.VCT_NOWGOLD]: 'dwGold',
+  [Value.VCT_YB]: 'dwZhuGold',
+  [Value.VCT_FSHIP]: 'dwFship',
+  [Value.VCT_EXPEDITION_POINTS]: 'EPVal',
+  [Value.VCT_JJ_POINTS]: 'jjpoints',
+  [Value.VCT_PARTNER_SPIRIT]: 'partnerspirit',
+  [Value.VCT_EXPERIENCE]: 'experience',
+  [Value.VCT_SHENGWANG]: 'shengwang',
+  [Value.VCT_TAKEAWAY]: 'takeawayVal',
+  [Value.VCT_XZPOINTS]: 'xzpoints',
+  [Value.VCT_DWR_PLAYVAL]: 'dwrplayval',
+  [Value.VCT_ZPPOINTS]: 'zppoints',
+  [Value.VCT_CONTRIBUTION]: 'contribution',
+} as const;
+
+/** Amounts whose changes have an event of their own. */
+const amountEvents: Record<number, AmountEvent> = {
+  [Value.VCT_NOWEXP]: 'UIE_MainPExp',
+  [Value.VCT_MAXEXP]: 'UIE_MainPExp',
+  [Value.VCT_TIANTIPOINT]: 'UIE_TTPoint',
+  [Value.VCT_AMULETPOINT]: 'UIE_Rune',
+  [Value.VCT_NORMAL_HORN]: 'UIE_DScoreChange',
+  [Value.VCT_WAR_HORN]: 'UIE_ZZPoint',
+  [Value.VCT_RECORDTHUMBUP]: 'UIE_RecThum',
+  [Value.VCT_DWR]: 'UIE_dwrChange',
+  [Value.VCT_DWR_PLAYVAL]: 'UIE_dwrChange',
+  [Value.VCT_ZPPOINTS]: 'UIE_ZhuanPanPoint',
+  [Value.VCT_REBORN_TIMES]: 'UIE_DayReburnTime',
+  [Value.VCT_CHARTACH_AWARD_DOT]: 'UIE_CJCanGet',
+};
+type AmountEvent = {
+  [Name in keyof LocalEvents]: LocalEvents[Name] extends stCretValueChange ? Name : never;
+}[keyof LocalEvents];
+
+export class LogicMgr {
+  static m_Handler: LogicMsgHandler;
+  static m_Rec: RecordData;
+
+  readonly fps = 60;
+  private m_bRoleAdded = false;
+  private readonly rec = new RecordData();
+
+  constructor(
+    private readonly leader: LogicMsgHandler,
+    readonly m_Con: CmnModuleContext,
+  ) {}
+
+  created() {
+    LogicMgr.m_Handler = this.leader;
+    LogicMgr.m_Rec = this.rec;
+    player.record = this.rec;
+    CardUtils.bindBaseAttrs();
+    tables.makeItem = makeItem;
+    tables.openDay = () => this.rec.SvrOpenDay;
+    tables.jobOfHero = jobOfHero;
+  }
+
+  // ---- the role --------------------------------------------------------------------------------
+
+  /** Looks of a creature; with the first ones of his own the player's role comes to be. */
+  OnSvrFeature({ dwTmpId, feature }: RoleLooks) {
+    const isMain = feature.i64OnlyId === LoginDefine.s_LoginOnlyID;
+    const creature = isMain ? this.rec.OpCret : this.rec.CretObj.get(dwTmpId);
+    if (!creature) return;
+    const before = creature.feature;
+    const idBefore = creature.tmpID;
+    creature.sv('tmpId', dwTmpId);
+    creature.sv('feature', feature);
+    creature.sv('level', feature.dwLevel);
+    if (!isMain) return;
+
+    this.rec.CretObj.delete(idBefore ?? 0);
+    this.rec.CretObj.set(dwTmpId, creature);
+    this.rec.CoinRes.sv(Value.VCT_LEVEL, feature.dwLevel);
+    this.raise('UIE_Feature', feature);
+    if (!this.m_bRoleAdded) this.addRole(creature, feature);
+    else if (before?.btCretType === PLAYER) this.compareFigures(creature, before, feature);
+  }
+
+  private addRole(role: RecordCret, { btVipLev, Feature }: Looks) {
+    role.sv('class', Feature.job);
+    role.sv('name', LoginDefine.s_LoginRoleStr);
+    this.rec.classes.set(Feature.job, role);
+    this.rec.sv('vipTpl', GetLB('vipbase_cp').getDetail(btVipLev));
+    this.raise('Spe_CreateMainRole');
+    this.raise('UIE_VipLevChange');
+    this.m_bRoleAdded = true;
+  }
+
+  /** Tells of every part of the figure that is another one now. */
+  private compareFigures(creature: RecordCret, before: Looks, now: Looks) {
+    const { arModels, job } = now.Feature;
+    arModels.forEach((model, type) => {
+      if (model === before.Feature.arModels[type]) return;
+      this.raise('SpeChangeFeature', { id: creature.tmpID!, type, model, job });
+    });
+  }
+
+  OnVipChange({ dwVipLevel }: stVipLevelYB) {
+    if (this.rec.GetVipLB?.level === dwVipLevel) return;
+    this.rec.sv('vipTpl', GetLB('vipbase_cp').getDetail(dwVipLevel));
+    const looks = this.rec.OpCret.feature;
+    if (looks) looks.btVipLev = dwVipLevel;
+    this.raise('UIE_VipLevChange', { value: dwVipLevel });
+  }
+
+  SyncBaseInfo(body: stCretCharBase) {
+    const { rec } = this;
+    const worldLevel = rec.WorldLevel;
+    rec.Only64ID = body.onlyid;
+    rec.LeaderID = body.selmaincard;
+    rec.CreateRole = body.rolecreatetime;
+    rec.WorldLevel = body.worldlev;
+    rec.BagSize = body.finalherobagsize;
+    rec.BagBuyTime = body.buyherobagcount;
+    rec.ReNameTime = body.changenametime;
+    rec.arenaWorT = body.arenamobaitime;
+    rec.CSGJSWorT = body.csgjsmobai;
+    rec.ActPGoldOpen = body.djopen;
+    rec.PlatStr = body.platform;
+    rec.PlatFormID = body.platformid;
+    rec.SvrSecs = body.dwSvrTime;
+    rec.OpCret.sv('level', body.dwLevel);
+    for (const [id, field] of Object.entries(baseAmounts)) rec.CoinRes.sv(Number(id), body[field]);
+    this.raise('UIE_MainPlayerAttChange', body);
+    if (worldLevel && worldLevel !== rec.WorldLevel) this.raise('glevChange');
+  }
+
+  OnSvrSync(body: stServerBaseInfo) {
+    const { rec } = this;
+    rec.IsHefu = body.isMeragedZone;
+    rec.HefuTime = body.meragezonetime;
+    rec.PlatFormID = body.platid;
+    rec.SvrOpenTime = body.svropendate;
+    rec.SvrSecs = body.dwSystemTime;
+  }
+
+  /** The fight score, as formations report it. */
+  OnUpdateAbi(ability: Ability) {
+    const role = this.rec.OpCret;
+    GlobalData.Ability = ability;
+    role.sv('combatPower', ability.FightScore);
+    role.sv('ability', ability.Ability);
+    role.sv('sysAttrRate', ability.sysAttrRate);
+    this.raise('UIE_AbiChange', { role });
+  }
+
+  // ---- amounts ---------------------------------------------------------------------------------
+
+  ResCoinChange(body: stCretValueChange) {
+    const { type, finalValue } = body;
+    const oldLv = this.rec.CoinRes.Lev;
+    this.rec.CoinRes.sv(type, finalValue);
+    this.raise('UIE_URes', body);
+    const event = amountEvents[type];
+    if (event) this.raise(event, body);
+    if (type !== Value.VCT_LEVEL) return;
+    this.rec.OpCret.sv('level', finalValue);
+    this.raise('UIE_MainPLev', body);
+    if (oldLv && finalValue > oldLv) this.raise('UIE_PLevChanged', { oldLv, curLv: finalValue });
+  }
+
+  /** Asks for the balance of the platform's own money. */
+  getCaiZuan() {
+    const address = gameArgs.get('getCaiZuanUrl');
+    if (!address) return;
+    const query = {
+      oid: this.rec.Only64ID,
+      pf: BootStartorDefine.s_ClientVerStr,
+      zoneid: LoginDefine.sid,
+    };
+    http.post(address, query, { answer: 'json', done: handler(this, this.gotCaiZuan) });
+  }
+
+  private gotCaiZuan(answer: { surplus?: number | string } | null) {
+    const amount = Number(answer?.surplus ?? Number.NaN);
+    if (Number.isNaN(amount)) return;
+    this.rec.CoinRes.sv(Value.VCT_RAINBOW_DIAMOND, amount);
+    this.raise('UIE_CaiZuan_Get');
+  }
+
+  // ---- items -----------------------------------------------------------------------------------
+
+  OnInitBag({ btPosition, arItems }: BagContents) {
+    this.bagAt(btPosition)?.fill(makeEach(arItems, ItemUtils.GetItemData));
+    this.raise('UIE_ItemsInit', { btPosition });
+  }
+
+  /** An item is new, changed, or in another place than before. */
+  ItemUpdate({ btPosition, item: sent }: ItemUpdate) {
+    const [told] = makeEach([sent], ItemUtils.GetItemData);
+    if (!told) return;
+    const id = told.i64Id;
+    const place = this.bagAt(btPosition);
+    const wasInBag = place !== this.rec.GetBag && this.takeOut(BAG, id);
+    const wasWorn = btPosition === BAG && !!this.wornItem(id);
+
+    // Screens hold on to items, so that one that is there already is changed and not replaced.
+    const held = place?.items.get(id);
+    const oldItem = held && Object.assign(new EntityItem(), held);
+    if (held) place!.delRef(held);
+    const item = held ? Object.assign(held, told) : told;
+    place?.add(item);
+    if (place && !held) place.usedGrid++;
+
+    const change = { btPosition, item, tplID: item.dwBaseId };
+    this.raise('UIE_ItemUpdate', oldItem ? { ...change, oldItem } : change);
+    if (wasInBag && btPosition === WORN) this.raise('UIE_EquipItem', { item });
+    if (wasWorn) this.raise('UIE_TakeOffItem', { item });
+  }
+
+  OnItemDel({ btPosition, i64Id }: stCretDeleteItem) {
+    const item = btPosition === WORN ? this.wornItem(i64Id) : this.takeOut(btPosition, i64Id);
+    if (!item) return;
+    this.raise('UIE_DeleteItemFinal', { dwPos: btPosition, item, dwBaseId: item.dwBaseId });
+  }
+
+  /** What screens ask of the record. */
+  OnUICmd<Name extends 'SpeItmUse'>(_command: Name, item: LocalEvents[Name]) {
+    GlobalRef.send2svr('2.21', { i64id: item, dwCretTmpId: 0 });
+  }
+
+  /** What heroes wear is kept by the equipment's own feature. */
+  private wornItem(id: OnlyId): EntityItem | undefined {
+    return built(GlobalRef.s_CEquipMgr)?.GetEquipByOID(id);
+  }
+
+  private bagAt(position: number): RecordBag | undefined {
+    if (position === BAG) return this.rec.GetBag;
+    if (position === VAULT) return this.rec.Vault;
+    return position === TREASURE ? this.rec.treasure : undefined;
+  }
+
+  private takeOut(position: number, id: OnlyId): EntityItem | undefined {
+    const place = this.bagAt(position);
+    const item = place?.items.get(id);
+    if (!place || !item) return undefined;
+    place.delRef(item);
+    place.items.delete(id);
+    place.usedGrid--;
+    return item;
+  }
+
+  private raise<Name extends keyof LocalEvents>(name: Name, body?: LocalEvents[Name]) {
+    RenderMgr._this.HandlerCmdLogic(name, body);
+  }
+}
+
+function makeItem(id: number, count: number) {
+  return ItemUtils.GetItemData(new EntityItem(id, count));
+}
+
+/** The job of a hero: of the one named, else of the one in the hero panel, else of the one who wears the equipment. */
+function jobOfHero(hero: unknown, equipment: unknown): number | undefined {
+  const shown = built(classOf('MgrHeroLay'))?.getMe().currID;
+  const wearer = built(GlobalRef.s_CEquipMgr)?.getCardOidByEquip(equipment);
+  const ids = [hero, shown, wearer].map(Number);
+  return CardUtils.getCard(ids.find((id) => id > 0) ?? 0)?.job;
+}

@@ -1,0 +1,83 @@
+/** Takes what the server tells of the player, before any feature does: they all read the record. */
+
+import { create } from '#engine';
+import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import { CmnModuleLeader } from '#frame/CmnModuleLeader';
+import type { AnyNotice } from '#frame/Notice';
+import { GlobalRef } from '../cmn/GlobalRef';
+import { GlobalData } from './GlobalData';
+import { LogicMgr } from './LogicMgr';
+import { sendStatistics } from './statistics';
+
+export class LogicMsgHandler extends CmnModuleLeader {
+  private static m_Proxy: LogicMgr | undefined;
+
+  static get logicmgr() {
+    return LogicMsgHandler.m_Proxy;
+  }
+
+  override GetLNoticeList() {
+    return [
+      'Spe_MainLoaded',
+      '3.1',
+      '3.2',
+      '2.2',
+      '2.47',
+      'SpeAnalyze',
+      '2.15',
+      '3.3',
+      '2.12',
+      '2.3',
+      '2.13',
+      '28.34',
+    ];
+  }
+
+  override Exec(notice: AnyNotice) {
+    const record = LogicMsgHandler.m_Proxy;
+    switch (notice.name) {
+      case 'Spe_MainLoaded':
+        LogicMsgHandler.m_Proxy ??= create(LogicMgr, this, this.context);
+        break;
+      case '2.12':
+        record?.SyncBaseInfo(notice.body);
+        break;
+      case '2.13':
+        record?.OnSvrSync(notice.body);
+        break;
+      case '2.15':
+        record?.OnSvrFeature(notice.body);
+        break;
+      case '2.2':
+        record?.ResCoinChange(notice.body);
+        break;
+      case '2.3':
+        record?.OnVipChange(notice.body);
+        break;
+      case '3.1':
+        record?.OnItemDel(notice.body);
+        break;
+      case '3.2':
+        record?.ItemUpdate(notice.body);
+        break;
+      case '3.3':
+        record?.OnInitBag(notice.body);
+        break;
+      case '28.34':
+        GlobalData.UpdateStarDic(notice.body.infos);
+        break;
+      case '2.47':
+        // All is told: we are ready.
+        GlobalRef.send2svr('2.5');
+        break;
+      case 'SpeAnalyze':
+        sendStatistics(notice.body, record?.fps);
+        break;
+    }
+  }
+
+  /** A request of a screen to the record. */
+  ExUICmd<Name extends 'SpeItmUse'>(command: Name, body: LocalEvents[Name]) {
+    LogicMsgHandler.m_Proxy?.OnUICmd(command, body);
+  }
+}

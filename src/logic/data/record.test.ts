@@ -1,0 +1,264 @@
+import { readFileSync } from 'node:fs';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { http, onError } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { AnyNotice } from '#frame/Notice';
+import { player } from '#utils/player';
+import { loadTable } from '../../../tests/loadTable';
+import { GlobalRef } from '../cmn/GlobalRef';
+import { RenderMgr } from '../cmn/RenderMgr';
+import { BootStore } from '../net/BootStore';
+import { encodeBody } from '../net/encoder';
+import { MsgDecoder } from '../net/MsgDecoder';
+import { readSchemas, schemaFiles, typeOf } from '../net/schemas';
+import { ClanDataMgr } from './ClanDataMgr';
+import { GlobalData } from './GlobalData';
+import { LogicMsgHandler } from './LogicMsgHandler';
+
+BootStore.pbRoot = readSchemas(
+  schemaFiles.map((file) => readFileSync(`assets/protobuf/${file}`, 'utf8')),
+);
+loadTable('wuping_cp_utf8', '物品编号,物品名称_su8,类型', '1001,Sword,1', '2001,Potion,0');
+loadTable('zhuangbei_cp', '物品编号,装备部位', '1001,2');
+loadTable('baseinten_cp', '装备部位,强化等级', '2,0', '2,7');
+loadTable('vipbase_cp', 'vip等级', '0', '3', '4');
+
+const ME = '9007199254740993';
+const types = {
+  '2.2': 'stCretValueChange',
+  '2.3': 'stVipLevelYB',
+  '2.12': 'stCretCharBase',
+  '2.13': 'stServerBaseInfo',
+  '2.15': 'stCretChangeFeature',
+  '2.47': 'stServerWaittingClient',
+  '3.1': 'stCretDeleteItem',
+  '3.2': 'stCretUpdateItem',
+  '3.3': 'stCretItems',
+  '28.34': 'pbSyncStarCardNum',
+};
+
+let leader: LogicMsgHandler;
+let events: [name: string, body: any][];
+let sent: unknown[];
+
+/** What the server sends, all the way from its bytes. */
+function receive(name: keyof typeof types, body: object = {}) {
+  const bytes = encodeBody(typeOf(BootStore.pbRoot, types[name])!, body);
+  leader.Exec({ name, body: MsgDecoder.getIns().Decode(name, bytes) } as AnyNotice);
+}
+/** The events that were raised since this was last asked. */
+const raised = () => events.splice(0).map(([name]) => name);
+
+const looks = (change: object = {}) => ({
+  dwTmpId: 7,
+  feature: { btCretType: 1, dwOnlyID: ME, level: 19, VIPLevel: 3, job: 2, ...change },
+});
+
+beforeEach(() => {
+  events = [];
+  sent = [];
+  (LogicMsgHandler as any).m_Proxy = undefined;
+  LoginDefine.s_LoginOnlyID = ME;
+  LoginDefine.s_LoginRoleStr = 'Ann';
+  RenderMgr._this = {
+    HandlerCmdLogic: (name: string, body: unknown) => events.push([name, body]),
+  } as never;
+  GlobalRef.connect({ request: (code, body) => sent.push([code, body]) });
+  leader = new LogicMsgHandler({} as never);
+  leader.Exec({ name: 'Spe_MainLoaded' } as AnyNotice);
+});
+
+test('knows nothing before the server has told it', () => {
+  const { CoinRes } = GlobalData.data;
+  expect([CoinRes.MaxExp, CoinRes.Gold, CoinRes.Lev, CoinRes.GetValue(99)]).toEqual([1, 0, 0, 0]);
+  expect([GlobalData.VipLev, GlobalData.sex, GlobalData.MyLev()]).toEqual([0, 0, 0]);
+  player.record = undefined;
+  expect([GlobalData.VipLev, GlobalData.sex, GlobalData.MyLev()]).toEqual([0, 0, 0]);
+});
+
+describe('the role', () => {
+  test('comes to be with its first looks, and only once', () => {
+    receive('2.15', { ...looks(), dwTmpId: 7 });
+    expect(raised()).toEqual(['UIE_Feature', 'Spe_CreateMainRole', 'UIE_VipLevChange']);
+    const { role, data } = GlobalData;
+    expect([role.name, role.level, GlobalData.MyLev(), GlobalData.VipLev]).toEqual([
+      'Ann',
+      19,
+      19,
+      3,
+    ]);
+    expect(data.GetVipLB?.level).toBe(3);
+    expect([data.CretObj.get(7), data.classes.get(2), data.IsOper(7)]).toEqual([role, role, true]);
+
+    // After a reconnect it has another id for the time being.
+    receive('2.15', { ...looks({ level: 20 }), dwTmpId: 8 });
+    expect(raised()).toEqual(['UIE_Feature']);
+    expect([GlobalData.MyLev(), [...data.CretObj.keys()]]).toEqual([20, [8]]);
+  });
+
+  test('tells of each part of its figure that changed; strangers are no concern', () => {
+    receive('2.15', looks({ resfeature: [1, 2, 3] }));
+    raised();
+    receive('2.15', looks({ resfeature: [5, 2, 6] }));
+    const changes = events.filter(([name]) => name === 'SpeChangeFeature').map(([, body]) => body);
+    expect(changes).toEqual([
+      { id: 7, type: 0, model: 5, job: 2 },
+      { id: 7, type: 2, model: 6, job: 2 },
+    ]);
+    raised();
+    receive('2.15', looks({ dwOnlyID: '9007199254740992' }));
+    expect(raised()).toEqual([]);
+  });
+
+  test('its VIP level changes once', () => {
+    receive('2.15', looks());
+    raised();
+    receive('2.3', { dwVipLevel: 3 });
+    expect(raised()).toEqual([]);
+    receive('2.3', { dwVipLevel: 4 });
+    expect([GlobalData.VipLev, GlobalData.data.GetVipLB?.level, raised()]).toEqual([
+      4,
+      4,
+      ['UIE_VipLevChange'],
+    ]);
+  });
+
+  test('takes its base data, and the time', () => {
+    vi.useFakeTimers({ now: 5000 });
+    const opened = 1_700_000_000;
+    receive('2.13', { svropendate: opened, dwSystemTime: opened + 86399, isMeragedZone: true });
+    expect(GlobalData.data.SvrOpenDay).toBe(1);
+    vi.advanceTimersByTime(1999);
+    expect([GlobalData.data.SvrSecs, GlobalData.data.SvrOpenDay]).toEqual([opened + 86400, 2]);
+    vi.useRealTimers();
+
+    receive('2.12', { onlyid: ME, selmaincard: 12, dwLevel: 30, dwGold: 5e9, contribution: 8 });
+    const { data } = GlobalData;
+    expect([data.Only64ID, data.LeaderID, data.OpCret.level]).toEqual([ME, 12, 30]);
+    expect([data.CoinRes.Gold, ClanDataMgr.MyContribute]).toEqual([5e9, 8]);
+    expect(raised()).toEqual(['UIE_MainPlayerAttChange']);
+  });
+
+  test('says that it is ready when all is told', () => {
+    receive('2.47');
+    expect(sent).toEqual([['2.5', undefined]]);
+  });
+});
+
+test('amounts have events for all and for some; a level is only told when it rose', () => {
+  receive('2.15', looks());
+  raised();
+  receive('2.2', { type: 6, finalValue: 20 });
+  expect(events.at(-1)).toEqual(['UIE_PLevChanged', { oldLv: 19, curLv: 20 }]);
+  expect(raised()).toEqual(['UIE_URes', 'UIE_MainPLev', 'UIE_PLevChanged']);
+  receive('2.2', { type: 6, finalValue: 20 });
+  expect(raised()).toEqual(['UIE_URes', 'UIE_MainPLev']);
+  receive('2.2', { type: 1, finalValue: 5 });
+  receive('2.2', { type: 3, finalValue: 70 });
+  expect(raised()).toEqual(['UIE_URes', 'UIE_MainPExp', 'UIE_URes']);
+  expect([GlobalData.role.level, GlobalData.data.CoinRes.Gold]).toEqual([20, 70]);
+});
+
+describe('items', () => {
+  const BAG = 3;
+  const bag = () => GlobalData.data.GetBag;
+  const item = (i64ItemID: number | string, dwBaseID: number, dwCount = 1, more: object = {}) => ({
+    ...{ i64ItemID, dwBaseID, dwCount },
+    ...more,
+  });
+
+  beforeEach(() => {
+    receive('3.3', {
+      btPosition: BAG,
+      items: [item('9007199254740993', 2001, 5), item('9007199254740992', 2001, 4), item(3, 1001)],
+    });
+    raised();
+  });
+
+  test('fill the bag; ids that numbers would confuse stay apart', () => {
+    expect([bag().GetItemCnt(2001), bag().GetItemCnt(5), bag().usedGrid]).toEqual([9, 0, 3]);
+    expect(
+      bag()
+        .getItemsByType(1)
+        ?.map(({ i64Id }) => i64Id),
+    ).toEqual([3]);
+    expect(bag().getItemByBaseId(1001)?.szTpl?.lev).toBe(0);
+    expect([bag().getItemByBaseId(5), bag().getItemsByType(9)]).toEqual([undefined, undefined]);
+  });
+
+  test('one that the tables lack costs no other', () => {
+    const errors: unknown[] = [];
+    onError((error) => errors.push(error));
+    receive('3.3', { btPosition: BAG, items: [item(1, 2001), item(2, 666), item(3, 2001)] });
+    receive('3.2', { btPosition: BAG, item: item(4, 666) });
+    expect([bag().GetItemCnt(2001), bag().usedGrid]).toEqual([2, 2]);
+    expect(errors).toEqual([new Error('物品表中不存在:666'), new Error('物品表中不存在:666')]);
+  });
+
+  test('change in place', () => {
+    const held = bag().items.get(3)!;
+    receive('3.2', { btPosition: BAG, item: item(3, 1001, 1, { intenlev: 7 }) });
+    const [name, change] = events[0]!;
+    expect([name, change.item, change.oldItem.swlev]).toEqual(['UIE_ItemUpdate', held, 0]);
+    expect([held.swlev, held.szTpl?.lev, bag().usedGrid]).toEqual([7, 7, 3]);
+    // It may become another thing.
+    receive('3.2', { btPosition: BAG, item: item(3, 2001, 2) });
+    expect([bag().GetItemCnt(2001), bag().GetItemCnt(1001), held.equipInfo]).toEqual([
+      11,
+      0,
+      undefined,
+    ]);
+  });
+
+  test('come, go, and are put on and off', () => {
+    receive('3.2', { btPosition: BAG, item: item(4, 2001, 1) });
+    expect([bag().usedGrid, events[0]![1].oldItem, raised()]).toEqual([
+      4,
+      undefined,
+      ['UIE_ItemUpdate'],
+    ]);
+    receive('3.1', { btPosition: BAG, i64Id: '9007199254740993' });
+    receive('3.1', { btPosition: BAG, i64Id: 12345 });
+    expect([bag().GetItemCnt(2001), bag().usedGrid, raised()]).toEqual([
+      5,
+      3,
+      ['UIE_DeleteItemFinal'],
+    ]);
+
+    const sword = bag().items.get(3);
+    const wearing = (worn: unknown) =>
+      Object.assign(GlobalRef, { s_CEquipMgr: { GetEquipByOID: () => worn } });
+    wearing(undefined);
+    receive('3.2', { btPosition: 1, item: item(3, 1001) });
+    expect([bag().items.has(3), raised()]).toEqual([false, ['UIE_ItemUpdate', 'UIE_EquipItem']]);
+    wearing(sword);
+    receive('3.2', { btPosition: BAG, item: item(3, 1001) });
+    expect([bag().items.has(3), raised()]).toEqual([true, ['UIE_ItemUpdate', 'UIE_TakeOffItem']]);
+  });
+
+  test('are used by their ids', () => {
+    leader.ExUICmd('SpeItmUse', ME);
+    expect(sent).toEqual([['2.21', { i64id: ME, dwCretTmpId: 0 }]]);
+  });
+});
+
+test('events go to the statistics only where there are any, and change nothing in the address', () => {
+  const get = vi.spyOn(http, 'get').mockReturnValue();
+  const report = { event: 11, role: 'x', level: 1, param1: 'a&event=1#' };
+  leader.Exec({ name: 'SpeAnalyze', body: report } as AnyNotice);
+  expect(get).not.toHaveBeenCalled();
+  vi.stubGlobal('gameArgs', { statisticsURL: 'https://stat.test/log' });
+  LoginDefine.s_IntitorName = '安 & Co';
+  leader.Exec({ name: 'SpeAnalyze', body: report } as AnyNotice);
+  vi.unstubAllGlobals();
+  const address = get.mock.calls[0]![0];
+  expect(address).toMatch(
+    /^https:\/\/stat\.test\/log\?pf=INTERNAL&sid=0&qid=&event=11&lv=1&inviter=/,
+  );
+  const query = new URL(address).searchParams;
+  expect([query.get('param1'), query.get('inviter'), query.getAll('event')]).toEqual([
+    'a&event=1#',
+    '安 & Co',
+    ['11'],
+  ]);
+});

@@ -1,0 +1,89 @@
+/**
+ * Adds up what a hero or lord can do. Nobody stores it: features register what they contribute, and it is worked out
+ * when somebody asks.
+ *
+ *   AttrUtils.bindFuncExt(AttrDefine.CARD, this.attrsOfHero, this);
+ */
+
+import { type Handler, handler } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import type { AttrDefine } from '#enmu/role';
+
+/** Gives the attributes that a feature adds to one of the heroes or lords. */
+type Provider = (subject: any, options: any) => readonly Attr[] | undefined;
+type Providers = Map<AttrDefine, Handler[]>;
+
+/** Rates of growth: they raise the base values only. */
+const baseRates = new Set([5, 6, 7, 8, 62, 63]);
+/** Rates that raise everything. */
+const allRates = new Set([9, 10, 11, 12, 60, 61]);
+
+export class AttrUtils {
+  private static readonly base: Providers = new Map();
+  private static readonly ext: Providers = new Map();
+
+  /** Registers what a hero or lord is by itself. The subject is an object id, or what another player shows. */
+  static bindFuncBase(kind: AttrDefine, method: Provider, owner?: unknown) {
+    bind(AttrUtils.base, kind, method, owner);
+  }
+  /** Registers what a growth system adds. */
+  static bindFuncExt(kind: AttrDefine, method: Provider, owner?: unknown) {
+    bind(AttrUtils.ext, kind, method, owner);
+  }
+
+  /**
+   * The final attributes. Rates are worked into the values; they stay in the list to be shown, unless told otherwise.
+   * Providers get the options as they are.
+   */
+  static getFinalAttr(kind: AttrDefine, subject: unknown, withRates = true, options?: unknown) {
+    const ext = AttrUtils.getExtAttr(kind, subject, options);
+    const rates = AttrUtils.filterBaseAttrP(ext);
+    const base = AttrUtils.getBaseAttr(kind, subject, options);
+    const raised = AttrKind.MultiplyAttrWithNewArray(base, rates);
+    const final = AttrKind.GetPercentAbiIntoFinal(AttrKind.AddAttrsByArray(raised, ext));
+    if (withRates) {
+      AttrKind.AddPercentAttrs(final, rates);
+      AttrKind.AddPercentAttrs(final, ext);
+    }
+    return final;
+  }
+
+  static getBaseAttr(kind: AttrDefine, subject: unknown, options?: unknown): Attr[] {
+    return sum(AttrUtils.base, kind, subject, options);
+  }
+  static getExtAttr(kind: AttrDefine, subject: unknown, options?: unknown): Attr[] {
+    const list = sum(AttrUtils.ext, kind, subject, options);
+    AttrKind.addFinalMultiplyAttr(list);
+    return list;
+  }
+
+  /** Takes the rates of growth out of a list, or those that raise everything. */
+  static filterBaseAttrP(list: Attr[], ofBase = true): Attr[] {
+    const isWanted = ofBase ? AttrUtils.isBaseP : AttrUtils.isExtP;
+    const taken = list.filter(({ type }) => isWanted(type)).reverse();
+    list.splice(0, list.length, ...list.filter(({ type }) => !isWanted(type)));
+    return taken;
+  }
+  static isBaseP(kind: number): boolean {
+    return baseRates.has(kind);
+  }
+  static isExtP(kind: number): boolean {
+    return allRates.has(kind);
+  }
+}
+
+function bind(providers: Providers, kind: AttrDefine, method: Provider, owner: unknown) {
+  const bound = providers.get(kind) ?? [];
+  bound.push(handler(owner, method));
+  providers.set(kind, bound);
+}
+
+/** A provider that fails adds nothing. */
+function sum(providers: Providers, kind: AttrDefine, subject: unknown, options: unknown): Attr[] {
+  const list: Attr[] = [];
+  for (const provider of providers.get(kind) ?? []) {
+    const added = provider.run(subject, options) as readonly Attr[] | undefined;
+    if (added) AttrKind.AddAttrsByArray(list, added);
+  }
+  return list;
+}

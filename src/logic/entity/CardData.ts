@@ -1,0 +1,174 @@
+/** What the server tells of one hero, under the names that the game has for it. */
+
+import { built, classOf } from '#classes';
+import type {
+  pbAmulet,
+  pbAssistFightInfo,
+  pbDisPlayFormationSingle,
+  pbDisPlayFormationSingle_Badge,
+  pbSisCardInfo,
+  stBaseItemInfo,
+  stJueXueInfo,
+  stSingleCardInfo,
+} from '#netData';
+import { player } from '#utils/player';
+import { GlobalRef } from '../cmn/GlobalRef';
+import type { Row } from '../tables/CmnTable';
+import { CardLingShi } from './CardLingShi';
+import { makeEach } from './makeEach';
+import { SkyBook } from './SkyBook';
+
+type Own = Partial<Omit<stSingleCardInfo, 'siscards' | 'juexue' | 'amulets'>>;
+type Shown = Partial<Omit<pbDisPlayFormationSingle, keyof stSingleCardInfo>>;
+
+/** A hero of the player, one that others may look at, or one that is made up: `{ cardid: 1001, lev: 50 }`. */
+export interface CardRecord extends Own, Shown {
+  siscards?: readonly (stBaseItemInfo | pbSisCardInfo)[];
+  juexue?: (stJueXueInfo & { lev?: number })[];
+  amulets?: (pbAmulet & { tryuse?: boolean })[];
+  /** Lent for a time. */
+  tryUse?: boolean;
+  tryUseLB?: Row<'shiyong_cp'> | undefined;
+  endtick?: number;
+}
+
+/** A unique skill that the hero has. */
+export interface JueXue {
+  skillid: number;
+  lev: number;
+  pos: number;
+}
+
+const LEVEL = 6;
+
+export class CardData {
+  /** The hero as the server sent it. */
+  readonly record: CardRecord;
+
+  cardid: number;
+  cardonlyid: number;
+  /** Grade. */
+  insqua: number;
+  /** A bit for each star task that is done. */
+  task: number;
+  /** Deputies, by object id and slot. */
+  siscards: stBaseItemInfo[];
+  /** The beast that goes with the hero, 0 for none. */
+  selgm: number;
+  cube: NonNullable<CardRecord['cube']>;
+  fates: NonNullable<CardRecord['fates']>;
+  danyao: NonNullable<CardRecord['danyao']>;
+  /** Bonds that are active. */
+  cardjiban: NonNullable<CardRecord['pbAcJB']>;
+  xinde: NonNullable<CardRecord['xindeinfos']>;
+  badge: pbDisPlayFormationSingle_Badge[];
+  /** Object id of the hero that this one is linked to, 0 for none. */
+  linkid: number;
+  /** The camp that the player chose for the hero that stands for him. */
+  leaderCamp: number;
+  /** The realm plan, 0 for none. */
+  jingJiePlanId: number;
+  assists: { skillid: number; skilllev: number }[];
+  assistLv: number;
+  ntalentunlocklev: number;
+  vtalentid: number[];
+  /** The seat in the glory hall. */
+  glory: stBaseItemInfo | undefined;
+  /** The page of inscriptions, 0 for none. */
+  mingwen: number;
+  /** Level of the limit break. */
+  uplev: number;
+  immortskillid: number;
+  immortskilllev: number;
+  tryUse: boolean;
+  tryUseLB: Row<'shiyong_cp'> | undefined;
+  endtick: number;
+  /** Hired from another player. */
+  isHire = false;
+
+  private level: number;
+  // Made when they are first asked for: most heroes are never looked at that closely.
+  private skills: JueXue[] | undefined;
+  private ornaments: CardLingShi[] | undefined;
+  private amulets: SkyBook[] | undefined;
+
+  constructor(record: CardRecord = {}) {
+    this.record = record;
+    this.cardid = record.cardid ?? 0;
+    this.cardonlyid = record.cardonlyid ?? 0;
+    this.level = record.lev ?? record.cardlev ?? 0;
+    this.insqua = record.insqua ?? record.cardqualev ?? 0;
+    this.task = record.task ?? record.startask ?? 0;
+    this.siscards = record.siscards?.map(deputyOf) ?? [];
+    this.selgm = record.selgm ?? 0;
+    this.cube = record.cube ?? [];
+    this.fates = record.fates ?? [];
+    this.danyao = record.danyao ?? [];
+    this.cardjiban = record.pbAcJB ?? [];
+    this.xinde = record.xindeinfos ?? [];
+    this.badge = record.badge ?? [];
+    this.linkid = record.nLinkOid ?? 0;
+    this.leaderCamp = record.gmgradelev ?? record.gmgradelv ?? 0;
+    this.jingJiePlanId = record.BoundaryScheme ?? 0;
+    this.assists = record.assistfightinfo?.skills.map(assistOf) ?? [];
+    this.assistLv = record.assistfightinfo?.assistlevel ?? 0;
+    this.ntalentunlocklev = record.ntalentunlocklev ?? 0;
+    this.vtalentid = record.vtalentid ?? [];
+    this.glory = record.gloryhallpos ?? undefined;
+    this.mingwen = record.mingwen ?? record.mingwenindex ?? 0;
+    this.uplev = record.nBreakLimitLv ?? 0;
+    this.immortskillid = record.immortskillid ?? 0;
+    this.immortskilllev = record.immortskilllev ?? 0;
+    this.tryUse = record.tryUse ?? false;
+    this.tryUseLB = record.tryUseLB;
+    this.endtick = record.endtick ?? 0;
+  }
+
+  /** A hero of level 1 fights with the player's level, and shows it once he is picked for a formation. */
+  get lev(): number {
+    if (this.level !== 1 || this.isHire) return this.level;
+    const picked = built(GlobalRef.s_FormationMgr)?.selectedCardsId;
+    return picked?.includes(this.cardonlyid) ? player.record!.CoinRes.GetValue(LEVEL) : 1;
+  }
+  set lev(level: number) {
+    this.level = level;
+  }
+  get cardlev(): number {
+    return this.lev;
+  }
+  set cardlev(level: number) {
+    this.level = level;
+  }
+
+  /** Unique skills; their levels are those that the player has learned. */
+  get juexue(): JueXue[] {
+    this.skills ??= (this.record.juexue ?? []).map(({ skillid, lev, pos }) => ({
+      skillid,
+      lev: lev ?? learnedLevel(skillid),
+      pos,
+    }));
+    return this.skills;
+  }
+  get lsitms(): CardLingShi[] {
+    this.ornaments ??= makeEach(this.record.lsitms ?? [], (worn) => new CardLingShi(worn));
+    return this.ornaments;
+  }
+  get runes(): SkyBook[] {
+    this.amulets ??= makeEach(this.record.amulets ?? [], (worn) => new SkyBook(worn, true));
+    return this.amulets;
+  }
+}
+
+/** The level that the player has learned of a unique skill; 0 before he has any, or before it is known. */
+export function learnedLevel(skill: number): number {
+  return built(classOf('TuShuGuan'))?.getMe().getSkillLev(skill) ?? 0;
+}
+
+function deputyOf(deputy: stBaseItemInfo | pbSisCardInfo): stBaseItemInfo {
+  if ('itemid' in deputy) return deputy;
+  return { itemid: deputy.siscardonlyid, itemcount: deputy.gridindex };
+}
+
+function assistOf({ skillid, level }: pbAssistFightInfo['skills'][number]) {
+  return { skillid, skilllev: level };
+}

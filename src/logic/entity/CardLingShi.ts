@@ -1,0 +1,46 @@
+/** An ornament that a hero wears. */
+
+import type { pbLSEquip } from '#netData';
+import { GetLB } from '../tables/CmnTable';
+import { EntityItem } from './EntityItem';
+import { ItemUtils } from './ItemUtils';
+
+export class CardLingShi {
+  baseid: number;
+  onlyid: number;
+  intenlv: number;
+  MaxIntenLv: number;
+  /** How often it was refined. */
+  XLCount: number;
+  /** Level of its tempering. */
+  cllev: number;
+  /** The attributes in use. */
+  attrs: pbLSEquip['attr'];
+  /** What refining and identifying gave, not kept yet. */
+  unsavexl: pbLSEquip['unsavexl'];
+  unsavejd: pbLSEquip['unsavejd'];
+  /** The slot that it belongs in. */
+  pos: number;
+  data: EntityItem;
+
+  constructor(worn: Partial<pbLSEquip>) {
+    this.baseid = worn.baseid ?? 0;
+    this.onlyid = worn.onlyid ?? 0;
+    this.intenlv = worn.intenlv ?? 0;
+    this.MaxIntenLv = worn.MaxIntenLv ?? 0;
+    this.XLCount = worn.XLCount ?? 0;
+    this.cllev = worn.cuilianlv ?? 0;
+    this.attrs = worn.attr ?? null;
+    this.unsavexl = worn.unsavexl ?? null;
+    this.unsavejd = worn.unsavejd ?? null;
+    this.pos = GetLB('lingshi_cp').getDetail(this.baseid)?.pos ?? 0;
+    this.data = ItemUtils.GetItemData(new EntityItem(this.baseid));
+  }
+
+  get attr() {
+    return this.attrs;
+  }
+  set attr(attributes) {
+    this.attrs = attributes;
+  }
+}

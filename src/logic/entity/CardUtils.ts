@@ -1,0 +1,329 @@
+/** What many panels ask about heroes: what they are worth, who is where, who could be used up; and heroes to be shown. */
+
+import { built } from '#classes';
+import { storage } from '#engine';
+import type { Attr } from '#enmu/AttrKind';
+import { CardCampType } from '#enmu/card';
+import { AttrDefine } from '#enmu/role';
+import { CretKind } from '#enmu/role/CretKind';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { pbDisPlayFormationSingle, pbTryUseCard, stDisplayInfo } from '#netData';
+import { serverNow } from '#utils/player';
+import { StrUtils } from '#utils/StrUtils';
+import { GlobalRef } from '../cmn/GlobalRef';
+import { GlobalData } from '../data/GlobalData';
+import type { OnlyId } from '../net/onlyId';
+import { GetLB, type Row } from '../tables/CmnTable';
+import { AttrUtils } from './AttrUtils';
+import type { CardRecord } from './CardData';
+import { EntityCard } from './EntityCard';
+import { EntityCardMgr } from './EntityCardMgr';
+import type { EntityItem } from './EntityItem';
+import { EntityMonsCard } from './EntityMonsCard';
+import { getBaseAttr, getCardTask, getLev, getStarTasks } from './heroAttrs';
+import { trialRecord } from './trialHero';
+
+/** Formations from this type on belong to modes with heroes of their own. */
+const OF_MODES = 10000;
+const DAY = 86400000;
+
+type Hero = EntityCard;
+/** A hero as other players see it. */
+type Shown = pbDisPlayFormationSingle;
+
+export class CardUtils {
+  /** From this star on heroes rise by tasks; -1 until the hero bag has read it. */
+  static RISE_TASK = -1;
+  /** Tips of items show no buttons. */
+  static hideBtn = false;
+
+  private static readonly _tips = new Map<number, boolean>();
+
+  // ---- attributes ------------------------------------------------------------------------------
+
+  static readonly getBaseAttr = getBaseAttr;
+  static readonly getLev = getLev;
+  static readonly getStarTasks = getStarTasks;
+  static readonly getCardTask = getCardTask;
+
+  /** Registers what a feature adds to each of the player's heroes; the method gets the hero's object id. */
+  static bindBounsAttrByID(method: (hero: number, options?: any) => Attr[], owner?: unknown) {
+    AttrUtils.bindFuncExt(AttrDefine.CARD, method, owner);
+  }
+  /** The same for heroes of others; the method gets the hero as it is shown, and what is known of the player. */
+  static bindBounsAttr(method: (hero: any, viewed?: any) => Attr[], owner?: unknown) {
+    AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, method, owner);
+  }
+  /** What heroes are by themselves: all else is added to that. */
+  static bindBaseAttrs() {
+    AttrUtils.bindFuncBase(AttrDefine.CARD, CardUtils.baseOfOwn);
+    AttrUtils.bindFuncBase(AttrDefine.OBS_CARD, CardUtils.baseOfShown);
+  }
+  private static baseOfOwn(id: number): Attr[] {
+    const hero = CardUtils.getCard(id);
+    return hero ? getBaseAttr({ lev: hero.Lev, insqua: hero.GLev }, hero.Tpl, id) : [];
+  }
+  private static baseOfShown({ cardid, cardlev, cardqualev, startask }: Shown): Attr[] {
+    const template = CretKind.GetCardOrMonLoaderBase(cardid);
+    if (!template) return [];
+    return getBaseAttr({ lev: cardlev, insqua: cardqualev }, template, 0, startask);
+  }
+
+  static getInsAttrByID(id: number): Attr[] {
+    return AttrUtils.getFinalAttr(AttrDefine.CARD, id);
+  }
+  static getInsAttr(hero: Partial<Shown>, viewed?: unknown): Attr[] {
+    return AttrUtils.getFinalAttr(AttrDefine.OBS_CARD, hero, true, viewed);
+  }
+
+  // ---- heroes to be shown ----------------------------------------------------------------------
+
+  static getNewCard(id: number, isMonster = false): Hero {
+    const record = { cardid: id, lev: 1, insqua: 1 };
+    const template = isMonster && GetLB('guaiwu_cp').getDetail(id);
+    return template ? new EntityMonsCard(record, template) : new EntityCard(record);
+  }
+
+  /** A hero at a level, with the grade that goes with its star; a monster as the table has it. */
+  static genCard(id: number, level = 1): Hero {
+    const template = CretKind.GetCardOrMonLoaderBase(id);
+    const lev = template && 'level' in template ? template.level : level;
+    return new EntityCard({ cardid: id, lev, insqua: template?.star ?? 0 }, template);
+  }
+
+  /** A monster's record, for previews. */
+  static newInsData(id: number): CardRecord {
+    const monster = GetLB('guaiwu_cp').getDetail(id);
+    return { cardid: id, lev: monster?.level ?? 1, insqua: monster?.star ?? 0 };
+  }
+
+  /** A hero that is lent to the player. */
+  static getFreeCard(trial: pbTryUseCard): Hero {
+    return new EntityCard(trialRecord(trial));
+  }
+
+  // ---- the player's heroes ---------------------------------------------------------------------
+
+  static getCard(id: number): Hero | undefined {
+    return EntityCardMgr.getMe().FindByOnlyID(id);
+  }
+  static getCardsById(templateId: number): Hero[] {
+    return EntityCardMgr.getMe().GetCardByID(templateId);
+  }
+  /** All that are the same hero, whatever their stars. */
+  static getCardsBySign(sign: number): Hero[] {
+    return EntityCardMgr.getMe().Cards.filter((hero) => hero.Sign === sign);
+  }
+  static getCardsByCamp2(camp: number): Hero[] {
+    return EntityCardMgr.getMe().Cards.filter((hero) => hero.Camp === camp);
+  }
+
+  /** The rows of a hero, one a star. */
+  static getCardTplBySign(sign: number): Row<'cards_cp'>[] {
+    return GetLB('cards_cp').getDetail(0, { sign }, true).list;
+  }
+  /** The item that brings a hero; 0 when none does. */
+  static getCardItem(id: number): string | 0 {
+    const sign = GetLB('cards_cp').getDetail(id)?.sign;
+    const rows = sign ? CardUtils.getCardTplBySign(sign) : [];
+    return rows.find(({ actID }) => !StrUtils.isEmpty(actID))?.actID ?? 0;
+  }
+  static getNameBySign(sign: number): string {
+    return (sign && CardUtils.getCardTplBySign(sign)[0]?.name) || '';
+  }
+
+  /** What a hero wears in a slot. */
+  static getEquip(id: number, slot: number): EntityItem | undefined {
+    return built(GlobalRef.s_CEquipMgr)?.getEquip(id, slot);
+  }
+
+  // ---- heroes as material ----------------------------------------------------------------------
+
+  static getCardsByCamp_Filter_JBorFj(camp: number, star: number): Hero[] {
+    return EntityCardMgr.getMe().Cards.filter(
+      (hero) => CardUtils.isSameByCamp(hero.Camp, camp, hero.Star, star) && !hero.DisMiss(),
+    );
+  }
+  static getNumByCard(templateId: number): number {
+    return CardUtils.getCardsById(templateId).filter((hero) => !hero.DisMiss()).length;
+  }
+  static getNumByCamp(star: number, camp: number = CardCampType.CardCampType_ALL): number {
+    return CardUtils.getCardsByCamp_Filter_JBorFj(camp, star).length;
+  }
+  /** How many items there are that stand in for any hero of that star and camp. */
+  static getCommonNum(star: number, camp?: number): number {
+    const items = GetLB('herogradereplacecards_cp').getDetail(0, { star }, true).list ?? [];
+    const fitting = items.filter((item) => camp === undefined || item.camp === camp);
+    return fitting.reduce((sum, { id }) => sum + GlobalData.data.GetBag.GetItemCnt(id), 0);
+  }
+  /** Those of a template that nothing else needs. */
+  static getNumByCardClear(templateId: number): number {
+    const free = CardUtils.getCardsById(templateId).filter(
+      (hero) => !CardUtils.IsInFormation(hero.OId) && !CardUtils.checkGray(hero) && !hero.isTryUse,
+    );
+    return free.length;
+  }
+
+  /** Whether a hero meets a cost of so many heroes of a camp and star; the camp may be a group of camps. */
+  static isSameByCamp(camp: number, wanted: number, star: number, wantedStar: number): boolean {
+    const group = campGroups[wanted];
+    return star === wantedStar && (group ? group.includes(camp) : camp === wanted);
+  }
+
+  // ---- formations ------------------------------------------------------------------------------
+
+  /** Whether a hero stands in a type of formation; without one, in any. */
+  static IsInFormation(id: number, type = -1): boolean {
+    const { s_FormationMgr, s_WuJinFormation, s_YZFormationMgr } = GlobalRef;
+    if (type < 0) return !!built(s_FormationMgr)?.IsInFormation(id);
+    const editors = type < OF_MODES ? [s_FormationMgr] : [s_WuJinFormation, s_YZFormationMgr];
+    return editors.some((editor) => built(editor)?.IsInFormationType(id, type));
+  }
+  static getFormatCP(type: number): number {
+    return built(GlobalRef.s_FormationMgr)?.GetOldScore(type) ?? 0;
+  }
+
+  // Those of another player.
+
+  static getZhenfa(shown: stDisplayInfo, type: number): number {
+    return shown.formationOnlyIds[type]?.zhenfatype ?? 0;
+  }
+  static getFmtShape(shown: stDisplayInfo, type: number): number {
+    return shown.formationOnlyIds[type]?.zhenxingindex ?? 1;
+  }
+  static getCardDisplay(shown: stDisplayInfo, id: number): Shown | undefined {
+    return shown.formations.findLast(({ cardonlyid }) => cardonlyid === id);
+  }
+  /** The heroes by position; an empty place is an empty record. */
+  static getCards(shown: stDisplayInfo, type: number): Partial<Shown>[] {
+    const ids = shown.formationOnlyIds[type]?.onlyids ?? [];
+    return ids.map((id) => (id && CardUtils.getCardDisplay(shown, id)) || {});
+  }
+
+  // ---- marks and texts -------------------------------------------------------------------------
+
+  /** A mark on the cell of a hero. */
+  static getTip(id: number): boolean {
+    return CardUtils._tips.get(id) ?? false;
+  }
+  static setTip(id: number, isOn: boolean) {
+    CardUtils._tips.set(id, isOn);
+  }
+
+  /** Whether to remind the player: once he has declined, not again before midnight. */
+  static getLocalTip(name: string): boolean {
+    const { time, tip } = parse(storage.getItem(keyOf(name)));
+    if (tip !== false) return true;
+    if (serverNow() < new Date(time).setHours(0, 0, 0, 0) + DAY) return false;
+    CardUtils.saveLocalTip(name, true);
+    return true;
+  }
+  static saveLocalTip(name: string, tip: boolean) {
+    storage.setItem(keyOf(name), JSON.stringify({ time: serverNow(), tip }));
+  }
+
+  static getStarStr(star: number): string {
+    return StrUtils.ToXing(star);
+  }
+  static getRiseTxt(star: number): string {
+    return StrUtils.ToXing(star);
+  }
+
+  /** The round variant of a hero's picture. */
+  static getCircleIcon(icon: string): string {
+    return icon.replace('head_', 'head1_');
+  }
+  static getCIconBySign(sign: number): string {
+    return `head1_${sign}.png`;
+  }
+  /** The effect around heroes of high stars. */
+  static getChaosEff({ Star }: Hero): string {
+    if (Star >= 13) return '1145';
+    return Star >= 10 ? '1144' : '';
+  }
+
+  /** The highest grade that heroes of a star can have. */
+  static getMaxIns(star: number): number {
+    const grades = GetLB('herograde_cp').getDetail(0, null, true).list;
+    return grades.findLast((grade) => grade.star <= star)?.id ?? 0;
+  }
+
+  static canRise({ star }: { star: number }): boolean {
+    return star >= CardUtils.RISE_TASK;
+  }
+  /** Whether a hero has energy in fights: those do that have begun to rise, and monsters like them. */
+  static showEnergy(template: Row<'cards_cp'> | Row<'guaiwu_cp'>, tasksDone: number): boolean {
+    const isAtStart = template.star === CardUtils.RISE_TASK && !CretKind.IsMonsterCard(template.id);
+    return isAtStart ? !!tasksDone : CardUtils.canRise(template);
+  }
+  /** The levels that a hero may gain by its star tasks. */
+  static getStarTaskLev({ Task }: Hero, next: { task: readonly number[] } | undefined): number {
+    const done = next?.task.filter((_task, place) => Task & (1 << place)) ?? [];
+    return done.reduce(
+      (sum, id) => sum + (GetLB('gradestartask_cp').getDetail(id)?.levMax ?? 0),
+      0,
+    );
+  }
+
+  /** A deputy of another hero is shown in grey. */
+  static checkGray({ OId }: Hero): boolean {
+    return !!built(GlobalRef.s_FJGrid)?.isSISCard(OId);
+  }
+
+  /** The id by which a hired hero is told apart from one's own. */
+  static getHireOnlyID(id: number, owner: OnlyId): OnlyId {
+    return !owner || owner === LoginDefine.s_LoginOnlyID ? id : `${owner}_${id}`;
+  }
+
+  /** Adds items to a list of items and their counts. */
+  static addItem(
+    list: { type: number; value: number }[],
+    items: readonly { first: number; second: number }[],
+  ) {
+    for (const { first, second } of items) {
+      const same = list.find(({ type }) => type === first);
+      if (same) same.value += second;
+      else list.push({ type: first, value: second });
+    }
+    return list;
+  }
+
+  // Questions that have the same answer for every hero.
+
+  static getMaxLev(..._hero: unknown[]) {
+    return 0;
+  }
+  static getQuaLev(..._hero: unknown[]) {
+    return 0;
+  }
+  static checkCanFmt(..._hero: unknown[]) {
+    return true;
+  }
+  static isLearderSis(..._hero: unknown[]) {
+    return false;
+  }
+  static getCardIDBySkill(..._skill: unknown[]) {
+    return 0;
+  }
+}
+
+const { CardCampType_NORMAL_ARRAY, CardCampType_YINYANGARRAY, FakeCampArr } = CardCampType;
+
+/** The camps in each group that a cost can ask for. */
+const campGroups: Record<number, readonly number[]> = {
+  [CardCampType.CardCampType_ALL]: [0, ...FakeCampArr],
+  [CardCampType.CardCampType_NORMALFOR]: CardCampType_NORMAL_ARRAY,
+  [CardCampType.CardCampType_YINJIAYANG]: CardCampType_YINYANGARRAY,
+};
+
+function keyOf(name: string): string {
+  return `${LoginDefine.s_LoginOnlyID}-${name}`;
+}
+
+function parse(stored: string | null): { time: number; tip?: boolean } {
+  try {
+    return JSON.parse(stored ?? '') ?? { time: 0 };
+  } catch {
+    return { time: 0 };
+  }
+}

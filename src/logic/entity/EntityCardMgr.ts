@@ -1,0 +1,124 @@
+/** The player's heroes, found by object id, template, camp or star. */
+
+import type { stSingleCardInfo } from '#netData';
+import type { CardData, CardRecord } from './CardData';
+import { EntityCard } from './EntityCard';
+
+/** From this aptitude on heroes don't count for goals such as "five heroes of six stars". */
+const SUPERB = 120;
+
+export class EntityCardMgr {
+  private static me: EntityCardMgr | undefined;
+
+  private m_Cards: EntityCard[] = [];
+  private readonly m_Dic = new Map<number, EntityCard>();
+  // Lists are emptied but never replaced: screens hold on to them.
+  private readonly m_CardsByID = new Map<number, EntityCard[]>();
+  private readonly m_CardsByCame = new Map<number, EntityCard[]>();
+  private m_CardStarDic = new Map<number, number>();
+  private m_maxStar = 0;
+
+  static getMe(): EntityCardMgr {
+    EntityCardMgr.me ??= new EntityCardMgr();
+    return EntityCardMgr.me;
+  }
+
+  /** Every hero, the latest last. */
+  get Cards(): readonly EntityCard[] {
+    return this.m_Cards;
+  }
+  /** The heroes by their object ids. */
+  get Dic(): ReadonlyMap<number, EntityCard> {
+    return this.m_Dic;
+  }
+  /** The highest star of any hero since the server sent them all. */
+  get maxStar(): number {
+    return this.m_maxStar;
+  }
+  /** How many heroes there are of each star. */
+  get CardStarDic(): ReadonlyMap<number, number> {
+    return this.m_CardStarDic;
+  }
+
+  FindByOnlyID(id: number): EntityCard | undefined {
+    return this.m_Dic.get(id);
+  }
+  /** Those of a template: a hero at one of its stars. */
+  GetCardByID(templateId: number): EntityCard[] {
+    return listIn(this.m_CardsByID, templateId);
+  }
+  GetCampCards(camp: number): EntityCard[] {
+    return listIn(this.m_CardsByCame, camp);
+  }
+
+  /** The server has sent all heroes ("3.45"). */
+  Create({ cards }: { cards: readonly stSingleCardInfo[] }) {
+    for (const hero of this.m_Cards) hero.isOwn = false;
+    this.m_Cards = [];
+    this.m_Dic.clear();
+    for (const list of this.m_CardsByID.values()) list.length = 0;
+    for (const list of this.m_CardsByCame.values()) list.length = 0;
+    this.m_CardStarDic = new Map();
+    this.m_maxStar = 0;
+    for (const card of cards) this.add(new EntityCard(card));
+  }
+
+  add(hero: EntityCard) {
+    hero.isOwn = true;
+    this.m_Cards.push(hero);
+    this.m_Dic.set(hero.OnlyID, hero);
+    this.GetCampCards(hero.Camp).push(hero);
+    this.Add2ID(hero);
+  }
+
+  /** A hero changed; a new star is a new template. */
+  CardUpdate(hero: EntityCard, record: CardRecord | CardData) {
+    const isNewTemplate = record.cardid !== hero.CardID;
+    if (isNewTemplate) this.DelFromID(hero);
+    hero.UpdateHeroInfo(record);
+    if (isNewTemplate) this.Add2ID(hero);
+  }
+
+  /** Heroes are gone. */
+  Hdispos(ids: readonly number[]) {
+    for (const id of ids) {
+      const hero = this.m_Dic.get(id);
+      if (!hero) continue;
+      hero.isOwn = false;
+      this.m_Dic.delete(id);
+      remove(this.m_Cards, hero);
+      remove(this.GetCampCards(hero.Camp), hero);
+      this.DelFromID(hero);
+    }
+  }
+
+  private Add2ID(hero: EntityCard) {
+    this.GetCardByID(hero.CardID).push(hero);
+    this.count(hero, 1);
+    this.m_maxStar = Math.max(this.m_maxStar, hero.Star);
+  }
+
+  private DelFromID(hero: EntityCard) {
+    if (remove(this.GetCardByID(hero.CardID), hero)) this.count(hero, -1);
+  }
+
+  private count({ Star, strength }: EntityCard, change: number) {
+    if (strength >= SUPERB) return;
+    this.m_CardStarDic.set(Star, (this.m_CardStarDic.get(Star) ?? 0) + change);
+  }
+}
+
+function listIn(lists: Map<number, EntityCard[]>, key: number): EntityCard[] {
+  let list = lists.get(key);
+  if (!list) {
+    list = [];
+    lists.set(key, list);
+  }
+  return list;
+}
+
+function remove(list: EntityCard[], hero: EntityCard): boolean {
+  const place = list.indexOf(hero);
+  if (place >= 0) list.splice(place, 1);
+  return place >= 0;
+}

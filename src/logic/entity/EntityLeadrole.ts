@@ -1,0 +1,80 @@
+/** A lord, who fights beside the heroes. */
+
+import { built } from '#classes';
+import type {
+  pbLordSingleSkillInfo,
+  pbLordStudySkillData,
+  pbSingleGodWeapon,
+  stBaseItemInfoWithRate,
+} from '#netData';
+import { GlobalRef } from '../cmn/GlobalRef';
+import type { Row } from '../tables/CmnTable';
+
+export class EntityLeadrole {
+  onlyid = 0;
+  lev = 0;
+  exp = 0;
+  /** A bit for each activation task that is done. */
+  task = 0;
+  SelSkill = 0;
+  /** The skills in the order in which they are cast. */
+  m_SkillOrder: stBaseItemInfoWithRate[] = [];
+  AllSkill: pbLordSingleSkillInfo[] = [];
+  /** The row of this lord at its grade. */
+  tblChar: Row<'chaowu_base_cp'> | undefined;
+
+  // Kept by features of their own; what the server sends of lords doesn't have them.
+  /** Type of the formation array, 0 for none. */
+  m_ZhenFa = 0;
+  /** Opened improvements, a bit each, by grade. */
+  subgradestatus: number[] = [];
+  m_ChoseSkillArr: number[] = [];
+  maidlovevalue = 0;
+  cooldowntime = 0;
+  CDClearTime = 0;
+
+  private m_Id = 0;
+  private m_GLev = 0;
+
+  get id(): number {
+    return this.m_Id;
+  }
+  set id(id: number) {
+    if (id === this.m_Id) return;
+    this.m_Id = id;
+    this.readTbl();
+  }
+  get index(): number {
+    return this.m_Id;
+  }
+  set index(id: number) {
+    this.id = id;
+  }
+  get gradelev(): number {
+    return this.m_GLev;
+  }
+  set gradelev(grade: number) {
+    if (grade === this.m_GLev) return;
+    this.m_GLev = grade;
+    this.readTbl();
+  }
+
+  fromMsg(lord: pbSingleGodWeapon) {
+    this.m_Id = lord.index;
+    this.m_GLev = lord.gradelev;
+    this.onlyid = lord.onlyid;
+    this.lev = lord.lev;
+    this.exp = lord.exp;
+    this.task = lord.task;
+    this.SelSkill = lord.SelectSkillByIndex;
+    this.m_SkillOrder = lord.castorder;
+    this.readTbl();
+  }
+  SkillMsg(skills: pbLordStudySkillData) {
+    this.AllSkill = skills.singledata;
+  }
+
+  readTbl() {
+    this.tblChar = built(GlobalRef.s_Lord)?.findTblChar(this.m_Id, this.m_GLev) ?? undefined;
+  }
+}

@@ -1,0 +1,167 @@
+/** How players look: their heads, the frames around them, and the figures of players, heroes and monsters. */
+
+import { classOf } from '#classes';
+import { browser, Image, type Node } from '#engine';
+import { ModelDefine } from '#enmu/role/ModelDefine';
+import type { stDisplayInfo, stSimpleDisplayInfo } from '#netData';
+import { gameArgs } from '#utils/gameArgs';
+import { serverNow } from '#utils/player';
+import { StrUtils } from '#utils/StrUtils';
+import { GlobalRef } from '../cmn/GlobalRef';
+import { RenderMgr } from '../cmn/RenderMgr';
+import { GlobalData } from '../data/GlobalData';
+import { resPath } from '../loader/resTypes';
+import { GetLB, type Row } from '../tables/CmnTable';
+import { game } from '../tables/game';
+import type { EntityCard } from './EntityCard';
+
+/** Heads of players who have chosen none. */
+const PLAIN_ICON = 1006;
+const PLAIN_HEAD = 1901;
+/** Side of a head in pixels, where the node has no size of its own. */
+const HEAD = 90;
+const SMALL = 0.9;
+
+/** A figure that can be dressed. */
+interface Figure extends Node {
+  changeTitle(title: number): void;
+  changeModel(change: { type: number; model: number | string }): void;
+  AddEff_Star(effect: string, isOwn: boolean): void;
+}
+
+interface Effect extends Node {
+  resID: string;
+}
+
+export class FeatureUtils {
+  /** The player's own figures that are on the stage. */
+  private static readonly _myModels = new Set<Figure>();
+
+  // ---- heads -----------------------------------------------------------------------------------
+
+  /** The picture of a head. */
+  static getIcon(id = 0, _sex = -1): string | undefined {
+    const look = lookOf(id || PLAIN_ICON);
+    return look && `${look.head}.png`;
+  }
+
+  /** Shows a head, which may be a moving one; a text names a picture. */
+  static setHeadIcon(target: Node | undefined, id: number | string = 0, _sex = -1) {
+    if (!target) return;
+    if (target instanceof Image) target.skin = '';
+    if (!target.width || !target.height) target.size(HEAD, HEAD);
+    const look = typeof id === 'number' ? lookOf(id || PLAIN_HEAD) : { head: id, effIcon: '' };
+    const effect = Number(look?.effIcon) ? look!.effIcon : '';
+    showEffect(target, effect);
+    showPicture(target, effect ? '' : look?.head);
+  }
+
+  // ---- frames around heads ---------------------------------------------------------------------
+
+  /** The frame that the player has put on. */
+  static getMyCosBorderID(): number {
+    return GlobalRef.s_RoleCfgMgr.borderID;
+  }
+
+  /** Shows a frame; 0, or one whose time is over, is the plain one. */
+  static setCosPortBorder(image: Image, id = 0, endTime = 0, _isPlain = false) {
+    const isOver = endTime > 0 && endTime * 1000 <= serverNow();
+    image.skin = id && !isOver ? resPath('icon', `kuang${id}.png`) : 'ui/baseImg/border.png';
+  }
+
+  /** The same for another player. */
+  static setPortBorderByDis(image: Image, shown: Partial<stDisplayInfo & stSimpleDisplayInfo>) {
+    const id = (shown.simpleinfo ?? shown).headframeid;
+    const owned = shown.headframeinfos?.find(({ itemid }) => itemid === id);
+    FeatureUtils.setCosPortBorder(image, id, owned?.itemcount);
+  }
+
+  // ---- figures ---------------------------------------------------------------------------------
+
+  /** The model of a look, for panels or for scenes. */
+  static getCosModelID(id: number, forPanel = false): number | string {
+    const look = lookOf(id);
+    if (!look && game.isDebug()) browser.alert(`未找到模型数据，id:${id}`);
+    const isBig = forPanel && !gameArgs.get('smallModel');
+    return (isBig ? look?.uiModel : look?.sceneModel) ?? '';
+  }
+
+  /** The player's own figure; it changes with him for as long as it is shown. */
+  static getMyUIModel(track = true, small = false): Figure {
+    const figure = FeatureUtils.getCosUIModel(ownLook(), small, GlobalRef.s_TitleMgr.TitleUsed);
+    addStar(figure);
+    if (track) {
+      FeatureUtils._myModels.add(figure);
+      figure.once('undisplay', FeatureUtils, FeatureUtils.forget, [figure]);
+    }
+    return figure;
+  }
+  private static forget(figure: Figure) {
+    FeatureUtils._myModels.delete(figure);
+  }
+
+  /** The player looks different now. */
+  static updateMyUIModel() {
+    for (const figure of FeatureUtils._myModels) {
+      figure.changeTitle(GlobalRef.s_TitleMgr.TitleUsed);
+      figure.changeModel({
+        type: ModelDefine.Mod_Yifu,
+        model: FeatureUtils.getCosModelID(ownLook(), true),
+      });
+      addStar(figure);
+    }
+  }
+
+  /** A player's figure, with his title above it. */
+  static getCosUIModel(id: number, small = false, title = 0): Figure {
+    const figure = FeatureUtils.getUIModel(FeatureUtils.getCosModelID(id || 1, true), small);
+    figure.changeTitle(title);
+    return figure;
+  }
+
+  /** A figure for a panel: of a model, or of a hero. */
+  static getUIModel(of: number | string | EntityCard, small = true): Figure {
+    const model = typeof of === 'object' ? of.ModelUI : of;
+    const figure = ModelDefine.GetUiModelCanSmallNew(model);
+    return figure.scale(small ? SMALL : 1) as unknown as Figure;
+  }
+
+  static getMonsterModel(model: number | string): Figure {
+    const arModels = ModelDefine.GetInitModelArray();
+    arModels[ModelDefine.Mod_Yifu] = model;
+    return RenderMgr.s_DollIns.GetMonRole({ arModels });
+  }
+}
+
+function lookOf(id: number): Row<'waiguan_cp'> | undefined {
+  return GetLB('waiguan_cp').getDetail(id, null, false, false);
+}
+
+function ownLook(): number {
+  const looks = GlobalData.role.feature;
+  return looks?.BodyId || looks?.model || 0;
+}
+
+function addStar(figure: Figure) {
+  const star = lookOf(ownLook())?.effStr;
+  if (!StrUtils.isEmpty(star)) figure.AddEff_Star(star!, true);
+}
+
+function showPicture(target: Node, name: string | undefined) {
+  const shown = target.getChildByName<Image>('headIcon');
+  if (!name) {
+    shown?.destroy();
+    return;
+  }
+  const picture = shown ?? target.addChild(new Image());
+  picture.name = 'headIcon';
+  picture.size(target.width, target.height);
+  picture.skin = resPath('icon', `${name}.png`);
+}
+
+function showEffect(target: Node, id: string) {
+  const shown = target.getChildByName<Effect>('headEff');
+  if (!id) shown?.destroy();
+  else if (shown) shown.resID = id;
+  else classOf('EffUtils').playSkEffect(target, id, 'texiao', true).name = 'headEff';
+}

@@ -1,0 +1,73 @@
+/** Makes items for icon lists: out of the rewards and costs in tables, and out of what the server says was gained. */
+
+import type { stBaseItemInfo } from '#netData';
+import { serverNow } from '#utils/player';
+import { StrUtils } from '#utils/StrUtils';
+import { GetLB, type Row } from '../tables/CmnTable';
+import { EntityItem } from './EntityItem';
+import { ItemUtils } from './ItemUtils';
+import { makeEach } from './makeEach';
+
+type Filled = EntityItem & { baseInfo: Row<'wuping_cp_utf8'> };
+
+export class ItemTool {
+  /** An expiry that never comes. */
+  static readonly NON_EXPIRE_TIME = 2000000000;
+
+  /** The items of "1001_5|2003_1"; none of "0". */
+  static Parse2Itm(text: string, outer = '|', inner = '_'): Filled[] {
+    const pairs = StrUtils.GetNumArrParm2(text, outer, inner).filter(([id]) => id);
+    return pairs.map(([id, count]) => makeItem(id!, count));
+  }
+
+  /** The one item of "1001_5". */
+  static splitAsItem(text: string, inner = '_'): Filled {
+    const [id, count] = StrUtils.GetNumArr(text, inner);
+    return makeItem(id!, count);
+  }
+
+  static splitFromIdCount(pair: { first: number; second: number }): Filled {
+    return makeItem(pair.first, pair.second);
+  }
+
+  /** The items that a message lists; those that this client doesn't know yet are left out. */
+  static querySrvItems(items: readonly stBaseItemInfo[]): Filled[] {
+    return makeEach(items, ({ itemid, itemcount }) => makeItem(itemid, itemcount));
+  }
+  static srv2Client(items: readonly stBaseItemInfo[]): Filled[] {
+    return ItemTool.querySrvItems(items);
+  }
+
+  /** Adds items to a list, in which each stands once. */
+  static updateItemArray(list: EntityItem[], additions: readonly EntityItem[]) {
+    for (const { dwBaseId, dwCount } of additions) {
+      const same = list.find((item) => item.dwBaseId === dwBaseId);
+      if (same) same.dwCount += dwCount;
+      else list.push(makeItem(dwBaseId, dwCount));
+    }
+  }
+
+  /** The ways to get an item. */
+  static getAccessList(item: { baseInfo?: Row<'wuping_cp_utf8'> | undefined }): Row<'tujing_cp'>[] {
+    const ids = item.baseInfo?.getWay ?? '';
+    if (StrUtils.isEmpty(ids)) return [];
+    const ways = ids.split('_').map((id) => GetLB('tujing_cp').getDetail(id, null, false, false));
+    return ways.filter((way) => way !== undefined);
+  }
+
+  /** It can't be sold to other players. */
+  static bound(item: { btBinding?: number }): boolean {
+    return !!item.btBinding;
+  }
+  static canExpire(item: { baseInfo?: Row<'wuping_cp_utf8'> | undefined }): boolean {
+    return (item.baseInfo?.expireTime ?? 0) > 0;
+  }
+  /** It hasn't expired. */
+  static available({ endtime = 0 }: { endtime?: number }): boolean {
+    return !endtime || endtime * 1000 > serverNow();
+  }
+}
+
+function makeItem(id: number, count = 1): Filled {
+  return ItemUtils.GetItemData(new EntityItem(id, count));
+}

@@ -1,0 +1,126 @@
+/** Looks up what the tables say of an item, a skill or a creature. */
+
+import { CretKind } from '#enmu/role/CretKind';
+import type { pbGemBaseData } from '#netData';
+import { GetLB, type Row, type TableName } from '../tables/CmnTable';
+
+/** Anything with an item's id, under one of the names that messages and tables have for it. */
+interface ItemLike {
+  dwBaseID?: number;
+  itemid?: number;
+  dwBaseId?: number;
+  LbID?: number;
+  baseid?: number;
+  /** An id and a count. */
+  first?: number;
+  second?: number;
+  dwCount?: number;
+  swlev?: number;
+  intenlev?: number;
+  gems?: readonly Partial<pbGemBaseData>[];
+}
+
+/** What the tables say of an item. */
+export interface ItemData {
+  dwBaseId: number;
+  dwCount: number;
+  /** The item's own row. */
+  baseInfo: Row<'wuping_cp_utf8'>;
+  templateInfo: Row<'wuping_cp_utf8'>;
+  equipInfo?: Row<'zhuangbei_cp'> | undefined;
+  /** What its enhance level gives. */
+  szTpl?: Row<'baseinten_cp'> | undefined;
+  fateTpl?: Row<'fate_base_cp'> | undefined;
+  /** What becomes of a hero's fragments. */
+  fragTpl?: Row<'suipian_cp'> | undefined;
+  gemTpl?: Row<'gemattr_cp'> | undefined;
+  tpl?: unknown;
+  swlev?: number;
+}
+
+const EQUIPMENT = 1;
+const FATE = 13;
+const GEM = 23;
+
+export class ItemUtils {
+  static GetLBDetail<Name extends TableName>(id: number | string, table: Name) {
+    return GetLB(table).getDetail(id);
+  }
+
+  /** The row of a hero or, from a million on, of a monster. */
+  static GetCretLB(id: number) {
+    return CretKind.GetCardOrMonLoaderBase(id);
+  }
+
+  /** Fills in what the tables say of an item. Throws when there is no such item. */
+  static GetItemData<Item extends ItemLike>(item: Item): Item & ItemData {
+    const filled = item as Item & ItemData;
+    if (!item.dwBaseId && item.first !== undefined) {
+      filled.dwBaseId = item.first;
+      filled.dwCount = item.second!;
+    }
+    const id = item.dwBaseID || item.itemid || item.dwBaseId || item.LbID || item.baseid || 0;
+    const row = GetLB('wuping_cp_utf8').getDetail(id, null, false, false);
+    if (!row) throw new Error(`物品表中不存在:${id}`);
+    filled.baseInfo = filled.templateInfo = row;
+    if (row.type === EQUIPMENT) readEquipment(filled, id);
+    filled.fateTpl = fateOf(row);
+    filled.fragTpl = quiet('suipian_cp', id);
+    if (row.type === GEM) filled.gemTpl = filled.tpl = quiet('gemattr_cp', row.id);
+    return filled;
+  }
+
+  static GetSkillLB(skill: {
+    dwBaseId: number;
+    dwLevel: number;
+    baseInfo?: Row<'jineng_cp'> | undefined;
+    templateInfo?: Row<'jineng_cp'> | undefined;
+  }) {
+    const row = GetLB('jineng_cp').getDetail(skill.dwBaseId)?.[skill.dwLevel];
+    if (row) skill.templateInfo = skill.baseInfo = row;
+  }
+
+  /** Fills in a gem that sits in a piece of equipment, so that it can be shown like an item. */
+  static GetGemLB<Gem extends Partial<pbGemBaseData>>(gem: Gem) {
+    const item = ItemUtils.GetItemData(Object.assign(gem, { dwBaseId: gem.gemitemid ?? 0 }));
+    const { baseInfo, templateInfo } = item;
+    return Object.assign(item, {
+      gemLev: gem.lev,
+      data: { baseInfo, templateInfo },
+      tpl: GetLB('gemattr_cp').getDetail(item.dwBaseId),
+      isGem: true as const,
+    });
+  }
+
+  // ---- kinds of items --------------------------------------------------------------------------
+
+  static IsItemEquip(item: { baseInfo?: Row<'wuping_cp_utf8'> | undefined }): boolean {
+    return item.baseInfo?.type === EQUIPMENT;
+  }
+  /** Fragments of a hero. */
+  static IsItemCardFrag(item: { fragTpl?: unknown }): boolean {
+    return !!item.fragTpl;
+  }
+}
+
+function readEquipment(item: ItemLike & ItemData, id: number) {
+  const row = quiet('zhuangbei_cp', id);
+  const levels = row && quiet('baseinten_cp', row.index);
+  item.equipInfo = row;
+  if (levels) {
+    item.swlev ||= item.intenlev ?? 0;
+    item.szTpl = levels[item.swlev];
+  }
+  const gem = item.gems?.[0]?.gemitemid;
+  if (gem) item.gemTpl ??= quiet('gemattr_cp', gem);
+}
+
+function fateOf({ id, type, fateID }: Row<'wuping_cp_utf8'>) {
+  if (fateID) return quiet('fate_base_cp', fateID)?.[1];
+  return type === FATE ? quiet('fate_base_cp', id)?.[1] : undefined;
+}
+
+/** Most items stand in few of these tables, which is no error. */
+function quiet<Name extends TableName>(table: Name, id: number) {
+  return GetLB(table).getDetail(id, null, false, false);
+}

@@ -1,0 +1,84 @@
+/** An amulet, in the bag or on a hero. */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import type { pbAmulet, pbAmuletAttr } from '#netData';
+import { GetLB, type Row } from '../tables/CmnTable';
+import { EntityItem } from './EntityItem';
+import { EntitySkill } from './EntitySkill';
+import { ItemUtils } from './ItemUtils';
+
+/** An amulet as icons and tips show it. */
+export interface AmuletItem extends EntityItem, Pick<SkyBook, 'exp' | 'lev' | 'tpl' | 'onlyid'> {
+  isRune: true;
+  /** A hero wears it. */
+  equip: boolean;
+  /** What the attributes in use are worth. */
+  cp: number;
+  attrs: Attr[];
+  refine: Attr[];
+  skills: EntitySkill[];
+  // The same of the set that waits to be kept.
+  tmpattrs: Attr[];
+  tmprefine: Attr[];
+  tmpskills: EntitySkill[];
+}
+
+export class SkyBook {
+  readonly isRune = true;
+  baseid: number;
+  onlyid: number;
+  pos: number;
+  exp: number;
+  lev: number;
+  /** Belongs to a hero on trial. */
+  tryuse: boolean;
+  /** The attributes in use, then those that wait to be kept. */
+  dattrs: pbAmuletAttr[];
+  tpl: Row<'fuwenattr_cp'> | undefined;
+  data: AmuletItem;
+
+  constructor(amulet: pbAmulet & { tryuse?: boolean }, equipped = false) {
+    this.baseid = amulet.baseid;
+    this.onlyid = amulet.onlyid;
+    this.pos = amulet.pos;
+    this.exp = amulet.exp;
+    this.lev = amulet.lev;
+    this.tryuse = amulet.tryuse ?? false;
+    this.dattrs = amulet.dattrs.map((set) => ({ ...set }));
+    this.tpl = GetLB('fuwenattr_cp').getDetail(this.baseid, null, false, false);
+    this.data = this.makeItem(equipped);
+  }
+
+  private makeItem(equip: boolean): AmuletItem {
+    const { exp, lev, tpl, onlyid } = this;
+    const id = this.tryuse || !tpl ? this.baseid : tpl.dwBaseId;
+    const item = ItemUtils.GetItemData(new EntityItem(id));
+    const [used, waiting] = this.dattrs;
+    const attrs = attrsOf(used?.attrs);
+    const refine = attrsOf(used?.attrsPlus);
+    return Object.assign(item, {
+      ...{ exp, lev, tpl, onlyid, equip, attrs, refine },
+      isRune: true as const,
+      cp: AttrKind.GetFightScoreByAttrArray([...attrs, ...refine]),
+      skills: skillsOf(used),
+      tmpattrs: attrsOf(waiting?.attrs),
+      tmprefine: attrsOf(waiting?.attrsPlus),
+      tmpskills: skillsOf(waiting),
+    });
+  }
+}
+
+/** Empty slots are sent as zeros. */
+function attrsOf(entries: pbAmuletAttr['attrs'] = []): Attr[] {
+  const filled = entries.filter(({ attrvalue }) => attrvalue);
+  return filled.map(({ attrtype, attrvalue }) => ({
+    type: attrtype,
+    value: attrvalue,
+    layout: false,
+  }));
+}
+
+function skillsOf(set: pbAmuletAttr | undefined): EntitySkill[] {
+  const learned = set?.skills.filter(({ itemcount }) => itemcount) ?? [];
+  return learned.map(({ itemid, itemcount }) => new EntitySkill(itemid, itemcount).readTbl());
+}

@@ -1,0 +1,64 @@
+/** Whether a hero may be given up: as material, to be rolled back, or to serve another one. */
+
+import { built, classOf } from '#classes';
+import type { Handler } from '#engine';
+import { LT } from '#utils/StrUtils';
+import { GlobalRef } from '../cmn/GlobalRef';
+import type { EntityCard } from './EntityCard';
+
+/** For what: to be picked as material, or put back from there. */
+const PICK = 7;
+const PUT_BACK = 8;
+
+interface Reason {
+  code: number;
+  text: number;
+  holds(hero: EntityCard, purpose: number): unknown;
+}
+
+const DEPUTY: Reason = { code: 5, text: 210005, holds: ({ OId }) => isDeputy(OId) };
+const ENSHRINED: Reason = {
+  code: 7,
+  text: 210007,
+  holds: (hero, purpose) => hero.glory?.itemid && (purpose === PICK || hero.isDestoryCard()),
+};
+
+const reasons: readonly Reason[] = [
+  {
+    code: 1,
+    text: 210001,
+    holds: ({ OId }) => built(GlobalRef.s_FormationMgr)?.IsInFormation(OId),
+  },
+  { code: 2, text: 210002, holds: (hero) => hero.locked },
+  { code: 3, text: 210003, holds: (hero) => hero.isLeader() },
+  { code: 4, text: 210004, holds: (hero) => hero.isTryUse },
+  DEPUTY,
+  { code: 6, text: 210006, holds: (hero) => hero.sisCards.length },
+  ENSHRINED,
+  // Linked heroes come last: they may still become deputies.
+  { code: 10, text: 210010, holds: (hero) => hero.link },
+];
+
+/** The code of the first reason against it; 0 when there is none. */
+export function dismissal(
+  hero: EntityCard,
+  tell: boolean,
+  purpose: number,
+  agreed: Handler | undefined,
+): number {
+  if (purpose === PUT_BACK) return 0;
+  const reason = reasons.find(({ holds }) => holds(hero, purpose));
+  if (tell && reason) tellPlayer(reason, hero, agreed);
+  return reason?.code ?? 0;
+}
+
+function tellPlayer(reason: Reason, hero: EntityCard, agreed: Handler | undefined) {
+  // Deputies are set free, and enshrined heroes taken, if the player agrees.
+  if (reason === DEPUTY) isDeputy(hero.OId, true);
+  else if (reason === ENSHRINED && agreed) classOf('TipBox').STip(LT(210008), agreed);
+  else classOf('TipMsg').message(LT(reason.text));
+}
+
+function isDeputy(hero: number, offerRelease = false): boolean {
+  return !!built(GlobalRef.s_FJGrid)?.isSISCard(hero, offerRelease);
+}

@@ -1,0 +1,115 @@
+/** What a hero is by itself: its template, grown by level, grade, stars and star tasks. */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { GlobalID } from '#enmu/GlobalID';
+import { StrUtils } from '#utils/StrUtils';
+import { GetLB, type Row } from '../tables/CmnTable';
+import { EntityCardMgr } from './EntityCardMgr';
+
+/** Tables write the factors of stars and grades so much larger. */
+const UNIT = 100000;
+
+const { ATAT_HP, ATAT_Attack, ATAT_Def, ATAT_Speed, ATAT_XS_Att, ATAT_XS_Def } = AttrKind;
+
+/** Global values: how many levels a grade is worth, in ten-thousandths, by kind. */
+const gradeLevels: Record<number, number> = {
+  [ATAT_HP]: 1090,
+  [ATAT_Attack]: 1088,
+  [ATAT_Def]: 1089,
+  [ATAT_Speed]: 1091,
+  [ATAT_XS_Att]: 1092,
+  [ATAT_XS_Def]: 1093,
+};
+
+/**
+ * The base attributes of a hero at a level and grade. Its own object id stands for the star tasks that it has done; for
+ * heroes that are only shown these are given.
+ */
+export function getBaseAttr(
+  hero: { lev: number; insqua: number },
+  template: Row<'cards_cp'> | Row<'guaiwu_cp'>,
+  id = 0,
+  tasksDone = 0,
+  isShown = false,
+): Attr[] {
+  const attrs = AttrKind.GetStrToPair(template.attrs);
+  // Monsters are complete as the table has them.
+  if (!('starFixed' in template)) return attrs;
+
+  const own = id && !isShown ? EntityCardMgr.getMe().FindByOnlyID(id) : undefined;
+  const tasks = getCardTask(template.id, own?.Task ?? tasksDone).flatMap(
+    (task) => GetLB('gradestartask_cp').getDetail(task) ?? [],
+  );
+  const grade = hero.insqua ? GetLB('herograde_cp').getDetail(hero.insqua) : undefined;
+
+  const growth = growthOf(hero, template);
+  const byStars = AttrKind.GetStrToPair(template.starFixed);
+  for (const type of AttrKind.s_xianshuKinds)
+    AttrKind.AddAttrsByArray(byStars, [{ type, value: 0 }]);
+  for (const { fixAttr } of tasks) AttrKind.AddMoreAttrs(byStars, fixAttr);
+  AttrKind.MultiplyAttrArray(growth, AttrKind.GetScaledAttrArray(byStars, 1 / UNIT));
+  const byGrade = AttrKind.GetStrToPair(grade?.prop ?? '');
+  AttrKind.MultiplyAttrArray(growth, AttrKind.GetScaledAttrArray(byGrade, 1 / UNIT));
+
+  AttrKind.AddAttrsByArray(attrs, growth);
+  AttrKind.AddMoreAttrs(attrs, grade?.attr ?? '');
+  AttrKind.AddAttrsByArray(attrs, AttrKind.GetScaledAttrArray(perStar(), template.starUp || 0));
+  AttrKind.setNoAttrZero(attrs, growth);
+  for (const { attr } of tasks) AttrKind.AddMoreAttrs(attrs, attr);
+  return attrs;
+}
+
+/** What the levels have added. */
+function growthOf({ lev, insqua }: { lev: number; insqua: number }, { id, sign }: Row<'cards_cp'>) {
+  const perLevel = AttrKind.GetStrToPair(GetLB('chengzhangattr_cp').getDetail(sign)?.attrs ?? '');
+  const hasTasks = getStarTasks(0, id).length > 0;
+  for (const entry of perLevel) {
+    const { type } = entry;
+    const isStill = !hasTasks && AttrKind.s_xianshuKinds.includes(type);
+    const byGrade = GlobalID.getVal(gradeLevels[type] ?? 0) / 10000;
+    entry.value *= isStill ? 0 : getLev(lev, type) + insqua * byGrade;
+  }
+  return perLevel;
+}
+
+/** The level that counts for growth: above a threshold it rises faster, and some kinds stop at a limit. */
+export function getLev(level: number, kind: number): number {
+  if (level <= GlobalID.getVal(GlobalID.EGF_LEV_PARMLIMIT)) return level;
+  const limits: Record<number, number> = {
+    [ATAT_Speed]: GlobalID.EGF_SPEED_LEVPARM_LIMIT,
+    [ATAT_Def]: GlobalID.EGF_DEF_LEVPARM_LIMIT,
+  };
+  const limit = limits[kind];
+  const counted = limit ? Math.min(level, GlobalID.getVal(limit)) : level;
+  const square = GlobalID.getVal(GlobalID.EGF_DXS_3);
+  const linear = GlobalID.getVal(GlobalID.EGF_DXS_2);
+  return (square * counted ** 2 + linear * counted + GlobalID.getVal(GlobalID.EGF_DXS_1)) / UNIT;
+}
+
+/** What each star of a hero adds, whoever it is. */
+function perStar(): Attr[] {
+  const value = (type: number, id: number, unit: number) => ({
+    type,
+    value: GlobalID.getVal(id) / unit,
+  });
+  return [
+    value(ATAT_Attack, 116, UNIT),
+    value(ATAT_Def, 117, UNIT),
+    value(ATAT_HP, 118, UNIT),
+    value(ATAT_Speed, 119, UNIT),
+    value(ATAT_XS_Att, 357, 1),
+    value(ATAT_XS_Def, 358, 1),
+  ];
+}
+
+/** The star tasks of a template, or of one of the player's heroes. */
+export function getStarTasks(id: number, templateId = 0): number[] {
+  const template = templateId || EntityCardMgr.getMe().FindByOnlyID(id)?.CardID;
+  const row = template && GetLB('heroshengxing_cp').getDetail(template, null, false, false);
+  return row && !StrUtils.isEmpty(row.task) ? StrUtils.GetNumArr(row.task, '|') : [];
+}
+
+/** Those of them that are done. */
+export function getCardTask(templateId: number, done: number): number[] {
+  return getStarTasks(0, templateId).filter((_task, place) => done & (1 << place));
+}

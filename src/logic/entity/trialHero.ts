@@ -1,0 +1,75 @@
+/** Heroes that are lent to the player for a time, complete with all that they wear. */
+
+import type { pbAmulet, pbLSEquip, pbTryUseCard, stBaseAttrInfo } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+import { GetLB, type Row } from '../tables/CmnTable';
+import type { CardRecord } from './CardData';
+
+/** From this level on trial heroes have done all of these star tasks. */
+const GROWN_UP = 500;
+const NINE_TASKS = 511;
+/** The cells in which fates are worn, in their order in the table. */
+const FATE_CELLS = [1, 3, 2, 0, 4, 5, 6];
+
+const pairs = StrUtils.GetNumPair;
+
+export function trialRecord({ tblindex, onlyid, endtick }: pbTryUseCard): CardRecord | undefined {
+  const trial = GetLB('shiyong_cp').getDetail(tblindex);
+  if (!trial) return undefined;
+  const [skill = 0, level = 0] = StrUtils.GetNumArr(trial.flySkills);
+  const canRise = !!GetLB('heroshengxing_cp').getDetail(trial.cardId, null, false, false);
+  return {
+    tryUse: true,
+    tryUseLB: trial,
+    endtick,
+    cardid: trial.cardId,
+    cardonlyid: onlyid,
+    lev: trial.sycLv,
+    insqua: trial.grade,
+    task: canRise && trial.sycLv >= GROWN_UP ? NINE_TASKS : 0,
+    immortskillid: skill,
+    immortskilllev: level,
+    fates: pairs(trial.mingge).map(([baseId, level], n) => ({
+      ...{ baseId, level, cellIndex: FATE_CELLS[n]! },
+      expVal: 0,
+      onlyId: 0,
+    })),
+    juexue: pairs(trial.jueji).map(([skillid, lev], pos) => ({ skillid, lev, pos })),
+    xindeinfos: pairs(trial.xinde).map(([skillid, level], npos) => ({ skillid, level, npos })),
+    amulets: StrUtils.GetNumArr(trial.tianshu, '|').filter(Boolean).map(amulet),
+    lsitms: ornaments(trial),
+    assistfightinfo: {
+      alternateodds: trial.stageOdd || 0,
+      skills: pairs(trial.zzskill).map(([skillid, level]) => ({ skillid, level })),
+      assistlevel: 0,
+    },
+  };
+}
+
+function amulet(baseid: number, pos: number): pbAmulet & { tryuse: boolean } {
+  const row = GetLB('fuwenattr_cp').getDetail(baseid);
+  const filled = (cells: (string | undefined)[]) =>
+    cells.flatMap((cell) => pairs(cell ?? '')).filter(([id]) => id);
+  const attrs = filled([row?.attr1, row?.attr2, row?.attr3]).map(attr);
+  const skills = filled([row?.skill1, row?.skill2]).map(([itemid, itemcount]) => ({
+    itemid,
+    itemcount,
+  }));
+  const dattrs = [{ attrs, skills, attrsPlus: [] }];
+  return { baseid, pos, dattrs, tryuse: true, onlyid: 0, exp: 0, lev: 0 };
+}
+
+/** "1_100:2_50" are the attributes of one: first its own, then those that refining gave. */
+function ornaments({ lingshi, lingshiAttr }: Row<'shiyong_cp'>): pbLSEquip[] {
+  if (StrUtils.isEmpty(lingshiAttr)) return [];
+  const attrs = lingshiAttr.split('|').map((cell) => pairs(cell, ':').map(attr));
+  return pairs(lingshi).map(([baseid, intenlv], n) => {
+    const [baseattr = null, ...exattrs] = attrs[n] ?? [];
+    const unused = { unsavexl: null, unsavejd: null, cuilianlv: 0, MaxIntenLv: 0, XLCount: 0 };
+    return { ...unused, baseid, intenlv, onlyid: 0, attr: { baseattr, exattrs } };
+  });
+}
+
+function attr([attrtype, attrvalue]: [number, number]): stBaseAttrInfo {
+  return { attrtype, attrvalue };
+}
