@@ -12,14 +12,13 @@ const SOURCES = ['assets', 'server', 'src'];
 const PUNCTUATION =
   '，。、；：？！…—～·“”‘’（）《》〈〉【】「」『』〔〕￥％＋－×÷＝°•●○★☆■□▲△▼▽◆◇→←↑↓√';
 
+/** Letters are drawn one by one, so of the font's features only the distances between them are of use. */
+const OPTIONS = { targetFormat: 'sfnt', keepFeatures: ['kern'], noLayoutClosure: true } as const;
+
 async function run() {
   const texts = SOURCES.filter(existsSync).flatMap(textsIn).join('');
   const characters = new Set([...ascii(), ...commonChinese(), ...PUNCTUATION, ...texts]);
-  const font = await subsetFont(readFileSync(WHOLE), [...characters].sort().join(''), {
-    targetFormat: 'sfnt',
-    keepFeatures: ['kern'],
-    noLayoutClosure: true,
-  });
+  const font = await subsetFont(readFileSync(WHOLE), [...characters].sort().join(''), OPTIONS);
   mkdirSync(dirname(CUT), { recursive: true });
   writeFileSync(CUT, font);
 }

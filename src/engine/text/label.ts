@@ -1,30 +1,28 @@
 /** A piece of plain text: one font, one size, one colour. */
 
-import { Node } from '../node/node';
+import type { Run } from './lines';
+import { TextNode } from './textNode';
 
-export class Label extends Node {
-  text = '';
-  font = 'veltrin';
-  fontSize = 24;
-  color = '#000000';
-  bold = false;
-  italic = false;
-  underline = false;
-  align: 'left' | 'center' | 'right' = 'left';
-  valign: 'top' | 'middle' | 'bottom' = 'top';
-  /** Extra pixels between lines. */
-  leading = 0;
-  /** Width of the outline; 0 for none. */
-  stroke = 0;
-  strokeColor = '#000000';
-  wordWrap = false;
-  letterSpacing = 0;
+export class Label extends TextNode {
+  private _text = '';
 
-  /** Size of the text itself, whatever size the label was given. */
-  get textWidth(): number {
-    return 0;
+  constructor(text = '') {
+    super();
+    this._text = text;
   }
-  get textHeight(): number {
-    return 0;
+
+  get text(): string {
+    return this._text;
+  }
+  set text(value: string) {
+    // Data often has numbers here, or nothing.
+    const text = String(value ?? '');
+    if (text === this._text) return;
+    this._text = text;
+    this.changed();
+  }
+
+  protected override makeRuns(): Run[] {
+    return [{ text: this._text, style: this.style }];
   }
 }

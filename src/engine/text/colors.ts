@@ -1,0 +1,21 @@
+/** Colour texts as the numbers that the rendering library multiplies. */
+
+import { Color } from 'pixi.js';
+import { reportError } from '../core/errors';
+import { getOrMake } from '../core/maps';
+
+const known = new Map<string, number>();
+
+/** Blue, green and red in one number; black for what is no colour. */
+export function bgrOf(color: string): number {
+  return getOrMake(known, color, () => parse(color));
+}
+
+function parse(color: string): number {
+  try {
+    return Color.shared.setValue(color).toBgrNumber();
+  } catch (error) {
+    reportError(error, 'color');
+    return 0;
+  }
+}

@@ -1,0 +1,311 @@
+/** What all texts have in common: their style and lines, and how they measure and draw themselves. */
+
+import type { Bounds } from 'pixi.js';
+import type { Rect } from '../node/matrix';
+import { Node } from '../node/node';
+import { Brush } from './brush';
+import { fonts } from './fonts';
+import { glyphPages } from './glyphPages';
+import { type Line, type Lines, type Run, setLines, type TextStyle } from './lines';
+import { type Painter, TextPaint } from './textPaint';
+
+/** Where a character stands in its node; it is as high as its line. */
+export interface Character extends Rect {
+  /** Nothing for a picture. */
+  text: string;
+  link: string | undefined;
+}
+
+export abstract class TextNode extends Node implements Painter {
+  /** Texts on the stage: they follow when a font arrives. */
+  private static readonly shown = new Set<TextNode>();
+
+  static {
+    fonts.on('change', TextNode, TextNode.followFonts);
+  }
+
+  private static followFonts() {
+    for (const text of TextNode.shown) text.changed();
+  }
+
+  declare protected paint: TextPaint | null;
+
+  /** The style of all that has no other one. */
+  protected readonly style: TextStyle = {
+    font: 'veltrin',
+    fontSize: 24,
+    color: '#000000',
+    bold: false,
+    italic: false,
+    underline: false,
+    underlineColor: '',
+    stroke: 0,
+    strokeColor: '#000000',
+    letterSpacing: 0,
+  };
+  private _align: 'left' | 'center' | 'right' = 'left';
+  protected _valign: 'top' | 'middle' | 'bottom' = 'top';
+  private _leading = 0;
+  private _lineHeight = 0;
+  protected _wordWrap = false;
+  private _shownCount = Number.POSITIVE_INFINITY;
+  private _lines: Lines | undefined;
+  /** For what the lines were set. */
+  private room = 0;
+  private fontsVersion = 0;
+
+  // ---- style -------------------------------------------------------------------------------------
+
+  get font(): string {
+    return this.style.font;
+  }
+  set font(value: string) {
+    this.restyle('font', value);
+  }
+  get fontSize(): number {
+    return this.style.fontSize;
+  }
+  set fontSize(value: number) {
+    this.restyle('fontSize', value);
+  }
+  get color(): string {
+    return this.style.color;
+  }
+  set color(value: string) {
+    this.restyle('color', value);
+  }
+  get bold(): boolean {
+    return this.style.bold;
+  }
+  set bold(value: boolean) {
+    this.restyle('bold', value);
+  }
+  get italic(): boolean {
+    return this.style.italic;
+  }
+  set italic(value: boolean) {
+    this.restyle('italic', value);
+  }
+  get underline(): boolean {
+    return this.style.underline;
+  }
+  set underline(value: boolean) {
+    this.restyle('underline', value);
+  }
+  /** Nothing for the colour of the text. */
+  get underlineColor(): string {
+    return this.style.underlineColor;
+  }
+  set underlineColor(value: string) {
+    this.restyle('underlineColor', value);
+  }
+  /** Width of the outline's line, half of which lies outside of the signs; 0 for none. */
+  get stroke(): number {
+    return this.style.stroke;
+  }
+  set stroke(value: number) {
+    this.restyle('stroke', value);
+  }
+  get strokeColor(): string {
+    return this.style.strokeColor;
+  }
+  set strokeColor(value: string) {
+    this.restyle('strokeColor', value);
+  }
+  /** Extra pixels between signs. */
+  get letterSpacing(): number {
+    return this.style.letterSpacing;
+  }
+  set letterSpacing(value: number) {
+    this.restyle('letterSpacing', value);
+  }
+
+  // ---- lines -------------------------------------------------------------------------------------
+
+  get align(): 'left' | 'center' | 'right' {
+    return this._align;
+  }
+  set align(value: 'left' | 'center' | 'right') {
+    this._align = value;
+    this.moved();
+  }
+
+  get valign(): 'top' | 'middle' | 'bottom' {
+    return this._valign;
+  }
+  set valign(value: 'top' | 'middle' | 'bottom') {
+    this._valign = value;
+    this.moved();
+  }
+
+  /** Extra pixels between lines. */
+  get leading(): number {
+    return this._leading;
+  }
+  set leading(value: number) {
+    this._leading = value;
+    this.changed();
+  }
+
+  /** Pixels that each line takes at least, with large signs more; 0 leaves it to the font. */
+  get lineHeight(): number {
+    return this._lineHeight;
+  }
+  set lineHeight(value: number) {
+    this._lineHeight = value;
+    this.changed();
+  }
+
+  /** Whether lines wrap at the width that the text was given. */
+  get wordWrap(): boolean {
+    return this._wordWrap;
+  }
+  set wordWrap(value: boolean) {
+    this._wordWrap = value;
+    this.changed();
+  }
+
+  /** Size of the text itself, whatever size the node was given. Outlines lie outside of it. */
+  get textWidth(): number {
+    return this.lines.width;
+  }
+  get textHeight(): number {
+    return this.lines.height;
+  }
+
+  /** All characters and pictures in their order; breaks are none. */
+  get characters(): Character[] {
+    return this.lines.lines.flatMap((line) => {
+      const x = this.startOf(line);
+      const y = this.textTop + line.y;
+      return line.signs.map((sign) => ({
+        text: sign.text,
+        link: sign.run.link,
+        x: x + sign.x,
+        y,
+        width: sign.width,
+        height: line.height,
+      }));
+    });
+  }
+
+  /** Shows only so many characters, all of them in the places that they have in the whole text. */
+  get shownCount(): number {
+    return this._shownCount;
+  }
+  set shownCount(value: number) {
+    if (value === this._shownCount) return;
+    this._shownCount = value;
+    this.moved();
+  }
+
+  /** What the text consists of; asked for whenever the text or its style has changed. */
+  protected abstract makeRuns(): Run[];
+
+  /** To be called when the text may have another size now. */
+  protected changed() {
+    this._lines = undefined;
+    this.resized();
+    this.moved();
+  }
+
+  /** The characters look different or stand elsewhere. */
+  protected moved() {
+    this.paint?.redraw();
+  }
+
+  protected get lines(): Lines {
+    const room = this._wordWrap && this.hasSetWidth ? this.width : Number.POSITIVE_INFINITY;
+    if (!this._lines || room !== this.room || fonts.version !== this.fontsVersion) {
+      const { _leading: leading, _lineHeight: lineHeight } = this;
+      this._lines = setLines(this.makeRuns(), { room, leading, lineHeight });
+      this.room = room;
+      this.fontsVersion = fonts.version;
+    }
+    return this._lines;
+  }
+
+  private restyle<Key extends keyof TextStyle>(key: Key, value: TextStyle[Key]) {
+    if (value === this.style[key]) return;
+    this.style[key] = value;
+    this.changed();
+  }
+
+  // ---- drawing -----------------------------------------------------------------------------------
+
+  draw(paint: TextPaint) {
+    const { lines } = this.lines;
+    if (lines.some((line) => line.signs.some(({ run }) => run.style.stroke))) {
+      this.drawLayer(paint, true);
+      paint.addLayer();
+    }
+    this.drawLayer(paint, false);
+    glyphPages.upload();
+  }
+
+  addBounds(bounds: Bounds) {
+    const { lines, width, height } = this.lines;
+    const left = Math.min(...lines.map((line) => this.startOf(line)));
+    // Outlines and slanted signs reach beyond their places.
+    const edge = this.stroke + this.fontSize / 4;
+    if (!lines.length) return;
+    const top = this.textTop;
+    bounds.addFrame(left - edge, top - edge, left + width + edge, top + height + edge);
+  }
+
+  private drawLayer(paint: TextPaint, isOutline: boolean) {
+    let left = this._shownCount;
+    for (const line of this.lines.lines) {
+      const x = this.startOf(line);
+      const y = this.textTop + line.y + line.baseline;
+      let brush: Brush | undefined;
+      for (const sign of line.signs) {
+        if (left-- <= 0) return;
+        // Blanks at the end of a wrapped line lie beyond it.
+        if (sign.x >= line.width || (isOutline && !sign.run.style.stroke)) continue;
+        if (sign.run !== brush?.run) brush = new Brush(paint, sign.run, isOutline);
+        brush.draw(sign, x + sign.x, y);
+      }
+    }
+  }
+
+  private startOf(line: Line): number {
+    const free = this.width - line.width;
+    if (this._align === 'left') return 0;
+    return this._align === 'center' ? free / 2 : free;
+  }
+
+  private get textTop(): number {
+    const free = this.height - this.lines.height;
+    if (this._valign === 'top') return 0;
+    return this._valign === 'middle' ? free / 2 : free;
+  }
+
+  // ---- as a node ---------------------------------------------------------------------------------
+
+  protected override createPaint(): TextPaint {
+    return new TextPaint(this);
+  }
+
+  protected override sizeChanged() {
+    this.moved();
+  }
+
+  protected override displayChanged(displayed: boolean) {
+    if (displayed) TextNode.shown.add(this);
+    else TextNode.shown.delete(this);
+    // Fonts or the screen may have changed in between.
+    if (displayed) this.paint!.redraw();
+  }
+
+  protected override measureWidth(): number {
+    return this.lines.width;
+  }
+  protected override measureHeight(): number {
+    return this.lines.height;
+  }
+
+  protected override get isDecor(): boolean {
+    return true;
+  }
+}
