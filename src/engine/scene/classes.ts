@@ -1,7 +1,10 @@
 /** The classes that scenes name. The controls are there; the program adds its own. */
 
 import { Image } from '../image/image';
+import { BmpFontLabel } from '../text/bmpFontLabel';
+import { HTMLDivElement } from '../text/htmlDivElement';
 import { Label } from '../text/label';
+import { TextArea, TextInput } from '../text/textInput';
 import { Box } from '../ui/box';
 import { Button } from '../ui/button';
 import { CheckBox, Radio } from '../ui/checkBox';
@@ -14,11 +17,13 @@ import { RadioGroup, Tab } from '../ui/tab';
 import { ViewStack } from '../ui/viewStack';
 
 const controls = {
+  BmpFontLabel,
   Box,
   Button,
   CheckBox,
   HBox,
   HSlider,
+  HTMLDivElement,
   Image,
   Label,
   List,
@@ -28,6 +33,8 @@ const controls = {
   RadioGroup,
   Tab,
   Text: Label,
+  TextArea,
+  TextInput,
   VBox,
   ViewStack,
 };

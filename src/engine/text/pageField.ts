@@ -91,6 +91,9 @@ export class PageField {
       border: '0',
       outline: '0',
       resize: 'none',
+      // The page around the game lets nothing be selected, which would take in fields on some phones.
+      userSelect: 'text',
+      webkitUserSelect: 'text',
       background: 'transparent',
       transformOrigin: '0 0',
       fontFamily: `"${owner.font}", sans-serif`,
