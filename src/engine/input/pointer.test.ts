@@ -133,6 +133,16 @@ describe('clicks', () => {
     expect(heard).toEqual(['button out:button', 'button release:button']);
   });
 
+  test('end when the page takes the finger away: the button is left, only the stage hears more', () => {
+    const button = add(stage, new Node(), 'button', 0, 0, 100);
+    hear(button, 'out', 'release', 'click');
+    hear(stage, 'release');
+    pointer.down(50, 50);
+    pointer.cancel();
+    pointer.up();
+    expect(heard).toEqual(['button out:button', 'stage release:button']);
+  });
+
   test('do not reach a button that is gone or deaf by then', () => {
     const [one, other] = [0, 100].map((x) => add(stage, new Node(), 'button', x, 0, 50));
     hear(stage, 'click');

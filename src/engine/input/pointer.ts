@@ -55,7 +55,10 @@ export class Pointer {
   up() {
     const { press } = this;
     if (!press) return;
-    if (press.drag) return this.endDrag();
+    if (press.drag) {
+      this.endPress(press);
+      return this.comeOver(this.find());
+    }
     mainTimer.clear(this, this.hold);
     const { hit, target } = this.pressed!;
     const isThere = isReachable(hit);
@@ -69,11 +72,11 @@ export class Pointer {
     this.comeOver(undefined);
   }
 
-  /** The press ends without a click, such as when the page takes it for itself. */
+  /** The page takes the finger for itself: it leaves everything, and was not lifted anywhere. */
   cancel() {
     this.endClick();
-    this.up();
     this.leave();
+    if (this.press) this.endPress(this.press);
   }
 
   wheel(x: number, y: number) {
@@ -113,13 +116,11 @@ export class Pointer {
   }
 
   /** Where a drag ends is the business of what was dragged, and of the stage. */
-  private endDrag() {
+  private endPress({ drag }: Press) {
     const input = this.input(this.find());
-    const drag = this.press!.drag!;
     this.press = undefined;
-    drag.end(input);
+    drag?.end(input);
     tell(this.stage, 'release', input);
-    this.comeOver(input.hit);
   }
 
   private find(): Node {
