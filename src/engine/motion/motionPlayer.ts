@@ -15,7 +15,7 @@ declare module '../node/node' {
 }
 
 export abstract class MotionPlayer extends Node {
-  protected readonly head = new Playhead(combatTimer, handler(this, this.emit, ['stopped']));
+  protected readonly head = new Playhead(combatTimer, handler(this, this.ended));
   /** Rounds of a loop that have been told of. */
   private rounds = 0;
 
@@ -61,6 +61,11 @@ export abstract class MotionPlayer extends Node {
   protected begin(length: number, loop: boolean, from = 0) {
     this.rounds = 0;
     this.head.start(length, loop, from);
+  }
+
+  /** A motion played once has come to its end. */
+  protected ended() {
+    this.emit('stopped');
   }
 
   protected override displayChanged(displayed: boolean) {

@@ -1,0 +1,22 @@
+/** A frame effect on a fighter that ends by itself. */
+
+import type { Handler } from '#engine';
+import { AniEff } from './animate/AniEff';
+
+export class BuffRoleState extends AniEff {
+  constructor(private readonly _callback?: Handler) {
+    super();
+  }
+
+  /** Ends it after so many ms; without any it stays. */
+  updateTime(ms: number) {
+    if (ms > 0) this.clock.once(ms, this, this.dispose);
+  }
+
+  override dispose() {
+    if (this.destroyed) return;
+    this.clock.clear(this, this.dispose);
+    this._callback?.run();
+    super.dispose();
+  }
+}

@@ -1,0 +1,56 @@
+/** Plays effects: `EffUtils.playSkEffect(box, '11008', 'show').once('stopped', this, this.playLoop)`. */
+
+import type { Node } from '#engine';
+import { AniSK } from './animate/AniSK';
+
+/**
+ * By default the motion "texiao", once. A node has one effect of each `name`: what is played under it next takes its
+ * place.
+ */
+type How = [
+  motion?: string,
+  loop?: boolean,
+  /** Where in the motion it begins, in ms. */
+  start?: number,
+  first?: boolean,
+  second?: boolean,
+  name?: string,
+];
+
+export class EffUtils {
+  /** Plays an effect on a node. One that is played once goes by itself. */
+  static playSkEffect(parent: Node, id: string | number, ...how: How): AniSK {
+    return play(parent, id, 0, how);
+  }
+
+  /** The same for fighters and for the results of fights. */
+  static playSkRtEff(parent: Node, id: string | number, ...how: How): AniSK {
+    return play(parent, id, 1, how);
+  }
+
+  /** The effect of a button, which has only one. */
+  static playBtnEff(
+    button: Node,
+    _owner: unknown,
+    id: string | number,
+    motion?: string,
+    loop?: boolean,
+  ) {
+    return play(button, id, 0, [motion, loop, 0, false, false, 'btnEff']);
+  }
+}
+
+function play(parent: Node, id: string | number, mode: number, how: How): AniSK {
+  const [motion = 'texiao', loop = false, start = 0, , , name = ''] = how;
+  const known = name && parent.getChildByName<AniSK>(name);
+  if (known) {
+    known.resID = id;
+    known.Change(motion, loop);
+    return known;
+  }
+  const effect = new AniSK(undefined, mode);
+  effect.name = name;
+  effect.play(motion, loop, true, start);
+  effect.resID = id;
+  return parent.addChild(effect);
+}

@@ -1,0 +1,211 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { combatTimer, loader, mainTimer, Node, stage } from '#engine';
+import { ResHolder } from '#logic/loader/ResHolder';
+import { loadTable } from '../../../tests/loadTable';
+import { AniPacked } from './animate/AniPacked';
+import { AniRole } from './animate/AniRole';
+import { AniRoleUnit } from './animate/AniRoleUnit';
+import { AniSK } from './animate/AniSK';
+import { EffUtils } from './EffUtils';
+
+// Real files: 11013 has "show" (700 ms) and "loop" (2400 ms), 1001 is a hero.
+const EFFECT = 'effect/11013/11013.sk';
+
+let box: Node;
+let heard: string[];
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  stage.removeChildren();
+  combatTimer.scale = 1;
+  loader.clearAll();
+  box = stage.addChild(new Node());
+  heard = [];
+});
+
+/** Lets time go by in frames of 50 ms. */
+function pass(ms: number) {
+  for (let at = 0; at < ms; at += 50) stage.step(50);
+}
+
+async function arrival(path: string) {
+  stage.step(0);
+  await vi.waitFor(() => expect(loader.get(path)).toBeDefined());
+  stage.step(0);
+}
+
+function listen(effect: AniSK) {
+  for (const event of ['loaded', 'stopped', 'removed'] as const) {
+    effect.on(event, heard, () => heard.push(event));
+  }
+  return effect;
+}
+
+describe('an effect', () => {
+  test('played once ends, is heard, and goes by itself', async () => {
+    const effect = listen(EffUtils.playSkEffect(box, 11013, 'show'));
+    await arrival(EFFECT);
+    pass(650);
+    expect(heard).toEqual(['loaded']);
+    pass(100);
+    expect(heard).toEqual(['loaded', 'stopped', 'removed']);
+    expect([box.children.length, effect.resRef]).toEqual([0, undefined]);
+  });
+
+  test('stays when its end begins another motion, and leaves after the next single one', async () => {
+    const effect = listen(EffUtils.playSkEffect(box, 11013, 'show'));
+    effect.once('stopped', effect, () => effect.Change('loop', true));
+    await arrival(EFFECT);
+    pass(6000);
+    expect([effect.parent, effect.motion]).toEqual([box, 'loop']);
+    effect.Change('show', false);
+    pass(750);
+    expect(heard).toEqual(['loaded', 'stopped', 'stopped', 'removed']);
+  });
+
+  test('without a file it ends too', async () => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    listen(EffUtils.playSkEffect(box, 'nothing'));
+    await vi.waitFor(() => {
+      stage.step(10);
+      expect(heard).toEqual(['stopped', 'removed']);
+    });
+  });
+
+  test('asked again for the same motion goes on; under one name a node has one effect', async () => {
+    const effect = EffUtils.playSkEffect(box, 11013, 'loop', true, 0, false, false, 'field');
+    await arrival(EFFECT);
+    pass(500);
+    const again = EffUtils.playSkEffect(box, 11013, 'loop', true, 0, false, false, 'field');
+    expect([again, box.children.length, effect.curFrameT]).toEqual([effect, 1, 500]);
+    effect.Change('loop', true, true);
+    expect(effect.curFrameT).toBe(0);
+    expect(EffUtils.playSkEffect(box, 11013, 'loop', true)).not.toBe(effect);
+  });
+
+  test('takes its place and pace from the table', async () => {
+    loadTable(
+      'texiaoparm_cp',
+      '特效编号,特效子名称,x轴心点,y轴心点,周期,使用叠加效果',
+      '11013,loop,20,30,1200,1',
+    );
+    const effect = EffUtils.playSkEffect(box, 11013, 'loop', true);
+    await arrival(EFFECT);
+    expect([effect.pivotX, effect.pivotY, effect.rate, effect.blend]).toEqual([20, 30, 2, 'add']);
+    effect.Change('show', false);
+    expect([effect.pivotX, effect.circleT]).toEqual([20, 1200]);
+    loadTable('texiaoparm_cp', '特效编号,特效子名称');
+  });
+
+  test('stands still while the fight does', async () => {
+    const effect = EffUtils.playSkEffect(box, 11013, 'show');
+    await arrival(EFFECT);
+    combatTimer.scale = 0;
+    pass(2000);
+    expect([effect.parent, effect.curFrameT]).toEqual([box, 0]);
+  });
+});
+
+describe('files', () => {
+  test('are held on the stage only, and by nobody that is gone', async () => {
+    const effect = box.addChild(new AniSK());
+    effect.Change('loop');
+    effect.resID = 11013;
+    const load = vi.spyOn(loader, 'load');
+    effect.resID = '11013';
+    expect(load).not.toHaveBeenCalled();
+    await arrival(EFFECT);
+    const holder = effect.resRef!;
+
+    effect.removeSelf();
+    box.addChild(effect);
+    stage.step(0);
+    expect([effect.resRef, holder.refNum]).toEqual([holder, 1]);
+    box.removeSelf();
+    stage.step(0);
+    expect([effect.resRef, holder.refNum]).toEqual([undefined, 0]);
+
+    ResHolder.clearCheckingRes();
+    expect(loader.get(EFFECT)).toBeUndefined();
+    stage.addChild(box);
+    await arrival(EFFECT);
+    expect([effect.template, holder.refNum]).toEqual([loader.get(EFFECT), 1]);
+    box.destroy();
+    expect(holder.refNum).toBe(0);
+  });
+
+  test('of the old number go before those of the new one come', async () => {
+    const effect = EffUtils.playSkEffect(box, 11013, 'loop', true);
+    await arrival(EFFECT);
+    const holder = effect.resRef!;
+    effect.resID = 11017;
+    expect([holder.refNum, effect.template]).toEqual([0, undefined]);
+    await arrival('effect/11017/11017.sk');
+    expect([effect.motion, effect.template?.motions.has('loop')]).toEqual(['loop', true]);
+  });
+});
+
+describe('a figure', () => {
+  test('takes the dye behind its number, and keeps its file when only that changes', () => {
+    const unit = new AniRoleUnit();
+    const look = (id: string) => {
+      unit.resID = id;
+      return [unit.url, unit.RSType];
+    };
+    expect(look('1001-2')).toEqual(['avatar/1001/1001.sk', 2]);
+    expect(look('1001-3')).toEqual(['avatar/1001/1001.sk', 3]);
+    expect(look('1001')).toEqual(['avatar/1001/1001.sk', 3]);
+    expect(look('1002')).toEqual(['avatar/1002/1002.sk', 0]);
+  });
+
+  test('has ended a motion when its body has, in the time that was asked for', async () => {
+    const role = box.addChild(new AniRole());
+    expect(role.IsMotionComp()).toBe(true);
+    role.SetUnit(0, 1001);
+    await arrival('avatar/1001/1001.sk');
+    expect([role.GetActTime('attack'), role.IsMotionComp()]).toEqual([700, false]);
+    role.GetAniYifu!.on('MComp', heard, () => heard.push(role.motion));
+    role.cycleTime = 300;
+    role.Change('attack', false);
+    pass(350);
+    role.Change('attack', false);
+    pass(350);
+    expect([role.IsMotionComp(), heard]).toEqual([false, ['attack']]);
+    pass(400);
+    expect([role.IsMotionComp(), heard]).toEqual([true, ['attack', 'attack']]);
+  });
+});
+
+describe('a pack of frames', () => {
+  const url = 'effect/9/fly/A0.json';
+  const frames = (pack: AniPacked) => pack.GetMotionFromPack('fly', 'effect', 0).frms[0];
+
+  test('outlives its last user for three minutes', () => {
+    const pictures = new Map([['1', { width: 5, height: 5 }]]);
+    vi.spyOn(loader, 'get').mockReturnValue({ frames: pictures, pages: [] } as never);
+    const pack = AniPacked.GetAniPacked('9');
+    expect(frames(pack)).toHaveLength(1);
+    expect(AniPacked.GetAniPacked('9', pack).count).toBe(1);
+    AniPacked.Del(pack);
+    pass(170_000);
+    expect(AniPacked.GetAniPacked('9')).toBe(pack);
+    AniPacked.Del(pack);
+    const clear = vi.spyOn(loader, 'clear');
+    for (let second = 0; second < 181; second++) mainTimer.advance(1000);
+    expect(clear).toHaveBeenCalledWith(url);
+    expect(AniPacked.GetAniPacked('9')).not.toBe(pack);
+  });
+
+  test('asks three times for a file that is missing', async () => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    const load = vi.spyOn(loader, 'load');
+    const pack = AniPacked.GetAniPacked('missing');
+    for (let time = 0; time < 6; time++) {
+      frames(pack);
+      frames(pack);
+      await new Promise((resolve) => setTimeout(resolve, 5));
+      stage.step(0);
+    }
+    expect(load).toHaveBeenCalledTimes(3);
+  });
+});
