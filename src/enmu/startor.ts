@@ -56,3 +56,16 @@ export const AddLoginCommand = {
   CSMsg_TotLoginSync: '13.36',
   CSMsg_TotLoginRwd: '13.37',
 } as const;
+
+/** What the login screen and the panel for new roles tell the login. */
+export const EventLogon = {
+  login_click: 'login_click',
+  createRole: 'createRole',
+  showCreatePanel: 'showCreatePanel',
+  selectRoleNStart: 'selectRoleNStart',
+  deleteRole: 'deleteRole',
+  resumeRole: 'resumeRole',
+  getRandomName: 'getRandomName',
+  roleDeleteTime: 'roleDeleteTime',
+  back2Select: 'back2Select',
+} as const;

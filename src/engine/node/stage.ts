@@ -28,6 +28,8 @@ const MOST_RESOLUTION = 2;
 export class Stage extends Node {
   /** Canvas pixels for one design pixel; texts are drawn that sharp. */
   resolution = 1;
+  /** Frames a second at most; by default as many as the screen shows. */
+  frameRate = Number.POSITIVE_INFINITY;
 
   private renderer: Renderer | undefined;
   private options: StageOptions | undefined;
@@ -76,6 +78,8 @@ export class Stage extends Node {
 
   private loop(now: number) {
     requestAnimationFrame((next) => this.loop(next));
+    // Frames never come exactly on time, so one that is a little early counts.
+    if (now - this.lastFrame < 1000 / this.frameRate - 2) return;
     this.step(now - this.lastFrame);
     this.lastFrame = now;
   }

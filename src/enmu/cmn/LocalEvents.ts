@@ -12,7 +12,14 @@ export interface LocalEvents {
   LoadingStep0: { showStory?: boolean };
   /** The versions of all files are known. */
   ChkResDone: Nothing;
-  BCShowProGress: { desc: string; progress: number; curDoor: number; maxDoor: number };
+  /** How far a step of loading is; one that failed says why in its text. */
+  BCShowProGress: {
+    desc: string;
+    progress: number;
+    curDoor: number;
+    maxDoor: number;
+    failed: boolean;
+  };
   BCShowProgressPic: { flag: boolean };
   ViewGBChange: { bgBmd?: unknown };
   /** The loading view comes back for a map. */

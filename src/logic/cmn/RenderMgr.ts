@@ -1,5 +1,6 @@
 /** The leader behind all screens: binds the other leaders and the stage's layers, and feeds the event bus. */
 
+import { classOf } from '#classes';
 import type { Node } from '#engine';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
@@ -47,7 +48,8 @@ export class RenderMgr extends CmnModuleLeader {
   }
 
   override Exec(notice: AnyNotice) {
-    if (notice.name === 'Spe_MainLoaded') this.begin();
+    // A restart loads again; the managers stay.
+    if (notice.name === 'Spe_MainLoaded' && !RenderMgr.m_DrawProxy) this.begin();
     RenderMgr.m_DrawProxy?.execute(notice);
   }
 
@@ -65,7 +67,7 @@ export class RenderMgr extends CmnModuleLeader {
     RenderMgr.MgrShows = context.getLeaderByTotem<DisplayLeader>('display')!;
     RenderMgr.LeaderLogic = context.getLeaderByTotem('logic');
     RenderMgr.HandlerLogon = context.getLeaderByTotem('login');
-    RenderMgr.s_DollIns = context.getLeaderByTotem('avatar');
+    RenderMgr.s_DollIns = context.getLeaderByTotem('avatar') ?? classOf('AvatarHandler');
     RenderMgr.net = context.getLeaderByTotem('netconnection');
     this.bindLayers(RenderMgr.MgrShows.getGameStage());
     GlobalRef.connect({ request: (code, body) => RenderMgr.net.checkSendSes2Srv(code, body) });

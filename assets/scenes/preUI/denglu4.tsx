@@ -1,0 +1,84 @@
+/**
+ * The loading view: heroes before the palace, the bar with what is loaded just now, and who publishes the game.
+ * No atlas is there yet, so all its pictures are files of their own.
+ */
+
+import { PaleText } from '#pieces';
+
+const BAR = 710;
+
+/** A line of the publication's names and numbers, in one of two columns. */
+const Publication = ({ at, name }: { at: number; name: string }) => (
+  <PaleText
+    var={name}
+    x={at % 2 ? 390 : 30}
+    y={8 + Math.floor(at / 2) * 36}
+    fontSize={18}
+    color="#b9b0a8"
+    visible={false}
+  />
+);
+
+export default (
+  <view left={0} right={0} top={0} bottom={0}>
+    <box var="imgAdptBg" left={0} right={0} top={0} bottom={0} />
+    <image
+      var="imgBg"
+      skin="ui/bgs/dl_di4.jpg"
+      anchorX={0.5}
+      anchorY={0.5}
+      centerX={0}
+      centerY={0}
+    />
+    <image skin="ui/common/load_shade.png" left={0} right={0} bottom={0} height={513} />
+    <image skin="ui/bgs/logo.png" centerX={0} top={70} />
+
+    <box width={750} height={513} centerX={0} bottom={0}>
+      <image var="imgYBTip" skin="ui/common/load_new.png" centerX={0} y={-50} visible={false} />
+      <image
+        var="imgLogin"
+        skin="ui/common/load_light.png"
+        width={560}
+        height={200}
+        centerX={0}
+        y={-14}
+        visible={false}
+      />
+      <scaleButton
+        var="btnLogin"
+        skin="ui/baseUI/btn_wide.png"
+        label="开始游戏"
+        labelSize={34}
+        labelBold
+        labelColors="#5c3b38"
+        labelPadding="0,0,8,0"
+        centerX={0}
+        y={44}
+        visible={false}
+      />
+
+      <image
+        var="imgPorgBg"
+        skin="ui/common/load_track.png"
+        x={20}
+        y={178}
+        width={BAR}
+        height={12}
+      />
+      <image var="imgProg" skin="ui/common/load_fill.png" x={20} y={180} width={0} height={8} />
+      <image var="imgLight" skin="ui/common/load_light.png" y={163} />
+      <html var="labDesc" x={35} y={208} width={680} height={26} fontSize={22} align="center" />
+      <image var="imgHealthTip" skin="ui/common/load_health.png" centerX={0} y={262} />
+
+      <box var="banHaoBox" width={750} height={118} bottom={57}>
+        <Publication at={0} name="chuBan" />
+        <Publication at={1} name="yunYing" />
+        <Publication at={2} name="banHao" />
+        <Publication at={3} name="shenPi" />
+        <Publication at={4} name="zhuZuo" />
+        <Publication at={5} name="zhuZuoHao" />
+      </box>
+      <PaleText var="labQQ" centerX={0} bottom={20} fontSize={18} color="#b9b0a8" />
+    </box>
+  </view>
+);

@@ -1,0 +1,110 @@
+/** The game's button: it shrinks and darkens while it is pressed. */
+
+import {
+  Button,
+  ButtonState,
+  brightness,
+  handler,
+  Skeleton,
+  type SkeletonTemplate,
+  Tween,
+} from '#engine';
+import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
+
+/** How much of its size a pressed button loses. */
+const LOSS = 0.1;
+const DARK = [brightness(-20)];
+
+/** The button that leads back glitters. */
+const BACK = 'ui/baseImg/back.png';
+const BACK_EFFECT = '11132';
+const effects = () => LoaderTaskFactory.me.GetLoader('effect');
+
+export class ScaleButton extends Button {
+  /** How long the button takes to shrink and to grow, in ms. */
+  m_SKTimeMs = 100;
+
+  private m_bDark = false;
+  private backEffect: Skeleton | undefined;
+  private tween: Tween | undefined;
+  /** How far the button is pressed in, from 0 to 1, and its scale when it isn't. */
+  private _depth = 0;
+  private restX = 1;
+  private restY = 1;
+
+  constructor() {
+    super();
+    this.stateNum = 1;
+  }
+
+  override get state(): number {
+    return super.state;
+  }
+  override set state(value: number) {
+    const wasDown = super.state === ButtonState.down;
+    const isDown = value === ButtonState.down;
+    super.state = value;
+    if (isDown === wasDown) return;
+    this.darken = isDown;
+    this.tween?.clear();
+    this.tween = Tween.to(this, { depth: Number(isDown) }, this.m_SKTimeMs);
+  }
+
+  override get skin(): string {
+    return super.skin;
+  }
+  override set skin(path: string) {
+    super.skin = path;
+    if ((path === BACK) === !!this.backEffect) return;
+    this.backEffect?.destroy();
+    this.backEffect = path === BACK ? this.addChild(new Skeleton()) : undefined;
+    this.backEffect?.pos(94, 43).play('texiao');
+    if (this.backEffect) effects().run(BACK_EFFECT, handler(this, this.dress), `${BACK_EFFECT}.sk`);
+  }
+  private dress(template: SkeletonTemplate | undefined) {
+    if (this.backEffect && template) this.backEffect.template = template;
+  }
+
+  get darken(): boolean {
+    return this.m_bDark;
+  }
+  set darken(value: boolean) {
+    this.m_bDark = value;
+    this.UpdateFilter();
+  }
+  override get gray(): boolean {
+    return super.gray;
+  }
+  override set gray(value: boolean) {
+    super.gray = value;
+    this.UpdateFilter();
+  }
+
+  /** The scale of the button at rest. */
+  get origScale(): number {
+    return this._depth ? this.restX : this.scaleX;
+  }
+  set origScale(value: number) {
+    this.tween?.clear();
+    this.depth = 0;
+    this.scale(value);
+  }
+
+  /** A grey button doesn't get darker. */
+  private UpdateFilter() {
+    this.filters = this.m_bDark && !this.gray ? DARK : [];
+  }
+
+  private get depth(): number {
+    return this._depth;
+  }
+  private set depth(value: number) {
+    if (!this._depth) [this.restX, this.restY] = [this.scaleX, this.scaleY];
+    this._depth = value;
+    const share = 1 - LOSS * value;
+    this.scale(this.restX * share, this.restY * share);
+    // Without an anchor, too, it shrinks towards its middle.
+    if (Number.isNaN(this.anchorX)) this.pivotX = (this.width / 2) * (1 - 1 / share);
+    if (Number.isNaN(this.anchorY)) this.pivotY = (this.height / 2) * (1 - 1 / share);
+  }
+}

@@ -1,0 +1,248 @@
+/**
+ * The leader that loads what the game begins with. All files are asked for at once; the steps take them one after the
+ * other, tell the loading view how far they are, and tell everybody what stands.
+ */
+
+import { browser, type Handler, handler, loader, mainTimer, type Scene, scenes } from '#engine';
+import { CmnModuleLeader } from '#frame/CmnModuleLeader';
+import type { AnyNotice } from '#frame/Notice';
+import { gameArgs } from '#utils/gameArgs';
+import { StrUtils } from '#utils/StrUtils';
+import { BootStore } from '../net/BootStore';
+import { readSchemas, schemaFiles } from '../net/schemas';
+import { PlatformInterface } from '../plat/PlatformInterface';
+import { TableParser } from '../tables/TableParser';
+import { BootImage } from './BootImage';
+import { LoaderTaskFactory } from './LoaderTaskFactory';
+import { formatPath, readResConfig } from './resConfig';
+import { type ResKind, resPath } from './resTypes';
+
+/** Nothing comes when the file is missing or can't be read. */
+type File = Promise<any>;
+
+const FONT = 'veltrin.ttf';
+/** Pictures that are wanted as soon as the game begins, all in one folder. */
+const AHEAD = ['dl_di3.jpg', 'img_tankuang.png', 'img_houjiebg.jpg'];
+
+const STEPS = 10;
+/** The last step only lets the bar fill, in so many ms, in steps of so many. */
+const FILL_MS = 500;
+const TICK_MS = 50;
+
+interface Step {
+  door: number;
+  /** What the player reads meanwhile, and what when it fails. */
+  desc: string;
+  failed: string;
+}
+
+const config = { door: 1, desc: '(版本号加载中...)', failed: '加载资源版本号错误' };
+const font = { door: 2, desc: '(字体文件加载中...)', failed: '字体文件加载失败 请重试' };
+const names = { door: 3, desc: '(名字库加载中...)', failed: '名字库加载失败 请重试' };
+const schemas = { door: 4, desc: '(通信协议加载中...)', failed: '通信协议加载失败 请重试' };
+const program = { door: 5, desc: '(正在加载程序文件...)', failed: '程序文件加载失败 请重试' };
+const banned = { door: 6, desc: '(正在加载屏蔽字库文件...)', failed: '屏蔽字库加载失败 请重试' };
+const views = { door: 7, desc: '(正在加载UI配置信息...)', failed: 'UI配置信息加载失败 请重试' };
+const atlas = { ...views, failed: 'UI资源加载失败 请重试' };
+const ahead = { door: 8, desc: '(预加载资源加载中...)', failed: '预加载处理失败 请重试' };
+const counted = { ...ahead, desc: '正在进行预加载' };
+const tables = { door: 9, desc: '(数据表格信息加载中...)', failed: '数据表格信息加载失败 请重试' };
+const end = { door: STEPS, desc: '正在加载程序', failed: '程序启动失败 请重试' };
+
+export class NGetter extends CmnModuleLeader {
+  static readonly m_LBParse = new TableParser();
+  static readonly GResPath = resPath;
+  static readonly ShowBGImg = BootImage.show;
+
+  /** Grows with every start; what an earlier one still waits for leads nowhere. */
+  private start = 0;
+  /** Where the chain is. */
+  private step: Step = config;
+  private files: ReturnType<NGetter['fetchAll']> | undefined;
+  private totalTime = 0;
+
+  override GetLNoticeList() {
+    return ['RestartGame', 'Spe_LoadingStep2'];
+  }
+
+  override Exec(notice: AnyNotice) {
+    if (notice.name === 'RestartGame') this.StartUp();
+    if (notice.name === 'Spe_LoadingStep2') this.run(this.LoadingStep2);
+  }
+
+  /** Begins to load, or begins again. */
+  StartUp() {
+    this.start++;
+    mainTimer.clearAll(this);
+    this.run(this.RunPreLoad);
+  }
+
+  /** What other modules ask of the loader. */
+  handleLogicCommand(
+    command: string,
+    body: { id: string; szName?: string; backFunction: Handler },
+  ) {
+    if (command === 'Spe_GenName') NGetter.m_LBParse.GetRandRoleName2(body);
+    if (command === 'BUiLoad') body.backFunction.run(loader.get(resPath('uiBaseImg', body.id)));
+    if (command === 'Spe_LoadIcons') loaderOf('icon').run(body.id, body.backFunction);
+  }
+
+  // ---- the chain ---------------------------------------------------------------------------------
+
+  /** Up to the point from which messages can be read. */
+  private async RunPreLoad() {
+    loader.rewrite = undefined;
+    const version = this.getProperty('system.resCfgVer');
+    const name = version ? `resCfg?v=${version}` : 'resCfg';
+    this.ResConfigLoaded(await this.take(config, this.load(config, 'resCfg', name)));
+
+    this.files = this.fetchAll();
+    await this.take(font, this.files.font);
+    NGetter.m_LBParse.parse(await this.take(names, this.files.names));
+    const texts = await this.takeAll(schemas, this.files.schemas);
+    BootStore.pbRoot = readSchemas(texts.map(textOf));
+    this.send('Spe_LoadingStep2');
+  }
+
+  private ResConfigLoaded(file: Uint8Array) {
+    readResConfig(file);
+    loader.rewrite = handler(null, formatPath);
+    this.send('ChkResDone');
+    BootImage.show();
+  }
+
+  private async LoadingStep2() {
+    this.send('SpeAnalyze', { event: 13 });
+    if (gameArgs.get('subProgram')) this.report(program, 0);
+    await this.LogicLoaded(this.files!);
+  }
+
+  /** Every manager is made now; then come the views, the pictures and the tables that they work with. */
+  private async LogicLoaded(files: ReturnType<NGetter['fetchAll']>) {
+    this.send('Spe_MainLoaded');
+    StrUtils.setBanned(textOf(await this.take(banned, files.banned)));
+    this.UiConfigLoaded(await this.take(views, files.views));
+    await this.take(atlas, files.atlas);
+    await this.takeAll(ahead, files.ahead, counted);
+    this.ReadLoaderBase(await this.take(tables, files.tables));
+  }
+
+  private UiConfigLoaded(file: Record<string, Scene>) {
+    for (const [name, scene] of Object.entries(file)) scenes.set(name, scene);
+  }
+
+  private ReadLoaderBase(file: Uint8Array) {
+    try {
+      NGetter.m_LBParse.parse(file);
+    } catch (error) {
+      browser.alert(`${(error as Error).message}\n${(error as Error).stack}`);
+      throw error;
+    }
+    this.files = undefined;
+    this.report(end, 0);
+    this.send('LogonCmd_ShowEnd');
+    this.totalTime = FILL_MS;
+    mainTimer.loop(TICK_MS, this, this.updateLastLoad);
+    mainTimer.once(FILL_MS, this, this.initLoadEnd);
+  }
+
+  private updateLastLoad() {
+    this.totalTime -= TICK_MS;
+    this.report(end, (FILL_MS - this.totalTime) / FILL_MS);
+    if (this.totalTime <= 0) mainTimer.clear(this, this.updateLastLoad);
+  }
+
+  private initLoadEnd() {
+    this.send('goStart');
+    this.send('LoadingStage1Comp');
+  }
+
+  // ---- files -------------------------------------------------------------------------------------
+
+  /** Everything that the steps will take, in their order. */
+  private fetchAll() {
+    const files = {
+      font: this.loadFont(),
+      names: this.load(names, 'template', 'nameTable'),
+      schemas: schemaFiles.map((file) => this.loadPath(schemas, 'template', `protobuf/${file}`)),
+      banned: this.load(banned, 'template', 'bannedWords'),
+      views: this.load(views, 'uiCfg', 'ui.json'),
+      atlas: this.load(atlas, 'uiAtlas', 'baseImg.json'),
+      ahead: AHEAD.map((file) => this.load(ahead, 'uiAtlasClip', 'bgs', file)),
+      tables: this.load(tables, 'template', 'sgTabs'),
+    };
+    // Nobody waits for this one.
+    loaderOf('uiAtlas').run('heroList.json');
+    return files;
+  }
+
+  private load(step: Step, kind: ResKind, name: string, clip?: string): File {
+    return this.loadPath(step, kind, resPath(kind, name, clip));
+  }
+
+  private loadPath(step: Step, kind: ResKind, path: string): File {
+    return new Promise((resolve) => {
+      const progress = handler(this, this.progress, [step]);
+      loaderOf(kind).RunWithUrl(path, handler(null, resolve), progress);
+    });
+  }
+
+  /** Without its font the game is written in one of the device. */
+  private async loadFont(): File {
+    const channel = PlatformInterface.getMe();
+    if (!channel.m_loadFont) return (await this.load(font, 'font', FONT)) ?? 'sans-serif';
+    return new Promise((resolve) => {
+      channel.loadFont(resPath('font', FONT), handler(null, resolve, [FONT]));
+    });
+  }
+
+  private async take(step: Step, file: File) {
+    return (await this.takeAll(step, [file]))[0];
+  }
+
+  /** Waits for the files of a step; without one of them there is no going on. */
+  private async takeAll(step: Step, files: readonly File[], told = step): Promise<any[]> {
+    const { start } = this;
+    const taken: unknown[] = [];
+    this.report(step, 0);
+    for (const file of files) {
+      const resource = await file;
+      if (start !== this.start) await NEVER;
+      if (!resource) throw new Error('file missing');
+      taken.push(resource);
+      this.report(told, taken.length / files.length);
+    }
+    return taken;
+  }
+
+  // ---- what the player sees ----------------------------------------------------------------------
+
+  private progress(step: Step, share: number) {
+    if (step.door === this.step.door) this.report(step, share);
+  }
+
+  private report(step: Step, progress: number, failed = false) {
+    this.step = step;
+    const desc = failed ? step.failed : step.desc;
+    this.send('BCShowProGress', { desc, progress, curDoor: step.door, maxDoor: STEPS, failed });
+  }
+
+  /** Whatever goes wrong on the way, the player reads what it was, beside the link to begin again. */
+  private async run(part: () => Promise<void>) {
+    const { start } = this;
+    try {
+      await part.call(this);
+    } catch (error) {
+      if (start !== this.start) return;
+      this.logger.error(`${this.step.failed} ${(error as Error).stack}`, this);
+      BootImage.show();
+      this.report(this.step, 0, true);
+    }
+  }
+}
+
+const NEVER = new Promise(() => {});
+
+const loaderOf = (kind: ResKind) => LoaderTaskFactory.me.GetLoader(kind);
+
+const textOf = (bytes: Uint8Array) => new TextDecoder().decode(bytes);

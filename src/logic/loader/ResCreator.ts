@@ -1,0 +1,24 @@
+/** Starts the module of resources: says where all files lie, and adds the leader that loads them. */
+
+import { create, loader } from '#engine';
+import type { CmnModuleContext } from '#frame/CmnModuleContext';
+import type { IModuleCreator } from '#frame/IModuleCreator';
+import { NGetter } from './NGetter';
+import { type ResKind, resTypes } from './resTypes';
+
+/** Kinds whose property has another name. */
+const names: Partial<Record<ResKind, string>> = { uiAtlasClip: 'uiAC', uiBaseImg: 'baseImg' };
+
+export class ResCreator implements IModuleCreator {
+  private hasStarted = false;
+
+  start(context: CmnModuleContext) {
+    if (this.hasStarted) return;
+    this.hasStarted = true;
+    loader.basePath = String(context.getProperty('system.res') ?? '');
+    for (const [kind, { path }] of Object.entries(resTypes)) {
+      context.setProperty(`resource.url.${names[kind as ResKind] ?? kind}`, path);
+    }
+    context.addBundle(create(NGetter, context));
+  }
+}

@@ -1,0 +1,58 @@
+/** Counts who uses one shared file; the file goes some time after the last of them. */
+
+import { device, loader, mainTimer } from '#engine';
+
+export class ResHolder {
+  private static _checkingRef: ResHolder[] = [];
+  private static _holdTime = 120000;
+
+  private readonly _arrRefers = new Set<object>();
+  /** When the last user left; 0 while there is one. */
+  private _clearT = 0;
+
+  constructor(readonly _resName: string) {}
+
+  /** Mini-game hosts on iOS have little memory. */
+  static updateHoldTime() {
+    if (device.isWechatGame && device.isIOS) ResHolder._holdTime = 60000;
+  }
+
+  /** Releases what nobody has used for the hold time; called every second. */
+  static updateRef() {
+    const now = mainTimer.now;
+    const isDue = (one: ResHolder) => now - one._clearT > ResHolder._holdTime;
+    for (const holder of ResHolder._checkingRef.filter(isDue)) holder.disposeRes();
+  }
+
+  /** Releases at once all that nobody uses. */
+  static clearCheckingRes() {
+    for (const holder of [...ResHolder._checkingRef].reverse()) holder.disposeRes();
+  }
+
+  get refNum() {
+    return this._arrRefers.size;
+  }
+
+  checkAddRef(referrer: object | null | undefined) {
+    if (!referrer) return;
+    this._arrRefers.add(referrer);
+    this.stopWaiting();
+  }
+
+  checkDelRef(referrer: object) {
+    if (!this._arrRefers.delete(referrer) || this.refNum) return;
+    this._clearT = mainTimer.now;
+    ResHolder._checkingRef.push(this);
+    loader.cancel(this._resName);
+  }
+
+  disposeRes() {
+    this.stopWaiting();
+    loader.clear(this._resName);
+  }
+
+  private stopWaiting() {
+    this._clearT = 0;
+    ResHolder._checkingRef = ResHolder._checkingRef.filter((one) => one !== this);
+  }
+}

@@ -1,0 +1,106 @@
+/** Loads the files of one kind and keeps those that somebody holds; what nobody holds any more goes a minute later. */
+
+import { type Handler, handler, loader, mainTimer } from '#engine';
+import { type ResKind, type ResType, resPath, resTypes } from './resTypes';
+
+/** Tells which file a result belongs to. */
+export interface LoadInfo {
+  url: string;
+}
+
+interface Request {
+  path: string;
+  done: Handler | undefined;
+  progress: Handler | undefined;
+}
+
+export class TaskLoader {
+  /** How often a path is tried in the whole run before it counts as missing. */
+  static m_Retrys = 3;
+  private static readonly m_Fails = new Map<string, number>();
+  private static readonly m_RefTasks: TaskLoader[] = [];
+
+  /** How long a file stays after its last owner, in ms. */
+  m_RefDelCD = 60000;
+  private readonly m_ResRef = new Map<string, Set<object>>();
+  private readonly m_WaitClear = new Map<string, number>();
+  private readonly how: ResType;
+
+  constructor(
+    readonly m_ResType: ResKind,
+    readonly m_bCache = true,
+  ) {
+    this.how = resTypes[m_ResType];
+    if (m_bCache && this.how.counted) TaskLoader.m_RefTasks.push(this);
+  }
+
+  /** Releases what has waited long enough, or all that waits. */
+  static RunCleanNoneRef(force = false) {
+    for (const task of TaskLoader.m_RefTasks) task.RunClearRes(force);
+  }
+
+  /** Loads a resource by name; `done` gets it, or nothing after the last try, and its `LoadInfo`. */
+  run(name: string | number, done?: Handler, clip?: string, progress?: Handler) {
+    this.RunWithUrl(resPath(this.m_ResType, name, clip), done, progress);
+  }
+
+  RunWithUrl(path: string, done?: Handler, progress?: Handler) {
+    this.load({ path, done, progress });
+  }
+
+  AddTaskRef_Once(owner: object, name: string) {
+    this.AddTaskRefOnce_Url(owner, resPath(this.m_ResType, name));
+  }
+  DelTaskRef_Once(owner: object, name: string) {
+    this.DelTaskRefOnce_Url(owner, resPath(this.m_ResType, name));
+  }
+
+  AddTaskRefOnce_Url(owner: object, path: string) {
+    const owners = this.m_ResRef.get(path) ?? new Set();
+    this.m_ResRef.set(path, owners.add(owner));
+    this.m_WaitClear.delete(path);
+  }
+  DelTaskRefOnce_Url(owner: object, path: string) {
+    const owners = this.m_ResRef.get(path);
+    if (!owners?.delete(owner) || owners.size) return;
+    this.m_ResRef.delete(path);
+    this.m_WaitClear.set(path, mainTimer.now);
+  }
+
+  /** Somebody holds the file, or it hasn't been released yet. */
+  haveResRef(name: string, clip?: string): boolean {
+    const path = resPath(this.m_ResType, name, clip);
+    return this.m_ResRef.has(path) || this.m_WaitClear.has(path);
+  }
+
+  RunClearRes(force: boolean) {
+    for (const [path, since] of this.m_WaitClear) {
+      if (!force && mainTimer.now - since <= this.m_RefDelCD) continue;
+      this.m_WaitClear.delete(path);
+      loader.clear(path);
+    }
+  }
+
+  private load(request: Request) {
+    // Frame animations of models and effects are atlases; all else there is a skeleton.
+    const isAtlas = this.how.load === 'skeleton' && request.path.endsWith('.json');
+    loader.load(request.path, isAtlas ? 'atlas' : (this.how.load ?? 'bytes'), {
+      priority: this.how.priority ?? 4,
+      keep: this.how.kept ?? false,
+      progress: request.progress,
+      done: handler(this, this.loaded, [request]),
+    });
+  }
+
+  private loaded(request: Request, resource: unknown, { cancelled }: { cancelled?: boolean }) {
+    const { path, done } = request;
+    if (resource || cancelled) {
+      TaskLoader.m_Fails.delete(path);
+    } else {
+      const fails = (TaskLoader.m_Fails.get(path) ?? 0) + 1;
+      TaskLoader.m_Fails.set(path, fails);
+      if (fails < TaskLoader.m_Retrys) return this.load(request);
+    }
+    done?.run(resource, { url: path } satisfies LoadInfo);
+  }
+}

@@ -1,0 +1,82 @@
+/** What the resource configuration tells of each folder, and the path under which a file is really asked for. */
+
+import { ByteBuffer, device, inflate, readXml, stage } from '#engine';
+import { gameArgs } from '#utils/gameArgs';
+import { StrUtils } from '#utils/StrUtils';
+import { PlatformInterface } from '../plat/PlatformInterface';
+import { page } from '../plat/page';
+
+interface Folder {
+  version: number;
+  /** There are compressed textures. */
+  isKTX: boolean;
+  /** There is a variant with small pictures, and one for editions that sell nothing. */
+  existLow: boolean;
+  isHX: boolean;
+}
+
+let folders = new Map<string, Folder>();
+
+/** Whether the graphics card reads compressed textures; an edition may say so by itself. */
+export const textures = { hasASTC: undefined as boolean | undefined };
+
+/** Reads the file "resCfg/resCfg": packed, a remark, then a list of all folders. */
+export function readResConfig(file: Uint8Array) {
+  const bytes = new ByteBuffer(inflate(file));
+  bytes.readString();
+  const list = readXml(bytes.readText(bytes.readInt32()));
+  // An entry that leaves a flag out has that of the entry before.
+  let flags = { isKTX: false, existLow: false, isHX: false };
+  const read = new Map<string, Folder>();
+  for (const entry of list.children) {
+    const told = (name: keyof typeof flags) => {
+      const text = entry.find(name)?.text;
+      return text === undefined ? flags[name] : Number(text) === 1;
+    };
+    flags = { isKTX: told('isKTX'), existLow: told('existLow'), isHX: told('isHX') };
+    const version = Number.parseInt(entry.find('resVer')!.text, 10);
+    read.set(entry.find('resPath')!.text, { version, ...flags });
+  }
+  folders = read;
+}
+
+/** Leads to the variant that suits this device and edition, and to the newest version. */
+export function formatPath(path: string): string {
+  const plain = folderOf(path);
+  const suffix = variantOf(path, folders.get(plain));
+  let found = path.replace('/', `${suffix}/`);
+  let folder = plain.replace('/', `${suffix}/`);
+  if (wantsKTX(path) && hasKTX(plain)) {
+    found = StrUtils.GetYaSuoPath(found);
+    folder = StrUtils.GetYaSuoPath(folder);
+  }
+  // The native app has its files in itself.
+  const version = page.PlatformClass ? 0 : folders.get(folder)?.version;
+  return version && !found.includes('?v=') ? `${found}?v=${version}` : found;
+}
+
+/** Figures, effects and maps have one entry for all their files: "avatar/10001". */
+function folderOf(path: string): string {
+  const isShared = /(avatar|effect|skill|map)\//.test(path);
+  return isShared ? path.split('/', 2).join('/') : path;
+}
+
+function variantOf(path: string, folder: Folder | undefined): string {
+  if (!folder) return '';
+  const isLow = gameArgs.get('useLow') && !path.includes('_low') && folder.existLow;
+  const wantsHX = gameArgs.get('hx') && !path.includes('_hx');
+  const isHX = folder.isHX && (wantsHX || !PlatformInterface.getMe().canPay());
+  return (isLow ? '_low' : '') + (isHX ? '_hx' : '');
+}
+
+function wantsKTX(path: string): boolean {
+  if (gameArgs.get('forceKTX')) return true;
+  if (!gameArgs.get('astc') || !device.isMobile || StrUtils.IsPathYSPng(path)) return false;
+  const card = stage.canvas?.getContext('webgl2');
+  textures.hasASTC ??= !!card?.getExtension('WEBGL_compressed_texture_astc');
+  return textures.hasASTC;
+}
+
+function hasKTX(folder: string): boolean {
+  return [folder, StrUtils.GetYaSuoPath(folder)].some((path) => folders.get(path)?.isKTX);
+}

@@ -1,0 +1,50 @@
+/** Every kind of file that the client loads: where it lies and how it is loaded. */
+
+export interface ResType {
+  /** Path below the resource root: {0} is the resource's name, {1} a file inside its folder. */
+  path: string;
+  load?: 'image' | 'atlas' | 'sound' | 'bytes' | 'json' | 'font' | 'skeleton';
+  /** Stays in the engine's cache until it is released. */
+  kept?: boolean;
+  /** 0 is served first, 4 last. */
+  priority?: number;
+  /** Released some time after its last owner let go. */
+  counted?: boolean;
+}
+
+const images = { load: 'image', kept: true, priority: 3 } as const;
+const data = { load: 'bytes', priority: 4 } as const;
+
+export const resTypes = {
+  map: { path: 'map/{0}/{1}', load: 'image', kept: true, priority: 0, counted: true },
+  mapCfg: { path: 'mapCfg/{0}', ...data },
+  avatar: { path: 'avatar/{0}/{1}', load: 'skeleton', priority: 1 },
+  skill: { path: 'skill/{0}/{1}', load: 'atlas', priority: 4 },
+  effect: { path: 'effect/{0}/{1}', load: 'skeleton', priority: 4 },
+  uiCfg: { path: 'uiCfg/{0}', load: 'json', priority: 0 },
+  uiAtlas: { path: 'res/atlas/ui/{0}/{1}', load: 'atlas', kept: true, priority: 0, counted: true },
+  uiClip: { path: 'ui/{0}/{1}', ...images, counted: true },
+  uiAtlasClip: { path: 'ui/{0}/{1}', ...images, counted: true },
+  uiACBase: { path: 'ui/baseUI/{0}', ...images, counted: true },
+  uiBaseImg: { path: 'ui/baseImg/{0}', ...images },
+  uiCommon: { path: 'ui/common/{0}', ...images, counted: true },
+  icon: { path: 'icon/{0}', load: 'image', kept: true, priority: 0, counted: true },
+  sound: { path: 'sound/{0}', load: 'sound', priority: 0 },
+  bitmapFont: { path: 'bitmapFont/{0}.fnt' },
+  resCfg: { path: 'resCfg/{0}', ...data },
+  template: { path: 'template/{0}', ...data },
+  font: { path: 'font/{0}', load: 'font', priority: 4 },
+  util: { path: 'util/{0}' },
+  prefab: { path: 'prefab/{0}' },
+  tile: { path: 'tile/{0}', load: 'json', kept: true, priority: 4, counted: true },
+  video: { path: 'video/{0}' },
+  uiBgs: { path: 'ui/bgs/{0}' },
+} satisfies Record<string, ResType>;
+
+export type ResKind = keyof typeof resTypes;
+
+/** `resPath('avatar', 10001, '10001.sk')` is "avatar/10001/10001.sk"; nothing for a kind without a place. */
+export function resPath(kind: ResKind, name: string | number, clip?: string): string {
+  const path = resTypes[kind]?.path.replace('{0}', () => String(name));
+  return clip ? path?.replace('{1}', () => clip) : path?.replace('/{1}', '');
+}

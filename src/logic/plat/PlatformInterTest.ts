@@ -1,0 +1,72 @@
+/** The web edition that needs no host: it logs in by itself and checks texts against its own list. */
+
+import type { Handler } from '#engine';
+import { StrUtils } from '#utils/StrUtils';
+import { GlobalRef } from '../cmn/GlobalRef';
+import { textures } from '../loader/resConfig';
+import { PlatformInterface } from './PlatformInterface';
+
+/** What is paid back of each purchase, by its tier: how many it gives, its price, and how much comes back, in cents. */
+const subsidies: Record<string, [buyQuantity: number, money: number, subsidyMoney: number]> = {
+  6: [730, 7300, 3700],
+  30: [30, 300, 0],
+  98: [29980, 299800, 103200],
+  128: [1880, 18800, 9200],
+  328: [680, 6800, 3400],
+  1998: [1180, 11800, 5400],
+};
+
+export class PlatformInterTest extends PlatformInterface {
+  constructor() {
+    super();
+    textures.hasASTC = true;
+  }
+
+  override showNormalService(): boolean {
+    return true;
+  }
+  override normalService() {
+    GlobalRef.s_wxSwapService.TurnOn();
+  }
+
+  override CheckForbidStr(text: string, done: Handler) {
+    done.run(StrUtils.StrBanned(text), text);
+  }
+
+  override isShowShortcutBtn(): boolean {
+    return true;
+  }
+  override isShowShareBtn(): boolean {
+    return true;
+  }
+
+  override initVipService() {
+    super.initVipService();
+    this.initSubsidy();
+  }
+
+  /** One tier is always missing, another one each time. */
+  override initSubsidy() {
+    const tiers = Object.keys(subsidies);
+    const missing = tiers[Math.floor(Math.random() * tiers.length)];
+    const left = tiers.filter((tier) => tier !== missing);
+    GlobalRef.RpcTo(
+      'Update_Subsidy',
+      Object.fromEntries(left.map((tier) => [tier, levelOf(tier)])),
+    );
+  }
+}
+
+function levelOf(tier: string) {
+  const [buyQuantity, money, subsidyMoney] = subsidies[tier]!;
+  return {
+    buyQuantity,
+    money,
+    subsidyMoney,
+    subsidyAfterMoney: money - subsidyMoney,
+    subsidyType: 'OTHER_PAY',
+    subsidyRatioId: 3,
+    ratio: 0,
+    userActivationType: 'FIRST_DAY',
+  };
+}

@@ -1,0 +1,386 @@
+/**
+ * The way of an edition to the world outside: accounts, payment, reports, the host's own pages. The game never asks
+ * which edition it is and calls `PlatformInterface.getMe()`; editions override what their hosts do otherwise.
+ */
+
+import { classOf } from '#classes';
+import {
+  browser,
+  device,
+  type Handler,
+  handler,
+  http,
+  Image,
+  mainTimer,
+  stage,
+  storage,
+} from '#engine';
+import { BootStartorDefine } from '#enmu/startor';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { gameArgs } from '#utils/gameArgs';
+import { RichTextUtils } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { GlobalRef } from '../cmn/GlobalRef';
+import { RenderMgr } from '../cmn/RenderMgr';
+import { GlobalData } from '../data/GlobalData';
+import { resPath } from '../loader/resTypes';
+import { type ChannelInfo, ownInfo } from './channelInfo';
+import { channelOf } from './editions';
+import { PlatformHooks } from './PlatformHooks';
+import { page } from './page';
+
+/** How the VIP service is offered. */
+export interface ShowConf {
+  vipContent: Record<'content' | 'custom' | 'qrCodeUrl' | 'questionUrl' | 'title', string>;
+  /** Not 0: it is offered. */
+  vipShowStatus: number;
+  /** 0 is the game's own panel, all else the host's page. */
+  vipShowType: number;
+}
+
+/** Kinds of text that are checked for forbidden words. */
+export const TextKind = { free: 0, chat: 1, name: 2, guild: 4 } as const;
+
+interface TextDetails {
+  msgType?: number;
+  guildId?: unknown;
+  guildName?: string;
+}
+
+const SYSTEMS = { IOS: device.isIOS, ANDROID: device.isAndroid, pc: device.isDesktop };
+const DARK_GREY = '#151515';
+
+export class PlatformInterface extends PlatformHooks {
+  private static s_Instance: PlatformInterface | undefined;
+
+  /** The publisher's id of the game. */
+  gameId = '';
+  /** Inside a mini-game host. */
+  m_WX = false;
+  /** The channel loads the font itself. */
+  m_loadFont = false;
+  /** The loading view has a button to log in. */
+  m_ShowLogin = true;
+  m_SupportRecharge = true;
+  /** The city has a button to record the screen. */
+  m_allowRec = false;
+  showGameClub = false;
+  /** The agreement has to be ticked at every login. */
+  selectAgree = false;
+  m_isbnObj: ChannelInfo | undefined;
+  m_showConf: ShowConf | undefined;
+  /** The games that show their logo. */
+  readonly ShowLogoGameId = [gameArgs.get('logoGameId')];
+
+  /** The one channel, chosen by the edition on the first call. Throws for an edition that there isn't. */
+  static getMe(): PlatformInterface {
+    PlatformInterface.s_Instance ??= channelOf(BootStartorDefine.s_ClientVerStr);
+    return PlatformInterface.s_Instance;
+  }
+
+  /** Reads what the client was started with. */
+  static InitPlatCfg() {
+    BootStartorDefine.s_UrlStr = gameArgs.get('urlVal') ?? '';
+    BootStartorDefine.s_ClientVerStr = gameArgs.get('cver') ?? BootStartorDefine.s_ClientVerStr;
+    LoginDefine.ProcessParseData(BootStartorDefine.s_UrlStr);
+    const channel = PlatformInterface.getMe();
+    channel.gameId = page.chGameId ?? '';
+    channel.scriptLoaded();
+  }
+
+  // ---- logging in and out -----------------------------------------------------------------------
+
+  /** Logs in at the channel; `done` gets what the login server wants to check, if anything. */
+  SdkLogin(_argument?: unknown, done?: Handler) {
+    LoginDefine.s_Imei = page.extImei || LoginDefine.s_Qid;
+    this.tellInfo(ownInfo);
+    done?.run();
+  }
+  PlatLoginOut() {
+    this.ReloadGame();
+  }
+  PlatSwitchAccount() {
+    this.ReloadGame();
+  }
+  /** Whether the login screen may go on. */
+  checkLogin(): boolean {
+    return true;
+  }
+  configGameArgs(done: Handler) {
+    done.run();
+  }
+  PlatEvt_Login() {
+    this.initVipService();
+  }
+  follow(done: Handler) {
+    LoginDefine.s_Followed = true;
+    done.run();
+  }
+  queryFollowState(done: Handler) {
+    done.run();
+  }
+
+  protected tellInfo(info: ChannelInfo) {
+    this.m_isbnObj = info;
+    GlobalRef.RpcTo('ChannelChk', info);
+  }
+
+  // ---- payment ----------------------------------------------------------------------------------
+
+  /** Whether the player can pay; one who tries in vain is told. */
+  canPay(showMessage = false): boolean {
+    this.m_SupportRecharge = gameArgs.get('recharge') === 'true' && !LoginDefine.s_cantPay;
+    if (showMessage && !this.m_SupportRecharge) {
+      classOf('TipMsg').message('充值尚未开放，敬请期待');
+    }
+    return this.m_SupportRecharge;
+  }
+  /** Stores look at the game: nothing that has to do with payment is shown. */
+  inReview(): boolean {
+    return !this.canPay();
+  }
+  RmbDesc(amount: number | string): string {
+    return amount + LT(100258);
+  }
+  getPfMoneyStr(amount: number): string {
+    if (amount === 10000) return LT(101856);
+    return amount > 10000 ? (amount / 10000).toFixed(2) + LT(101855) : String(amount);
+  }
+  isFromBuy(): boolean {
+    return false;
+  }
+
+  // ---- texts and names --------------------------------------------------------------------------
+
+  /**
+   * Asks whether a text may be sent. `done` gets whether it is refused, and the text to use from then on.
+   * Nothing goes on before the answer.
+   */
+  CheckForbidStr(text: string, done: Handler, type: number = TextKind.free, extra?: TextDetails) {
+    const record = {
+      ...this.userData,
+      ...this.signature(type),
+      act: 'chat',
+      content: text,
+      cid: LoginDefine.s_qdID,
+      pcode: page.chPacketCode,
+      userIp: LoginDefine.s_MyClientIP,
+      osType: systemName(),
+      rechargeAmount: GlobalRef.s_RechargeMgr.Total,
+      ...(type === TextKind.guild && { guildId: extra?.guildId, guildName: extra?.guildName }),
+      ...(type === TextKind.chat && { msgType: extra?.msgType }),
+    };
+    this.sign(record, handler(this, this.askForbidden, [text, done]));
+  }
+
+  private askForbidden(text: string, done: Handler, record: object) {
+    http.post(gameArgs.get('forbidStrUrl') ?? '', record, {
+      answer: 'json',
+      done: handler(this, this.toldForbidden, [text, done]),
+    });
+  }
+
+  private toldForbidden(text: string, done: Handler, answer: any) {
+    const passes = answer?.code === 200 && answer.data?.status === 1;
+    done.run(!passes, passes ? answer.data.content : text);
+  }
+
+  /** How names from server records are shown. */
+  unSrvName(name: string): string {
+    return name;
+  }
+  fakeSrvName(name: string): string {
+    return name;
+  }
+
+  // ---- reports ----------------------------------------------------------------------------------
+
+  /** The player, as services know him. */
+  get userData() {
+    const { data } = GlobalData;
+    return {
+      roleId: String(data?.Only64ID ?? ''),
+      roleName: LoginDefine.s_LoginRoleStr,
+      roleLevel: GlobalData.MyLev(),
+      serverId: LoginDefine.sid,
+      serverName: LoginDefine.s_TheSvrName,
+      roleVipLevel: GlobalData.VipLev,
+      roleFight: String(GlobalData.GetFScore()),
+      roleServerDay: data?.SvrOpenDay ?? 0,
+    };
+  }
+
+  protected signature(type: number) {
+    return { type, signVer: 1, gameId: this.gameId, openId: LoginDefine.s_Qid, ts: Date.now() };
+  }
+
+  /** Has a record signed and hands it on; one that isn't signed goes nowhere. */
+  protected sign(record: object, done: Handler<[signed: object]>) {
+    http.post(gameArgs.get('vfRecordUserUrl') ?? '', record, {
+      done: handler(this, this.signed, [record, done]),
+    });
+  }
+  private signed(record: object, done: Handler, sign: string) {
+    if (sign) done.run({ ...record, sign });
+  }
+
+  recordError(text: string, detail = '') {
+    const address = gameArgs.get('errorLogURL');
+    if (!address) return;
+    const where =
+      `${LoginDefine.s_Qid}${LoginDefine.s_MyClientIP}==>${LoginDefine.s_LoginRoleStr}==>` +
+      `isIOS:${device.isIOS}gameId:${page.chGameId}packetCode:${page.chPacketCode}` +
+      `cver:${BootStartorDefine.s_ClientVerStr}`;
+    const errorInfo = `/${where}/${text}${detail && `\n${detail}`}`;
+    http.get(address, { query: { errorInfo } });
+  }
+
+  // ---- versions and restarts --------------------------------------------------------------------
+
+  /** Asks for the newest version; with another one than this, the player has to update. */
+  checkUpdateVer() {
+    http.get(`${LoginDefine.getPfApiHost}/getVer.php`, {
+      query: {
+        cver: BootStartorDefine.s_ClientVerStr,
+        gameId: page.chGameId,
+        packetCode: page.chPacketCode,
+      },
+      done: handler(this, this.compareVersion),
+    });
+  }
+  private compareVersion(text: string) {
+    const version = Number.parseInt(text, 10);
+    if (version !== BootStartorDefine.s_CVer) this.ForceUpdate(version);
+  }
+  ForceUpdate(version: number) {
+    const text = LT(201158, [`${BootStartorDefine.s_CVer}.${version}`]) || '有新版本发布了';
+    const message = RichTextUtils.cStr(text, DARK_GREY, 24);
+    const reload = handler(this, this.ReloadGame, [false]);
+    classOf('TipBox').STip(message, reload, undefined, undefined, undefined, true);
+  }
+
+  /** Begins anew, with `ask` only if the player wants to; without a host he isn't asked. */
+  ReloadGame(_ask = true) {
+    const cover = stage.addChild(new Image(resPath('uiCommon', 'dl_di2.jpg')));
+    cover.zOrder = Number.MAX_SAFE_INTEGER;
+    cover.top = cover.bottom = cover.left = cover.right = 0;
+    mainTimer.onceFrame(this, this.reloadPage);
+  }
+  private reloadPage() {
+    globalThis.location?.reload();
+  }
+
+  // ---- services ---------------------------------------------------------------------------------
+
+  /** Whether the city has a button for the customer service. */
+  showNormalService(): boolean {
+    return false;
+  }
+  initVipService() {
+    const vipContent = { content: '', custom: '', qrCodeUrl: '', questionUrl: '', title: '' };
+    this.m_showConf = { vipContent, vipShowStatus: 1, vipShowType: 0 };
+    GlobalRef.RpcTo('UIE_Config_Update', this.m_showConf);
+  }
+  /** Whether this player has paid and grown enough for the VIP service. */
+  isVipServiceShow(
+    service: { errCode: number; data?: { historyRmb: number; lv: number } } | undefined,
+    recharge: { nMoney: number } | undefined,
+  ): boolean {
+    const wanted = service?.errCode === 0 ? service.data : undefined;
+    if (!this.m_showConf?.vipShowStatus || !wanted || !recharge) return false;
+    const hasPaid = recharge.nMoney >= 10 * wanted.historyRmb;
+    return hasPaid && GlobalData.MyLev() >= wanted.lv && GlobalRef.s_FOpen.FunOK(166) === true;
+  }
+  showVipPanel() {
+    if (this.m_showConf?.vipShowType) this.sdkVipService();
+    else GlobalRef.m_vipService.TurnOn();
+  }
+  ClipCopy(text: string) {
+    browser.copy(text);
+  }
+  openUrl({ url }: { url: string; title?: string }) {
+    browser.open(url);
+  }
+  hideVideo(_remove = true) {}
+  getClubData(done: Handler) {
+    const entry = (type: number, value: number) => ({ dataType: { type }, value });
+    done.run({ data: { dataList: [entry(4, 8), entry(5, 9)] } });
+  }
+  /** One platform answers a subscription at once. */
+  platSubscribe() {
+    const platform = gameArgs.get('platform');
+    if (!platform || platform !== gameArgs.get('subscribePlatform')) return;
+    mainTimer.once(2000, this, this.subscribed);
+  }
+  private subscribed() {
+    RenderMgr._this.HandlerCmdLogic('SubscribeCb');
+  }
+
+  // ---- the game's icon on the desktop -----------------------------------------------------------
+
+  checkShortcut(done: Handler) {
+    done.run(this.isLaunchFromShortcut());
+  }
+  addShortcut() {
+    storage.setItem(shortcutKey(), '1');
+    RenderMgr._this.HandlerCmdLogic('Update_AddShortcut');
+  }
+  isLaunchFromShortcut(): string | null {
+    return storage.getItem(shortcutKey());
+  }
+  isShowShortcutBtn(): boolean {
+    return false;
+  }
+  isShowShareBtn(): boolean {
+    return false;
+  }
+
+  // ---- switches ---------------------------------------------------------------------------------
+
+  isShowGameLogo(): boolean {
+    return !!this.gameId && this.ShowLogoGameId.includes(this.gameId);
+  }
+  get showTJ(): boolean {
+    return !gameArgs.get('hideTj');
+  }
+  get showPR(): boolean {
+    return Number(gameArgs.get('showPR')) === 1;
+  }
+  get isChange() {
+    return gameArgs.get('isChange');
+  }
+  get hdTranGear() {
+    return gameArgs.get('hdTranGear');
+  }
+  get PGameIcon(): string {
+    return resPath('icon', 'gameicon.png');
+  }
+  /** Whether there are videos that bring rewards: in no edition. */
+  readonly CanShowAD: boolean = false;
+  readonly Added2Desk: boolean = true;
+  readonly scene: number = 0;
+  get query(): Record<string, string> {
+    return {};
+  }
+  get ShareParms(): string {
+    return `masterId=${LoginDefine.s_LoginOnlyID}`;
+  }
+  GetAdByPos(position: number): string {
+    return String(position);
+  }
+
+  /** The record that a JSON text describes; nothing when it is none. */
+  TryProcJson(text: string): any {
+    try {
+      return JSON.parse(text);
+    } catch {
+      return undefined;
+    }
+  }
+}
+
+const shortcutKey = () => `${LoginDefine.s_LoginOnlyID}addedShortcut`;
+
+function systemName(): string {
+  return Object.entries(SYSTEMS).find(([, isIt]) => isIt)?.[0] ?? 'unknown';
+}

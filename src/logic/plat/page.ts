@@ -1,0 +1,27 @@
+/** What the page around the client, an app shell or a mini-game host defines for it. */
+
+export interface Page {
+  /** Where the launch arguments come from, and those that the page has already. */
+  gameArgsUrl?: string;
+  gameArgs?: Record<string, unknown>;
+  /** The publisher's ids of the game and of the package in which it came. */
+  chGameId?: string;
+  chPacketCode?: string;
+  /** Name and version of the app shell. */
+  apkName?: string;
+  apkVer?: number | string;
+  /** The device's id, as the shell knows it. */
+  extImei?: string;
+  /** Pictures that are shown before the loading view: a background, and who has the rights to the game. */
+  bsBg?: string;
+  bsRight?: string;
+  /** Covers that lie over the game until it shows something itself. */
+  loadingView?: { hideLoadingView?(): void };
+  wxBoost?: { exit?(): void };
+  /** Makes the bridge to the native app; only its shell has this. */
+  PlatformClass?: unknown;
+  /** The mini-game host. */
+  wx?: { getLaunchOptionsSync?(): { scene?: number } };
+}
+
+export const page = globalThis as Page;

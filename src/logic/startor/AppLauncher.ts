@@ -1,0 +1,135 @@
+/** The first object of the client: starts the stage, fetches the launch arguments, and hands over to the modules. */
+
+import { classOf } from '#classes';
+import { browser, classes, create, handler, http, mainTimer, sound, stage } from '#engine';
+import { BootStartorDefine } from '#enmu/startor';
+import { CmnFrame } from '#frame/CmnFrame';
+import { gameArgs } from '#utils/gameArgs';
+import { Logger } from '#utils/log/Logger';
+import { NGetter } from '../loader/NGetter';
+import { ResHolder } from '../loader/ResHolder';
+import { TaskLoader } from '../loader/TaskLoader';
+import { PlatformInterface } from '../plat/PlatformInterface';
+import { page } from '../plat/page';
+import { game as tables } from '../tables/game';
+import { watchErrors } from './errors';
+import { modules } from './modules';
+import { StartNote } from './StartNote';
+import { StatPanel } from './StatPanel';
+
+/** A page that brings arguments but no game id gets so long to set the rest, in ms. */
+const PAGE_DELAY = 200;
+
+export class AppLauncher {
+  async created() {
+    try {
+      await this.startStage();
+    } catch (error) {
+      Logger.getMe().fatal(error);
+      browser.alert('无法显示游戏画面，请更新浏览器或换一个浏览器');
+      return;
+    }
+    this.RegComp();
+    if (page.gameArgsUrl) this.checkParamToCfg();
+    else this.StartGame();
+  }
+
+  private async startStage() {
+    await stage.start({
+      frame: document.getElementById('game')!,
+      designWidth: 750,
+      designHeight: 1334,
+      background: '#15131a',
+    });
+    sound.musicVolume = 0.28;
+    sound.soundVolume = 1;
+    NGetter.ShowBGImg(page.bsBg);
+    ResHolder.updateHoldTime();
+    mainTimer.loop(1000, ResHolder, ResHolder.updateRef);
+    mainTimer.loop(1000, TaskLoader, TaskLoader.RunCleanNoneRef);
+  }
+
+  /** Puts the game's own controls in the place of the engine's. */
+  private RegComp() {
+    classes.set('Image', classOf('LazyImage'));
+  }
+
+  // ---- launch arguments --------------------------------------------------------------------------
+
+  private checkParamToCfg() {
+    if (!page.gameArgs || page.chGameId) return this.Cfg();
+    BootStartorDefine.s_ClientVerStr = gameArgs.get('cver') ?? '';
+    try {
+      PlatformInterface.getMe().setPackageName();
+    } catch (error) {
+      return this.refuse(error);
+    }
+    mainTimer.once(PAGE_DELAY, this, this.Cfg);
+  }
+
+  private Cfg() {
+    http.get(page.gameArgsUrl!, {
+      query: {
+        ver: BootStartorDefine.s_CVer,
+        apk: page.apkName,
+        apkver: page.apkVer,
+        gameId: page.chGameId,
+        packetCode: page.chPacketCode,
+        wxScene: page.wx?.getLaunchOptionsSync?.().scene ?? 0,
+      },
+      answer: 'json',
+      done: handler(this, this.gotArgs),
+      failed: handler(this, this.argsMissing),
+    });
+  }
+
+  private gotArgs(args: Record<string, unknown> | null) {
+    if (typeof args !== 'object' || !args) return this.argsMissing(args);
+    page.gameArgs = args;
+    this.StartGame();
+  }
+
+  private argsMissing(error: unknown) {
+    Logger.getMe().error(`launch arguments: ${error}`);
+    create(StartNote, '启动参数加载失败', handler(this, this.Cfg));
+  }
+
+  // ---- the game ----------------------------------------------------------------------------------
+
+  private StartGame() {
+    try {
+      PlatformInterface.InitPlatCfg();
+    } catch (error) {
+      return this.refuse(error);
+    }
+    watchErrors();
+    if (gameArgs.isDebug) create(StatPanel);
+    const frameRate = Number(gameArgs.get('frameRate'));
+    if (frameRate) stage.frameRate = frameRate;
+    this.RunDetail();
+  }
+
+  /** Without a channel there is no way to log in. */
+  private refuse(error: unknown) {
+    Logger.getMe().fatal(error);
+    create(StartNote, (error as Error).message, handler(location, location.reload));
+  }
+
+  private RunDetail() {
+    const frame = CmnFrame.GetIns;
+    tables.log = Logger.getMe();
+    tables.isDebug = () => frame.IsDebug;
+    stage.on('frame', frame, frame.update);
+    frame.SysBoost({
+      modules,
+      properties: {
+        'system.debug': gameArgs.isDebug,
+        'system.res': '',
+        'system.resCfgVer': gameArgs.get('resCfgVer'),
+        'system.urlVal': gameArgs.get('urlVal'),
+        'system.skipIS': 'true',
+      },
+    });
+    frame.post('LoadingStep0', { showStory: false });
+  }
+}

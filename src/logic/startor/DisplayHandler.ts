@@ -1,0 +1,13 @@
+/** The leader of the display: has the stage's layers ready for all others. */
+
+import { create } from '#engine';
+import { CmnModuleLeader } from '#frame/CmnModuleLeader';
+import { MgrStage } from '../cmn/MgrStage';
+
+export class DisplayHandler extends CmnModuleLeader {
+  private readonly gameStage = create(MgrStage);
+
+  getGameStage(): MgrStage {
+    return this.gameStage;
+  }
+}

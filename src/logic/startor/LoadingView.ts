@@ -1,0 +1,75 @@
+/** The loading screen: a bar, what is loaded just now, the link to begin again, and who publishes the game. */
+
+import { mainTimer } from '#engine';
+import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { cStr, linkStr } from '#utils/RichTextUtils';
+import { view } from '#views';
+import type { ChannelInfo } from '../plat/channelInfo';
+import { PlatformInterface } from '../plat/PlatformInterface';
+import { uncover } from './cover';
+
+const WHITE = '#ffffff';
+const RED = '#ff9d8a';
+/** The view shows itself so long before the page's own cover goes, in ms. */
+const UNCOVER_AFTER = 600;
+
+const PICTURE_WIDTH = 750;
+
+const LEAD = cStr('如果无法进入游戏，', WHITE) + linkStr('可点击这里刷新', 'reload', '#b7f718');
+
+const labels = {
+  publishName: ['chuBan', '出版单位:'],
+  operName: ['yunYing', '运营单位:'],
+  isbn: ['banHao', '版号:'],
+  authNo: ['shenPi', '审批文号:'],
+  softName: ['zhuZuo', '著作权人:'],
+  softNo: ['zhuZuoHao', '著作号:'],
+} as const;
+
+export class LoadingView extends view('preUI/denglu4') {
+  /** What the channel told last. */
+  banHaoConf: ChannelInfo | undefined;
+
+  override created() {
+    super.created();
+    this.once('display', this, this.shown);
+    this.on('resize', this, this.fit);
+  }
+
+  /** Shows a step; one that failed in another colour. */
+  showStep({ desc, progress, curDoor, maxDoor, failed }: LocalEvents['BCShowProGress']) {
+    const filled = this.imgPorgBg.width * ((progress + curDoor - 1) / maxDoor);
+    this.imgProg.width = filled;
+    this.imgLight.x = this.imgPorgBg.x + filled - this.imgLight.width / 2;
+    this.labDesc.innerHTML = LEAD + cStr(desc, failed ? RED : WHITE);
+    this.imgYBTip.visible = LoginDefine.s_NewPlayer;
+  }
+
+  /** Shows what there is of the publisher's names and numbers. */
+  channelChk(info: ChannelInfo | undefined) {
+    if (!info) return;
+    this.banHaoConf = info;
+    for (const [key, [name, title]] of Object.entries(labels)) {
+      const value = info[key as keyof typeof labels];
+      if (!value) continue;
+      this[name].text = title + value;
+      this[name].visible = true;
+    }
+  }
+
+  private shown() {
+    this.fit();
+    mainTimer.once(UNCOVER_AFTER, this, this.begin);
+  }
+
+  private begin() {
+    uncover();
+    this.channelChk(PlatformInterface.getMe().m_isbnObj);
+  }
+
+  /** The picture fills windows that are wider than it. */
+  private fit() {
+    this.imgBg.scale(Math.max(1, this.width / PICTURE_WIDTH));
+  }
+}

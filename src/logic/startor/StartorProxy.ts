@@ -1,0 +1,60 @@
+/** Drives the loading view: puts it on the stage, starts the loading chain, and takes the view away in the end. */
+
+import { create } from '#engine';
+import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import type { NGetter } from '../loader/NGetter';
+import type { ChannelInfo } from '../plat/channelInfo';
+import type { BootStartor } from './BootStartor';
+import type { DisplayHandler } from './DisplayHandler';
+import { StartorView } from './StartorView';
+
+export class StartorProxy {
+  private _startorView: StartorView | undefined;
+
+  constructor(private readonly m_BProxy: BootStartor) {}
+
+  get bootView(): StartorView {
+    this._startorView ??= create(StartorView);
+    return this._startorView;
+  }
+
+  /** Begins to load. */
+  preLoading() {
+    this.show();
+    this.m_BProxy.send('ChangeState', 'preloading');
+    this.m_BProxy.context.getLeaderByTotem<NGetter>('resource')!.StartUp();
+  }
+
+  /** The view comes back while a map is loaded. */
+  mapLoading() {
+    this.show();
+  }
+
+  handleGameStateChange(state: LocalEvents['ChangeState']) {
+    if (state === 'normal') this.bootView.removeSelf();
+  }
+
+  /** The versions of all files are known, so that the view can have its pictures. */
+  handleResVerOk() {
+    this.show();
+    this.bootView.createLoadingView();
+  }
+
+  showProgress(step: LocalEvents['BCShowProGress']) {
+    // What went wrong must be seen, even before there is anything else to see.
+    if (step.failed) this.handleResVerOk();
+    this.bootView.showProgress(step);
+  }
+  showProgressPic(flag: boolean) {
+    this.bootView.visible = flag;
+  }
+
+  channelChk(info: ChannelInfo) {
+    this.bootView.loadingView?.channelChk(info);
+  }
+
+  private show() {
+    const display = this.m_BProxy.context.getLeaderByTotem<DisplayHandler>('display')!;
+    display.getGameStage().getPreloader().addChild(this.bootView);
+  }
+}

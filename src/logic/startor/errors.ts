@@ -1,0 +1,36 @@
+/** Where the errors of the running game go: the log, and the service for reports or else the screen. */
+
+import { browser, device, onError } from '#engine';
+import { gameArgs } from '#utils/gameArgs';
+import { Logger } from '#utils/log/Logger';
+import { PlatformInterface } from '../plat/PlatformInterface';
+
+/** An error that comes in every frame is reported once. */
+const reported = new Set<string>();
+
+export function watchErrors() {
+  onError(caught);
+  globalThis.addEventListener?.('error', ({ error, message }) => uncaught(error ?? message));
+  globalThis.addEventListener?.('unhandledrejection', ({ reason }) => uncaught(reason));
+}
+
+/** An error that stopped one handler and nothing else. */
+function caught(error: unknown, where: string) {
+  Logger.getMe().error(`[${where}] ${textOf(error)}`);
+  if (gameArgs.get('errorLogURL')) ErrHandler(error);
+}
+
+function uncaught(error: unknown) {
+  Logger.getMe().error(textOf(error));
+  if (gameArgs.get('errorLogURL') && !device.isIOS) ErrHandler(error);
+  else browser.alert(textOf(error));
+}
+
+function ErrHandler(error: unknown) {
+  const text = String(error);
+  if (reported.has(text)) return;
+  reported.add(text);
+  PlatformInterface.getMe().recordError(text, (error as Error)?.stack);
+}
+
+const textOf = (error: unknown) => (error as Error)?.stack ?? String(error);
