@@ -152,12 +152,12 @@ export class AttrKind {
   // Reading table cells
 
   /** "1_100|2_30" as two entries, each with the given display options. */
-  static GetStrToPair(text: string, outer = '|', inner = '_', options: Partial<Attr> = {}): Attr[] {
-    return partsOf(text, outer, inner).map(([type, value]) => ({
-      ...options,
+  static GetStrToPair(text: string, outer = '|', inner = '_', options?: Partial<Attr>): Attr[] {
+    const list = partsOf(text, outer, inner).map(([type, value]) => ({
       type: type!,
       value: value!,
     }));
+    return options ? list.map((entry) => ({ ...options, ...entry })) : list;
   }
   static GetAttrStrToArray(text: string, outer = '|', inner = '_'): Attr[] {
     return AttrKind.GetStrToPair(text, outer, inner);
@@ -187,15 +187,11 @@ export class AttrKind {
 
   /** Adds a list to another one, which it gives back; the added one stays as it is. */
   static AddAttrsByArray(target: Attr[], source: readonly Attr[]): Attr[] {
-    const known = AttrKind.AttrArrayToDic(target);
+    // Lists are short: looking through one is quicker than making a dictionary of it.
     for (const entry of source) {
-      const same = known[entry.type];
-      if (same) {
-        same.value += entry.value;
-      } else {
-        known[entry.type] = copy(entry);
-        target.push(known[entry.type]!);
-      }
+      const same = target.findLast(({ type }) => type === entry.type);
+      if (same) same.value += entry.value;
+      else target.push(copy(entry));
     }
     return target;
   }
@@ -216,7 +212,7 @@ export class AttrKind {
     text: string,
     outer = '|',
     inner = '_',
-    options: Partial<Attr> = {},
+    options?: Partial<Attr>,
   ): Attr[] {
     return AttrKind.AddAttrsByArray(target, AttrKind.GetStrToPair(text, outer, inner, options));
   }
@@ -390,9 +386,13 @@ function percent(rate: number): string {
   return `${(rate / 100).toFixed(rate % 10 ? 2 : 1)}%`;
 }
 
-/** Entries of tables have their fields from their class, so those two are named. */
+/** Entries of tables have the two from their class. All else is rare, so no time is spent on a spread. */
 function copy(entry: Attr): Attr {
-  return { ...entry, type: entry.type, value: entry.value };
+  const copied: Attr = { type: entry.type, value: entry.value };
+  for (const option in entry) {
+    if (!(option in copied)) Object.assign(copied, { [option]: entry[option as keyof Attr] });
+  }
+  return copied;
 }
 
 function raise(entry: Attr, rate: number): Attr {
@@ -400,8 +400,17 @@ function raise(entry: Attr, rate: number): Attr {
   return entry;
 }
 
+/** What was read before: the same few cells are asked for again and again. */
+const read = new Map<string, readonly (readonly number[])[]>();
+
 /** The numbers of every piece that has at least two; "0" stands for an empty cell. */
-function partsOf(text: string, outer = '|', inner = '_'): number[][] {
-  const pieces = text.split(outer).map((piece) => piece.split(inner).map(Number));
-  return pieces.filter((parts) => parts.length > 1);
+function partsOf(text: string, outer = '|', inner = '_'): readonly (readonly number[])[] {
+  const key = outer + inner + text;
+  let parts = read.get(key);
+  if (!parts) {
+    const pieces = text.split(outer).map((piece) => piece.split(inner).map(Number));
+    parts = pieces.filter((numbers) => numbers.length > 1);
+    read.set(key, parts);
+  }
+  return parts;
 }

@@ -13,7 +13,7 @@ const ALL_HEROES = '3.45';
 /** So many bytes come in at a time. */
 const PIECE = 16_384;
 
-function makeHero(_: unknown, id: number) {
+export function makeHero(_: unknown, id: number) {
   const ids = [0, 1, 2, 3].map((index) => id * 10 + index);
   const attribute = { attrtype: 5, attrvalue: 400 };
   const amulet = { attrs: [attribute, attribute], skills: [{ itemid: 7, itemcount: 1 }] };
@@ -32,7 +32,7 @@ function makeHero(_: unknown, id: number) {
 }
 
 /** Milliseconds that the best of many calls takes. */
-function time(run: () => unknown): number {
+export function time(run: () => unknown): number {
   const calls = Array.from({ length: 200 }, () => {
     const start = performance.now();
     run();

@@ -9,6 +9,9 @@ import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { ValueChangeType } from './ValueChangeType';
 
+/** What closes with the guild's main panel when the player is no member any more. */
+const panels = ['PanelClanApplyList', 'PanelClanNotice', 'PanelClanMember', 'PanelClanRank'];
+
 export class ClanDataMgr {
   private static m_CData: stCertSendClanMsgRet | undefined;
   /** The funds have changed before: from then on the player is told. */
@@ -29,8 +32,8 @@ export class ClanDataMgr {
     ClanDataMgr.m_CData = detail;
     RenderMgr._this.HandlerCmdLogic('gradedClan');
 
-    const joining = classOf('PanelClanList').getMe();
-    if (!joining.isOpen) return;
+    const joining = built(classOf('PanelClanList'))?.getMe();
+    if (!joining?.isOpen) return;
     joining.TurnOff();
     GlobalRef.s_ClanMgr.TurnOn();
   }
@@ -82,10 +85,7 @@ export class ClanDataMgr {
       GlobalRef.s_ClanBattleMgr.TurnOff();
       GlobalRef.s_clanFightEnroll.TurnOff();
       GlobalRef.s_ClanMgr.TurnOff();
-      classOf('PanelClanApplyList').getMe().TurnOff();
-      classOf('PanelClanNotice').getMe().TurnOff();
-      classOf('PanelClanMember').getMe().TurnOff();
-      classOf('PanelClanRank').getMe().TurnOff();
+      for (const name of panels) built(classOf(name))?.getMe().TurnOff();
     }
     GlobalRef.s_ChatMgr.ClanDispose();
     classOf('RedDotBinder').clearTip(RedEm.RedEm_Clan1);

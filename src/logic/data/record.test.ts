@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { http, onError } from '#engine';
+import { makeManager } from '#classes';
+import { classes, http, onError } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { AnyNotice } from '#frame/Notice';
 import { player } from '#utils/player';
@@ -22,6 +23,8 @@ loadTable('wuping_cp_utf8', '物品编号,物品名称_su8,类型', '1001,Sword,
 loadTable('zhuangbei_cp', '物品编号,装备部位', '1001,2');
 loadTable('baseinten_cp', '装备部位,强化等级', '2,0', '2,7');
 loadTable('vipbase_cp', 'vip等级', '0', '3', '4');
+
+GlobalRef.init(makeManager);
 
 const ME = '9007199254740993';
 const types = {
@@ -240,6 +243,23 @@ describe('items', () => {
     leader.ExUICmd('SpeItmUse', ME);
     expect(sent).toEqual([['2.21', { i64id: ME, dwCretTmpId: 0 }]]);
   });
+});
+
+test('the guild’s funds are told of from the second change on', () => {
+  const told: string[] = [];
+  classes.set('TipMsg', { message: (text: string) => told.push(text) } as never);
+  loadTable('String_cp', '序号,内容', '101274,+', '101275,');
+  for (const i64CurrentExp of [100, 100, 150, 170, 140]) {
+    ClanDataMgr.ClanData = { Clandb: { i64CurrentExp, szName: 'Wolves' } } as never;
+  }
+  expect([told, ClanDataMgr.ClanName, ClanDataMgr.ClanPower]).toEqual([
+    ['+20', '-30'],
+    'Wolves',
+    -1,
+  ]);
+  expect(raised()).toEqual(Array(5).fill('gradedClan'));
+  ClanDataMgr.dispose();
+  expect([ClanDataMgr.ClanName, ClanDataMgr.CalnId]).toEqual(['', 0]);
 });
 
 test('events go to the statistics only where there are any, and change nothing in the address', () => {

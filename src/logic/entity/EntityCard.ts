@@ -17,6 +17,7 @@ import { dismissal } from './dismissal';
 import { EntitySkill } from './EntitySkill';
 import { ItemUtils } from './ItemUtils';
 import type { SkyBook } from './SkyBook';
+import { tavernHero } from './tavernHero';
 
 /** The row of a hero; that of a monster has fewer fields, and a level. */
 export type CardTemplate = Row<'cards_cp'> & { level?: number };
@@ -31,6 +32,7 @@ interface Ext {
 
 export class EntityCard {
   static m_AllocCounter = 0;
+  static readonly GetDisPlay = tavernHero;
 
   /** One of the player's own. */
   isOwn = false;

@@ -40,9 +40,9 @@ export class FeatureUtils {
   // ---- heads -----------------------------------------------------------------------------------
 
   /** The picture of a head. */
-  static getIcon(id = 0, _sex = -1): string | undefined {
+  static getIcon(id = 0, _sex = -1): string {
     const look = lookOf(id || PLAIN_ICON);
-    return look && `${look.head}.png`;
+    return look ? `${look.head}.png` : '';
   }
 
   /** Shows a head, which may be a moving one; a text names a picture. */

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { makeManager } from '#classes';
-import { mainTimer, storage } from '#engine';
+import { mainTimer, onError, storage } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { AttrDefine } from '#enmu/role';
 import type { stDisplayInfo, stSingleCardInfo } from '#netData';
@@ -27,6 +27,8 @@ loadTable('chengzhangattr_cp', 'id,attrs', '1001,1_10|2_1|3_1|4_1|56_8', '1002,1
 loadTable('herograde_cp', '英雄阶数,进阶系数,进阶属性,进阶所需星数', '2,2_150000,3_7,4', '3,0,0,5');
 loadTable('heroshengxing_cp', '英雄ID,挂接升星任务', '100105,31|32', '100104,0');
 loadTable('gradestartask_cp', 'id,attr,fixAttr,levMax', '31,2_1000,1_100000,5', '32,2_5000,0,7');
+loadTable('jinengbiaoxian_cp', '技能id', '5', '6');
+loadTable('String_cp', '序号,内容', '210002,locked');
 loadTable('jineng_cp', '技能id,技能等级,技能名称', '5,1,Hit', '6,1,Heal');
 loadTable(
   'shuxingleixing_cp',
@@ -126,6 +128,7 @@ describe('attributes', () => {
       throw new Error('a feature that fails adds nothing');
     });
     AttrUtils.bindFuncExt(kind, fails);
+    onError(() => {});
     AttrUtils.bindFuncExt(kind, give('2_100'));
     // HP: 1000 x 1.2 of its own, 100 x 1.5 added. Attack: (100 + 100) x 1.1.
     const options = { fmt: 3 };
