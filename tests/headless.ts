@@ -28,6 +28,9 @@ Object.assign(globalThis, {
   },
 });
 
+// Texts measure as they do in the browser.
+GlobalFonts.registerFromPath('build/world/font/veltrin.ttf', 'veltrin');
+
 DOMAdapter.set({
   createCanvas: (width = 1, height = 1) => createCanvas(width, height) as never,
   createImage: () => new Image() as never,

@@ -15,13 +15,16 @@ import type { Glyph } from './font';
 
 const PAGE_SIZE = 1024;
 /** With more pages than this all are begun anew, as most signs on them are of screens long closed. */
-const MOST_PAGES = 16;
+const MOST_PAGES = 10;
 /** Shortest time between two renewals, in ms: what is on the screen may need more pages than that. */
-const RENEWAL_TIME = 60_000;
+const RENEWAL_TIME = 10_000;
 /** How long the window has to keep its size before the texts on it are drawn for that, in ms. */
 const SETTLING_TIME = 200;
 /** Keeps neighbours out of each other's soft edges. */
 const GAP = 1;
+/** How much higher than a sign its row may be. */
+const MOST_WASTE = 1.25;
+const UPLOADER = 'glyphPage';
 
 /** Room for a sign on a page, and the pen to draw it with. */
 export interface Spot {
@@ -80,95 +83,84 @@ class GlyphPages extends Emitter<{ renew: [] }> {
   }
 }
 
-class GlyphPage {
-  readonly pen: CanvasRenderingContext2D;
-  readonly texture: Texture;
+interface Row {
+  y: number;
+  height: number;
+  /** Where the next sign goes. */
+  end: number;
+  /** Up to here the graphics card has the signs. */
+  uploaded: number;
+}
+
+class GlyphPage extends CanvasSource {
+  override uploadMethodId = UPLOADER;
+  readonly texture = new Texture({ source: this });
+  readonly pen = this.resource.getContext('2d', {
+    willReadFrequently: true,
+  }) as CanvasRenderingContext2D;
   /** A plain white piece, for lines. */
   readonly white: Glyph;
-  private readonly source: PageSource;
-  /** Signs stand in rows of about their height. */
-  private readonly rows = new Map<number, { x: number; y: number }>();
+  readonly rows: Row[] = [];
   private bottom = 0;
 
   constructor() {
-    const canvas = DOMAdapter.get().createCanvas(PAGE_SIZE, PAGE_SIZE);
-    this.source = new PageSource({ resource: canvas });
-    this.texture = new Texture({ source: this.source });
-    this.pen = canvas.getContext('2d', { willReadFrequently: true }) as CanvasRenderingContext2D;
+    super({ resource: DOMAdapter.get().createCanvas(PAGE_SIZE, PAGE_SIZE) });
     this.pen.fillStyle = '#ffffff';
     this.pen.strokeStyle = '#ffffff';
     this.pen.lineJoin = 'round';
     const { x, y } = this.take(4, 4)!;
     this.pen.fillRect(x, y, 4, 4);
-    this.white = {
-      texture: this.texture,
-      x: x + 1,
-      y: y + 1,
-      width: 2,
-      height: 2,
-      left: 0,
-      top: 0,
-      isColored: false,
-    };
+    const middle = { x: x + 1, y: y + 1, width: 2, height: 2 };
+    this.white = { ...middle, texture: this.texture, left: 0, top: 0, isColored: false };
   }
 
   /** Nothing when there is no room left. */
   take(width: number, height: number): Spot | undefined {
-    const rowHeight = Math.ceil((height + GAP) / 4) * 4;
-    let row = this.rows.get(rowHeight);
-    if (!row || row.x + width > PAGE_SIZE) {
-      if (this.bottom + rowHeight > PAGE_SIZE) return undefined;
-      row = { x: 0, y: this.bottom };
-      this.rows.set(rowHeight, row);
-      this.bottom += rowHeight;
-    }
-    const spot = { page: this, x: row.x, y: row.y };
-    row.x += width + GAP;
-    this.source.touch(spot.x, spot.y, row.x, row.y + rowHeight);
-    return spot;
+    const row = this.rowFor(width, height + GAP);
+    if (!row) return undefined;
+    const x = row.end;
+    row.end += width + GAP;
+    return { page: this, x, y: row.y };
   }
 
+  /** Hands what was drawn since the last time to the graphics card. */
   upload() {
-    if (this.source.fresh) this.source.update();
+    if (this.rows.some((row) => row.end > row.uploaded)) this.update();
+  }
+
+  private rowFor(width: number, height: number): Row | undefined {
+    const known = this.rows.find(
+      (row) =>
+        row.height >= height &&
+        row.height <= height * MOST_WASTE &&
+        row.end + width + GAP <= PAGE_SIZE,
+    );
+    if (known || this.bottom + height > PAGE_SIZE) return known;
+    const row = { y: this.bottom, height, end: 0, uploaded: 0 };
+    this.rows.push(row);
+    this.bottom += height;
+    return row;
   }
 }
-
-/** A canvas of which only what is new goes to the graphics card. */
-class PageSource extends CanvasSource {
-  /** Surrounds all that was drawn since the last upload. */
-  fresh: { left: number; top: number; right: number; bottom: number } | undefined;
-
-  override uploadMethodId = 'glyphPage';
-
-  touch(left: number, top: number, right: number, bottom: number) {
-    const { fresh } = this;
-    this.fresh = {
-      left: Math.min(left, fresh?.left ?? left),
-      top: Math.min(top, fresh?.top ?? top),
-      right: Math.min(Math.max(right, fresh?.right ?? 0), PAGE_SIZE),
-      bottom: Math.max(bottom, fresh?.bottom ?? 0),
-    };
-  }
-}
-
+/** Uploads a new page as a whole, and later on only what has come. */
 const uploader: GLTextureUploader & { extension: object } = {
-  extension: { type: ExtensionType.TextureUploaderWebGL, name: 'glyphPage' },
-  id: 'glyphPage',
+  extension: { type: ExtensionType.TextureUploaderWebGL, name: UPLOADER },
+  id: UPLOADER,
   upload(source, glTexture, gl) {
-    const { target, format, type } = glTexture;
-    const page = source as PageSource;
-    const { fresh } = page;
-    page.fresh = undefined;
-    if (glTexture.width !== PAGE_SIZE) {
-      glTexture.width = PAGE_SIZE;
-      glTexture.height = PAGE_SIZE;
-      const canvas = page.resource as HTMLCanvasElement;
-      gl.texImage2D(target, 0, glTexture.internalFormat, format, type, canvas);
-    } else if (fresh) {
-      const { left, top, right, bottom } = fresh;
-      const part = page.context2D.getImageData(left, top, right - left, bottom - top);
-      gl.texSubImage2D(target, 0, left, top, format, type, part);
+    const { target, internalFormat, format, type } = glTexture;
+    const { rows, pen } = source as GlyphPage;
+    const isNew = glTexture.width !== PAGE_SIZE;
+    if (isNew) gl.texImage2D(target, 0, internalFormat, format, type, pen.canvas);
+    for (const row of rows) {
+      const width = row.end - row.uploaded;
+      if (width && !isNew) {
+        const news = pen.getImageData(row.uploaded, row.y, width, row.height);
+        gl.texSubImage2D(target, 0, row.uploaded, row.y, format, type, news);
+      }
+      row.uploaded = row.end;
     }
+    glTexture.width = PAGE_SIZE;
+    glTexture.height = PAGE_SIZE;
   },
 };
 extensions.add(uploader);

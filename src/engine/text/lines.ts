@@ -98,7 +98,7 @@ class Typesetter {
     if (last) this.endLine(last.run);
     const width = this.lines.reduce((most, line) => Math.max(most, line.width), 0);
     const height = Math.max(this.height - this.options.leading, 0);
-    return { lines: this.lines, width: Math.ceil(width - TOLERANCE), height };
+    return { lines: this.lines, width: Math.ceil(Math.max(width - TOLERANCE, 0)), height };
   }
 
   private put(text: string, width: number, run: Run) {

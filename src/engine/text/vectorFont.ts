@@ -6,7 +6,7 @@ import { stage } from '../node/stage';
 import type { Font, Glyph, GlyphLook, GlyphSet } from './font';
 import { glyphPages } from './glyphPages';
 
-/** Signs are measured so large that no rounding shows. */
+/** Signs are measured so large that rounding doesn't show. */
 const MEASURED_SIZE = 1000;
 /** Height of a line, at a size of 1. */
 const LINE_HEIGHT = 1.25;
@@ -47,7 +47,8 @@ export class VectorFont implements Font {
   }
 
   private measure(text: string): number {
-    return penFor(this.name, MEASURED_SIZE).measureText(text).width / MEASURED_SIZE;
+    const { width } = penFor(this.name, MEASURED_SIZE).measureText(text);
+    return Math.round(width) / MEASURED_SIZE;
   }
 }
 

@@ -1,0 +1,165 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { stage } from '../node/stage';
+import { HBox } from '../ui/lineBox';
+import { glyphPages } from './glyphPages';
+import { Label } from './label';
+import type { TextNode } from './textNode';
+import type { TextPaint } from './textPaint';
+
+/** A text with the given properties; all signs of this size are 20 pixels wide if they are Chinese. */
+function make<T extends TextNode>(text: T, props: Partial<T>): T {
+  return Object.assign(text, { fontSize: 20 }, props);
+}
+
+/** The text of each line. */
+function linesOf(text: TextNode): string[] {
+  const lines = new Map<number, string>();
+  for (const { text: sign, y } of text.characters) lines.set(y, (lines.get(y) ?? '') + sign);
+  return [...lines.values()];
+}
+
+/** What the text draws, as the rendering library gets it. */
+function sheetsOf(text: TextNode) {
+  const { paint } = text as unknown as { paint: TextPaint };
+  paint.refresh();
+  return paint.sheets.map(({ texture, color, attributeSize }) => ({
+    texture,
+    color: color & 0xffffff,
+    signs: attributeSize / 4,
+  }));
+}
+
+beforeEach(() => stage.removeChildren());
+
+describe('measures', () => {
+  test('are right in the call that changed a property, also for those around', () => {
+    const row = new HBox();
+    const name = row.addChild(make(new Label(), { text: '战力' }));
+    const value = row.addChild(make(new Label(), { text: '128' }));
+    expect([name.width, name.height, value.x]).toEqual([40, 25, 40]);
+    name.text = '总战力';
+    expect(value.x).toBe(60);
+    name.fontSize = 30;
+    expect([value.x, row.height]).toEqual([90, 38]);
+    name.letterSpacing = 5;
+    expect(value.x).toBe(100);
+    name.text = '';
+    expect([name.width, name.height, value.x]).toEqual([0, 0, 0]);
+  });
+
+  test('are those of the text whatever size the label has', () => {
+    const label = make(new Label('战力'), { width: 200, height: 100 });
+    expect([label.width, label.textWidth, label.textHeight]).toEqual([200, 40, 25]);
+    label.width = Number.NaN;
+    expect(label.width).toBe(40);
+  });
+
+  test('letters stand as near to each other as the font wants', () => {
+    const widthOf = (text: string) => make(new Label(text), { fontSize: 100 }).textWidth;
+    expect(widthOf('AV')).toBeLessThan(widthOf('A') + widthOf('V') - 2);
+    expect(widthOf('1111')).toBe(widthOf('8888'));
+  });
+});
+
+describe('lines', () => {
+  test.each([
+    ['Chinese wraps anywhere', '一二三四五六七', ['一二三四五', '六七']],
+    ['but no line begins with a full stop', '一二三四五。六', ['一二三四', '五。六']],
+    ['or ends with an opening bracket', '一二三四「五六」', ['一二三四', '「五六」']],
+    ['words stay whole', 'aaa bbb ccc ddd', ['aaa bbb ', 'ccc ddd']],
+    ['unless they are too long', '一mmmmmmmm', ['一', 'mmmmm', 'mmm']],
+    ['blanks hang over the edge', '一二三四五   六', ['一二三四五   ', '六']],
+    ['breaks are kept', '一\n二三四五六七\n', ['一', '二三四五六', '七']],
+    ['what the reader sees as one character is one', '一👨‍👩‍👧e\u0301', ['一👨‍👩‍👧e\u0301']],
+  ])('%s', (_, text, lines) => {
+    const label = make(new Label(text), { width: 100, wordWrap: true });
+    expect(linesOf(label)).toEqual(lines);
+    expect(label.textWidth).toBeLessThanOrEqual(100);
+    expect(label.textHeight).toBe(25 * lines.length);
+  });
+
+  test('a text as wide as itself does not wrap; a narrower one grows in height', () => {
+    const label = make(new Label('Lv.99 战力 128,450'), { wordWrap: true });
+    label.width = label.textWidth;
+    expect(label.height).toBe(25);
+    label.width -= 1;
+    expect(label.height).toBe(50);
+  });
+
+  test('leading lies between lines, a line height holds for each, and the text lies where it is aligned', () => {
+    const label = make(new Label('一二\n三'), { width: 100, height: 100, leading: 6 });
+    expect(label.textHeight).toBe(56);
+    label.leading = 0;
+    label.lineHeight = 30;
+    expect(label.textHeight).toBe(60);
+    const place = () => label.characters.map(({ x, y }) => [Math.round(x), y]);
+    expect(place()).toEqual([
+      [0, 0],
+      [20, 0],
+      [0, 30],
+    ]);
+    Object.assign(label, { align: 'center', valign: 'middle' });
+    expect(place()).toEqual([
+      [30, 20],
+      [50, 20],
+      [40, 50],
+    ]);
+    Object.assign(label, { align: 'right', valign: 'bottom' });
+    expect(place()).toEqual([
+      [60, 40],
+      [80, 40],
+      [80, 70],
+    ]);
+  });
+});
+
+describe('drawing', () => {
+  test('all texts share one texture, whatever their size and colour', () => {
+    const looks = [{}, { fontSize: 31, color: '#ff0000' }, { stroke: 4, bold: true, italic: true }];
+    const labels = looks.map((look) => stage.addChild(make(new Label('文字 text'), look)));
+    const textures = labels.flatMap(sheetsOf).map(({ texture }) => texture);
+    expect(new Set(textures).size).toBe(1);
+  });
+
+  test('outlines lie below all signs; blanks are not drawn', () => {
+    const props = { color: '#ff0000', stroke: 4, strokeColor: '#0000ff' };
+    const label = stage.addChild(make(new Label('一 二'), props));
+    const drawn = sheetsOf(label).map(({ color, signs }) => [color, signs]);
+    // Blue, green, red: the library's own order.
+    expect(drawn).toEqual([
+      [0xff0000, 2],
+      [0x0000ff, 2],
+    ]);
+  });
+
+  test('only the first characters show, each where it stands in the whole text', () => {
+    const label = stage.addChild(make(new Label('一二三\n四五'), { align: 'center' }));
+    const whole = label.characters;
+    label.shownCount = 4;
+    expect(sheetsOf(label).map(({ signs }) => signs)).toEqual([4]);
+    expect(label.characters).toEqual(whole);
+    label.shownCount = 0;
+    expect(sheetsOf(label)).toEqual([]);
+  });
+
+  test('happens on the stage, and only after a change', () => {
+    const label = make(new Label('一'), {});
+    const draw = vi.spyOn(label, 'draw');
+    stage.addChild(label);
+    sheetsOf(label);
+    label.x = 5;
+    label.text = '一';
+    sheetsOf(label);
+    expect(draw).toHaveBeenCalledTimes(1);
+    label.color = '#ff0000';
+    sheetsOf(label);
+    expect(draw).toHaveBeenCalledTimes(2);
+  });
+
+  test('follows the fonts, which may arrive after the text', () => {
+    const label = stage.addChild(make(new Label('一'), {}));
+    const before = sheetsOf(label)[0]!.texture;
+    glyphPages.renew();
+    expect(sheetsOf(label)[0]!.texture).not.toBe(before);
+  });
+});
