@@ -19,8 +19,16 @@ export class ClanDataMgr {
 
   /** The player's membership. */
   static myData: stCretSendSocialToGameSvr | undefined;
+  private static m_ClanGTime: stClanGiveTimes | undefined;
+
   /** What he has donated today. */
-  static GiveTime: stClanGiveTimes | undefined;
+  static get GiveTime(): stClanGiveTimes | undefined {
+    return ClanDataMgr.m_ClanGTime;
+  }
+  static set GiveTime(donations: stClanGiveTimes) {
+    ClanDataMgr.m_ClanGTime = donations;
+    built(classOf('PanelClanDonate'))?.getMe().refresh();
+  }
 
   static get ClanData(): stCertSendClanMsgRet | undefined {
     return ClanDataMgr.m_CData;
@@ -33,7 +41,7 @@ export class ClanDataMgr {
     RenderMgr._this.HandlerCmdLogic('gradedClan');
 
     const joining = built(classOf('PanelClanList'))?.getMe();
-    if (!joining?.isOpen) return;
+    if (!ClanDataMgr.ClanDB || !joining?.isOpen) return;
     joining.TurnOff();
     GlobalRef.s_ClanMgr.TurnOn();
   }

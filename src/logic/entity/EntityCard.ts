@@ -57,7 +57,7 @@ export class EntityCard {
   /** The frame in which the fight score was worked out. */
   private m_lastUpdate = -1;
 
-  constructor(record?: CardRecord | CardData, template?: object) {
+  constructor(record?: CardRecord | CardData, template?: Row<'cards_cp'> | Row<'guaiwu_cp'>) {
     EntityCard.m_AllocCounter++;
     this.m_CData = dataOf(record);
     this._Lb = (template ?? templateOf(this.m_CData.cardid)) as CardTemplate | undefined;
