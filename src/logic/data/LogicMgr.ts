@@ -243,25 +243,26 @@ export class LogicMgr {
     if (!told) return;
     const id = told.i64Id;
     const place = this.bagAt(btPosition);
-    const wasInBag = place !== this.rec.GetBag && this.takeOut(BAG, id);
-    const wasWorn = btPosition === BAG && !!this.wornItem(id);
+    const before = [BAG, VAULT, TREASURE].find((one) => this.bagAt(one)?.items.has(id));
+    const wasWorn = btPosition === BAG && this.wornItem(id);
+    if (before && before !== btPosition) this.bagAt(before)?.remove(id);
 
     // Screens hold on to items, so that one that is there already is changed and not replaced.
     const held = place?.items.get(id);
     const oldItem = held && Object.assign(new EntityItem(), held);
-    if (held) place!.delRef(held);
+    if (held) place?.delRef(held);
     const item = held ? Object.assign(held, told) : told;
     place?.add(item);
-    if (place && !held) place.usedGrid++;
 
     const change = { btPosition, item, tplID: item.dwBaseId };
     this.raise('UIE_ItemUpdate', oldItem ? { ...change, oldItem } : change);
-    if (wasInBag && btPosition === WORN) this.raise('UIE_EquipItem', { item });
+    if (before === BAG && btPosition === WORN) this.raise('UIE_EquipItem', { item });
     if (wasWorn) this.raise('UIE_TakeOffItem', { item });
   }
 
   OnItemDel({ btPosition, i64Id }: stCretDeleteItem) {
-    const item = btPosition === WORN ? this.wornItem(i64Id) : this.takeOut(btPosition, i64Id);
+    const isWorn = btPosition === WORN;
+    const item = isWorn ? this.wornItem(i64Id) : this.bagAt(btPosition)?.remove(i64Id);
     if (!item) return;
     this.raise('UIE_DeleteItemFinal', { dwPos: btPosition, item, dwBaseId: item.dwBaseId });
   }
@@ -280,16 +281,6 @@ export class LogicMgr {
     if (position === BAG) return this.rec.GetBag;
     if (position === VAULT) return this.rec.Vault;
     return position === TREASURE ? this.rec.treasure : undefined;
-  }
-
-  private takeOut(position: number, id: OnlyId): EntityItem | undefined {
-    const place = this.bagAt(position);
-    const item = place?.items.get(id);
-    if (!place || !item) return undefined;
-    place.delRef(item);
-    place.items.delete(id);
-    place.usedGrid--;
-    return item;
   }
 
   private raise<Name extends keyof LocalEvents>(name: Name, body?: LocalEvents[Name]) {

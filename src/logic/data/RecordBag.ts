@@ -48,18 +48,29 @@ export class RecordBag extends RecordBase<BagValues> {
   fill(items: readonly EntityItem[]) {
     this.items.clear();
     this.byTemplate.clear();
+    this.usedGrid = 0;
     for (const item of items) this.add(item);
-    this.usedGrid = this.items.size;
   }
 
   add(item: EntityItem) {
+    if (!this.items.has(item.i64Id)) this.usedGrid++;
     this.items.set(item.i64Id, item);
     const alike = this.byTemplate.get(item.dwBaseId);
     if (alike) alike.push(item);
     else this.byTemplate.set(item.dwBaseId, [item]);
   }
 
-  /** Forgets an item everywhere but in `items`; who removes one calls this first. */
+  /** Takes an item out and gives it back; nothing when it isn't there. */
+  remove(id: OnlyId): EntityItem | undefined {
+    const item = this.items.get(id);
+    if (!item) return undefined;
+    this.delRef(item);
+    this.items.delete(id);
+    this.usedGrid--;
+    return item;
+  }
+
+  /** Forgets an item everywhere but in `items`: it is about to be taken out or to change. */
   delRef(item: EntityItem) {
     const left = this.byTemplate.get(item.dwBaseId)?.filter((other) => other !== item);
     if (left?.length) this.byTemplate.set(item.dwBaseId, left);
