@@ -28,7 +28,7 @@ export function addClasses(modules: Record<string, unknown>) {
   for (const { name, short, type } of added) {
     classes.set(name, type);
     const isOnlyOne = added.filter((one) => one.short === short).length === 1;
-    if (isOnlyOne && !classes.has(short)) classes.set(short, type);
+    if (isOnlyOne) classes.set(short, type);
   }
 }
 

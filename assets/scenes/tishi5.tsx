@@ -1,8 +1,25 @@
+/** Asks whether to go on, with a line to tick for not being asked again. */
+
+import { GoldButton, JadeButton, RichText, Text, Tick, Window } from '#pieces';
+
 export default (
-  <view width={640} height={460}>
-    <image skin="ui/baseImg/window.png" width={640} height={460} var="imgBg" />
-    <label text="xx" align="center" x={10} ani1={{ x: { 0: 1, 5: [10, 'backOut'] } }} />
-    <scaleButton label="确定" skin="ui/baseImg/sbtn_yellow.png" />
-    <script runtime="x" _effID="11020" />
+  <view width={600} height={480}>
+    <Window width={600} height={480} title="提示" imgVar="imgBg">
+      <RichText
+        var="htmlDesc"
+        x={50}
+        y={112}
+        width={500}
+        height={150}
+        align="center"
+        valign="middle"
+      />
+      <hBox centerX={0} y={280} space={12} align="middle">
+        <Tick var="checkTips" />
+        <Text var="labTips" text="今日不再提示" fontSize={22} />
+      </hBox>
+      <JadeButton var="btnCancel" label="取消" x={60} y={356} />
+      <GoldButton var="btnConfirm" label="确定" x={320} y={356} />
+    </Window>
   </view>
 );

@@ -4,7 +4,7 @@ import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Picture, Recipes } from '#art';
-import { type Compiled, compile, type Field } from '../scene/compile';
+import { type Compiled, compile, type Field, SceneError } from '../scene/compile';
 import type { Element } from '../scene/jsx-dev-runtime';
 import { filesIn } from './files';
 import { type Step, TYPES, WORLD } from './step';
@@ -18,7 +18,7 @@ const EARLY_FOLDER = 'preUI/';
 
 async function run() {
   const scenes = new Map<string, Compiled>();
-  const errors: string[] = [];
+  const errors: unknown[] = [];
   const files = filesIn(SOURCES, /\.tsx$/).filter((file) => !file.startsWith(`${SOURCES}/pieces/`));
   for (const file of files) {
     const name = file.slice(SOURCES.length + 1, -'.tsx'.length);
@@ -26,10 +26,13 @@ async function run() {
       const { default: root } = await load<Element>(file);
       scenes.set(name, compile(root, await picturesOf(root)));
     } catch (error) {
-      errors.push(`${error instanceof Error ? error.message : error}`);
+      errors.push(error instanceof SceneError ? error.message : error);
     }
   }
-  if (errors.length) throw new Error(errors.join('\n'));
+  if (errors.length) {
+    for (const error of errors) console.error(error);
+    process.exit(1);
+  }
   write(TARGET, JSON.stringify(treesOf(scenes)));
   write(EARLY, JSON.stringify(treesOf(scenes, EARLY_FOLDER)));
   write(VIEWS, describe(scenes));

@@ -81,7 +81,10 @@ class Compiler {
         this.animate(element, name, compId, value as Record<string, Course>);
       else if (value !== undefined) props[name] = value;
     }
-    if (props.var) this.addField(element, type, isInCell);
+    if (props.var) {
+      this.addField(element, type, isInCell);
+      props.name ??= props.var;
+    }
     this.dress(type, props);
     const child = this.childrenOf(element, isInCell);
     return { type, props, compId, ...(child.length && { child }) };

@@ -62,8 +62,12 @@ export interface Elements {
   hSlider: Tag<Controls['HSlider']>;
   image: Tag<Controls['Image']>;
   label: Tag<Controls['Label']>;
+  /** Rich text: `innerHTML="<span style='color:#b93434'>..</span>"`. */
+  html: Tag<Controls['HTMLDivElement']>;
   /** Text in a bitmap font. */
   bmpFontLabel: Tag<Control<'BmpFontLabel'>>;
+  textInput: Tag<Controls['TextInput']>;
+  textArea: Tag<Controls['TextArea']>;
   /** Attaches a script to the tag around it; its fields, such as `_effID`, arrive as texts. */
   script: Common & { runtime: string } & { [field: `_${string}`]: Plain };
 }

@@ -34,14 +34,14 @@ export default (
     <image skin="ui/bgs/logo.png" centerX={0} top={70} />
 
     <box width={750} height={513} centerX={0} bottom={0}>
-      <image var="imgYBTip" skin="ui/common/load_new.png" centerX={0} y={-50} visible={false} />
+      <image var="imgYBTip" skin="ui/common/load_new.png" centerX={0} y={140} visible={false} />
       <image
         var="imgLogin"
         skin="ui/common/load_light.png"
         width={560}
         height={200}
         centerX={0}
-        y={-14}
+        y={58}
         visible={false}
       />
       <scaleButton
@@ -53,7 +53,7 @@ export default (
         labelColors="#5c3b38"
         labelPadding="0,0,8,0"
         centerX={0}
-        y={44}
+        y={112}
         visible={false}
       />
 
@@ -61,14 +61,14 @@ export default (
         var="imgPorgBg"
         skin="ui/common/load_track.png"
         x={20}
-        y={178}
+        y={222}
         width={BAR}
         height={12}
       />
-      <image var="imgProg" skin="ui/common/load_fill.png" x={20} y={180} width={0} height={8} />
-      <image var="imgLight" skin="ui/common/load_light.png" y={163} />
-      <html var="labDesc" x={35} y={208} width={680} height={26} fontSize={22} align="center" />
-      <image var="imgHealthTip" skin="ui/common/load_health.png" centerX={0} y={262} />
+      <image var="imgProg" skin="ui/common/load_fill.png" x={20} y={224} width={0} height={8} />
+      <image var="imgLight" skin="ui/common/load_light.png" y={207} />
+      <html var="labDesc" x={35} y={244} width={680} height={26} fontSize={22} align="center" />
+      <image var="imgHealthTip" skin="ui/common/load_health.png" centerX={0} y={282} />
 
       <box var="banHaoBox" width={750} height={118} bottom={57}>
         <Publication at={0} name="chuBan" />

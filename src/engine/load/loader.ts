@@ -65,6 +65,11 @@ export class Loader extends Files {
     if (done) task.done.push(done);
   }
 
+  /** Whether anything is still on its way. */
+  get isBusy(): boolean {
+    return this.tasks.size > 0;
+  }
+
   /** What has been loaded from a path, or the atlas picture of that name; nothing when it isn't there yet. */
   get<K extends ResourceKind = 'image'>(path: string): Resources[K] | undefined {
     return (this.held.get(path)?.resource ?? this.parts.get(path)) as Resources[K] | undefined;

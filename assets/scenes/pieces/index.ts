@@ -1,0 +1,7 @@
+/** The shelf: what scenes are made of. Something that a second scene needs is put here. */
+
+export * from './buttons';
+export * from './frames';
+export * from './items';
+export * from './motions';
+export * from './texts';

@@ -1,0 +1,23 @@
+/** Items and what things cost. */
+
+import type { Elements } from '#scene/elements';
+import { PaleText, Text } from './texts';
+
+type BoxProps = Elements['box'];
+
+/** An item in the frame of its quality; data: `{ frame, icon, labCount }`. */
+export const ItemCell = (props: BoxProps) => (
+  <box width={124} height={124} {...props}>
+    <image name="frame" skin="ui/baseImg/icon1.png" width={124} height={124} />
+    <image name="icon" x={14} y={14} width={96} height={96} />
+    <PaleText name="labCount" right={12} bottom={8} fontSize={20} />
+  </box>
+);
+
+/** What something costs; data: `{ icon, labCost }`. */
+export const CostLine = (props: BoxProps) => (
+  <box width={180} height={44} {...props}>
+    <image name="icon" width={44} height={44} />
+    <Text name="labCost" x={52} height={44} valign="middle" fontSize={26} bold />
+  </box>
+);

@@ -1,0 +1,23 @@
+/** The ways in which things come on the screen, for timelines: `<box ani1={popIn}>`. */
+
+import type { Course } from '#scene/elements';
+
+type Motion = Record<string, Course>;
+
+/** Grows out of its middle; the box needs `anchorX={0.5} anchorY={0.5}`. */
+export const popIn: Motion = {
+  scaleX: { 0: 0.7, 6: [1, 'backOut'] },
+  scaleY: { 0: 0.7, 6: [1, 'backOut'] },
+  alpha: { 0: 0, 4: 1 },
+};
+
+/** Comes up from below to its place. */
+export const riseTo = (y: number): Motion => ({
+  y: { 0: y + 60, 7: [y, 'cubicOut'] },
+  alpha: { 0: 0, 5: 1 },
+});
+
+/** Goes up and down by some pixels, for arrows that lead on. */
+export const bob = (y: number, way = 8): Motion => ({
+  y: { 0: y, 12: [y + way, 'quadInOut'], 24: [y, 'quadInOut'] },
+});

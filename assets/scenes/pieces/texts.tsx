@@ -1,0 +1,23 @@
+/** The game's texts: brown on paper, pale and outlined on everything else. */
+
+import type { Elements } from '#scene/elements';
+
+type LabelProps = Elements['label'];
+
+/** On paper. */
+export const Text = (props: LabelProps) => <label fontSize={24} color="#5c3b38" {...props} />;
+
+/** On ink, pictures and cells. */
+export const PaleText = (props: LabelProps) => (
+  <label fontSize={22} color="#fff5e3" stroke={4} strokeColor="#1d1921" {...props} />
+);
+
+/** Titles and amounts that are to be seen first. */
+export const GoldText = (props: LabelProps) => (
+  <PaleText fontSize={30} bold color="#ffe59e" {...props} />
+);
+
+/** On paper, in several colours and lines. */
+export const RichText = (props: Elements['html']) => (
+  <html fontSize={24} color="#5c3b38" leading={8} {...props} />
+);

@@ -1,0 +1,20 @@
+/** Shows one scene by itself, for pictures: `scene.html?name=tishi5`, filled with the data that comes along. */
+
+import { create, give, scenes, stage, viewClass } from '#engine';
+import { prepare, startWorld } from './world';
+
+const query = new URLSearchParams(location.search);
+await startWorld();
+await show(query.get('name')!, JSON.parse(query.get('data') ?? '{}'));
+
+async function show(name: string, data: Record<string, unknown>) {
+  const scene = scenes.get(name);
+  if (!scene) throw new Error(`no scene "${name}"; there are: ${[...scenes.keys()].join(' ')}`);
+  await prepare(scene);
+  const view = create(viewClass(name));
+  const fields = view as unknown as Record<string, any>;
+  for (const key in data) give(fields[key], data[key]);
+  view.centerX = 0;
+  view.centerY = 0;
+  stage.addChild(view);
+}

@@ -1,0 +1,37 @@
+/** Starts the stage and loads what every screen needs: font, scenes and the shared pictures. */
+
+import '#views';
+import { handler, loader, type Scene, scenes, stage } from '#engine';
+import { loadClasses } from './classes';
+
+/** Pictures of these folders are files of their own; all others lie in atlases. */
+const LOOSE = /^(icon|map|ui\/(bgs|baseUI|common))\//;
+
+export async function startWorld() {
+  await stage.start({
+    frame: document.getElementById('game')!,
+    designWidth: 750,
+    designHeight: 1334,
+    background: '#15131a',
+  });
+  const [all] = await Promise.all([
+    load('uiCfg/ui.json', 'json'),
+    load('font/veltrin.ttf', 'font'),
+    load('res/atlas/ui/baseImg.json', 'atlas'),
+  ]);
+  for (const [name, scene] of Object.entries<Scene>(all)) scenes.set(name, scene);
+}
+
+/** Loads the classes that a scene names, and the atlases in which its pictures lie. */
+export async function prepare(scene: Scene & { loadList?: string[] }) {
+  await loadClasses(scene);
+  const packed = (scene.loadList ?? []).filter((path) => !LOOSE.test(path));
+  const folders = new Set(packed.map((path) => path.slice(0, path.lastIndexOf('/'))));
+  await Promise.all([...folders].map((folder) => load(`res/atlas/${folder}.json`, 'atlas')));
+}
+
+export function load(path: string, kind: Parameters<typeof loader.load>[1]): Promise<any> {
+  return new Promise((resolve) => {
+    loader.load(path, kind, { done: handler(null, resolve) });
+  });
+}

@@ -1,0 +1,35 @@
+/** Keeps a camera open for the next picture, and ends when none is asked for any more. */
+
+import { existsSync, rmSync } from 'node:fs';
+import { createServer } from 'node:http';
+import { json } from 'node:stream/consumers';
+import { Camera, type Order } from './camera';
+import { SOCKET } from './socket';
+
+const IDLE = 10 * 60_000;
+
+const camera = Camera.open();
+const server = createServer(async (request, response) => {
+  idle.refresh();
+  try {
+    if (request.url === '/stop') {
+      response.end('{}', end);
+      return;
+    }
+    const shot = await (await camera).take((await json(request)) as Order);
+    response.end(JSON.stringify(shot));
+  } catch (error) {
+    response.statusCode = 500;
+    response.end(error instanceof Error ? error.message : String(error));
+  }
+});
+const idle = setTimeout(end, IDLE);
+
+if (existsSync(SOCKET)) rmSync(SOCKET);
+server.listen(SOCKET);
+
+async function end() {
+  rmSync(SOCKET, { force: true });
+  await (await camera).close();
+  process.exit();
+}

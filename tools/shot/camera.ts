@@ -1,0 +1,107 @@
+/** Takes the pictures, in a browser and from a site that stay open in between. */
+
+import { execFile } from 'node:child_process';
+import { promisify } from 'node:util';
+import type { Browser, Page } from 'playwright-core';
+import { openBrowser } from './browser';
+import { Site } from './site';
+
+/** How long a tap's motions take, in ms. */
+const MOTION = 500;
+
+/** How long a page may take to begin, in ms. */
+const LONGEST_START = 10_000;
+
+export interface Order {
+  what: 'scene' | 'game';
+  /** Scene to show. */
+  name: string;
+  /** Values for the scene's fields. */
+  data: unknown;
+  /** Names of nodes, or places as "x,y" in page pixels. */
+  taps: string[];
+  width: number;
+  height: number;
+}
+
+export interface Shot {
+  /** The PNG in base64. */
+  png: string;
+  /** What the page complained about. */
+  errors: string[];
+}
+
+export class Camera {
+  private constructor(
+    private readonly browser: Browser,
+    private readonly site: Site,
+  ) {}
+
+  static async open(): Promise<Camera> {
+    const [browser, site] = await Promise.all([openBrowser(), Site.open()]);
+    return new Camera(browser, site);
+  }
+
+  async take({ what, name, data, taps, width, height }: Order): Promise<Shot> {
+    const made = make();
+    this.site.made = made.catch(() => undefined);
+    this.site.refresh();
+    const page = await this.browser.newPage({ viewport: { width, height } });
+    const errors = listen(page);
+    try {
+      const query = new URLSearchParams({ name, data: JSON.stringify(data ?? {}) });
+      await page.goto(this.site.at(what === 'scene' ? `demo/scene.html?${query}` : ''));
+      await page.waitForSelector('canvas', { timeout: LONGEST_START });
+      await made;
+      if (what === 'scene') await page.evaluate("import('/demo/scene.ts').then(() => {})");
+      await inPage(page, 'settled()');
+      for (const tap of taps) {
+        await press(page, tap);
+        await page.waitForTimeout(MOTION);
+        await inPage(page, 'settled()');
+      }
+      const png = await page.screenshot();
+      return { png: png.toString('base64'), errors };
+    } catch (error) {
+      throw new Error([...new Set([messageOf(error), ...errors])].join('\n'));
+    } finally {
+      await page.close();
+    }
+  }
+
+  async close() {
+    await Promise.all([this.browser.close(), this.site.close()]);
+  }
+}
+
+/** Brings scenes, tables and pictures up to date. */
+async function make() {
+  try {
+    await promisify(execFile)('node_modules/.bin/tsx', ['tools/build/index.ts']);
+  } catch (error) {
+    throw new Error((error as { stderr: string }).stderr);
+  }
+}
+
+/** Without the places in our own code. */
+const messageOf = (error: unknown) =>
+  `${error}`.replace(/^(Error: |page.evaluate: )+|\n +at .*/g, '');
+
+function listen(page: Page): string[] {
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
+  page.on('console', (message) => {
+    if (message.type() === 'error') errors.push(message.text());
+  });
+  return errors;
+}
+
+async function press(page: Page, tap: string) {
+  const [x, y] = tap.split(',').map(Number);
+  const place =
+    y === undefined ? await inPage(page, `placeOf(${JSON.stringify(tap)})`) : { x: x!, y };
+  await page.mouse.click(place.x, place.y);
+}
+
+const inPage = (page: Page, call: string): Promise<any> =>
+  page.evaluate(`import('/tools/shot/page.ts').then((page) => page.${call})`);

@@ -1,0 +1,40 @@
+/** What the shot tool does inside of the page: waits until all is there, and finds what is to be tapped. */
+
+import { loader, mainTimer, type Node, stage } from '#engine';
+
+/** Frames without a load after which a screen counts as complete. */
+const QUIET = 4;
+
+/** Resolves when nothing is being loaded any more. */
+export async function settled() {
+  for (let quiet = 0; quiet < QUIET; quiet++) {
+    const { frame } = mainTimer;
+    while (mainTimer.frame === frame) await new Promise((resolve) => setTimeout(resolve, 5));
+    if (loader.isBusy) quiet = 0;
+  }
+}
+
+/** Where on the page the middle of the topmost node of that name lies. */
+export function placeOf(name: string): { x: number; y: number } {
+  const node = find(stage, name);
+  if (!node) throw new Error(`no "${name}" on the stage; there are: ${namesIn(stage).join(' ')}`);
+  const middle = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+  const box = stage.canvas!.getBoundingClientRect();
+  const scale = box.width / stage.width;
+  return { x: box.x + middle.x * scale, y: box.y + middle.y * scale };
+}
+
+function find(node: Node, name: string): Node | undefined {
+  if (!node.visible) return undefined;
+  for (const child of [...node.children].reverse()) {
+    const found = find(child, name);
+    if (found) return found;
+  }
+  return node.name === name ? node : undefined;
+}
+
+function namesIn(node: Node): string[] {
+  if (!node.visible) return [];
+  const names = node.children.flatMap(namesIn);
+  return [...new Set(node.name ? [node.name, ...names] : names)];
+}
