@@ -25,10 +25,10 @@ export default (
       <box runtime="render.activity.runtime.UpgradeCell" width={700} height={178}>
         <Row width={700} height={178} />
         <Text name="desc" x={24} y={14} bold />
-        <list name="listItem" x={24} y={54} repeatX={4} repeatY={1} spaceX={12}>
-          <ItemCell width={106} height={106} />
+        <list name="listItem" x={24} y={56} repeatX={4} repeatY={1} spaceX={10}>
+          <ItemCell />
         </list>
-        <GoldButton name="btnGet" label="领取" x={510} y={70} width={166} />
+        <GoldButton name="btnGet" label="领取" x={510} y={64} width={166} />
       </box>
     </list>
     <image

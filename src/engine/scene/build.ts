@@ -6,7 +6,7 @@ import { Box } from '../ui/box';
 import { List } from '../ui/list';
 import { type AnyClass, classes } from './classes';
 import type { Script } from './script';
-import type { SceneNode, SceneProps } from './tree';
+import type { SceneNode } from './tree';
 
 /** What the nodes of a scene are known by. */
 export interface Found {
@@ -57,15 +57,16 @@ function attach(owner: Node, { props = {} }: SceneNode, found?: Found) {
   else owner.once('display', script, script.awake);
 }
 
+/** The program's own class, as soon as there is one, else that of the node's kind. */
 function classOf({ type, props }: SceneNode): AnyClass {
-  return find(props?.runtime) ?? find(type) ?? Box;
+  return classes.get(props?.runtime ?? '') ?? find(type) ?? Box;
 }
 
 const missing = new Set<string>();
 
-function find(name: SceneProps['runtime']): AnyClass | undefined {
-  const found = name ? classes.get(name) : undefined;
-  if (!found && name && !missing.has(name)) {
+function find(name = ''): AnyClass | undefined {
+  const found = classes.get(name);
+  if (!found && !missing.has(name)) {
     missing.add(name);
     reportError(new Error(`no class "${name}"`), 'scene');
   }

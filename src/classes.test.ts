@@ -1,0 +1,39 @@
+import { expect, test, vi } from 'vitest';
+import { addClasses, built, classOf, makeManager, standIns } from './classes';
+
+class Bag {
+  title = '';
+  created() {
+    this.title = 'bag';
+  }
+}
+class Task {}
+class OtherTask {}
+
+addClasses({
+  './render/bag/Bag.ts': { Bag },
+  './render/one/Task.ts': { Task },
+  './render/two/Task.ts': { Task: OtherTask },
+});
+
+test('a class is found by its full name, and by its short one when no other has it', () => {
+  expect(classOf('Bag')).toBe(Bag);
+  expect(classOf('render.bag.Bag')).toBe(Bag);
+  expect(classOf('render.two.Task')).toBe(OtherTask);
+  expect(built(classOf('Task'))).toBeUndefined();
+  expect(makeManager('Bag', 's_Bag')).toMatchObject({ title: 'bag' });
+});
+
+test('what is not built takes every call and answers with the least', () => {
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  const calls: string[] = [];
+  standIns.on('call', null, (name, member) => calls.push(`${name}.${member}`));
+  const shop = makeManager('MgrShop', 's_Shop') as any;
+  expect(shop.TurnOn('goods')).toBeUndefined();
+  expect(shop.isOpen).toBe(false);
+  expect(shop.count > 0).toBe(false);
+  expect([...shop.goods]).toEqual([]);
+  expect(new (classOf('TipBox') as any)().show()).toBeUndefined();
+  expect(built(shop)).toBeUndefined();
+  expect(calls).toEqual(['MgrShop.TurnOn', 'TipBox.show']);
+});
