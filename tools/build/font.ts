@@ -32,7 +32,7 @@ function textsIn(folder: string): string[] {
 const ascii = () => String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
 
 /** The 3,755 characters of everyday use: the first level of the Chinese standard, bytes B0A1 to D7F9. */
-function commonChinese(): string {
+export function commonChinese(): string {
   const bytes: number[] = [];
   for (let row = 0xb0; row <= 0xd7; row++) {
     for (let cell = 0xa1; cell <= (row === 0xd7 ? 0xf9 : 0xfe); cell++) bytes.push(row, cell);
