@@ -1,0 +1,109 @@
+/** Accounts, their roles, and the tokens with which the login server sends them to the game server. */
+
+import { createHash, randomInt } from 'node:crypto';
+import { ValueChangeType } from '#logic/data/ValueChangeType';
+import type { OnlyId } from '#logic/net/onlyId';
+import type { Given, stLoginToken, stUserReLoginGameSvr, stUserUpdateToken } from '#netData';
+import { ofPlayer, ofWorld } from '../feature';
+import type { Player } from './player';
+import type { World } from './world';
+
+export interface Account {
+  name: string;
+  roles: OnlyId[];
+  /** Hash of the token of the last login. */
+  token: string;
+}
+
+const accounts = ofWorld('accounts', {
+  all: [] as Account[],
+  /** The ids of all roles by their full names, "s1.Ann". */
+  names: {} as Record<string, OnlyId>,
+});
+
+/** Who a player is. */
+export const role = ofPlayer(
+  'role',
+  {
+    account: '',
+    zone: 0,
+    /** Without the server's prefix. */
+    name: '',
+    /** 0 female, 1 male. */
+    sex: 0,
+    level: 1,
+    /** When he was made and when he last came in, in seconds since 1970. */
+    born: 0,
+    seen: 0,
+    /** The last day that has begun for him. */
+    day: 0,
+  },
+  (player, { level }, before) => {
+    if (!before || level === before.level) return;
+    player.send('2.2', {
+      type: ValueChangeType.VCT_LEVEL,
+      changed: level - before.level,
+      finalValue: level,
+    });
+  },
+);
+
+/** His name as all others see it: "s1.Ann". */
+export function fullName(player: Player): string {
+  const { zone, name } = role(player);
+  return nameIn(zone, name);
+}
+
+function nameIn(zone: number, name: string): string {
+  return `s${zone}.${name}`;
+}
+
+export function isTaken(world: World, zone: number, name: string): boolean {
+  return Object.hasOwn(accounts(world).names, nameIn(zone, name));
+}
+
+/** Gives a player a name that is free. */
+export function rename(player: Player, name: string) {
+  const { names } = accounts(player.world);
+  delete names[fullName(player)];
+  role(player).name = name;
+  names[fullName(player)] = player.id;
+}
+
+export function accountOf(world: World, name: string): Account | undefined {
+  return accounts(world).all.find((account) => account.name === name);
+}
+
+export function addAccount(world: World, name: string): Account {
+  const account = { name, roles: [], token: '' };
+  accounts(world).all.push(account);
+  return account;
+}
+
+/** The account's roles, the one that played last first. */
+export function rolesOf(world: World, account: Account | undefined): Player[] {
+  const players = account?.roles.flatMap((id) => world.player(id) ?? []) ?? [];
+  return players.sort((one, other) => role(other).seen - role(one).seen);
+}
+
+/** A new token for the account; the one before it is good no more. */
+export function giveToken(world: World, account: Account): Given<stUserUpdateToken> {
+  const secret = () => randomInt(2 ** 32);
+  const token = { createtime: world.now, updatetime: world.now, tokencheck: secret() };
+  const update = {
+    tokencheck: secret(),
+    logintoken: { ...token, loginsvr_id: 1, tmp: secret(), dwtmpid: secret() },
+  };
+  account.token = hashOf(update.tokencheck, update.logintoken);
+  return update;
+}
+
+export function accountOfToken(world: World, proof: stUserReLoginGameSvr): Account | undefined {
+  if (!proof.token) return undefined;
+  const hash = hashOf(proof.tokencheck, proof.token);
+  return accounts(world).all.find(({ token }) => token === hash);
+}
+
+function hashOf(check: number, { tokencheck, tmp, dwtmpid }: Given<stLoginToken>): string {
+  return createHash('sha256').update([check, tokencheck, tmp, dwtmpid].join()).digest('hex');
+}

@@ -1,0 +1,118 @@
+/** A client's connection. Its first message tells whether it speaks to the login server or to the game server. */
+
+import type { WebSocket } from 'ws';
+import { type Request, ServerLine } from '#logic/net/ServerLine';
+import type { Pushes } from '#netData';
+import { Refusal, refuse } from '../feature';
+import { GameTalk } from './gameTalk';
+import { LoginTalk } from './loginTalk';
+import type { Player } from './player';
+import { codeOf, Wire } from './wire';
+import type { World } from './world';
+
+/** One side of what is said on a connection. */
+export interface Talk {
+  take(request: Request): void;
+  /** Tells the client why a request wasn't carried out. */
+  refuse(request: Request, refusal: Refusal): void;
+}
+
+/** After so many seconds without a word the client is asked whether it is there, and given up. */
+const QUESTION = 30;
+const PATIENCE = 60;
+
+export class Connection {
+  readonly line: ServerLine;
+  /** Messages that go out when what is under way has been done. */
+  said: Uint8Array[] = [];
+  /** Who has come in. */
+  player: Player | undefined;
+
+  private talk: Talk | undefined;
+  private readonly wire: Wire;
+  /** Seconds since the client was last heard. */
+  private silence = 0;
+
+  constructor(
+    readonly socket: WebSocket,
+    /** Where the client has reached us. */
+    readonly port: number,
+    private readonly world: World,
+  ) {
+    this.wire = new Wire(socket, world.switches);
+    this.line = new ServerLine(world.schemas, (bytes) => this.said.push(bytes));
+    socket.on('message', (bytes: Buffer) => this.receive(bytes));
+    socket.on('error', (error) => console.warn(`connection: ${error.message}`));
+    socket.on('close', () => this.leave());
+    world.connections.add(this);
+  }
+
+  flush() {
+    if (this.said.length) this.wire.send(this.said.splice(0));
+  }
+
+  /** Puts the messages that are to go out into this order; those not in it follow. */
+  sort(codes: readonly string[]) {
+    const place = (frame: Uint8Array) => (codes.indexOf(codeOf(frame)) + 1 || codes.length + 1) - 1;
+    this.said.sort((one, other) => place(one) - place(other));
+  }
+
+  /** Says a last thing and ends the connection. */
+  close(code?: keyof Pushes) {
+    if (code) this.line.send(code);
+    this.flush();
+    this.wire.close();
+    this.leave();
+  }
+
+  /** To be called every second. */
+  check() {
+    this.silence++;
+    if (this.silence === QUESTION) this.line.send('2.48');
+    if (this.silence === PATIENCE) this.socket.terminate();
+  }
+
+  private leave() {
+    this.world.connections.delete(this);
+    if (this.player?.connection === this) this.player.connection = undefined;
+    this.player = undefined;
+  }
+
+  private receive(bytes: Buffer) {
+    this.silence = 0;
+    try {
+      for (const request of this.line.receive(bytes)) this.take(request);
+    } catch (error) {
+      // What comes in makes no sense any more.
+      console.error('connection:', error);
+      this.close();
+    }
+    this.flush();
+  }
+
+  private take(request: Request) {
+    this.talk ??= this.begin(request);
+    const { talk, world } = this;
+    try {
+      world.run(() => {
+        this.refuseOnDemand(request);
+        talk.take(request);
+      });
+    } catch (error) {
+      if (error instanceof Refusal) talk.refuse(request, error);
+      else if (this.player) console.error(`request ${request.code}:`, error);
+      else throw error;
+    }
+  }
+
+  private begin({ code }: Request): Talk {
+    if (code === '1.1') return new LoginTalk(this, this.world);
+    if (code === '1.4') return new GameTalk(this, this.world);
+    throw new Error(`${code} can't be the first message`);
+  }
+
+  private refuseOnDemand({ code }: Request) {
+    const wanted = this.world.switches.refuse.find((one) => one.startsWith(`${code}=`));
+    if (wanted) refuse(Number(wanted.split('=')[1]));
+  }
+}

@@ -1,0 +1,96 @@
+/** Finds the files of all features, and knows which of them answers what. */
+
+import { readdirSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import type { Request } from '#logic/net/ServerLine';
+import type { Given, Pushes } from '#netData';
+import type { Feature, Handler, Result } from '../feature';
+import type { Player } from './player';
+
+export async function loadFeatures(): Promise<Features> {
+  const folder = fileURLToPath(new URL('../features', import.meta.url));
+  const names = readdirSync(folder).flatMap((file) => /^(\w+)\.ts$/.exec(file)?.[1] ?? []);
+  const modules = await Promise.all(names.map((name) => import(`../features/${name}.ts`)));
+  return new Features(modules.flatMap(({ feature }) => feature ?? []));
+}
+
+export class Features {
+  /** By the request's code; those of the generic request "2.7" also by its type, as "2.7/30". */
+  private readonly handlers: Map<string, Handler<any>>;
+  readonly web: Map<string, NonNullable<Feature['web']>[string]>;
+  /** Messages that players get when they come in. */
+  readonly loginCodes: ReadonlySet<keyof Pushes>;
+
+  constructor(private readonly all: readonly Feature[]) {
+    this.handlers = oneFor(
+      all.flatMap(({ requests = {}, queries = {} }) => [
+        ...Object.entries(requests),
+        ...Object.entries(queries).map(([type, handler]) => [`2.7/${type}`, handler] as const),
+      ]),
+    );
+    this.web = oneFor(all.flatMap(({ web = {} }) => Object.entries(web)));
+    const codes = all.flatMap(({ atLogin = {} }) => Object.keys(atLogin));
+    this.loginCodes = new Set(codes as (keyof Pushes)[]);
+  }
+
+  answer(player: Player, request: Request) {
+    const handler = this.handlers.get(nameOf(request));
+    if (!handler) {
+      console.warn(`no feature answers ${nameOf(request)}`);
+      return;
+    }
+    const result = handler(player, request.body);
+    if (result !== undefined) this.sendResult(player, request, result);
+  }
+
+  /** Says how a request ended: most have no message of their own for that. */
+  sendResult(player: Player, request: Request, result: Result) {
+    const code = this.handlers.get(nameOf(request))?.resultCode ?? request.code;
+    const [maincmd, subcmd] = code.split('.').map(Number);
+    const details = typeof result === 'number' ? { code: result } : result;
+    player.send('2.6', { maincmd, subcmd, ...details });
+  }
+
+  /** Puts together what all features have to say in a message of the login. */
+  fill<Code extends keyof Pushes>(code: Code, player: Player): Given<Pushes[Code]> {
+    return this.all.reduce((body, { atLogin }) => merge(body, atLogin?.[code]?.(player)), {});
+  }
+
+  newPlayer(player: Player) {
+    for (const feature of this.all) feature.newPlayer?.(player);
+  }
+  login(player: Player) {
+    for (const feature of this.all) feature.login?.(player);
+  }
+  newDay(player: Player) {
+    for (const feature of this.all) feature.newDay?.(player);
+  }
+  paid(player: Player, goods: number, extra: string) {
+    for (const feature of this.all) feature.paid?.(player, goods, extra);
+  }
+}
+
+function nameOf({ code, body }: Request): string {
+  return code === '2.7' ? `${code}/${body.thequerytype}` : code;
+}
+
+function oneFor<Value>(entries: readonly (readonly [string, Value])[]): Map<string, Value> {
+  const map = new Map<string, Value>();
+  for (const [name, value] of entries) {
+    if (map.has(name)) throw new Error(`two features answer ${name}`);
+    map.set(name, value);
+  }
+  return map;
+}
+
+/** Records within the two become one too. */
+function merge(one: any, other: any): any {
+  if (!isRecord(one) || !isRecord(other)) return other ?? one;
+  const merged: Record<string, unknown> = { ...one };
+  for (const [name, value] of Object.entries(other)) merged[name] = merge(merged[name], value);
+  return merged;
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}

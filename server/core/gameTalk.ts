@@ -1,0 +1,52 @@
+/** What the game server says: it lets players in who have logged in, and hands their requests to the features. */
+
+import type { Request } from '#logic/net/ServerLine';
+import type { stUserReLoginGameSvr } from '#netData';
+import { type Refusal, refuse } from '../feature';
+import { accountOfToken, role } from './accounts';
+import type { Connection, Talk } from './connection';
+import type { World } from './world';
+import { isClosed } from './zones';
+
+/** Why somebody isn't let in. */
+const NOT_LOGGED_IN = -26;
+const IN_MAINTENANCE = -55;
+const NO_SUCH_ROLE = -100;
+
+/** The client says that it has drawn the game, and that it is still there. */
+const signs = new Set(['2.5', '2.49']);
+
+export class GameTalk implements Talk {
+  constructor(
+    private readonly connection: Connection,
+    private readonly world: World,
+  ) {}
+
+  take(request: Request) {
+    const { player } = this.connection;
+    if (signs.has(request.code)) return;
+    if (player) this.world.features.answer(player, request);
+    else if (request.code === '1.4') this.enter(request.body);
+    else throw new Error(`${request.code} comes before the login`);
+  }
+
+  refuse(request: Request, { result }: Refusal) {
+    const { line, player } = this.connection;
+    if (request.code === '1.4') line.send('1.5', { nErrorCode: result.code });
+    else if (player) this.world.features.sendResult(player, request, result);
+  }
+
+  private enter(proof: stUserReLoginGameSvr) {
+    const account = accountOfToken(this.world, proof) ?? refuse(NOT_LOGGED_IN);
+    const id = proof.dwUserOnlyId;
+    const player = account.roles.includes(id) && this.world.player(id);
+    if (!player) refuse(NO_SUCH_ROLE);
+    if (isClosed(role(player).zone)) refuse(IN_MAINTENANCE);
+    for (const other of this.world.online) {
+      if (account.roles.includes(other.id)) other.connection?.close('1.16');
+    }
+    this.connection.line.send('1.5', { nSvrZoneid: role(player).zone });
+    player.enter(this.connection);
+    this.connection.player = player;
+  }
+}

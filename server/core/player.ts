@@ -1,0 +1,75 @@
+/** A player's role on the server, whether he is there or not. */
+
+import type { OnlyId } from '#logic/net/onlyId';
+import type { Given, Pushes } from '#netData';
+import { tellAll } from '../feature';
+import { role } from './accounts';
+import type { Connection } from './connection';
+import { Records } from './records';
+import type { Store } from './store';
+import type { World } from './world';
+
+export class Player {
+  readonly records: Records<Player>;
+  /** Nothing while he is away. */
+  connection: Connection | undefined;
+
+  constructor(
+    readonly world: World,
+    readonly id: OnlyId,
+    store: Store,
+  ) {
+    this.records = new Records(this, store, `players/${id}`);
+  }
+
+  /** Sends a message when all that is under way has been done; one who is away misses it. */
+  send<Code extends keyof Pushes>(code: Code, body?: Given<Pushes[Code]>) {
+    this.connection?.line.send(code, body);
+  }
+
+  /** Sends one of the messages that players get at login, as it is now. */
+  resend(code: keyof Pushes) {
+    this.send(code, this.world.features.fill(code, this));
+  }
+
+  /** Lets him in, and tells him all that he has. */
+  enter(connection: Connection) {
+    const { features } = this.world;
+    this.connection = connection;
+    this.startDay();
+    role(this).seen = this.world.now;
+    features.login(this);
+    // What this has changed is told with all the rest.
+    this.records.keep();
+    tellAll(this);
+    for (const code of features.loginCodes) this.resend(code);
+    connection.sort(firstMessages);
+    this.send('2.47');
+  }
+
+  /** False when the day has begun for him already. */
+  startDay(): boolean {
+    const { features, today } = this.world;
+    if (role(this).day === today) return false;
+    role(this).day = today;
+    features.newDay(this);
+    return true;
+  }
+}
+
+/** The client relies on this order; all else follows in any. */
+const firstMessages = [
+  '1.5', // he is let in
+  '2.13', // the server
+  '2.15', // looks
+  '3.3', // bag
+  '3.24', // equipment
+  '3.45', // heroes
+  '7.16', // campaign
+  '2.12', // the role: on this the client decides which functions are open
+  '7.1', // line-ups
+  '2.60',
+  '2.62', // skins
+  '2.27', // settings
+  '2.148', // the client's own variables
+];

@@ -1,0 +1,50 @@
+/** Answers HTTP requests with what the features have for them. */
+
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { text } from 'node:stream/consumers';
+import { Refusal } from '../feature';
+import type { World } from './world';
+
+const HERE = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
+
+/** Other sites that are open in the browser can reach this machine too: they get nothing. */
+export function isFromHere({ headers }: IncomingMessage): boolean {
+  const { host = '', origin } = headers;
+  return HERE.test(host) && (!origin || origin.split('//')[1] === host);
+}
+
+/** False when no feature answers this address. */
+export function answerWeb(request: IncomingMessage, response: ServerResponse, world: World) {
+  const { pathname, searchParams } = new URL(request.url ?? '', 'http://localhost');
+  const answer = world.features.web.get(`${request.method} ${pathname}`);
+  if (!answer) return false;
+  if (world.switches.refuse.includes(pathname)) {
+    response.writeHead(500).end();
+    return true;
+  }
+  text(request)
+    .then((body) => {
+      const fields = { ...Object.fromEntries(searchParams), ...fieldsOf(body) };
+      const host = request.headers.host!;
+      send(
+        response,
+        world.run(() => answer({ fields, host }, world)),
+      );
+    })
+    .catch((error) => {
+      if (!(error instanceof Refusal)) console.error(`${request.method} ${pathname}:`, error);
+      response.writeHead(error instanceof Refusal ? 400 : 500).end(error.message);
+    });
+  return true;
+}
+
+function fieldsOf(body: string): Record<string, unknown> {
+  return body.startsWith('{') ? JSON.parse(body) : Object.fromEntries(new URLSearchParams(body));
+}
+
+function send(response: ServerResponse, answer: unknown) {
+  const isText = typeof answer === 'string';
+  response.setHeader('content-type', isText ? 'text/plain; charset=utf-8' : 'application/json');
+  response.setHeader('cache-control', 'no-store');
+  response.end(isText ? answer : JSON.stringify(answer ?? {}));
+}

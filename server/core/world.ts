@@ -1,0 +1,109 @@
+/** All players of this server, and the rule that whatever is done is done as a whole or not at all. */
+
+import type { Root } from 'protobufjs';
+import { type OnlyId, onlyId } from '#logic/net/onlyId';
+import { ofWorld } from '../feature';
+import type { Connection } from './connection';
+import type { Features } from './features';
+import { Player } from './player';
+import { Records } from './records';
+import type { Store } from './store';
+import type { Switches } from './switches';
+
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+
+/** Ids are as long as those of real servers: whoever takes them for plain numbers mixes them up at once. */
+const FIRST_ID = 1n << 60n;
+const ids = ofWorld('ids', { given: 0 });
+
+export class World {
+  readonly records: Records<World>;
+  readonly connections = new Set<Connection>();
+  private readonly players = new Map<OnlyId, Player>();
+
+  constructor(
+    readonly schemas: Root,
+    readonly features: Features,
+    readonly switches: Switches,
+    private readonly store: Store,
+  ) {
+    this.records = new Records<World>(this, store, 'world');
+  }
+
+  /** The time in seconds since 1970, like in all messages. */
+  get now(): number {
+    return Math.floor(Date.now() / 1000) + this.switches.ahead;
+  }
+  /** The number of the day in China. */
+  get today(): number {
+    return Math.floor((this.now + 8 * HOUR) / DAY);
+  }
+
+  /** An id that nothing else on this server has. */
+  newId(): OnlyId {
+    return onlyId(FIRST_ID + BigInt(++ids(this).given));
+  }
+
+  /** A player, whether he is there or not; nothing when there is none of this id. */
+  player(id: OnlyId): Player | undefined {
+    const player = this.players.get(id) ?? new Player(this, id, this.store);
+    if (player.records.isEmpty) return undefined;
+    this.players.set(id, player);
+    return player;
+  }
+
+  /** Those who are there. */
+  get online(): Player[] {
+    return [...this.connections].flatMap(({ player }) => player ?? []);
+  }
+
+  addPlayer(): Player {
+    const player = new Player(this, this.newId(), this.store);
+    this.players.set(player.id, player);
+    return player;
+  }
+
+  /** Does something as a whole: if it fails, nothing has changed and nobody has heard of it. */
+  run<Result>(action: () => Result): Result {
+    let result: Result;
+    try {
+      result = action();
+    } catch (error) {
+      for (const records of this.everything) records.undo();
+      for (const connection of this.connections) connection.said = [];
+      throw error;
+    }
+    const changes = this.everything.flatMap((records) => records.keep());
+    // Players hear first what has changed, and then what came of it.
+    const said = [...this.connections].map((one) => [one, one.said.splice(0)] as const);
+    for (const tell of changes) safely(tell);
+    for (const [connection, messages] of said) {
+      connection.said.push(...messages);
+      connection.flush();
+    }
+    return result;
+  }
+
+  /** To be called every second: days begin, and connections without a word from the other end are given up. */
+  tick() {
+    this.run(() => {
+      for (const player of this.online) if (player.startDay()) player.send('28.29');
+      for (const connection of this.connections) connection.check();
+    });
+  }
+
+  /** The records of all. */
+  private get everything(): Records<any>[] {
+    return [this.records, ...[...this.players.values()].map(({ records }) => records)];
+  }
+}
+
+/** What has happened stands, even if somebody can't be told. */
+function safely(tell: () => void) {
+  try {
+    tell();
+  } catch (error) {
+    console.error(error);
+  }
+}

@@ -1,0 +1,21 @@
+/** The servers from which a player chooses. One process plays them all. */
+
+export interface Zone {
+  id: number;
+  name: string;
+  /** How busy it is; with the bit 8 it is closed for maintenance. */
+  state: number;
+}
+
+const MAINTENANCE = 8;
+
+export const zones: readonly Zone[] = [
+  { id: 1, name: '云起仙城', state: 4 },
+  { id: 2, name: '长风古渡', state: 1 },
+  { id: 3, name: '沧海月明', state: MAINTENANCE },
+];
+
+export function isClosed(id: number): boolean {
+  const zone = zones.find((one) => one.id === id);
+  return !zone || (zone.state & MAINTENANCE) > 0;
+}

@@ -1,0 +1,99 @@
+/** What the files in `features/` are made of; the README shows one. */
+
+import type { Given, Pushes, pbPublicQuery, Requests, stNoticeCode } from '#netData';
+import type { Player } from './core/player';
+import type { Kind } from './core/records';
+import type { World } from './core/world';
+
+export type { Player, World };
+
+/** What a feature does for the server. Everything is done at once and as a whole: all of it, or nothing. */
+export interface Feature {
+  /** Answers requests, by their codes. */
+  requests?: { [Code in keyof Requests]?: Handler<Requests[Code]> };
+  /** Answers the generic request "2.7", by its query type. */
+  queries?: Record<number, Handler<pbPublicQuery>>;
+  /** What players are told when they come in. Features may fill a message together, each some of its fields. */
+  atLogin?: { [Code in keyof Pushes]?: (player: Player) => Given<Pushes[Code]> };
+
+  /** Gives a new player what he begins with. */
+  newPlayer?(player: Player): void;
+  /** A player comes in; what he has is told him after this. */
+  login?(player: Player): void;
+  /** Runs at midnight in China or, for players who aren't there, when they next come in. */
+  newDay?(player: Player): void;
+  /** A player has paid for goods of `recharge_cp`; `extra` is what the feature sent with the order. */
+  paid?(player: Player, goods: number, extra: string): void;
+
+  /** Answers HTTP requests: `'GET /notices.php': () => [...]`. Texts go out as they are, all else as JSON. */
+  web?: Record<string, (request: WebRequest, world: World) => unknown>;
+}
+
+export interface Handler<Body> {
+  /** What it returns goes out as the generic result "2.6": a code, or more. */
+  (player: Player, body: Body): Result | undefined;
+  /** The code under which the result goes out, if not that of the request. */
+  resultCode?: string;
+}
+export type Result = number | Given<stNoticeCode>;
+
+export interface WebRequest {
+  /** The fields of the address and of the form or record that was sent. */
+  fields: Readonly<Record<string, any>>;
+  /** The server as the one who asks reaches it: "localhost:8080". */
+  host: string;
+}
+
+/** Says why a request isn't carried out, and takes back whatever it has changed so far. */
+export class Refusal extends Error {
+  constructor(readonly result: Given<stNoticeCode> & { readonly code: number }) {
+    super(`refused with ${result.code}`);
+  }
+}
+
+export function refuse(code: number, details: Given<stNoticeCode> = {}): never {
+  throw new Refusal({ ...details, code });
+}
+
+/** For requests whose results go out under another code: `'7.2': resultAs('7.3', (player, body) => ...)`. */
+export function resultAs<Body>(resultCode: string, handler: Handler<Body>): Handler<Body> {
+  return Object.assign(handler, { resultCode });
+}
+
+const names = new Set<string>();
+const kindsOfPlayer: Kind<Player, any>[] = [];
+
+/**
+ * Declares what a feature keeps of each player, as plain data: `const skins = ofPlayer('skins', { owned: [] })`, then
+ * `skins(player).owned`. `tell` sends it to him: everything when he comes in, and from then on whatever has changed.
+ */
+export function ofPlayer<State extends object>(
+  name: string,
+  start: State,
+  tell?: (player: Player, now: State, before?: State) => void,
+): (player: Player) => State {
+  const kind = declare({ name, start, tell });
+  kindsOfPlayer.push(kind);
+  return (player) => player.records.get(kind);
+}
+
+/** The same for what is kept once for all players. */
+export function ofWorld<State extends object>(
+  name: string,
+  start: State,
+  tell?: (world: World, now: State, before?: State) => void,
+): (world: World) => State {
+  const kind = declare({ name, start, tell });
+  return (world) => world.records.get(kind);
+}
+
+function declare<Any extends { name: string }>(kind: Any): Any {
+  if (names.has(kind.name)) throw new Error(`two features keep "${kind.name}"`);
+  names.add(kind.name);
+  return kind;
+}
+
+/** Tells a player of everything that is kept of him. */
+export function tellAll(player: Player) {
+  for (const kind of kindsOfPlayer) kind.tell?.(player, player.records.get(kind));
+}

@@ -1,0 +1,57 @@
+/** The player's bag. `goods.ts` has the ways to put items in and take them out. */
+
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { stItem } from '#netData';
+import { changesIn } from '../changes';
+import { ofPlayer, type Player } from '../feature';
+
+/** The bag's number in messages. */
+const BAG = 3;
+/** Kind of item: each piece of equipment is one of its own, all else lies in heaps. */
+const EQUIPMENT = 1;
+
+/** What is 0 or empty isn't kept. */
+export type Item = Pick<stItem, 'i64ItemID' | 'dwBaseID' | 'dwCount'> & Partial<stItem>;
+
+export const bag = ofPlayer('bag', { items: [] as Item[] }, (player, { items }, before) => {
+  if (!before) {
+    player.send('3.3', { btPosition: BAG, items });
+    return;
+  }
+  const { changed, gone } = changesIn(items, before.items, ({ i64ItemID }) => i64ItemID);
+  for (const { i64ItemID } of gone) player.send('3.1', { btPosition: BAG, i64Id: i64ItemID });
+  for (const item of changed) player.send('3.2', { btPosition: BAG, item });
+});
+
+export function countItems(player: Player, id: number): number {
+  const heaps = bag(player).items.filter(({ dwBaseID }) => dwBaseID === id);
+  return heaps.reduce((count, { dwCount }) => count + dwCount, 0);
+}
+
+export function addItems(player: Player, id: number, count: number) {
+  const { items } = bag(player);
+  const isEquipment = CmnTable.GetItemLB(id)?.type === EQUIPMENT;
+  const heap = isEquipment ? undefined : items.find(({ dwBaseID }) => dwBaseID === id);
+  if (heap) {
+    heap.dwCount += count;
+    return;
+  }
+  const heaps = isEquipment ? count : 1;
+  for (let i = 0; i < heaps; i++) {
+    const i64ItemID = player.world.newId();
+    items.push({ i64ItemID, dwBaseID: id, dwCount: count / heaps, btLocation: BAG });
+  }
+}
+
+/** The caller has made sure that there are so many. */
+export function removeItems(player: Player, id: number, count: number) {
+  const owned = bag(player);
+  let left = count;
+  for (const item of owned.items) {
+    if (item.dwBaseID !== id) continue;
+    const taken = Math.min(item.dwCount, left);
+    item.dwCount -= taken;
+    left -= taken;
+  }
+  owned.items = owned.items.filter(({ dwCount }) => dwCount > 0);
+}

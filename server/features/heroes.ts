@@ -1,0 +1,135 @@
+/** The player's heroes: who they are, how many may come, and which are locked. */
+
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stSingleCardInfo } from '#netData';
+import { changesIn } from '../changes';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { has, take } from '../goods';
+
+/** With these a new player begins: templates are a family and, in the last two digits, the stars. */
+const LEADER = 190105;
+const FIRST_HERO = 100105;
+const FAMILY = 100;
+const HEROES = 40;
+
+/** How many heroes there is room for at first, in the table of global values. */
+const FIRST_ROOM = 61;
+
+/** The resource that pays for room, and how a purchase ends. */
+const INGOTS = 2;
+const BOUGHT = 0;
+const TOO_EXPENSIVE = 1;
+const NO_MORE_ROOM = 2;
+
+/** Ways to use "3.122", and why they can't be used. */
+const LOCK = 0;
+const UNLOCK = 1;
+const NO_SUCH_HERO = 1;
+const IS_LOCKED = 2;
+const IS_UNLOCKED = 3;
+const CANNOT_SHARE = 7;
+
+/** What is 0 or empty isn't kept. */
+export type Hero = Pick<stSingleCardInfo, 'cardonlyid' | 'cardid' | 'lev'> &
+  Partial<stSingleCardInfo>;
+
+export const heroes = ofPlayer(
+  'heroes',
+  {
+    all: [] as Hero[],
+    lastId: 0,
+    /** How often the player has bought room for more. */
+    purchases: 0,
+  },
+  (player, now, before) => {
+    if (!before) {
+      const buyopencount = boughtRoom(player);
+      player.send('3.45', { cards: now.all, buyedtime: now.purchases, buyopencount });
+      return;
+    }
+    const { changed, gone } = changesIn(now.all, before.all, ({ cardonlyid }) => cardonlyid);
+    if (gone.length) player.send('3.21', { cardonlyid: gone.map(({ cardonlyid }) => cardonlyid) });
+    for (const cardinfo of changed) player.send('3.46', { cardinfo });
+  },
+);
+
+const locks = ofPlayer('heroLocks', { heroes: [] as number[] }, (player, now) => {
+  player.send('3.123', { alllockedcards: now.heroes });
+});
+
+export function addHero(player: Player, template: number): Hero {
+  const owned = heroes(player);
+  const hero = { cardonlyid: ++owned.lastId, cardid: template, lev: 1 };
+  owned.all.push(hero);
+  return hero;
+}
+
+export function heroOf(player: Player, id: number): Hero | undefined {
+  return heroes(player).all.find(({ cardonlyid }) => cardonlyid === id);
+}
+
+export function removeHeroes(player: Player, ids: readonly number[]) {
+  const owned = heroes(player);
+  owned.all = owned.all.filter(({ cardonlyid }) => !ids.includes(cardonlyid));
+}
+
+/** How many heroes the player can have. */
+export function roomForHeroes(player: Player): number {
+  return GetLB('globalvalue_cp').getDetail(FIRST_ROOM)!.value + boughtRoom(player);
+}
+
+function boughtRoom(player: Player): number {
+  const offers = GetLB('buyherobag_cp').getDetail(0, null, true).list;
+  return offers.slice(0, heroes(player).purchases).reduce((room, { grid }) => room + grid, 0);
+}
+
+/** Buys the next room that is on offer, and says how that ended. */
+function buyRoom(player: Player): number {
+  const owned = heroes(player);
+  const offer = GetLB('buyherobag_cp').getDetail(owned.purchases + 1, null, false, false);
+  if (!offer) return NO_MORE_ROOM;
+  const price = [[INGOTS, offer.cost]] as const;
+  if (!has(player, price)) return TOO_EXPENSIVE;
+  take(player, price, TOO_EXPENSIVE);
+  owned.purchases++;
+  return BOUGHT;
+}
+
+export const feature: Feature = {
+  newPlayer(player) {
+    addHero(player, LEADER);
+    for (let i = 0; i < HEROES; i++) addHero(player, FIRST_HERO + i * FAMILY);
+  },
+
+  atLogin: {
+    '2.12': (player) => ({
+      selmaincard: heroes(player).all[0]?.cardonlyid ?? 0,
+      finalherobagsize: roomForHeroes(player),
+      buyherobagcount: heroes(player).purchases,
+    }),
+  },
+
+  requests: {
+    /** Buys room for more heroes. */
+    '3.36'(player) {
+      const thecode = buyRoom(player);
+      const finalherobagsize = roomForHeroes(player);
+      player.send('3.37', { thecode, finalherobagsize, finalbuytime: heroes(player).purchases });
+    },
+
+    /** Locks and unlocks. */
+    '3.122'(player, { opttype, param1: id }) {
+      if (!heroOf(player, id)) refuse(NO_SUCH_HERO);
+      const locked = locks(player);
+      const isLocked = locked.heroes.includes(id);
+      if (opttype === LOCK) {
+        if (isLocked) refuse(IS_LOCKED);
+        locked.heroes.push(id);
+      } else if (opttype === UNLOCK) {
+        if (!isLocked) refuse(IS_UNLOCKED);
+        locked.heroes = locked.heroes.filter((one) => one !== id);
+      } else refuse(CANNOT_SHARE);
+      return { code: 0, parm1: opttype };
+    },
+  },
+};

@@ -1,0 +1,154 @@
+/** Line-ups: which heroes stand where, for each kind of fight. */
+
+import { AttrKind } from '#enmu/AttrKind';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbSetFormation } from '#netData';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { heroes, heroOf } from './heroes';
+
+const KINDS = 15;
+const MOST_HEROES = 5;
+const MOST_IN_ALL = 36;
+const FAMILY = 100;
+const FIRST_SHAPE = 1;
+
+/** How saving a line-up ends. */
+const SAVED = 0;
+const WRONG_KIND = 1;
+const WRONG_COUNT = 2;
+const TWICE = 4;
+const NO_SUCH_HERO = 5;
+const SAME_FAMILY = 7;
+const WRONG_PLACE = 8;
+const TOO_MANY_IN_ALL = 10;
+const NO_SUCH_SHAPE = 17;
+const SAVED_FOR_ALL = 19;
+const NO_LEADER = 24;
+
+/** How taking a hero out of all line-ups ends. */
+const LAST_ONE = 1;
+const IN_NONE = 3;
+
+interface LineUp {
+  heroes: { cardonlyid: number; postype: number }[];
+  lord: number;
+  /** How the places are arranged, and the array that strengthens them. */
+  shape: number;
+  array: number;
+}
+
+const nobody: LineUp = { heroes: [], lord: 0, shape: 0, array: 0 };
+
+const lineUps = ofPlayer(
+  'lineUps',
+  { all: Array(KINDS).fill(nobody) as LineUp[] },
+  (player, now) => {
+    const teams = now.all.map(({ heroes, lord, shape, array }, formationtype) => ({
+      formationtype,
+      infos: heroes.map((hero) => ({ ...hero, belongtype: formationtype })),
+      godweapon: lord,
+      zhenxingindex: shape,
+      zhenfatype: array,
+    }));
+    player.send('7.1', { teams });
+  },
+);
+
+/** How strong each line-up is, and has ever been. */
+const powers = ofPlayer(
+  'powers',
+  { scores: [] as number[], topscores: [] as number[] },
+  (player, now) => player.send('2.60', now),
+);
+
+/** To be called whenever heroes have become stronger. */
+export function measure(player: Player) {
+  const { scores, topscores } = powers(player);
+  lineUps(player).all.forEach(({ heroes }, kind) => {
+    scores[kind] = heroes.reduce((sum, { cardonlyid }) => sum + powerOf(player, cardonlyid), 0);
+    topscores[kind] = Math.max(scores[kind]!, topscores[kind] ?? 0);
+  });
+}
+
+/** What the hero's template is worth; growth isn't counted. */
+function powerOf(player: Player, id: number): number {
+  const template = GetLB('cards_cp').getDetail(heroOf(player, id)?.cardid ?? 0, null, false, false);
+  return Math.round(
+    AttrKind.GetFightScoreByAttrArray(AttrKind.GetStrToPair(template?.attrs ?? '')),
+  );
+}
+
+function placesOf(shape: number): number[] {
+  const places = GetLB('zhenxing_cp').getDetail(shape, null, false, false)?.fmts;
+  return places?.split('|').map(Number) ?? [];
+}
+
+/** The player's first heroes, the leader among them. */
+function firstLineUp(player: Player): LineUp {
+  const places = placesOf(FIRST_SHAPE).slice(0, MOST_HEROES);
+  const { all } = heroes(player);
+  const placed = places.map((postype, i) => ({ cardonlyid: all[i]!.cardonlyid, postype }));
+  return { heroes: placed, lord: 0, shape: FIRST_SHAPE, array: 0 };
+}
+
+function check(player: Player, { ftype, cardids, zhenxingindex }: pbSetFormation) {
+  if (ftype < 0 || ftype >= KINDS) refuse(WRONG_KIND);
+  if (!cardids.length || cardids.length > MOST_HEROES) refuse(WRONG_COUNT);
+  const ids = cardids.map(({ cardonlyid }) => cardonlyid);
+  const placed = ids.map((id) => heroOf(player, id) ?? refuse(NO_SUCH_HERO));
+  const families = placed.map(({ cardid }) => Math.floor(cardid / FAMILY));
+  if (new Set(ids).size < ids.length) refuse(TWICE);
+  if (new Set(families).size < ids.length) refuse(SAME_FAMILY);
+  if (!placed.includes(heroes(player).all[0]!)) refuse(NO_LEADER);
+
+  const free = placesOf(zhenxingindex);
+  if (!free.length) refuse(NO_SUCH_SHAPE);
+  const places = new Set(cardids.map(({ postype }) => postype));
+  if (places.size < ids.length || [...places].some((place) => !free.includes(place))) {
+    refuse(WRONG_PLACE);
+  }
+}
+
+export const feature: Feature = {
+  login(player) {
+    const { all } = lineUps(player);
+    if (!all[0]!.heroes.length) all[0] = firstLineUp(player);
+    measure(player);
+  },
+
+  requests: {
+    '7.2': resultAs('7.3', (player, wanted) => {
+      check(player, wanted);
+      const { ftype, cardids, syncother } = wanted;
+      const { all } = lineUps(player);
+      for (const kind of syncother ? all.keys() : [ftype]) {
+        all[kind] = {
+          heroes: cardids.map(({ cardonlyid, postype }) => ({ cardonlyid, postype })),
+          lord: wanted.godweaponindex,
+          shape: wanted.zhenxingindex,
+          array: wanted.zhenfatype,
+        };
+      }
+      if (new Set(all.flatMap(idsIn)).size > MOST_IN_ALL) refuse(TOO_MANY_IN_ALL);
+      measure(player);
+      return { code: syncother ? SAVED_FOR_ALL : SAVED, parm1: ftype };
+    }),
+
+    /** Takes a hero out of all line-ups. */
+    '7.8'(player, { cardonlyid }) {
+      const { all } = lineUps(player);
+      const its = all.filter((lineUp) => idsIn(lineUp).includes(cardonlyid));
+      if (!its.length) refuse(IN_NONE);
+      if (its.some(({ heroes }) => heroes.length === 1)) refuse(LAST_ONE);
+      for (const lineUp of its) {
+        lineUp.heroes = lineUp.heroes.filter((hero) => hero.cardonlyid !== cardonlyid);
+      }
+      measure(player);
+      return 0;
+    },
+  },
+};
+
+function idsIn({ heroes }: LineUp): number[] {
+  return heroes.map(({ cardonlyid }) => cardonlyid);
+}

@@ -1,0 +1,104 @@
+/** The publisher's services: how the client is started, which servers there are, who may log in, what may be said. */
+
+import { createHmac, randomBytes } from 'node:crypto';
+import { BootStartorDefine } from '#enmu/startor';
+import { StrUtils } from '#utils/StrUtils';
+import { accountOf, role, rolesOf } from '../core/accounts';
+import { zones } from '../core/zones';
+import type { Feature, WebRequest, World } from '../feature';
+import { openIdOf } from './testAccounts';
+
+/** Who plays when nobody else is named. */
+const SOMEBODY = 'player';
+
+const key = randomBytes(32);
+function sign(...values: unknown[]): string {
+  return createHmac('sha256', key).update(JSON.stringify(values)).digest('hex');
+}
+
+/** What a client needs to log in as this account. */
+function loginOf(account: string): string {
+  const time = String(Date.now());
+  return `?${new URLSearchParams({ account, time, sign: sign(account, time) })}`;
+}
+
+/** Everything that a client is started with; whatever else the address names comes on top. */
+function launch({ fields, host }: WebRequest): object {
+  const platform = `http://${host}/platform`;
+  const test = `http://${host}/test`;
+  return {
+    cver: BootStartorDefine.BoostOption_Google,
+    urlVal: loginOf(fields.account ?? SOMEBODY),
+    recharge: 'true',
+    cp_pfAPIHost: platform,
+    statisticsURL: `${platform}/statistics`,
+    errorLogURL: `${platform}/error`,
+    noticeUrl: `${platform}/notices`,
+    loginCheckUrl: `${platform}/checkLogin`,
+    vfRecordUserUrl: `${platform}/sign`,
+    forbidStrUrl: `${platform}/checkText`,
+    subscribeMsgUrl: `${platform}/subscribe`,
+    getCaiZuanUrl: `${platform}/vouchers`,
+    rechargeUrl: `${platform}/order`,
+    testPayUrl: `${platform}/payWithVouchers`,
+    testAPIPath: test,
+  };
+}
+
+/** The servers, the one where the account played last first. */
+function listServers({ fields, host }: WebRequest, world: World) {
+  const played = rolesOf(world, accountOf(world, fields.account)).map((one) => role(one).zone);
+  const place = (id: number) => (played.indexOf(id) + 1 || Number.POSITIVE_INFINITY) - 1;
+  const { hostname: server, port } = new URL(`http://${host}`);
+  const ports = { loginPort: Number(port), gamePort2: Number(port) };
+  return zones
+    .map((zone) => ({ ...zone, server, ...ports }))
+    .sort((one, other) =>
+      place(one.id) === place(other.id) ? 0 : place(one.id) - place(other.id),
+    );
+}
+
+const agreements: Record<string, string> = {
+  '《用户协议》':
+    '本游戏只在您自己的电脑上运行，供本机玩家体验。请合理安排游戏时间，与伙伴友好相处。',
+  '《隐私政策》': '您的账号和角色只保存在这台电脑上，不会发送到任何其他地方。',
+};
+
+export const feature: Feature = {
+  web: {
+    'GET /gameArgs': launch,
+    'GET /platform/serverlist.php': (request, world) => ({
+      channel: 'local',
+      data: listServers(request, world),
+    }),
+    'GET /platform/getVer.php': () => String(BootStartorDefine.s_CVer),
+    'GET /platform/loginParam.php': ({ fields }, world) =>
+      loginOf(openIdOf(world, fields.account ?? fields.username)),
+    // The client puts the "?" before this one itself.
+    'GET /test/melDaAPI/getParam.php': ({ fields }) => loginOf(fields.username).slice(1),
+    'GET /platform/notices': () => [
+      { type: '欢迎', content: '欢迎来到仙城！召集伙伴，踏上你的冒险之旅吧。' },
+    ],
+    'POST /platform/getInfo/Agreement.php': ({ fields }) =>
+      agreements[fields.type] ?? Object.values(agreements).join('\n'),
+    'POST /platform/SendRoleInfo.php': () => '',
+
+    'POST /platform/checkLogin': ({ fields }) => ({
+      code: fields.sign === sign(fields.openId, String(fields.timestamp)) ? 0 : 1,
+    }),
+    'POST /platform/sign': ({ fields }) => sign(fields),
+    'POST /platform/checkText': ({ fields: { sign: signature, ...record } }) => {
+      const isGood = signature === sign(record) && !StrUtils.StrBanned(record.content);
+      return { code: 200, data: { status: isGood ? 1 : 0, content: record.content } };
+    },
+    'POST /platform/subscribe': ({ fields: { sign: signature, ...record } }) => ({
+      code: signature === sign(record) ? 200 : 403,
+    }),
+
+    'GET /platform/statistics': () => '',
+    'GET /platform/error': ({ fields }) => {
+      console.warn('client:', JSON.stringify(fields.errorInfo));
+      return '';
+    },
+  },
+};

@@ -1,0 +1,154 @@
+/** Purchases for money: orders and their payment over HTTP, what the player gets for it, and his VIP level. */
+
+import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
+import { onlyId } from '#logic/net/onlyId';
+import { GetLB } from '#logic/tables/CmnTable';
+import { accountOf, role, rolesOf } from '../core/accounts';
+import {
+  type Feature,
+  ofPlayer,
+  type Player,
+  refuse,
+  type WebRequest,
+  type World,
+} from '../feature';
+import { wealth } from './wealth';
+
+/** So many premium coins, or vouchers, are worth one unit of money. */
+const PER_UNIT = 10;
+/** Kind of goods: coins themselves. */
+const TOP_UP = 34;
+/** Money to play with: nobody pays for anything here. */
+const POCKET_MONEY = 100_000;
+const NO_SUCH_ORDER = 1;
+
+interface Order {
+  id: string;
+  goods: number;
+  /** What the feature that sells them wants to know when they are paid. */
+  extra: string;
+}
+
+const recharge = ofPlayer(
+  'recharge',
+  {
+    money: POCKET_MONEY,
+    orders: [] as Order[],
+    /** Goods that were bought before. */
+    bought: [] as number[],
+    total: 0,
+    today: 0,
+  },
+  (player, { total, today, bought }, before) => {
+    if (before?.total === total && before.today === today) return;
+    player.send('9.10', { nMoney: total, nDayMoney: today });
+    player.send('2.14', { logs: bitsOf(bought) });
+    player.send('2.3', { dwVipLevel: vipLevel(player) });
+    player.send('2.22', { viplevel: vipLevel(player), vipexp: total });
+  },
+);
+
+/** The highest level that his payments reach. */
+export function vipLevel(player: Player): number {
+  const { total } = recharge(player);
+  const levels = GetLB('vipbase_cp').getDetail(0, null, true).list;
+  return Math.max(0, ...levels.filter((one) => one.recharge <= total).map(({ level }) => level));
+}
+
+/** A bit for each kind of top-up, in the order of the table; the lowest stays free. */
+function bitsOf(bought: readonly number[]): number {
+  const goods = GetLB('recharge_cp').getDetail(
+    0,
+    { chargeType: TOP_UP, channelType: 1 },
+    true,
+  ).list;
+  return goods.reduce((bits, { id }, i) => bits + (bought.includes(id) ? 2 ** (i + 1) : 0), 0);
+}
+
+function goodsOf(id: number) {
+  return GetLB('recharge_cp').getDetail(id) ?? refuse(NO_SUCH_ORDER);
+}
+
+/** Whose purchase it is: "exts" is his id, his level and what the feature has added. */
+function buyerOf({ fields }: WebRequest, world: World) {
+  const [id = '', , ...extra] = String(fields.exts).split('|');
+  const player = world.player(onlyId(id)) ?? refuse(NO_SUCH_ORDER);
+  if (role(player).account !== (fields.accountid ?? fields.openid)) refuse(NO_SUCH_ORDER);
+  return { player, extra: extra.join('|') };
+}
+
+/** Takes an order. The price is that of the table, whatever the client believes. */
+function order(request: WebRequest, world: World) {
+  const { player, extra } = buyerOf(request, world);
+  const goods = goodsOf(Number(request.fields.goodsid));
+  const id = String(world.newId());
+  // A payment names only the goods: an order that was given up must not be paid by the next one too.
+  const others = recharge(player).orders.filter((one) => one.goods !== goods.id);
+  recharge(player).orders = [...others, { id, goods: goods.id, extra }];
+  const paper = { orderid: id, goodsid: goods.id, goodsname: goods.name, amount: goods.needMoney };
+  return [paper, { ...paper, surplus: wealth(player)[Value.VCT_RAINBOW_DIAMOND] }];
+}
+
+function payWithMoney(request: WebRequest, world: World) {
+  const { player, extra } = buyerOf(request, world);
+  const { fields } = request;
+  const paid = recharge(player).orders.find(
+    (one) => one.goods === Number(fields.goodsid) && one.extra === extra,
+  );
+  if (!paid) return { body: '没有待支付的订单' };
+  const price = goodsOf(paid.goods).needMoney;
+  if (recharge(player).money < price) return { body: '余额不足' };
+  recharge(player).money -= price;
+  deliver(player, paid);
+  return { body: '支付成功' };
+}
+
+function payWithVouchers({ fields }: WebRequest, world: World) {
+  for (const player of world.online) {
+    const paid = recharge(player).orders.find(({ id }) => id === fields.orderid);
+    if (!paid) continue;
+    const price = goodsOf(paid.goods).needMoney * PER_UNIT;
+    if (wealth(player)[Value.VCT_RAINBOW_DIAMOND] < price) return { body: '代金券不足' };
+    wealth(player)[Value.VCT_RAINBOW_DIAMOND] -= price;
+    deliver(player, paid);
+    return { body: '支付成功' };
+  }
+  return { body: '没有待支付的订单' };
+}
+
+function deliver(player: Player, { id, goods, extra }: Order) {
+  const owned = recharge(player);
+  const { needMoney, yb, firstCharge, caiZuan } = goodsOf(goods);
+  const isFirst = !owned.bought.includes(goods);
+  owned.orders = owned.orders.filter((one) => one.id !== id);
+  if (isFirst) owned.bought.push(goods);
+  owned.total += needMoney * PER_UNIT;
+  owned.today += needMoney * PER_UNIT;
+  // Empty cells are no numbers.
+  wealth(player)[Value.VCT_YB] += (yb || 0) + (isFirst ? firstCharge || 0 : 0);
+  wealth(player)[Value.VCT_RAINBOW_DIAMOND] += caiZuan || 0;
+  player.world.features.paid(player, goods, extra);
+}
+
+export const feature: Feature = {
+  atLogin: { '2.15': (player) => ({ feature: { VIPLevel: vipLevel(player) } }) },
+
+  newDay(player) {
+    recharge(player).today = 0;
+  },
+
+  web: {
+    'POST /platform/order': order,
+    'POST /platform/payWithVouchers': payWithVouchers,
+    'POST /platform/vouchers': ({ fields }, world) => {
+      const player = world.player(onlyId(fields.oid));
+      return { surplus: player ? wealth(player)[Value.VCT_RAINBOW_DIAMOND] : 0 };
+    },
+    'POST /test/getBalance.php': ({ fields }, world) => {
+      const account = accountOf(world, fields.openid);
+      const [player] = rolesOf(world, account);
+      return player ? { cmd: 1, balance: recharge(player).money } : { cmd: 0 };
+    },
+    'POST /test/PayCallback.php': payWithMoney,
+  },
+};

@@ -1,0 +1,28 @@
+/** Numbers that the client keeps on the server: what was shown, ticked or finished. */
+
+import { type Feature, ofPlayer } from '../feature';
+
+/** The client's variable for the last finished step of the tutorial, and the value with which all are done. */
+const TUTORIAL = 15;
+const ALL_DONE = 99999999;
+
+const variables = ofPlayer('variables', {
+  values: { [TUTORIAL]: ALL_DONE } as Record<number, number>,
+});
+
+export const feature: Feature = {
+  requests: {
+    '2.147'(player, { key, value }) {
+      variables(player).values[key] = value;
+      player.send('2.147', { key, value });
+    },
+  },
+  atLogin: {
+    '2.148': (player) => ({
+      alldata: Object.entries(variables(player).values).map(([key, value]) => ({
+        itemid: Number(key),
+        itemcount: value,
+      })),
+    }),
+  },
+};

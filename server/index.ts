@@ -1,0 +1,13 @@
+/** Runs the server: `npx tsx server --port 8080 --data .data --slow 200 --refuse 1.9=242`. */
+
+import { parseArgs } from 'node:util';
+import { normal, setSwitches } from './core/switches';
+import { startServer } from './startServer';
+
+const names = ['port', 'data', ...Object.keys(normal)];
+const options = Object.fromEntries(names.map((name) => [name, { type: 'string' as const }]));
+const { port = '8080', data = '.data', ...texts } = parseArgs({ options }).values;
+const switches = { ...normal };
+setSwitches(switches, texts as Record<string, string>);
+const server = await startServer({ port: Number(port), data: String(data), switches });
+console.log(`http://localhost:${server.port}`);

@@ -1,0 +1,168 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, afterEach, expect, test, vi } from 'vitest';
+import { packBundle } from '#logic/tables/bundle';
+import { TableParser } from '#logic/tables/TableParser';
+import { type Options, startServer } from './startServer';
+import { enter, login, reenter, TestClient } from './testClient';
+
+type Server = Awaited<ReturnType<typeof startServer>>;
+const running: Server[] = [];
+const data = mkdtempSync(join(tmpdir(), 'game-'));
+
+async function start(options: Options = {}): Promise<Server> {
+  const server = await startServer({ port: 0, ...options });
+  running.push(server);
+  return server;
+}
+afterEach(async () => {
+  for (const server of running.splice(0)) await server.close();
+});
+afterAll(() => rmSync(data, { recursive: true }));
+
+function ask(server: Server, path: string, form?: Record<string, unknown>) {
+  const options = form && { method: 'POST', body: JSON.stringify(form) };
+  return fetch(`http://127.0.0.1:${server.port}${path}`, options);
+}
+
+test('a new player is told everything in the order that the client relies on', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const codes = ann.atLogin.map(({ code }) => code);
+  expect(codes.slice(0, 13)).toEqual(
+    '1.5 2.13 2.15 3.3 3.24 3.45 7.16 2.12 7.1 2.60 2.62 2.27 2.148'.split(' '),
+  );
+  expect(new Set(codes).size).toBe(codes.length);
+
+  const { cards } = ann.told('3.45');
+  const base = ann.told('2.12');
+  expect(ann.told('2.15').feature!.dwOnlyID).toBe(base.onlyid);
+  expect(cards).toHaveLength(41);
+  expect(cards[0]).toMatchObject({ cardid: 190105, cardonlyid: base.selmaincard });
+  expect(base).toMatchObject({ dwLevel: 1, finalherobagsize: 100, dwGold: 1_000_000 });
+});
+
+test('roles are made by the rules for names, one for an account and server', async () => {
+  const server = await start();
+  const line = await login(server, 'ann');
+  expect(await line.hear('1.3')).toMatchObject({ nErrorCode: 0, players: [] });
+  const refused = {
+    '': 241,
+    ABCDEFGHIJK: 244,
+    一二三四五a: 244,
+    'a b': 245,
+    '<b>': 245,
+    傻瓜: 240,
+  };
+  for (const [name, errorcode] of Object.entries(refused)) {
+    line.ask('1.9', { name });
+    expect(await line.hear('1.10'), name).toMatchObject({ errorcode });
+  }
+  line.ask('1.9', { name: '青岚', sex: 2 });
+  expect(await line.hear('1.10')).toMatchObject({ errorcode: 224 });
+
+  line.ask('1.9', { name: '一二三四五', sex: 1 });
+  const made = await line.hear('1.10');
+  expect(made).toMatchObject({ errorcode: 0, szPlayerName: 's1.一二三四五' });
+  expect((await line.hear('1.13')).players).toMatchObject([
+    { szName: 's1.一二三四五', sex: 1, nLevel: 1, dwUserOnlyId: made.dwOnlyId },
+  ]);
+  line.ask('1.9', { name: 'Ann' });
+  expect(await line.hear('1.10')).toMatchObject({ errorcode: 225 });
+
+  const bob = await login(server, 'bob');
+  bob.ask('1.9', { name: '一二三四五' });
+  expect(await bob.hear('1.10')).toMatchObject({ errorcode: 242 });
+  const elsewhere = await login(server, 'bob', 2);
+  elsewhere.ask('1.9', { name: '一二三四五' });
+  expect(await elsewhere.hear('1.10')).toMatchObject({ szPlayerName: 's2.一二三四五' });
+});
+
+test('nobody comes in without a login, on a closed server or as somebody else', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const server = await start();
+  const closed = await login(server, 'ann', 3);
+  expect(await closed.hear('1.3')).toMatchObject({ nErrorCode: 55 });
+  closed.ask('1.9', { name: 'Ann' });
+  expect(await closed.hear('1.10')).toMatchObject({ errorcode: 222 });
+
+  await enter(server, 'Ann');
+  const [ann] = server.world.online;
+  const bob = await login(server, 'bob');
+  bob.ask('1.6', { onlyId: ann!.id });
+  expect(await bob.hear('1.7')).toMatchObject({ nErrorCode: 100 });
+
+  const { tokencheck, logintoken } = await (await login(server, 'bob')).hear('1.8');
+  const enterWith = async (proof: object) => {
+    const client = await new TestClient(server).connect();
+    client.ask('1.4', { dwUserOnlyId: ann!.id, ...proof });
+    return (await client.hear('1.5')).nErrorCode;
+  };
+  expect(await enterWith({ tokencheck, token: logintoken })).toBe(-100);
+  expect(await enterWith({ tokencheck: tokencheck + 1, token: logintoken })).toBe(-26);
+  expect(await enterWith({})).toBe(-26);
+
+  const impatient = await new TestClient(server).connect();
+  impatient.ask('2.147', { key: 1, value: 1 });
+  await impatient.closed();
+});
+
+test('what a player has done survives a restart of the server, his login too', async () => {
+  const server = await start({ data });
+  const ann = await enter(server, 'Ann');
+  ann.ask('2.147', { key: 20, value: 7 });
+  await ann.hear('2.147');
+  ann.ask('3.122', { param1: 3 });
+  expect(await ann.hear('3.123')).toMatchObject({ alllockedcards: [3] });
+  expect(await ann.hear('2.6')).toMatchObject({ maincmd: 3, subcmd: 122, code: 0 });
+  const proof = await (await login(server, 'Ann')).hear('1.8');
+  await server.close();
+
+  const back = await reenter(await start({ data }), proof, ann.told('2.12').onlyid);
+  expect(back.told('2.148').alldata).toContainEqual({ itemid: 20, itemcount: 7 });
+  expect(back.told('3.123')).toMatchObject({ alllockedcards: [3] });
+  back.ask('3.122', { param1: 3 });
+  expect(await back.hear('2.6')).toMatchObject({ code: 2 });
+});
+
+test('a second login ends the first', async () => {
+  const server = await start();
+  const first = await enter(server, 'Ann');
+  await enter(server, 'Ann');
+  await first.hear('1.16');
+  await first.closed();
+  expect(server.world.online).toHaveLength(1);
+});
+
+test('a new day begins at midnight, and is caught up with at the next login', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  server.world.switches.ahead = 86400;
+  await ann.hear('28.29');
+  expect(server.world.player(server.world.online[0]!.id)).toBe(server.world.online[0]);
+});
+
+test('the server can be slow, garbled and rude', async () => {
+  const server = await start();
+  const { switches } = server.world;
+  Object.assign(switches, { split: 7, unknown: true, spoil: ['7.1'], lose: ['2.60'] });
+  const ann = await enter(server, 'Ann');
+  const codes: string[] = ann.atLogin.map(({ code }) => code);
+  expect(codes).toContain('99.99');
+  expect(codes).not.toContain('2.60');
+  expect(ann.told('7.1')).toBeUndefined();
+  expect(ann.told('2.148').alldata).toHaveLength(1);
+
+  Object.assign(switches, { split: 0, unknown: false, join: true, slow: 50, refuse: ['3.36=5'] });
+  const asked = performance.now();
+  ann.ask('3.36');
+  expect(await ann.hear('2.6')).toMatchObject({ maincmd: 3, subcmd: 36, code: 5 });
+  expect(performance.now() - asked).toBeGreaterThan(49);
+
+  await ask(server, '/switches', { do: 'kick', account: 'Ann' });
+  await ann.hear('2.188');
+  await ann.closed();
+  switches.cut = ['1.3'];
+  await (await login(server, 'Bob')).closed();
+});

@@ -1,0 +1,87 @@
+/**
+ * The game server for the players of one machine: files, HTTP services and sockets on one port that only this machine
+ * reaches. It can also join a server that runs already, such as the one that serves the page to developers.
+ */
+
+import { readFileSync } from 'node:fs';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import type { Duplex } from 'node:stream';
+import sirv from 'sirv';
+import { WebSocketServer } from 'ws';
+import { readSchemas, schemaFiles } from '#logic/net/schemas';
+import { Connection } from './core/connection';
+import { loadFeatures } from './core/features';
+import { Store } from './core/store';
+import { normal, type Switches } from './core/switches';
+import { openTables } from './core/tables';
+import { answerWeb, isFromHere } from './core/web';
+import { World } from './core/world';
+
+export interface Options {
+  /** Folder for accounts and players; without one they are gone when the server ends. */
+  data?: string;
+  switches?: Partial<Switches>;
+}
+
+export interface Game {
+  readonly world: World;
+  /** Answers what is meant for the game, and hands on all else. */
+  handle(request: IncomingMessage, response: ServerResponse, next: () => void): void;
+  /** Takes a socket that asks for no protocol; those with one belong to others. */
+  upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void;
+  close(): void;
+}
+
+export async function openGame({ data, switches }: Options = {}): Promise<Game> {
+  openTables();
+  const schemas = readSchemas(
+    schemaFiles.map((file) => readFileSync(`build/world/protobuf/${file}`, 'utf8')),
+  );
+  const features = await loadFeatures();
+  const world = new World(schemas, features, { ...normal, ...switches }, new Store(data));
+  const sockets = new WebSocketServer({ noServer: true });
+  const clock = setInterval(() => world.tick(), 1000).unref();
+  return {
+    world,
+    handle(request, response, next) {
+      if (!isFromHere(request) || !answerWeb(request, response, world)) next();
+    },
+    upgrade(request, socket, head) {
+      if (request.headers['sec-websocket-protocol']) return;
+      if (!isFromHere(request)) {
+        socket.destroy();
+        return;
+      }
+      const port = request.socket.localPort!;
+      sockets.handleUpgrade(request, socket, head, (line) => new Connection(line, port, world));
+    },
+    close() {
+      clearInterval(clock);
+      for (const { socket } of world.connections) socket.terminate();
+    },
+  };
+}
+
+/** With port 0 it takes a free one. */
+export async function startServer({ port = 8080, ...options }: Options & { port?: number } = {}) {
+  const game = await openGame(options);
+  const world = sirv('build/world', { dev: true });
+  const page = sirv('dist', { dev: true });
+  const server = createServer((request, response) => {
+    game.handle(request, response, () => world(request, response, () => page(request, response)));
+  });
+  server.on('upgrade', game.upgrade);
+  await new Promise<void>((started, failed) => {
+    server.once('error', failed).listen(port, '127.0.0.1', started);
+  });
+  return {
+    port: (server.address() as AddressInfo).port,
+    world: game.world,
+    async close() {
+      game.close();
+      server.closeAllConnections();
+      await new Promise((closed) => server.close(closed));
+    },
+  };
+}

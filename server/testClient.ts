@@ -1,0 +1,138 @@
+/**
+ * A client without a screen, for tests:
+ *
+ *   const ann = await enter(server, 'ann');
+ *   ann.ask('3.122', { opttype: 0, param1: 1 });
+ *   expect(await ann.hear('3.123')).toMatchObject({ alllockedcards: [1] });
+ */
+
+import { once } from 'node:events';
+import { expect, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { NONEMSG, pushes, requests } from '#enmu/cmn/messages';
+import { decodeBody } from '#logic/net/decoder';
+import { encodeBody } from '#logic/net/encoder';
+import { FrameReader, makeFrame } from '#logic/net/frames';
+import type { OnlyId } from '#logic/net/onlyId';
+import { typeOf } from '#logic/net/schemas';
+import type { Given, Pushes, Requests, stUserUpdateToken } from '#netData';
+import type { startServer } from './startServer';
+
+type Server = Awaited<ReturnType<typeof startServer>>;
+type Message = { [Code in keyof Pushes]: { code: Code; body: Pushes[Code] } }[keyof Pushes];
+
+const WAIT = { interval: 2, timeout: 2000 };
+
+export class TestClient {
+  /** What has come in and wasn't heard yet. */
+  inbox: Message[] = [];
+  /** What the player was told when he came in. */
+  atLogin: Message[] = [];
+  private readonly frames = new FrameReader();
+  private readonly socket: WebSocket;
+
+  constructor(private readonly server: Server) {
+    this.socket = new WebSocket(`ws://127.0.0.1:${server.port}`);
+    this.socket.on('message', (bytes: Buffer) => this.receive(bytes));
+  }
+
+  get isConnected(): boolean {
+    return this.socket.readyState === WebSocket.OPEN;
+  }
+
+  async connect(): Promise<this> {
+    await once(this.socket, 'open');
+    return this;
+  }
+
+  async comeIn() {
+    await vi.waitFor(() => expect(this.inbox.at(-1)?.code).toBe('2.47'), WAIT);
+    this.atLogin = this.inbox.splice(0);
+  }
+
+  ask<Code extends keyof Requests>(code: Code, body: Given<Requests[Code]> = {} as never) {
+    const name = requests[code];
+    const bytes = name === NONEMSG ? undefined : encodeBody(this.typeOf(name), body as object);
+    this.socket.send(makeFrame(code, bytes));
+  }
+
+  /** Waits for a message; those that came before it are forgotten. */
+  async hear<Code extends keyof Pushes>(code: Code): Promise<Pushes[Code]> {
+    await vi.waitFor(() => expect(this.inbox.map((message) => message.code)).toContain(code), WAIT);
+    const place = this.inbox.findIndex((message) => message.code === code);
+    return this.inbox.splice(0, place + 1).pop()!.body as Pushes[Code];
+  }
+
+  /** What a message said that came when the player came in. */
+  told<Code extends keyof Pushes>(code: Code): Pushes[Code] {
+    return this.atLogin.find((message) => message.code === code)!.body as Pushes[Code];
+  }
+
+  /** Waits until the server has ended the connection. */
+  async closed() {
+    if (this.socket.readyState !== WebSocket.CLOSED) await once(this.socket, 'close');
+  }
+
+  async close() {
+    this.socket.close();
+    await this.closed();
+  }
+
+  private receive(bytes: Buffer) {
+    this.frames.add(bytes);
+    for (let frame = this.frames.next(); frame; frame = this.frames.next()) {
+      const code = frame.code as keyof Pushes;
+      this.inbox.push({ code, body: this.decode(code, frame.body) } as Message);
+    }
+  }
+
+  /** Nothing for a body that makes no sense. */
+  private decode(code: keyof Pushes, body: Uint8Array) {
+    try {
+      return decodeBody(this.typeOf(pushes[code]), body);
+    } catch {
+      return undefined;
+    }
+  }
+
+  private typeOf(name: string) {
+    return typeOf(this.server.world.schemas, name)!;
+  }
+}
+
+/** Logs an account in, up to the list of its roles. */
+export async function login(server: Server, szAccount: string, zoneidphp = 1) {
+  const client = await new TestClient(server).connect();
+  client.ask('1.1', { fclientver: 17 });
+  await client.hear('1.2');
+  client.ask('1.14', { szAccount, zoneidphp });
+  return client;
+}
+
+/** Brings an account into the game, with a new role if it has none; its name is that of the account. */
+export async function enter(server: Server, account: string): Promise<TestClient> {
+  const line = await login(server, account);
+  let { players } = await line.hear('1.3');
+  const proof = await line.hear('1.8');
+  if (!players.length) {
+    line.ask('1.9', { name: account });
+    players = (await line.hear('1.13')).players;
+  }
+  line.ask('1.6', { onlyId: players[0]!.dwUserOnlyId });
+  const { dwUserOnlyId } = await line.hear('1.7');
+  await line.close();
+
+  return reenter(server, proof, dwUserOnlyId);
+}
+
+/** Comes back with what the login server has given. */
+export async function reenter(
+  server: Server,
+  { tokencheck, logintoken }: stUserUpdateToken,
+  dwUserOnlyId: OnlyId,
+): Promise<TestClient> {
+  const client = await new TestClient(server).connect();
+  client.ask('1.4', { tokencheck, token: logintoken!, dwUserOnlyId });
+  await client.comeIn();
+  return client;
+}

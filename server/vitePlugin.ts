@@ -1,0 +1,29 @@
+/** Lets the game server join the one that serves the page to developers, and start anew when its code changes. */
+
+import { isRunnableDevEnvironment, type Plugin } from 'vite';
+import type { Game, Options } from './startServer';
+
+export function gameServer(options: Options = { data: '.data' }): Plugin {
+  return {
+    name: 'game-server',
+    async configureServer({ environments, httpServer, middlewares, watcher }) {
+      const { ssr } = environments;
+      if (!isRunnableDevEnvironment(ssr)) return;
+      let game: Game;
+      const open = async () => {
+        ssr.runner.clearCache();
+        const { openGame } = await ssr.runner.import('/server/startServer.ts');
+        const next = await openGame(options);
+        game?.close();
+        game = next;
+      };
+      await open();
+      middlewares.use((request, response, next) => game.handle(request, response, next));
+      httpServer?.on('upgrade', (request, socket, head) => game.upgrade(request, socket, head));
+      httpServer?.on('close', () => game.close());
+      watcher.on('all', (_, file) => {
+        if (/\/server\/.*\.ts$/.test(file)) open().catch(console.error);
+      });
+    },
+  };
+}
