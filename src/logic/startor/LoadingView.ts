@@ -14,7 +14,8 @@ const RED = '#ff9d8a';
 /** The view shows itself so long before the page's own cover goes, in ms. */
 const UNCOVER_AFTER = 600;
 
-const PICTURE_WIDTH = 750;
+/** Size of the picture behind everything. */
+const PICTURE = { width: 750, height: 1624 };
 
 const LEAD = cStr('如果无法进入游戏，', WHITE) + linkStr('可点击这里刷新', 'reload', '#b7f718');
 
@@ -30,6 +31,8 @@ const labels = {
 export class LoadingView extends view('preUI/denglu4') {
   /** What the channel told last. */
   banHaoConf: ChannelInfo | undefined;
+  /** A step failed, and nothing goes on. */
+  hasFailed = false;
 
   override created() {
     super.created();
@@ -42,7 +45,8 @@ export class LoadingView extends view('preUI/denglu4') {
     const filled = this.imgPorgBg.width * ((progress + curDoor - 1) / maxDoor);
     this.imgProg.width = filled;
     this.imgLight.x = this.imgPorgBg.x + filled - this.imgLight.width / 2;
-    this.labDesc.innerHTML = LEAD + cStr(desc, failed ? RED : WHITE);
+    this.labDesc.innerHTML = LEAD + cStr(` ${desc}`, failed ? RED : WHITE);
+    this.hasFailed = failed;
     this.imgYBTip.visible = LoginDefine.s_NewPlayer;
   }
 
@@ -68,8 +72,9 @@ export class LoadingView extends view('preUI/denglu4') {
     this.channelChk(PlatformInterface.getMe().m_isbnObj);
   }
 
-  /** The picture fills windows that are wider than it. */
+  /** The picture fills windows of any shape. */
   private fit() {
-    this.imgBg.scale(Math.max(1, this.width / PICTURE_WIDTH));
+    const { width, height } = PICTURE;
+    this.imgBg.scale(Math.max(1, this.width / width, this.height / height));
   }
 }

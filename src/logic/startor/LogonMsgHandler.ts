@@ -1,7 +1,9 @@
-/** The leader of the login. So far it only waits for the end of loading: there is no server yet to log in to. */
+/** The leader of the login. So far it only logs in at the channel: there is no server yet to enter. */
 
+import { handler } from '#engine';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice } from '#frame/Notice';
+import { PlatformInterface } from '../plat/PlatformInterface';
 
 export class LogonMsgHandler extends CmnModuleLeader {
   override GetLNoticeList() {
@@ -9,6 +11,10 @@ export class LogonMsgHandler extends CmnModuleLeader {
   }
 
   override Exec(_notice: AnyNotice) {
-    this.logger.info('loaded; the login comes next', this);
+    PlatformInterface.getMe().SdkLogin(undefined, handler(this, this.loggedIn));
+  }
+
+  private loggedIn() {
+    this.logger.info('logged in at the channel', this);
   }
 }

@@ -2,6 +2,7 @@
 
 import { Box, create } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import { GlobalRef } from '../cmn/GlobalRef';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { LoadingView } from './LoadingView';
 
@@ -19,8 +20,20 @@ export class StartorView extends Box {
 
   createLoadingView() {
     if (this._loadingView) return;
-    this._loadingView = this.addChild(create(LoadingView));
-    this._loadingView.labDesc.on('link', this, this.reloadPage);
+    const view = this.addChild(create(LoadingView));
+    view.labDesc.on('link', this, this.reloadPage);
+    view.on('click', this, this.tapped);
+    view.btnLogin.on('click', this, this.start);
+    this._loadingView = view;
+  }
+
+  /** The link is small: when nothing else is left to do, a tap anywhere will do. */
+  private tapped() {
+    if (this._loadingView!.hasFailed) this.reloadPage();
+  }
+
+  private start() {
+    GlobalRef.RpcTo('Spe_CanDoLogin');
   }
 
   showProgress(step: LocalEvents['BCShowProGress']) {
