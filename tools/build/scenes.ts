@@ -1,6 +1,6 @@
 /** Turns the scene files into the one that the client loads, and writes the types of the views. */
 
-import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Picture, Recipes } from '#art';
@@ -18,25 +18,29 @@ const EARLY_FOLDER = 'preUI/';
 
 async function run() {
   const scenes = new Map<string, Compiled>();
-  const errors: unknown[] = [];
-  const files = filesIn(SOURCES, /\.tsx$/).filter((file) => !file.startsWith(`${SOURCES}/pieces/`));
-  for (const file of files) {
+  const errors = new Set<string>();
+  for (const file of filesIn(SOURCES, /\.tsx$/)) {
+    if (file.startsWith(`${SOURCES}/pieces/`)) continue;
     const name = file.slice(SOURCES.length + 1, -'.tsx'.length);
     try {
       const { default: root } = await load<Element>(file);
       scenes.set(name, compile(root, await picturesOf(root)));
     } catch (error) {
-      errors.push(error instanceof SceneError ? error.message : error);
+      errors.add(error instanceof SceneError ? error.message : `${file}: ${error}`);
     }
   }
-  if (errors.length) {
-    for (const error of errors) console.error(error);
+  const trees = treesOf(scenes);
+  // A scene that is wrong stays as it was, so that the others can be looked at all the same.
+  write(TARGET, JSON.stringify(errors.size ? { ...lastTrees(), ...trees } : trees));
+  if (errors.size) {
+    console.error([...errors].join('\n'));
     process.exit(1);
   }
-  write(TARGET, JSON.stringify(treesOf(scenes)));
   write(EARLY, JSON.stringify(treesOf(scenes, EARLY_FOLDER)));
   write(VIEWS, describe(scenes));
 }
+
+const lastTrees = () => (existsSync(TARGET) ? JSON.parse(readFileSync(TARGET, 'utf8')) : {});
 
 const load = <T>(file: string): Promise<{ default: T }> =>
   import(pathToFileURL(resolve(file)).href);

@@ -32,27 +32,27 @@ export interface Shot {
 }
 
 export class Camera {
-  private constructor(
-    private readonly browser: Browser,
-    private readonly site: Site,
-  ) {}
+  /** One for scenes and one for the game, each opened when it is first needed. */
+  private readonly sites = new Map<Order['what'], Promise<Site>>();
+
+  private constructor(private readonly browser: Browser) {}
 
   static async open(): Promise<Camera> {
-    const [browser, site] = await Promise.all([openBrowser(), Site.open()]);
-    return new Camera(browser, site);
+    return new Camera(await openBrowser());
   }
 
   async take({ what, name, data, taps, width, height }: Order): Promise<Shot> {
-    const made = make();
-    this.site.made = made.catch(() => undefined);
-    this.site.refresh();
+    const making = make();
+    const site = await this.siteFor(what);
+    site.made = making;
+    site.refresh();
     const page = await this.browser.newPage({ viewport: { width, height } });
     const errors = listen(page);
     try {
       const query = new URLSearchParams({ name, data: JSON.stringify(data ?? {}) });
-      await page.goto(this.site.at(what === 'scene' ? `demo/scene.html?${query}` : ''));
+      await page.goto(site.at(what === 'scene' ? `demo/scene.html?${query}` : ''));
       await page.waitForSelector('canvas', { timeout: LONGEST_START });
-      await made;
+      errors.push(...(await making));
       if (what === 'scene') await page.evaluate("import('/demo/scene.ts').then(() => {})");
       await inPage(page, 'settled()');
       for (const tap of taps) {
@@ -70,28 +70,39 @@ export class Camera {
   }
 
   async close() {
-    await Promise.all([this.browser.close(), this.site.close()]);
+    const sites = await Promise.all(this.sites.values());
+    await Promise.all([this.browser, ...sites].map((one) => one.close()));
+  }
+
+  private siteFor(what: Order['what']): Promise<Site> {
+    const site = this.sites.get(what) ?? Site.open(what === 'game');
+    this.sites.set(what, site);
+    return site;
   }
 }
 
-/** Brings scenes, tables and pictures up to date. */
-async function make() {
-  try {
-    await promisify(execFile)('node_modules/.bin/tsx', ['tools/build/index.ts']);
-  } catch (error) {
-    throw new Error((error as { stderr: string }).stderr);
-  }
+/** Brings scenes, tables and pictures up to date, and tells what is wrong in them. */
+function make(): Promise<string[]> {
+  return promisify(execFile)('node_modules/.bin/tsx', ['tools/build/index.ts']).then(
+    () => [],
+    ({ stderr }: { stderr: string }) => [stderr.trim()],
+  );
 }
 
 /** Without the places in our own code. */
 const messageOf = (error: unknown) =>
   `${error}`.replace(/^(Error: |page.evaluate: )+|\n +at .*/g, '');
 
+/** Collects what the page complains about, and what it could not load. */
 function listen(page: Page): string[] {
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   page.on('console', (message) => {
-    if (message.type() === 'error') errors.push(message.text());
+    const text = message.text();
+    if (message.type() === 'error' && !text.startsWith('Failed to load')) errors.push(text);
+  });
+  page.on('response', (response) => {
+    if (response.status() >= 400) errors.push(`${response.status()} ${response.url()}`);
   });
   return errors;
 }

@@ -16,10 +16,12 @@ export class Site {
 
   private constructor(private readonly server: ViteDevServer) {}
 
-  static async open(): Promise<Site> {
+  /** With the game server, the game can be played on it. */
+  static async open(withGame = false): Promise<Site> {
     const site: Site = new Site(
       await createServer({
-        cacheDir: 'build/vite',
+        mode: withGame ? 'development' : 'scenes',
+        cacheDir: `build/vite/${withGame ? 'game' : 'scenes'}`,
         logLevel: 'error',
         server: { port: 0, host: 'localhost', hmr: false, watch: null },
         plugins: [
