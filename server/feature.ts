@@ -3,6 +3,7 @@
 import type { Given, Pushes, pbPublicQuery, Requests, stNoticeCode } from '#netData';
 import type { Player } from './core/player';
 import type { Kind } from './core/records';
+import { safely } from './core/safely';
 import type { World } from './core/world';
 
 export type { Player, World };
@@ -95,5 +96,7 @@ function declare<Any extends { name: string }>(kind: Any): Any {
 
 /** Tells a player of everything that is kept of him. */
 export function tellAll(player: Player) {
-  for (const kind of kindsOfPlayer) kind.tell?.(player, player.records.get(kind));
+  for (const kind of kindsOfPlayer) {
+    safely(() => kind.tell?.(player, player.records.get(kind)));
+  }
 }

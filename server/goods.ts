@@ -5,15 +5,21 @@
 
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { Item } from '#logic/tables/game';
-import { IdCount } from '#logic/tables/IdCount';
+import { IntPair } from '#logic/tables/IntPair';
 import { role } from './core/accounts';
 import { type Player, refuse } from './feature';
 import { addItems, countItems, removeItems } from './features/bag';
 import { type Amount, wealth } from './features/wealth';
 
-/** A table's text or what its fields make of it, or pairs of an id and a count. */
-export type Goods = string | readonly (IdCount | Item | readonly [id: number, count: number])[];
+/** A table's text or what its fields make of it, a message's list, or pairs of an id and a count. */
+export type Goods =
+  | string
+  | readonly (
+      | { readonly dwBaseId: number; readonly dwCount: number }
+      | { readonly itemid: number; readonly itemcount: number }
+      | { readonly type: number; readonly value: number }
+      | readonly number[]
+    )[];
 
 const LAST_RESOURCE = 100;
 
@@ -24,6 +30,13 @@ export function give(player: Player, goods: Goods) {
     else if (amount) wealth(player)[amount] += count;
     else addItems(player, id, count);
   }
+}
+
+/** The same, with a popup that shows it all. */
+export function reward(player: Player, goods: Goods) {
+  give(player, goods);
+  const infos = pairsOf(goods).map(([id, itemcount]) => ({ itemid: itemOf(id), itemcount }));
+  player.send('28.43', { infos });
 }
 
 /** Refuses the request with this code if the player hasn't got all of them. */
@@ -43,21 +56,36 @@ export function has(player: Player, goods: Goods): boolean {
   });
 }
 
-function pairsOf(goods: Goods): (readonly [id: number, count: number])[] {
-  const list = typeof goods === 'string' ? IdCount.parseToArray(goods) : goods;
+function pairsOf(goods: Goods): [id: number, count: number][] {
+  const list = typeof goods === 'string' ? IntPair.parseToArray(goods) : goods;
   return list.map((one) => {
-    if (one instanceof IdCount) return [one.id, one.cnt];
-    return 'dwBaseId' in one ? [one.dwBaseId, one.dwCount] : one;
+    let [id, count] = [0, 0];
+    if ('dwBaseId' in one) [id, count] = [one.dwBaseId, one.dwCount];
+    else if ('itemid' in one) [id, count] = [one.itemid, one.itemcount];
+    else if ('type' in one) [id, count] = [one.type, one.value];
+    else [id = 0, count = Number.NaN] = one;
+    // A count that a client has made up, or an empty cell.
+    if (!Number.isSafeInteger(count) || count < 0) throw new Error(`${count} of ${id}`);
+    return [id, count];
   });
+}
+
+/** Resources are shown as the items that stand for them. */
+function itemOf(id: number): number {
+  return (id <= LAST_RESOURCE && resourceOf(id)?.item) || id;
+}
+
+/** The row of a resource, or of the one that an item stands for. */
+function resourceOf(id: number) {
+  const field = id <= LAST_RESOURCE ? { id } : { item: id };
+  return GetLB('ziyuanmeiju_cp').getDetail(0, field, true).list[0];
 }
 
 /** The amount in which a resource, or the item that stands for one, is counted; nothing for all other items. */
 function amountOf(id: number): Amount | undefined {
-  const isResource = id <= LAST_RESOURCE;
-  const field = isResource ? { id } : { item: id };
-  const [resource] = GetLB('ziyuanmeiju_cp').getDetail(0, field, true).list;
-  if (isResource && !resource?.wealth) throw new Error(`resource ${id} is counted in no amount`);
-  return (resource?.wealth || undefined) as Amount | undefined;
+  const amount = resourceOf(id)?.wealth || undefined;
+  if (!amount && id <= LAST_RESOURCE) throw new Error(`resource ${id} is counted in no amount`);
+  return amount as Amount | undefined;
 }
 
 /** Levels follow by themselves, and bring their rewards. */
@@ -66,7 +94,7 @@ export function gainExperience(player: Player, gain: number) {
   const levelAt = (level: number) => GetLB('jingyan_cp').getDetail(level, null, false, false);
   amounts[Value.VCT_NOWEXP] += gain;
   for (;;) {
-    const needed = levelAt(role(player).level)?.lvlUpExp ?? 0;
+    const needed = levelAt(role(player).level)?.lvlUpExp || 0;
     amounts[Value.VCT_MAXEXP] = needed;
     if (!needed || amounts[Value.VCT_NOWEXP] < needed) return;
     amounts[Value.VCT_NOWEXP] -= needed;

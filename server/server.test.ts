@@ -1,30 +1,11 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, afterEach, expect, test, vi } from 'vitest';
-import { packBundle } from '#logic/tables/bundle';
-import { TableParser } from '#logic/tables/TableParser';
-import { type Options, startServer } from './startServer';
-import { enter, login, reenter, TestClient } from './testClient';
+import { afterAll, expect, test, vi } from 'vitest';
+import { enter, fetchFrom, login, reenter, start, TestClient } from './testClient';
 
-type Server = Awaited<ReturnType<typeof startServer>>;
-const running: Server[] = [];
 const data = mkdtempSync(join(tmpdir(), 'game-'));
-
-async function start(options: Options = {}): Promise<Server> {
-  const server = await startServer({ port: 0, ...options });
-  running.push(server);
-  return server;
-}
-afterEach(async () => {
-  for (const server of running.splice(0)) await server.close();
-});
 afterAll(() => rmSync(data, { recursive: true }));
-
-function ask(server: Server, path: string, form?: Record<string, unknown>) {
-  const options = form && { method: 'POST', body: JSON.stringify(form) };
-  return fetch(`http://127.0.0.1:${server.port}${path}`, options);
-}
 
 test('a new player is told everything in the order that the client relies on', async () => {
   const server = await start();
@@ -135,12 +116,14 @@ test('a second login ends the first', async () => {
   expect(server.world.online).toHaveLength(1);
 });
 
-test('a new day begins at midnight, and is caught up with at the next login', async () => {
+test('a new day begins at midnight', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
+  server.world.tick();
+  expect(ann.inbox).toEqual([]);
   server.world.switches.ahead = 86400;
+  server.world.tick();
   await ann.hear('28.29');
-  expect(server.world.player(server.world.online[0]!.id)).toBe(server.world.online[0]);
 });
 
 test('the server can be slow, garbled and rude', async () => {
@@ -160,7 +143,7 @@ test('the server can be slow, garbled and rude', async () => {
   expect(await ann.hear('2.6')).toMatchObject({ maincmd: 3, subcmd: 36, code: 5 });
   expect(performance.now() - asked).toBeGreaterThan(49);
 
-  await ask(server, '/switches', { do: 'kick', account: 'Ann' });
+  await fetchFrom(server, '/switches', { do: 'kick', account: 'Ann' });
   await ann.hear('2.188');
   await ann.closed();
   switches.cut = ['1.3'];

@@ -1,13 +1,14 @@
 /**
- * A client without a screen, for tests:
+ * A server and clients without a screen, for tests:
  *
- *   const ann = await enter(server, 'ann');
+ *   const server = await start();
+ *   const ann = await enter(server, 'Ann');
  *   ann.ask('3.122', { opttype: 0, param1: 1 });
  *   expect(await ann.hear('3.123')).toMatchObject({ alllockedcards: [1] });
  */
 
 import { once } from 'node:events';
-import { expect, vi } from 'vitest';
+import { expect, onTestFinished, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { NONEMSG, pushes, requests } from '#enmu/cmn/messages';
 import { decodeBody } from '#logic/net/decoder';
@@ -16,9 +17,9 @@ import { FrameReader, makeFrame } from '#logic/net/frames';
 import type { OnlyId } from '#logic/net/onlyId';
 import { typeOf } from '#logic/net/schemas';
 import type { Given, Pushes, Requests, stUserUpdateToken } from '#netData';
-import type { startServer } from './startServer';
+import { type Options, startServer } from './startServer';
 
-type Server = Awaited<ReturnType<typeof startServer>>;
+export type Server = Awaited<ReturnType<typeof startServer>>;
 type Message = { [Code in keyof Pushes]: { code: Code; body: Pushes[Code] } }[keyof Pushes];
 
 const WAIT = { interval: 2, timeout: 2000 };
@@ -98,6 +99,20 @@ export class TestClient {
   private typeOf(name: string) {
     return typeOf(this.server.world.schemas, name)!;
   }
+}
+
+/** Runs a server until the test is over. */
+export async function start(options: Options = {}): Promise<Server> {
+  const server = await startServer({ port: 0, ...options });
+  onTestFinished(() => server.close());
+  return server;
+}
+
+/** Asks for a page or service; with a record it is posted. */
+export async function fetchFrom(server: Server, path: string, record?: object) {
+  const options = record && { method: 'POST', body: JSON.stringify(record) };
+  const response = await fetch(`http://127.0.0.1:${server.port}${path}`, options);
+  return response.json();
 }
 
 /** Logs an account in, up to the list of its roles. */

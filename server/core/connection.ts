@@ -53,8 +53,9 @@ export class Connection {
 
   /** Puts the messages that are to go out into this order; those not in it follow. */
   sort(codes: readonly string[]) {
-    const place = (frame: Uint8Array) => (codes.indexOf(codeOf(frame)) + 1 || codes.length + 1) - 1;
-    this.said.sort((one, other) => place(one) - place(other));
+    const places = new Map(codes.map((code, place) => [code, place]));
+    const placeOf = (frame: Uint8Array) => places.get(codeOf(frame)) ?? codes.length;
+    this.said.sort((one, other) => placeOf(one) - placeOf(other));
   }
 
   /** Says a last thing and ends the connection. */
@@ -79,6 +80,8 @@ export class Connection {
   }
 
   private receive(bytes: Buffer) {
+    // What still comes in after the end counts no more.
+    if (!this.world.connections.has(this)) return;
     this.silence = 0;
     try {
       for (const request of this.line.receive(bytes)) this.take(request);

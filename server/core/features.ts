@@ -6,6 +6,7 @@ import type { Request } from '#logic/net/ServerLine';
 import type { Given, Pushes } from '#netData';
 import type { Feature, Handler, Result } from '../feature';
 import type { Player } from './player';
+import { safely } from './safely';
 
 export async function loadFeatures(): Promise<Features> {
   const folder = fileURLToPath(new URL('../features', import.meta.url));
@@ -59,11 +60,12 @@ export class Features {
   newPlayer(player: Player) {
     for (const feature of this.all) feature.newPlayer?.(player);
   }
+  // One feature that fails must not keep players out.
   login(player: Player) {
-    for (const feature of this.all) feature.login?.(player);
+    for (const feature of this.all) safely(() => feature.login?.(player));
   }
   newDay(player: Player) {
-    for (const feature of this.all) feature.newDay?.(player);
+    for (const feature of this.all) safely(() => feature.newDay?.(player));
   }
   paid(player: Player, goods: number, extra: string) {
     for (const feature of this.all) feature.paid?.(player, goods, extra);

@@ -6,6 +6,7 @@ import { tellAll } from '../feature';
 import { role } from './accounts';
 import type { Connection } from './connection';
 import { Records } from './records';
+import { safely } from './safely';
 import type { Store } from './store';
 import type { World } from './world';
 
@@ -42,7 +43,7 @@ export class Player {
     // What this has changed is told with all the rest.
     this.records.keep();
     tellAll(this);
-    for (const code of features.loginCodes) this.resend(code);
+    for (const code of features.loginCodes) safely(() => this.resend(code));
     connection.sort(firstMessages);
     this.send('2.47');
   }

@@ -7,6 +7,7 @@ import type { Connection } from './connection';
 import type { Features } from './features';
 import { Player } from './player';
 import { Records } from './records';
+import { safely } from './safely';
 import type { Store } from './store';
 import type { Switches } from './switches';
 
@@ -75,7 +76,7 @@ export class World {
       throw error;
     }
     const changes = this.everything.flatMap((records) => records.keep());
-    // Players hear first what has changed, and then what came of it.
+    // Players hear first what has changed, and then what came of it. It stands even if that can't be told.
     const said = [...this.connections].map((one) => [one, one.said.splice(0)] as const);
     for (const tell of changes) safely(tell);
     for (const [connection, messages] of said) {
@@ -96,14 +97,5 @@ export class World {
   /** The records of all. */
   private get everything(): Records<any>[] {
     return [this.records, ...[...this.players.values()].map(({ records }) => records)];
-  }
-}
-
-/** What has happened stands, even if somebody can't be told. */
-function safely(tell: () => void) {
-  try {
-    tell();
-  } catch (error) {
-    console.error(error);
   }
 }

@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { enter, fetchFrom, login, start } from '../testClient';
+import { setRows } from '../testRows';
+
+test('the client finds its servers, the one last played first, and its login is signed', async () => {
+  const server = await start();
+  const args = await fetchFrom(server, '/gameArgs?account=Ann');
+  const { account, time, sign } = Object.fromEntries(new URLSearchParams(args.urlVal));
+  const check = (openId: string) =>
+    fetchFrom(server, '/platform/checkLogin', { openId, timestamp: time, sign });
+  expect(await check(account!)).toEqual({ code: 0 });
+  expect(await check('Bob')).toEqual({ code: 1 });
+
+  const line = await login(server, 'Ann', 2);
+  line.ask('1.9', { name: 'Ann' });
+  await line.hear('1.10');
+  const list = await fetchFrom(server, '/platform/serverlist.php?account=Ann');
+  expect(list.data.map(({ id }: { id: number }) => id)).toEqual([2, 1, 3]);
+  expect(list.data[0]).toMatchObject({ server: '127.0.0.1', loginPort: server.port });
+});
+
+test('other sites that are open in the browser reach nothing', async () => {
+  const server = await start();
+  const headers = { origin: 'http://elsewhere.example' };
+  const response = await fetch(`http://127.0.0.1:${server.port}/gameArgs`, { headers });
+  expect(response.status).toBe(404);
+});
+
+test('an order is paid once, at the price of the table', async () => {
+  const server = await start();
+  setRows(
+    'recharge_cp',
+    '编号|id,名称,需要金额|needMoney,获得元宝,首充赠送元宝,付费类型,渠道类型',
+    '7,一袋元宝,30,300,100,34,1',
+  );
+  setRows('vipbase_cp', 'vip等级,充值元宝数量', '0,0', '1,300', '2,1000');
+  const ann = await enter(server, 'Ann');
+  const exts = `${ann.told('2.12').onlyid}|1|`;
+  const order = { goodsid: 7, accountid: 'Ann', exts, amount: 1 };
+  const [, voucher] = await fetchFrom(server, '/platform/order', order);
+  expect(voucher).toMatchObject({ goodsname: '一袋元宝', amount: 30, surplus: 0 });
+
+  const pay = () => fetchFrom(server, '/test/PayCallback.php', { goodsid: 7, openid: 'Ann', exts });
+  const answers = await Promise.all([pay(), pay()]);
+  expect(answers.map(({ body }) => body).sort()).toEqual(['支付成功', '没有待支付的订单']);
+  expect(await ann.hear('9.10')).toEqual({ nMoney: 300, nDayMoney: 300 });
+  expect(await ann.hear('2.22')).toMatchObject({ viplevel: 1 });
+  expect(await fetchFrom(server, '/platform/payWithVouchers', voucher)).toEqual({
+    body: '没有待支付的订单',
+  });
+});

@@ -1,0 +1,51 @@
+import { beforeEach, expect, test } from 'vitest';
+import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
+import { role } from './core/accounts';
+import { Features } from './core/features';
+import { Store } from './core/store';
+import { normal } from './core/switches';
+import { openTables } from './core/tables';
+import { World } from './core/world';
+import { type Player, Refusal } from './feature';
+import { bag } from './features/bag';
+import { wealth } from './features/wealth';
+import { give, has, take } from './goods';
+import { setRows } from './testRows';
+
+openTables();
+setRows('wuping_cp_utf8', '物品编号,类型', '2001,2', '3001,1');
+setRows('jingyan_cp', '索引,等级,升级所需经验,升级奖励', '1,1,100,', '2,2,200,1_50', '3,3,,1_70');
+
+let world: World;
+let player: Player;
+beforeEach(() => {
+  world = new World(undefined!, new Features([]), { ...normal }, new Store());
+  player = world.run(() => world.addPlayer());
+});
+
+test('costs are taken as a whole, or the request is refused and nothing has changed', () => {
+  world.run(() => give(player, '1_100|2001_5|2001_3|3001_2'));
+  expect(bag(player).items.map(({ dwBaseID, dwCount }) => [dwBaseID, dwCount])).toEqual([
+    [2001, 8],
+    [3001, 1],
+    [3001, 1],
+  ]);
+  const pay = (goods: string) => () => world.run(() => take(player, goods, 6));
+  expect(pay('1_50|2001_9')).toThrow(new Refusal({ code: 6 }));
+  expect(has(player, '1_100|2001_8')).toBe(true);
+  pay('1_50|2001_8|3001_1')();
+  expect(wealth(player)[Value.VCT_NOWGOLD]).toBe(50);
+  expect(bag(player).items).toHaveLength(1);
+});
+
+test('nobody gets rich by a count that he has made up', () => {
+  for (const count of [-5, 0.5, Number.NaN]) {
+    expect(() => world.run(() => take(player, [[2001, count]], 6))).toThrow(`${count} of 2001`);
+  }
+});
+
+test('experience brings levels and their rewards, up to the last level of the table', () => {
+  world.run(() => give(player, '3_350'));
+  expect(role(player).level).toBe(3);
+  expect(wealth(player)).toMatchObject({ [Value.VCT_NOWEXP]: 50, [Value.VCT_NOWGOLD]: 120 });
+});
