@@ -48,7 +48,7 @@ export class BitmapFont implements Font {
 
   glyphs({ fontSize }: GlyphLook, stroke?: number): GlyphSet {
     const get = (sign: string) => (!stroke && this.signs.get(sign)) || null;
-    return { pixel: fontSize / this.size, isExact: false, get };
+    return { pixel: fontSize / this.size, isExact: false, steps: 1, get };
   }
 }
 

@@ -4,6 +4,7 @@ import type { GlyphSet } from './font';
 import { fonts } from './fonts';
 import { glyphPages } from './glyphPages';
 import type { Run, Sign } from './lines';
+import { FIRST_WIDE_SIGN } from './signs';
 import type { TextPaint } from './textPaint';
 
 /** Distance of an underline from the baseline and its thickness, at a size of 1. */
@@ -30,13 +31,15 @@ export class Brush {
 
   /** Draws a sign whose pen stands at a point of the baseline. */
   draw({ text, width }: Sign, x: number, y: number) {
-    const glyph = this.glyphs.get(text);
-    const { pixel, isExact } = this.glyphs;
+    const { pixel, isExact, steps } = this.glyphs;
+    const column = this.columnOf(x, text < FIRST_WIDE_SIGN ? steps : 1);
+    const whole = isExact ? Math.floor(column) : column;
+    const glyph = this.glyphs.get(text, column - whole);
     if (glyph) {
       const color = glyph.isColored ? '#ffffff' : this.color;
       const sheet = this.paint.sheetFor(glyph.texture, color, isExact);
-      const left = this.snap(x) + glyph.left * pixel;
-      const top = this.snap(y) + glyph.top * pixel;
+      const left = (whole + glyph.left + NUDGE) * pixel;
+      const top = (this.columnOf(y) + glyph.top + NUDGE) * pixel;
       sheet.add(glyph, left, top, glyph.width * pixel, glyph.height * pixel);
     }
     if (this.run.style.underline) this.underline(x, y, width);
@@ -45,18 +48,20 @@ export class Brush {
   private underline(x: number, y: number, width: number) {
     const { fontSize, underlineColor, letterSpacing } = this.run.style;
     const { texture, white } = glyphPages.last;
+    const { pixel } = this.glyphs;
     const color = (!this.stroke && underlineColor) || this.color;
     const sheet = this.paint.sheetFor(texture, color, true);
     const edge = this.stroke / 2;
-    const left = this.snap(x - edge);
-    const top = this.snap(y + fontSize * UNDERLINE_DEPTH - edge);
-    const right = this.snap(x + width + letterSpacing + edge);
-    const height = Math.max(fontSize * UNDERLINE_WIDTH, this.glyphs.pixel) + edge * 2;
-    sheet.add(white, left, top, right - left, height);
+    const left = this.columnOf(x - edge) * pixel;
+    const top = (this.columnOf(y + fontSize * UNDERLINE_DEPTH - edge) + NUDGE) * pixel;
+    const right = this.columnOf(x + width + letterSpacing + edge) * pixel;
+    const height = Math.max(fontSize * UNDERLINE_WIDTH, pixel) + edge * 2;
+    sheet.add(white, left + NUDGE * pixel, top, right - left, height);
   }
 
-  private snap(place: number): number {
+  /** The screen's pixel nearest to a place, or a step between two. */
+  private columnOf(place: number, steps = 1): number {
     const { pixel, isExact } = this.glyphs;
-    return isExact ? (Math.round(place / pixel) + NUDGE) * pixel : place;
+    return isExact ? Math.round((place / pixel) * steps) / steps : place / pixel;
   }
 }

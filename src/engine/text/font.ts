@@ -25,8 +25,10 @@ export interface GlyphSet {
   readonly pixel: number;
   /** Has the screen's own pixels, and is sharp where it stands exactly on them. */
   readonly isExact: boolean;
-  /** Nothing for a blank. */
-  get(sign: string): Glyph | null;
+  /** How many places between two pixels a letter can take; small ones would stand unevenly on whole pixels. */
+  readonly steps: number;
+  /** The glyph for a place so far behind a whole pixel; nothing for a blank. */
+  get(sign: string, shift: number): Glyph | null;
 }
 
 /** Place and size are in pixels of the glyph, from where the pen stands on the baseline. */

@@ -12,7 +12,7 @@ export function signsOf(text: string): Iterable<string> {
 const NOT_FIRST = new Set('，。、；：？！…—～·”’）》〉】」』〕％°,.;:?!)]}%"\'/');
 const NOT_LAST = new Set('“‘（《〈【「『〔￥([{$#');
 /** From here on, signs are not parts of words: a line may end beside any of them. */
-const FIRST_WIDE_SIGN = '\u2e80';
+export const FIRST_WIDE_SIGN = '\u2e80';
 
 /** Whether a line may end between two signs. */
 export function canBreak(before: string, after: string): boolean {

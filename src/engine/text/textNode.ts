@@ -16,6 +16,9 @@ export interface Character extends Rect {
   link: string | undefined;
 }
 
+/** What of the style decides about sizes. */
+const measured = new Set<keyof TextStyle>(['font', 'fontSize', 'letterSpacing']);
+
 export abstract class TextNode extends Node implements Painter {
   /** Texts on the stage: they follow when a font arrives. */
   private static readonly shown = new Set<TextNode>();
@@ -228,7 +231,9 @@ export abstract class TextNode extends Node implements Painter {
   private restyle<Key extends keyof TextStyle>(key: Key, value: TextStyle[Key]) {
     if (value === this.style[key]) return;
     this.style[key] = value;
-    this.changed();
+    if (measured.has(key)) return this.changed();
+    this._lines = undefined;
+    this.moved();
   }
 
   // ---- drawing -----------------------------------------------------------------------------------
@@ -245,11 +250,11 @@ export abstract class TextNode extends Node implements Painter {
 
   addBounds(bounds: Bounds) {
     const { lines, width, height } = this.lines;
+    if (!lines.length) return;
     const left = Math.min(...lines.map((line) => this.startOf(line)));
+    const top = this.textTop;
     // Outlines and slanted signs reach beyond their places.
     const edge = this.stroke + this.fontSize / 4;
-    if (!lines.length) return;
-    const top = this.textTop;
     bounds.addFrame(left - edge, top - edge, left + width + edge, top + height + edge);
   }
 

@@ -43,7 +43,7 @@ export class TextPaint extends ViewContainer {
     this.onViewUpdate();
   }
 
-  /** True when the sheets have others sizes or textures than before. */
+  /** True when the sheets have other sizes or textures than before. */
   refresh(): boolean {
     if (!this.isStale) return false;
     this.isStale = false;

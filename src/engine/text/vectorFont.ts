@@ -14,6 +14,8 @@ const LINE_HEIGHT = 1.25;
 const MIDDLE = 0.37;
 /** Larger signs are stretched. */
 const LARGEST_GLYPH = 256;
+/** Smaller letters are drawn also for places between the screen's pixels. */
+const FIRST_EVEN_SIZE = 24;
 /** How much bold thickens the lines of a sign, and how far italic leans it, at a size of 1. */
 const BOLDNESS = 0.03;
 const SLANT = 0.2;
@@ -55,6 +57,7 @@ export class VectorFont implements Font {
 class VectorGlyphs implements GlyphSet {
   readonly pixel: number;
   readonly isExact: boolean;
+  readonly steps: number;
   private readonly size: number;
   /** Width of the line along the edge, and of the one that thickens the sign. */
   private readonly stroke: number;
@@ -69,36 +72,38 @@ class VectorGlyphs implements GlyphSet {
   ) {
     this.size = Math.min(fontSize * stage.resolution, LARGEST_GLYPH);
     this.isExact = this.size < LARGEST_GLYPH;
+    this.steps = this.size < FIRST_EVEN_SIZE ? 4 : 1;
     this.pixel = fontSize / this.size;
     this.boldness = bold ? this.size * BOLDNESS : 0;
     this.stroke = stroke / this.pixel;
     this.slant = italic ? SLANT : 0;
   }
 
-  get(sign: string): Glyph | null {
-    return getOrMake(this.drawn, sign, () => this.draw(sign));
+  get(sign: string, shift: number): Glyph | null {
+    const key = shift ? `${sign} ${shift}` : sign;
+    return getOrMake(this.drawn, key, () => this.draw(sign, shift));
   }
 
-  private draw(sign: string): Glyph | null {
+  private draw(sign: string, shift: number): Glyph | null {
     const isColored = emoji.test(sign);
     if (isColored && this.stroke) return null;
     const box = penFor(this.name, this.size).measureText(sign);
     const { actualBoundingBoxAscent: ascent, actualBoundingBoxDescent: descent } = box;
-    if (ascent + descent <= 0) return null;
+    if (!(ascent + descent > 0 && this.size > 0)) return null;
     const line = this.stroke + this.boldness;
     const edge = line / 2 + 0.5;
     const left = Math.floor(-box.actualBoundingBoxLeft - descent * this.slant - edge);
     const top = Math.floor(-ascent - edge);
-    const width = Math.ceil(box.actualBoundingBoxRight + ascent * this.slant + edge) - left;
+    const right = Math.ceil(box.actualBoundingBoxRight + ascent * this.slant + edge + shift);
     const height = Math.ceil(descent + edge) - top;
-    const { page, x, y } = glyphPages.take(width, height);
+    const { page, x, y } = glyphPages.take(right - left, height);
     const { pen, texture } = page;
     pen.font = fontOf(this.name, this.size);
-    pen.setTransform(1, 0, -this.slant, 1, x - left, y - top);
+    pen.setTransform(1, 0, -this.slant, 1, x - left + shift, y - top);
     pen.lineWidth = line;
     if (line) pen.strokeText(sign, 0, 0);
     if (!this.stroke) pen.fillText(sign, 0, 0);
-    return { texture, left, top, width, height, x, y, isColored };
+    return { texture, left, top, width: right - left, height, x, y, isColored };
   }
 }
 
