@@ -26,6 +26,9 @@ export interface Feature {
   /** A player has paid for goods of `recharge_cp`; `extra` is what the feature sent with the order. */
   paid?(player: Player, goods: number, extra: string): void;
 
+  /** Whether it needs this hero: then he can't be given away. */
+  usesHero?(player: Player, id: number): boolean;
+
   /** Answers HTTP requests: `'GET /notices.php': () => [...]`. Texts go out as they are, all else as JSON. */
   web?: Record<string, (request: WebRequest, world: World) => unknown>;
 }

@@ -59,7 +59,8 @@ function nameIn(zone: number, name: string): string {
 }
 
 export function isTaken(world: World, zone: number, name: string): boolean {
-  return Object.hasOwn(accounts(world).names, nameIn(zone, name));
+  const id = accounts(world).names[nameIn(zone, name)];
+  return id !== undefined && world.player(id) !== undefined;
 }
 
 /** Gives a player a name that is free. */

@@ -67,6 +67,9 @@ export class Features {
   newDay(player: Player) {
     for (const feature of this.all) safely(() => feature.newDay?.(player));
   }
+  usesHero(player: Player, id: number): boolean {
+    return this.all.some((feature) => feature.usesHero?.(player, id));
+  }
   paid(player: Player, goods: number, extra: string) {
     for (const feature of this.all) feature.paid?.(player, goods, extra);
   }

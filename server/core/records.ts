@@ -36,10 +36,8 @@ export class Records<Owner> {
     private readonly store: Store,
     private readonly name: string,
   ) {
-    const saved: Record<string, object> = JSON.parse(store.read(name) ?? '{}');
-    this.texts = Object.fromEntries(
-      Object.entries(saved).map(([name, state]) => [name, JSON.stringify(state)]),
-    );
+    const saved = Object.entries(store.read(name) ?? {});
+    this.texts = Object.fromEntries(saved.map(([name, state]) => [name, JSON.stringify(state)]));
   }
 
   get isEmpty(): boolean {

@@ -1,4 +1,4 @@
-/** Keeps texts under names: as files in a folder or, without one, only as long as the server runs. */
+/** Keeps records under names: as files in a folder or, without one, only as long as the server runs. */
 
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -8,21 +8,34 @@ export class Store {
 
   constructor(private readonly folder?: string) {}
 
-  read(name: string): string | undefined {
-    if (!this.folder) return this.texts.get(name);
-    const file = join(this.folder, `${name}.json`);
-    return existsSync(file) ? readFileSync(file, 'utf8') : undefined;
+  /** Nothing when there is no such record. One that can't be read is left as it is. */
+  read(name: string): Record<string, object> | undefined {
+    const text = this.folder ? this.readFile(name) : this.texts.get(name);
+    try {
+      return text === undefined ? undefined : JSON.parse(text);
+    } catch (cause) {
+      throw new Error(`${this.fileOf(name)} is damaged`, { cause });
+    }
   }
 
-  /** When this is cut short, the old text stays whole. */
+  /** When this is cut short, the old record stays whole. */
   write(name: string, text: string) {
     if (!this.folder) {
       this.texts.set(name, text);
       return;
     }
-    const file = join(this.folder, `${name}.json`);
+    const file = this.fileOf(name);
     mkdirSync(dirname(file), { recursive: true });
     writeFileSync(`${file}.new`, text, { flush: true, mode: 0o600 });
     renameSync(`${file}.new`, file);
+  }
+
+  private readFile(name: string): string | undefined {
+    const file = this.fileOf(name);
+    return existsSync(file) ? readFileSync(file, 'utf8') : undefined;
+  }
+
+  private fileOf(name: string): string {
+    return join(this.folder ?? '', `${name}.json`);
   }
 }

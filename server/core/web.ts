@@ -2,7 +2,8 @@
 
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
-import { Refusal } from '../feature';
+import { setTimeout } from 'node:timers/promises';
+import { Refusal, refuse } from '../feature';
 import type { World } from './world';
 
 const HERE = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
@@ -18,23 +19,20 @@ export function answerWeb(request: IncomingMessage, response: ServerResponse, wo
   const { pathname, searchParams } = new URL(request.url ?? '', 'http://localhost');
   const answer = world.features.web.get(`${request.method} ${pathname}`);
   if (!answer) return false;
-  if (world.switches.refuse.includes(pathname)) {
-    response.writeHead(500).end();
-    return true;
-  }
-  text(request)
-    .then((body) => {
-      const fields = { ...Object.fromEntries(searchParams), ...fieldsOf(body) };
-      const host = request.headers.host!;
-      send(
-        response,
-        world.run(() => answer({ fields, host }, world)),
-      );
-    })
-    .catch((error) => {
-      if (!(error instanceof Refusal)) console.error(`${request.method} ${pathname}:`, error);
-      response.writeHead(error instanceof Refusal ? 400 : 500).end(error.message);
-    });
+  const run = async () => {
+    const fields = { ...Object.fromEntries(searchParams), ...fieldsOf(await text(request)) };
+    await setTimeout(world.switches.slow);
+    if (world.switches.refuse.includes(pathname)) refuse(0);
+    const host = request.headers.host!;
+    send(
+      response,
+      world.run(() => answer({ fields, host }, world)),
+    );
+  };
+  run().catch((error) => {
+    if (!(error instanceof Refusal)) console.error(`${request.method} ${pathname}:`, error);
+    response.writeHead(error instanceof Refusal ? 400 : 500).end(error.message);
+  });
   return true;
 }
 

@@ -68,9 +68,17 @@ export function heroOf(player: Player, id: number): Hero | undefined {
   return heroes(player).all.find(({ cardonlyid }) => cardonlyid === id);
 }
 
-export function removeHeroes(player: Player, ids: readonly number[]) {
+/** Takes heroes away; refuses the request with this code if one isn't there or is in use somewhere. */
+export function takeHeroes(player: Player, ids: readonly number[], code: number) {
+  const { features } = player.world;
+  if (ids.some((id) => !heroOf(player, id) || features.usesHero(player, id))) refuse(code);
   const owned = heroes(player);
   owned.all = owned.all.filter(({ cardonlyid }) => !ids.includes(cardonlyid));
+}
+
+/** The hero who stands for the player. */
+export function leaderOf(player: Player): number {
+  return heroes(player).all[0]!.cardonlyid;
 }
 
 /** How many heroes the player can have. */
@@ -103,11 +111,13 @@ export const feature: Feature = {
 
   atLogin: {
     '2.12': (player) => ({
-      selmaincard: heroes(player).all[0]?.cardonlyid ?? 0,
+      selmaincard: leaderOf(player),
       finalherobagsize: roomForHeroes(player),
       buyherobagcount: heroes(player).purchases,
     }),
   },
+
+  usesHero: (player, id) => id === leaderOf(player) || locks(player).heroes.includes(id),
 
   requests: {
     /** Buys room for more heroes. */

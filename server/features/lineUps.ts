@@ -4,7 +4,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSetFormation } from '#netData';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
-import { heroes, heroOf } from './heroes';
+import { heroes, heroOf, leaderOf } from './heroes';
 
 const KINDS = 15;
 const MOST_HEROES = 5;
@@ -99,7 +99,7 @@ function check(player: Player, { ftype, cardids, zhenxingindex }: pbSetFormation
   const families = placed.map(({ cardid }) => Math.floor(cardid / FAMILY));
   if (new Set(ids).size < ids.length) refuse(TWICE);
   if (new Set(families).size < ids.length) refuse(SAME_FAMILY);
-  if (!placed.includes(heroes(player).all[0]!)) refuse(NO_LEADER);
+  if (!ids.includes(leaderOf(player))) refuse(NO_LEADER);
 
   const free = placesOf(zhenxingindex);
   if (!free.length) refuse(NO_SUCH_SHAPE);
@@ -115,6 +115,8 @@ export const feature: Feature = {
     if (!all[0]!.heroes.length) all[0] = firstLineUp(player);
     measure(player);
   },
+
+  usesHero: (player, id) => lineUps(player).all.some((lineUp) => idsIn(lineUp).includes(id)),
 
   requests: {
     '7.2': resultAs('7.3', (player, wanted) => {

@@ -22,14 +22,15 @@ function loginOf(account: string): string {
   return `?${new URLSearchParams({ account, time, sign: sign(account, time) })}`;
 }
 
-/** Everything that a client is started with; whatever else the address names comes on top. */
+/** What a client is started with. The address can add to it, "/gameArgs?debug=true", but not change where things are. */
 function launch({ fields, host }: WebRequest): object {
   const platform = `http://${host}/platform`;
   const test = `http://${host}/test`;
   return {
     cver: BootStartorDefine.BoostOption_Google,
-    urlVal: loginOf(fields.account ?? SOMEBODY),
     recharge: 'true',
+    ...fields,
+    urlVal: loginOf(fields.account ?? SOMEBODY),
     cp_pfAPIHost: platform,
     statisticsURL: `${platform}/statistics`,
     errorLogURL: `${platform}/error`,

@@ -46,5 +46,6 @@ export const feature: Feature = {
       Object.fromEntries(
         Object.entries(base).map(([field, type]) => [field, wealth(player)[type]]),
       ),
+    '3.200': (player) => ({ nCurNum: wealth(player)[Value.VCT_RAINBOW_DIAMOND] }),
   },
 };
