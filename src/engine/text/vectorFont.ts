@@ -20,39 +20,60 @@ const FIRST_EVEN_SIZE = 24;
 const BOLDNESS = 0.03;
 const SLANT = 0.2;
 
+/** How far a sign's soft edge may reach beyond its outline, in the screen's pixels. */
+const SOFTNESS = 0.75;
+
 const letter = /^[A-Za-z]$/;
 const emoji = /\p{Emoji_Presentation}|\ufe0f/u;
+
+/** Room that a sign takes, and how far it reaches from where the pen stands; at a size of 1. */
+interface Metrics {
+  advance: number;
+  left: number;
+  right: number;
+  above: number;
+  below: number;
+}
 
 export class VectorFont implements Font {
   readonly above = LINE_HEIGHT / 2 + MIDDLE;
   readonly below = LINE_HEIGHT / 2 - MIDDLE;
-  private readonly advances = new Map<string, number>();
+  private readonly metrics = new Map<string, Metrics>();
   private readonly sets = new Map<string, VectorGlyphs>();
 
-  constructor(private readonly name: string) {}
+  constructor(readonly name: string) {}
 
   advance(sign: string, before: string): number {
-    const isPair = letter.test(sign) && letter.test(before);
-    const text = isPair ? before + sign : sign;
-    let advance = this.advances.get(text);
-    if (advance === undefined) {
-      advance = this.measure(text) - (isPair ? this.measure(before) : 0);
-      this.advances.set(text, advance);
-    }
-    return advance;
+    if (!letter.test(sign) || !letter.test(before)) return this.measure(sign).advance;
+    return this.measure(before + sign).advance - this.measure(before).advance;
   }
 
   glyphs(look: GlyphLook, stroke = 0): GlyphSet {
     const { fontSize, bold, italic } = look;
     const key = `${fontSize} ${stroke} ${bold} ${italic} ${stage.resolution}`;
-    return getOrMake(this.sets, key, () => new VectorGlyphs(this.name, look, stroke));
+    return getOrMake(this.sets, key, () => new VectorGlyphs(this, look, stroke));
   }
 
-  private measure(text: string): number {
-    const { width } = penFor(this.name, MEASURED_SIZE).measureText(text);
-    return Math.round(width) / MEASURED_SIZE;
+  measure(text: string): Metrics {
+    return getOrMake(this.metrics, text, () => {
+      pen ??= DOMAdapter.get().createCanvas().getContext('2d') as CanvasRenderingContext2D;
+      pen.font = styleOf(this.name, MEASURED_SIZE);
+      const box = pen.measureText(text);
+      return {
+        advance: Math.round(box.width) / MEASURED_SIZE,
+        left: box.actualBoundingBoxLeft / MEASURED_SIZE,
+        right: box.actualBoundingBoxRight / MEASURED_SIZE,
+        above: box.actualBoundingBoxAscent / MEASURED_SIZE,
+        below: box.actualBoundingBoxDescent / MEASURED_SIZE,
+      };
+    });
   }
 }
+
+/** Only measures. */
+let pen: CanvasRenderingContext2D | undefined;
+
+const styleOf = (name: string, size: number) => `${size}px "${name}", sans-serif`;
 
 class VectorGlyphs implements GlyphSet {
   readonly pixel: number;
@@ -66,7 +87,7 @@ class VectorGlyphs implements GlyphSet {
   private readonly drawn = new Map<string, Glyph | null>();
 
   constructor(
-    private readonly name: string,
+    private readonly font: VectorFont,
     { fontSize, bold, italic }: GlyphLook,
     stroke: number,
   ) {
@@ -85,34 +106,25 @@ class VectorGlyphs implements GlyphSet {
   }
 
   private draw(sign: string, shift: number): Glyph | null {
+    const { size, slant } = this;
     const isColored = emoji.test(sign);
-    if (isColored && this.stroke) return null;
-    const box = penFor(this.name, this.size).measureText(sign);
-    const { actualBoundingBoxAscent: ascent, actualBoundingBoxDescent: descent } = box;
-    if (!(ascent + descent > 0 && this.size > 0)) return null;
+    const reach = this.font.measure(sign);
+    const isBlank = !(reach.above + reach.below > 0 && size > 0);
+    if (isBlank || (isColored && this.stroke)) return null;
     const line = this.stroke + this.boldness;
-    const edge = line / 2 + 0.5;
-    const left = Math.floor(-box.actualBoundingBoxLeft - descent * this.slant - edge);
-    const top = Math.floor(-ascent - edge);
-    const right = Math.ceil(box.actualBoundingBoxRight + ascent * this.slant + edge + shift);
-    const height = Math.ceil(descent + edge) - top;
-    const { page, x, y } = glyphPages.take(right - left, height);
+    const edge = line / 2 + SOFTNESS;
+    const left = Math.floor(-(reach.left + reach.below * slant) * size - edge);
+    const top = Math.floor(-reach.above * size - edge);
+    const right = Math.ceil((reach.right + reach.above * slant) * size + edge + shift);
+    const bottom = Math.ceil(reach.below * size + edge);
+    const place = { left, top, width: right - left, height: bottom - top };
+    const { page, x, y } = glyphPages.take(place.width, place.height);
     const { pen, texture } = page;
-    pen.font = fontOf(this.name, this.size);
-    pen.setTransform(1, 0, -this.slant, 1, x - left + shift, y - top);
+    pen.font = styleOf(this.font.name, size);
+    pen.setTransform(1, 0, -slant, 1, x - left + shift, y - top);
     pen.lineWidth = line;
     if (line) pen.strokeText(sign, 0, 0);
     if (!this.stroke) pen.fillText(sign, 0, 0);
-    return { texture, left, top, width: right - left, height, x, y, isColored };
+    return { texture, x, y, ...place, isColored };
   }
 }
-
-let measuring: CanvasRenderingContext2D | undefined;
-
-function penFor(name: string, size: number): CanvasRenderingContext2D {
-  measuring ??= DOMAdapter.get().createCanvas().getContext('2d') as CanvasRenderingContext2D;
-  measuring.font = fontOf(name, size);
-  return measuring;
-}
-
-const fontOf = (name: string, size: number) => `${size}px "${name}", sans-serif`;
