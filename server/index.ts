@@ -10,4 +10,4 @@ const { port = '8080', data = '.data', ...texts } = parseArgs({ options }).value
 const switches = { ...normal };
 setSwitches(switches, texts as Record<string, string>);
 const server = await startServer({ port: Number(port), data: String(data), switches });
-console.log(`http://localhost:${server.port}`);
+console.log(`The game runs for the players of this machine: http://localhost:${server.port}`);

@@ -51,9 +51,9 @@ export class Records<Owner> {
   }
 
   private read(kind: Kind<Owner, object>): Open {
-    const saved = JSON.parse(this.texts[kind.name] ?? '{}');
+    const start = JSON.parse(JSON.stringify(kind.start));
     // Fields that are newer than the file have their first values.
-    const state = { ...structuredClone(kind.start), ...saved };
+    const state = { ...start, ...JSON.parse(this.texts[kind.name] ?? '{}') };
     const open = { kind, state, text: JSON.stringify(state) };
     this.open.set(kind.name, open);
     return open;

@@ -68,6 +68,11 @@ export function heroOf(player: Player, id: number): Hero | undefined {
   return heroes(player).all.find(({ cardonlyid }) => cardonlyid === id);
 }
 
+/** What all stars of a hero have in common. */
+export function familyOf({ cardid }: Hero): number {
+  return Math.floor(cardid / FAMILY);
+}
+
 /** Takes heroes away; refuses the request with this code if one isn't there or is in use somewhere. */
 export function takeHeroes(player: Player, ids: readonly number[], code: number) {
   const { features } = player.world;

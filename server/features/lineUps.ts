@@ -4,12 +4,11 @@ import { AttrKind } from '#enmu/AttrKind';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSetFormation } from '#netData';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
-import { heroes, heroOf, leaderOf } from './heroes';
+import { familyOf, heroes, heroOf, leaderOf } from './heroes';
 
 const KINDS = 15;
 const MOST_HEROES = 5;
 const MOST_IN_ALL = 36;
-const FAMILY = 100;
 const FIRST_SHAPE = 1;
 
 /** How saving a line-up ends. */
@@ -96,9 +95,8 @@ function check(player: Player, { ftype, cardids, zhenxingindex }: pbSetFormation
   if (!cardids.length || cardids.length > MOST_HEROES) refuse(WRONG_COUNT);
   const ids = cardids.map(({ cardonlyid }) => cardonlyid);
   const placed = ids.map((id) => heroOf(player, id) ?? refuse(NO_SUCH_HERO));
-  const families = placed.map(({ cardid }) => Math.floor(cardid / FAMILY));
   if (new Set(ids).size < ids.length) refuse(TWICE);
-  if (new Set(families).size < ids.length) refuse(SAME_FAMILY);
+  if (new Set(placed.map(familyOf)).size < ids.length) refuse(SAME_FAMILY);
   if (!ids.includes(leaderOf(player))) refuse(NO_LEADER);
 
   const free = placesOf(zhenxingindex);
