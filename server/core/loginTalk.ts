@@ -48,9 +48,11 @@ export class LoginTalk implements Talk {
     else throw new Error(`${code} is nothing for the login server`);
   }
 
-  refuse({ code }: Request, { result }: Refusal) {
+  refuse({ code, body }: Request, { result }: Refusal) {
     if (code === '1.14') this.line.send('1.3', { nErrorCode: result.code });
-    if (code === '1.9') this.line.send('1.10', { errorcode: result.code });
+    if (code === '1.9') {
+      this.line.send('1.10', { errorcode: result.code, szPlayerName: body.name });
+    }
     if (code === '1.6') this.line.send('1.7', { nErrorCode: result.code });
   }
 
