@@ -24,6 +24,9 @@ const FONT = 'veltrin.ttf';
 /** Pictures that are wanted as soon as the game begins, all in one folder. */
 const AHEAD = ['dl_di3.jpg', 'img_tankuang.png', 'img_houjiebg.jpg'];
 
+/** The priority of what the player waits for. */
+const FIRST = 0;
+
 const STEPS = 10;
 /** The last step only lets the bar fill, in so many ms, in steps of so many. */
 const FILL_MS = 500;
@@ -96,11 +99,12 @@ export class NGetter extends CmnModuleLeader {
     const name = version ? `resCfg?v=${version}` : 'resCfg';
     this.ResConfigLoaded(await this.take(config, this.load(config, 'resCfg', name)));
 
+    // The pictures of the loading view are asked for by now, and go first.
+    await null;
     this.files = this.fetchAll();
     await this.take(font, this.files.font);
     NGetter.m_LBParse.parse(await this.take(names, this.files.names));
-    const texts = await this.takeAll(schemas, this.files.schemas);
-    BootStore.pbRoot = readSchemas(texts.map(textOf));
+    BootStore.pbRoot = await this.take(schemas, this.files.schemas);
     this.send('Spe_LoadingStep2');
   }
 
@@ -139,6 +143,8 @@ export class NGetter extends CmnModuleLeader {
       throw error;
     }
     this.files = undefined;
+    // Nobody waits for these pictures, but most screens have some of them.
+    loaderOf('uiAtlas').run('heroList.json');
     this.report(end, 0);
     this.send('LogonCmd_ShowEnd');
     this.totalTime = FILL_MS;
@@ -161,19 +167,16 @@ export class NGetter extends CmnModuleLeader {
 
   /** Everything that the steps will take, in their order. */
   private fetchAll() {
-    const files = {
+    return {
       font: this.loadFont(),
       names: this.load(names, 'template', 'nameTable'),
-      schemas: schemaFiles.map((file) => this.loadPath(schemas, 'template', `protobuf/${file}`)),
+      schemas: this.loadSchemas(),
       banned: this.load(banned, 'template', 'bannedWords'),
       views: this.load(views, 'uiCfg', 'ui.json'),
       atlas: this.load(atlas, 'uiAtlas', 'baseImg.json'),
       ahead: AHEAD.map((file) => this.load(ahead, 'uiAtlasClip', 'bgs', file)),
       tables: this.load(tables, 'template', 'sgTabs'),
     };
-    // Nobody waits for this one.
-    loaderOf('uiAtlas').run('heroList.json');
-    return files;
   }
 
   private load(step: Step, kind: ResKind, name: string, clip?: string): File {
@@ -183,8 +186,20 @@ export class NGetter extends CmnModuleLeader {
   private loadPath(step: Step, kind: ResKind, path: string): File {
     return new Promise((resolve) => {
       const progress = handler(this, this.progress, [step]);
-      loaderOf(kind).RunWithUrl(path, handler(null, resolve), progress);
+      loaderOf(kind).RunWithUrl(path, handler(null, resolve), progress, FIRST);
     });
+  }
+
+  /** They are read as soon as they are there, while larger files are still on their way. */
+  private async loadSchemas(): File {
+    const files = schemaFiles.map((file) => this.loadPath(schemas, 'template', `protobuf/${file}`));
+    const texts = await Promise.all(files);
+    try {
+      return readSchemas(texts.map(textOf));
+    } catch (error) {
+      this.logger.error((error as Error).message, this);
+      return undefined;
+    }
   }
 
   /** Without its font the game is written in one of the device. */

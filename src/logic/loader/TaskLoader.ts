@@ -12,7 +12,13 @@ interface Request {
   path: string;
   done: Handler | undefined;
   progress: Handler | undefined;
+  priority: number;
 }
+
+/** The lowest priority. */
+const LAST = 4;
+/** Time before a file is tried again, in ms: longer with every try. */
+const PAUSE_MS = 400;
 
 export class TaskLoader {
   /** How often a path is tried in the whole run before it counts as missing. */
@@ -44,8 +50,13 @@ export class TaskLoader {
     this.RunWithUrl(resPath(this.m_ResType, name, clip), done, progress);
   }
 
-  RunWithUrl(path: string, done?: Handler, progress?: Handler) {
-    this.load({ path, done, progress });
+  RunWithUrl(
+    path: string,
+    done?: Handler,
+    progress?: Handler,
+    priority = this.how.priority ?? LAST,
+  ) {
+    this.load({ path, done, progress, priority });
   }
 
   AddTaskRef_Once(owner: object, name: string) {
@@ -85,7 +96,7 @@ export class TaskLoader {
     // Frame animations of models and effects are atlases; all else there is a skeleton.
     const isAtlas = this.how.load === 'skeleton' && request.path.endsWith('.json');
     loader.load(request.path, isAtlas ? 'atlas' : (this.how.load ?? 'bytes'), {
-      priority: this.how.priority ?? 4,
+      priority: request.priority,
       keep: this.how.kept ?? false,
       progress: request.progress,
       done: handler(this, this.loaded, [request]),
@@ -99,7 +110,10 @@ export class TaskLoader {
     } else {
       const fails = (TaskLoader.m_Fails.get(path) ?? 0) + 1;
       TaskLoader.m_Fails.set(path, fails);
-      if (fails < TaskLoader.m_Retrys) return this.load(request);
+      if (fails < TaskLoader.m_Retrys) {
+        mainTimer.once(PAUSE_MS * fails, this, this.load, [request], true);
+        return;
+      }
     }
     done?.run(resource, { url: path } satisfies LoadInfo);
   }

@@ -22,6 +22,9 @@ const PAGE_DELAY = 200;
 
 export class AppLauncher {
   async created() {
+    this.RegComp();
+    // The arguments come while the stage starts; it takes them in its first frame.
+    if (page.gameArgsUrl) this.checkParamToCfg();
     try {
       await this.startStage();
     } catch (error) {
@@ -29,9 +32,7 @@ export class AppLauncher {
       browser.alert('无法显示游戏画面，请更新浏览器或换一个浏览器');
       return;
     }
-    this.RegComp();
-    if (page.gameArgsUrl) this.checkParamToCfg();
-    else this.StartGame();
+    if (!page.gameArgsUrl) this.StartGame();
   }
 
   private async startStage() {
