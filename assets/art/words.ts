@@ -133,6 +133,22 @@ export const silhouettes: Record<string, string> = {
   'poison-bottle green': '毒 poison du',
   'health-normal green': '治疗 疗 回复 heal zhiliao',
 
+  'heavy-rain blue': '雨 rain',
+  'mountains green': '山 大地 丘 mountain',
+  'curly-wing jade': '翼 翅 wing',
+  'bull-horns brown': '角 蛮牛 horn',
+  'frog green': '蛙 呱 frog',
+  'spotted-mushroom red': '菇 菌 mushroom',
+  'floating-ghost blue': '魂 无形 ghost',
+  'musical-notes/harp/flute jade': '音 籁 笛 琴 曲 歌 song',
+  'paint-brush orange': '笔 画 brush',
+  'trident silver': '耙 叉 trident',
+  'magic-broom purple': '扫帚 broom',
+  'crystal-eye purple': '眼 知 卜 校准 谋 eye',
+  'footsteps jade': '步 轻捷 浪 独行 step',
+  'muscle-up orange': '力 勇 威 憨厚 不息 strength',
+  'healing-shield blue': '守护 不退 不败 不染 protect',
+
   // ---- signs on buttons ----
   cross: '关闭 close guanbi cha',
   back: '返回 back fanhui return',

@@ -33,12 +33,16 @@ export function namedPictures(): Map<string, About | undefined> {
   return found;
 }
 
-/** Tables name icons without folder and ending; a hero's or monster's head comes in two further shapes. */
+/** Tables name icons without folder; heads come in two further shapes, skills in one. */
 function iconsInTables(): [path: string, about: About][] {
   return picturesIn(/图标|头像|立绘|称号.*图|气泡|^(small)?icon$|^head$/i).flatMap(
     ([name, about]) => {
       const heads = name.startsWith('head_') ? [name.replace('head', 'head1'), `y${name}`] : [];
-      return [name, ...heads].map((name): [string, About] => [`icon/${name}.png`, about]);
+      const skills = name.startsWith('skill_') ? [`1${name}`] : [];
+      return [name, ...heads, ...skills].map((name): [string, About] => [
+        `icon/${name}.png`,
+        about,
+      ]);
     },
   );
 }
