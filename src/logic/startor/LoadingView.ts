@@ -11,8 +11,9 @@ import { uncover } from './cover';
 
 const WHITE = '#ffffff';
 const RED = '#ff9d8a';
-/** The view shows itself so long before the page's own cover goes, in ms. */
-const UNCOVER_AFTER = 600;
+/** So long the page's own cover stays over the view, at least and, while the picture isn't there, at most, in ms. */
+const COVERED = 600;
+const LONGEST_COVERED = 3000;
 
 /** Size of the picture behind everything. */
 const PICTURE = { width: 750, height: 1624 };
@@ -47,6 +48,7 @@ export class LoadingView extends view('preUI/denglu4') {
     this.imgLight.x = this.imgPorgBg.x + filled - this.imgLight.width / 2;
     this.labDesc.innerHTML = LEAD + cStr(` ${desc}`, failed ? RED : WHITE);
     this.hasFailed = failed;
+    if (failed) uncover();
     this.imgYBTip.visible = LoginDefine.s_NewPlayer;
   }
 
@@ -64,12 +66,14 @@ export class LoadingView extends view('preUI/denglu4') {
 
   private shown() {
     this.fit();
-    mainTimer.once(UNCOVER_AFTER, this, this.begin);
+    mainTimer.once(COVERED, this, this.begin);
+    mainTimer.once(LONGEST_COVERED, null, uncover);
   }
 
   private begin() {
-    uncover();
     this.channelChk(PlatformInterface.getMe().m_isbnObj);
+    if (this.imgBg.source) uncover();
+    else this.imgBg.once('loaded', null, uncover);
   }
 
   /** The picture fills windows of any shape. */
