@@ -1,25 +1,12 @@
 /** Asks whether to go on, with a line to tick for not being asked again. */
 
-import { GoldButton, JadeButton, RichText, Text, Tick, Window } from '#pieces';
+import { Answers, RichText, TickLine, Window } from '#pieces';
 
 export default (
-  <view width={600} height={480}>
-    <Window width={600} height={480} title="提示" imgVar="imgBg">
-      <RichText
-        var="htmlDesc"
-        x={50}
-        y={112}
-        width={500}
-        height={150}
-        align="center"
-        valign="middle"
-      />
-      <hBox centerX={0} y={280} space={12} align="middle">
-        <Tick var="checkTips" />
-        <Text var="labTips" text="今日不再提示" fontSize={22} />
-      </hBox>
-      <JadeButton var="btnCancel" label="取消" x={60} y={356} />
-      <GoldButton var="btnConfirm" label="确定" x={320} y={356} />
-    </Window>
+  <view width={600} height={480} centerX={0} centerY={0}>
+    <Window width={600} title="提示" imgVar="imgBg" />
+    <RichText var="htmlDesc" x={45} y={180} width={510} align="center" fontSize={26} />
+    <TickLine bottom={120} text="本次登录不再提示" />
+    <Answers />
   </view>
 );

@@ -5,7 +5,7 @@
  * BeforeTurnOn, Opened. A manager may be a page (son) inside the frame of another (its father).
  */
 
-import type { Node, View, ViewClass } from '#engine';
+import { create, type Handler, type Node, View, type ViewClass } from '#engine';
 import type { AnyNotice, BodyOf, RequestCode } from '#frame/Notice';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -24,6 +24,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   private static readonly s_ProxyCreatedDic = new Map<ViewClass, ImgApe>();
   /** Managers that share the view of a class. */
   private static readonly s_ViewLoadedH = new Map<ViewClass, Set<MgrCmn>>();
+  /** The first manager of each class. */
+  private static readonly ones = new Map<unknown, MgrCmn>();
   static s_CalOpenPanelTime = true;
 
   /** Opened whenever this manager closes. */
@@ -38,12 +40,15 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   /** The view for which `InitLay` has run. */
   private initialised: View | undefined;
   private m_BeforeOpenTime = Number.NaN;
+  /** Runs when the manager is open; one that is closed before forgets it. */
+  private whenOpen: Handler | undefined;
   /** Who wants this manager shown, and who wants it hidden. */
   private readonly shownFor = new Set<unknown>();
   private readonly hiddenFor = new Set<unknown>();
 
   constructor(
-    readonly uiClass: ViewClass<V>,
+    /** Left out by managers that show nothing themselves. */
+    readonly uiClass: ViewClass<V> = View as ViewClass<V>,
     /** Name of the scene, for the log. */
     readonly m_CfgStr = '',
     readonly m_AtlasStr = '',
@@ -52,11 +57,18 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   ) {}
 
   created() {
+    if (!MgrCmn.ones.has(this.constructor)) MgrCmn.ones.set(this.constructor, this);
     this.RegMsgs();
     this.MgrInit();
     if (!this.m_Single) return;
     const sharing = MgrCmn.s_ViewLoadedH.get(this.uiClass) ?? new Set();
     MgrCmn.s_ViewLoadedH.set(this.uiClass, sharing.add(this));
+  }
+
+  /** The one manager of a class, made on the first call unless the registry has it already. */
+  static getMe<Manager extends MgrCmn>(this: new () => Manager): Manager {
+    // biome-ignore lint/complexity/noThisInStatic: each class has its own
+    return (MgrCmn.ones.get(this) as Manager | undefined) ?? create(this);
   }
 
   static GetOpenedLay(name: string): View | undefined {
@@ -120,7 +132,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   TurnOn(opener?: unknown): boolean {
     this.m_BeforeOpenTime = performance.now();
     if (!this.CanOpen()) return false;
-    if (!opener && !this.opened && MgrCmn.openPage?.(this)) return true;
+    const opensInFrame = opener || this.opened ? undefined : MgrCmn.openPage?.(this);
+    if (opensInFrame !== undefined) return opensInFrame;
     this.isOpening = true;
     const loader = this.takeLoader();
     if (loader.view) this.show();
@@ -131,9 +144,18 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     return true;
   }
 
+  /** Opens the manager and calls `done` as soon as it is open; never, when it is closed before that. */
+  openThen(done: Handler): boolean {
+    this.whenOpen = done;
+    if (this.TurnOn()) return true;
+    this.whenOpen = undefined;
+    return false;
+  }
+
   /** Closes the manager and, unless a tab bar only switches pages, the frame around it. */
   TurnOff(opener?: unknown) {
     this.isOpening = false;
+    this.whenOpen = undefined;
     if (this.opened) this.checkClose(!!opener);
   }
 
@@ -170,6 +192,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     this.isDestroying = true;
     this.TurnOff();
     if (!this.m_SImgApe?.view) return;
+    StageMgr.GetMe().forget(this.m_SImgApe.view);
     this.m_SImgApe.dispose();
     this.m_SImgApe = undefined;
     if (this.m_Single) MgrCmn.s_ProxyCreatedDic.delete(this.uiClass);
@@ -177,15 +200,18 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   // ---- frames and pages ------------------------------------------------------------------------
 
-  /** Opens the frame that has a page for this manager, and selects that page; set by the tab bar. */
-  static openPage: ((page: MgrCmn) => boolean) | undefined;
+  /**
+   * Opens the frame that has a page for this manager, and selects that page: false when the frame refuses, nothing
+   * when there is none. Set by the tab bar.
+   */
+  static openPage: ((page: MgrCmn) => boolean | undefined) | undefined;
 
   SetFather(father: MgrCmn) {
     this.father = father;
     father.sons.push(this);
   }
 
-  private checkClose(keepFather: boolean) {
+  protected checkClose(keepFather: boolean) {
     const view = this.uiView!;
     MgrCmn.s_OpenedLay.delete(view.name);
     StageMgr.GetMe().CloseByMe(view);
@@ -229,10 +255,14 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
       this.initialised = view;
       this.InitLay();
     }
-    if (this.opened) {
-      StageMgr.GetMe().OpenByMe(view, this);
-      return;
-    }
+    if (this.opened) StageMgr.GetMe().OpenByMe(view, this);
+    else this.putOnStage(view);
+    const done = this.whenOpen;
+    this.whenOpen = undefined;
+    done?.run();
+  }
+
+  private putOnStage(view: V) {
     this.isDestroying = false;
     this.BeforeTurnOn();
     MgrCmn.s_OpenedLay.set(view.name, view);

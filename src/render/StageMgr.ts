@@ -148,10 +148,10 @@ export class StageMgr {
   private slideIn(view: View, cfg: LayCfg, container: Node) {
     view.mouseEnabled = false;
     container.addChild(view);
-    cfg.inPos ??= { x: view.x, y: view.y };
+    // Without a place of its own, the view comes to rest where its scene puts it, whatever its size is by now.
+    const { x, y } = cfg.inPos ?? { x: view.x, y: view.y };
     if (isFullScreen(view)) view.pos(0, 0);
     if (isFullScreen(view) || cfg.noEaseInTween) return this.arrived(view);
-    const { x, y } = cfg.inPos;
     view.pos(x - SLIDE_WAY, y);
     this.slide(view, { x }, SLIDE_MS, this.arrived);
   }
@@ -204,6 +204,12 @@ export class StageMgr {
     if (!wasFloating) return;
     if (!this.configs.get(view)!.noShield) this.updateShield();
     this.showCity(view);
+  }
+
+  /** The view is gone for good. */
+  forget(view: View) {
+    this.sliding.get(view)?.complete();
+    this.configs.delete(view);
   }
 
   /** Closes the panels of which one closes the others, newest first; those that need a tap are only hidden. */

@@ -150,6 +150,26 @@ export function shade(width = 80, height = 60, opacity = 0.62): Picture {
 }
 const ink = (opacity: number) => `#15131a" fill-opacity="${opacity}`;
 
+/** A band of ink with two fine lines of gold, all fading at its ends, behind a message over the screen. */
+export function toast(width = 340, height = 60): Picture {
+  const line = across('#e5b04f00', '#ffe9b0 35%', '#ffe9b0 65%', '#e5b04f00');
+  return picture(
+    width,
+    height,
+    rect(
+      0,
+      0,
+      width,
+      height,
+      0,
+      across('#15131a00', '#15131ae0 30%', '#15131ae0 70%', '#15131a00'),
+    ) +
+      rect(0, 0, width, 2, 0, line) +
+      rect(0, height - 2, width, 2, 0, line),
+    { grid: '8,150,8,150' },
+  );
+}
+
 /** Corners cut in towards the middle, as on a name plate. */
 const plate = (x: number, y: number, width: number, height: number, cut: number) =>
   `M${x + cut},${y} H${x + width - cut} A${cut},${cut} 0 0 0 ${x + width},${y + cut} V${y + height - cut} A${cut},${cut} 0 0 0 ${x + width - cut},${y + height} H${x + cut} A${cut},${cut} 0 0 0 ${x},${y + height - cut} V${y + cut} A${cut},${cut} 0 0 0 ${x + cut},${y}Z`;

@@ -2,7 +2,7 @@
 
 import { emblem, type Glyph } from './glyph';
 import { down, glow, ink, surface, type Tone, tones } from './paint';
-import { disc, moved, type Picture, picture, rect, shape } from './picture';
+import { disc, faded, moved, type Picture, picture, rect, shape } from './picture';
 
 const starPath = (radius: number, inner = 0.5) => {
   const points = Array.from({ length: 10 }, (_, at) => {
@@ -238,6 +238,19 @@ export const halo = (color = '#ffe59e', size = 160): Picture =>
       glow(`${color}00`, `${color}00 55%`, `${color}ff 74%`, `${color}50 84%`, `${color}00`),
     ),
   );
+
+/** A ring of diamonds that fade one after the other; turning it shows that something is under way. */
+export function orbit(size = 150, tone: Tone = 'gold'): Picture {
+  const middle = size / 2;
+  const count = 12;
+  const gems = Array.from({ length: count }, (_, at) =>
+    faded(
+      (at + 1) / count,
+      `<path d="M0,-9 L6,0 L0,9 L-6,0Z" fill="${surface(tone)}" transform="rotate(${(at * 360) / count} ${middle} ${middle}) translate(${middle} 10)"/>`,
+    ),
+  );
+  return picture(size, size, gems.join(''));
+}
 
 /** The game's name in large brush strokes before a golden sun, with a seal beside it. */
 export function logo(name: string, seal = '仙', width = 620, height = 300): Picture {

@@ -8,7 +8,8 @@ type ImageProps = Elements['image'];
 
 interface WindowProps {
   width: number;
-  height: number;
+  /** Without one the window is as high as what it lies in, and grows with it. */
+  height?: number;
   title?: string;
   /** Fields of the view for the sheet and for the title's text. */
   imgVar?: string;
@@ -23,14 +24,8 @@ const OVERHANG = 34;
 export function Window({ width, height, title, imgVar, titleVar, children }: WindowProps) {
   const top = title || titleVar ? OVERHANG : 0;
   return (
-    <box width={width} height={height}>
-      <image
-        var={imgVar}
-        skin="ui/baseImg/window.png"
-        y={top}
-        width={width}
-        height={height - top}
-      />
+    <box width={width} {...(height ? { height } : { top: 0, bottom: 0 })}>
+      <image var={imgVar} skin="ui/baseImg/window.png" top={top} bottom={0} width={width} />
       {top > 0 && <Title var={titleVar} text={title} centerX={0} />}
       {children}
     </box>

@@ -1,6 +1,7 @@
 /** The shelf: what scenes are made of. Something that a second scene needs is put here. */
 
 export * from './buttons';
+export * from './dialogs';
 export * from './frames';
 export * from './items';
 export * from './motions';

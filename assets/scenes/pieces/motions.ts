@@ -21,3 +21,6 @@ export const riseTo = (y: number): Motion => ({
 export const bob = (y: number, way = 8): Motion => ({
   y: { 0: y, 12: [y + way, 'quadInOut'], 24: [y, 'quadInOut'] },
 });
+
+/** Turns round and round; the box needs `anchorX={0.5} anchorY={0.5}`. */
+export const spin: Motion = { rotation: { 0: 0, 48: [360, 'linear'] } };

@@ -1,0 +1,40 @@
+/** What dialogs are made of: the dark around them, a line to tick, and the answers. */
+
+import type { Elements } from '#scene/elements';
+import { GoldButton, JadeButton, Tick } from './buttons';
+import { Text } from './texts';
+
+/** A view that fills any screen: `<view {...fullScreen}>`. */
+export const fullScreen = { width: 750, height: 1334, left: 0, right: 0, top: 0, bottom: 0 };
+
+/** Darkens all that lies behind and keeps taps from it; reaches beyond the screen where that has a safe area. */
+export const Dim = (props: Elements['image']) => (
+  <image
+    skin="ui/baseImg/zhezhao1.png"
+    alpha={0.7}
+    mouseEnabled
+    left={-5}
+    right={-5}
+    top={-130}
+    bottom={-5}
+    {...props}
+  />
+);
+
+/** A line that ticks its box wherever it is tapped, such as for not being asked again. */
+export const TickLine = ({ text, ...props }: Elements['box'] & { text: string }) => (
+  <box var="boxTips" width={480} height={64} centerX={0} {...props}>
+    <hBox centerX={0} centerY={0} space={12} align="middle">
+      <Tick var="checkTips" mouseEnabled={false} />
+      <Text var="labTips" text={text} fontSize={22} />
+    </hBox>
+  </box>
+);
+
+/** No and yes; when one of them is hidden, the other stands in the middle. */
+export const Answers = (props: Elements['hBox']) => (
+  <hBox centerX={0} bottom={44} space={40} {...props}>
+    <JadeButton var="btnCancel" label="取消" />
+    <GoldButton var="btnConfirm" label="确定" />
+  </hBox>
+);

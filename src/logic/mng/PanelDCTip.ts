@@ -1,0 +1,51 @@
+/** Tells the player why the game can't go on; the only way out is to log out. */
+
+import { MgrCmn } from '#render/MgrCmn';
+import { StageMgr } from '#render/StageMgr';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RenderMgr } from '../cmn/RenderMgr';
+import { PlatformInterface } from '../plat/PlatformInterface';
+
+/** Somebody logged in with the account on another device. */
+const ELSEWHERE = 0;
+/** The role could not be entered. */
+const NO_ROLE = 1;
+
+export class PanelDCTip extends MgrCmn<Views['diaoxian']> {
+  private _errorType = ELSEWHERE;
+
+  constructor() {
+    super(view('diaoxian'), 'diaoxian', '', false);
+  }
+
+  open(type: number) {
+    this._errorType = type;
+    if (this.isOpen) this.Opened();
+    else this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    lay.labDCDesc.text = '';
+    lay.sureBtn.on('click', this, this.logOut);
+    StageMgr.GetMe().SetLayCfg(lay, {
+      uiStage: RenderMgr.m_Warning,
+      noShield: true,
+      strict4Close: true,
+      hideSheildTip: true,
+      type: 2,
+    });
+  }
+
+  override Opened() {
+    const { labDCTime, sureBtn } = this.uiView!;
+    const text = { [ELSEWHERE]: 100755, [NO_ROLE]: 101818 }[this._errorType] ?? 101861;
+    labDCTime.text = LT(text);
+    if (this._errorType === NO_ROLE) sureBtn.label = LT(100287);
+  }
+
+  private logOut() {
+    PlatformInterface.getMe().PlatLoginOut();
+  }
+}

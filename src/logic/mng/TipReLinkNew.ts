@@ -1,0 +1,91 @@
+/** Tells the player that the connection is lost, and stays until it is back. */
+
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { AnyNotice } from '#frame/Notice';
+import { MgrCmn } from '#render/MgrCmn';
+import { StageMgr } from '#render/StageMgr';
+import { LHelp } from '#utils/LHelp';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
+import { RenderMgr } from '../cmn/RenderMgr';
+import { Reconnect } from '../net/Reconnect';
+import { PlatformInterface } from '../plat/PlatformInterface';
+import { PanelDCTip } from './PanelDCTip';
+
+export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
+  private readonly tries = new Reconnect(this);
+
+  constructor() {
+    super(view('diaoxian2'), 'diaoxian', '', false);
+  }
+
+  override MsgList() {
+    return ['2.47', '1.2'];
+  }
+
+  /** The server has let the player in again. */
+  override DoMsg(_notice: AnyNotice) {
+    if (this.isOpen) PlatformInterface.getMe().checkUpdateVer();
+    this.tries.done();
+    this.TurnOff();
+  }
+
+  // ---- the way back --------------------------------------------------------------------------------
+
+  get reconnectCount(): number {
+    return this.tries.reconnectCount;
+  }
+
+  /** The connection was lost, or a try has failed. */
+  DoReLink() {
+    this.tries.DoReLink();
+  }
+  chkRelink() {
+    this.tries.chkRelink();
+  }
+
+  get isConnected(): boolean {
+    return RenderMgr.net.m_Socket.IsConnected;
+  }
+  get isLogining(): boolean {
+    return !!RenderMgr.HandlerLogon?.isLogining?.();
+  }
+  /** The player was told that the game can't go on. */
+  get isOver(): boolean {
+    return PanelDCTip.getMe().isOpen;
+  }
+
+  openPrompt() {
+    this.TurnOn();
+  }
+  reconnect() {
+    LoginDefine.s_NewPlayer = false;
+    this.RpcTo('Spe_ReConn');
+  }
+  reloadGame() {
+    PlatformInterface.getMe().ReloadGame(false);
+  }
+
+  // ---- what is shown -------------------------------------------------------------------------------
+
+  override InitLay() {
+    StageMgr.GetMe().SetLayCfg(this.uiView!, {
+      uiStage: RenderMgr.m_Warning,
+      noShield: true,
+      strict4Close: true,
+      hideSheildTip: true,
+      type: 2,
+    });
+  }
+
+  override Opened() {
+    const { labDCTime, imgBg, ani1 } = this.uiView!;
+    labDCTime.text = TimerOfSvr.FmtDateMs(LHelp.s_TFmt2, Date.now());
+    imgBg.visible = true;
+    ani1.play();
+  }
+
+  override Closed() {
+    this.uiView!.ani1.stop();
+  }
+}

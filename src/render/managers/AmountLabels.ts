@@ -1,0 +1,58 @@
+/** Labels and callbacks that follow amounts of the player's, such as his gold or the count of an item. */
+
+import type { Handler, Label } from '#engine';
+import { StrUtils } from '#utils/StrUtils';
+
+type Changed = Handler<[amount: number]>;
+
+interface Follower {
+  label: Label | undefined;
+  changed: Changed | undefined;
+}
+
+export class AmountLabels {
+  private readonly followers = new Map<number, Follower[]>();
+
+  constructor(private readonly amountOf: (id: number) => number) {}
+
+  /** A label follows one amount, the last that it was given; a callback may follow several. */
+  add(id: number, label?: Label | null, changed?: Changed | null) {
+    for (const before of label ? this.followers.keys() : [id]) this.remove(before, label, changed);
+    const follower = { label: label ?? undefined, changed: changed ?? undefined };
+    if (!label && !changed) return;
+    this.followers.set(id, [...this.of(id), follower]);
+    show(follower, this.amountOf(id));
+  }
+
+  /** Without a label, takes away what has only this callback. */
+  remove(id: number, label?: Label | null, changed?: Changed | null) {
+    this.followers.set(
+      id,
+      this.of(id).filter((one) => (label ? one.label !== label : !isOnly(one, changed))),
+    );
+  }
+
+  update(id: number) {
+    const alive = this.of(id).filter(({ label }) => !label?.destroyed);
+    this.followers.set(id, alive);
+    for (const follower of alive) show(follower, this.amountOf(id));
+  }
+
+  updateAll() {
+    for (const id of this.followers.keys()) this.update(id);
+  }
+
+  private of(id: number): Follower[] {
+    return this.followers.get(id) ?? [];
+  }
+}
+
+function show({ label, changed }: Follower, amount: number) {
+  if (label) label.text = StrUtils.ShowCoinStr1(amount);
+  changed?.run(amount);
+}
+
+/** Handlers are the same when they call the same. */
+function isOnly({ label, changed }: Follower, other: Changed | null | undefined): boolean {
+  return !label && changed?.owner === other?.owner && changed?.method === other?.method;
+}

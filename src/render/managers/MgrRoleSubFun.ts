@@ -1,0 +1,396 @@
+/**
+ * Small services around the player: tells him how requests ended, lets labels follow his money, keeps settings on the
+ * server, and hands on what happens to his items and his connection.
+ */
+
+import { classOf } from '#classes';
+import { browser, type Handler, type Image, type Label, type Node, storage } from '#engine';
+import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { AnyNotice } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import { ValueChangeType } from '#logic/data/ValueChangeType';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { PanelDCTip } from '#logic/mng/PanelDCTip';
+import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
+import type { OnlyId } from '#logic/net/onlyId';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbChangeDayLimitChoose, pbPublicChange, stBaseItemInfo } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { MgrCmn } from '../MgrCmn';
+import { TipMsg } from '../tips/TipMsg';
+import { AmountLabels } from './AmountLabels';
+
+/** Positions of items. */
+const WORN = 1;
+const BAG = 3;
+
+/** Results of which the player needn't hear, or hears from the feature itself: some, or all of a request. */
+const silent: Record<string, readonly number[] | 'all'> = {
+  '3.35': [0],
+  '3.84': [0, 6],
+  '2.166': [3, 4],
+  '13.69': 'all',
+  '3.224': 'all',
+};
+/** First parameters with which the server asks for silence. */
+const SILENCE: readonly OnlyId[] = [97, 98];
+
+/** A hero's grade can't rise for want of stars. */
+const GRADE_UP = '3.32';
+const LACKS_STARS = 10;
+
+export class MgrRoleSubFun extends MgrCmn {
+  /** How often the hero that stands for the player was changed today. */
+  RoleChangeCnt = 0;
+  /** Somebody else logged in with this account. */
+  m_LogonFromOther = false;
+  /** The tutorials that the player has seen. */
+  m_GuideEnded: readonly number[] = [];
+  /** Chests of choice that were opened today, and what was taken out of them, by item. */
+  readonly limitPack = new Map<number, number>();
+  readonly limitItem = new Map<number, number>();
+
+  private readonly m_SvrVar = new Map<number, number>();
+  private readonly wealth = new AmountLabels((id) => GlobalData.data.CoinRes.GetValue(id));
+  private readonly itemCounts = new AmountLabels((id) => GlobalData.data.GetBag.GetItemCnt(id));
+
+  override MsgList() {
+    return [
+      '1.16',
+      '2.6',
+      '2.10',
+      '2.12',
+      '2.47',
+      '2.146',
+      '2.147',
+      '2.148',
+      '3.186',
+      '3.200',
+      '6.55',
+      '28.43',
+      'SpeSOffLine',
+    ];
+  }
+
+  override RpcList() {
+    return [
+      'UIE_UName',
+      'UIE_EquipIni',
+      'UIE_ItemsInit',
+      'UIE_ItemUpdate',
+      'UIE_DeleteItemFinal',
+      'UIE_DelItemIcon',
+      'UIE_EquipItem',
+      'UIE_MainPlayerAttChange',
+      'UIE_VipLevChange',
+      'UIE_MainPLev',
+      'UIE_Feature',
+      'UIE_MainPExp',
+      'UIE_TakeOffItem',
+      'UIE_URes',
+      'UIE_AbiChange',
+      'UIE_ResNum',
+      'UIE_CaiZuan_Get',
+      'UIE_UpdateCanPay',
+    ];
+  }
+
+  override DoMsg(notice: AnyNotice) {
+    switch (notice.name) {
+      case '2.6':
+        TipMsg.tell(notice.body);
+        this.showResult(notice.body);
+        break;
+      case '2.147':
+        this.m_SvrVar.set(notice.body.key, notice.body.value);
+        break;
+      case '2.148':
+        replace(this.m_SvrVar, notice.body.alldata);
+        GlobalRef.s_HDEntry.chkGXMJDot();
+        break;
+      case '2.146':
+        this.m_GuideEnded = notice.body.guideids;
+        break;
+      case '2.12':
+        this.RoleChangeCnt = notice.body.daychangemcardtime;
+        break;
+      case '2.10':
+        this.takeChanges(notice.body);
+        break;
+      case '3.186':
+        this.takeLimits(notice.body);
+        break;
+      case '28.43':
+        showGained(notice.body.infos, notice.body.usebigpanel);
+        break;
+      case '6.55':
+        this.send2svr('6.55', notice.body);
+        break;
+      case '1.16':
+        this.m_LogonFromOther = true;
+        PanelDCTip.getMe().open(0);
+        break;
+      case 'SpeSOffLine':
+        GlobalRef.s_ChatMgr.clearMsg();
+        TipReLinkNew.getMe().DoReLink();
+        break;
+      default:
+        this.takeLook(notice);
+        this.takeAmount(notice);
+        this.takeItem(notice);
+    }
+  }
+
+  // ---- how requests ended ------------------------------------------------------------------------
+
+  private showResult(body: OperResult) {
+    const { szCmdID, dwRet, nParam1 } = body;
+    const unsaid = silent[szCmdID];
+    if (SILENCE.includes(nParam1) || unsaid === 'all' || unsaid?.includes(dwRet)) return;
+    if (szCmdID === GRADE_UP && dwRet === LACKS_STARS) {
+      const grade = Number(nParam1) + 1;
+      const nParam2 = GetLB('herograde_cp').getDetail(grade)?.star ?? 0;
+      TipMsg.StrErr(szCmdID, dwRet, { nParam1: grade, nParam2 });
+    } else TipMsg.StrErr(szCmdID, dwRet, body);
+  }
+
+  // ---- settings that the server keeps ------------------------------------------------------------
+
+  /** 0 when it was never set. */
+  GetSvrVar(key: number): number {
+    return this.m_SvrVar.get(key) ?? 0;
+  }
+  SaveSvrVar(key: number, value: number) {
+    this.m_SvrVar.set(key, value);
+    this.send2svr('2.147', { key, value });
+  }
+
+  // ---- labels that follow amounts ----------------------------------------------------------------
+
+  /** Lets a label and a callback follow an amount, by `ValueChangeType`; a tap on the button leads to more of it. */
+  AddWealth(
+    type: number,
+    label?: Label | null,
+    buyButton?: Node | null,
+    changed?: Handler<[amount: number]> | null,
+  ) {
+    this.wealth.add(type, label, changed);
+    buyButton?.offAll('click').on('click', this, this.buy, [type]);
+  }
+  DelWealth(type: number, label?: Label | null, changed?: Handler | null) {
+    this.wealth.remove(type, label, changed);
+  }
+  ChkWealthUpdateBinder(type: number) {
+    this.wealth.update(type);
+  }
+
+  /** The same for the count of an item in the bag. */
+  RAddItmCnt(item: number, label?: Label | null, changed?: Handler<[amount: number]> | null) {
+    this.itemCounts.add(item, label, changed);
+  }
+  RDelItmCnt(item: number, label?: Label | null, changed?: Handler | null) {
+    this.itemCounts.remove(item, label, changed);
+  }
+
+  private buy(type: number) {
+    if (type === ValueChangeType.VCT_YB) GlobalRef.s_YBShopMgr.TurnOn();
+    else ResTypeEm.GetResGainTip(ResTypeEm.GetResType(type));
+  }
+
+  // ---- what the player's record tells ------------------------------------------------------------
+
+  private takeLook({ name, body }: AnyNotice) {
+    switch (name) {
+      case '3.200':
+        GlobalData.data.CoinRes.sv(ValueChangeType.VCT_RAINBOW_DIAMOND, body.nCurNum);
+        break;
+      case 'UIE_Feature':
+        FeatureUtils.updateMyUIModel();
+        break;
+      case '2.47':
+      case 'UIE_UName':
+      case 'UIE_CaiZuan_Get':
+      case 'UIE_MainPLev':
+      case 'UIE_MainPExp':
+      case 'UIE_VipLevChange':
+      case 'UIE_AbiChange':
+      case 'UIE_UpdateCanPay':
+        break;
+      default:
+        return;
+    }
+    classOf('RoleHeadBox').UpdateInfo();
+  }
+
+  private takeAmount({ name, body }: AnyNotice) {
+    switch (name) {
+      case 'UIE_URes':
+        this.wealth.update(body.type);
+        break;
+      case 'UIE_ResNum':
+        this.wealth.update(ResTypeEm.GetVctType(body.type));
+        break;
+      case 'UIE_MainPlayerAttChange':
+        this.wealth.updateAll();
+        command('UpdateBagWealth', { type: 0 });
+        break;
+    }
+  }
+
+  /** Tells the bag and the heroes' equipment of what concerns each. */
+  private takeItem({ name, body }: AnyNotice) {
+    switch (name) {
+      case 'UIE_EquipIni':
+        command('ItmUpdateEquip', { type: 'ItmSubInit' });
+        break;
+      case 'UIE_ItemsInit':
+        if (body.btPosition === WORN) command('ItmUpdateEquip', { type: 'ItmSubInit' });
+        if (body.btPosition !== BAG) break;
+        this.itemCounts.updateAll();
+        command('itemCmdUpdateBagItem', { type: 'ItmSubInit', tplID: -1 });
+        break;
+      case 'UIE_ItemUpdate':
+        this.itemChanged(body);
+        break;
+      case 'UIE_EquipItem':
+        command('ItmUpdateEquip', { type: 'ItmSubWear', opItem: body.item });
+        GlobalRef.s_Bag.TurnOff();
+        break;
+      case 'UIE_TakeOffItem':
+        command('ItmUpdateEquip', { type: 'ItmSubOff', opItem: body.item });
+        break;
+      case 'UIE_DeleteItemFinal':
+        if (body.dwPos === WORN) {
+          command('ItmUpdateEquip', { type: 'ItmSubDel', opItem: body.item });
+        } else if (body.dwPos === BAG) this.itemGone(body);
+        break;
+      case 'UIE_DelItemIcon':
+        this.itemGone(body);
+        break;
+    }
+  }
+
+  private itemChanged({ btPosition, item, oldItem, tplID }: LocalEvents['UIE_ItemUpdate']) {
+    const type = 'ItmSubUpdateOrAdd';
+    if (btPosition === WORN) command('ItmUpdateEquip', { type, opItem: item });
+    if (btPosition !== BAG) return;
+    this.itemCounts.update(tplID);
+    command('itemCmdUpdateBagItem', { type, opItem: item, tplID, ...(oldItem && { oldItem }) });
+  }
+
+  private itemGone({ item, dwBaseId }: LocalEvents['UIE_DelItemIcon']) {
+    this.itemCounts.update(dwBaseId);
+    command('itemCmdUpdateBagItem', { type: 'ItmSubDel', tplID: dwBaseId, opItem: item });
+  }
+
+  private takeChanges({ changetype, changes }: pbPublicChange) {
+    if (changetype === 0) {
+      this.RoleChangeCnt = changes[0]?.itemcount ?? 0;
+      GlobalRef.s_changerole.Draw();
+    }
+    if (changetype === 1) for (const hero of changes) GlobalRef.s_CardBagMgr.UpdataLeader(hero);
+  }
+
+  private takeLimits({ changetype, packs, infos }: pbChangeDayLimitChoose) {
+    if (!changetype) {
+      this.limitPack.clear();
+      this.limitItem.clear();
+    }
+    add(this.limitPack, packs);
+    add(this.limitItem, infos);
+  }
+
+  // ---- questions ---------------------------------------------------------------------------------
+
+  get ChangeRoleCnt(): number {
+    return this.RoleChangeCnt;
+  }
+
+  /** How often a VIP level allows something: 3 donations, 5 daily dungeons, 7 quick fights, 8 divinations. */
+  GetVCnt(kind: number, vip: Row<'vipbase_cp'> | undefined = GlobalData.data.GetVipLB): number {
+    return vip?.privDic[kind] ?? 0;
+  }
+  get MaxEnergy(): number {
+    return GlobalData.data.GetVipLB?.maxEnergy ?? 0;
+  }
+
+  /** How far the player is: in levels, in the campaign, in the towers, in fight score. */
+  getValByType(type: number): number {
+    switch (type) {
+      case 1:
+        return GlobalData.MyLev();
+      case 2:
+        return GlobalData.data.NowStageId - 1;
+      case 3:
+        return Number(GlobalRef.m_TowerMgr.myInfo?.topfloor ?? 0);
+      case 4:
+        return Number(GlobalRef.s_FormationMgr.getFightScore(0));
+      case 5:
+        return Number(GlobalRef.m_TowerLianYu.myTowerInfo?.topfloor ?? 0);
+      case 6:
+        return Number(GlobalRef.m_TowerTongTian.Floor ?? 0);
+      default:
+        return 0;
+    }
+  }
+
+  GetLocalKey(player: OnlyId, level: number): string {
+    return `MRSF_OID${player}LV${level}`;
+  }
+  QueryHandUpLv() {
+    storage.setItem(this.GetLocalKey(GlobalData.data.Only64ID, GlobalData.MyLev()), '1');
+  }
+
+  // ---- other players -----------------------------------------------------------------------------
+
+  /** Shows another player, as soon as the server has told of him. */
+  QueryTarDetail(player: OnlyId) {
+    this.send2svr('2.16', { dwOnlyId: player });
+  }
+
+  /** The head of a rival whom the game plays itself. */
+  BotIcon(robot: number): string {
+    return robotOf(robot)?.head ?? '';
+  }
+  SetBotBorder(image: Image, robot: number, record = robotOf(robot)) {
+    if (record) FeatureUtils.setCosPortBorder(image);
+  }
+
+  /** A name as the platform wants it shown. */
+  ToPlatName(name: string): string {
+    return PlatformInterface.getMe().fakeSrvName(name);
+  }
+}
+
+function robotOf(id: number): Row<'racebot_cp_utf8'> | undefined {
+  const robot = GetLB('racebot_cp_utf8').getDetail(id);
+  if (!robot) browser.alert(LT(101100) + id);
+  return robot;
+}
+
+function command<Name extends keyof LocalEvents>(name: Name, body: LocalEvents[Name]) {
+  RenderMgr._this.HandlerCmdLogic(name, body);
+}
+
+function showGained(items: readonly stBaseItemInfo[], isLarge: boolean) {
+  const entries = items.map(({ itemid, itemcount }) => ({ dwBaseId: itemid, dwCount: itemcount }));
+  classOf(isLarge ? 'LayGotItm' : 'LayGotEasy')
+    .getMe()
+    .OpenLay(entries);
+}
+
+function replace(counts: Map<number, number>, entries: readonly stBaseItemInfo[]) {
+  counts.clear();
+  add(counts, entries);
+}
+
+function add(counts: Map<number, number>, entries: readonly stBaseItemInfo[]) {
+  for (const { itemid, itemcount } of entries) {
+    counts.set(itemid, (counts.get(itemid) ?? 0) + itemcount);
+  }
+}

@@ -1,0 +1,66 @@
+/** What the questions with a line to tick have in common: each has a window of its own, and gives one answer. */
+
+import type { Handler, Node } from '#engine';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+
+export interface Question {
+  /** Rich text. */
+  desc: string;
+  fun?: Handler<[isTicked: boolean]> | null;
+}
+
+/** The message lies around this height of the window, which is so high. */
+const MIDDLE = 200;
+const HEIGHT = 480;
+/** A message that needs more than this makes the window grow. */
+const ROOM = 190;
+
+export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
+  Views['tishi5'],
+  Asked
+> {
+  constructor(scene: 'tishi5' | 'tishi12' = 'tishi5') {
+    super(view(scene), scene, '', false);
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override MClick({ target }: { target: Node }) {
+    const { btnCancel, btnConfirm, boxTips, checkTips } = this.uiView!;
+    if (!this.isOpen) return;
+    if (target === boxTips) checkTips.selected = !checkTips.selected;
+    if (target === btnCancel) this.close(this.refused);
+    if (target === btnConfirm) this.close(this.confirmed);
+  }
+
+  protected refused(_asked: Asked) {}
+  protected abstract confirmed(asked: Asked): void;
+
+  /** Ticked where the player can see it. */
+  protected get isTicked(): boolean {
+    const { boxTips, checkTips } = this.uiView!;
+    return boxTips.visible && checkTips.selected;
+  }
+
+  /** Shows the message in the middle of its room, or `above` it. */
+  protected showMessage(html: string, above = 0) {
+    const lay = this.uiView!;
+    const { htmlDesc } = lay;
+    htmlDesc.innerHTML = html;
+    const excess = Math.max(0, htmlDesc.height - ROOM);
+    lay.height = HEIGHT + excess;
+    htmlDesc.y = MIDDLE - (htmlDesc.height - excess) / 2 - above;
+  }
+
+  private close(answer: (asked: Asked) => void) {
+    const asked = this.m_Data!;
+    answer.call(this, asked);
+    // The answer may have led to the next question, which stays.
+    if (this.m_Data === asked) this.TurnOff();
+  }
+}

@@ -1,0 +1,68 @@
+/** A message above all panels that can be answered in three ways. */
+
+import type { Handler, Node } from '#engine';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+
+interface Asked {
+  msg: string;
+  fun1: Handler | null | undefined;
+  fun2: Handler | null | undefined;
+  fun3: Handler | null | undefined;
+  align: 'left' | 'center' | 'right';
+}
+
+/** Where the middle of the message lies in its box. */
+const MIDDLE = 59;
+/** Height of the window, and of the message that fits into it. */
+const HEIGHT = 420;
+const ROOM = 180;
+
+export class MessageBoxNext extends TipsCmn<Views['messageBoxNext'], Asked> {
+  constructor() {
+    super(view('messageBoxNext'), 'messageBoxNext', '', false);
+  }
+
+  static showMsg(
+    msg: string,
+    onCancel?: Handler | null,
+    onConfirm?: Handler | null,
+    onNext?: Handler | null,
+    align: Asked['align'] = 'left',
+  ) {
+    MessageBoxNext.getMe().open({ msg, fun1: onCancel, fun2: onConfirm, fun3: onNext, align });
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { uiStage: RenderMgr.m_TpLay, hideSheildTip: true });
+    lay.htmlDesc.lineHeight = 28;
+    lay.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const { boxComp, htmlDesc, btnNext, ani1 } = this.uiView!;
+    const { msg, align, fun3 } = this.m_Data!;
+    htmlDesc.align = align;
+    htmlDesc.innerHTML = msg;
+    htmlDesc.y = MIDDLE - htmlDesc.height / 2;
+    boxComp.height = HEIGHT + Math.max(0, htmlDesc.height - ROOM);
+    btnNext.visible = !!fun3;
+    ani1.play(0, false);
+  }
+
+  override MClick({ target }: { target: Node }) {
+    const { btnCancel, btnConfirm, btnNext, imgAdptBg } = this.uiView!;
+    const asked = this.m_Data!;
+    if (!this.isOpen) return;
+    if (target === btnCancel) asked.fun1?.run();
+    else if (target === btnConfirm) asked.fun2?.run();
+    else if (target === btnNext) asked.fun3?.run();
+    else if (target !== imgAdptBg) return;
+    // The answer may have led to the next message, which stays.
+    if (this.m_Data === asked) this.TurnOff();
+  }
+}

@@ -1,0 +1,52 @@
+/** Asks before a step that the player may soon know well: with the line ticked, it isn't asked any more. */
+
+import type { Handler } from '#engine';
+import { AskBox } from './AskBox';
+
+interface Asked {
+  msg: string;
+  time: unknown;
+  fun1: Handler | null | undefined;
+  fun2: Handler | null | undefined;
+}
+
+export class MessageBoxTime extends AskBox<Asked> {
+  private asksAgain = true;
+
+  constructor() {
+    super('tishi12');
+  }
+
+  static showMsg(
+    msg: string,
+    time: unknown,
+    onCancel?: Handler | null,
+    onConfirm?: Handler | null,
+  ) {
+    MessageBoxTime.getMe().open({ msg, time, fun1: onCancel, fun2: onConfirm });
+  }
+
+  /** Whether to ask at all; false for the rest of the run once the player has ticked the line and agreed. */
+  get Limit(): boolean {
+    return this.asksAgain;
+  }
+
+  override InitLay() {
+    super.InitLay();
+    const { htmlDesc } = this.uiView!;
+    htmlDesc.fontSize = 24;
+    htmlDesc.leading = 4;
+  }
+
+  override Draw() {
+    this.showMessage(this.m_Data!.msg);
+  }
+
+  protected override refused({ fun1 }: Asked) {
+    fun1?.run();
+  }
+  protected confirmed({ fun2 }: Asked) {
+    fun2?.run();
+    if (this.isTicked) this.asksAgain = false;
+  }
+}

@@ -1,0 +1,178 @@
+/**
+ * The dialog for everything, above all others; each call opens one of its own:
+ *
+ *   TipBox.STip(cStr(LT(101209), '#151515', 24), handler(this, this.openGuild));
+ */
+
+import { create, type Handler, mainTimer, type Node } from '#engine';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+type Text = string | null | undefined;
+type Answer = Handler | null | undefined;
+
+interface Options {
+  /** Rich text. */
+  content: string;
+  title?: string;
+  strSure?: string;
+  cancelStr?: string;
+  /** Leaves no choice but to agree. */
+  onlyBtn?: boolean;
+  sureCB?: Answer;
+  cancelCB?: Answer;
+}
+
+/** The content begins below the title, and keeps off the buttons. */
+const TOP = 92;
+const BUTTONS = 150;
+const LEAST_HEIGHT = 380;
+
+export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
+  private m_BtnSureCB: Answer;
+  private m_CancelCB: Answer;
+
+  constructor(
+    private readonly m_Title: Text,
+    private readonly m_Content: string,
+    private readonly m_BtnSureStr?: Text,
+    private readonly m_hideCancel = false,
+    private readonly m_CancelStr?: Text,
+    private readonly m_CancelDesc?: Text,
+    private readonly m_bTest = false,
+    /** Seconds in which the player has to think about it. */
+    private m_TimeLeft = 0,
+    private readonly m_LineH = 0,
+    private readonly m_hideSure = false,
+  ) {
+    super(view('tongyongquerenkuang1'), 'tongyongquerenkuang1', '', false);
+  }
+
+  static STip(
+    html: string,
+    onConfirm?: Answer,
+    onCancel?: Answer,
+    title?: Text,
+    confirmLabel?: Text,
+    onlyConfirm = false,
+    cancelLabel?: Text,
+    cancelDesc?: Text,
+    showInput = false,
+    countdown = 0,
+    lineHeight = 0,
+    hideConfirm = false,
+  ): TipBox {
+    const box = create(
+      TipBox,
+      title,
+      html,
+      confirmLabel,
+      onlyConfirm,
+      cancelLabel,
+      cancelDesc,
+      showInput,
+      countdown,
+      lineHeight,
+      hideConfirm,
+    );
+    return box.ask(onConfirm, onCancel);
+  }
+
+  /** The same with names for what is wanted. */
+  static tip({ content, title, strSure, cancelStr, onlyBtn, sureCB, cancelCB }: Options): TipBox {
+    const sure = strSure ?? LT(100287);
+    return create(TipBox, title ?? LT(100261), content, sure, onlyBtn, cancelStr).ask(
+      sureCB,
+      cancelCB,
+    );
+  }
+
+  private ask(onConfirm: Answer, onCancel: Answer): this {
+    this.m_BtnSureCB = onConfirm;
+    this.m_CancelCB = onCancel;
+    this.TurnOn();
+    return this;
+  }
+
+  // ---- what is shown -------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(lay, {
+      uiStage: RenderMgr.m_Warning,
+      noShield: true,
+      hideSheildTip: true,
+      type: 2,
+    });
+    lay.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    this.ResetBaseShow();
+    this.fit();
+    this.uiView!.ani1.play(0, false);
+    if (this.m_TimeLeft > 0) mainTimer.loop(1000, this, this.count);
+    this.showTimeLeft();
+  }
+
+  private ResetBaseShow() {
+    const { labTitle, labDesc, htmlDesc, boxInput, inputTexs } = this.uiView!;
+    const { btnConfirm, btnCancel } = this.uiView!;
+    labTitle.text = this.m_Title || LT(100750);
+    if (this.m_LineH) labDesc.lineHeight = this.m_LineH;
+    labDesc.innerHTML = this.m_Content;
+    htmlDesc.innerHTML = this.m_CancelDesc ?? '';
+    htmlDesc.visible = !!this.m_CancelDesc;
+    boxInput.visible = inputTexs.visible = this.m_bTest;
+    btnConfirm.visible = !this.m_hideSure;
+    btnCancel.visible = !this.m_hideCancel;
+    btnCancel.label = this.m_CancelStr || LT(100376);
+  }
+
+  /** The window is as high as its content needs it to be. */
+  private fit() {
+    const { boxComp, boxContent } = this.uiView!;
+    const chrome = TOP + (this.m_hideSure && this.m_hideCancel ? TOP - 34 : BUTTONS);
+    boxComp.height = Math.max(LEAST_HEIGHT, boxContent.height + chrome);
+    boxContent.y = TOP + (boxComp.height - chrome - boxContent.height) / 2;
+  }
+
+  // ---- time to think -------------------------------------------------------------------------------
+
+  private count() {
+    this.m_TimeLeft--;
+    if (this.m_TimeLeft <= 0) mainTimer.clear(this, this.count);
+    this.showTimeLeft();
+  }
+
+  private showTimeLeft() {
+    const { btnConfirm } = this.uiView!;
+    const label = this.m_BtnSureStr || LT(100366);
+    btnConfirm.label = this.m_TimeLeft > 0 ? `${label}(${this.m_TimeLeft})` : label;
+    btnConfirm.disabled = this.m_TimeLeft > 0;
+  }
+
+  // ---- answers -------------------------------------------------------------------------------------
+
+  override MClick({ target }: { target: Node }) {
+    const { bg, btnConfirm, btnCancel } = this.uiView!;
+    const mayLeave = !this.m_hideCancel || !!this.m_CancelCB;
+    if (target === btnConfirm) this.answer(this.m_BtnSureCB);
+    else if (target === btnCancel || (target === bg && mayLeave)) this.answer(this.m_CancelCB);
+  }
+
+  private answer(done: Answer) {
+    if (!this.isOpen) return;
+    this.TurnOff();
+    done?.run();
+  }
+
+  /** Nobody opens this one again. */
+  override Closed() {
+    mainTimer.clearAll(this);
+    mainTimer.callLater(this, this.destroy);
+  }
+}

@@ -1,0 +1,157 @@
+/**
+ * The tab bar of screens that are made of a frame and pages. Each page is a manager of its own, which says once where
+ * it belongs; selecting its tab then opens it in the frame and closes the others:
+ *
+ *   override MgrInit() {
+ *     RTNav.AddNav('tabPvp', 0, this, 'boxContain', handler(this, this.CanOpen), GlobalRef.s_PK1Mgr);
+ *     this.SetFather(GlobalRef.s_PK1Mgr);
+ *   }
+ *
+ * A bar without pages is a plain tab bar that marks what is selected.
+ */
+
+import { built } from '#classes';
+import { type Handler, handler, type Node, Tab } from '#engine';
+import { MgrCmn } from '../../MgrCmn';
+
+/** What shows on the selected item only. */
+const MARKS = ['selectBox', 'imgflag', 'select'];
+
+type Tag = number | string;
+
+/** A page of the bars of one name. */
+interface Column {
+  bar: string;
+  /** The item's index or, on bars with `checkWithTag`, its `tag`. */
+  coIndex: Tag;
+  coFunMan: MgrCmn;
+  /** Field of the frame's view in which the page lies. */
+  coBoxVar: string;
+  checkOpenFun: Handler | undefined;
+  /** The frame; without one the box lies in the page's own view. */
+  masterMan: MgrCmn | undefined;
+}
+
+export class RTNav extends Tab {
+  /** Pages by the names of their bars. */
+  private static readonly _dictColumnInfo = new Map<string, Column[]>();
+  private static readonly _dictColumnFunMan = new Map<MgrCmn, Column>();
+
+  static {
+    MgrCmn.openPage = RTNav.openPage;
+  }
+
+  /** Pages are named by the tags of the items, which stay the same when items come and go. */
+  checkWithTag = false;
+
+  static AddNav(
+    bar: string,
+    tag: Tag,
+    page: MgrCmn,
+    box: string,
+    canOpen?: Handler | null,
+    frame?: MgrCmn | null,
+  ) {
+    const column: Column = {
+      bar,
+      coIndex: tag,
+      coFunMan: page,
+      coBoxVar: box,
+      checkOpenFun: canOpen ?? undefined,
+      masterMan: frame ?? undefined,
+    };
+    const columns = RTNav._dictColumnInfo.get(bar) ?? [];
+    RTNav._dictColumnInfo.set(bar, [...columns, column]);
+    RTNav._dictColumnFunMan.set(page, column);
+  }
+
+  /** A page that was opened by itself comes with its frame around it and its tab selected. */
+  private static openPage(page: MgrCmn): boolean | undefined {
+    const column = RTNav._dictColumnFunMan.get(page);
+    const frame = built(column?.masterMan);
+    return frame?.openThen(handler(RTNav, RTNav.select, [column]));
+  }
+
+  private static select({ bar, coIndex, masterMan }: Column) {
+    const nav = fieldOf<RTNav>(masterMan!, bar)!;
+    nav.selectByTag(coIndex);
+    nav.refreshBox();
+  }
+
+  // ---- selection ---------------------------------------------------------------------------------
+
+  override get selectedIndex(): number {
+    return super.selectedIndex;
+  }
+  override set selectedIndex(value: number) {
+    const before = super.selectedIndex;
+    super.selectedIndex = value;
+    // Whoever heard of the change may have selected something else again.
+    const isDone = value === before || this.selectedIndex !== value;
+    // A page that refuses leaves the one before where it is, and so its tab.
+    if (!isDone && !this.switchPage()) super.selectedIndex = before;
+  }
+
+  selectByTag(tag: Tag) {
+    const index = this.indexOf(tag);
+    if (index !== undefined) this.selectedIndex = index;
+  }
+
+  /** Shows the page of the selected tab, if it isn't there yet. */
+  refreshBox() {
+    this.switchPage();
+  }
+
+  /** Lines the items up again after one was hidden or shown. */
+  refreshLabel() {
+    this.layoutItems();
+  }
+
+  override setSelect(index: number, selected: boolean) {
+    super.setSelect(index, selected);
+    for (const name of MARKS) {
+      const mark = this.items[index]?.getChildByName(name);
+      if (mark) mark.visible = selected;
+    }
+  }
+
+  // ---- pages -------------------------------------------------------------------------------------
+
+  /** False when the page refuses to open. */
+  private switchPage(): boolean {
+    const columns = RTNav._dictColumnInfo.get(this.name) ?? [];
+    const column = columns.find((one) => this.indexOf(one.coIndex) === this.selectedIndex);
+    const box = column && boxOf(column);
+    if (!box || (box.visible && column.coFunMan.isOpen)) return true;
+    const { coFunMan, checkOpenFun } = column;
+    if (!(checkOpenFun ? checkOpenFun.run() : coFunMan.CanOpen())) return false;
+
+    for (const other of columns) if (other !== column) this.hide(other);
+    box.visible = true;
+    coFunMan.TurnOn(this);
+    return true;
+  }
+
+  private hide(column: Column) {
+    const box = boxOf(column);
+    if (box) box.visible = false;
+    if (column.coFunMan.master) column.coFunMan.TurnOff(this);
+  }
+
+  /** The index that a tag stands for; nothing when there is no such item. */
+  private indexOf(tag: Tag): number | undefined {
+    if (!this.checkWithTag) return Number(tag);
+    const index = this.items.findIndex((item) => item.tag === tag);
+    return index < 0 ? undefined : index;
+  }
+}
+
+function boxOf({ masterMan, coFunMan, coBoxVar }: Column): Node | undefined {
+  return fieldOf(masterMan ?? coFunMan, coBoxVar);
+}
+
+/** What a manager's view calls by a name; nothing before the view was made. */
+function fieldOf<Field extends Node = Node>(manager: MgrCmn, name: string): Field | undefined {
+  const view = MgrCmn.getUILoader(manager.uiClass)?.view ?? manager.uiView;
+  return (view as Record<string, any> | undefined)?.[name];
+}

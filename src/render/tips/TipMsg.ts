@@ -1,0 +1,77 @@
+/** Short messages over the screen, and what the player is told of how a request ended. */
+
+import { create, type Handler, handler } from '#engine';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { Toast } from './Toast';
+
+/** More than these at once would be a wall that nobody reads. */
+const MOST = 3;
+/** Where the newest stands, as a share of the screen's height, and how far the others keep off. */
+const PLACE = 0.28;
+const GAP = 8;
+
+type Answered = Handler<[code: string, result: number, body: OperResult]>;
+
+export class TipMsg {
+  /** The newest first. */
+  private static shown: Toast[] = [];
+  private static readonly answered = new Map<string, Answered[]>();
+
+  /** Shows a plain text. One that stands there already only stays longer. */
+  static message(text: string) {
+    const same = TipMsg.shown.find((toast) => toast.text === text);
+    if (same || !text) return same?.stay();
+    const layer = RenderMgr.m_Warning;
+    const toast = create(Toast, text, handler(TipMsg, TipMsg.drop));
+    // Above the dialogs of this layer.
+    toast.zOrder = 1;
+    toast.y = layer.height * PLACE;
+    layer.addChild(toast);
+    TipMsg.shown.unshift(toast);
+    if (TipMsg.shown.length > MOST) TipMsg.drop(TipMsg.shown.at(-1)!);
+    TipMsg.moveUp();
+  }
+
+  /** Shows a text of the string table. */
+  static messageLocal(id: number, parameters?: readonly unknown[]) {
+    TipMsg.message(LT(id, parameters));
+  }
+
+  /** Tells how a request ended, if there is a text for it; most that went well have none. */
+  static StrErr(code: string, result: number, body?: Pick<OperResult, 'nParam1' | 'nParam2'>) {
+    const text = GetLB('tishi_cp').getDetail(`${code}.${result}`, null, false, false)?.desc;
+    if (!text) return;
+    const parameters = body ? [body.nParam1, body.nParam2] : [];
+    TipMsg.message(StrUtils.StrReplaceByParm(text, parameters));
+  }
+
+  /** Has every result of a request handed to `done` as well. */
+  static AddMsgExec(code: string, done: Answered) {
+    TipMsg.answered.set(code, [...(TipMsg.answered.get(code) ?? []), done]);
+  }
+
+  /** Hands a result to all who asked for it. */
+  static tell(body: OperResult) {
+    for (const done of TipMsg.answered.get(body.szCmdID) ?? []) {
+      done.run(body.szCmdID, body.dwRet, body);
+    }
+  }
+
+  private static drop(toast: Toast) {
+    TipMsg.shown = TipMsg.shown.filter((one) => one !== toast);
+    toast.leave();
+  }
+
+  /** Older messages make room above the newest. */
+  private static moveUp() {
+    const [newest, ...older] = TipMsg.shown;
+    let top = newest!.y - newest!.height / 2;
+    for (const toast of older) {
+      toast.moveTo(top - GAP - toast.height / 2);
+      top -= GAP + toast.height;
+    }
+  }
+}

@@ -1,0 +1,107 @@
+/**
+ * The base of popups: opened with the data that they show, and drawn from it in `Draw`.
+ *
+ * In a scene with an image "backGround", the visible parts are stacked from the top, and the background fits itself
+ * around them: hide what isn't needed, and call `Resize` after changing an open popup. A child "padding" of a part keeps
+ * room below it; images "backGround1", "backGround2" and so on grow with the main one.
+ */
+
+import type { Node, View } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+const BACKGROUND = 'backGround';
+
+export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
+  /** Whether the popup may offer to use, wear or sell what it shows. */
+  m_CanOp = false;
+  /** Asks for a reduced form, in popups that have one. */
+  m_Hide = false;
+  m_Data: Data | null = null;
+  /** Room below the stacked parts. */
+  m_Fugai = 30;
+
+  /** Where each part lay when the popup was first drawn; that is their order for good. */
+  private readonly m_Nodes = new WeakMap<Node, number>();
+
+  get mData(): Data | null {
+    return this.m_Data;
+  }
+
+  open(data: Data, _unused?: unknown, canOperate = true, _unusedToo?: unknown, hide = false) {
+    this.m_Hide = hide;
+    this.m_Data = data;
+    this.m_CanOp = canOperate;
+    const wasOpen = this.isOpen;
+    this.TurnOn();
+    if (!wasOpen) return;
+    this.Draw();
+    this.Resize();
+  }
+
+  /** Fills the view from the data. */
+  Draw() {}
+
+  /** Lays the parts out anew, and the popup in the middle of the screen. */
+  Resize() {
+    const view = this.uiView!;
+    const background = view.getChildByName(BACKGROUND);
+    if (!background) return;
+    const height = this.stack(view.children);
+    for (let n = 1; ; n++) {
+      const further = view.getChildByName(BACKGROUND + n);
+      if (!further) break;
+      further.height += height - background.height;
+    }
+    view.height = background.height = height + this.m_Fugai;
+    this.center(view);
+  }
+
+  override BeforeTurnOn() {
+    this.showChat(false);
+    if (!this.m_Data || !this.uiView!.getChildByName(BACKGROUND)) return;
+    this.Draw();
+    this.Resize();
+  }
+
+  override Opened() {
+    this.Draw();
+  }
+
+  protected override checkClose(keepFather: boolean) {
+    super.checkClose(keepFather);
+    this.showChat(true);
+  }
+
+  /** Stacks the visible parts and tells how high they are together. */
+  private stack(parts: readonly Node[]): number {
+    for (const part of parts) if (!this.m_Nodes.has(part)) this.m_Nodes.set(part, part.y);
+    const shown = parts.filter((part) => part.visible && !part.name.includes(BACKGROUND));
+    shown.sort((a, b) => this.m_Nodes.get(a)! - this.m_Nodes.get(b)!);
+    let height = 0;
+    for (const part of shown) {
+      part.y = height;
+      height += part.height + (part.getChildByName('padding')?.height ?? 0);
+    }
+    return height;
+  }
+
+  private center(view: View) {
+    const { width, height } = RenderMgr.m_Float;
+    const place = {
+      x: Math.round((width - view.width) / 2),
+      y: Math.round((height - view.height) / 2),
+    };
+    view.pos(place.x, place.y);
+    StageMgr.GetMe().SetLayCfg(view, {});
+    StageMgr.GetMe().GetLayCfg(view)!.inPos = place;
+  }
+
+  /** The bottom bar's button for the chat would lie over the popup. */
+  private showChat(visible: boolean) {
+    const button = GlobalRef.s_FunEntry.uiView?.btnChat;
+    if (button) button.visible = visible;
+  }
+}
