@@ -7,6 +7,10 @@ import { loadClasses } from './classes';
 /** Pictures of these folders are files of their own; all others lie in atlases. */
 const LOOSE = /^(icon|map|ui\/(bgs|baseUI|common))\//;
 
+/** Some of the heroes, and the pictures of their heads. */
+export const figures = ['1001', '1005', '1007', '1011', '1012', '1015', '1016'];
+export const heads = figures.map((id) => `icon/head_${id}.png`);
+
 export async function startWorld() {
   await stage.start({
     frame: document.getElementById('game')!,
@@ -23,7 +27,7 @@ export async function startWorld() {
 }
 
 /** Loads the classes that a scene names, and the atlases in which its pictures lie. */
-export async function prepare(scene: Scene & { loadList?: string[] }) {
+export async function prepare(scene: Scene) {
   await loadClasses(scene);
   const packed = (scene.loadList ?? []).filter((path) => !LOOSE.test(path));
   const folders = new Set(packed.map((path) => path.slice(0, path.lastIndexOf('/'))));

@@ -1,17 +1,9 @@
 /** The views of the program: `view('tishi5')` is the class whose scene is `assets/scenes/tishi5.tsx`. */
 
 import type { InstanceOf } from '#classes';
-import {
-  Button,
-  type Controls,
-  classes,
-  type Scene,
-  scenes,
-  type ViewClass,
-  viewClass,
-} from '#engine';
+import { type Controls, scenes, viewClass } from '#engine';
 import type { Classes } from '../build/types/classes';
-import early from '../build/types/early.json';
+import { early } from '../build/types/early';
 import type { Views } from '../build/types/views';
 
 export type { Views };
@@ -30,15 +22,9 @@ type ControlOf<Kind extends string> = Kind extends keyof Classes
   ? InstanceOf<Kind>
   : Kind extends keyof Controls
     ? Controls[Kind]
-    : Kind extends keyof typeof likes
-      ? InstanceType<(typeof likes)[Kind]>
-      : any;
+    : any;
 
-/** Controls of the program that aren't built yet, and what takes their place. */
-const likes = { ScaleButton: Button };
-
-for (const [name, type] of Object.entries(likes)) if (!classes.has(name)) classes.set(name, type);
-for (const [name, scene] of Object.entries<Scene>(early)) scenes.set(name, scene);
+for (const [name, scene] of Object.entries(early)) scenes.set(name, scene);
 
 export function view<Name extends keyof Views & string>(name: Name) {
   return viewClass(name) as unknown as new () => Views[Name];

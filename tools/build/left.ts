@@ -10,7 +10,7 @@ const code = filesIn('src', /(?<!\.test)\.ts$/).map((file) => readFileSync(file,
 
 const named = new Set([
   ...Object.values(managers),
-  ...[...scenes.matchAll(/"runtime":"([^"]+)"/g)].map(([, name]) => name!),
+  ...[...scenes.matchAll(/"runtime":"((?!demo\.)[^"]+)"/g)].map(([, name]) => name!),
   ...code.flatMap((text) => [...text.matchAll(/\bclassOf\('([^']+)'\)/g)].map(([, name]) => name!)),
 ]);
 named.delete('');

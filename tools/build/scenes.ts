@@ -13,7 +13,7 @@ const SOURCES = 'assets/scenes';
 const TARGET = `${WORLD}/uiCfg/ui.json`;
 const VIEWS = `${TYPES}/views.ts`;
 /** Scenes that are shown before that file is loaded; the program has them in itself. */
-const EARLY = `${TYPES}/early.json`;
+const EARLY = `${TYPES}/early.ts`;
 const EARLY_FOLDER = 'preUI/';
 
 async function run() {
@@ -36,7 +36,8 @@ async function run() {
     console.error([...errors].join('\n'));
     process.exit(1);
   }
-  write(EARLY, JSON.stringify(treesOf(scenes, EARLY_FOLDER)));
+  const early = JSON.stringify(treesOf(scenes, EARLY_FOLDER));
+  write(EARLY, `export const early: Record<string, import('#engine').Scene> = ${early};\n`);
   write(VIEWS, describe(scenes));
 }
 

@@ -21,7 +21,7 @@ export interface Field {
 }
 
 export interface Compiled {
-  scene: Scene & { loadList: string[] };
+  scene: Scene;
   fields: Field[];
 }
 

@@ -12,8 +12,10 @@ const MOTION = 500;
 /** How long a page may take to begin, in ms. */
 const LONGEST_START = 10_000;
 
+const pages = { scene: 'demo/scene.html', demo: 'demo/', game: '' };
+
 export interface Order {
-  what: 'scene' | 'game';
+  what: 'scene' | 'game' | 'demo';
   /** Scene to show. */
   name: string;
   /** Values for the scene's fields. */
@@ -50,10 +52,10 @@ export class Camera {
     const errors = listen(page);
     try {
       const query = new URLSearchParams({ name, data: JSON.stringify(data ?? {}) });
-      await page.goto(site.at(what === 'scene' ? `demo/scene.html?${query}` : ''));
+      await page.goto(site.at(pages[what]) + (name && `?${query}`));
       await page.waitForSelector('canvas', { timeout: LONGEST_START });
       errors.push(...(await making));
-      if (what === 'scene') await page.evaluate("import('/demo/scene.ts').then(() => {})");
+      if (what !== 'game') await page.evaluate(`import('/demo/${what}.ts').then(() => {})`);
       await inPage(page, 'settled()');
       for (const tap of taps) {
         await press(page, tap);

@@ -3,6 +3,7 @@
  *
  *   npm run shot -- scene tishi5 --data file.json
  *   npm run shot -- game --tap btnBag --tap 375,600
+ *   npm run shot -- demo --tap item3
  *   npm run shot -- stop
  */
 
@@ -28,12 +29,13 @@ const { positionals, values } = parseArgs({
 const [what, name = ''] = positionals;
 
 if (what === 'stop') await ask('/stop').catch(() => console.log('nothing was running'));
-else if ((what === 'scene' && name) || what === 'game') await take(what).catch(fail);
+else if ((what === 'scene' && name) || what === 'game' || what === 'demo')
+  await take(what).catch(fail);
 else
   console.log(
     readFileSync(import.meta.filename, 'utf8')
       .split('\n')
-      .slice(3, 6)
+      .slice(3, 7)
       .join('\n'),
   );
 

@@ -21,13 +21,17 @@ export interface SceneProps {
 
 /** The root of a scene. */
 export interface Scene extends SceneNode {
+  /** The pictures that the scene shows. */
+  loadList?: readonly string[];
   animations?: readonly TimelineData[];
 }
 
 export interface TimelineData {
   /** Field of the view that holds the timeline. */
   name: string;
+  id?: number;
   frameRate: number;
+  action?: number;
   nodes: readonly { target: number; keyframes: Record<string, readonly Keyframe[]> }[];
 }
 
@@ -39,4 +43,6 @@ export interface Keyframe {
   tween: boolean;
   /** The course on which it does: "linearNone", or a name of `Ease`. */
   tweenMethod: string;
+  /** Name of the property. */
+  key?: string;
 }
