@@ -13,6 +13,13 @@ export interface ServerEntry {
   server: string;
   loginPort: number;
   gamePort2: number;
+  /** The role that the account has there. */
+  role?: { name: string; level: number; sex: number };
+}
+
+/** What players call a server: "1服 云起仙城". */
+export function getSrvName({ id, name }: ServerEntry): string {
+  return name ? `${id}服 ${name}` : `${id}服`;
 }
 
 export class LoginDefine {
@@ -105,7 +112,7 @@ export class LoginDefine {
     return LoginDefine.s_Qid;
   }
   static get SrvName(): string {
-    return LoginDefine.s_TheSvrConfig?.name ?? '';
+    return LoginDefine.s_TheSvrConfig ? getSrvName(LoginDefine.s_TheSvrConfig) : '';
   }
   /** Below this address lie the services of account and server list. */
   static get getPfApiHost(): string {
@@ -128,7 +135,7 @@ export class LoginDefine {
     LoginDefine.s_TheSvrConfig = entry;
     LoginDefine.s_Sid = entry.id;
     LoginDefine.s_LoginServer = entry.server;
-    LoginDefine.s_TheSvrName = entry.name ?? '';
+    LoginDefine.s_TheSvrName = getSrvName(entry);
   }
 
   /** Reads login parameters: "?account=ann&time=17". */

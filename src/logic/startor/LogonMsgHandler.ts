@@ -1,20 +1,467 @@
-/** The leader of the login. So far it only logs in at the channel: there is no server yet to enter. */
+/**
+ * The leader of the login. Its road: log in at the channel, take a server from the list, tell the login server who we
+ * are, choose a role or make one, and with that enter the game server. Whatever goes wrong on it ends in a message that
+ * leads on.
+ */
 
-import { handler } from '#engine';
+import { built, classOf } from '#classes';
+import { create, handler, http, mainTimer, type Node, storage } from '#engine';
+import { BootStartorDefine, EventLogon } from '#enmu/startor';
+import { getSrvName, LoginDefine, type ServerEntry } from '#enmu/startor/LoginDefine';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
-import type { AnyNotice } from '#frame/Notice';
+import type { AnyNotice, BodyOf, RequestCode } from '#frame/Notice';
+import type {
+  stBlockingPlayer,
+  stCreatePlayerCmdRet,
+  stPhoneLogin,
+  stSelectPlayerInfo,
+  stUserLoginRet,
+  stUserReLoginGameSvr,
+  stUserReLoginRet,
+  stUserSelPlayerRet,
+  stUserUpdateToken,
+} from '#netData';
+import { gameArgs } from '#utils/gameArgs';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { GlobalRef } from '../cmn/GlobalRef';
+import { RenderMgr } from '../cmn/RenderMgr';
+import { GlobalData } from '../data/GlobalData';
+import { LoaderTaskFactory } from '../loader/LoaderTaskFactory';
 import { PlatformInterface } from '../plat/PlatformInterface';
+import { isClosed } from '../render/runtime/SrvItem';
+import type { DisplayHandler } from './DisplayHandler';
+import { note } from './note';
+import { CreateRoleErr2Str, GetLoginErr2Str } from './refusals';
+import { type ServerList, ViewLogonToken } from './ViewLogonToken';
+
+declare module '#engine' {
+  interface NodeEvents {
+    getRandomName: [request: NameRequest];
+    createRole: [role: NewRole];
+  }
+}
+
+/** A name is put into it. */
+export interface NameRequest {
+  sex: number;
+  self: boolean;
+  szName?: string;
+}
+
+export interface NewRole {
+  sex: number;
+  roleName: string;
+}
+
+/** A game server as the login server names it, or one of another zone. */
+interface GameServer {
+  ip: number;
+  port: number;
+  bCSAffair?: boolean;
+  szCSHost?: string;
+  dwCSPort?: number;
+}
+
+/** Servers of all kinds are listed. */
+const ALL = 0;
+/** A server that hasn't answered after so long won't any more, in ms. */
+const PATIENCE = 15_000;
+const PERMANENT = 1;
+const NO_ROLE = 1;
+const KICKED = 2;
 
 export class LogonMsgHandler extends CmnModuleLeader {
+  /** The login screen, when the player has to choose a server. */
+  private m_LoginToken: ViewLogonToken | undefined;
+  /** What the login server is told of an account, and where it is; nothing for logins without a channel. */
+  private m_TokenObj: (Partial<stPhoneLogin> & { ip: string; port: number }) | undefined;
+  /** What lets the player into the game server; it stays good for the way back after a lost connection. */
+  private readonly m_MainRole = { avatarLogon: {} as Partial<stUserReLoginGameSvr> };
+  private m_RoleObj: stUserSelPlayerRet | undefined;
+  /** The account's roles on the chosen server. */
+  private roles: readonly stSelectPlayerInfo[] = [];
+  /** The player was told why he can't play; all that is left is to begin again. */
+  private isOver = false;
+
   override GetLNoticeList() {
-    return ['LoadingStage1Comp'];
+    return [
+      '2.188',
+      'GoResetLogin',
+      'Spe_ReConn',
+      '1.2',
+      '1.3',
+      '1.8',
+      '1.10',
+      '1.13',
+      '1.7',
+      '1.5',
+      '1.15',
+      'Spe_CanDoLogin',
+      'Intern_Login',
+      'LoadingStage1Comp',
+      'SpeSOffLine',
+      'ChannelChk',
+    ];
   }
 
-  override Exec(_notice: AnyNotice) {
+  override Exec(notice: AnyNotice) {
+    switch (notice.name) {
+      case 'LoadingStage1Comp':
+      case 'Spe_CanDoLogin':
+        this.logInAtChannel();
+        break;
+      case 'GoResetLogin':
+        this.m_TokenObj = undefined;
+        this.m_RoleObj = undefined;
+        this.logInAtChannel();
+        break;
+      case 'Intern_Login':
+        this.InternLogin();
+        break;
+      case 'ChannelChk':
+        this.m_LoginToken?.channelChk(notice.body);
+        break;
+      case '1.2':
+        this.LoginStep1Back();
+        break;
+      case '1.3':
+        this.takeRoles(notice.body);
+        break;
+      case '1.8':
+        this.HandleTokenMsg(notice.body);
+        break;
+      case '1.10':
+        this.NewPlayerCmdHandle(notice.body);
+        break;
+      case '1.13':
+        this.roles = notice.body.players;
+        this.MainRoleDoLogin(this.roles[notice.body.nCurrSelPlayer]);
+        break;
+      case '1.7':
+        this.OnSelMainRole(notice.body);
+        break;
+      case '1.5':
+        this.HandleRelogin(notice.body);
+        break;
+      case '1.15':
+        this.OnMainRoleForbid(notice.body);
+        break;
+      case '2.188':
+        classOf('PanelDCTip').getMe().open(KICKED);
+        break;
+      case 'SpeSOffLine':
+        this.ProcOffLine();
+        break;
+      case 'Spe_ReConn':
+        this.reconnect();
+        break;
+    }
+  }
+
+  /** Whoever watches a view for a wish of the player's. */
+  AddEventHandler(view: Node) {
+    if (view instanceof ViewLogonToken) {
+      view.on(EventLogon.login_click, this, this.ClickLogin);
+    } else {
+      view.on(EventLogon.getRandomName, this, this.GenRandName);
+      view.on(EventLogon.createRole, this, this.CreateMainRole);
+    }
+  }
+
+  /** Whether the login itself tells the player of a lost connection. */
+  isLogining(): boolean {
+    return this.isOver || !!this.m_LoginToken?.displayed;
+  }
+
+  // ---- the channel and the list of servers -------------------------------------------------------
+
+  private logInAtChannel() {
+    if (this.m_TokenObj) return;
+    this.tell('正在登录...');
     PlatformInterface.getMe().SdkLogin(undefined, handler(this, this.loggedIn));
   }
 
-  private loggedIn() {
-    this.logger.info('logged in at the channel', this);
+  /** Some channels hand over a text that the login server can check. */
+  private loggedIn(checkParam = '') {
+    this.m_TokenObj = {
+      ip: '',
+      port: 0,
+      szAccount: LoginDefine.uidOfOs,
+      checkParam,
+      szChannelid: PlatformInterface.getMe().gameId,
+      imei: LoginDefine.s_Imei,
+      clientip: LoginDefine.s_MyClientIP,
+    };
+    this.tell('正在获取服务器列表...');
+    this.askServers();
   }
+
+  private askServers() {
+    const listed = handler(this, this.HandleSvrListBack);
+    ViewLogonToken.querySrvList(ALL, listed, handler(this, this.RecvSvrListErr));
+  }
+
+  HandleSvrListBack(reply: ServerList) {
+    ViewLogonToken.loginHis = reply;
+    if (this.m_LoginToken) return this.m_LoginToken.refreshSrv();
+    const [server] = reply.data;
+    if (!server) return this.RecvSvrListErr();
+    this.takeServer(server);
+    const { s_ClientVerStr, BoostOption_WxTest } = BootStartorDefine;
+    const wantsChoice =
+      this.framework.IsDebug ||
+      s_ClientVerStr === BoostOption_WxTest ||
+      !!gameArgs.get('dontAutoNew');
+    if (wantsChoice || isClosed(server)) this.LoadLoginJson();
+    else this.enterAtOnce(server);
+  }
+
+  private takeServer(server: ServerEntry) {
+    LoginDefine.chooseServer(server);
+    const { server: ip, loginPort: port } = server;
+    if (this.m_TokenObj) Object.assign(this.m_TokenObj, { ip, port, zoneidphp: LoginDefine.sid });
+  }
+
+  private enterAtOnce(server: ServerEntry) {
+    this.logger.debug(`正式服务器登录id :${server.id}`, this);
+    if (gameArgs.get('showAgree')) storage.setItem(ViewLogonToken.agreeID, '1');
+    this.SendToken();
+    PlatformInterface.getMe().selectServer(server.id, getSrvName(server));
+  }
+
+  /** Lets the player choose. */
+  private LoadLoginJson() {
+    LoaderTaskFactory.me.GetLoader('uiAtlas').run('denglu.json', handler(this, this.openLogin));
+  }
+  private openLogin() {
+    const view = create(ViewLogonToken);
+    this.AddEventHandler(view);
+    const display = this.context.getLeaderByTotem<DisplayHandler>('display')!;
+    display.getGameStage().getPreloader().addChild(view);
+    this.m_LoginToken = view;
+  }
+
+  ClickLogin(server: ServerEntry) {
+    if (!this.m_TokenObj) return this.InternLogin(server);
+    this.takeServer(server);
+    this.SendToken();
+  }
+
+  /** Logs in without a channel: the login server then says where the game server is. */
+  InternLogin(server = LoginDefine.srvCfg) {
+    if (!server) return;
+    this.m_TokenObj = undefined;
+    this.takeServer(server);
+    this.SendToken();
+  }
+
+  // ---- the login server --------------------------------------------------------------------------
+
+  private SendToken() {
+    const { server: ip, loginPort: port } = LoginDefine.srvCfg!;
+    this.tell('正在连接服务器...');
+    this.send('Spe_TryToGetCon', { ip, port, btNeedPreLogin: true });
+    this.expectAnswer();
+  }
+
+  private LoginStep1Back() {
+    const { ip, port, ...account } = this.m_TokenObj ?? {};
+    this.ask('1.14', {
+      szAccount: LoginDefine.uidOfOs,
+      zoneidphp: LoginDefine.sid,
+      ...account,
+      szChannelid2: String(LoginDefine.s_qdID),
+    });
+  }
+
+  private takeRoles({ nErrorCode, loginsvr_id_type, players }: stUserLoginRet) {
+    // This answer has the codes without their sign.
+    if (nErrorCode) return this.refuse(GetLoginErr2Str(-nErrorCode));
+    this.roles = players;
+    this.m_MainRole.avatarLogon.loginsvr_id_type = loginsvr_id_type;
+  }
+
+  private get m_GotRoleList(): boolean {
+    return this.roles.length > 0;
+  }
+
+  private HandleTokenMsg({ tokencheck, logintoken }: stUserUpdateToken) {
+    Object.assign(this.m_MainRole.avatarLogon, { tokencheck, token: logintoken });
+    this.leaveLoginScreen();
+    if (this.m_GotRoleList) this.MainRoleDoLogin(this.newestRole);
+    else this.letCreateRole();
+  }
+
+  private leaveLoginScreen() {
+    this.m_LoginToken?.dispose();
+    this.m_LoginToken = undefined;
+    this.send('ChangeState', 'normal');
+    if (!built(GlobalRef.s_FunEntry)) classOf('Arrival').getMe().TurnOn();
+  }
+
+  /** The role that played last. */
+  private get newestRole(): stSelectPlayerInfo | undefined {
+    const [newest] = [...this.roles].sort((a, b) => b.lastlogintime - a.lastlogintime);
+    return newest;
+  }
+
+  private MainRoleDoLogin(role: stSelectPlayerInfo | undefined) {
+    if (role) this.ask('1.6', { szName: role.szName, onlyId: role.dwUserOnlyId });
+  }
+
+  // ---- a new role --------------------------------------------------------------------------------
+
+  /** The player may take his time. */
+  private letCreateRole() {
+    mainTimer.clear(this, this.giveUp);
+    classOf('LayCreatePlayer').getMe().TurnOn();
+  }
+
+  GenRandName(request: NameRequest) {
+    RenderMgr.ResGetter.handleLogicCommand('Spe_GenName', request);
+  }
+
+  CreateMainRole({ sex, roleName }: NewRole) {
+    this.ask('1.9', { name: roleName, sex });
+  }
+
+  private NewPlayerCmdHandle(reply: stCreatePlayerCmdRet) {
+    const { errorcode, szPlayerName: name, dwOnlyId, createtime } = reply;
+    if (errorcode) return this.refuseRole(reply);
+    http.post(`${LoginDefine.getPfApiHost}/SendRoleInfo.php`, {
+      imei: LoginDefine.s_Imei,
+      ip: LoginDefine.s_MyClientIP,
+      serverid: LoginDefine.sid,
+      appid: LoginDefine.s_TheAppID,
+    });
+    this.send('SpeAnalyze', { event: 11, role: name, level: 1 });
+    GlobalData.data.Only64ID = dwOnlyId;
+    LoginDefine.s_LoginRoleStr = name;
+    LoginDefine.s_LoginRoleCT = createtime;
+    LoginDefine.s_NewPlayer = true;
+    PlatformInterface.getMe().PlatEvt_CreatePlayer(name, dwOnlyId, createtime);
+    classOf('LayCreatePlayer').getMe().TurnOff();
+  }
+
+  /** He may try another name. */
+  private refuseRole({ errorcode, szPlayerName }: stCreatePlayerCmdRet) {
+    mainTimer.clear(this, this.giveUp);
+    allowTaps();
+    note(CreateRoleErr2Str(errorcode));
+    this.send('SpeAnalyze', { event: 20, role: szPlayerName, level: errorcode });
+  }
+
+  // ---- the game server ---------------------------------------------------------------------------
+
+  private OnSelMainRole(reply: stUserSelPlayerRet) {
+    const { nErrorCode, szName, gamesvr_id_type, dwUserOnlyId } = reply;
+    if (nErrorCode) {
+      mainTimer.clear(this, this.giveUp);
+      classOf('PanelDCTip').getMe().open(NO_ROLE);
+      return;
+    }
+    Object.assign(this.m_MainRole.avatarLogon, {
+      szPlayerName: szName,
+      gamesvr_id_type,
+      btReloginType: 0,
+      dwUserOnlyId,
+      szAccount: LoginDefine.uidOfOs,
+    });
+    this.m_RoleObj = reply;
+    LoginDefine.s_LoginRoleStr = szName;
+    LoginDefine.s_LoginOnlyID = dwUserOnlyId;
+    this.CommLogicSvr(reply);
+  }
+
+  /** Finds the game server: channels have one for all their players, others go where the login server sends them. */
+  CommLogicSvr(target: GameServer) {
+    const hasToken = !!this.m_TokenObj;
+    if (hasToken && !target.bCSAffair) {
+      this.DoConn2LogicSvr(LoginDefine.s_LoginServer, LoginDefine.srvCfg!.gamePort2);
+    } else if (hasToken && LoginDefine.s_UseHttps) {
+      this.DoConn2LogicSvr(target.szCSHost!, target.dwCSPort!);
+    } else this.DoConn2LogicSvr(dotted(target.ip), target.port);
+  }
+
+  private DoConn2LogicSvr(ip: string, port: number) {
+    this.send('Spe_TryToGetCon', { ip, port, btNeedPreLogin: false });
+    this.ask('1.4', this.m_MainRole.avatarLogon);
+  }
+
+  private HandleRelogin({ nErrorCode }: stUserReLoginRet) {
+    mainTimer.clear(this, this.giveUp);
+    allowTaps();
+    if (nErrorCode) this.refuse(GetLoginErr2Str(nErrorCode));
+    else this.send('UIE_LoginOK');
+  }
+
+  // ---- lost connections --------------------------------------------------------------------------
+
+  /** In the game, the prompt for lost connections takes care of it. */
+  private ProcOffLine() {
+    mainTimer.clear(this, this.giveUp);
+    if (!RenderMgr.m_DrawProxy) return this.refuse(LT(101861));
+    if (this.isOver || !this.m_LoginToken) return;
+    allowTaps();
+    note(LT(101861));
+  }
+
+  /** Goes back to where the player was: into the game, or to the login server as long as he has no role. */
+  private reconnect() {
+    if (this.isOver) return;
+    if (this.m_RoleObj) this.CommLogicSvr(this.m_RoleObj);
+    else this.SendToken();
+  }
+
+  private ask<Code extends RequestCode>(code: Code, body: BodyOf<Code>) {
+    this.send('Spe_Send2Svr', body, code);
+    this.expectAnswer();
+  }
+
+  /** Every answer on the road is followed by the next question, so one watch is enough. */
+  private expectAnswer() {
+    mainTimer.once(PATIENCE, this, this.giveUp);
+  }
+  private giveUp() {
+    this.refuse(LT(101861));
+  }
+
+  // ---- what the player is told -------------------------------------------------------------------
+
+  private tell(desc: string) {
+    this.send('BCShowProGress', { desc, progress: 1, curDoor: 1, maxDoor: 1, failed: false });
+  }
+
+  OnHistroyGetError() {
+    this.refuse(LT(101859));
+  }
+
+  RecvSvrListErr() {
+    this.refuse(LT(101860));
+  }
+
+  private OnMainRoleForbid({ blocktype, blcokingtime }: stBlockingPlayer) {
+    const end =
+      blocktype === PERMANENT ? LT(101864) : TimerOfSvr.FmtDateMs(LT(101865), blcokingtime * 1000);
+    this.refuse(LT(101863) + end + LT(101866));
+  }
+
+  /** Says why the player can't go on; then the game begins again. */
+  private refuse(reason: string) {
+    const channel = PlatformInterface.getMe();
+    this.isOver = true;
+    mainTimer.clear(this, this.giveUp);
+    allowTaps();
+    note(reason, handler(channel, channel.ReloadGame, [false]));
+  }
+}
+
+function allowTaps() {
+  classOf('StageMgr').GetMe().setClickEnable();
+}
+
+/** The address that a number of 32 bits stands for. */
+function dotted(ip: number): string {
+  return [24, 16, 8, 0].map((shift) => (ip >>> shift) & 255).join('.');
 }

@@ -1,0 +1,121 @@
+/** Lets a new player choose his figure and his name. */
+
+import { handler, type PointerInput } from '#engine';
+import { SexKind } from '#enmu/role/SexKind';
+import { EventLogon } from '#enmu/startor';
+import { AniRoleUnit } from '#render/eff/animate/AniRoleUnit';
+import { EffUtils } from '#render/eff/EffUtils';
+import { MgrCmn } from '#render/MgrCmn';
+import { StageMgr } from '#render/StageMgr';
+import { TipMsg } from '#render/tips/TipMsg';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RenderMgr } from '../cmn/RenderMgr';
+import { PlatformInterface, TextKind } from '../plat/PlatformInterface';
+import type { NameRequest } from '../startor/LogonMsgHandler';
+
+/** The large models of the figures, by sex. */
+const figures: Record<number, number> = {
+  [SexKind.m_SexKindNv]: 190250,
+  [SexKind.m_SetKindNan]: 190150,
+};
+/** Light that comes up around a figure. */
+const ARRIVAL = '11142';
+
+export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
+  /** The longest name: five Chinese characters or ten letters. */
+  static readonly s_MaxBytes = 10;
+
+  private m_Sex = -1;
+  /** The player has typed a name of his own, which stays whatever he chooses. */
+  private m_bTyped = false;
+  private readonly figure = new AniRoleUnit();
+
+  constructor() {
+    super(view('denglu1'), 'denglu1', 'chuangjue.json');
+  }
+
+  private get m_Lay(): Views['denglu1'] {
+    return this.uiView!;
+  }
+
+  override InitLay() {
+    const lay = this.m_Lay;
+    StageMgr.GetMe().SetLayCfg(lay, {
+      uiStage: RenderMgr.m_Float,
+      strict4Close: true,
+      hideSheildTip: true,
+    });
+    RenderMgr.HandlerLogon.AddEventHandler(lay);
+    lay.on('click', this, this.MClick);
+    lay.inputName.on('input', this, this.ChangeName);
+    lay.btnConfirm.label = LT(200745);
+    lay.boxFigure.addChild(this.figure).play('idle');
+    this.SelSex = SexKind.m_SexKindNv;
+    this.RpcTo('SpeAnalyze', { event: 9 });
+  }
+
+  /** The login has kept taps off since the player entered. */
+  override Opened() {
+    super.Opened();
+    StageMgr.GetMe().setClickEnable();
+  }
+
+  override MClick({ target }: Pick<PointerInput, 'target'>) {
+    const { btnDice, btnMale, btnFemale, btnConfirm } = this.m_Lay;
+    if (target === btnDice) this.DoDice();
+    if (target === btnMale) this.SelSex = SexKind.m_SetKindNan;
+    if (target === btnFemale) this.SelSex = SexKind.m_SexKindNv;
+    if (target === btnConfirm) this.ChkCreatePlayer();
+  }
+
+  private set SelSex(sex: number) {
+    if (sex === this.m_Sex) return;
+    const { btnMale, btnFemale, boxFigure } = this.m_Lay;
+    this.m_Sex = sex;
+    btnFemale.selected = sex === SexKind.m_SexKindNv;
+    btnMale.selected = sex === SexKind.m_SetKindNan;
+    this.figure.resID = figures[sex]!;
+    EffUtils.playSkEffect(boxFigure, ARRIVAL);
+    if (!this.m_bTyped) this.DoDice();
+  }
+
+  // ---- the name ----------------------------------------------------------------------------------
+
+  /** Draws a name. */
+  private DoDice() {
+    const request: NameRequest = { sex: this.m_Sex, self: true };
+    this.m_bTyped = false;
+    this.m_Lay.emit(EventLogon.getRandomName, request);
+    this.m_Lay.inputName.text = request.szName ?? '';
+  }
+
+  /** What is too long is cut while it is typed. */
+  private ChangeName() {
+    const { inputName } = this.m_Lay;
+    this.m_bTyped = true;
+    if (!isTooLong(inputName.text)) return;
+    TipMsg.messageLocal(101525);
+    const signs = [...inputName.text];
+    while (isTooLong(signs.join(''))) signs.pop();
+    inputName.text = signs.join('');
+  }
+
+  private ChkCreatePlayer() {
+    const name = this.m_Lay.inputName.text;
+    if (isTooLong(name)) return TipMsg.messageLocal(101935);
+    if (!name) return TipMsg.messageLocal(101524);
+    const checked = handler(this, this.nameChecked);
+    PlatformInterface.getMe().CheckForbidStr(name, checked, TextKind.name);
+  }
+
+  private nameChecked(isForbidden: boolean, roleName: string) {
+    if (isForbidden) return TipMsg.messageLocal(101255);
+    this.m_Lay.emit(EventLogon.createRole, { sex: this.m_Sex, roleName });
+    StageMgr.GetMe().setClickDisable();
+  }
+}
+
+function isTooLong(name: string): boolean {
+  return StrUtils.getCnStrLength(name) > LayCreatePlayer.s_MaxBytes;
+}

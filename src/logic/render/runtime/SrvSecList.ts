@@ -1,0 +1,10 @@
+/** The stretches of the list of servers; the chosen one is lit. */
+
+import { List } from '#engine';
+import type { SrvSecItem } from './SrvSecItem';
+
+export class SrvSecList extends List {
+  protected override markCell(cell: SrvSecItem, isSelected: boolean) {
+    cell.mark(isSelected);
+  }
+}

@@ -1,0 +1,107 @@
+/** The window of the login screen for what the publisher tells: notices, and the texts of the agreements. */
+
+import { classOf } from '#classes';
+import { type Button, handler, http, type RequestOptions } from '#engine';
+import type { Views } from '#views';
+
+export interface Notice {
+  /** Says on its tab what it is about. */
+  type: string;
+  /** Rich text. */
+  content: string;
+}
+
+/** Room below the text, so that its last line isn't cut. */
+const MARGIN = 4;
+
+export class NoticeBox {
+  private _notice: readonly Notice[] = [];
+  /** Top and height of the sheet and the text while there are tabs above them. */
+  private places: { y: number; height: number }[] = [];
+
+  constructor(private readonly view: Views['preUI/denglu2']) {}
+
+  created() {
+    this.places = this.movable.map(({ y, height }) => ({ y, height }));
+    const { tabNotice, btnConfirmNotice, imgCloseNotice, pNotice } = this.view;
+    tabNotice.selectHandler = handler(this, this.noticeSelected);
+    btnConfirmNotice.on('click', this, this.hide);
+    imgCloseNotice.on('click', this, this.hide);
+    pNotice.vScrollBar.changeHandler = handler(this, this.showArrow);
+  }
+
+  /** Shows notices, one on each of the four tabs; a single one needs no tabs. */
+  noticeBack(notices: readonly Notice[] | undefined, title = '公告') {
+    const { view } = this;
+    if (!notices?.length || view.destroyed) return;
+    this._notice = notices;
+    view.labNoticeTitle.text = title;
+    for (const [at, tab] of (view.tabNotice.items as Button[]).entries()) {
+      tab.visible = !!notices[at];
+      tab.label = notices[at]?.type ?? '';
+    }
+    this.layOut(notices.length > 1);
+    view.tabNotice.selectedIndex = -1;
+    view.tabNotice.selectedIndex = 0;
+    this.noticeVis = true;
+  }
+
+  /** Fetches a text and shows it under a title; with a form it is asked for by POST. */
+  showNoticeText(address: string, title: string, form?: URLSearchParams) {
+    const options: RequestOptions = {
+      done: handler(this, this.gotText, [title]),
+      failed: handler(this, this.textMissing),
+    };
+    if (form) http.post(address, form, options);
+    else http.get(address, options);
+  }
+  private gotText(title: string, content: string) {
+    this.noticeBack([{ type: title, content }], title);
+  }
+  private textMissing() {
+    classOf('TipMsg').message('内容加载失败，请稍后重试');
+  }
+
+  set noticeVis(visible: boolean) {
+    const { boxNotice, imgCloseNotice, ani1 } = this.view;
+    boxNotice.visible = imgCloseNotice.visible = visible;
+    if (visible) ani1.play();
+    else ani1.stop();
+  }
+  private hide() {
+    this.noticeVis = false;
+  }
+
+  private noticeSelected(index: number) {
+    const notice = this._notice[index];
+    if (!notice) return;
+    const { labNotice, pNotice } = this.view;
+    labNotice.innerHTML = notice.content;
+    labNotice.height = labNotice.textHeight + MARGIN;
+    pNotice.refresh();
+    pNotice.scrollTo(0, 0);
+    this.showArrow();
+  }
+
+  private get movable() {
+    return [this.view.imgNotice, this.view.pNotice];
+  }
+
+  /** Without tabs the text takes their room too. */
+  private layOut(hasTabs: boolean) {
+    const { tabNotice } = this.view;
+    const gained = hasTabs ? 0 : tabNotice.height;
+    tabNotice.visible = hasTabs;
+    for (const [at, node] of this.movable.entries()) {
+      const { y, height } = this.places[at]!;
+      node.y = y - gained;
+      node.height = height + gained;
+    }
+  }
+
+  /** There is more below. */
+  private showArrow() {
+    const { value, max } = this.view.pNotice.vScrollBar;
+    this.view.imgNoticeArrow.visible = max - value > 1;
+  }
+}

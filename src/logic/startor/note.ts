@@ -1,0 +1,12 @@
+/** Messages of the login: one button, and whatever comes of it. */
+
+import { classOf } from '#classes';
+import type { Handler } from '#engine';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+
+/** Shows a text as it stands, whoever wrote it. */
+export function note(text: string, done?: Handler) {
+  const message = cStr(text, '#151515', 24);
+  classOf('TipBox').STip(message, done, undefined, LT(100261), LT(100366), true);
+}
