@@ -37,6 +37,9 @@ interface Step {
   /** What the player reads meanwhile, and what when it fails. */
   desc: string;
   failed: string;
+  /** The share of the door that is done before the step, and after it; the whole unless said otherwise. */
+  from?: number;
+  to?: number;
 }
 
 const config = { door: 1, desc: '(版本号加载中...)', failed: '加载资源版本号错误' };
@@ -45,8 +48,13 @@ const names = { door: 3, desc: '(名字库加载中...)', failed: '名字库加�
 const schemas = { door: 4, desc: '(通信协议加载中...)', failed: '通信协议加载失败 请重试' };
 const program = { door: 5, desc: '(正在加载程序文件...)', failed: '程序文件加载失败 请重试' };
 const banned = { door: 6, desc: '(正在加载屏蔽字库文件...)', failed: '屏蔽字库加载失败 请重试' };
-const views = { door: 7, desc: '(正在加载UI配置信息...)', failed: 'UI配置信息加载失败 请重试' };
-const atlas = { ...views, failed: 'UI资源加载失败 请重试' };
+const views = {
+  door: 7,
+  desc: '(正在加载UI配置信息...)',
+  failed: 'UI配置信息加载失败 请重试',
+  to: 0.5,
+};
+const atlas = { ...views, failed: 'UI资源加载失败 请重试', from: 0.5, to: 1 };
 const ahead = { door: 8, desc: '(预加载资源加载中...)', failed: '预加载处理失败 请重试' };
 const counted = { ...ahead, desc: '正在进行预加载' };
 const tables = { door: 9, desc: '(数据表格信息加载中...)', failed: '数据表格信息加载失败 请重试' };
@@ -60,7 +68,7 @@ export class NGetter extends CmnModuleLeader {
   /** Grows with every start; what an earlier one still waits for leads nowhere. */
   private start = 0;
   /** Where the chain is. */
-  private step: Step = config;
+  private step: Step = end;
   private files: ReturnType<NGetter['fetchAll']> | undefined;
   private totalTime = 0;
 
@@ -76,6 +84,7 @@ export class NGetter extends CmnModuleLeader {
   /** Begins to load, or begins again. */
   StartUp() {
     this.start++;
+    this.step = end;
     mainTimer.clearAll(this);
     this.run(this.RunPreLoad);
   }
@@ -127,7 +136,10 @@ export class NGetter extends CmnModuleLeader {
     StrUtils.setBanned(textOf(await this.take(banned, files.banned)));
     this.UiConfigLoaded(await this.take(views, files.views));
     await this.take(atlas, files.atlas);
-    await this.takeAll(ahead, files.ahead, counted);
+    for (const [at, picture] of files.ahead.entries()) {
+      await this.take(ahead, picture);
+      this.report(counted, (at + 1) / AHEAD.length);
+    }
     this.ReadLoaderBase(await this.take(tables, files.tables));
   }
 
@@ -174,25 +186,26 @@ export class NGetter extends CmnModuleLeader {
       banned: this.load(banned, 'template', 'bannedWords'),
       views: this.load(views, 'uiCfg', 'ui.json'),
       atlas: this.load(atlas, 'uiAtlas', 'baseImg.json'),
-      ahead: AHEAD.map((file) => this.load(ahead, 'uiAtlasClip', 'bgs', file)),
+      ahead: AHEAD.map((file) => this.load(null, 'uiAtlasClip', 'bgs', file)),
       tables: this.load(tables, 'template', 'sgTabs'),
     };
   }
 
-  private load(step: Step, kind: ResKind, name: string, clip?: string): File {
+  /** Tells the progress of the step, if it hangs on this file alone. */
+  private load(step: Step | null, kind: ResKind, name: string, clip?: string): File {
     return this.loadPath(step, kind, resPath(kind, name, clip));
   }
 
-  private loadPath(step: Step, kind: ResKind, path: string): File {
+  private loadPath(step: Step | null, kind: ResKind, path: string): File {
     return new Promise((resolve) => {
-      const progress = handler(this, this.progress, [step]);
+      const progress = step ? handler(this, this.progress, [step]) : undefined;
       loaderOf(kind).RunWithUrl(path, handler(null, resolve), progress, FIRST);
     });
   }
 
   /** They are read as soon as they are there, while larger files are still on their way. */
   private async loadSchemas(): File {
-    const files = schemaFiles.map((file) => this.loadPath(schemas, 'template', `protobuf/${file}`));
+    const files = schemaFiles.map((file) => this.loadPath(null, 'template', `protobuf/${file}`));
     const texts = await Promise.all(files);
     try {
       return readSchemas(texts.map(textOf));
@@ -211,33 +224,27 @@ export class NGetter extends CmnModuleLeader {
     });
   }
 
+  /** Waits for a file of the step; without it there is no going on. */
   private async take(step: Step, file: File) {
-    return (await this.takeAll(step, [file]))[0];
-  }
-
-  /** Waits for the files of a step; without one of them there is no going on. */
-  private async takeAll(step: Step, files: readonly File[], told = step): Promise<any[]> {
     const { start } = this;
-    const taken: unknown[] = [];
-    this.report(step, 0);
-    for (const file of files) {
-      const resource = await file;
-      if (start !== this.start) await NEVER;
-      if (!resource) throw new Error('file missing');
-      taken.push(resource);
-      this.report(told, taken.length / files.length);
-    }
-    return taken;
+    if (step.door === this.step.door) this.step = step;
+    else this.report(step, 0);
+    const resource = await file;
+    if (start !== this.start) await NEVER;
+    if (!resource) throw new Error('file missing');
+    return resource;
   }
 
   // ---- what the player sees ----------------------------------------------------------------------
 
   private progress(step: Step, share: number) {
-    if (step.door === this.step.door) this.report(step, share);
+    if (step === this.step) this.report(step, share);
   }
 
-  private report(step: Step, progress: number, failed = false) {
+  private report(step: Step, share: number, failed = false) {
     this.step = step;
+    const { from = 0, to = 1 } = step;
+    const progress = from + share * (to - from);
     const desc = failed ? step.failed : step.desc;
     this.send('BCShowProGress', { desc, progress, curDoor: step.door, maxDoor: STEPS, failed });
   }

@@ -1,0 +1,104 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Box, ButtonState, create, loader, mainTimer, type Picture, stage, View } from '#engine';
+import { TaskLoader } from '#logic/loader/TaskLoader';
+import { LazyImage } from './LazyImage';
+import { ScaleButton } from './ScaleButton';
+
+/** What lies in the loader's memory. */
+const memory = new Map<string, unknown>();
+let loaded: string[];
+let picture: Picture;
+
+beforeAll(async () => {
+  const file = 'ui/common/load_light.png';
+  loader.load(file, 'image');
+  picture = await vi.waitUntil(() => loader.get(file));
+});
+
+beforeEach(() => {
+  memory.clear();
+  loaded = [];
+  vi.spyOn(loader, 'get').mockImplementation((path) => memory.get(path) as never);
+  vi.spyOn(loader, 'clear').mockImplementation((path) => memory.delete(path));
+  vi.spyOn(loader, 'load').mockImplementation((path, _, { done } = {}) => {
+    loaded.push(path);
+    memory.set(path, picture);
+    done?.run(memory.get(path), { url: path });
+  });
+});
+afterEach(() => {
+  stage.removeChildren();
+  vi.restoreAllMocks();
+});
+
+/** Lets go of every picture that nobody holds. */
+function clean() {
+  TaskLoader.RunCleanNoneRef(true);
+}
+function wait(seconds: number) {
+  for (let i = 0; i < seconds; i++) mainTimer.advance(1000);
+}
+
+test('a picture is loaded when it is shown, and held for 20 seconds after', () => {
+  const image = new LazyImage();
+  image.skin = 'ui/bgs/a.jpg';
+  expect(loaded).toEqual([]);
+  stage.addChild(image);
+  expect([image.width, loaded]).toEqual([42, ['ui/bgs/a.jpg']]);
+  image.removeSelf();
+  wait(19);
+  stage.addChild(image);
+  wait(19);
+  image.removeSelf();
+  wait(19);
+  clean();
+  expect([...memory.keys()]).toEqual(['ui/bgs/a.jpg']);
+  wait(1);
+  clean();
+  expect(memory.size).toBe(0);
+  stage.addChild(image);
+  expect(loaded).toHaveLength(2);
+});
+
+test('another picture, and the end of the image, let go at once', () => {
+  const image = stage.addChild(new LazyImage('icon/a.png'));
+  image.skin = 'icon/b.png';
+  clean();
+  expect([...memory.keys()]).toEqual(['icon/b.png']);
+  image.destroy();
+  clean();
+  expect(memory.size).toBe(0);
+});
+
+test('views can keep their pictures; pictures of atlases are never touched', () => {
+  memory.set('ui/baseImg/c.png', picture);
+  const view = Object.assign(new View(), { cacheImg: true });
+  const box = view.addChild(new Box());
+  box.addChild(new LazyImage('icon/kept.png'));
+  box.addChild(new LazyImage('ui/baseImg/c.png'));
+  stage.addChild(view);
+  view.removeSelf();
+  wait(30);
+  clean();
+  expect([...memory.keys()]).toEqual(['ui/baseImg/c.png', 'icon/kept.png']);
+  expect(loaded).toEqual(['icon/kept.png']);
+});
+
+test('a button shrinks towards its middle while it is pressed, and comes back as it was', () => {
+  const button = stage.addChild(create(ScaleButton));
+  button.pos(100, 50).size(200, 80).scale(0.8);
+  const middle = () => button.localToGlobal({ x: 100, y: 40 });
+  const before = middle();
+  button.state = ButtonState.down;
+  wait(1);
+  expect([button.scaleX, button.scaleY]).toEqual([expect.closeTo(0.72), expect.closeTo(0.72)]);
+  expect(middle()).toEqual({ x: expect.closeTo(before.x), y: expect.closeTo(before.y) });
+  expect(button.filters).toHaveLength(1);
+  button.state = ButtonState.up;
+  mainTimer.advance(50);
+  button.state = ButtonState.down;
+  button.state = ButtonState.up;
+  wait(1);
+  expect([button.scaleX, button.pivotX]).toEqual([0.8, expect.closeTo(0)]);
+  expect(button.filters).toHaveLength(0);
+});

@@ -1,0 +1,63 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { loader, mainTimer } from '#engine';
+import { LoaderTaskFactory } from './LoaderTaskFactory';
+import { ResHolder } from './ResHolder';
+import { TaskLoader } from './TaskLoader';
+
+const cleared = vi.spyOn(loader, 'clear').mockImplementation(() => {});
+const icons = LoaderTaskFactory.me.GetLoader('icon');
+
+/** Lets time pass, with the passes that look for what can go. */
+function wait(seconds: number) {
+  for (let i = 0; i < seconds; i++) {
+    mainTimer.advance(1000);
+    TaskLoader.RunCleanNoneRef();
+    ResHolder.updateRef();
+  }
+}
+
+beforeEach(() => cleared.mockClear());
+
+test('a picture goes a minute after its last owner, unless somebody takes it again', () => {
+  const [one, other] = [{}, {}];
+  icons.AddTaskRef_Once(one, 'a.png');
+  icons.AddTaskRef_Once(one, 'a.png');
+  icons.AddTaskRef_Once(other, 'a.png');
+  icons.DelTaskRef_Once(one, 'a.png');
+  wait(70);
+  icons.DelTaskRef_Once(other, 'a.png');
+  wait(50);
+  icons.AddTaskRef_Once(one, 'a.png');
+  wait(50);
+  icons.DelTaskRef_Once(one, 'a.png');
+  wait(60);
+  expect(icons.haveResRef('a.png')).toBe(true);
+  expect(cleared).not.toHaveBeenCalled();
+  wait(1);
+  expect(cleared.mock.calls).toEqual([['icon/a.png']]);
+  expect(icons.haveResRef('a.png')).toBe(false);
+});
+
+test('after a fight, all that nobody holds goes at once', () => {
+  const owner = {};
+  for (const name of ['a.png', 'b.png']) icons.AddTaskRef_Once(owner, name);
+  icons.DelTaskRef_Once(owner, 'a.png');
+  TaskLoader.RunCleanNoneRef(true);
+  expect(cleared.mock.calls).toEqual([['icon/a.png']]);
+});
+
+test('a shared file goes two minutes after the last who referred to it', () => {
+  const holder = new ResHolder('avatar/1/1.sk');
+  const owner = {};
+  holder.checkAddRef(owner);
+  holder.checkDelRef(owner);
+  wait(100);
+  holder.checkAddRef(owner);
+  wait(100);
+  holder.checkDelRef(owner);
+  holder.checkDelRef(owner);
+  wait(120);
+  expect(cleared).not.toHaveBeenCalled();
+  wait(1);
+  expect(cleared.mock.calls).toEqual([['avatar/1/1.sk']]);
+});
