@@ -17,6 +17,7 @@ export { Shape, type ShapeStyle } from './image/shape';
 export type { DragOptions } from './input/nodeDrag';
 export type { KeyInput } from './input/page';
 export { Pointer } from './input/pointer';
+export type { PointerEventName } from './input/pointerEvents';
 export { click, type PointerInput } from './input/pointerInput';
 export type { Atlas } from './load/atlas';
 export type { Resources } from './load/kinds';

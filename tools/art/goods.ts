@@ -62,7 +62,10 @@ export type Money = keyof typeof shapes;
 /** One piece, or a heap of three for the large icon. */
 export function money(kind: Money, tone: Tone, size = 48): Picture {
   const one = shapes[kind](tone);
-  const drawing =
-    size < 80 ? one : moved(-20, -17, one, 0.7) + moved(22, -13, one, 0.7) + moved(1, 16, one, 0.8);
-  return picture(size, size, moved(size / 2, size / 2, drawing, (size / 100) * 0.86));
+  const isHeap = size >= 80;
+  const drawing = isHeap
+    ? moved(-20, -17, one, 0.7) + moved(22, -13, one, 0.7) + moved(1, 16, one, 0.8)
+    : one;
+  const scale = (size / 100) * (isHeap ? 0.74 : 0.86);
+  return picture(size, size, moved(size / 2, size / 2, drawing, scale));
 }

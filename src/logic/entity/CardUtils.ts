@@ -231,7 +231,7 @@ export class CardUtils {
 
   /** The round variant of a hero's picture. */
   static getCircleIcon(icon: string): string {
-    return icon.replace('head_', 'head1_');
+    return `y${icon}`;
   }
   static getCIconBySign(sign: number): string {
     return `head1_${sign}.png`;
