@@ -43,6 +43,9 @@ export class PlatformInter extends PlatformInterface {
     LoginDefine.ProcessParseData(text);
     CmnFrame.GetIns.SetPro('system.urlVal', text);
     this.m_CheckParm = LoginDefine.checkText;
+    this.checkParameters(handler(this, this.loggedIn));
+  }
+  private loggedIn() {
     this.m_LoginFun?.run(this.m_CheckParm);
   }
 }

@@ -18,15 +18,16 @@ import {
 import { BootStartorDefine } from '#enmu/startor';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { gameArgs } from '#utils/gameArgs';
-import { RichTextUtils } from '#utils/RichTextUtils';
+import { Logger } from '#utils/log/Logger';
 import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
+import { note } from '../cmn/note';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { GlobalData } from '../data/GlobalData';
 import { resPath } from '../loader/resTypes';
 import { type ChannelInfo, ownInfo } from './channelInfo';
 import { channelOf } from './editions';
-import { PlatformHooks } from './PlatformHooks';
+import { PlatformPayment } from './PlatformPayment';
 import { page } from './page';
 
 /** How the VIP service is offered. */
@@ -48,9 +49,10 @@ interface TextDetails {
 }
 
 const SYSTEMS = { IOS: device.isIOS, ANDROID: device.isAndroid, pc: device.isDesktop };
-const DARK_GREY = '#151515';
+/** What stands in place of a signature that login parameters didn't bring. */
+const UNSIGNED = 'empty';
 
-export class PlatformInterface extends PlatformHooks {
+export class PlatformInterface extends PlatformPayment {
   private static s_Instance: PlatformInterface | undefined;
 
   /** The publisher's id of the game. */
@@ -61,7 +63,6 @@ export class PlatformInterface extends PlatformHooks {
   m_loadFont = false;
   /** The loading view has a button to log in. */
   m_ShowLogin = true;
-  m_SupportRecharge = true;
   /** The city has a button to record the screen. */
   m_allowRec = false;
   showGameClub = false;
@@ -93,8 +94,36 @@ export class PlatformInterface extends PlatformHooks {
   /** Logs in at the channel; `done` gets what the login server wants to check, if anything. */
   SdkLogin(_argument?: unknown, done?: Handler) {
     LoginDefine.s_Imei = page.extImei || LoginDefine.s_Qid;
-    this.tellInfo(ownInfo);
+    this.tellInfo(ownInfo());
+    this.checkParameters(done);
+  }
+
+  /** Login parameters that are signed are good only if the publisher says so. */
+  protected checkParameters(done?: Handler) {
+    const { s_Login_Time: timestamp, s_Qid: openId, s_Login_Sign: sign } = LoginDefine;
+    if (sign === UNSIGNED) done?.run();
+    else this.checkSign({ timestamp, openId, gameId: this.gameId, sign }, done);
+  }
+
+  /** Has the publisher check a login; `done` is called only for a good one. */
+  protected checkSign(
+    login: Record<'timestamp' | 'openId' | 'gameId' | 'sign', string>,
+    done?: Handler,
+  ) {
+    http.post(gameArgs.get('loginCheckUrl') ?? '', login, {
+      answer: 'json',
+      done: handler(this, this.signChecked, [done]),
+      failed: handler(this, this.signRefused),
+    });
+  }
+  private signChecked(done: Handler | undefined, answer: any) {
+    if (answer?.code !== 0) return this.signRefused();
+    Logger.getMe().debug('验证签名成功');
     done?.run();
+  }
+  private signRefused() {
+    Logger.getMe().debug('签名验证失败');
+    note('登录验证失败', handler(this, this.ReloadGame, [false]));
   }
   PlatLoginOut() {
     this.ReloadGame();
@@ -125,31 +154,6 @@ export class PlatformInterface extends PlatformHooks {
     GlobalRef.RpcTo('ChannelChk', info);
   }
 
-  // ---- payment ----------------------------------------------------------------------------------
-
-  /** Whether the player can pay; one who tries in vain is told. */
-  canPay(showMessage = false): boolean {
-    this.m_SupportRecharge = gameArgs.get('recharge') === 'true' && !LoginDefine.s_cantPay;
-    if (showMessage && !this.m_SupportRecharge) {
-      classOf('TipMsg').message('充值尚未开放，敬请期待');
-    }
-    return this.m_SupportRecharge;
-  }
-  /** Stores look at the game: nothing that has to do with payment is shown. */
-  inReview(): boolean {
-    return !this.canPay();
-  }
-  RmbDesc(amount: number | string): string {
-    return amount + LT(100258);
-  }
-  getPfMoneyStr(amount: number): string {
-    if (amount === 10000) return LT(101856);
-    return amount > 10000 ? (amount / 10000).toFixed(2) + LT(101855) : String(amount);
-  }
-  isFromBuy(): boolean {
-    return false;
-  }
-
   // ---- texts and names --------------------------------------------------------------------------
 
   /**
@@ -166,7 +170,7 @@ export class PlatformInterface extends PlatformHooks {
       pcode: page.chPacketCode,
       userIp: LoginDefine.s_MyClientIP,
       osType: systemName(),
-      rechargeAmount: GlobalRef.s_RechargeMgr.Total,
+      rechargeAmount: GlobalRef.s_RechargeMgr?.Total,
       ...(type === TextKind.guild && { guildId: extra?.guildId, guildName: extra?.guildName }),
       ...(type === TextKind.chat && { msgType: extra?.msgType }),
     };
@@ -253,10 +257,9 @@ export class PlatformInterface extends PlatformHooks {
     if (version !== BootStartorDefine.s_CVer) this.ForceUpdate(version);
   }
   ForceUpdate(version: number) {
-    const text = LT(201158, [`${BootStartorDefine.s_CVer}.${version}`]) || '有新版本发布了';
-    const message = RichTextUtils.cStr(text, DARK_GREY, 24);
-    const reload = handler(this, this.ReloadGame, [false]);
-    classOf('TipBox').STip(message, reload, undefined, undefined, undefined, true);
+    const name = `${BootStartorDefine.s_CVer}.${version}`;
+    const text = (Number.isNaN(version) ? '' : LT(201158, [name])) || '有新版本发布了';
+    note(text, handler(this, this.ReloadGame, [false]));
   }
 
   /** Begins anew, with `ask` only if the player wants to; without a host he isn't asked. */
@@ -369,7 +372,6 @@ export class PlatformInterface extends PlatformHooks {
     return String(position);
   }
 
-  /** The record that a JSON text describes; nothing when it is none. */
   TryProcJson(text: string): any {
     try {
       return JSON.parse(text);

@@ -1,5 +1,7 @@
 /** What a channel tells of the game: who publishes it, under which numbers, and where its rules stand. */
 
+import { gameArgs } from '#utils/gameArgs';
+
 /** All of it may be missing: screens show what is there. */
 export interface ChannelInfo {
   publishName?: string;
@@ -21,7 +23,7 @@ export interface ChannelInfo {
 }
 
 /** For editions without a publisher. */
-export const ownInfo: ChannelInfo = {
+export const ownInfo = (): ChannelInfo => ({
   publishName: '仙城测试出版社',
   operName: '仙城工作室',
   isbn: '测试版本，未出版',
@@ -29,4 +31,12 @@ export const ownInfo: ChannelInfo = {
   softName: '仙城工作室',
   softNo: '测试版本，未登记',
   extend: { age: 12, ageUrl: '' },
-};
+  ...addresses(),
+});
+
+/** Without them there is nothing to agree to. */
+function addresses(): ChannelInfo {
+  const serviceUrl = gameArgs.get('serviceUrl');
+  const privacyUrl = gameArgs.get('privacyUrl');
+  return serviceUrl && privacyUrl ? { serviceUrl, privacyUrl } : {};
+}
