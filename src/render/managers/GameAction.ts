@@ -1,0 +1,340 @@
+/**
+ * Leads from a number to a feature. Tasks, tutorials, icons, ways to get an item and links in the chat carry such
+ * numbers: `GameAction.doAction(118)` opens the mall.
+ */
+
+import { classOf } from '#classes';
+import { mainTimer } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { managers } from '#logic/cmn/managers';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { onlyId } from '#logic/net/onlyId';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { TipMsg } from '../tips/TipMsg';
+
+/** What is done, with the value that the link or record carries along. */
+type Action = (value: string) => void;
+
+const open =
+  (field: keyof typeof managers): Action =>
+  () =>
+    GlobalRef[field].TurnOn();
+
+/** Opens a panel that no field of the registry holds. */
+const panel =
+  (name: string): Action =>
+  () =>
+    classOf(name).getMe().TurnOn();
+
+const heroPage =
+  (...pages: number[]): Action =>
+  () =>
+    classOf('MgrHeroLay')
+      .getMe()
+      .OpenCardTab(...pages);
+
+const bag =
+  (tab: 'BT_Itm' | 'BT_Equip' | 'BT_SuiPian' | 'BT_Book' | 'BT_Gem'): Action =>
+  () =>
+    GlobalRef.s_Bag.OpenBagByType(classOf('MgrBag')[tab], 0);
+
+const forge =
+  (page: keyof typeof managers): Action =>
+  () =>
+    GlobalRef.s_CombineMgr.openMan(GlobalRef[page]);
+
+const mall =
+  (...tabs: number[]): Action =>
+  () =>
+    GlobalRef.s_ShopMgr.OpenType(...tabs);
+
+const isOpen = (feature: number, showWhyNot = true): boolean =>
+  GlobalRef.s_FOpen.LayCanOpen(feature, showWhyNot) === true;
+
+const notYet: Action = () => TipMsg.messageLocal(201147);
+
+const actions: Record<number, Action> = {
+  // ---- the city and its services ----
+  2: () => {
+    GlobalRef.s_FunEntry.Turn2Combat();
+    if (GlobalRef.s_Lord.isOpen) GlobalRef.s_Lord.TurnOff();
+  },
+  84: () => {
+    GlobalRef.s_FunEntry.Change2Home();
+    GlobalRef.s_KFMgr.TurnOn();
+  },
+  102: goHome,
+  105: goHome,
+  19: open('s_FriendMgr'),
+  50: () => GlobalRef.s_DayTask.OpenType(0),
+  81: (value) => GlobalRef.s_SomeMgr.QueryTarDetail(onlyId(value)),
+  190: open('s_ChatMgr'),
+
+  // ---- heroes and formations ----
+  9: open('s_FormationMgr'),
+  17: () => GlobalRef.s_CardBagMgr.openByReset(true),
+  60: heroPage(0, 3),
+  61: heroPage(0, 4),
+  62: heroPage(0),
+  63: () => isOpen(138) && heroPage(6)(''),
+  64: heroPage(3),
+  251: heroPage(5),
+
+  // ---- campaign and fights ----
+  3: open('s_QHunt'),
+  38: open('s_WCStepRwd'),
+  145: open('s_WCStepRwd'),
+  100: (value) => {
+    const fight = GlobalRef.s_RoleViewMgr.fightInfo?.[value];
+    if (fight) GlobalRef.s_HandleFight.ParseFightMsg(fight.fightrecord, true);
+  },
+  144: () => GlobalRef.s_Combat.ReqZhengZhan(),
+  188: () => classOf('TipsStageBoss').getMe().autoOpen(),
+
+  // ---- items and equipment ----
+  14: forge('s_EquipMerage'),
+  20: forge('s_BookMerage'),
+  241: forge('s_BookMerage'),
+  86: forge('s_LingBaoMerage'),
+  141: forge('s_LingBaoMerage'),
+  167: forge('s_EquipResolve'),
+  240: forge('s_EquipMake'),
+  53: bag('BT_Gem'),
+  54: bag('BT_SuiPian'),
+  109: bag('BT_Book'),
+  160: bag('BT_Equip'),
+  219: bag('BT_Itm'),
+  31: open('s_GemIns'),
+  57: panel('RuneSkillPanelLeadrole'),
+  138: () => {
+    GlobalRef.s_Lingshiop.TurnOff();
+    GlobalRef.s_JunXu.TurnOn();
+  },
+  196: () => {
+    GlobalRef.s_Lingshiop.TurnOff();
+    GlobalRef.s_EquipResolve.TurnOn();
+  },
+
+  // ---- summons and lords ----
+  55: () => GlobalRef.s_SummonMgr.OpenByIdx(1),
+  48: () => GlobalRef.s_SummonMgr.OpenByIdx(2),
+  4: () => GlobalRef.s_SummonMgr.OpenByIdx(3),
+  27: open('s_XuYuanSummon'),
+  74: open('s_XuYuanSummon'),
+  252: open('s_SummonLimit'),
+  257: () => GlobalRef.s_SummonLimit.openGiftLay(),
+  11: open('s_Lord'),
+  25: open('s_Lord'),
+  165: open('m_LordSkill'),
+  166: open('s_LongShen'),
+  245: () => {
+    if (GlobalRef.s_BeautyField.OpenByFighting() === true) return;
+    if (hasMaids()) GlobalRef.s_GirlFriend.TurnOn();
+    else if (isOpen(138) && PlatformInterface.getMe().canPay()) panel('TipBeautyBoss')('');
+  },
+  246: () => {
+    if (GlobalRef.s_BeautyField.OpenByFighting() === true) return;
+    if (hasMaids()) GlobalRef.s_GirlFriend.OpenTab();
+    else notYet('');
+  },
+
+  // ---- growth of heroes ----
+  56: open('s_CardBack'),
+  164: open('s_CardRecovery'),
+  28: open('s_LieMing'),
+  143: open('s_LieMing'),
+  83: open('s_ShenDianUStar'),
+  104: panel('TuShuGuan'),
+  168: open('s_Crystal'),
+  163: () => GlobalRef.s_Crystal.OpenByIdx(1),
+  213: () => isOpen(133) && classOf('LayCubeChange').getMe().OpenLay(),
+  217: () => {
+    if (isOpen(140, false)) GlobalRef.s_BeastFight.TurnOn();
+    else isOpen(140);
+  },
+  247: open('s_YiTi'),
+  253: panel('MgrUnBindHero'),
+
+  // ---- towers, dungeons and bosses ----
+  7: open('m_TowerMgr'),
+  211: () => GlobalRef.m_TowerNav.OpenIdx(GlobalRef.m_TowerLianYu),
+  239: () => {
+    const tower = GlobalRef.m_TowerTongTian;
+    if (tower.CanOpen()) GlobalRef.m_TowerNav.OpenIdx(tower);
+  },
+  8: open('m_DayInsMgr'),
+  39: () => GlobalRef.m_DayInsMgr.OpenType(0),
+  40: () => GlobalRef.m_DayInsMgr.OpenType(1),
+  41: () => GlobalRef.m_DayInsMgr.OpenType(2),
+  42: () => GlobalRef.m_DayInsMgr.OpenType(3),
+  43: () => GlobalRef.m_DayInsMgr.OpenType(4),
+  44: () => GlobalRef.m_InsMgr.SwitchOnOff(),
+  99: open('m_InsMgr'),
+  236: () => isOpen(12) && GlobalRef.m_InsMgr.TurnOn(),
+  47: () => {
+    const expedition = GlobalRef.s_YuanZhengMgr;
+    if (expedition.stageLev > 0) return expedition.TurnOn();
+    GlobalRef.m_InsMgr.TurnOn();
+    expedition.CanChoose();
+  },
+  34: open('s_WuJingMgr'),
+  65: open('s_Baozi'),
+  68: panel('LayCYTop'),
+  88: panel('LayCYBoss'),
+  131: open('s_KF_City'),
+  157: open('s_KF_City'),
+  132: open('s_WSjisi'),
+  133: open('s_KF_GodFight'),
+  152: open('s_JunXu'),
+  147: open('s_BossList'),
+  169: open('s_PBoss'),
+  187: open('s_FightBook'),
+  208: open('s_Grab'),
+  234: () => GlobalRef.jieDouManager.open(),
+  155: () => isOpen(131),
+
+  // ---- arenas and what is seen of others ----
+  6: open('s_RaceMgr'),
+  10: () => GlobalRef.s_PK1Mgr.OpenIdx(GlobalRef.s_GJSMgr),
+  13: () => isOpen(40) && GlobalRef.send2svr('31.20', { querytype: 0 }),
+  33: open('s_KingRoad'),
+  69: open('s_KF_Chapion'),
+  90: (value) => GlobalRef.s_Video.replay(16, Number(value), 2),
+  101: (value) => {
+    const [id = '', type] = value.split('_');
+    GlobalRef.s_Video.replay(Number(type), onlyId(id), 2);
+  },
+  75: (value) => {
+    const hero = GlobalRef.s_ChatMgr.displayByChatMsg(Number(value));
+    classOf('MgrCardInfo').getMe().OpenCardLay(hero);
+  },
+
+  // ---- guild ----
+  1: (value) => GlobalRef.send2svr('6.6', { clanID: Number(value) }),
+  15: open('s_ClanSkill'),
+  16: panel('PanelClanDonate'),
+  21: open('s_ClanMgr'),
+  22: open('s_ClanBoss'),
+  32: open('s_clanFightEnroll'),
+  198: (value) => GlobalRef.s_fm.reqJoin(onlyId(value)),
+  242: () => {
+    GlobalRef.s_ClanMgr.TurnOn();
+    mainTimer.once(200, actions, openSealing);
+  },
+  248: () => {
+    const battle = GlobalRef.s_ClanBattleMgr;
+    if (!ClanDataMgr.CalnId) GlobalRef.s_ClanMgr.SwitchOnOff();
+    else GlobalRef.s_FunEntry.SwitchOnOffMgr(battle.isOpen ? battle : GlobalRef.s_ClanMgr);
+  },
+
+  // ---- welfare and events ----
+  261: () => GlobalRef.s_FuLi_Sign.openID(1),
+  174: () => GlobalRef.s_FuLi_Sign.openID(2),
+  177: () => GlobalRef.s_FuLi_Sign.openID(3),
+  175: open('s_ZLMgr'),
+  176: open('s_MonthFound'),
+  189: open('s_GoldMgr'),
+  249: open('s_WorShip1'),
+  5: open('s_ZhuanPan'),
+  46: () => GlobalRef.s_ZhuanPan.OpenByIdx(1),
+  192: () => GlobalRef.s_ZhuanPan.OpenByIdx(2),
+  263: () => GlobalRef.s_ZhuanPan.OpenByIdx(3),
+  114: () => GlobalRef.s_HD_Fest.OpenType(11, 65),
+  181: open('s_HD_Limit'),
+  182: open('a_fateTrea'),
+  250: open('s_OpenBox'),
+
+  // ---- shops ----
+  118: open('s_ShopMgr'),
+  130: () => GlobalRef.s_ShopMgr.OpenLay(),
+  224: () => {
+    GlobalRef.s_ShopMgr.setIndexBtn();
+    GlobalRef.s_ShopMgr.TurnOn();
+  },
+  26: mall(0),
+  129: mall(2),
+  115: mall(2, 2),
+  37: mall(1, 1),
+  121: mall(1, 3),
+  256: mall(1, 3),
+  122: mall(1, 4),
+  238: mall(1, 4),
+  123: mall(1, 5),
+  111: mall(1, 6),
+  120: mall(1, 6),
+  255: mall(1, 6),
+  124: mall(1, 7),
+  125: mall(1, 8),
+  126: mall(1, 9),
+  127: mall(1, 11),
+  161: mall(1, 11),
+  162: mall(1, 12),
+  195: mall(1, 14),
+  215: mall(1, 17),
+  254: mall(1, 25),
+  173: open('s_LimitShop'),
+  112: () => isOpen(56) && GlobalRef.s_LimitShop.openByTag('week'),
+  113: () => isOpen(56) && GlobalRef.s_LimitShop.openByTag('twoWeek'),
+  24: open('s_YBShopMgr'),
+  172: open('s_SpeRightShop'),
+  191: open('s_VipMgr'),
+  194: open('m_RShop'),
+  237: open('s_TabExchange'),
+
+  // ---- aside ----
+  35: open('s_SMShop'),
+  36: open('s_RandYuanZheng'),
+  67: open('s_Garden'),
+  264: open('s_JiXingGaoZhao'),
+  199: open('f_Belief'),
+  243: open('f_Belief'),
+  200: () => GlobalRef.f_Belief.OpenById(0),
+  201: () => GlobalRef.f_Belief.OpenById(1),
+  202: () => GlobalRef.f_Belief.OpenById(2),
+  203: () => GlobalRef.f_Belief.OpenById(3),
+  204: () => GlobalRef.f_Belief.OpenById(4),
+  // Their panels don't exist.
+  58: notYet,
+  116: notYet,
+};
+
+function goHome() {
+  GlobalRef.s_FunEntry.Change2Home(true);
+}
+function openSealing() {
+  GlobalRef.s_fm.TurnOn();
+}
+/** Whether the fight for the first maid has been won. */
+function hasMaids(): boolean {
+  return GlobalRef.m_LordLev.HasPass === true;
+}
+
+/** What links in a player's line may do: show, and nothing that acts for the one who taps. */
+const SHOWING = [75, 81, 100, 101, 198];
+const APPLY_TO_GUILD = 1;
+/** One number, or two joined by "_". */
+const NUMBERS = /^\d+(_\d+)?$/;
+
+/** Who is behind a line with a link. */
+interface Origin {
+  /** A player wrote it; others come from the server or the client itself. */
+  isFromPlayer: boolean;
+  /** It looks for members of a guild. */
+  isRecruiting?: boolean;
+}
+
+export class GameAction {
+  /** Always true: an id that stands for nothing does nothing. */
+  static doAction(id: number, { value = '' }: { value?: string } = {}): boolean {
+    actions[id]?.(value);
+    return true;
+  }
+
+  /** Follows a link, such as "101?3_16"; one in a player's line only as far as such lines may lead. */
+  static followLink(target: string, { isFromPlayer, isRecruiting }: Origin) {
+    const [, id, value = ''] = /^(\d+)(?:\?(.*))?$/s.exec(target) ?? [];
+    const mayAct = SHOWING.includes(Number(id)) || (isRecruiting && Number(id) === APPLY_TO_GUILD);
+    if (isFromPlayer && !(mayAct && NUMBERS.test(value))) return;
+    if (id) GameAction.doAction(Number(id), { value });
+  }
+}

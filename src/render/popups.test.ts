@@ -1,0 +1,262 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import {
+  classes,
+  create,
+  handler,
+  type Node,
+  type Scene,
+  scenes,
+  type View,
+  viewClass,
+} from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LT } from '#utils/StrUtils';
+import { layers, tap, wait } from '../../tests/windows';
+import { CostMessageBox } from './msgBox/CostMessageBox';
+import { LayTipBox } from './msgBox/LayTipBox';
+import { LayTipCost } from './msgBox/LayTipCost';
+import { MessageBoxNext } from './msgBox/MessageBoxNext';
+import { MessageBoxTime } from './msgBox/MessageBoxTime';
+import { TipBox } from './msgBox/TipBox';
+import { StageMgr } from './StageMgr';
+import { TipsCmn } from './tips/TipsCmn';
+
+const answers = vi.fn();
+const answer = (name: string) => handler(null, answers, [name]);
+const given = () => answers.mock.calls.splice(0);
+
+beforeEach(() => {
+  answers.mockReset();
+});
+
+describe('a popup', () => {
+  const part = (name: string, y: number, height: number, child: Scene[] = []): Scene => ({
+    type: 'Box',
+    props: { name, y, width: 300, height },
+    child,
+  });
+  scenes.set('popup', {
+    type: 'View',
+    props: { width: 300, height: 400 },
+    child: [
+      part('backGround', 0, 400),
+      part('backGround1', 0, 350),
+      part('backGround3', 0, 350),
+      part('buttons', 300, 80),
+      part('title', 10, 60, [part('padding', 0, 20)]),
+      part('text', 100, 100),
+    ],
+  });
+
+  class Popup extends TipsCmn<View, string> {
+    drawn: (string | null)[] = [];
+    constructor() {
+      super(viewClass('popup'), 'popup', '', false);
+    }
+    get parts() {
+      return Object.fromEntries(this.uiView!.children.map((one) => [one.name, one]));
+    }
+    override InitLay() {
+      StageMgr.GetMe().SFree(this);
+    }
+    override Draw() {
+      this.drawn.push(this.m_Data);
+    }
+  }
+
+  test('stacks its visible parts and fits the background around them', () => {
+    const popup = create(Popup);
+    popup.open('a');
+    wait();
+    const { buttons, title, text, ...backs } = popup.parts as Record<string, Node>;
+    const places = () => [title!.y, text!.y, buttons!.y, popup.uiView!.height];
+    expect(places()).toEqual([0, 80, 180, 290]);
+    expect([backs.backGround1!.height, backs.backGround3!.height]).toEqual([210, 350]);
+    expect([popup.uiView!.x, popup.uiView!.y]).toEqual([225, 522]);
+
+    title!.visible = false;
+    popup.Resize();
+    expect(places()).toEqual([0, 0, 100, 210]);
+    title!.visible = true;
+    popup.Resize();
+    expect(places()).toEqual([0, 80, 180, 290]);
+  });
+
+  test('is drawn anew when it is opened with other data', () => {
+    const popup = create(Popup);
+    popup.open('a');
+    wait();
+    popup.open('b');
+    expect(popup.drawn).toEqual(['a', 'a', 'b']);
+  });
+
+  test('takes the button for the chat away while it is open', () => {
+    const btnChat = { visible: true };
+    const before = GlobalRef.s_FunEntry;
+    Object.assign(GlobalRef, { s_FunEntry: { uiView: { btnChat } } });
+    const popup = create(Popup);
+    popup.open('a');
+    wait();
+    expect(btnChat.visible).toBe(false);
+    popup.TurnOff();
+    expect(btnChat.visible).toBe(true);
+    Object.assign(GlobalRef, { s_FunEntry: before });
+  });
+});
+
+describe('TipBox', () => {
+  const boxes = () => layers.getAlert().children.length;
+
+  test('opens a dialog for each call, which answers once and is gone', () => {
+    const lower = TipBox.STip('one', answer('yes'), answer('no'));
+    const upper = TipBox.STip('two', answer('sure'), answer('cancel'));
+    wait();
+    expect(boxes()).toBe(2);
+    const { btnConfirm } = upper.uiView!;
+    tap(btnConfirm);
+    tap(btnConfirm);
+    tap(lower.uiView!.btnCancel);
+    wait();
+    expect([given(), boxes()]).toEqual([[['sure'], ['no']], 0]);
+  });
+
+  test('can only be left beside it when there is a way to say no', () => {
+    const must = TipBox.STip('log in again', answer('reload'), null, null, null, true);
+    wait();
+    tap(must.uiView!.bg);
+    expect([given(), must.isOpen]).toEqual([[], true]);
+    tap(must.uiView!.btnConfirm);
+    const may = TipBox.STip('signed', answer('yes'), answer('no'), null, null, true);
+    wait();
+    tap(may.uiView!.bg);
+    expect([given(), may.isOpen]).toEqual([[['reload'], ['no']], false]);
+  });
+
+  test('gives time to think before it can be confirmed', () => {
+    const box = TipBox.STip('buy?', answer('yes'), null, null, '买', false, null, '', false, 3);
+    wait();
+    const { btnConfirm } = box.uiView!;
+    tap(btnConfirm);
+    expect([btnConfirm.label, given()]).toEqual(['买(3)', []]);
+    wait(3000);
+    tap(btnConfirm);
+    expect([btnConfirm.label, given()]).toEqual(['买', [['yes']]]);
+  });
+});
+
+describe('questions with a line to tick', () => {
+  test('tell whether it was ticked, and forget it for the next question', () => {
+    const box = LayTipBox.getMe();
+    const ask = { desc: 'swap?', fun: answer('yes'), needCheckBox: 1 } as const;
+    box.open(ask);
+    wait();
+    const { btnConfirm, btnCancel, boxTips, labTips } = box.uiView!;
+    expect([btnConfirm.label, labTips.text]).toEqual([LT(100366), LT(200956)]);
+    tap(boxTips);
+    tap(btnConfirm);
+    tap(btnConfirm);
+    wait();
+    box.open(ask);
+    wait();
+    tap(btnConfirm);
+    wait();
+    box.open(ask);
+    wait();
+    tap(btnCancel);
+    expect(given()).toEqual([
+      ['yes', true],
+      ['yes', false],
+    ]);
+  });
+
+  test('stay open when the answer leads to the next one', () => {
+    const box = LayTipBox.getMe();
+    const next = { desc: 'really?', fun: answer('yes') };
+    box.open({ desc: 'sell?', fun: handler(box, box.open, [next]) });
+    wait();
+    tap(box.uiView!.btnConfirm);
+    wait();
+    expect([box.isOpen, box.uiView!.htmlDesc.innerHTML]).toEqual([true, 'really?']);
+    tap(box.uiView!.btnConfirm);
+    expect([given(), box.isOpen]).toEqual([[['yes', false]], false]);
+  });
+
+  test('switch off further questions only where the line was to be seen', () => {
+    const ChangeJump = vi.fn();
+    const summons = { ChangeJump };
+    classes.set('SumAniPanel', { getMe: () => summons } as never);
+    const cards = { IsTips: 0 };
+    Object.assign(GlobalRef, { s_SummonMgr: summons, s_ChoseFanPai: cards });
+    const box = CostMessageBox.getMe();
+    const ask = (options: object, ticks: boolean) => {
+      box.open({ desc: 'pay?', fun: answer('pay'), ...options });
+      wait();
+      if (ticks) tap(box.uiView!.boxTips);
+      tap(box.uiView!.btnConfirm);
+      wait();
+    };
+    ask({ isTips: true, funDesc: 'OptionFanPai' }, true);
+    ask({}, false);
+    expect([cards.IsTips, ChangeJump.mock.calls.length]).toEqual([1, 0]);
+    ask({ hideTip: 1 }, false);
+    expect(ChangeJump).toHaveBeenCalledTimes(2);
+
+    const changexl = vi.fn();
+    Object.assign(GlobalRef, { s_Lingshiop: { changexl } });
+    const cost = LayTipCost.getMe();
+    for (const ticks of [false, true]) {
+      cost.open({ desc: 'refine?', fun: answer('refine'), type: 2, tipDesc: 'not again' });
+      wait();
+      if (ticks) tap(cost.uiView!.boxTips);
+      tap(cost.uiView!.btnConfirm);
+      expect(changexl).toHaveBeenCalledTimes(Number(ticks));
+      wait();
+    }
+  });
+
+  test('are asked until the player ticks and agrees', () => {
+    const box = MessageBoxTime.getMe();
+    const ask = (ticks: boolean, button: 'btnCancel' | 'btnConfirm') => {
+      MessageBoxTime.showMsg('hurry?', 0, answer('no'), answer('yes'));
+      wait();
+      const { boxTips, checkTips } = box.uiView!;
+      if (checkTips.selected !== ticks) tap(boxTips);
+      tap(box.uiView![button]);
+      wait();
+      return box.Limit;
+    };
+    expect([ask(false, 'btnConfirm'), ask(true, 'btnCancel'), ask(true, 'btnConfirm')]).toEqual([
+      true,
+      true,
+      false,
+    ]);
+    expect(given()).toEqual([['yes'], ['no'], ['yes']]);
+  });
+
+  test('grow with their message', () => {
+    const box = LayTipBox.getMe();
+    const heights = ['short', 'long '.repeat(300)].map((desc) => {
+      box.open({ desc });
+      wait();
+      const { htmlDesc, boxTips, height } = box.uiView!;
+      expect(htmlDesc.y).toBeGreaterThan(80);
+      expect(htmlDesc.y + htmlDesc.height).toBeLessThanOrEqual(boxTips.y);
+      return height;
+    });
+    expect(heights[1]).toBeGreaterThan(heights[0]! + 200);
+  });
+});
+
+test('a message with three answers is left by a tap beside it, without an answer', () => {
+  MessageBoxNext.showMsg('go on?', answer('no'), answer('yes'), answer('next'));
+  wait();
+  const box = MessageBoxNext.getMe();
+  tap(box.uiView!.boxComp);
+  expect(box.isOpen).toBe(true);
+  tap(box.uiView!.imgAdptBg);
+  expect([box.isOpen, given()]).toEqual([false, []]);
+  MessageBoxNext.showMsg('go on?', answer('no'), answer('yes'), answer('next'));
+  wait();
+  tap(box.uiView!.btnNext);
+  expect(given()).toEqual([['next']]);
+});

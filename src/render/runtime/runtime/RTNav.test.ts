@@ -1,0 +1,158 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Box, create, handler, scenes, type View, viewClass } from '#engine';
+import { wait } from '../../../../tests/windows';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+import { RTNav } from './RTNav';
+
+let made = 0;
+
+class Manager extends MgrCmn {
+  log: string[] = [];
+  allowed = true;
+
+  constructor(
+    private readonly fill: (view: View) => void = () => {},
+    private readonly choose?: (view: any) => void,
+  ) {
+    const name = `page${made++}`;
+    scenes.set(name, { type: 'View', props: { width: 100, height: 100 } });
+    super(viewClass(name), name);
+  }
+  override CanOpen() {
+    return this.allowed;
+  }
+  override InitLay() {
+    this.fill(this.uiView!);
+  }
+  override Opened() {
+    this.log.push('open');
+    this.choose?.(this.uiView);
+  }
+  override Closed() {
+    this.log.push('close');
+  }
+}
+
+function navWith(name: string, tags: unknown[]): RTNav {
+  const nav = create(RTNav);
+  nav.name = name;
+  for (const tag of tags) {
+    const item = new Box();
+    item.tag = tag;
+    const mark = item.addChild(new Box());
+    mark.name = 'selectBox';
+    nav.addItem(item);
+  }
+  return nav;
+}
+
+/** A frame that opens its first page, with pages that lie in one box. */
+function makeFrame(name: string, tags: unknown[], tagsOfPages: (string | number)[]) {
+  const frame = create(
+    Manager,
+    (view) => {
+      const nav = navWith(name, tags);
+      nav.checkWithTag = typeof tagsOfPages[0] === 'string';
+      const box = new Box();
+      box.visible = false;
+      Object.assign(view, { [name]: view.addChild(nav), boxContent: view.addChild(box) });
+    },
+    (view) => {
+      view[name].selectedIndex = 0;
+      view[name].refreshBox();
+    },
+  );
+  const pages = tagsOfPages.map((tag) => {
+    const page = create(Manager, (view) => {
+      const { boxContent } = frame.uiView as unknown as { boxContent: Box };
+      StageMgr.GetMe().SetLayCfg(view, { uiStage: boxContent, hideSheildTip: true });
+    });
+    RTNav.AddNav(name, tag, page, 'boxContent', handler(page, page.CanOpen), frame);
+    page.SetFather(frame);
+    return page;
+  });
+  const nav = () => (frame.uiView as any)[name] as RTNav;
+  const open = () => pages.map((page) => page.isOpen);
+  return { frame, pages, nav, open };
+}
+
+let bar: string;
+beforeEach(() => {
+  bar = `tab${made}`;
+});
+
+test('a bar shows one page at a time, and the selected page once', () => {
+  const { frame, pages, nav, open } = makeFrame(bar, [0, 1], [0, 1]);
+  frame.TurnOn();
+  wait();
+  expect(open()).toEqual([true, false]);
+  nav().refreshBox();
+  nav().selectedIndex = 0;
+  expect(pages[0]!.log).toEqual(['open']);
+
+  nav().selectedIndex = 1;
+  wait();
+  expect([open(), frame.isOpen]).toEqual([[false, true], true]);
+  expect(nav().items.map((item) => item.getChildByName('selectBox')!.visible)).toEqual([
+    false,
+    true,
+  ]);
+  pages[1]!.TurnOff();
+  expect([open(), frame.isOpen]).toEqual([[false, false], false]);
+});
+
+test('a page that refuses leaves the one before, with its tab', () => {
+  const { frame, pages, nav, open } = makeFrame(bar, [0, 1], [0, 1]);
+  pages[1]!.allowed = false;
+  frame.TurnOn();
+  wait();
+  nav().selectedIndex = 1;
+  wait();
+  expect([open(), nav().selectedIndex]).toEqual([[true, false], 0]);
+  expect(pages[0]!.log).toEqual(['open']);
+});
+
+test('a page that is opened by itself comes in its frame, with its tab selected', () => {
+  const { frame, pages, nav, open } = makeFrame(bar, [0, 1], [0, 1]);
+  expect(pages[1]!.TurnOn()).toBe(true);
+  wait();
+  expect([frame.isOpen, open(), nav().selectedIndex]).toEqual([true, [false, true], 1]);
+  expect(pages[0]!.TurnOn()).toBe(true);
+  wait();
+  expect([open(), nav().selectedIndex]).toEqual([[true, false], 0]);
+
+  frame.TurnOff();
+  frame.allowed = false;
+  expect(pages[1]!.TurnOn()).toBe(false);
+  frame.allowed = true;
+  frame.TurnOn();
+  wait();
+  expect(open()).toEqual([true, false]);
+});
+
+test('tags stay with their items when others come and go', () => {
+  const { frame, nav, open } = makeFrame(bar, ['bR', 'bD', 'vip'], ['bR', 'vip']);
+  frame.TurnOn();
+  wait();
+  nav().delItem(nav().items[1]!);
+  nav().selectByTag('vip');
+  wait();
+  expect([nav().selectedIndex, open()]).toEqual([1, [false, true]]);
+  nav().selectByTag('bD');
+  expect(nav().selectedIndex).toBe(1);
+});
+
+test('bars of one name share their pages; one without pages only marks', () => {
+  const { frame, open } = makeFrame(bar, [0, 1], [0, 1]);
+  frame.TurnOn();
+  wait();
+  navWith(bar, [0, 1]).selectedIndex = 1;
+  wait();
+  expect(open()).toEqual([false, true]);
+
+  const plain = navWith('nobody', [0, 1]);
+  plain.selectedIndex = 1;
+  plain.refreshBox();
+  expect([plain.selectedIndex, open()]).toEqual([1, [false, true]]);
+});

@@ -1,0 +1,65 @@
+/** The stage with its layers, the built scenes and tables, and stand-ins for all managers: for tests of panels. */
+
+import { readFileSync } from 'node:fs';
+import { makeManager } from '#classes';
+import {
+  classes,
+  click,
+  create,
+  handler,
+  loader,
+  type Node,
+  type Scene,
+  scenes,
+  stage,
+} from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { MgrStage } from '#logic/cmn/MgrStage';
+import { managers } from '#logic/cmn/managers';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { TableParser } from '#logic/tables/TableParser';
+import '#views';
+import { ScaleButton } from '#customUI/ScaleButton';
+
+export const layers = create(MgrStage);
+
+classes.set('ScaleButton', ScaleButton);
+stage.size(750, 1334);
+RenderMgr.m_Float = layers.getFloat();
+RenderMgr.m_Lowest = layers.getMain();
+RenderMgr.m_TpLay = layers.getTips();
+RenderMgr.m_Warning = layers.getAlert();
+for (const field of Object.keys(managers)) {
+  Object.assign(GlobalRef, { [field]: makeManager('', field) });
+}
+
+const built: Record<string, Scene> = JSON.parse(readFileSync('build/world/uiCfg/ui.json', 'utf8'));
+for (const [name, scene] of Object.entries(built)) scenes.set(name, scene);
+new TableParser().parse(readFileSync('build/world/template/sgTabs'));
+
+await load('res/atlas/ui/baseImg.json');
+
+async function load(atlas: string) {
+  let isLoaded = false;
+  const done = handler(null, () => {
+    isLoaded = true;
+  });
+  loader.load(atlas, 'atlas', { done });
+  while (!isLoaded) {
+    await new Promise((resolve) => setTimeout(resolve, 2));
+    stage.step(2);
+  }
+}
+
+/** Lets views load, slide in and fade out. */
+export function wait(ms = 300) {
+  for (let passed = 0; passed <= ms; passed += 20) stage.step(20);
+}
+
+/** Taps a node, if a finger can reach it. */
+export function tap(node: Node) {
+  for (let at: Node | null = node; at; at = at.parent) {
+    if (!at.visible || !at.mouseEnabled || !at.displayed) return;
+  }
+  click(node);
+}
