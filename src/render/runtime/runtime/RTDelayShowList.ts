@@ -1,0 +1,55 @@
+/** A list whose cells appear one after the other when it is first filled. */
+
+import { combatTimer, List, mainTimer } from '#engine';
+
+export class RTDelayShowList extends List {
+  /** Time from one cell to the next, in ms. */
+  itemDelayTime = 22;
+  /** Whether the cells hide before they appear anew; else the old entries can be seen until then. */
+  hideItemWhenReset = true;
+  /** All cells have appeared, and from now on show new entries at once; set it to false to have it all again. */
+  rendered = false;
+  /** Index of the entry that appeared last. */
+  renderedItem = 0;
+
+  private next = 0;
+
+  /** How long it takes until all cells have appeared, in ms. */
+  remainedRenderTimer(): number {
+    return Math.max(0, this.cells.length - this.renderedItem) * this.itemDelayTime;
+  }
+
+  protected override renderItems(from = 0, to = 0) {
+    combatTimer.clear(this, this.showNext);
+    if (this.rendered) {
+      super.renderItems(from, to);
+      return;
+    }
+    if (!this.cells.length) return;
+    if (this.hideItemWhenReset) for (const cell of this.cells) cell.visible = false;
+    this.next = 0;
+    this.renderedItem = 0;
+    combatTimer.loop(this.itemDelayTime, this, this.showNext);
+    this.showNext();
+  }
+
+  private showNext() {
+    const index = this.startIndex + this.next;
+    this.renderedItem = index;
+    this.renderItem(this.cells[this.next]!, index);
+    this.next++;
+    if (this.next < this.cells.length) return;
+    this.rendered = true;
+    combatTimer.clear(this, this.showNext);
+  }
+
+  /** Whoever scrolls wants to see everything. */
+  protected override indexOfRow(line: number): number {
+    const index = super.indexOfRow(line);
+    if (index > 0 && !this.rendered) {
+      this.rendered = true;
+      mainTimer.callLater(this, this.renderItems);
+    }
+    return index;
+  }
+}
