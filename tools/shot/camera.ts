@@ -2,17 +2,16 @@
 
 import { execFile } from 'node:child_process';
 import { promisify } from 'node:util';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import { openBrowser } from './browser';
+import { Screen } from './screen';
 import { Site } from './site';
 
-/** How long a tap's motions take, in ms. */
-const MOTION = 500;
-
-/** How long a page may take to begin, in ms. */
-const LONGEST_START = 10_000;
-
-const pages = { scene: 'demo/scene.html', demo: 'demo/', game: '' };
+const pages = {
+  scene: { page: 'demo/scene.html', script: '/demo/scene.ts' },
+  demo: { page: 'demo/', script: '/demo/demo.ts' },
+  game: { page: '', script: '/src/main.ts' },
+};
 
 export interface Order {
   what: 'scene' | 'game' | 'demo';
@@ -34,8 +33,8 @@ export interface Shot {
 }
 
 export class Camera {
-  /** One for scenes and one for the game, each opened when it is first needed. */
-  private readonly sites = new Map<Order['what'], Promise<Site>>();
+  /** One without the game server and one with it, each opened when it is first needed. */
+  private readonly sites = new Map<boolean, Promise<Site>>();
 
   private constructor(private readonly browser: Browser) {}
 
@@ -45,29 +44,22 @@ export class Camera {
 
   async take({ what, name, data, taps, width, height }: Order): Promise<Shot> {
     const making = make();
-    const site = await this.siteFor(what);
+    const site = await this.siteFor(what === 'game');
     site.made = making;
     site.refresh();
-    const page = await this.browser.newPage({ viewport: { width, height } });
-    const errors = listen(page);
+    const screen = await Screen.open(this.browser, { width, height });
     try {
       const query = new URLSearchParams({ name, data: JSON.stringify(data ?? {}) });
-      await page.goto(site.at(pages[what]) + (name && `?${query}`));
-      await page.waitForSelector('canvas', { timeout: LONGEST_START });
-      errors.push(...(await making));
-      if (what !== 'game') await page.evaluate(`import('/demo/${what}.ts').then(() => {})`);
-      await inPage(page, 'settled()');
-      for (const tap of taps) {
-        await press(page, tap);
-        await page.waitForTimeout(MOTION);
-        await inPage(page, 'settled()');
-      }
-      const png = await page.screenshot();
-      return { png: png.toString('base64'), errors };
+      const { page, script } = pages[what];
+      await screen.go(site.at(page) + (name && `?${query}`), script);
+      for (const tap of taps) await screen.tap(tap);
+      const png = await screen.page.screenshot();
+      return { png: png.toString('base64'), errors: [...(await making), ...screen.errors] };
     } catch (error) {
-      throw new Error([...new Set([messageOf(error), ...errors])].join('\n'));
+      const errors = [messageOf(error), ...(await making), ...screen.errors];
+      throw new Error([...new Set(errors)].join('\n'));
     } finally {
-      await page.close();
+      await screen.page.close();
     }
   }
 
@@ -76,9 +68,9 @@ export class Camera {
     await Promise.all([this.browser, ...sites].map((one) => one.close()));
   }
 
-  private siteFor(what: Order['what']): Promise<Site> {
-    const site = this.sites.get(what) ?? Site.open(what === 'game');
-    this.sites.set(what, site);
+  private siteFor(theGame: boolean): Promise<Site> {
+    const site = this.sites.get(theGame) ?? Site.open(theGame);
+    this.sites.set(theGame, site);
     return site;
   }
 }
@@ -94,27 +86,3 @@ function make(): Promise<string[]> {
 /** Without the places in our own code. */
 const messageOf = (error: unknown) =>
   `${error}`.replace(/^(Error: |page.evaluate: )+|\n +at .*/g, '');
-
-/** Collects what the page complains about, and what it could not load. */
-function listen(page: Page): string[] {
-  const errors: string[] = [];
-  page.on('pageerror', (error) => errors.push(error.message));
-  page.on('console', (message) => {
-    const text = message.text();
-    if (message.type() === 'error' && !text.startsWith('Failed to load')) errors.push(text);
-  });
-  page.on('response', (response) => {
-    if (response.status() >= 400) errors.push(`${response.status()} ${response.url()}`);
-  });
-  return errors;
-}
-
-async function press(page: Page, tap: string) {
-  const [x, y] = tap.split(',').map(Number);
-  const place =
-    y === undefined ? await inPage(page, `placeOf(${JSON.stringify(tap)})`) : { x: x!, y };
-  await page.mouse.click(place.x, place.y);
-}
-
-const inPage = (page: Page, call: string): Promise<any> =>
-  page.evaluate(`import('/tools/shot/page.ts').then((page) => page.${call})`);

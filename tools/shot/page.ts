@@ -14,10 +14,16 @@ export async function settled() {
   }
 }
 
-/** Where on the page the middle of the topmost node of that name lies. */
-export function placeOf(name: string): { x: number; y: number } {
+/** The topmost node of that name. */
+export function nodeOf(name: string): Node {
   const node = find(stage, name);
   if (!node) throw new Error(`no "${name}" on the stage; there are: ${namesIn(stage).join(' ')}`);
+  return node;
+}
+
+/** Where on the page its middle lies. */
+export function placeOf(name: string): { x: number; y: number } {
+  const node = nodeOf(name);
   const middle = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
   const box = stage.canvas!.getBoundingClientRect();
   const scale = box.width / stage.width;

@@ -1,0 +1,66 @@
+/** Plays with the demo page as a player would, in a real browser. */
+
+import type { Browser } from 'playwright-core';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { findChromium, openBrowser } from '../../tools/shot/browser';
+import { Screen } from '../../tools/shot/screen';
+import { Site } from '../../tools/shot/site';
+
+const PAGES = ['控件', '列表', '文字', '图片', '角色', '特效'];
+
+const hasBrowser = !!findChromium();
+if (!hasBrowser) {
+  console.log(
+    'browser tests left out: install Chromium (apt-get install chromium), or name it in CHROMIUM',
+  );
+}
+
+describe.skipIf(!hasBrowser)('the demo page', { timeout: 30_000 }, () => {
+  let browser: Browser;
+  let site: Site;
+  let screen: Screen;
+
+  beforeAll(async () => {
+    [browser, site] = await Promise.all([openBrowser(), Site.open()]);
+    screen = await Screen.open(browser, { width: 375, height: 667 });
+    await screen.go(site.at('demo/'), '/demo/demo.ts');
+  }, 60_000);
+  afterAll(() => Promise.all([browser.close(), site.close()]));
+
+  const openPage = (title: string) => screen.tap(`item${PAGES.indexOf(title)}`);
+
+  test('shows all its pages without a complaint', async () => {
+    for (const page of PAGES) await openPage(page);
+    expect(screen.errors).toEqual([]);
+  });
+
+  test('a slider follows the finger, and fields take what they allow', async () => {
+    await openPage('控件');
+    await screen.drag('sliderCount', 60, 0);
+    const value = await screen.read('sliderCount', 'value');
+    expect(value).toBeGreaterThan(50);
+    expect(await screen.read('proExp', 'value')).toBe(value / 100);
+    await screen.tap('inputName');
+    await screen.page.keyboard.type('Ann of the mountains');
+    await screen.tap('inputAmount');
+    await screen.page.keyboard.type('12 items');
+    await screen.tap('labTitle');
+    expect(await screen.read('inputName', 'text')).toBe('Ann of ');
+    expect(await screen.read('inputAmount', 'text')).toBe('12');
+  });
+
+  test('a list is scrolled by a drag and selects by a tap', async () => {
+    await openPage('列表');
+    await screen.drag('listItem', 0, -100);
+    expect(await screen.readAtRest('listItem', 'scrollBar.value')).toBeGreaterThan(100);
+    expect(await screen.read('listItem', 'selectedIndex')).toBe(-1);
+    await screen.tap('listItem');
+    expect(await screen.read('listItem', 'selectedIndex')).toBeGreaterThan(0);
+  });
+
+  test('a picture is dragged within its bounds', async () => {
+    await openPage('图片');
+    await screen.drag('imgHero', 0, -300);
+    expect(await screen.readAtRest('imgHero', 'y')).toBe(786);
+  });
+});
