@@ -35,7 +35,7 @@ export { browser } from './platform/browser';
 export { device } from './platform/device';
 export { storage } from './platform/storage';
 export { type AnyClass, type Controls, classes } from './scene/classes';
-export { Script } from './scene/script';
+export { Script, scriptOf } from './scene/script';
 export { Timeline } from './scene/timeline';
 export type { Scene, SceneNode } from './scene/tree';
 export { scenes, View, type ViewClass, viewClass } from './scene/view';

@@ -49,12 +49,10 @@ function attach(owner: Node, { props = {} }: SceneNode, found?: Found) {
   const type = find(props.runtime);
   if (!type) return;
   const script: Script = new type();
-  script.owner = owner;
   const fields = script as unknown as Record<string, unknown>;
   for (const key in props) if (!notSet.has(key)) fields[key] = String(props[key]);
   if (props.var && found) found.fields[props.var] = script;
-  if (owner.displayed) script.awake();
-  else owner.once('display', script, script.awake);
+  script.attachTo(owner);
 }
 
 /** The program's own class, as soon as there is one, else that of the node's kind. */
