@@ -1,9 +1,9 @@
 /** The land before the city, and who has come. */
 
-import { Dark, GoldText, PaleText } from '#pieces';
+import { Dark, fullScreen, GoldText, PaleText } from '#pieces';
 
 export default (
-  <view left={0} right={0} top={0} bottom={0}>
+  <view {...fullScreen}>
     <box width={750} height={1624} centerX={0} bottom={0}>
       <image skin="ui/bgs/city_sky.jpg" centerX={0} y={0} />
       <image skin="ui/bgs/city_far.png" centerX={0} y={420} />

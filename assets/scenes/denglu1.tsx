@@ -1,6 +1,6 @@
 /** Creating a role: whom the player wants to be stands in the light; below he takes a name. */
 
-import { GoldText, PaleText } from '#pieces';
+import { fullScreen, GoldText, PaleText } from '#pieces';
 
 /** A face to choose. */
 const Face = ({ name, sex, x }: { name: string; sex: number; x: number }) => (
@@ -15,7 +15,7 @@ const Face = ({ name, sex, x }: { name: string; sex: number; x: number }) => (
 );
 
 export default (
-  <view left={0} right={0} top={0} bottom={0}>
+  <view {...fullScreen}>
     <box var="imgAdptBg" left={0} right={0} top={0} bottom={0} />
     <image
       var="imgdi"

@@ -35,6 +35,8 @@ function launch({ fields, host }: WebRequest): object {
     statisticsURL: `${platform}/statistics`,
     errorLogURL: `${platform}/error`,
     noticeUrl: `${platform}/notices`,
+    serviceUrl: `${platform}/service.txt`,
+    privacyUrl: `${platform}/privacy.txt`,
     loginCheckUrl: `${platform}/checkLogin`,
     vfRecordUserUrl: `${platform}/sign`,
     forbidStrUrl: `${platform}/checkText`,
@@ -46,18 +48,22 @@ function launch({ fields, host }: WebRequest): object {
   };
 }
 
-/** The servers, the one where the account played last first. */
+/** The servers, the one where the account played last first, with the roles that it has there. */
 function listServers({ fields, host }: WebRequest, world: World) {
-  const played = rolesOf(world, accountOf(world, fields.account)).map((one) => role(one).zone);
+  const roles = rolesOf(world, accountOf(world, fields.account)).map(role);
+  const played = roles.map(({ zone }) => zone);
   const place = (id: number) => (played.indexOf(id) + 1 || Number.POSITIVE_INFINITY) - 1;
   const { hostname: server, port } = new URL(`http://${host}`);
   const ports = { loginPort: Number(port), gamePort2: Number(port) };
   return zones
-    .map((zone) => ({ ...zone, server, ...ports }))
+    .map((zone) => ({ ...zone, server, ...ports, role: briefly(roles[played.indexOf(zone.id)]) }))
     .sort((one, other) =>
       place(one.id) === place(other.id) ? 0 : place(one.id) - place(other.id),
     );
 }
+
+const briefly = (one?: ReturnType<typeof role>) =>
+  one && { name: one.name, level: one.level, sex: one.sex };
 
 const agreements: Record<string, string> = {
   '《用户协议》':
@@ -80,6 +86,8 @@ export const feature: Feature = {
     'GET /platform/notices': () => [
       { type: '欢迎', content: '欢迎来到仙城！召集伙伴，踏上你的冒险之旅吧。' },
     ],
+    'GET /platform/service.txt': () => agreements['《用户协议》'],
+    'GET /platform/privacy.txt': () => agreements['《隐私政策》'],
     'POST /platform/getInfo/Agreement.php': ({ fields }) =>
       agreements[fields.type] ?? Object.values(agreements).join('\n'),
     'POST /platform/SendRoleInfo.php': () => '',

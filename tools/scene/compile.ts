@@ -123,7 +123,12 @@ class Compiler {
     this.skins.add(props.skin);
     const picture = this.pictures(props.skin);
     const isStretched =
-      'width' in props || 'height' in props || type === 'ProgressBar' || type === 'HSlider';
+      ('left' in props && 'right' in props) ||
+      ('top' in props && 'bottom' in props) ||
+      'width' in props ||
+      'height' in props ||
+      type === 'ProgressBar' ||
+      type === 'HSlider';
     if (picture?.grid && isStretched) props.sizeGrid ??= picture.grid;
     if (picture && BUTTONS.has(type)) props.stateNum ??= picture.parts ?? 1;
   }

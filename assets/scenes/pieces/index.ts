@@ -2,6 +2,7 @@
 
 export * from './buttons';
 export * from './dialogs';
+export * from './fields';
 export * from './frames';
 export * from './items';
 export * from './motions';

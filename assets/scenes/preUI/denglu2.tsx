@@ -8,6 +8,7 @@ import {
   Dark,
   Dim,
   Divider,
+  fullScreen,
   GoldButton,
   GoldText,
   PaleText,
@@ -70,7 +71,7 @@ const Lamp = ({ at, text }: { at: number; text: string }) => (
 );
 
 export default (
-  <view left={0} right={0} top={0} bottom={0}>
+  <view {...fullScreen}>
     <box var="imgAdptBg" left={0} right={0} top={0} bottom={0} />
     <image
       var="imgBg"
@@ -172,9 +173,9 @@ export default (
     </box>
 
     <Dim var="imgCloseSelector" visible={false} />
-    <box width={750} height={920} centerX={0} centerY={0} mouseThrough>
-      <box var="boxSelector" x={375} width={690} height={920} anchorX={0.5} visible={false}>
-        <Window width={690} height={920} title="选择服务器" />
+    <box width={750} height={780} centerX={0} centerY={0} mouseThrough>
+      <box var="boxSelector" x={375} width={690} height={780} anchorX={0.5} visible={false}>
+        <Window width={690} height={780} title="选择服务器" />
         <Section name="btnCurrent" text="最近" y={104} />
         <Section name="btnRec" text="推荐" y={186} />
         <Divider x={34} y={272} width={168} />
@@ -184,7 +185,7 @@ export default (
           x={34}
           y={294}
           width={168}
-          height={520}
+          height={380}
           spaceY={10}
         >
           <box runtime="logic.render.runtime.SrvSecItem" width={168} height={72}>
@@ -200,8 +201,8 @@ export default (
           </box>
         </list>
 
-        <Well x={222} y={104} width={434} height={710} />
-        <list var="listSrvs" x={232} y={114} width={414} height={690} repeatX={1}>
+        <Well x={222} y={104} width={434} height={570} />
+        <list var="listSrvs" x={232} y={114} width={414} height={550} repeatX={1}>
           <box runtime="logic.render.runtime.SrvItem" width={414} height={70}>
             <button
               name="btnName"
@@ -229,7 +230,7 @@ export default (
           var="labNoServer"
           text="暂无服务器"
           x={232}
-          y={430}
+          y={370}
           width={414}
           align="center"
           color="#8a6a50"
@@ -240,7 +241,7 @@ export default (
           <image name="imgPort" skin="ui/denglu/img_role0.png" x={20} y={4} />
           <PaleText name="labRoleName" x={82} height={54} valign="middle" />
         </box>
-        <hBox centerX={0} y={836} space={26}>
+        <hBox centerX={0} y={696} space={26}>
           <Lamp at={1} text="流畅" />
           <Lamp at={3} text="拥挤" />
           <Lamp at={2} text="繁忙" />
@@ -250,8 +251,8 @@ export default (
     </box>
 
     <Dim var="imgCloseNotice" visible={false} />
-    <box var="boxNotice" width={660} height={900} centerX={0} centerY={0} visible={false}>
-      <Window width={660} height={900} title="公告" titleVar="labNoticeTitle" />
+    <box var="boxNotice" width={660} height={760} centerX={0} centerY={0} visible={false}>
+      <Window width={660} height={760} title="公告" titleVar="labNoticeTitle" />
       <tab var="tabNotice" x={40} y={92} width={580} height={58} space={8}>
         {['更新', '开服', '合服', '特别提示'].map((label, at) => (
           <button
@@ -267,25 +268,25 @@ export default (
           />
         ))}
       </tab>
-      <Well var="imgNotice" x={34} y={150} width={592} height={612} />
-      <panel var="pNotice" x={54} y={168} width={552} height={576}>
+      <Well var="imgNotice" x={34} y={150} width={592} height={472} />
+      <panel var="pNotice" x={54} y={168} width={552} height={436}>
         <RichText var="labNotice" width={552} wordWrap leading={12} />
       </panel>
       <image
         var="imgNoticeArrow"
         skin="ui/baseImg/arrow_down.png"
         x={306}
-        y={716}
+        y={576}
         visible={false}
-        ani1={bob(716, 5)}
+        ani1={bob(576, 5)}
       />
-      <GoldButton var="btnConfirmNotice" label="确定" centerX={0} y={786} />
+      <GoldButton var="btnConfirmNotice" label="确定" centerX={0} y={646} />
     </box>
 
     <Dim var="imgCloseAge" visible={false} />
-    <box var="boxAgeTip" width={620} height={720} centerX={0} centerY={0} visible={false}>
-      <Window width={620} height={720} title="适龄提示" />
-      <panel var="pAge" x={48} y={110} width={524} height={560}>
+    <box var="boxAgeTip" width={620} height={420} centerX={0} centerY={0} visible={false}>
+      <Window width={620} height={420} title="适龄提示" />
+      <panel var="pAge" x={48} y={110} width={524} height={270}>
         <RichText var="labAgeTip" width={524} wordWrap leading={12} />
       </panel>
     </box>

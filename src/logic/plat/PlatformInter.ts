@@ -1,11 +1,20 @@
 /** The in-house edition: testers type an account and get its login parameters from a service. */
 
 import { classOf } from '#classes';
-import { type Handler, handler, http } from '#engine';
+import { type Handler, handler, http, storage } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnFrame } from '#frame/CmnFrame';
+import { gameArgs } from '#utils/gameArgs';
 import { PlatformInterface } from './PlatformInterface';
+
+/** Who logged in last; his password is never kept. */
+export interface TestUser {
+  openID: string;
+  guest: boolean;
+}
+
+const USER_KEY = 'login.testUser';
 
 export class PlatformInter extends PlatformInterface {
   override m_loadFont = true;
@@ -23,12 +32,14 @@ export class PlatformInter extends PlatformInterface {
     done.run();
   }
 
+  // ---- logging in --------------------------------------------------------------------------------
+
   override SdkLogin(_argument?: unknown, done?: Handler) {
     this.m_LoginFun = done;
     this.ShowLogin();
   }
   ShowLogin() {
-    classOf('ManagerLogin').getMe().showLogin();
+    classOf('ManagerLogin').getMe().showLogin(this.user);
   }
 
   DoLogin(account: string) {
@@ -46,6 +57,39 @@ export class PlatformInter extends PlatformInterface {
     this.checkParameters(handler(this, this.loggedIn));
   }
   private loggedIn() {
+    classOf('ManagerLogin').getMe().TurnOff();
     this.m_LoginFun?.run(this.m_CheckParm);
+  }
+
+  // ---- test accounts -----------------------------------------------------------------------------
+
+  get user(): TestUser | undefined {
+    return this.TryProcJson(storage.getItem(USER_KEY) ?? '');
+  }
+  set user({ openID, guest }: TestUser) {
+    storage.setItem(USER_KEY, JSON.stringify({ openID, guest }));
+  }
+
+  GetUserData(account: string, pwd: string, done: Handler) {
+    this.askTestService('login.php', { account, pwd }, done);
+  }
+
+  /** Gives the guest who played last an account, or a new user. */
+  BindGuest(account: string, pwd: string, done: Handler) {
+    this.askTestService('register.php', { account, pwd, openID: this.user?.openID }, done);
+  }
+
+  /** Makes a new guest and lets him in. */
+  GuestLoginAndReg() {
+    this.askTestService('register.php', { guest: true }, handler(this, this.guestMade));
+  }
+  private guestMade({ userInfo }: { userInfo?: TestUser }) {
+    if (!userInfo) return this.ShowLogin();
+    this.user = userInfo;
+    this.DoLogin(userInfo.openID);
+  }
+
+  private askTestService(name: string, body: object, done: Handler) {
+    http.post(`${gameArgs.get('testAPIPath')}/${name}`, body, { answer: 'json', done });
   }
 }

@@ -92,7 +92,12 @@ export class PlatformInterface extends PlatformPayment {
   // ---- logging in and out -----------------------------------------------------------------------
 
   /** Logs in at the channel; `done` gets what the login server wants to check, if anything. */
-  SdkLogin(_argument?: unknown, done?: Handler) {
+  SdkLogin(argument?: unknown, done?: Handler) {
+    if (!LoginDefine.s_Qid) {
+      const again = handler(this, this.SdkLogin, [argument, done]);
+      classOf('PanelTestLogin').getMe().open(again);
+      return;
+    }
     LoginDefine.s_Imei = page.extImei || LoginDefine.s_Qid;
     this.tellInfo(ownInfo());
     this.checkParameters(done);

@@ -25,13 +25,13 @@ import { gameArgs } from '#utils/gameArgs';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { GlobalRef } from '../cmn/GlobalRef';
+import { note } from '../cmn/note';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { GlobalData } from '../data/GlobalData';
 import { LoaderTaskFactory } from '../loader/LoaderTaskFactory';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { isClosed } from '../render/runtime/SrvItem';
 import type { DisplayHandler } from './DisplayHandler';
-import { note } from './note';
 import { CreateRoleErr2Str, GetLoginErr2Str } from './refusals';
 import { type ServerList, ViewLogonToken } from './ViewLogonToken';
 

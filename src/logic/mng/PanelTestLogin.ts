@@ -1,0 +1,45 @@
+/** Fetches the login parameters of a user, for an edition that was started without any. */
+
+import { type Handler, handler, http, type PointerInput, stage } from '#engine';
+import { BootStartorDefine } from '#enmu/startor';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { MgrCmn } from '#render/MgrCmn';
+import { StageMgr } from '#render/StageMgr';
+import { gameArgs } from '#utils/gameArgs';
+import { type Views, view } from '#views';
+
+export class PanelTestLogin extends MgrCmn<Views['denglu6']> {
+  private _cb: Handler | undefined;
+
+  constructor() {
+    super(view('denglu6'), 'denglu6', '', false);
+  }
+
+  /** Goes on with `action` when the parameters are there. */
+  open(action: Handler) {
+    this._cb = action;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    lay.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(lay, { uiStage: stage, maxZOrder: true, type: 2 });
+  }
+
+  override MClick({ target }: Pick<PointerInput, 'target'>) {
+    const { btnReturnGuest, inputID } = this.uiView!;
+    if (target !== btnReturnGuest || !inputID.text) return;
+    http.get(`${gameArgs.get('testAPIPath')}/melDaAPI/getParam.php`, {
+      query: { username: inputID.text },
+      done: handler(this, this.gotParameters),
+    });
+  }
+
+  private gotParameters(text: string) {
+    BootStartorDefine.s_UrlStr = `?${text}`;
+    LoginDefine.ProcessParseData(BootStartorDefine.s_UrlStr);
+    this.TurnOff();
+    this._cb?.run();
+  }
+}

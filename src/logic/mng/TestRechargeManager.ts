@@ -1,0 +1,86 @@
+/** Pays an order with money of the test service, for editions that have no payment of their own. */
+
+import { handler, http, type PointerInput } from '#engine';
+import { BootStartorDefine } from '#enmu/startor';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { MgrCmn } from '#render/MgrCmn';
+import { StageMgr } from '#render/StageMgr';
+import { TipMsg } from '#render/tips/TipMsg';
+import { gameArgs } from '#utils/gameArgs';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { GlobalData } from '../data/GlobalData';
+import type { Bill, OrderAnswer } from '../plat/PlatformPayment';
+
+const LEAST_LEVEL = 1;
+
+export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
+  /** The server's second in which was last confirmed: a second tap in it does nothing. */
+  private static _lastTime = 0;
+
+  private bill: Bill | undefined;
+  private exts = '';
+
+  constructor() {
+    super(view('chongzhiceshi'), 'chongzhiceshi', '', false);
+  }
+
+  recharge(answer: OrderAnswer, exts = '') {
+    const [, bill] = answer;
+    if (!bill) return TipMsg.messageLocal(101642);
+    this.bill = bill;
+    this.exts = exts;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    lay.labDesc.innerHTML = StrUtils.FmtHtm(LT(100161));
+    lay.labDesc.height = lay.labDesc.textHeight + 4;
+    lay.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    const { labGoods, labPrice, labBalance } = this.uiView!;
+    labGoods.text = this.bill!.goodsname;
+    labPrice.text = this.bill!.amount + LT(100258);
+    labBalance.text = '';
+    this.post('getBalance.php', {}, this.gotBalance);
+  }
+  private gotBalance({ cmd, balance }: { cmd: number; balance: number }) {
+    if (cmd === 1) this.uiView!.labBalance.text = balance + LT(100258);
+    else TipMsg.messageLocal(101652);
+  }
+
+  override MClick({ target }: Pick<PointerInput, 'target'>) {
+    const { btnCancel, btnConfirm } = this.uiView!;
+    if (target === btnCancel) this.TurnOff();
+    if (target === btnConfirm) this.confirm();
+  }
+
+  private confirm() {
+    const now = GlobalData.data.SvrSecs;
+    const isNew = now - TestRechargeManager._lastTime >= 1;
+    TestRechargeManager._lastTime = now;
+    if (GlobalData.MyLev() < LEAST_LEVEL) return TipMsg.message(LEAST_LEVEL + LT(100829));
+    if (!isNew) return;
+    const { s_LoginRoleStr: rolename } = LoginDefine;
+    const order = { goodsid: this.bill!.goodsid, rolename, exts: this.exts };
+    this.post('PayCallback.php', order, this.paid);
+  }
+  private paid({ body }: { body: string }) {
+    TipMsg.message(body);
+    this.TurnOff();
+  }
+
+  private post(service: string, fields: object, done: (answer: any) => void) {
+    const account = { openid: LoginDefine.uidOfOs, serverid: LoginDefine.sid };
+    const cver = BootStartorDefine.s_ClientVerStr;
+    http.post(
+      `${gameArgs.get('testAPIPath')}/${service}`,
+      { ...account, cver, ...fields },
+      { answer: 'json', done: handler(this, done) },
+    );
+  }
+}
