@@ -28,6 +28,8 @@ export interface Feature {
 
   /** Whether it needs this hero: then he can't be given away. */
   usesHero?(player: Player, id: number): boolean;
+  /** The hero is about to be given away: what he has on comes back. */
+  losesHero?(player: Player, id: number): void;
 
   /** Answers HTTP requests: `'GET /notices.php': () => [...]`. Texts go out as they are, all else as JSON. */
   web?: Record<string, (request: WebRequest, world: World) => unknown>;
@@ -38,6 +40,8 @@ export interface Handler<Body> {
   (player: Player, body: Body): Result | undefined;
   /** The code under which the result goes out, if not that of the request. */
   resultCode?: string;
+  /** Answers a refused request that has an answer of its own. */
+  refused?(player: Player, body: Body, code: number): void;
 }
 export type Result = number | Given<stNoticeCode>;
 
@@ -62,6 +66,27 @@ export function refuse(code: number, details: Given<stNoticeCode> = {}): never {
 /** For requests whose results go out under another code: `'7.2': resultAs('7.3', (player, body) => ...)`. */
 export function resultAs<Body>(resultCode: string, handler: Handler<Body>): Handler<Body> {
   return Object.assign(handler, { resultCode });
+}
+
+/**
+ * For requests that have an answer of their own, which the handler returns; `refused` makes that of a refused one:
+ * `'2.111': answeredBy('2.112', (thecode) => ({ thecode }), (player, query) => ...)`.
+ */
+export function answeredBy<Body, Code extends keyof Pushes>(
+  code: Code,
+  refused: (code: number, body: Body) => Given<Pushes[Code]>,
+  handler: (player: Player, body: Body) => Given<Pushes[Code]>,
+): Handler<Body> {
+  return Object.assign(
+    (player: Player, body: Body) => {
+      player.send(code, handler(player, body));
+      return undefined;
+    },
+    {
+      refused: (player: Player, body: Body, result: number) =>
+        player.send(code, refused(result, body)),
+    },
+  );
 }
 
 const names = new Set<string>();

@@ -46,9 +46,14 @@ export class Features {
 
   /** Says how a request ended: most have no message of their own for that. */
   sendResult(player: Player, request: Request, result: Result) {
-    const code = this.handlers.get(nameOf(request))?.resultCode ?? request.code;
-    const [maincmd, subcmd] = code.split('.').map(Number);
+    const handler = this.handlers.get(nameOf(request));
     const details = typeof result === 'number' ? { code: result } : result;
+    if (handler?.refused) {
+      handler.refused(player, request.body, details.code ?? 0);
+      return;
+    }
+    const code = handler?.resultCode ?? request.code;
+    const [maincmd, subcmd] = code.split('.').map(Number);
     player.send('2.6', { maincmd, subcmd, ...details });
   }
 
@@ -69,6 +74,9 @@ export class Features {
   }
   usesHero(player: Player, id: number): boolean {
     return this.all.some((feature) => feature.usesHero?.(player, id));
+  }
+  losesHero(player: Player, id: number) {
+    for (const feature of this.all) feature.losesHero?.(player, id);
   }
   paid(player: Player, goods: number, extra: string) {
     for (const feature of this.all) feature.paid?.(player, goods, extra);

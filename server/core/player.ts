@@ -64,7 +64,8 @@ const firstMessages = [
   '2.13', // the server
   '2.15', // looks
   '3.3', // bag
-  '3.24', // equipment
+  '3.25', // equipment
+  '3.24', // who wears it
   '3.45', // heroes
   '7.16', // campaign
   '2.12', // the role: on this the client decides which functions are open

@@ -7,14 +7,10 @@ import type { Feature } from '../feature';
 
 export const feature: Feature = {
   atLogin: {
-    // Equipment
-    '3.24': () => ({}),
     // Campaign
     '7.16': ({ world }) => ({ curroundindex: 1, starttick: world.now }),
     // Skins
     '2.62': () => ({}),
-    // Chests whose contents can be chosen, and how many were opened today
-    '3.186': () => ({}),
     // Videos watched today
     '28.197': () => ({}),
   },

@@ -77,6 +77,7 @@ export function familyOf({ cardid }: Hero): number {
 export function takeHeroes(player: Player, ids: readonly number[], code: number) {
   const { features } = player.world;
   if (ids.some((id) => !heroOf(player, id) || features.usesHero(player, id))) refuse(code);
+  for (const id of ids) features.losesHero(player, id);
   const owned = heroes(player);
   owned.all = owned.all.filter(({ cardonlyid }) => !ids.includes(cardonlyid));
 }

@@ -1,0 +1,142 @@
+/** Chests: from some players choose what they take, others hold a surprise. */
+
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import type { stGetGiftByIndex } from '#netData';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { give, reward, take } from '../goods';
+import { bag } from './bag';
+import { addHero, heroes, roomForHeroes } from './heroes';
+
+/** Kinds of items that are used by "3.26". */
+const CHEST = 40;
+const HERO = 7;
+
+/** Why a choice is refused. */
+const TOO_FEW_CHESTS = 2;
+const NO_SUCH_CHOICE = 3;
+const TOO_MANY = 5;
+const NO_MORE_TODAY = 6;
+const NO_MORE_OF_THIS = 7;
+const MOST_CHOICES = 10;
+
+/** Why "3.26" and "3.62" are refused. */
+const NOTHING_TO_USE = 1;
+const CANNOT_BE_USED = 2;
+const NO_ROOM_FOR_HEROES = 12;
+const BEYOND_MOST = 9;
+const LACKS_ITEMS = 10;
+const NO_SUCH_DRAW = 11;
+
+/** One in so many chests holds the best. */
+const BEST_IN = 8;
+
+const FIRST_GOODS =
+  '490002_3|490011_8|490012_2|400007_60|400009_25|400011_12|490003_20|490013_5|206101_3|430031_400|430037_45|206087_30|490006_6|421001_120|421012_55|421015_20';
+
+/** What was opened and taken today, by item. */
+const limits = ofPlayer(
+  'chestsToday',
+  { chests: {} as Record<number, number>, items: {} as Record<number, number> },
+  (player, { chests, items }) => {
+    player.send('3.186', { packs: listOf(chests), infos: listOf(items) });
+  },
+);
+
+const listOf = (counts: Record<number, number>) =>
+  Object.entries(counts).map(([id, itemcount]) => ({ itemid: Number(id), itemcount }));
+
+/** Counts what is taken out of a chest that may give only so much a day. */
+function count(
+  counts: Record<number, number>,
+  id: number,
+  added: number,
+  most: number,
+  code: number,
+) {
+  if (!most) return;
+  counts[id] = (counts[id] ?? 0) + added;
+  if (counts[id] > most) refuse(code);
+}
+
+function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByIndex) {
+  const row = GetLB('zixuanbaoxiang_cp').getDetail(id, null, false, false);
+  const { items: texts, limit: chestLimit } = row ?? refuse(NO_SUCH_CHOICE);
+  const contents = IntPair.parseToArray(texts);
+  if (choices.length > MOST_CHOICES) refuse(TOO_MANY);
+  const opened = choices.reduce((sum, { itemcount }) => sum + itemcount, 0);
+  if (!opened || choices.some(({ itemcount }) => itemcount < 1)) refuse(NO_SUCH_CHOICE);
+  take(player, [[id, opened]], TOO_FEW_CHESTS);
+  const today = limits(player);
+  count(today.chests, id, opened, chestLimit, NO_MORE_TODAY);
+  const chosen = choices.map(({ itemid: place, itemcount }) => {
+    const { first, second } = contents[place] ?? refuse(NO_SUCH_CHOICE);
+    const { limit } = CmnTable.GetItemLB(first)!;
+    count(today.items, first, itemcount, limit, NO_MORE_OF_THIS);
+    return [first, second * itemcount];
+  });
+  reward(player, chosen);
+  return { dwBaseID: id, items: choices };
+}
+
+/** What lies in so many chests of a kind. */
+function drawFrom({ rwdRare, rwdGRreat }: { rwdRare: string; rwdGRreat: string }, chests: number) {
+  const [rare, best] = [rwdRare, rwdGRreat].map((text) => IntPair.parseToArray(text));
+  const sums = new Map<number, number>();
+  for (let i = 0; i < chests; i++) {
+    const goods = Math.random() * BEST_IN < 1 ? best! : rare!;
+    const { first, second } = goods[Math.floor(Math.random() * goods.length)]!;
+    sums.set(first, (sums.get(first) ?? 0) + second);
+  }
+  return [...sums];
+}
+
+const drawOf = (field: { boxID: number } | { type: number }) =>
+  GetLB('suijicontrol_cp').getDetail(0, field, true).list[0];
+
+const uses: Record<number, (player: Player, id: number, count: number) => void> = {
+  [CHEST](player, id, chests) {
+    reward(player, drawFrom(drawOf({ boxID: id }) ?? refuse(CANNOT_BE_USED), chests));
+  },
+  [HERO](player, id, count) {
+    if (heroes(player).all.length + count > roomForHeroes(player)) refuse(NO_ROOM_FOR_HEROES);
+    for (let i = 0; i < count; i++) addHero(player, CmnTable.GetItemLB(id)!.cardID);
+  },
+};
+
+export const feature: Feature = {
+  newPlayer: (player) => give(player, FIRST_GOODS),
+
+  newDay: (player) => void Object.assign(limits(player), { chests: {}, items: {} }),
+
+  requests: {
+    '3.39': answeredBy('3.39', (code, { dwBaseID }) => ({ dwBaseID, code }), choose),
+
+    /** Uses several items of a heap. */
+    '3.26'(player, { nItemID, nItemNum }) {
+      const heap = bag(player).items.find(({ i64ItemID }) => i64ItemID === nItemID);
+      const id = heap?.dwBaseID ?? refuse(NOTHING_TO_USE);
+      const use = uses[CmnTable.GetItemLB(id)!.type] ?? refuse(CANNOT_BE_USED);
+      take(player, [[id, nItemNum || refuse(NOTHING_TO_USE)]], NOTHING_TO_USE);
+      use(player, id, nItemNum);
+      return 0;
+    },
+
+    /** Draws: so far only from chests, some of which need a key. */
+    '3.62': resultAs('3.63', (player, { choukatype: parm1, counttype: chests }) => {
+      const draw = drawOf({ type: parm1 });
+      if (!draw?.boxID) refuse(NO_SUCH_DRAW);
+      if (chests < 1 || chests > draw.maxUse) refuse(BEYOND_MOST);
+      const keys = IntPair.parseToArray(draw.itemCost).map(({ first, second }) => [
+        first,
+        second * chests,
+      ]);
+      take(player, [[draw.boxID, chests], ...keys], LACKS_ITEMS);
+      const goods = drawFrom(draw, chests);
+      give(player, goods);
+      const erritems = goods.map(([id]) => id);
+      const deleteitems = goods.map(([, count]) => count);
+      return { code: 0, parm1, parm2: chests, erritems, deleteitems };
+    }),
+  },
+};

@@ -1,0 +1,82 @@
+/** Turns one thing into another: items at a fixed rate, fragments into heroes, heroes back into items. */
+
+import { QueryType } from '#enmu/cmn/QueryType';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { give, reward, take } from '../goods';
+import { addHero, heroes, heroOf, roomForHeroes, takeHeroes } from './heroes';
+
+/** Why an exchange of items is refused. */
+const NOT_EXCHANGED = 1;
+const TOO_FEW = 3;
+const BEYOND_HEAP = 5;
+
+/** Why fragments don't become heroes. */
+const BECOME_NOBODY = 2;
+const TOO_FEW_FRAGMENTS = 3;
+const NO_ROOM = 4;
+
+/** Why heroes aren't unbound. */
+const NO_SUCH_HERO = 1;
+const LACKS_ITEMS = 2;
+const IN_USE = 3;
+const CANNOT_BE_UNBOUND = 4;
+const TOO_MANY = 5;
+const MOST_AT_ONCE = 10;
+
+function checkRoom(player: Player, added: number) {
+  if (heroes(player).all.length + added > roomForHeroes(player)) refuse(NO_ROOM);
+}
+
+export const feature: Feature = {
+  requests: {
+    '2.111': answeredBy(
+      '2.112',
+      (thecode) => ({ thecode }),
+      (player, { srcitem, exchangecount }) => {
+        const [target, rate] = CmnTable.GetItemLB(srcitem)?.isDuihuan ?? [];
+        if (!target || !rate || exchangecount < 1) refuse(NOT_EXCHANGED);
+        if (exchangecount > CmnTable.GetItemLB(target)!.overlapCount) refuse(BEYOND_HEAP);
+        take(player, [[srcitem, rate * exchangecount]], TOO_FEW);
+        reward(player, [[target, exchangecount]]);
+        return {};
+      },
+    ),
+
+    /** Makes heroes of fragments. */
+    '3.43': answeredBy(
+      '3.44',
+      (thecode) => ({ thecode }),
+      (player, { useinfos }) => {
+        const heros = useinfos.map(({ itemid: fragment, itemcount }) => {
+          const { reqNum, products } =
+            GetLB('suipian_cp').getDetail(fragment) ?? refuse(BECOME_NOBODY);
+          const hero = products?.[0]?.first;
+          if (!hero || !reqNum || itemcount < 1) refuse(BECOME_NOBODY);
+          take(player, [[fragment, reqNum * itemcount]], TOO_FEW_FRAGMENTS);
+          checkRoom(player, itemcount);
+          for (let i = 0; i < itemcount; i++) addHero(player, hero);
+          return { itemid: hero, itemcount };
+        });
+        return { heros };
+      },
+    ),
+  },
+
+  queries: {
+    /** Unbinds heroes: each becomes an item that can be traded. Without `parm1` it only tells whether they can be. */
+    [QueryType.QT_UnbindCards]: resultAs('2.153', (player, { parm1, repparm1: ids }) => {
+      if (!ids.length || ids.length > MOST_AT_ONCE) refuse(TOO_MANY);
+      for (const id of ids) {
+        const { cardid } = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
+        const { UnBind, actID } = GetLB('cards_cp').getDetail(cardid)!;
+        if (!Number(actID)) refuse(CANNOT_BE_UNBOUND);
+        take(player, UnBind, LACKS_ITEMS);
+        give(player, [[Number(actID), 1]]);
+      }
+      takeHeroes(player, ids, IN_USE);
+      if (!parm1) refuse(0);
+      return 0;
+    }),
+  },
+};

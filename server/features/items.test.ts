@@ -1,0 +1,146 @@
+import { expect, test } from 'vitest';
+import { role } from '../core/accounts';
+import { enter, type Server, start, type TestClient } from '../testClient';
+import { bag } from './bag';
+import { heroes } from './heroes';
+
+async function play() {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  return { server, ann, player: server.world.online[0]! };
+}
+
+const idOf = (server: Server, template: number) =>
+  bag(server.world.online[0]!).items.find(({ dwBaseID }) => dwBaseID === template)!.i64ItemID;
+
+const countOf = (server: Server, template: number) =>
+  bag(server.world.online[0]!).items.find(({ dwBaseID }) => dwBaseID === template)?.dwCount ?? 0;
+
+test('chests of choice give what was chosen, as much as a day allows', async () => {
+  const { server, ann } = await play();
+  const choose = async (dwBaseID: number, ...items: [place: number, count: number][]) => {
+    ann.ask('3.39', {
+      dwBaseID,
+      items: items.map(([itemid, itemcount]) => ({ itemid, itemcount })),
+    });
+    return (await ann.hear('3.39')).code;
+  };
+  expect(await choose(490011, [0, 2], [4, 1])).toBe(0);
+  expect([480001, 480011, 490011].map((id) => countOf(server, id))).toEqual([40, 10, 5]);
+  expect(await choose(490011, [0, 3])).toBe(6);
+  expect(await choose(490011, [99, 1])).toBe(3);
+  expect(await choose(490002, [0, 4])).toBe(2);
+  expect(countOf(server, 490011)).toBe(5);
+  expect(await choose(490011, [1, 2])).toBe(0);
+
+  const { packs } = ann.told('3.186');
+  expect(packs).toEqual([]);
+  const again = await enter(server, 'Ann');
+  expect(again.told('3.186').packs).toEqual([{ itemid: 490011, itemcount: 5 }]);
+});
+
+test('drawing takes the chest and its key', async () => {
+  const { server, ann } = await play();
+  const draw = async (choukatype: number, counttype: number) => {
+    ann.ask('3.62', { choukatype, counttype });
+    return ann.hear('2.6');
+  };
+  const { code, subcmd, erritems, deleteitems } = await draw(207, 3);
+  expect([code, subcmd, erritems.length > 0]).toEqual([0, 63, true]);
+  expect(deleteitems).toHaveLength(erritems.length);
+  expect([490013, 206101].map((id) => countOf(server, id))).toEqual([2, 0]);
+  expect((await draw(207, 1)).code).toBe(10);
+  expect((await draw(206, 51)).code).toBe(9);
+  expect((await draw(3, 1)).code).toBe(11);
+});
+
+test('items are exchanged, and fragments become heroes', async () => {
+  const { server, ann, player } = await play();
+  const exchange = async (srcitem: number, exchangecount: number) => {
+    ann.ask('2.111', { srcitem, exchangecount });
+    return (await ann.hear('2.112')).thecode;
+  };
+  expect(await exchange(430037, 4)).toBe(0);
+  expect([430037, 430038].map((id) => countOf(server, id))).toEqual([5, 4]);
+  expect(await exchange(430037, 1)).toBe(3);
+  expect(await exchange(430038, 1)).toBe(1);
+
+  const before = heroes(player).all.length;
+  ann.ask('3.43', { useinfos: [{ itemid: 421001, itemcount: 2 }] });
+  expect(await ann.hear('3.44')).toEqual({ thecode: 0, heros: [{ itemid: 100105, itemcount: 2 }] });
+  expect(heroes(player).all).toHaveLength(before + 2);
+  ann.ask('3.43', { useinfos: [{ itemid: 421001, itemcount: 1 }] });
+  expect(await ann.hear('3.44')).toEqual({ thecode: 3, heros: [] });
+});
+
+test('a hero is unbound only when it is meant, and leaves what he had on', async () => {
+  const { server, ann, player } = await play();
+  const hero = heroes(player).all.find(({ cardid }) => cardid === 100105)!.cardonlyid;
+  const sword = idOf(server, 300501);
+  ann.ask('3.6', { i64WearId: sword, cardonlyid: hero });
+  expect(await ann.hear('3.24')).toEqual({
+    cardonlyid: hero,
+    theitems: [{ cardonlyid: hero, itemonlyids: [sword] }],
+  });
+  const unbind = async (parm1: number, ...repparm1: number[]) => {
+    ann.ask('2.7', { thequerytype: 30, parm1, repparm1 });
+    const { maincmd, subcmd, code } = await ann.hear('2.6');
+    return `${maincmd}.${subcmd} ${code}`;
+  };
+  expect(await unbind(0, hero)).toBe('2.153 0');
+  expect(countOf(server, 490006)).toBe(6);
+  expect(await unbind(1, hero)).toBe('2.153 0');
+  expect(heroes(player).all.some(({ cardonlyid }) => cardonlyid === hero)).toBe(false);
+  expect([490006, 411001, 300501].map((id) => countOf(server, id))).toEqual([5, 1, 1]);
+  expect(await unbind(1, hero)).toBe('2.153 1');
+  expect(await unbind(1, 1)).toBe('2.153 4');
+});
+
+async function work(ann: TestClient, optype: number, itemonlyid: any) {
+  ann.ask('3.179', { optype, itemonlyid });
+  const { thecode, itemintenlev, itemnewbaseid } = await ann.hear('3.180');
+  return [thecode, itemintenlev, itemnewbaseid];
+}
+
+test('equipment is strengthened, reset and broken through', async () => {
+  const { server, ann, player } = await play();
+  const sword = idOf(server, 300401);
+  expect(await work(ann, 0, sword)).toEqual([24, 0, 0]);
+  role(player).level = 4;
+  expect(await work(ann, 0, sword)).toEqual([0, 1, 300401]);
+  expect(await work(ann, 0, sword)).toEqual([0, 2, 300401]);
+  expect(countOf(server, 430031)).toBe(398);
+  expect(await work(ann, 1, sword)).toEqual([21, 2, 300501]);
+  expect(countOf(server, 430031)).toBe(348);
+  expect(await work(ann, 1, sword)).toEqual([15, 0, 0]);
+  expect(await work(ann, 2, sword)).toEqual([22, 0, 300501]);
+  expect(countOf(server, 430031)).toBe(350);
+  expect(await work(ann, 2, sword)).toEqual([7, 0, 0]);
+  expect(await work(ann, 0, 99)).toEqual([3, 0, 0]);
+});
+
+test('ornaments are worn one at a place, and taken apart for all that was put into them', async () => {
+  const { ann } = await play();
+  const { itms } = ann.told('3.158');
+  const strengthened = itms.find(({ MaxIntenLv }) => MaxIntenLv === 3)!;
+  const plain = itms.find(
+    ({ baseid, MaxIntenLv }) => baseid === strengthened.baseid + 1 && !MaxIntenLv,
+  )!;
+  ann.ask('3.168', { optype: 6, fjitms: [strengthened.onlyid, plain.onlyid] });
+  const { infos } = await ann.hear('28.43');
+  expect(infos).toEqual([{ itemid: 600055, itemcount: 48 + 70 + 20 }]);
+  ann.ask('3.168', { optype: 6, fjitms: [plain.onlyid] });
+  expect((await ann.hear('3.169')).thecode).toBe(0);
+  expect((await ann.hear('3.169')).thecode).toBe(14);
+
+  const wear = async (optype: number, ...ids: number[]) => {
+    ann.ask('3.165', { optype, cardonlyid: 1, itms: ids.map((itemid) => ({ itemid })) });
+    return (await ann.hear('2.6')).code;
+  };
+  const [first, second, , , samePlace] = itms.slice(4).map(({ onlyid }) => onlyid) as number[];
+  expect(await wear(0, first!, samePlace!)).toBe(7);
+  expect(await wear(0, first!, second!)).toBe(0);
+  expect(await wear(0, samePlace!)).toBe(0);
+  expect(await wear(1, first!)).toBe(4);
+  expect(await wear(1, samePlace!)).toBe(0);
+});
