@@ -26,8 +26,8 @@ export class GridBase extends Box {
 
   constructor(
     private _info?: IconRecord,
-    readonly gridWidth = 106,
-    readonly gridHeight = 106,
+    private _gridWidth = 106,
+    private _gridHeight = 106,
     /** A picture to show in place of the record's. */
     protected readonly _aptIconId = '',
   ) {
@@ -35,13 +35,23 @@ export class GridBase extends Box {
   }
 
   created() {
-    this.size(this.gridWidth, this.gridHeight);
+    // A scene has given its cells a size by now.
+    if (this.hasSetWidth) this._gridWidth = this.width;
+    if (this.hasSetHeight) this._gridHeight = this.height;
+    this.size(this._gridWidth, this._gridHeight);
     this._model.anchorX = 0.5;
     this._model.anchorY = 0.5;
     this._staticRoot.name = 'staticRoot';
     this._staticRoot.addChild(this._model);
     this.addChild(this._staticRoot);
     this.infoUpdate();
+  }
+
+  get gridWidth(): number {
+    return this._gridWidth;
+  }
+  get gridHeight(): number {
+    return this._gridHeight;
   }
 
   /** What the cell shows; a list gives it as data. */
