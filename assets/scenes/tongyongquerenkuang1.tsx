@@ -16,7 +16,7 @@ export default (
       ani1={popIn}
     >
       <Window width={600} titleVar="labTitle" />
-      <vBox var="boxContent" x={45} y={100} width={510} space={14}>
+      <vBox var="boxContent" x={45} y={100} width={510} space={14} align="center">
         <RichText var="labDesc" width={510} align="center" />
         <RichText var="htmlDesc" width={510} align="center" fontSize={20} color="#8a6a50" />
         <box var="boxInput" width={510} height={60}>

@@ -4,9 +4,10 @@ import type { Handler, Node } from '#engine';
 import { type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
+import { setMessage } from './setMessage';
 
 export interface Question {
-  /** Rich text. */
+  /** Rich text: names and whatever else players wrote go through `cStr`. */
   desc: string;
   fun?: Handler<[isTicked: boolean]> | null;
 }
@@ -16,6 +17,7 @@ const MIDDLE = 200;
 const HEIGHT = 480;
 /** A message that needs more than this makes the window grow. */
 const ROOM = 190;
+const WIDTH = 510;
 
 export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
   Views['tishi5'],
@@ -51,7 +53,7 @@ export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
   protected showMessage(html: string, above = 0) {
     const lay = this.uiView!;
     const { htmlDesc } = lay;
-    htmlDesc.innerHTML = html;
+    setMessage(htmlDesc, html, WIDTH);
     const excess = Math.max(0, htmlDesc.height - ROOM);
     lay.height = HEIGHT + excess;
     htmlDesc.y = MIDDLE - (htmlDesc.height - excess) / 2 - above;

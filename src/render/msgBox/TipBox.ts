@@ -2,6 +2,8 @@
  * The dialog for everything, above all others; each call opens one of its own:
  *
  *   TipBox.STip(cStr(LT(101209), '#151515', 24), handler(this, this.openGuild));
+ *
+ * The message is rich text, in which names and whatever else comes from outside go through `cStr`.
  */
 
 import { create, type Handler, mainTimer, type Node } from '#engine';
@@ -10,6 +12,7 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
+import { setMessage } from './setMessage';
 
 type Text = string | null | undefined;
 type Answer = Handler | null | undefined;
@@ -30,6 +33,7 @@ interface Options {
 const TOP = 92;
 const BUTTONS = 150;
 const LEAST_HEIGHT = 380;
+const WIDTH = 510;
 
 export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
   private m_BtnSureCB: Answer;
@@ -123,7 +127,7 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
     const { btnConfirm, btnCancel } = this.uiView!;
     labTitle.text = this.m_Title || LT(100750);
     if (this.m_LineH) labDesc.lineHeight = this.m_LineH;
-    labDesc.innerHTML = this.m_Content;
+    setMessage(labDesc, this.m_Content, WIDTH);
     htmlDesc.innerHTML = this.m_CancelDesc ?? '';
     htmlDesc.visible = !!this.m_CancelDesc;
     boxInput.visible = inputTexs.visible = this.m_bTest;

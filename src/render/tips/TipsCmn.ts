@@ -35,8 +35,7 @@ export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
     this.m_Data = data;
     this.m_CanOp = canOperate;
     const wasOpen = this.isOpen;
-    this.TurnOn();
-    if (!wasOpen) return;
+    if (!this.TurnOn() || !wasOpen) return;
     this.Draw();
     this.Resize();
   }
