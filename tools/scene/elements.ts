@@ -39,7 +39,7 @@ export interface Common {
   children?: Child;
 }
 
-type Tag<T> = PropsOf<T> & Common;
+export type Tag<T> = PropsOf<T> & Common;
 
 /** A tag is called as its class, with a small letter first. */
 export interface Elements {

@@ -24,8 +24,8 @@ type Piece = (props: Record<string, unknown>) => Child;
 export function jsxDEV(
   tag: string | Piece,
   { children, ...props }: Record<string, unknown>,
-  _key: unknown,
-  _isStatic: boolean,
+  _key?: unknown,
+  _isStatic?: boolean,
   source?: Source,
 ): Child {
   if (typeof tag === 'string') {

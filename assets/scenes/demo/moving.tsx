@@ -2,12 +2,14 @@
 
 import { GoldButton, JadeButton, PaleText, Text } from '#pieces';
 import type { Elements } from '#scene/elements';
+import { tagFor } from '#scene/tagFor';
 
 const runtime = (name: string) => `render.runtime.runtime.${name}`;
 
+const RTButton = tagFor('render.runtime.runtime.RTButton', 'button');
+
 const StateTab = (props: Elements['button']) => (
-  <button
-    runtime={runtime('RTButton')}
+  <RTButton
     skinNormal="ui/baseImg/yeqian2.png"
     skinSelect="ui/baseImg/yeqian.png"
     width={150}
