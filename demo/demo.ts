@@ -1,17 +1,21 @@
-/** The demo: a page for each kind of thing that the engine can do. */
+/** The demo: a page for each kind of thing that screens are made of; `?page=Heroes` opens it there. */
 
 import { create, handler, scenes, stage, type View } from '#engine';
 import { view } from '#views';
 import { Controls } from './pages/Controls';
 import { Effects } from './pages/Effects';
 import { Figures } from './pages/Figures';
+import { Heroes } from './pages/Heroes';
+import { Items } from './pages/Items';
 import { Lists } from './pages/Lists';
+import { Moving } from './pages/Moving';
 import { Pictures } from './pages/Pictures';
 import { Texts } from './pages/Texts';
+import { startPlayer } from './player';
 import { toastOn } from './toast';
 import { prepare, startWorld } from './world';
 
-const PAGES = { Controls, Lists, Texts, Pictures, Figures, Effects };
+const PAGES = { Controls, Lists, Texts, Pictures, Figures, Effects, Heroes, Items, Moving };
 
 class Demo extends view('demo/frame') {
   private readonly pages = new Map<string, View>();
@@ -20,7 +24,8 @@ class Demo extends view('demo/frame') {
     super.created();
     toastOn(this);
     this.tabPage.selectHandler = handler(this, this.open);
-    this.tabPage.selectedIndex = 0;
+    const wanted = new URLSearchParams(location.search).get('page') ?? '';
+    this.tabPage.selectedIndex = Math.max(0, Object.keys(PAGES).indexOf(wanted));
   }
 
   private open(index: number) {
@@ -37,5 +42,6 @@ class Demo extends view('demo/frame') {
 }
 
 await startWorld();
+await startPlayer();
 for (const [name, scene] of scenes) if (name.startsWith('demo/')) await prepare(scene);
 stage.addChild(create(Demo));

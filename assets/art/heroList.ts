@@ -1,6 +1,6 @@
 /** Backgrounds of heroes' cards and the signs of their classes. Always in memory. */
 
-import { badge, card, cell, foot, type Glyph, many, type Recipes, range, round, sign, type Tone } from '#art';
+import { badge, card, cell, foot, type Glyph, many, type Recipes, range, round, sign, tag, type Tone } from '#art';
 
 const qualities: Record<string, Tone> = {
   lvse: 'green',
@@ -28,5 +28,9 @@ export default {
     const [name, tone] = Object.values(classes)[at]!;
     return sign(name, 44, tone);
   }),
+  // Marks on heroes: in the line-up, in the hall of glory, linked to another one.
+  shangzhen: tag('上阵', 'green', 52, 28),
+  fengshen: tag('封神', 'purple', 52, 28),
+  lianjie: sign('linked-rings', 34, 'jade'),
   ...many('btn_job', range(0, 5), (camp) => round(camps[camp]!, 'ink', 72)),
 } satisfies Recipes;

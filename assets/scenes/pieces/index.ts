@@ -4,6 +4,8 @@ export * from './buttons';
 export * from './dialogs';
 export * from './fields';
 export * from './frames';
+export * from './heroes';
 export * from './items';
 export * from './motions';
 export * from './texts';
+export * from './tips';

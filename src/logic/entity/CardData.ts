@@ -39,6 +39,12 @@ export interface JueXue {
   pos: number;
 }
 
+/** The heroes that a star costs: certain ones, and any of a camp and star. */
+export interface StarRecipe {
+  cost: readonly { id: number; count: number }[];
+  camp: readonly { camp: number; star: number; count: number }[];
+}
+
 const LEVEL = 6;
 
 export class CardData {
@@ -85,6 +91,8 @@ export class CardData {
   endtick: number;
   /** Hired from another player. */
   isHire = false;
+  /** On a hero that stands for what he could become. */
+  starTpl: StarRecipe | undefined;
 
   private level: number;
   // Made when they are first asked for: most heroes are never looked at that closely.

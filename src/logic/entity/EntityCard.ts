@@ -26,6 +26,9 @@ export type CardTemplate = Row<'cards_cp'> & { level?: number };
 interface Ext {
   hpnow?: number;
   hpMax?: number;
+  /** The same in other modes. */
+  nowHP?: number;
+  maxHP?: number;
   hireOnlyId?: OnlyId;
   hireScoreVal?: number;
 }

@@ -1,0 +1,56 @@
+/** A made-up player with heroes, items and money, for pages that show what he owns. */
+
+import { GlobalData } from '#logic/data/GlobalData';
+import { RecordData } from '#logic/data/RecordData';
+import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { TableParser } from '#logic/tables/TableParser';
+import type { stSingleCardInfo } from '#netData';
+import { player } from '#utils/player';
+import { load } from './world';
+
+const HEROES = 500;
+
+const amounts = {
+  [Value.VCT_LEVEL]: 66,
+  [Value.VCT_NOWEXP]: 620,
+  [Value.VCT_MAXEXP]: 1000,
+  [Value.VCT_NOWGOLD]: 1283456,
+  [Value.VCT_YB]: 5420,
+  15: 300,
+  80: 68,
+};
+
+export async function startPlayer() {
+  new TableParser().parse(await load('template/sgTabs', 'bytes'));
+  await load('res/atlas/ui/heroList.json', 'atlas');
+  const record = new RecordData();
+  player.record = record;
+  for (const [id, amount] of Object.entries(amounts)) record.CoinRes.sv(Number(id), amount);
+  record.GetBag.fill(CmnTable.GetLBList('wuping_cp_utf8').map(itemOf));
+  GlobalData.Ability = { FightScore: 128450 };
+  CardUtils.bindBaseAttrs();
+  EntityCardMgr.getMe().Create({ cards: heroes() });
+}
+
+/** Each item as often as its place in the table says, so that counts differ. */
+function itemOf({ id }: { id: number }, place: number): EntityItem {
+  const item = ItemUtils.GetItemData(new EntityItem(id, 1 + ((place * 37) % 120)));
+  item.i64Id = place + 1;
+  return item;
+}
+
+/** All heroes at all their stars, from the highest on. */
+function heroes(): stSingleCardInfo[] {
+  const templates = CmnTable.GetLBList('cards_cp').sort((a, b) => b.star - a.star || a.id - b.id);
+  return Array.from({ length: HEROES }, (_, at) => ({
+    cardid: templates[at % templates.length]!.id,
+    cardonlyid: at + 1,
+    lev: Math.max(1, 300 - at),
+    insqua: 0,
+  })) as stSingleCardInfo[];
+}

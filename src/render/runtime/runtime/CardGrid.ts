@@ -1,0 +1,86 @@
+/** The cell of a hero in lists. It shows whatever the scene has given it children for. */
+
+import { built, classOf } from '#classes';
+import { Box, type PointerInput } from '#engine';
+import { CardCampType, CardFormatDefine } from '#enmu/card';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { resPath } from '#logic/loader/resTypes';
+import { LHelp } from '#utils/LHelp';
+import { aptitudeOf, starPicture, starsShown } from '../../icon/heroMarks';
+
+/** A hero, perhaps marked as one that can't be chosen. */
+export type ShownHero = EntityCard & { tyGray?: boolean };
+
+export class CardGrid extends Box {
+  /** The hero that the cell shows. */
+  _card: ShownHero | null = null;
+
+  created() {
+    this.getChildByName('icon')?.on('click', this, this.onMouseClick);
+  }
+
+  // ---- rows of stars -----------------------------------------------------------------------------
+
+  /** How many stars are drawn: they come in bands of five, each in a colour of its own. */
+  static getStarNum(stars: number): number {
+    return starsShown(stars);
+  }
+  static getStarRes(stars: number): string {
+    return starPicture(stars);
+  }
+  static getStarResBig(stars: number): string {
+    return starPicture(stars, true);
+  }
+  static getDescNum(_stars: number): string {
+    return '';
+  }
+
+  // ---- the hero ----------------------------------------------------------------------------------
+
+  protected override showData(hero: ShownHero | null) {
+    this._card = hero;
+    this.visible = !!hero;
+    if (!hero) return;
+    this.gray = this.isGray(hero);
+    super.showData(this.parts(hero));
+  }
+
+  protected isGray({ tyGray }: ShownHero): boolean {
+    return !!tyGray;
+  }
+
+  /** What the children show, by their names. */
+  protected parts(hero: ShownHero): Record<string, unknown> {
+    const { OId: id, Tpl: template } = hero;
+    return {
+      ctn: resPath('uiAtlasClip', 'heroList', QualityDefine.GetCardSmallBG(hero.Quality)),
+      icon: resPath('icon', template.icon),
+      level: hero.Lev ? LHelp.s_Lv + hero.Lev : '',
+      camp: resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp)),
+      star: { Star: hero.XingLev },
+      labName: hero.Name,
+      ziZhi: resPath('uiBaseImg', `${aptitudeOf(template)}.png`),
+      heXin: { visible: !!template.rare },
+      team: { visible: CardUtils.IsInFormation(id, CardFormatDefine.CardFormatDefine_Normal) },
+      tip: { visible: !!id && CardUtils.getTip(id) },
+      fengshen: { visible: !!id && isInGloryHall(hero) },
+      link: { visible: !!id && !!heroPanel()?._tryUseType2?.[id] },
+      imgConvert: { visible: false },
+    };
+  }
+
+  /** The player tapped the hero's picture. By itself a cell leaves that to its list. */
+  onMouseClick(_input: PointerInput) {}
+}
+
+function isInGloryHall({ OId, FakeCamp }: ShownHero): boolean {
+  return !!built(GlobalRef.s_fengshen)?.getIDs(FakeCamp)?.includes(OId);
+}
+
+/** The panel of a single hero; it knows which heroes are lent and linked. */
+export function heroPanel() {
+  return built(classOf('MgrHeroLay'))?.getMe();
+}
