@@ -2,6 +2,7 @@
 
 import type { RoleLooks } from '#logic/cusCmd/adapters';
 import type { EntityItem } from '#logic/entity/EntityItem';
+import type { Row } from '#logic/tables/CmnTable';
 import type { stCretCharBase, stCretChat, stCretValueChange } from '#netData';
 
 type Nothing = undefined;
@@ -65,8 +66,8 @@ export interface LocalEvents {
   Update_Subsidy: any;
   Update_AddShortcut: Nothing;
   SubscribeCb: Nothing;
-  /** Sound settings changed. */
-  Spe_SoundSeting: any;
+  /** The player's settings came or changed: bit 4 is for sounds, bit 5 for music. */
+  Spe_SoundSeting: number;
 
   // ---- The player ------------------------------------------------------------------------------
 
@@ -150,7 +151,8 @@ export interface LocalEvents {
   UIE_UpdateAutoBottomBtn: Nothing;
   /** A tutorial that waits may begin. */
   DoGuideCheck: Nothing;
-  UIE_MapChanged: any;
+  /** A fight begins on this map, or the last one is over. */
+  UIE_MapChanged: Row<'fightfuben_cp'> | undefined;
   /** Puts a line into the chat. */
   putNInChat: { notice: Partial<stCretChat> };
   UIE_UpdateChatList: Nothing;

@@ -1,0 +1,223 @@
+/**
+ * Which features are open for the player. The table "gongneng_cp" says what each asks of him; one that it doesn't name
+ * is open to everybody.
+ */
+
+import { callSafely, mainTimer } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { SrvSaveDefine } from '#enmu/type';
+import type { AnyNotice } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { GlobalData } from '#logic/data/GlobalData';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { MgrCmn } from '../MgrCmn';
+import { TipMsg } from '../tips/TipMsg';
+
+type Feature = Row<'gongneng_cp'>;
+
+interface Reason {
+  /** Whether it keeps the feature closed. Empty cells are not-a-number: they ask for nothing. */
+  holds: (feature: Feature) => boolean;
+  text: (feature: Feature) => string;
+}
+
+/** How long a tutorial lets the player look at what has opened, in ms. */
+const GUIDE_DELAY = 500;
+
+export class MgrFunOpen extends MgrCmn {
+  /** The player's level, as soon as it is known. */
+  level = Number.NaN;
+  /** The last stage of the campaign that he has cleared. */
+  private chapter = 0;
+
+  /** Enough is known of the player to tell what is open. */
+  private isReady = false;
+  private features: { row: Feature; opened: boolean }[] = [];
+
+  private comingGuides: number[] = [];
+  /** A tutorial that begins when the one under way is over. */
+  private waitingGuide = 0;
+
+  /** The first that holds is told. */
+  private readonly reasons: readonly Reason[] = [
+    {
+      holds: ({ openSoon }) => !!openSoon,
+      text: () => LT(100140),
+    },
+    {
+      holds: ({ daysOpen }) => daysOpen >= GlobalData.data.SvrOpenDay,
+      text: ({ daysOpen, funcName }) => LT(200876, [daysOpen + 1]) + funcName,
+    },
+    {
+      holds: ({ dwOpenLevel }) => dwOpenLevel > this.level,
+      text: ({ dwOpenLevel, funcName }) => LT(200874, [dwOpenLevel]) + funcName,
+    },
+    {
+      holds: ({ worldLev }) => worldLev > GlobalData.data.WorldLevel,
+      text: ({ worldLev, funcName }) => LT(100674, [funcName, StrUtils.ToLev(worldLev)]),
+    },
+    {
+      holds: ({ reqVip }) => reqVip > GlobalData.VipLev,
+      text: ({ reqVip, funcName }) => LT(200879, [reqVip]) + funcName,
+    },
+    {
+      holds: ({ needPass }) => needPass > this.chapter,
+      text: ({ needPass, funcName }) => LT(200875, [needPass]) + funcName,
+    },
+    {
+      holds: ({ maxStar }) => maxStar > EntityCardMgr.getMe().maxStar,
+      text: ({ maxStar, funcName }) => LT(200878, [maxStar]) + funcName,
+    },
+    {
+      holds: isRoleTooYoung,
+      text: ({ cretroleday, funcName }) => LT(200880, [cretroleday + 1]) + funcName,
+    },
+  ];
+
+  override MsgList() {
+    return ['7.16', '28.29'];
+  }
+
+  override RpcList() {
+    return [
+      'LoadingStage1Comp',
+      'UIE_MainPlayerAttChange',
+      'UIE_MainPLev',
+      'UIE_VipLevChange',
+      'glevChange',
+    ];
+  }
+
+  override DoMsg({ name, body }: AnyNotice) {
+    if (name === 'LoadingStage1Comp') this.listFeatures();
+    if (name === '7.16') this.chapter = Math.max(0, body.finishedroundindex);
+    if (name === 'UIE_MainPlayerAttChange') this.level = body.dwLevel;
+    if (name === 'UIE_MainPLev') this.level = GlobalData.MyLev();
+    if (this.isReady) this.lookForNews();
+    else if (this.level >= 0 && GlobalData.data.SvrSecs) this.begin();
+  }
+
+  // ---- questions ---------------------------------------------------------------------------------
+
+  /** Whether a feature is open: for buttons, red dots and all that happens by itself. */
+  FunOK(id: number): boolean {
+    if (!id) return true;
+    if (!this.isReady) return false;
+    const feature = featureOf(id);
+    const reason = feature && this.reasonFor(feature);
+    // On a role's first day, buttons of later days show already; a tap on them tells when they open.
+    return !reason || (reason.holds === isRoleTooYoung && !GlobalData.data.CreateRole);
+  }
+
+  /** The same for what the player wants to do now: he is told why not, unless `tell` is false. */
+  LayCanOpen(id: number, tell = true): boolean {
+    const feature = featureOf(id);
+    const reason = feature && this.reasonFor(feature);
+    if (reason && tell) TipMsg.message(reason.text(feature));
+    return !reason;
+  }
+
+  /** What a locked button says: the first thing that is missing, in a few words. */
+  OpenDesc(id: number): string {
+    const feature = featureOf(id);
+    if (!feature) return '';
+    const { needPass, dwOpenLevel, openSoon, daysOpen, reqVip } = feature;
+    if (needPass > this.chapter) return needPass + LT(100670);
+    if (dwOpenLevel > this.level) return dwOpenLevel + LT(100446);
+    if (openSoon) return LT(100140);
+    if (daysOpen >= GlobalData.data.SvrOpenDay) {
+      const day = `${LT(100672)}${daysOpen + 1}${LT(100594)}`;
+      return id === FunctionID.FID_RewardBoss ? LT(200209) : day;
+    }
+    return reqVip > GlobalData.VipLev ? `vip${reqVip}${LT(100673)}` : '';
+  }
+
+  /** Whether the feature opens tomorrow. */
+  SamDay(id: number): boolean {
+    return featureOf(id)?.daysOpen === GlobalData.data.SvrOpenDay + 1;
+  }
+
+  private reasonFor(feature: Feature): Reason | undefined {
+    return this.reasons.find(({ holds }) => holds(feature));
+  }
+
+  // ---- what opens while he plays -----------------------------------------------------------------
+
+  private listFeatures() {
+    const rows = GetLB('gongneng_cp').getDetail(0, null, true).list;
+    rows.sort((one, other) => (one.idAfterOpen || 0) - (other.idAfterOpen || 0));
+    this.features = rows.map((row) => ({ row, opened: this.FunOK(row.funcID) }));
+  }
+
+  /** From now on it is known what is open. That is no news, so it starts no tutorials. */
+  private begin() {
+    this.isReady = true;
+    const platform = PlatformInterface.getMe();
+    callSafely(platform, platform.PlatEvt_Login, []);
+    RenderMgr._this.HandlerCmdLogic('UIE_ConInited');
+    for (const feature of this.features) feature.opened = this.FunOK(feature.row.funcID);
+  }
+
+  private lookForNews() {
+    for (const feature of this.features) {
+      const { idAfterOpen, funcID } = feature.row;
+      const wasOpen = feature.opened;
+      feature.opened = this.FunOK(funcID);
+      if (feature.opened && !wasOpen && idAfterOpen) this.ChkSysGuide(idAfterOpen);
+    }
+  }
+
+  // ---- tutorials of features ---------------------------------------------------------------------
+
+  /** False while a tutorial of the same group is under way. */
+  CanRunGuide(step: number): boolean {
+    return !GlobalRef.s_YinDao.NowGuide?.isSameTeam(step);
+  }
+
+  /** Begins the tutorial with this step, or lets it wait. */
+  ChkSysGuide(step: number) {
+    if (!this.CanRunGuide(step)) {
+      this.waitingGuide = step;
+      return;
+    }
+    this.comingGuides.push(step);
+    mainTimer.once(GUIDE_DELAY, this, this.startGuides);
+  }
+
+  /** No tutorial is under way any more. */
+  ChkSysGuideAwaitting() {
+    if (this.waitingGuide) GlobalRef.s_YinDao.AddGuide(this.waitingGuide);
+    this.waitingGuide = 0;
+  }
+
+  /** Takes up tutorials that the player left in the middle when he was last here. */
+  checkLoginGuide() {
+    const progress = GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.GUIDE_ID);
+    const group = groupOf(progress);
+    for (const { row } of this.features) {
+      const { idAfterOpen, funcID } = row;
+      const isUnderWay = progress < idAfterOpen && group && group === groupOf(idAfterOpen);
+      if (isUnderWay && this.FunOK(funcID)) this.ChkSysGuide(idAfterOpen);
+    }
+  }
+
+  private startGuides() {
+    for (const step of this.comingGuides.splice(0)) GlobalRef.s_YinDao.AddGuide(step);
+  }
+}
+
+function isRoleTooYoung({ cretroleday }: Feature): boolean {
+  return cretroleday > GlobalData.data.CreateRole;
+}
+
+function featureOf(id: number): Feature | undefined {
+  return id ? GetLB('gongneng_cp').getDetail(id) : undefined;
+}
+
+function groupOf(step: number): number | undefined {
+  return GetLB('yindao_cp').getDetail(step, null, false, false)?.teamID;
+}
