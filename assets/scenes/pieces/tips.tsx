@@ -1,0 +1,117 @@
+/** What tips are made of: a sheet that grows with its parts, a head in the colour of the quality, and titled parts. */
+
+import type { Elements } from '#scene/elements';
+import type { Child } from '#scene/jsx-runtime';
+import { bob } from './motions';
+import { Text } from './texts';
+
+type BoxProps = Elements['box'];
+
+export const TIP_WIDTH = 640;
+
+/** The tip's manager fits it around whatever is visible; parts are direct children of the view. */
+export const TipSheet = (props: Elements['image']) => (
+  <image var="backGround" skin="ui/baseImg/sheet.png" width={TIP_WIDTH} height={400} {...props} />
+);
+
+interface ItemHeadProps extends BoxProps {
+  /** Field of the view for the name. */
+  nameVar?: string;
+}
+
+/** The item's icon and name, and how many the player has; children lie below the name, from 174, 84 on. */
+export const ItemHead = ({ nameVar = 'labName', children, ...props }: ItemHeadProps) => (
+  <box
+    var="boxItem"
+    runtime="render.runtime.someboxes.RTBItmData"
+    width={TIP_WIDTH}
+    height={176}
+    {...props}
+  >
+    <image
+      name="qualityTitle"
+      runtime="render.runtime.runtime.RTImg"
+      skin="ui/baseImg/img_tipspz1.png"
+      x={7}
+      y={7}
+      width={TIP_WIDTH - 14}
+      height={154}
+    />
+    <box name="ctn" x={30} y={24} width={124} height={120} />
+    <NamePlate var={nameVar} x={172} y={24} />
+    {children}
+  </box>
+);
+
+/** A name in its quality's colour needs a light ground. */
+export const NamePlate = ({ width = 380, x, y, ...props }: Elements['label']) => (
+  <box x={x} y={y} width={width} height={52}>
+    <image skin="ui/baseImg/row.png" width={width} height={52} />
+    <Text x={18} width={width - 36} height={52} valign="middle" fontSize={28} bold {...props} />
+  </box>
+);
+
+/** An item with its name below; `runtime` names another of the cells that have these. */
+export const NamedItem = ({ children, ...props }: BoxProps) => (
+  <box runtime="render.runtime.runtime.RTIconGridWithName1" width={124} height={148} {...props}>
+    <box name="ctn" width={124} height={120} />
+    <Text name="name" x={-6} y={122} width={136} align="center" fontSize={20} />
+    {children}
+  </box>
+);
+
+/** Leads on to what lies below; it bobs in `ani1`. */
+export const MoreBelow = ({ y = 0, ...props }: Elements['image']) => (
+  <image
+    var="imgArrow"
+    skin="ui/baseImg/arrow_down.png"
+    centerX={0}
+    y={y}
+    ani1={bob(y)}
+    {...props}
+  />
+);
+
+interface CountRowProps extends BoxProps {
+  sliderVar: string;
+  lessVar: string;
+  moreVar: string;
+}
+
+/** Chooses a number: by a knob to pull, and one by one. */
+export const CountRow = ({ sliderVar, lessVar, moreVar, ...props }: CountRowProps) => (
+  <box width={520} height={76} {...props}>
+    <scaleButton var={lessVar} skin="ui/baseImg/btn_sub.png" width={72} height={72} y={2} />
+    <hSlider
+      var={sliderVar}
+      x={92}
+      width={336}
+      height={76}
+      skin="ui/baseImg/bar.png"
+      knobSkin="ui/baseImg/knob.png"
+      min={0}
+      max={100}
+    />
+    <scaleButton var={moreVar} skin="ui/baseImg/btn_add.png" x={448} y={2} width={72} height={72} />
+  </box>
+);
+
+interface PartProps extends BoxProps {
+  title?: string;
+  /** Field of the view for the title. */
+  titleVar?: string;
+  children?: Child;
+}
+
+/** Where the content of a titled part begins. */
+export const PART_TOP = 46;
+
+/** A part of a tip, such as its base attributes. */
+export const TipPart = ({ title, titleVar, children, ...props }: PartProps) => (
+  <box width={TIP_WIDTH} {...props}>
+    <image skin="ui/baseImg/img_shuxingtiao2.png" x={32} y={17} />
+    <Text var={titleVar} text={title} x={54} y={8} fontSize={24} bold />
+    <image skin="ui/baseImg/divider.png" x={250} y={20} width={360} height={12} />
+    {children}
+  </box>
+);
