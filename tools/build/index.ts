@@ -28,9 +28,7 @@ function stampOf(step: Step): string {
 
 function isDone(step: Step, stamp: string): boolean {
   const file = join(STAMPS, step.name);
-  return (
-    existsSync(file) && readFileSync(file, 'utf8') === stamp && step.outputs.every(existsSync)
-  );
+  return existsSync(file) && readFileSync(file, 'utf8') === stamp && step.outputs.every(existsSync);
 }
 
 mkdirSync(STAMPS, { recursive: true });
