@@ -79,8 +79,8 @@ export class LogonMsgHandler extends CmnModuleLeader {
   /** What lets the player into the game server; it stays good for the way back after a lost connection. */
   private readonly m_MainRole = { avatarLogon: {} as Partial<stUserReLoginGameSvr> };
   private m_RoleObj: stUserSelPlayerRet | undefined;
-  /** The account's roles on the chosen server. */
-  private roles: readonly stSelectPlayerInfo[] = [];
+  /** The account's roles on the chosen server, as soon as that has told them. */
+  private roles: readonly stSelectPlayerInfo[] | undefined;
   /** The player was told why he can't play; all that is left is to begin again. */
   private isOver = false;
 
@@ -112,9 +112,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
         this.logInAtChannel();
         break;
       case 'GoResetLogin':
-        this.m_TokenObj = undefined;
-        this.m_RoleObj = undefined;
-        this.logInAtChannel();
+        this.beginAnew();
         break;
       case 'Intern_Login':
         this.InternLogin();
@@ -135,8 +133,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
         this.NewPlayerCmdHandle(notice.body);
         break;
       case '1.13':
-        this.roles = notice.body.players;
-        this.MainRoleDoLogin(this.roles[notice.body.nCurrSelPlayer]);
+        this.MainRoleDoLogin(notice.body.players[notice.body.nCurrSelPlayer]);
         break;
       case '1.7':
         this.OnSelMainRole(notice.body);
@@ -172,6 +169,14 @@ export class LogonMsgHandler extends CmnModuleLeader {
   /** Whether the login itself tells the player of a lost connection. */
   isLogining(): boolean {
     return this.isOver || !!this.m_LoginToken?.displayed;
+  }
+
+  private beginAnew() {
+    this.isOver = false;
+    this.m_TokenObj = undefined;
+    this.m_RoleObj = undefined;
+    this.leaveLoginScreen();
+    this.logInAtChannel();
   }
 
   // ---- the channel and the list of servers -------------------------------------------------------
@@ -259,6 +264,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
   // ---- the login server --------------------------------------------------------------------------
 
   private SendToken() {
+    this.roles = undefined;
     const { server: ip, loginPort: port } = LoginDefine.srvCfg!;
     this.tell('正在连接服务器...');
     this.send('Spe_TryToGetCon', { ip, port, btNeedPreLogin: true });
@@ -282,28 +288,21 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.m_MainRole.avatarLogon.loginsvr_id_type = loginsvr_id_type;
   }
 
-  private get m_GotRoleList(): boolean {
-    return this.roles.length > 0;
-  }
-
   private HandleTokenMsg({ tokencheck, logintoken }: stUserUpdateToken) {
+    if (!this.roles) return;
     Object.assign(this.m_MainRole.avatarLogon, { tokencheck, token: logintoken });
     this.leaveLoginScreen();
-    if (this.m_GotRoleList) this.MainRoleDoLogin(this.newestRole);
+    this.send('ChangeState', 'normal');
+    if (!built(GlobalRef.s_FunEntry)) classOf('Arrival').getMe().TurnOn();
+    // The one that played last.
+    const [role] = [...this.roles].sort((a, b) => b.lastlogintime - a.lastlogintime);
+    if (role) this.MainRoleDoLogin(role);
     else this.letCreateRole();
   }
 
   private leaveLoginScreen() {
     this.m_LoginToken?.dispose();
     this.m_LoginToken = undefined;
-    this.send('ChangeState', 'normal');
-    if (!built(GlobalRef.s_FunEntry)) classOf('Arrival').getMe().TurnOn();
-  }
-
-  /** The role that played last. */
-  private get newestRole(): stSelectPlayerInfo | undefined {
-    const [newest] = [...this.roles].sort((a, b) => b.lastlogintime - a.lastlogintime);
-    return newest;
   }
 
   private MainRoleDoLogin(role: stSelectPlayerInfo | undefined) {

@@ -1,6 +1,6 @@
 /** What lies on the preloader layer while the game isn't ready. */
 
-import { Box, create } from '#engine';
+import { Box, create, Tween } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { PlatformInterface } from '../plat/PlatformInterface';
@@ -45,6 +45,11 @@ export class StartorView extends Box {
     if (!this._loadingView) return;
     const { btnLogin, imgLogin } = this._loadingView;
     btnLogin.visible = imgLogin.visible = PlatformInterface.getMe().m_ShowLogin;
+    // A login that needs no tap is through before anybody sees it.
+    for (const part of [btnLogin, imgLogin]) {
+      part.alpha = 0;
+      Tween.to(part, { alpha: 1 }, 300, { delay: 1000 });
+    }
   }
 
   reloadPage() {

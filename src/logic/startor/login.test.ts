@@ -1,0 +1,206 @@
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import '../../allClasses';
+import { browser, click, handler, type Node, stage } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { CmnFrame } from '#frame/CmnFrame';
+import { Logger } from '#utils/log/Logger';
+import { normal } from '../../../server/core/switches';
+import { startServer } from '../../../server/startServer';
+import { GlobalData } from '../data/GlobalData';
+import { PanelDCTip } from '../mng/PanelDCTip';
+import { PlatformInterface } from '../plat/PlatformInterface';
+import { modules } from './modules';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+const frame = CmnFrame.GetIns;
+const reload = vi.spyOn(PlatformInterface.prototype, 'ReloadGame').mockImplementation(() => {});
+
+/** Lets frames pass until something is so. */
+async function until(isSo: () => unknown, ms = 20) {
+  await vi.waitFor(
+    () => {
+      stage.step(ms);
+      expect(isSo()).toBeTruthy();
+    },
+    { timeout: 4000, interval: 2 },
+  );
+}
+
+/** The topmost visible node of a name on the stage. */
+function find(name: string, node: Node = stage): Node | undefined {
+  if (!node.visible) return undefined;
+  for (const child of [...node.children].reverse()) {
+    const found = find(name, child);
+    if (found) return found;
+  }
+  return node.name === name ? node : undefined;
+}
+async function tap(name: string) {
+  await until(() => find(name));
+  click(find(name)!);
+  stage.step(20);
+}
+const textsOn = (node: Node): string[] => [
+  ...('text' in node && node.visible ? [String(node.text)] : []),
+  ...('texts' in node ? (node.texts as string[]) : []),
+  ...node.children.flatMap(textsOn),
+];
+/** What dialogs and toasts say. */
+const said = () => textsOn(find('alert')!).join('\n');
+
+async function logIn(account: string) {
+  const answer = await fetch(`http://127.0.0.1:${server.port}/gameArgs?account=${account}`);
+  vi.stubGlobal('gameArgs', await answer.json());
+  PlatformInterface.InitPlatCfg();
+  LoginDefine.s_LoginOnlyID = 0;
+  frame.post('GoResetLogin');
+}
+const isInGame = () => server.world.online.some(({ id }) => id === LoginDefine.s_LoginOnlyID);
+
+async function createRole(name: string) {
+  await until(() => find('inputName'));
+  (find('inputName') as any).typed(name);
+  await tap('btnConfirm');
+}
+
+beforeAll(async () => {
+  for (const level of ['debug', 'error'] as const) {
+    vi.spyOn(Logger.getMe(), level).mockImplementation(() => {});
+  }
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  browser.alertHandler = handler(null, () => {});
+  stage.size(750, 1334);
+  server = await startServer({ port: 0 });
+  vi.stubGlobal('gameArgs', { cver: 'GOOGLE' });
+  PlatformInterface.InitPlatCfg();
+  frame.SysBoost({ modules });
+  const loaded = vi.spyOn(PlatformInterface.prototype, 'SdkLogin').mockImplementationOnce(() => {});
+  frame.post('LoadingStep0', {});
+  await until(() => loaded.mock.calls.length);
+  loaded.mockRestore();
+});
+afterAll(() => server.close());
+beforeEach(() => reload.mockClear());
+afterEach(() => Object.assign(server.world.switches, structuredClone(normal)));
+
+test('a new player takes a name and is in the game; the next time he goes straight in', async () => {
+  await logIn('ann');
+  await createRole('Ann');
+  await until(isInGame);
+  await until(() => GlobalData.data.SvrSecs);
+  expect(LoginDefine.s_LoginRoleStr).toBe('s1.Ann');
+  expect(find('inputName')).toBeUndefined();
+
+  await logIn('ann');
+  await until(isInGame);
+  expect(find('inputName')).toBeUndefined();
+});
+
+describe('what goes wrong ends in a message that leads on', () => {
+  test.each([
+    ['refuse', '/platform/checkLogin', '登录验证失败'],
+    ['refuse', '/platform/serverlist.php', '读取服务器列表失败'],
+    ['refuse', '1.14=55', '服务器正在维护中'],
+    ['refuse', '1.4=-26', '登录验证失败'],
+    ['refuse', '1.4=-3', '意外错误'],
+    ...['1.2', '1.3', '1.8', '1.7', '1.5'].flatMap((code) => [
+      ['lose', code, '连接已断开'],
+      ['spoil', code, '连接已断开'],
+    ]),
+  ] as [keyof typeof normal, string, string][])('%s %s: %s', async (fault, what, text) => {
+    Object.assign(server.world.switches, { [fault]: [what] });
+    await logIn('ann');
+    const isLate = fault !== 'refuse';
+    await until(() => said().includes(text), isLate ? 300 : 20);
+    expect(reload).not.toHaveBeenCalled();
+    await tap('btnConfirm');
+    expect(reload).toHaveBeenCalledWith(false);
+  });
+
+  test('a role that the server refuses to choose', async () => {
+    server.world.switches.refuse = ['1.6=100'];
+    await logIn('ann');
+    await until(() => said().includes('进入角色失败'));
+    await tap('sureBtn');
+    expect(reload).toHaveBeenCalled();
+    PanelDCTip.getMe().TurnOff();
+  });
+});
+
+describe('a lost connection', () => {
+  test.each(['1.3', '1.7', '1.5', '2.12', '2.47'])(
+    'cut at %s: the way leads back',
+    async (code) => {
+      server.world.switches.cut = [code];
+      await logIn('ann');
+      await until(() => said().includes('正在重新连接'));
+      server.world.switches.cut = [];
+      await until(() => isInGame() && !said(), 100);
+      expect(reload).not.toHaveBeenCalled();
+    },
+  );
+
+  test('in the game: the player comes back to where he was', async () => {
+    await logIn('ann');
+    await until(isInGame);
+    for (const { socket } of server.world.connections) socket.terminate();
+    await until(() => said().includes('正在重新连接'));
+    await until(() => isInGame() && !said(), 100);
+  });
+
+  test('a server that stays away: after some tries the game begins anew', async () => {
+    await logIn('ann');
+    await until(isInGame);
+    server.world.switches.cut = ['1.5'];
+    for (const { socket } of server.world.connections) socket.terminate();
+    await until(() => reload.mock.calls.length, 100);
+  });
+});
+
+describe('a name', () => {
+  test('that is too long is cut while it is typed', async () => {
+    await logIn('bob');
+    await until(() => find('inputName'));
+    const field = find('inputName') as any;
+    for (const [typed, left] of [
+      ['abcdefghijk', 'abcdefghij'],
+      ['一二三四五六', '一二三四五'],
+      ['一二三四ab', '一二三四ab'],
+      ['一二三四abc', '一二三四ab'],
+      ['a b<c>', 'abc'],
+    ]) {
+      field.typed(typed);
+      expect(field.text).toBe(left);
+    }
+  });
+
+  test('that was typed stays when the player chooses another figure; a drawn one does not', async () => {
+    const field = find('inputName') as any;
+    field.typed('Bob');
+    await tap('btnMale');
+    expect(field.text).toBe('Bob');
+    await tap('btnDice');
+    const drawn = field.text;
+    expect(drawn).toMatch(/^[一-龥]{2,5}$/);
+    await until(async () => {
+      await tap('btnFemale');
+      await tap('btnMale');
+      return field.text !== drawn;
+    });
+  });
+
+  test('that is missing, banned or taken can be replaced', async () => {
+    for (const [name, answer] of [
+      ['', '请输入名字'],
+      ['外挂', '不合适的词语'],
+      ['Ann', '已经有人用了'],
+    ] as const) {
+      await createRole(name);
+      await until(() => said().includes(answer), 20);
+    }
+    await tap('btnConfirm');
+    await createRole('Bob');
+    await until(isInGame);
+    expect(reload).not.toHaveBeenCalled();
+  });
+});
