@@ -1,0 +1,171 @@
+/**
+ * What the player hears: the music of the screen that he is on, the sounds that features ask for, voices, of which one
+ * speaks at a time, and a click with every tap.
+ *
+ *   GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPSTAR);
+ */
+
+import { built } from '#classes';
+import {
+  type Channel,
+  handler,
+  mainTimer,
+  type Node,
+  type PointerInput,
+  sound,
+  stage,
+} from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import type { AnyNotice } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { resPath } from '#logic/loader/resTypes';
+import { page } from '#logic/plat/page';
+import type { Row } from '#logic/tables/CmnTable';
+import { gameArgs } from '#utils/gameArgs';
+import { EffUtils } from '../eff/EffUtils';
+import { MgrCmn } from '../MgrCmn';
+
+/** Bits of the player's settings. */
+const SOUNDS_ON = 1 << 4;
+const MUSIC_ON = 1 << 5;
+
+const TAP_EFFECT = '11007';
+const TAP_SCALE = 1.05;
+
+export class MgrVoice extends MgrCmn {
+  m_EnableBgm = true;
+  /** Sounds and voices. */
+  m_EnableSE = true;
+
+  /** The music that plays. */
+  private m_BgmPath = '';
+  /** What began in this frame: the same sound twice at once would only be louder. */
+  private readonly m_Sounds = new Set<string>();
+  /** The voice that speaks. */
+  private m_LastVoice = '';
+  private m_LastStorySound = '';
+  /** The sound for which all others are silent. */
+  private m_singlePlay = '';
+
+  override RpcList() {
+    return ['Spe_SoundSeting', 'UIE_MapChanged'];
+  }
+
+  override MgrInit() {
+    stage.on('click', this, this.tapped);
+  }
+
+  override DoMsg({ name, body }: AnyNotice) {
+    if (name === 'Spe_SoundSeting') this.setUp(body);
+    if (name === 'UIE_MapChanged') this.ChkPlayVoic(body);
+  }
+
+  // ---- sounds ------------------------------------------------------------------------------------
+
+  /**
+   * Plays a file once. A voice ends the one before it. With `single` and the panel that wants it, everything else is
+   * silent until the panel closes.
+   */
+  PlayEffVoice(name: string, voice = false, single = false, owner?: Node): Channel | undefined {
+    if (!this.m_EnableSE || (this.m_singlePlay && name !== this.m_singlePlay)) return undefined;
+    if (voice && this.m_LastVoice) this.stopVoice();
+    if (this.IsInvalidPath(name)) return undefined;
+    if (single && owner) this.silenceOthers(name, owner);
+    if (voice) this.m_LastVoice = name;
+    if (this.m_Sounds.has(name)) return undefined;
+    this.m_Sounds.add(name);
+    mainTimer.onceFrame(this, this.UpdateSoundDel);
+    return sound.play(this.GetVoicePath(name), handler(this, this.ended, [name]));
+  }
+
+  /** A sound of a story, which the next part of the story can end. */
+  PlayStorySoundEff(name: string) {
+    this.m_LastStorySound = name;
+    this.PlayEffVoice(name);
+  }
+  ChkStorySoundStop() {
+    if (this.m_LastStorySound) sound.stop(this.GetVoicePath(this.m_LastStorySound));
+    this.m_LastStorySound = '';
+  }
+
+  private UpdateSoundDel() {
+    this.m_Sounds.clear();
+  }
+
+  private stopVoice() {
+    sound.stop(this.GetVoicePath(this.m_LastVoice));
+    this.m_Sounds.delete(this.m_LastVoice);
+    this.m_LastVoice = '';
+  }
+
+  private ended(name: string) {
+    if (name === this.m_LastVoice) this.m_LastVoice = '';
+  }
+
+  private silenceOthers(name: string, owner: Node) {
+    this.StopBgm();
+    sound.stop();
+    this.m_singlePlay = name;
+    owner.once('undisplay', this, this.layUndisplayRelease);
+  }
+  private layUndisplayRelease() {
+    this.m_singlePlay = '';
+    this.ChkPlayVoic();
+  }
+
+  private tapped({ stageX, stageY }: PointerInput) {
+    this.PlayEffVoice(ESoundNames.ESoundNames_BtnSound);
+    EffUtils.playSkEffect(stage, TAP_EFFECT).pos(stageX, stageY).scale(TAP_SCALE);
+  }
+
+  // ---- music -------------------------------------------------------------------------------------
+
+  /** Plays the music given, else that of the map, else that of where the player is; one that plays already goes on. */
+  ChkPlayVoic(map?: Pick<Row<'fightfuben_cp'>, 'bgm'>, name?: string) {
+    const isHunting = built(GlobalRef.s_Combat)?.autoHunting;
+    const usual = isHunting ? ESoundNames.ESoundNames_AutoHunt : ESoundNames.ESoundNames_ZhuCheng;
+    const music = [name, map?.bgm].find((one) => !this.IsInvalidPath(one)) ?? usual;
+    if (!this.m_EnableBgm || music === this.m_BgmPath) return;
+    this.m_BgmPath = music;
+    sound.playMusic(this.GetMusicPath(music));
+  }
+
+  StopBgm() {
+    this.m_BgmPath = '';
+    sound.stopMusic();
+  }
+
+  // ---- settings ----------------------------------------------------------------------------------
+
+  private setUp(settings: number) {
+    const hadMusic = this.m_EnableBgm;
+    this.m_EnableSE = !!(settings & SOUNDS_ON);
+    this.m_EnableBgm = !!(settings & MUSIC_ON);
+    if (!this.m_EnableSE) sound.stop();
+    if (!this.m_EnableBgm) this.StopBgm();
+    else if (!hadMusic) this.ChkPlayVoic();
+  }
+
+  // ---- files -------------------------------------------------------------------------------------
+
+  /** Sounds that nobody has made yet have no name. */
+  IsInvalidPath(name: string | undefined): boolean {
+    return !name || name === '0';
+  }
+
+  GetMusicPath(name: string): string {
+    const ending = page.PlatformClass ? 'mp3' : gameArgs.get('musicType');
+    return resPath('sound', withEnding(name, ending));
+  }
+
+  GetVoicePath(name: string): string {
+    const path = resPath('sound', withEnding(name, gameArgs.get('voiceType')));
+    return page.PlatformClass ? path.replace('.mp3', '.wav') : path;
+  }
+}
+
+/** "city.mp3" with another ending; a name with more dots or none stays as it is. */
+function withEnding(name: string, ending: string | undefined): string {
+  const parts = name.split('.');
+  return ending && parts.length === 2 ? `${parts[0]}.${ending}` : name;
+}
