@@ -1,6 +1,6 @@
 /** Icons that code names itself. All others follow from the tables: heads from the figures, items from their names. */
 
-import { badge, type Glyph, item, many, money, type Recipes, type Tone } from '#art';
+import { badge, disc, type Glyph, glow, item, many, money, picture, type Recipes, type Tone } from '#art';
 
 /** Resources by their items, where the name doesn't tell what they look like. */
 const resources: Record<number, [sign: Glyph, tone?: Tone]> = {
@@ -27,6 +27,8 @@ const resources: Record<number, [sign: Glyph, tone?: Tone]> = {
 const ids = Object.keys(resources).map(Number);
 
 export default {
+  // Shines behind the portrait of a player who has put a frame around it.
+  img_head_di: picture(146, 168, disc(73, 84, 66, glow('#fff3c8', '#ffce6290 55%', '#ffb84a00'))),
   icon_100053: item('uncertainty'),
   yicon_100053: badge('uncertainty', 'ink', 92),
   sicon_10002: money('ingot', 'gold'),

@@ -58,12 +58,14 @@ export function picturesIn(titles: RegExp): [name: string, about: About][] {
   });
 }
 
-/** The texts of the scenes' labels, by their bitmap font. */
+/** What the scenes' labels and buttons say, by their bitmap font. */
 export function fontTexts(): Map<string, string> {
   const found = new Map<string, string>();
   const visit = ({ type, props = {}, child = [] }: any) => {
-    const { font, text } = props;
-    if (type === 'BmpFontLabel' && font && text) found.set(font, (found.get(font) ?? '') + text);
+    const isLabel = type === 'BmpFontLabel';
+    const font = isLabel ? props.font : props.labelFont;
+    const text = isLabel ? props.text : props.label;
+    if (font && text) found.set(font, (found.get(font) ?? '') + text);
     child.forEach(visit);
   };
   Object.values(JSON.parse(readScenes())).forEach(visit);

@@ -50,9 +50,13 @@ export class Box extends Node {
    * that name: `{ labName: 'Ann', btnBuy: { label: 'Buy', disabled: true } }`.
    */
   protected showData(data: any) {
-    if (typeof data !== 'object' || !data) return;
+    if (typeof data === 'object' && data) this.fillChildren(data);
+  }
+
+  /** Shows each value in the child of its name; names without a child are left out. */
+  protected fillChildren(values: Record<string, unknown>) {
     for (const child of this.children) {
-      if (child.name && child.name in data) give(child, data[child.name]);
+      if (child.name && child.name in values) give(child, values[child.name]);
     }
   }
 }

@@ -199,9 +199,14 @@ export class Button extends Box {
     return this.picture?.height || (this.caption?.textHeight ?? 0);
   }
 
+  /** Makes the text; subclasses may write in another way. */
+  protected makeCaption(): Label {
+    return new Label();
+  }
+
   private get text(): Label {
     if (!this.caption) {
-      this.caption = new Label();
+      this.caption = this.makeCaption();
       this.caption.align = 'center';
       this.caption.valign = 'middle';
       this.addChildAt(this.caption, this.picture ? 1 : 0);

@@ -45,7 +45,7 @@ export class CardGrid extends Box {
     this.visible = !!hero;
     if (!hero) return;
     this.gray = this.isGray(hero);
-    super.showData(this.parts(hero));
+    this.fillChildren(this.parts(hero));
   }
 
   protected isGray({ tyGray }: ShownHero): boolean {

@@ -19,7 +19,7 @@ export class RTGridSkill extends Box {
     const { resID, level, name } = baseInfo;
     // With marks for its levels a skill has a picture that leaves room for them.
     const file = this.getChildByName('lev1') ? `1${resID}` : resID;
-    super.showData({
+    this.fillChildren({
       icon: { skin: resPath('icon', file), alpha: act ? 1 : 0.5 },
       level: StrUtils.ToLev(level),
       name,

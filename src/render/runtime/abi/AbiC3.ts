@@ -1,0 +1,5 @@
+/** The same row, for panels. */
+
+import { AbiRow } from './AbiRow';
+
+export class AbiC3 extends AbiRow {}

@@ -1,0 +1,5 @@
+/** The same row, for summaries. */
+
+import { AbiRow } from './AbiRow';
+
+export class AbiC4 extends AbiRow {}

@@ -1,0 +1,25 @@
+/** Puts the value right behind the name, and behind it what will be added. Each kind of name has its own space. */
+
+import { AttrKind } from '#enmu/AttrKind';
+import { AbiRow, endOf, type ShownAttr } from './AbiRow';
+
+/** The colon leaves room of its own. */
+const COLON = '：';
+const COLON_ROOM = 15;
+
+export class AbiC5 extends AbiRow {
+  protected override showData(attr: (ShownAttr & { addSpace?: number }) | null) {
+    if (!attr) return;
+    const { type, value, addSpace = 0 } = attr;
+    const name = AttrKind.GetAttrName(type!);
+    const text = this.write('labAttr', AttrKind.GetAttrShowStr(type!, value!))!;
+    const names = [
+      { label: this.write('attName', name + COLON), space: 0 },
+      { label: this.write('attNameNoDel', name), space: 10 },
+      { label: this.write('labName', name + COLON), space: addSpace - COLON_ROOM },
+    ];
+    for (const { label, space } of names) if (label) text.x = endOf(label) + space;
+    const add = this.lab('add');
+    if (add) add.x = endOf(text);
+  }
+}

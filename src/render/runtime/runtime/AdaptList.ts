@@ -1,0 +1,23 @@
+/** A list that is as much higher as the screen is than the one for which it was drawn. */
+
+import { List, stage } from '#engine';
+
+const DESIGN_HEIGHT = 1334;
+
+export class AdaptList extends List {
+  /** Height in the scene. */
+  private drawn = 0;
+
+  protected override displayChanged(displayed: boolean) {
+    super.displayChanged(displayed);
+    stage.off('resize', this);
+    if (!displayed) return;
+    this.drawn ||= this.height;
+    stage.on('resize', this, this.fit);
+    this.fit();
+  }
+
+  private fit() {
+    this.height = this.drawn + stage.height - DESIGN_HEIGHT;
+  }
+}

@@ -1,0 +1,48 @@
+/**
+ * What something costs, beside what the player has of it; red when that isn't enough:
+ *
+ *   view.boxCost.Icon!.coinType = ResTypeEm.RTE_JINBI;
+ *   view.boxCost.setCost(GlobalData.data.CoinRes.Gold, price);
+ */
+
+import { HBox, type HTMLDivElement } from '#engine';
+import { CommonColor } from '#utils/CommonColor';
+import { cStr } from '#utils/RichTextUtils';
+import { StrUtils } from '#utils/StrUtils';
+import type { CoinIcon } from '../shop/CoinIcon';
+
+const OUTLINE = 4;
+
+export class CostHtml extends HBox {
+  /** Of the text when the player has enough, and when not. */
+  _color1: string = CommonColor.blue_normal;
+  _color2: string = CommonColor.CC_Lianghong;
+
+  get html(): HTMLDivElement {
+    return this.getChildByName<HTMLDivElement>('html')!;
+  }
+  get Icon(): CoinIcon | undefined {
+    return this.getChildByName<CoinIcon>('icon');
+  }
+  /** Where two things are asked for. */
+  get Icon1(): CoinIcon | undefined {
+    return this.getChildByName<CoinIcon>('icon1');
+  }
+
+  /** An outline makes the text readable on pictures; without a size it has that of the scene. */
+  setCost(
+    have: number,
+    need: number,
+    enough?: string | null,
+    short?: string | null,
+    isOutlined = false,
+    fontSize = 0,
+  ) {
+    const colour = have >= need ? enough || this._color1 : short || this._color2;
+    const { html } = this;
+    html.stroke = isOutlined ? OUTLINE : 0;
+    html.strokeColor = CommonColor.STROKE_HEI;
+    const text = `${StrUtils.ShowCoinStr(have)}/${StrUtils.ShowCoinStr(need)}`;
+    html.innerHTML = cStr(text, colour, fontSize || undefined);
+  }
+}

@@ -1,0 +1,23 @@
+/** An item that something costs, and how many of it the player has; data: `{ type: item, value: count }`. */
+
+import { Box } from '#engine';
+import { GlobalData } from '#logic/data/GlobalData';
+
+const SIDE = 50;
+
+export class ItemCost extends Box {
+  /** Of the text when the player has enough, and when not. */
+  protected get colours() {
+    return { enough: '#151515', short: '#cb192b' };
+  }
+
+  protected override showData(cost: { type: number; value: number } | null) {
+    if (!cost) return;
+    const have = GlobalData.data.GetBag.GetItemCnt(cost.type);
+    const { enough, short } = this.colours;
+    this.fillChildren({
+      imgIcon: { itemID: cost.type, width: SIDE, height: SIDE },
+      labCnt: { text: `${have}/${cost.value}`, color: have >= cost.value ? enough : short },
+    });
+  }
+}

@@ -1,0 +1,13 @@
+/** The same with the count in ten thousands from there on. */
+
+import { LT } from '#utils/StrUtils';
+import { ItemNumCell } from './ItemNumCell';
+
+const TEN_THOUSAND = 10000;
+
+export class ItemNumCell1 extends ItemNumCell {
+  protected override write(count: number): string {
+    if (count < TEN_THOUSAND) return String(count);
+    return Math.floor(count / TEN_THOUSAND) + LT(101855);
+  }
+}

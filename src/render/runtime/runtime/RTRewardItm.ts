@@ -1,0 +1,5 @@
+/** The cell of a reward. */
+
+import { RTIconGridWithName1 } from './RTIconGridWithName1';
+
+export class RTRewardItm extends RTIconGridWithName1 {}

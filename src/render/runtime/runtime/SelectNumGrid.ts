@@ -1,0 +1,87 @@
+/** Picks out of a chest one by one, or quickly while a button is held. At most ten different things can be picked. */
+
+import { built, classOf } from '#classes';
+import type { MDownBtn } from '#customUI/MDownBtn';
+import { handler, mainTimer } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LT } from '#utils/StrUtils';
+import { type Choice, PickCell } from './PickCell';
+import type { ShownItem } from './RTIconGridWithName1';
+
+const MAX_SELECT = 10;
+/** A press that lasts longer is no tap, in ms. */
+const LONGEST_TAP = 500;
+/** What stands before the name in the description of a voucher. */
+const PREFACE = 14;
+
+export class SelectNumGrid extends PickCell {
+  private pressedAt = 0;
+
+  protected get chooser() {
+    return classOf('TipChooseBox').getMe();
+  }
+
+  override created() {
+    super.created();
+    for (const [name, by] of [
+      ['red', -1],
+      ['add', 1],
+    ] as const) {
+      const button = this.part<MDownBtn>(name)!;
+      button.downHandler = handler(this, this.step, [by]);
+      button.on('press', this, this.pressed);
+      button.on('click', this, this.tapped, [by]);
+    }
+  }
+
+  protected override showData(choice: Choice | null) {
+    super.showData(choice);
+    if (!choice) return;
+    const { item } = choice;
+    const { limit } = this;
+    this.fillChildren({
+      name: { text: nameOf(item), visible: !limit },
+      limitCount: { text: `${LT(200910)}${boughtOf(item)}/${limit}`, visible: !!limit },
+    });
+  }
+
+  override refreshBtn() {
+    const { chooser, count, limit, choice } = this;
+    const isSoldOut = !!limit && limit - boughtOf(choice!.item) - count <= 0;
+    this.fillChildren({
+      add: { disabled: chooser.Max <= 0 || isSoldOut },
+      red: { disabled: !count },
+    });
+  }
+
+  protected override setCount(count: number) {
+    const { HasSel } = this.chooser;
+    const isOneMore = count > 0 && !HasSel.includes(this.choice!.index);
+    if (isOneMore && HasSel.length >= MAX_SELECT) {
+      classOf('TipMsg').message(LT(101688) + MAX_SELECT + LT(100879));
+    } else super.setCount(count);
+  }
+
+  /** How many can be had a day; 0 for any number. */
+  private get limit(): number {
+    return (this.choice?.isLimit && this.choice.item.baseInfo.limit) || 0;
+  }
+
+  private pressed() {
+    this.pressedAt = mainTimer.now;
+  }
+  private tapped(by: number) {
+    if (mainTimer.now - this.pressedAt < LONGEST_TAP) this.step(by);
+  }
+}
+
+function boughtOf({ dwBaseId }: ShownItem): number {
+  return built(GlobalRef.s_SomeMgr)?.limitItem.get(dwBaseId) ?? 0;
+}
+
+/** A voucher is called by what it brings. */
+function nameOf({ baseInfo }: ShownItem): string {
+  const { typeName, desc, name } = baseInfo;
+  const end = LT(101665)[0]!;
+  return typeName === LT(100417) ? desc.slice(PREFACE).split(end)[0]! : name;
+}

@@ -1,0 +1,33 @@
+/** Shows what something costs: `image.coinType = ResTypeEm.RTE_JINBI`, or `itemID`. A tap opens the tip of it. */
+
+import { classOf } from '#classes';
+import { LazyImage } from '#customUI/LazyImage';
+import type { PointerInput } from '#engine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { resPath } from '#logic/loader/resTypes';
+
+export class CoinIcon extends LazyImage {
+  private item = 0;
+
+  created() {
+    this.on('click', this, this.onClick);
+  }
+
+  /** A resource, as "ziyuanmeiju_cp" numbers them. */
+  set coinType(type: number) {
+    this.itemID = ResTypeEm.GetResItemID(type);
+  }
+
+  set itemID(id: number) {
+    this.item = id;
+    const file = ResTypeEm.GetItemSmallIconStr(id) || ResTypeEm.GetItemNormalIcon(id);
+    this.skin = file && resPath('icon', file);
+  }
+
+  onClick(input: PointerInput) {
+    // On a button it belongs to the button.
+    if (input.target !== this || !this.item) return;
+    input.stop();
+    classOf('TipItm').getIns().openId(this.item);
+  }
+}
