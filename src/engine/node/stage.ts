@@ -42,9 +42,16 @@ export class Stage extends Node {
     this.paint = this.createPaint();
   }
 
-  /** Puts the canvas into the page and starts the frame loop. */
+  /**
+   * Starts the frame loop at once, and resolves when there is a canvas: that takes a while, in which the program can
+   * already load and build.
+   */
   async start(options: StageOptions) {
     this.options = options;
+    new ResizeObserver(() => this.fit()).observe(options.frame);
+    this.fit();
+    this.lastFrame = performance.now();
+    requestAnimationFrame((now) => this.loop(now));
     this.renderer = await autoDetectRenderer({
       preference: 'webgl',
       background: options.background ?? '#000000',
@@ -55,10 +62,7 @@ export class Stage extends Node {
     canvas.style.cssText = 'display:block;width:100%;height:100%;touch-action:none';
     options.frame.append(canvas);
     listenToPage(this, this.canvas!);
-    new ResizeObserver(() => this.fit()).observe(options.frame);
     this.fit();
-    this.lastFrame = performance.now();
-    requestAnimationFrame((now) => this.loop(now));
   }
 
   get canvas(): HTMLCanvasElement | undefined {
@@ -95,7 +99,7 @@ export class Stage extends Node {
     const height = isNarrow ? Math.round(designWidth / shape) : designHeight;
     const density = (clientWidth * window.devicePixelRatio) / width;
     this.resolution = Math.min(density, MOST_RESOLUTION);
-    this.renderer!.resize(width, height, this.resolution);
+    this.renderer?.resize(width, height, this.resolution);
     this.size(width, height);
   }
 }

@@ -21,33 +21,29 @@ import { StatPanel } from './StatPanel';
 const PAGE_DELAY = 200;
 
 export class AppLauncher {
-  async created() {
+  created() {
+    this.startStage();
     this.RegComp();
-    // The arguments come while the stage starts; it takes them in its first frame.
     if (page.gameArgsUrl) this.checkParamToCfg();
-    try {
-      await this.startStage();
-    } catch (error) {
-      Logger.getMe().fatal(error);
-      browser.alert('无法显示游戏画面，请更新浏览器或换一个浏览器');
-      return;
-    }
-    if (!page.gameArgsUrl) this.StartGame();
+    else this.StartGame();
   }
 
-  private async startStage() {
-    await stage.start({
-      frame: document.getElementById('game')!,
-      designWidth: 750,
-      designHeight: 1334,
-      background: '#15131a',
-    });
+  /** While the canvas is made, the game already loads. */
+  private startStage() {
+    const frame = document.getElementById('game')!;
+    const size = { designWidth: 750, designHeight: 1334 };
+    stage.start({ frame, ...size, background: '#15131a' }).catch(this.noPicture);
     sound.musicVolume = 0.28;
     sound.soundVolume = 1;
     NGetter.ShowBGImg(page.bsBg);
     ResHolder.updateHoldTime();
     mainTimer.loop(1000, ResHolder, ResHolder.updateRef);
     mainTimer.loop(1000, TaskLoader, TaskLoader.RunCleanNoneRef);
+  }
+
+  private noPicture(error: unknown) {
+    Logger.getMe().fatal(error);
+    browser.alert('无法显示游戏画面，请更新浏览器或换一个浏览器');
   }
 
   /** Puts the game's own controls in the place of the engine's. */
