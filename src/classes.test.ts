@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { viewClass } from '#engine';
 import { addClasses, built, classOf, makeManager, standIns } from './classes';
 
 class Bag {
@@ -21,6 +22,9 @@ test('a class is found by its full name, and by its short one when no other has 
   expect(classOf('render.bag.Bag')).toBe(Bag);
   expect(classOf('render.two.Task')).toBe(OtherTask);
   expect(built(classOf('Task'))).toBeUndefined();
+  expect(classOf('render.gen.clanFight.clanFightMainUI')).toBe(
+    viewClass('clanFight/clanFightMain'),
+  );
   expect(makeManager('Bag', 's_Bag')).toMatchObject({ title: 'bag' });
 });
 

@@ -6,6 +6,7 @@
 
 import { type AnyClass, classes, create, Emitter } from '#engine';
 import type { Classes } from '../build/types/classes';
+import { viewNamed } from './views';
 
 export type ClassNamed<Name extends string> = Name extends keyof Classes ? Classes[Name] : any;
 
@@ -34,7 +35,7 @@ export function addClasses(modules: Record<string, unknown>) {
 
 /** The class of a name, or its stand-in. */
 export function classOf<Name extends string>(name: Name): ClassNamed<Name> {
-  return classes.get(name) ?? standInFor(name);
+  return classes.get(name) ?? viewNamed(name) ?? standInFor(name);
 }
 
 /** Makes the manager of a field; one whose class isn't built stands in under the field's name. */

@@ -29,3 +29,9 @@ for (const [name, scene] of Object.entries(early)) scenes.set(name, scene);
 export function view<Name extends keyof Views & string>(name: Name) {
   return viewClass(name) as unknown as new () => Views[Name];
 }
+
+/** Views are classes too: "render.gen.clanFight.clanFightMainUI" shows the scene "clanFight/clanFightMain". */
+export function viewNamed(name: string): any {
+  const [, scene] = /^render\.gen\.(.+)UI$/.exec(name) ?? [];
+  return scene ? viewClass(scene.replaceAll('.', '/')) : undefined;
+}
