@@ -8,7 +8,7 @@ export default defineConfig(({ command, mode }) => ({
   base: './',
   appType: 'mpa',
   // Pictures of scenes need no game to play.
-  plugins: command === 'serve' && mode !== 'scenes' ? [gameServer(), remake()] : [],
+  plugins: command === 'serve' ? [remake(), mode !== 'scenes' && gameServer()] : [],
   optimizeDeps: { entries: ['src/**/*.ts', 'demo/*.ts', '!src/**/*.test.ts'] },
   server: { port: 5173, watch: { ignored: ['**/build/**', '**/dist/**', '**/.data/**'] } },
   build: {
