@@ -1,6 +1,6 @@
 /** The root of the tree: the canvas, its size in design pixels, and the frame loop. */
 
-import { autoDetectRenderer, type Renderer } from 'pixi.js';
+import { WebGLRenderer } from 'pixi.js';
 import { combatTimer, mainTimer } from '../core/clock';
 import { deliver } from '../core/inbox';
 import { listenToPage } from '../input/page';
@@ -31,7 +31,7 @@ export class Stage extends Node {
   /** Frames a second at most; by default as many as the screen shows. */
   frameRate = Number.POSITIVE_INFINITY;
 
-  private renderer: Renderer | undefined;
+  private renderer: WebGLRenderer | undefined;
   private options: StageOptions | undefined;
   private lastFrame = 0;
 
@@ -44,7 +44,7 @@ export class Stage extends Node {
 
   /**
    * Starts the frame loop at once, and resolves when there is a canvas: that takes a while, in which the program can
-   * already load and build.
+   * already load and build. Fails where there is no WebGL.
    */
   async start(options: StageOptions) {
     this.options = options;
@@ -52,13 +52,14 @@ export class Stage extends Node {
     this.fit();
     this.lastFrame = performance.now();
     requestAnimationFrame((now) => this.loop(now));
-    this.renderer = await autoDetectRenderer({
-      preference: 'webgl',
+    const renderer = new WebGLRenderer();
+    await renderer.init({
       background: options.background ?? '#000000',
       antialias: false,
       autoDensity: false,
     });
-    const { canvas } = this.renderer;
+    this.renderer = renderer;
+    const { canvas } = renderer;
     canvas.style.cssText = 'display:block;width:100%;height:100%;touch-action:none';
     options.frame.append(canvas);
     listenToPage(this, this.canvas!);

@@ -13,8 +13,8 @@ import { PlatformInterface } from '../plat/PlatformInterface';
 import { page } from '../plat/page';
 import { game as tables } from '../tables/game';
 import { watchErrors } from './errors';
+import { LoadingView } from './LoadingView';
 import { modules } from './modules';
-import { StartNote } from './StartNote';
 import { StatPanel } from './StatPanel';
 
 /** A page that brings arguments but no game id gets so long to set the rest, in ms. */
@@ -59,7 +59,7 @@ export class AppLauncher {
     try {
       PlatformInterface.getMe().setPackageName();
     } catch (error) {
-      return this.refuse(error);
+      return this.refuse(error, (error as Error).message);
     }
     mainTimer.once(PAGE_DELAY, this, this.Cfg);
   }
@@ -87,8 +87,7 @@ export class AppLauncher {
   }
 
   private argsMissing(error: unknown) {
-    Logger.getMe().error(`launch arguments: ${error}`);
-    create(StartNote, '启动参数加载失败', handler(this, this.Cfg));
+    this.refuse(error, '启动参数加载失败');
   }
 
   // ---- the game ----------------------------------------------------------------------------------
@@ -97,7 +96,7 @@ export class AppLauncher {
     try {
       PlatformInterface.InitPlatCfg();
     } catch (error) {
-      return this.refuse(error);
+      return this.refuse(error, (error as Error).message);
     }
     watchErrors();
     if (gameArgs.isDebug) create(StatPanel);
@@ -106,10 +105,12 @@ export class AppLauncher {
     this.RunDetail();
   }
 
-  /** Without a channel there is no way to log in. */
-  private refuse(error: unknown) {
+  /** Says why the game can't begin, beside the link to try again. */
+  private refuse(error: unknown, desc: string) {
     Logger.getMe().fatal(error);
-    create(StartNote, (error as Error).message, handler(location, location.reload));
+    const view = stage.addChild(create(LoadingView));
+    view.showStep({ desc, progress: 0, curDoor: 1, maxDoor: 1, failed: true });
+    view.labDesc.on('link', location, location.reload);
   }
 
   private RunDetail() {

@@ -33,12 +33,13 @@ export class LoadingView extends view('preUI/denglu4') {
   /** What the channel told last. */
   banHaoConf: ChannelInfo | undefined;
   /** A step failed, and nothing goes on. */
-  hasFailed = false;
+  private hasFailed = false;
 
   override created() {
     super.created();
     this.once('display', this, this.shown);
     this.on('resize', this, this.fit);
+    this.on('click', this, this.tapped);
   }
 
   /** Shows a step; one that failed in another colour. */
@@ -64,6 +65,11 @@ export class LoadingView extends view('preUI/denglu4') {
     }
   }
 
+  /** The link is small: when nothing else is left to do, a tap anywhere will do. */
+  private tapped() {
+    if (this.hasFailed) this.labDesc.emit('link', 'reload');
+  }
+
   private shown() {
     this.fit();
     mainTimer.once(COVERED, this, this.begin);
@@ -71,7 +77,7 @@ export class LoadingView extends view('preUI/denglu4') {
   }
 
   private begin() {
-    this.channelChk(PlatformInterface.getMe().m_isbnObj);
+    if (!this.hasFailed) this.channelChk(PlatformInterface.getMe().m_isbnObj);
     if (this.imgBg.source) uncover();
     else this.imgBg.once('loaded', null, uncover);
   }

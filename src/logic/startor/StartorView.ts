@@ -22,14 +22,8 @@ export class StartorView extends Box {
     if (this._loadingView) return;
     const view = this.addChild(create(LoadingView));
     view.labDesc.on('link', this, this.reloadPage);
-    view.on('click', this, this.tapped);
     view.btnLogin.on('click', this, this.start);
     this._loadingView = view;
-  }
-
-  /** The link is small: when nothing else is left to do, a tap anywhere will do. */
-  private tapped() {
-    if (this._loadingView!.hasFailed) this.reloadPage();
   }
 
   private start() {

@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '../../allClasses';
-import { click, create, http, type Label, mainTimer, stage } from '#engine';
+import { click, create, http, mainTimer, stage } from '#engine';
 import { CmnFrame } from '#frame/CmnFrame';
 import { Logger } from '#utils/log/Logger';
 import { AppLauncher } from './AppLauncher';
+import { LoadingView } from './LoadingView';
 
 const get = vi.spyOn(http, 'get').mockImplementation(() => {});
 const boost = vi.spyOn(CmnFrame.GetIns, 'SysBoost').mockImplementation(() => {});
@@ -17,8 +18,8 @@ const launch = async () => {
   await Promise.resolve();
   await Promise.resolve();
 };
-/** What the player reads before there is any view. */
-const note = () => stage.children.find((one) => 'text' in one) as Label | undefined;
+/** What says why the game doesn't begin. */
+const refusal = () => stage.children.find((one) => one instanceof LoadingView);
 
 beforeEach(() => {
   get.mockClear();
@@ -34,7 +35,7 @@ afterEach(() => {
 test("an edition that there isn't is refused with a note", async () => {
   vi.stubGlobal('gameArgs', { cver: 'NONE' });
   await launch();
-  expect(note()?.text).toContain('NONE');
+  expect(refusal()!.labDesc.texts.join('')).toContain('NONE');
   expect(boost).not.toHaveBeenCalled();
 });
 
@@ -45,19 +46,19 @@ test('arguments of the page are enough', async () => {
   expect(boost).toHaveBeenCalledTimes(1);
 });
 
-test('without an answer, a tap asks for the arguments again', async () => {
+test('without arguments the player is told, and a tap loads the page anew', async () => {
   vi.stubGlobal('gameArgsUrl', 'args');
-  await launch();
-  expect(get.mock.calls[0]).toMatchObject(['args', { query: { ver: 17 } }]);
-  get.mock.calls[0]![1]!.failed!.run(new Error('offline'));
-  click(note()!);
-  expect(get).toHaveBeenCalledTimes(2);
-  get.mock.calls[1]![1]!.done!.run('text');
+  for (const answer of ['failed', 'done'] as const) {
+    get.mockClear();
+    await launch();
+    expect(get.mock.calls[0]).toMatchObject(['args', { query: { ver: 17 } }]);
+    get.mock.calls[0]![1]![answer]!.run('text' as never);
+    expect(refusal()!.labDesc.texts.join('')).toContain('启动参数加载失败');
+    click(refusal()!);
+    stage.removeChildren();
+  }
+  expect(location.reload).toHaveBeenCalledTimes(2);
   expect(boost).not.toHaveBeenCalled();
-  click(note()!);
-  get.mock.calls[2]![1]!.done!.run({ cver: 'GOOGLE' });
-  expect(boost).toHaveBeenCalledTimes(1);
-  expect(note()).toBeUndefined();
 });
 
 test('a page that has no game id yet gets a moment to set it', async () => {
