@@ -5,6 +5,4 @@ import type { Root } from 'protobufjs';
 export const BootStore = {
   /** The bodies of all messages. */
   pbRoot: undefined as Root | undefined,
-  /** The bundle of tables, until it is parsed. */
-  BinLBDatas: undefined as ArrayBuffer | undefined,
 };
