@@ -10,7 +10,7 @@ import { view } from '#views';
 const marked: [id: number, count: number, more?: Partial<IconRecord>][] = [
   [600001, 123456],
   [400011, 3],
-  [300501, 1, { swlev: 12, gems: [{ gemitemid: 350005 }] }],
+  [300501, 1, { swlev: 12, gems: [{ gemitemid: 350005, gemonlyid: 1, lev: 5, ExpandLev: 0 }] }],
   [350004, 8, { ExpandLev: 3 }],
   [411016, 1],
   [411005, 2],

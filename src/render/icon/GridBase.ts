@@ -42,6 +42,7 @@ export class GridBase extends Box {
     this._model.anchorX = 0.5;
     this._model.anchorY = 0.5;
     this._staticRoot.name = 'staticRoot';
+    this._staticRoot.mouseThrough = true;
     this._staticRoot.addChild(this._model);
     this.addChild(this._staticRoot);
     this.infoUpdate();
@@ -97,6 +98,11 @@ export class GridBase extends Box {
     model.size(side, side);
     model.pos(this.width / 2, this.height / 2);
     model.skin = file && resPath('icon', file);
+  }
+
+  protected override sizeChanged() {
+    super.sizeChanged();
+    this._staticRoot.size(this.width, this.height);
   }
 
   /** How large the cell is, beside the size for which all is drawn. */

@@ -292,7 +292,7 @@ export class IconGrid extends GridBase {
     if (!this.clickEnable || !info?.templateInfo) return;
     info.dwBaseId ||= info.templateInfo.id;
     if (this.isOfType(CUBE)) {
-      classOf('SItemTips').showYZTips({ yzwupinInfo: info.templateInfo, yzinfo: { intenlev: 0 } });
+      classOf('SItemTips').showYZTips({ yzwupinInfo: info.templateInfo });
     } else classOf('SItemTips').showTips(info);
     input.stop();
   }

@@ -1,5 +1,16 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { classes, click, create, handler, Image, Label, loader, type Node, stage } from '#engine';
+import {
+  classes,
+  click,
+  create,
+  handler,
+  Image,
+  Label,
+  loader,
+  type Node,
+  Pointer,
+  stage,
+} from '#engine';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { loadTable } from '../../../tests/loadTable';
@@ -119,5 +130,16 @@ describe('a tap', () => {
     expect(tap()).toBe('own,behind');
     cell.canOperate = false;
     expect(tap()).toBe('');
+  });
+
+  test('on any part of the cell is one on the cell', () => {
+    const cell = stage.addChild(create(IconGrid, itemOf(FRAGMENT, 30)));
+    cell.name = 'cell';
+    const pointer = new Pointer(stage);
+    stage.size(500, 500);
+    cell.on('press', heard, ({ target }) => heard.push(target.name));
+    heard.length = 0;
+    for (const at of [10, 60, 105]) pointer.down(at, at);
+    expect(heard).toEqual(['cell', 'cell', 'cell']);
   });
 });

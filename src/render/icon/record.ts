@@ -1,25 +1,11 @@
-/** What icon cells show: anything that carries an item's row. */
+/** What icon cells show: an item, or anything else that carries an item's row. */
 
+import type { EntityItem } from '#logic/entity/EntityItem';
 import type { Row } from '#logic/tables/CmnTable';
-import type { pbGemBaseData } from '#netData';
 
-export interface IconRecord {
-  dwBaseId?: number;
-  dwCount?: number;
-  /** The row of the item; `ItemUtils.GetItemData` fills in this and the further rows. */
-  templateInfo?: ItemRow | undefined;
-  fragTpl?: Row<'suipian_cp'> | undefined;
-  fateTpl?: Row<'fate_base_cp'> | undefined;
-  gemTpl?: Row<'gemattr_cp'> | undefined;
-  tpl?: unknown;
-  equipInfo?: unknown;
-  gems?: readonly Partial<pbGemBaseData>[];
+export interface IconRecord extends Partial<EntityItem> {
   /** Enlarged level of a gem. */
   ExpandLev?: number;
-  /** Enhance level. */
-  swlev?: number;
-  /** When it is gone, in seconds. */
-  endtime?: number;
   /** Set on a hero that is shown like an item. */
   cardInfo?: unknown;
   camp?: number;
@@ -27,7 +13,7 @@ export interface IconRecord {
   resID?: string;
   /** Lets the cell pop in, once. */
   aniPlay?: boolean;
-  /** A gem that is compared with another one. */
+  /** Sides on which two pieces of equipment are compared. */
   left1?: unknown;
   right1?: unknown;
 }
