@@ -2,6 +2,7 @@
 
 import { create, handler, scenes, stage, type View } from '#engine';
 import { view } from '#views';
+import { Amounts } from './pages/Amounts';
 import { Controls } from './pages/Controls';
 import { Effects } from './pages/Effects';
 import { Figures } from './pages/Figures';
@@ -15,7 +16,18 @@ import { startPlayer } from './player';
 import { toastOn } from './toast';
 import { prepare, startWorld } from './world';
 
-const PAGES = { Controls, Lists, Texts, Pictures, Figures, Effects, Heroes, Items, Moving };
+const PAGES = {
+  Controls,
+  Lists,
+  Texts,
+  Pictures,
+  Figures,
+  Effects,
+  Heroes,
+  Amounts,
+  Items,
+  Moving,
+};
 
 class Demo extends view('demo/frame') {
   private readonly pages = new Map<string, View>();

@@ -1,5 +1,10 @@
 /** A made-up player with heroes, items and money, for pages that show what he owns. */
 
+import { makeManager } from '#classes';
+import { classes, create } from '#engine';
+import { BootStartorDefine } from '#enmu/startor';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { RecordData } from '#logic/data/RecordData';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
@@ -7,9 +12,11 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
+import { PlatformInter } from '#logic/plat/PlatformInter';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { TableParser } from '#logic/tables/TableParser';
 import type { stSingleCardInfo } from '#netData';
+import { MgrRoleSubFun } from '#render/managers/MgrRoleSubFun';
 import { player } from '#utils/player';
 import { load } from './world';
 
@@ -34,6 +41,21 @@ export async function startPlayer() {
   record.GetBag.fill(CmnTable.GetLBList('wuping_cp_utf8').map(itemOf));
   GlobalData.Ability = { FightScore: 128450 };
   CardUtils.bindBaseAttrs();
+  LoginDefine.s_LoginRoleStr = 's1.安若晴';
+  const looks = { HeadId: 1902, btVipLev: 3, Feature: { sex: 0 } };
+  record.OpCret.sv('feature', looks as typeof record.OpCret.feature);
+  BootStartorDefine.s_ClientVerStr = BootStartorDefine.BoostOption_Debug;
+  classes.set('PlatformInter', PlatformInter);
+  Object.assign(globalThis, { gameArgs: { recharge: 'true' } });
+  // Nobody else is there but the manager that lets labels follow amounts.
+  GlobalRef.init(makeManager);
+  GlobalRef.s_SomeMgr = create(MgrRoleSubFun);
+  // Some heroes fight, some sit in the hall of glory.
+  const fights = (hero: number) => hero % 3 === 1;
+  Object.assign(GlobalRef, {
+    s_FormationMgr: { IsInFormation: fights, IsInFormationType: fights },
+    s_fengshen: { getIDs: () => [2, 42, 43, 45] },
+  });
   EntityCardMgr.getMe().Create({ cards: heroes() });
 }
 

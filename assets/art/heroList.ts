@@ -30,7 +30,7 @@ export default {
   }),
   // Marks on heroes: in the line-up, in the hall of glory, linked to another one.
   shangzhen: tag('上阵', 'green', 52, 28),
-  fengshen: tag('封神', 'purple', 52, 28),
-  lianjie: sign('linked-rings', 34, 'jade'),
+  fengshen: sign('pagoda', 30, 'purple'),
+  lianjie: sign('linked-rings', 30, 'jade'),
   ...many('btn_job', range(0, 5), (camp) => round(camps[camp]!, 'ink', 72)),
 } satisfies Recipes;

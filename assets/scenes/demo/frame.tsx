@@ -2,7 +2,7 @@
 
 import { GoldText, PaleText, Title } from '#pieces';
 
-const PAGES = ['控件', '列表', '文字', '图片', '角色', '特效', '伙伴', '物品', '动态'];
+const PAGES = ['控件', '列表', '文字', '图片', '角色', '特效', '伙伴', '数量', '物品', '动态'];
 const WIDTH = 750 / PAGES.length;
 
 const PageTab = ({ text, at }: { text: string; at: number }) => (

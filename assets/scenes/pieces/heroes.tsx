@@ -29,9 +29,9 @@ export const HeroCell = ({ children, ...props }: BoxProps) => (
     <image name="camp" x={7} y={34} width={30} height={30} />
     <PaleText name="level" right={10} y={72} fontSize={18} />
     <Stars name="star" centerX={0} y={95} />
-    <Marks right={116} />
-    {children}
     <Selected width={124} height={124} />
+    <Marks width={124} y={34} />
+    {children}
   </box>
 );
 
@@ -46,9 +46,9 @@ export const HeroCard = ({ children, ...props }: BoxProps) => (
     <image skin="ui/heroList/foot.png" x={7} y={152} width={148} height={55} />
     <PaleText name="labName" y={154} width={162} align="center" />
     <Stars name="star" centerX={0} y={182} />
-    <Marks right={154} />
-    {children}
     <Selected width={162} height={214} />
+    <Marks width={162} y={42} />
+    {children}
   </box>
 );
 
@@ -61,13 +61,13 @@ const Aptitude = () => (
 );
 
 /** What is to be known of a hero besides; the data shows those that apply. */
-const Marks = ({ right }: { right: number }) => (
+const Marks = ({ width, y }: { width: number; y: number }) => (
   <>
     <image name="heXin" skin="ui/baseImg/heXin.png" x={52} y={4} visible={false} />
-    <image name="link" skin="ui/heroList/lianjie.png" x={right - 34} y={34} visible={false} />
-    <image name="fengshen" skin="ui/heroList/fengshen.png" x={3} y={38} visible={false} />
-    <image name="team" skin="ui/heroList/shangzhen.png" x={3} y={66} visible={false} />
-    <image name="tip" skin="ui/baseImg/tip.png" x={right - 20} y={2} visible={false} />
+    <image name="fengshen" skin="ui/heroList/fengshen.png" x={44} y={y} visible={false} />
+    <image name="link" skin="ui/heroList/lianjie.png" x={76} y={y} visible={false} />
+    <image name="team" skin="ui/heroList/shangzhen.png" x={3} y={y + 32} visible={false} />
+    <image name="tip" skin="ui/baseImg/tip.png" x={width - 28} y={2} visible={false} />
   </>
 );
 

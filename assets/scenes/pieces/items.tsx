@@ -1,7 +1,7 @@
-/** Items and what things cost. */
+/** Items. */
 
 import type { Elements } from '#scene/elements';
-import { PaleText, Text } from './texts';
+import { PaleText } from './texts';
 
 type BoxProps = Elements['box'];
 
@@ -11,13 +11,5 @@ export const ItemCell = ({ size = 106, ...props }: BoxProps & { size?: number })
     <image name="frame" skin="ui/baseImg/icon1.png" width={size} height={size} />
     <image name="icon" x={10} y={10} width={size - 20} height={size - 20} />
     <PaleText name="labCount" right={12} bottom={8} fontSize={20} />
-  </box>
-);
-
-/** What something costs; data: `{ icon, labCost }`. */
-export const CostLine = (props: BoxProps) => (
-  <box width={180} height={44} {...props}>
-    <image name="icon" width={44} height={44} />
-    <Text name="labCost" x={52} height={44} valign="middle" fontSize={26} bold />
   </box>
 );

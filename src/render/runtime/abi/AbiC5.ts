@@ -3,9 +3,8 @@
 import { AttrKind } from '#enmu/AttrKind';
 import { AbiRow, endOf, type ShownAttr } from './AbiRow';
 
-/** The colon leaves room of its own. */
+/** It leaves half of its width free. */
 const COLON = '：';
-const COLON_ROOM = 15;
 
 export class AbiC5 extends AbiRow {
   protected override showData(attr: (ShownAttr & { addSpace?: number }) | null) {
@@ -13,10 +12,11 @@ export class AbiC5 extends AbiRow {
     const { type, value, addSpace = 0 } = attr;
     const name = AttrKind.GetAttrName(type!);
     const text = this.write('labAttr', AttrKind.GetAttrShowStr(type!, value!))!;
+    const free = (this.lab('labName')?.fontSize ?? 0) / 2;
     const names = [
       { label: this.write('attName', name + COLON), space: 0 },
       { label: this.write('attNameNoDel', name), space: 10 },
-      { label: this.write('labName', name + COLON), space: addSpace - COLON_ROOM },
+      { label: this.write('labName', name + COLON), space: addSpace - free },
     ];
     for (const { label, space } of names) if (label) text.x = endOf(label) + space;
     const add = this.lab('add');

@@ -115,7 +115,7 @@ export class RoleHeadBox extends Box {
   private showPortrait() {
     const border = this.getChildByName<Image>('imgBorder');
     const head = this.getChildByName('head');
-    const id = FeatureUtils.getMyCosBorderID();
+    const id = Number(FeatureUtils.getMyCosBorderID());
     if (border) FeatureUtils.setCosPortBorder(border, id);
     FeatureUtils.setHeadIcon(head, GlobalData.role.feature?.HeadId, GlobalData.sex);
     head?.pos(25, 36);

@@ -1,0 +1,126 @@
+/** What things cost, what the player has, and how strong something is. */
+
+import type { Elements } from '#scene/elements';
+import type { Child } from '#scene/jsx-runtime';
+import { GoldText, PaleText, Text } from './texts';
+
+type BoxProps = Elements['box'];
+type LineProps = Elements['hBox'];
+
+/** The icon of a resource or item: `view.imgCost.coinType = 1`. A tap tells what it is. */
+export const Coin = (props: Elements['image']) => (
+  <image runtime="render.runtime.shop.CoinIcon" width={40} height={40} {...props} />
+);
+
+/** What something costs beside what the player has: `view.boxCost.setCost(have, price)`. */
+export const CostLine = (props: LineProps) => (
+  <hBox runtime="render.runtime.runtime.CostHtml" height={40} space={8} align="middle" {...props}>
+    <Coin name="icon" />
+    <html name="html" wordWrap={false} fontSize={26} bold />
+  </hBox>
+);
+
+interface AmountProps extends LineProps {
+  /** Fields of the view for the icon and the number. */
+  iconVar?: string;
+  labVar?: string;
+}
+
+/** An amount with its icon: `view.labGold.text = '300'`, and `view.imgGold.coinType = 1`. */
+export const Amount = ({ iconVar, labVar, ...props }: AmountProps) => (
+  <hBox runtime="render.runtime.runtime.RTResCnt" height={40} space={6} align="middle" {...props}>
+    <Coin name="icon" var={iconVar} />
+    <Text name="num" var={labVar} fontSize={24} bold />
+  </hBox>
+);
+
+/** The combat power of something: `view.boxScore.cp = 128450`. */
+export const Score = (props: BoxProps) => (
+  <box runtime="render.runtime.runtime.ScoreBox" width={300} height={52} {...props}>
+    <image skin="ui/baseImg/zhanlidi.png" width={300} height={52} />
+    <PaleText text="战力" x={70} height={44} valign="middle" />
+    <GoldText name="num" x={126} height={44} valign="middle" fontSize={28} />
+  </box>
+);
+
+interface AttributeProps extends BoxProps {
+  /** Which of the attribute rows, such as "render.runtime.abi.AbiC5". */
+  runtime?: string;
+  children?: Child;
+}
+
+/** A row with an attribute. Further children are what its kind of row shows besides. */
+export const Attribute = ({ children, width = 290, ...props }: AttributeProps) => (
+  <box runtime="render.runtime.runtime.RTAbiCell" width={width} height={36} {...props}>
+    <image name="tipimg" skin="ui/baseImg/img_shuxingtiao1.png" y={11} />
+    <Text name="labName" x={22} height={36} valign="middle" fontSize={22} />
+    <Text name="labAttr" x={130} height={36} valign="middle" fontSize={22} bold />
+    {children}
+  </box>
+);
+
+/** One of the currencies in the strip, on a pill of its own; a tap leads to more of it. */
+const Currency = ({ wealth, x, width }: { wealth: number; x: number; width: number }) => (
+  <box name={`coin${wealth}`} x={x} y={76} width={width} height={36}>
+    <image skin="ui/baseImg/pill.png" width={width} height={36} />
+    <image name="icon" x={-4} y={-3} width={42} height={42} />
+    <PaleText
+      name="num"
+      x={40}
+      width={width - 72}
+      height={36}
+      align="center"
+      valign="middle"
+      fontSize={20}
+    />
+    <image name="add" skin="ui/baseImg/btn_add.png" x={width - 34} y={1} width={34} height={34} />
+    <image name="tip" skin="ui/baseImg/tip.png" x={width - 18} y={-8} width={22} height={22} />
+  </box>
+);
+
+/** Wealth ids of the currencies, from the left. */
+const CURRENCIES = [3, 5, 15, 80];
+
+/** The player's strip at the top of a screen; it fills itself. */
+export const TopBar = (props: BoxProps) => (
+  <box
+    runtime="render.runtime.runtime.RoleHeadBox"
+    x={-14}
+    y={-28}
+    width={778}
+    height={126}
+    {...props}
+  >
+    <image skin="ui/baseImg/bar_top.png" width={778} height={126} />
+    <image skin="ui/baseImg/progress_suipian.png" x={116} y={65} width={180} height={10} />
+    <image
+      name="imgExp"
+      skin="ui/baseImg/progress_suipian$bar.png"
+      x={116}
+      y={65}
+      width={180}
+      height={10}
+    />
+    <box name="head" x={25} y={36} width={78} height={78} />
+    <image name="imgBorder" skin="ui/baseImg/border.png" x={14} y={25} width={100} height={100} />
+    <PaleText name="level" x={25} y={92} width={78} align="center" fontSize={18} />
+    <image name="headTip" skin="ui/baseImg/tip.png" x={90} y={30} width={24} height={24} />
+    <PaleText name="name" x={116} y={34} width={180} />
+    <image name="vipImg" skin="ui/baseImg/v0.png" x={306} y={34} />
+    <image name="cpBg" skin="ui/baseImg/pill.png" x={400} y={34} width={160} height={34}>
+      <image skin="ui/baseImg/10002.png" x={-4} y={-3} />
+      <GoldText
+        name="cpNum"
+        left={34}
+        right={10}
+        height={34}
+        align="center"
+        valign="middle"
+        fontSize={22}
+      />
+    </image>
+    {CURRENCIES.map((wealth, at) => (
+      <Currency wealth={wealth} x={116 + at * 160} width={150} />
+    ))}
+  </box>
+);
