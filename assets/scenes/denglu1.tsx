@@ -1,6 +1,6 @@
 /** Creating a role: whom the player wants to be stands in the light; below he takes a name. */
 
-import { fullScreen, GoldText, PaleText } from '#pieces';
+import { Backdrop, fullScreen, GoldText, PaleText } from '#pieces';
 
 /** A face to choose. */
 const Face = ({ name, sex, x }: { name: string; sex: number; x: number }) => (
@@ -17,20 +17,13 @@ const Face = ({ name, sex, x }: { name: string; sex: number; x: number }) => (
 export default (
   <view {...fullScreen}>
     <box var="imgAdptBg" left={0} right={0} top={0} bottom={0} />
-    <image
-      var="imgdi"
-      skin="ui/bgs/img_chuangjue.jpg"
-      anchorX={0.5}
-      anchorY={0.5}
-      centerX={0}
-      centerY={0}
-    />
+    <Backdrop var="imgdi" skin="ui/bgs/img_chuangjue.jpg" />
     <image skin="ui/common/load_shade.png" left={0} right={0} bottom={0} height={640} />
     <GoldText text="创建角色" centerX={0} top={56} fontSize={44} stroke={8} letterSpacing={10} />
 
     <box width={750} height={1000} centerX={0} bottom={60}>
-      <image skin="ui/chuangjue/img_stand.png" centerX={0} y={430} />
-      <box var="boxFigure" x={375} y={516} />
+      <image skin="ui/chuangjue/img_stand.png" centerX={0} y={418} width={550} height={188} />
+      <box var="boxFigure" x={375} y={516} scaleX={1.25} scaleY={1.25} />
 
       <box width={340} height={132} centerX={0} y={610}>
         <Face name="btnFemale" sex={0} x={20} />

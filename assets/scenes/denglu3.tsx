@@ -1,10 +1,10 @@
 /** Login for developers: as a user with an id, or as a guest. */
 
-import { Field, fullScreen, GoldButton, JadeButton, Text, Window } from '#pieces';
+import { Backdrop, Field, fullScreen, GoldButton, JadeButton, Text, Window } from '#pieces';
 
 export default (
   <view {...fullScreen}>
-    <image skin="ui/bgs/dl_di2.jpg" centerX={0} centerY={0} />
+    <Backdrop skin="ui/bgs/dl_di2.jpg" />
     <box width={560} height={470} centerX={0} centerY={120}>
       <Window width={560} height={470} title="测试登录" />
       <box var="boxUser" width={560} height={470}>

@@ -5,7 +5,7 @@ import { BootStartorDefine } from '#enmu/startor';
 import { StrUtils } from '#utils/StrUtils';
 import { accountOf, role, rolesOf } from '../core/accounts';
 import { zones } from '../core/zones';
-import type { Feature, WebRequest, World } from '../feature';
+import { type Feature, ofWorld, type WebRequest, type World } from '../feature';
 import { openIdOf } from './testAccounts';
 
 /** Who plays when nobody else is named. */
@@ -48,22 +48,27 @@ function launch({ fields, host }: WebRequest): object {
   };
 }
 
+/** The server that each account entered last, even if it made no role there. */
+const entered = ofWorld('entered', { zones: {} as Record<string, number> });
+
 /** The servers, the one where the account played last first, with the roles that it has there. */
 function listServers({ fields, host }: WebRequest, world: World) {
   const roles = rolesOf(world, accountOf(world, fields.account)).map(role);
-  const played = roles.map(({ zone }) => zone);
-  const place = (id: number) => (played.indexOf(id) + 1 || Number.POSITIVE_INFINITY) - 1;
+  const order = [entered(world).zones[fields.account], ...roles.map(({ zone }) => zone)];
+  const place = (id: number) => (order.indexOf(id) + 1 || Number.POSITIVE_INFINITY) - 1;
   const { hostname: server, port } = new URL(`http://${host}`);
   const ports = { loginPort: Number(port), gamePort2: Number(port) };
   return zones
-    .map((zone) => ({ ...zone, server, ...ports, role: briefly(roles[played.indexOf(zone.id)]) }))
+    .map((zone) => {
+      const mine = roles.find((one) => one.zone === zone.id);
+      return { ...zone, server, ...ports, role: mine && briefly(mine) };
+    })
     .sort((one, other) =>
       place(one.id) === place(other.id) ? 0 : place(one.id) - place(other.id),
     );
 }
 
-const briefly = (one?: ReturnType<typeof role>) =>
-  one && { name: one.name, level: one.level, sex: one.sex };
+const briefly = ({ name, level, sex }: ReturnType<typeof role>) => ({ name, level, sex });
 
 const agreements: Record<string, string> = {
   '《用户协议》':
@@ -78,6 +83,9 @@ export const feature: Feature = {
       channel: 'local',
       data: listServers(request, world),
     }),
+    'POST /platform/serverlist.php': ({ fields }, world) => {
+      entered(world).zones[fields.account] = Number(fields.id);
+    },
     'GET /platform/getVer.php': () => String(BootStartorDefine.s_CVer),
     'GET /platform/loginParam.php': ({ fields }, world) =>
       loginOf(openIdOf(world, fields.account ?? fields.username)),

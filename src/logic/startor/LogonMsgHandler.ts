@@ -202,7 +202,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.askServers();
   }
 
-  private askServers() {
+  askServers() {
     const listed = handler(this, this.HandleSvrListBack);
     ViewLogonToken.querySrvList(ALL, listed, handler(this, this.RecvSvrListErr));
   }
@@ -292,12 +292,17 @@ export class LogonMsgHandler extends CmnModuleLeader {
     if (!this.roles) return;
     Object.assign(this.m_MainRole.avatarLogon, { tokencheck, token: logintoken });
     this.leaveLoginScreen();
+    this.postLoggerSrv();
     this.send('ChangeState', 'normal');
     if (!built(GlobalRef.s_FunEntry)) classOf('Arrival').getMe().TurnOn();
     // The one that played last.
     const [role] = [...this.roles].sort((a, b) => b.lastlogintime - a.lastlogintime);
     if (role) this.MainRoleDoLogin(role);
     else this.letCreateRole();
+  }
+
+  private postLoggerSrv() {
+    if (this.m_TokenObj) ViewLogonToken.postLoggedSrv();
   }
 
   private leaveLoginScreen() {

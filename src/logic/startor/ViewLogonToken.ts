@@ -8,6 +8,7 @@ import { gameArgs } from '#utils/gameArgs';
 import { cStr, linkStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { view } from '#views';
+import { RenderMgr } from '../cmn/RenderMgr';
 import { resPath } from '../loader/resTypes';
 import type { ChannelInfo } from '../plat/channelInfo';
 import { PlatformInterface } from '../plat/PlatformInterface';
@@ -132,6 +133,12 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     onError?.run();
   }
 
+  /** Tells the service where the account plays, so that this server comes first in its next list. */
+  static postLoggedSrv() {
+    const account = LoginDefine.uidOfOs;
+    http.post(`${LoginDefine.getPfApiHost}/serverlist.php`, { account, id: LoginDefine.sid });
+  }
+
   /** Shows the list that came last, and what has become of the chosen server. */
   refreshSrv() {
     const servers = ViewLogonToken.loginHis?.data ?? [];
@@ -169,7 +176,11 @@ export class ViewLogonToken extends view('preUI/denglu2') {
       }
       storage.setItem(ViewLogonToken.agreeID, '1');
     }
-    if (isClosed(server)) return message('正在维护更新，请耐心等待');
+    if (isClosed(server)) {
+      // It may be open again by the next tap.
+      RenderMgr.HandlerLogon.askServers();
+      return message('正在维护更新，请耐心等待');
+    }
     LoginDefine.s_DebugSvrID = Number.parseInt(this.inputSrvID.text, 10) || 0;
     channel.selectServer(server.id, getSrvName(server));
     this.emit(EventLogon.login_click, server);
@@ -247,7 +258,8 @@ export class ViewLogonToken extends view('preUI/denglu2') {
   }
 
   private icpClick() {
-    PlatformInterface.getMe().openUrl({ url: gameArgs.get('icpUrl') ?? '', title: LT(200882) });
+    const url = gameArgs.get('icpUrl');
+    if (url) PlatformInterface.getMe().openUrl({ url, title: LT(200882) });
   }
 
   // ---- notices -----------------------------------------------------------------------------------

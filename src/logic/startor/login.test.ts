@@ -1,11 +1,13 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import '../../allClasses';
-import { browser, click, handler, type Node, stage } from '#engine';
+import { browser, click, handler, http, type List, type Node, stage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnFrame } from '#frame/CmnFrame';
+import { EconomySrv } from '#utils/EconomySrv';
 import { Logger } from '#utils/log/Logger';
 import { normal } from '../../../server/core/switches';
 import { startServer } from '../../../server/startServer';
+import { loadTable } from '../../../tests/loadTable';
 import { GlobalData } from '../data/GlobalData';
 import { PanelDCTip } from '../mng/PanelDCTip';
 import { PlatformInterface } from '../plat/PlatformInterface';
@@ -45,11 +47,12 @@ const textsOn = (node: Node): string[] => [
   ...('texts' in node ? (node.texts as string[]) : []),
   ...node.children.flatMap(textsOn),
 ];
+const cells = () => (find('listSrvs') as List).cells;
 /** What dialogs and toasts say. */
 const said = () => textsOn(find('alert')!).join('\n');
 
-async function logIn(account: string) {
-  const answer = await fetch(`http://127.0.0.1:${server.port}/gameArgs?account=${account}`);
+async function logIn(account: string, more = '') {
+  const answer = await fetch(`http://127.0.0.1:${server.port}/gameArgs?account=${account}${more}`);
   vi.stubGlobal('gameArgs', await answer.json());
   PlatformInterface.InitPlatCfg();
   LoginDefine.s_LoginOnlyID = 0;
@@ -203,4 +206,83 @@ describe('a name', () => {
     await until(isInGame);
     expect(reload).not.toHaveBeenCalled();
   });
+});
+
+describe('the login screen', () => {
+  const get = vi.spyOn(http, 'get');
+
+  test('asks for consent once, and lets nobody on a closed server', async () => {
+    await logIn('ann', '&dontAutoNew=1');
+    await tap('btnEnterGame');
+    await until(() => said().includes('请勾选'));
+    await tap('cAgree');
+    await tap('boxServer');
+    await tap('btnSec');
+    await until(() => find('listSrvs')!.children.length);
+    const closed = [...cells()].find((cell) => textsOn(cell).join().includes('3服'))!;
+    click(closed.getChildByName('btnName')!);
+    await tap('btnEnterGame');
+    await until(() => said().includes('正在维护更新'));
+    expect(isInGame()).toBe(false);
+
+    await logIn('ann', '&dontAutoNew=1');
+    await tap('btnEnterGame');
+    await until(isInGame);
+  });
+
+  test('shows what the rules say', async () => {
+    await logIn('ann', '&dontAutoNew=1');
+    await until(() => find('labAgreement'));
+    find('labAgreement')!.emit('link', '《隐私政策》');
+    await until(() =>
+      textsOn(find('boxNotice') ?? stage)
+        .join()
+        .includes('只保存在这台电脑上'),
+    );
+  });
+
+  test('a typed zone that is no number counts as none', async () => {
+    await logIn('ann', '&dontAutoNew=1');
+    await until(() => find('btnEnterGame'));
+    Object.assign(find('btnEnterGame')!.parent!.getChildByName('inputSrvID')!, { text: 'x' });
+    await tap('btnEnterGame');
+    expect(LoginDefine.sid).toBe(1);
+  });
+
+  test.each(['null', '{}', '{"data":3}', '<html>', '{"data":[]}'])(
+    'a list of servers that reads %s',
+    async (text) => {
+      get.mockImplementationOnce((_, { done } = {}) => void done?.run(text));
+      await logIn('ann');
+      await until(() => said().includes('读取服务器列表失败'));
+      await tap('btnConfirm');
+    },
+  );
+
+  test('names and launch arguments can add nothing to an address', async () => {
+    get.mockClear();
+    await logIn('a%26b%23', '&srvGroup=3%26x%3D1');
+    const isList = ([address]: [string, ...unknown[]]) => address.includes('serverlist');
+    await until(() => get.mock.calls.some(isList));
+    const [address] = get.mock.calls.find(isList)!;
+    expect(address).toMatch(/\?account=a%26b%23&mpf=1&type=0&.*&&srvGroup=3%26x%3D1$/);
+  });
+});
+
+test('a purchase goes over order and payment, and the game server brings what was bought', async () => {
+  loadTable(
+    'recharge_cp',
+    '编号|id,名称,需要金额|needMoney,获得元宝,付费类型,渠道类型',
+    '7,一袋元宝,30,300,34,1',
+  );
+  await logIn('ann');
+  await until(isInGame);
+  await until(() => GlobalData.MyLev());
+  const before = GlobalData.data.CoinRes.YB;
+  expect([EconomySrv.rechargeGoods(7), EconomySrv.rechargeGoods(7)]).toEqual([true, false]);
+  await until(() => find('labBalance') && textsOn(find('labBalance')!).join());
+  expect(textsOn(find('labGoods')!)).toEqual(['一袋元宝']);
+  await tap('btnConfirm');
+  await until(() => said().includes('支付成功'));
+  await until(() => GlobalData.data.CoinRes.YB === before + 300);
 });
