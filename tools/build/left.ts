@@ -5,6 +5,16 @@ import { managers } from '#logic/cmn/managers';
 import { findClasses } from './classes';
 import { filesIn } from './files';
 
+/** Cells that only show their data in the children of its names: every control does that by itself. */
+const plain = [
+  'render.MingWen.GraphBagGrid',
+  'render.item.gem.GemMap',
+  'render.runtime.fight.RTBianQiangBox',
+  'render.runtime.hecheng.RTCostItms',
+  ...['Abi9', 'BeastSkillCell', 'Beastcells', 'CardPosBox3', 'LSjdCell', 'LSmakecell'],
+  ...['RTAbiCell3', 'RTBeastSkill', 'RTEquipOp4', 'RoundBox', 'ScoreBox2'],
+].map((name) => (name.includes('.') ? name : `render.runtime.runtime.${name}`));
+
 const scenes = readFileSync('build/world/uiCfg/ui.json', 'utf8');
 const code = filesIn('src', /(?<!\.test)\.ts$/).map((file) => readFileSync(file, 'utf8'));
 
@@ -14,7 +24,7 @@ const named = new Set([
   ...code.flatMap((text) => [...text.matchAll(/\bclassOf\('([^']+)'\)/g)].map(([, name]) => name!)),
 ]);
 named.delete('');
-const built = new Set(findClasses().flatMap(({ name, short }) => [name, short]));
+const built = new Set([...plain, ...findClasses().flatMap(({ name, short }) => [name, short])]);
 const left = [...named].filter((name) => !built.has(name)).sort();
 
 console.log(
