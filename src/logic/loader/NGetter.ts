@@ -99,6 +99,12 @@ export class NGetter extends CmnModuleLeader {
     if (command === 'Spe_LoadIcons') loaderOf('icon').run(body.id, body.backFunction);
   }
 
+  /** Whether there may be a compressed texture for a picture. */
+  inKtxDic(path: string): boolean {
+    if (!path) this.logger.error('inKtxDic path为空', this);
+    return /\.png/.test(path) && /avatar\/|effect\/|res\/atlas\/ui/.test(path);
+  }
+
   // ---- the chain ---------------------------------------------------------------------------------
 
   /** Up to the point from which messages can be read. */

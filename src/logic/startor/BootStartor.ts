@@ -1,7 +1,7 @@
 /** The leader of the loading view: hands what the loading chain and the login tell on to it. */
 
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
-import type { AnyNotice } from '#frame/Notice';
+import { type AnyNotice, Notice } from '#frame/Notice';
 import { StartorProxy } from './StartorProxy';
 
 export class BootStartor extends CmnModuleLeader {
@@ -19,6 +19,11 @@ export class BootStartor extends CmnModuleLeader {
       'goStart',
       'ChannelChk',
     ];
+  }
+
+  /** Does what a notice of that name would. */
+  handleCommand(name: string, body?: unknown) {
+    this.Exec(new Notice(name, body) as AnyNotice);
   }
 
   override Exec(notice: AnyNotice) {
