@@ -19,6 +19,8 @@ export class Amounts extends view('demo/amounts') {
     this.imgAmount.coinType = 72;
     this.labAmount.text = '680';
     this.boxScore.cp = 128450;
+    this.labLong.state = true;
+    this.labShort.state = false;
 
     const items = ItemTool.Parse2Itm(ITEMS);
     this.listCost.array = [

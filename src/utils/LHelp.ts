@@ -93,7 +93,7 @@ export class LHelp {
   static TipNeedItem(resource: number, isWayShown = false): string {
     const id = GetLB('ziyuanmeiju_cp').getDetail(resource)?.item;
     const name = id ? LHelp.TipNeedRes(id) : '';
-    if (name && isWayShown && !LHelp.dontShowGetWay(resource)) {
+    if (id && name && isWayShown && !LHelp.dontShowGetWay(resource)) {
       classOf('GetWayTip').getMe().openID(id);
     }
     return name;

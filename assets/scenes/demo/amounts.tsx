@@ -1,6 +1,16 @@
 /** What things cost, what the player has, and attributes. */
 
-import { Amount, Attribute, CostLine, NamedItem, Row, Score, Text, TopBar } from '#pieces';
+import {
+  Amount,
+  Attribute,
+  CostLine,
+  NamedItem,
+  Row,
+  Score,
+  Text,
+  TimeText,
+  TopBar,
+} from '#pieces';
 
 const ABI = 'render.runtime.abi';
 
@@ -14,12 +24,12 @@ const Gain = () => (
 
 export default (
   <view width={750} height={1110}>
-    <TopBar x={-10} y={-20} />
+    <TopBar y={-6} />
 
     <CostLine var="boxCost1" x={45} y={130} />
     <CostLine var="boxCost2" x={300} y={130} />
     <Amount iconVar="imgAmount" labVar="labAmount" x={500} y={130} />
-    <Score var="boxScore" x={225} y={186} />
+    <Score var="boxScore" x={45} y={186} />
 
     <list var="listCost" x={45} y={256} width={330} height={60} repeatY={1} spaceX={10}>
       <box runtime="render.runtime.runtime.ItemCost" width={160} height={56}>
@@ -48,6 +58,8 @@ export default (
       <NamedItem runtime="render.runtime.runtime.RTIconGridWithName2" />
     </list>
 
+    <TimeText var="labLong" text="2天04小时" x={420} y={196} />
+    <TimeText var="labShort" text="03:59:12" x={560} y={196} />
     <Text x={45} y={700} text="属性" fontSize={20} color="#a07c48" bold />
     <list var="listC5" x={45} y={736} width={320} spaceY={4}>
       <Attribute runtime={`${ABI}.AbiC5`}>
@@ -66,7 +78,7 @@ export default (
     </list>
     <list var="listAbi" x={395} y={880} width={320} spaceY={4}>
       <Attribute>
-        <Row name="imgBg" zOrder={-1} width={290} height={36} />
+        <Row name="imgBg" zOrder={-1} x={-10} width={300} height={36} />
       </Attribute>
     </list>
     <list var="listC8" x={45} y={1020} width={660} spaceY={4}>

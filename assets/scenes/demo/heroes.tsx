@@ -1,6 +1,6 @@
 /** Heroes in every cell that shows them, with their skills. */
 
-import { HeroCard, HeroCell, PaleText, SkillCell, Stars, Text } from '#pieces';
+import { BigStars, HeroCard, HeroCell, PaleText, SkillCell, Stars, Text } from '#pieces';
 
 export default (
   <view width={750} height={1110}>
@@ -53,7 +53,7 @@ export default (
     >
       <SkillCell isNamed />
     </list>
-    <Stars var="starBig" isBig x={45} y={1010} />
+    <BigStars var="starBig" x={45} y={1010} />
     <Stars var="starSmall" x={45} y={1064} />
   </view>
 );

@@ -2,14 +2,17 @@
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
+import { tagFor } from '#scene/tagFor';
 import { GoldText, PaleText, Text } from './texts';
 
 type BoxProps = Elements['box'];
 type LineProps = Elements['hBox'];
 
+const CoinIcon = tagFor('render.runtime.shop.CoinIcon', 'image');
+
 /** The icon of a resource or item: `view.imgCost.coinType = 1`. A tap tells what it is. */
-export const Coin = (props: Elements['image']) => (
-  <image runtime="render.runtime.shop.CoinIcon" width={40} height={40} {...props} />
+export const Coin = (props: Parameters<typeof CoinIcon>[0]) => (
+  <CoinIcon width={40} height={40} {...props} />
 );
 
 /** What something costs beside what the player has: `view.boxCost.setCost(have, price)`. */

@@ -2,19 +2,15 @@
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
+import { tagFor } from '#scene/tagFor';
 import { PaleText, Text } from './texts';
 
 type BoxProps = Elements['box'];
 
-interface StarsProps extends BoxProps {
-  isBig?: boolean;
-  spaceX?: number;
-}
-
-/** A row of stars: `view.listStar.Star = 7`. It is as wide as its stars, so `centerX` keeps it in the middle. */
-export const Stars = ({ isBig, ...props }: StarsProps) => (
-  <box runtime={`render.card.rt.${isBig ? 'HeroStarList' : 'CardStarList'}`} {...props} />
-);
+/** A row of stars: `view.starHero.Star = 7`. It is as wide as its stars, so `centerX` keeps it in the middle. */
+export const Stars = tagFor('render.card.rt.CardStarList', 'box');
+/** The same for panels that show a single hero. */
+export const BigStars = tagFor('render.card.rt.HeroStarList', 'box');
 
 const Selected = (size: { width: number; height: number }) => (
   <image name="selectBox" skin="ui/baseImg/chosen.png" visible={false} {...size} />
