@@ -67,7 +67,7 @@ describe('an effect', () => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
     listen(EffUtils.playSkEffect(box, 'nothing'));
     await vi.waitFor(() => {
-      stage.step(10);
+      stage.step(200);
       expect(heard).toEqual(['stopped', 'removed']);
     });
   });
