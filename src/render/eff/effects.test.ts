@@ -1,11 +1,12 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { combatTimer, loader, mainTimer, Node, stage } from '#engine';
+import { combatTimer, handler, type Image, loader, mainTimer, Node, stage } from '#engine';
 import { ResHolder } from '#logic/loader/ResHolder';
 import { loadTable } from '../../../tests/loadTable';
 import { AniPacked } from './animate/AniPacked';
 import { AniRole } from './animate/AniRole';
 import { AniRoleUnit } from './animate/AniRoleUnit';
 import { AniSK } from './animate/AniSK';
+import { BuffRoleState } from './BuffRoleState';
 import { EffUtils } from './EffUtils';
 
 // Real files: 11013 has "show" (700 ms) and "loop" (2400 ms), 1001 is a hero.
@@ -173,6 +174,32 @@ describe('a figure', () => {
     expect([role.IsMotionComp(), heard]).toEqual([false, ['attack']]);
     pass(400);
     expect([role.IsMotionComp(), heard]).toEqual([true, ['attack', 'attack']]);
+  });
+});
+
+describe('an effect of frames', () => {
+  test('runs through its pictures, and ends after its time with one call', async () => {
+    loader.load('res/atlas/ui/baseImg.json', 'atlas');
+    await arrival('res/atlas/ui/baseImg.json');
+    const atlas = loader.get<'atlas'>('res/atlas/ui/baseImg.json')!;
+    const pictures = [...atlas.frames.values()];
+    vi.spyOn(loader, 'get').mockImplementation((path) =>
+      path === 'effect/8/texiao/A0.json' ? (atlas as never) : undefined,
+    );
+    const state = box.addChild(
+      new BuffRoleState(handler(heard, () => heard.push(`over ${state.parent === box}`))),
+    );
+    state.ChangeRes('8', 'texiao');
+    const shown = () => pictures.indexOf((state.children[0] as Image).source!) / pictures.length;
+    pass(300);
+    expect([shown().toFixed(1), state.pivotX]).toEqual(['0.3', 256]);
+    state.updateTime(0);
+    pass(2000);
+    expect(heard).toEqual([]);
+    state.updateTime(400);
+    pass(450);
+    state.dispose();
+    expect([heard, state.parent]).toEqual([['over true'], null]);
   });
 });
 
