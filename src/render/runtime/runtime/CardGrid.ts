@@ -42,8 +42,9 @@ export class CardGrid extends Box {
 
   protected override showData(hero: ShownHero | null) {
     this._card = hero;
-    this.visible = !!hero;
-    if (!hero) return;
+    // A hero that this client doesn't know yet can't be drawn.
+    this.visible = !!hero?.Tpl;
+    if (!hero?.Tpl) return;
     this.gray = this.isGray(hero);
     this.fillChildren(this.parts(hero));
   }

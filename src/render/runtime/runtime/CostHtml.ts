@@ -40,8 +40,10 @@ export class CostHtml extends HBox {
   ) {
     const colour = have >= need ? enough || this._color1 : short || this._color2;
     const { html } = this;
-    html.stroke = isOutlined ? OUTLINE : 0;
-    html.strokeColor = CommonColor.STROKE_HEI;
+    if (isOutlined) {
+      html.stroke = OUTLINE;
+      html.strokeColor = CommonColor.STROKE_HEI;
+    }
     const text = `${StrUtils.ShowCoinStr(have)}/${StrUtils.ShowCoinStr(need)}`;
     html.innerHTML = cStr(text, colour, fontSize || undefined);
   }

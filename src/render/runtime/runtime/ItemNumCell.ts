@@ -3,8 +3,8 @@
 import { classOf } from '#classes';
 import { Box, type Label } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
-import { resPath } from '#logic/loader/resTypes';
 import { StrUtils } from '#utils/StrUtils';
+import { smallIconOf } from '../shop/CoinIcon';
 import { itemIn, type ShownItem } from './RTIconGridWithName1';
 
 export class ItemNumCell extends Box {
@@ -17,7 +17,7 @@ export class ItemNumCell extends Box {
   protected override showData(data: ShownItem | null) {
     this.item = itemIn(data);
     if (!this.item) return;
-    this.fillChildren({ icon: resPath('icon', `${this.item.baseInfo.smallIcon}.png`) });
+    this.fillChildren({ icon: smallIconOf(this.item.dwBaseId) });
     this.refreshNum(this.item.dwCount || -1);
   }
 

@@ -14,6 +14,7 @@ export class RTGridSkill extends Box {
   }
 
   protected override showData(skill: Skill | null) {
+    this.visible = !!skill?.baseInfo;
     if (!skill?.baseInfo) return;
     const { baseInfo, act } = skill;
     const { resID, level, name } = baseInfo;

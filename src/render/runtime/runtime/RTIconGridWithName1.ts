@@ -22,9 +22,9 @@ export class RTIconGridWithName1 extends Box {
   /** The data is an item, or a record that has one in `item` or `infos`. */
   protected override showData(data: any) {
     const item = itemIn(data);
-    if (!item) return;
-    this.showIcon(item);
-    this.fillChildren({ name: item.baseInfo.name });
+    if (item) this.showIcon(item);
+    else if (this._icon) this._icon.info = undefined;
+    this.fillChildren({ name: item?.baseInfo.name ?? '' });
   }
 
   protected override fillChildren(values: Record<string, unknown>) {

@@ -20,8 +20,7 @@ export class CoinIcon extends LazyImage {
 
   set itemID(id: number) {
     this.item = id;
-    const file = ResTypeEm.GetItemSmallIconStr(id) || ResTypeEm.GetItemNormalIcon(id);
-    this.skin = file && resPath('icon', file);
+    this.skin = smallIconOf(id);
   }
 
   onClick(input: PointerInput) {
@@ -30,4 +29,10 @@ export class CoinIcon extends LazyImage {
     input.stop();
     classOf('TipItm').getIns().openId(this.item);
   }
+}
+
+/** An item's picture for small places; those that have none of their own show the large one. */
+export function smallIconOf(item: number): string {
+  const file = ResTypeEm.GetItemSmallIconStr(item) || ResTypeEm.GetItemNormalIcon(item);
+  return file && resPath('icon', file);
 }
