@@ -2,13 +2,18 @@ import { defineConfig } from 'vite';
 import { gameServer } from './server/vitePlugin.ts';
 import { remake } from './tools/build/vitePlugin.ts';
 
+/** Pictures and measurements need neither a game to play nor a page that reloads. */
+function pluginsFor(mode: string) {
+  if (mode === 'scenes') return [];
+  return mode === 'demo' ? [remake()] : [remake(), gameServer()];
+}
+
 export default defineConfig(({ command, mode }) => ({
   // What the client loads while it runs lies beside the page.
   publicDir: 'build/world',
   base: './',
   appType: 'mpa',
-  // Pictures of scenes need no game to play.
-  plugins: command === 'serve' ? [remake(), mode !== 'scenes' && gameServer()] : [],
+  plugins: command === 'serve' ? pluginsFor(mode) : [],
   optimizeDeps: { entries: ['src/**/*.ts', 'demo/*.ts', '!src/**/*.test.ts'] },
   server: { port: 5173, watch: { ignored: ['**/build/**', '**/dist/**', '**/.data/**'] } },
   build: {
