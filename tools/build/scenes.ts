@@ -15,12 +15,21 @@ const VIEWS = `${TYPES}/views.ts`;
 /** Scenes that are shown before that file is loaded; the program has them in itself. */
 const EARLY = `${TYPES}/early.ts`;
 const EARLY_FOLDER = 'preUI/';
+/** What several scenes share, and the module by which they take it. */
+const SHELF = `${SOURCES}/pieces`;
+const PIECES = `${TYPES}/pieces.ts`;
 
 async function run() {
   const scenes = new Map<string, Compiled>();
   const errors = new Set<string>();
+  write(
+    PIECES,
+    filesIn(SHELF, /\.tsx?$/)
+      .map(exportOf)
+      .join(''),
+  );
   for (const file of filesIn(SOURCES, /\.tsx$/)) {
-    if (file.startsWith(`${SOURCES}/pieces/`)) continue;
+    if (file.startsWith(SHELF)) continue;
     const name = file.slice(SOURCES.length + 1, -'.tsx'.length);
     try {
       const { default: root } = await load<Element>(file);
@@ -40,6 +49,8 @@ async function run() {
   write(EARLY, `export const early: Record<string, import('#engine').Scene> = ${early};\n`);
   write(VIEWS, describe(scenes));
 }
+
+const exportOf = (file: string) => `export * from '../../${file.replace(/\.tsx?$/, '')}';\n`;
 
 const lastTrees = () => (existsSync(TARGET) ? JSON.parse(readFileSync(TARGET, 'utf8')) : {});
 
@@ -104,6 +115,6 @@ function typeOf({ kind, runtime }: Field): string {
 export const scenes: Step = {
   name: 'scenes',
   inputs: [SOURCES, 'assets/art', 'tools/scene', 'tools/build/scenes.ts'],
-  outputs: [TARGET, VIEWS, EARLY],
+  outputs: [TARGET, VIEWS, EARLY, PIECES],
   run,
 };
