@@ -22,12 +22,8 @@ const PIECES = `${TYPES}/pieces.ts`;
 async function run() {
   const scenes = new Map<string, Compiled>();
   const errors = new Set<string>();
-  write(
-    PIECES,
-    filesIn(SHELF, /\.tsx?$/)
-      .map(exportOf)
-      .join(''),
-  );
+  const pieces = filesIn(SHELF, /\.tsx?$/);
+  write(PIECES, pieces.map(exportOf).join(''));
   for (const file of filesIn(SOURCES, /\.tsx$/)) {
     if (file.startsWith(SHELF)) continue;
     const name = file.slice(SOURCES.length + 1, -'.tsx'.length);

@@ -17,7 +17,7 @@ export type Pictures = (path: string) => Picture | undefined;
 export interface Field {
   name: string;
   kind: string;
-  runtime: string | undefined;
+  runtime?: string | undefined;
 }
 
 export interface Compiled {
@@ -39,7 +39,8 @@ export function compile(root: Element, pictures: Pictures): Compiled {
 
 class Compiler {
   private nodes = 0;
-  private readonly fields = new Map<string, Field & { element: Element }>();
+  private readonly fields = new Map<string, Field>();
+  private readonly lines = new Map<string, number | undefined>();
   private readonly timelines = new Map<string, TimelineData['nodes'][number][]>();
   private readonly skins = new Set<string>();
 
@@ -56,19 +57,10 @@ class Compiler {
       action: LOOPING,
       nodes,
     }));
-    const fields = [...this.fields.values()].map(({ name, kind, runtime }) => ({
-      name,
-      kind,
-      runtime,
-    }));
-    const timelines = animations.map(({ name }) => ({
-      name,
-      kind: 'Timeline',
-      runtime: undefined,
-    }));
+    const timelines = animations.map(({ name }) => ({ name, kind: 'Timeline' }));
     return {
       scene: { ...tree, animations, loadList: [...this.skins].sort() },
-      fields: [...fields, ...timelines],
+      fields: [...this.fields.values(), ...timelines],
     };
   }
 
@@ -109,12 +101,12 @@ class Compiler {
         `var "${name}" lies in a list's cell, of which there are many: give it a name`,
       );
     }
-    const before = this.fields.get(name);
-    if (before) {
-      const line = before.element.source?.lineNumber;
+    if (this.fields.has(name)) {
+      const line = this.lines.get(name);
       throw new SceneError(element, `var "${name}" is there already, in line ${line}`);
     }
-    this.fields.set(name, { name, kind, runtime, element });
+    this.fields.set(name, { name, kind, runtime });
+    this.lines.set(name, element.source?.lineNumber);
   }
 
   /** Adds what the picture's recipe knows: how it stretches, and how many states it holds. */
