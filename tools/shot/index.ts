@@ -1,11 +1,4 @@
-/**
- * Pictures of what the player sees:
- *
- *   npm run shot -- scene tishi5 --data file.json
- *   npm run shot -- game --tap btnBag --tap 375,600
- *   npm run shot -- demo --tap item3
- *   npm run shot -- stop
- */
+/** Takes pictures of what the player sees. */
 
 import { spawn } from 'node:child_process';
 import { mkdirSync, openSync, readFileSync, writeFileSync } from 'node:fs';
@@ -16,6 +9,13 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
 import type { Order, Shot } from './camera';
 import { SOCKET } from './socket';
+
+const USAGE = `npm run shot -- scene tishi5 --data file.json   a scene, with values for its fields
+npm run shot -- game --tap btnBag --tap 375,600  the running game after some taps
+npm run shot -- demo --tap item3                 the demo page
+npm run shot -- stop                             ends the browser that waits in the background
+
+--out file.png --size 750x1334`;
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,
@@ -29,15 +29,9 @@ const { positionals, values } = parseArgs({
 const [what, name = ''] = positionals;
 
 if (what === 'stop') await ask('/stop').catch(() => console.log('nothing was running'));
-else if ((what === 'scene' && name) || what === 'game' || what === 'demo')
+else if (what === 'game' || what === 'demo' || (what === 'scene' && name)) {
   await take(what).catch(fail);
-else
-  console.log(
-    readFileSync(import.meta.filename, 'utf8')
-      .split('\n')
-      .slice(3, 7)
-      .join('\n'),
-  );
+} else console.log(USAGE);
 
 async function take(what: Order['what']) {
   const [width, height] = values.size.split('x').map(Number) as [number, number];
