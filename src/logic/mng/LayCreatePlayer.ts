@@ -19,8 +19,10 @@ const figures: Record<number, number> = {
   [SexKind.m_SexKindNv]: 190250,
   [SexKind.m_SetKindNan]: 190150,
 };
-/** Light that comes up around a figure. */
-const ARRIVAL = '11142';
+/** Light that bursts around a figure. */
+const ARRIVAL = '11014';
+/** Above its feet. */
+const MIDDLE = -150;
 
 export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
   /** The longest name: five Chinese characters or ten letters. */
@@ -76,7 +78,7 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
     btnFemale.selected = sex === SexKind.m_SexKindNv;
     btnMale.selected = sex === SexKind.m_SetKindNan;
     this.figure.resID = figures[sex]!;
-    EffUtils.playSkEffect(boxFigure, ARRIVAL);
+    EffUtils.playSkEffect(boxFigure, ARRIVAL).y = MIDDLE;
     if (!this.m_bTyped) this.DoDice();
   }
 

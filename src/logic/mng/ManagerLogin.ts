@@ -48,6 +48,7 @@ export class ManagerLogin extends MgrCmn<Views['denglu3']> {
         break;
       case this.uiView!.btnLoginAsGuest:
         this.TurnOff();
+        PlatformInter.getMe().DoLogin(this._user!.openID);
         break;
       case this.uiView!.btnRegBind:
         this.TurnOff();

@@ -49,6 +49,8 @@ interface TextDetails {
 }
 
 const SYSTEMS = { IOS: device.isIOS, ANDROID: device.isAndroid, pc: device.isDesktop };
+/** After so long it is tried again whether the page can be had, in ms. */
+const RETRY = 2000;
 /** What stands in place of a signature that login parameters didn't bring. */
 const UNSIGNED = 'empty';
 
@@ -274,8 +276,13 @@ export class PlatformInterface extends PlatformPayment {
     cover.top = cover.bottom = cover.left = cover.right = 0;
     mainTimer.onceFrame(this, this.reloadPage);
   }
+  /** While the page can't be had, the browser would show nothing but that. */
   private reloadPage() {
-    globalThis.location?.reload();
+    const { location } = globalThis;
+    http.get(location.href, {
+      done: handler(location, location.reload),
+      failed: handler(mainTimer, mainTimer.once, [RETRY, this, this.reloadPage]),
+    });
   }
 
   // ---- services ---------------------------------------------------------------------------------

@@ -30,6 +30,19 @@ export class NoticeBox {
     pNotice.vScrollBar.changeHandler = handler(this, this.showArrow);
   }
 
+  /** Fetches the publisher's notices and shows them. */
+  query(address: string) {
+    http.get(address, {
+      answer: 'json',
+      done: handler(this, this.listed),
+      failed: handler(this, this.listed),
+    });
+  }
+  private listed(answer: unknown) {
+    if (Array.isArray(answer) && answer.length) this.noticeBack(answer);
+    else classOf('TipMsg').message('暂无公告');
+  }
+
   /** Shows notices, one on each of the four tabs; a single one needs no tabs. */
   noticeBack(notices: readonly Notice[] | undefined, title = '公告') {
     const { view } = this;

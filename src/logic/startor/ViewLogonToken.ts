@@ -265,10 +265,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
   // ---- notices -----------------------------------------------------------------------------------
 
   private queryNotices() {
-    http.get(gameArgs.get('noticeUrl') ?? '', {
-      answer: 'json',
-      done: handler(this.notices, this.notices.noticeBack),
-    });
+    this.notices.query(gameArgs.get('noticeUrl') ?? '');
   }
 
   private showAgeTip() {
