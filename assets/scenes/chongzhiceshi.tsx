@@ -12,7 +12,7 @@ const Line = ({ name, text, y }: Record<'name' | 'text', string> & { y: number }
 );
 
 export default (
-  <view width={600} height={560}>
+  <view width={600} height={560} centerX={0} centerY={0}>
     <Window width={600} height={560} title="测试充值" />
     <Line name="labGoods" text="商品" y={104} />
     <Line name="labPrice" text="价格" y={180} />

@@ -3,7 +3,7 @@
 import { CloseButton, Field, GoldButton, Window } from '#pieces';
 
 export default (
-  <view width={560} height={560}>
+  <view width={560} height={560} centerX={0} centerY={0}>
     <Window width={560} height={560} title="绑定账号" />
     <CloseButton x={496} y={24} />
     <Field var="inID" prompt="账号，8至12个字符" x={50} y={118} width={460} />

@@ -74,13 +74,17 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     this.TurnOff();
   }
 
+  private failed() {
+    TipMsg.messageLocal(101642);
+  }
+
   private post(service: string, fields: object, done: (answer: any) => void) {
     const account = { openid: LoginDefine.uidOfOs, serverid: LoginDefine.sid };
     const cver = BootStartorDefine.s_ClientVerStr;
     http.post(
       `${gameArgs.get('testAPIPath')}/${service}`,
       { ...account, cver, ...fields },
-      { answer: 'json', done: handler(this, done) },
+      { answer: 'json', done: handler(this, done), failed: handler(this, this.failed) },
     );
   }
 }
