@@ -38,6 +38,7 @@ test('what is not built takes every call and answers with the least', () => {
   expect(shop.count > 0).toBe(false);
   expect([...shop.goods]).toEqual([]);
   expect(new (classOf('TipBox') as any)().show()).toBeUndefined();
+  expect((classOf('Library') as any).getMe().TurnOn()).toBeUndefined();
   expect(built(shop)).toBeUndefined();
-  expect(calls).toEqual(['MgrShop.TurnOn', 'TipBox.show']);
+  expect(calls).toEqual(['MgrShop.TurnOn', 'TipBox.show', 'Library.TurnOn']);
 });

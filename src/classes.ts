@@ -55,10 +55,12 @@ const madeUp = new Set<unknown>();
 const known = new Map<string, any>();
 const told = new Set<string>();
 
+/** Calls that give the one instance of a class. */
+const INSTANCE = /^(get(Me|Ins)|me)$/i;
 /** What managers have that isn't called. */
 const plain: Record<string, unknown> = { isOpen: false, uiView: undefined, master: undefined };
 
-/** Takes every call and does nothing; what is read of it counts as 0 and as empty. */
+/** Takes every call and does nothing; what is read of it counts as 0 and as empty. Its instance is one like it. */
 function standInFor(name: string, member = ''): any {
   const key = `${name}.${member}`;
   if (!known.has(key)) {
@@ -66,7 +68,7 @@ function standInFor(name: string, member = ''): any {
       get: (_, read) => answer(name, read),
       set: () => true,
       has: () => false,
-      apply: () => tell(name, member),
+      apply: () => (INSTANCE.test(member) ? standInFor(name) : tell(name, member)),
       construct: () => standInFor(name),
     });
     madeUp.add(standIn);

@@ -3,11 +3,14 @@
 import {
   altar,
   chimney,
+  crane,
+  drifting,
   entry,
   flag,
   type Glyph,
   gate,
   hall,
+  isle,
   lantern,
   many,
   moved,
@@ -16,6 +19,7 @@ import {
   rim,
   round,
   sign,
+  skyLantern,
   type Tone,
 } from '#art';
 
@@ -124,8 +128,17 @@ export default {
   ...house('exchange', 270, 220, hall({ width: 190, roof: 'jade', sign: 'scales' }) + lanterns(66, 74)),
   ...house('beauty', 270, 290, hall({ width: 180, floors: 2, roof: 'pink', sign: 'queen-crown' }) + lanterns(62, 74)),
 
+  // ---- what moves in the sky ----
+  isle1: isle(300, 1),
+  isle2: isle(280, 4),
+  cloud: drifting(300),
+  crane: crane(),
+  sky_lantern: skyLantern(),
+
   ...many('', Object.keys(entries), (name) => entry(...entries[name]!)),
   ...many('', Object.keys(places), (name) => sign(places[name]!, 76)),
+  emblem: round('crossed-swords', 'red', 132),
+  chat: round('chat-bubble', 'ink', 80),
   btnFold2: round('up', 'ink', 60),
   btnExpend: round('up', 'ink', 60),
   record: round('video-camera', 'ink'),

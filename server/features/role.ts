@@ -5,7 +5,7 @@ import { type Feature, ofWorld } from '../feature';
 import { gainExperience, give } from '../goods';
 
 const DAY = 86400;
-/** The leader's model, and the number under which he appears in the city. */
+/** The leader's looks and model, and the number under which he appears in the city. */
 const MODEL = 1901;
 const IN_CITY = 1;
 const PLAYER = 1;
@@ -38,6 +38,7 @@ export const feature: Feature = {
         dwOnlyID: player.id,
         sex: role(player).sex,
         level: role(player).level,
+        BodyId: MODEL,
         resfeature: [MODEL, 0, 0, 0, 0, 0],
       },
     }),

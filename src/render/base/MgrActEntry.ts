@@ -1,0 +1,276 @@
+/**
+ * The main city, where the player lands and to which every feature returns. This class takes the messages and knows when
+ * the city is on the screen; each part of it has a module of its own in `city/`.
+ */
+
+import { classOf } from '#classes';
+import { Button, create, handler, mainTimer, type Node, type PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { SrvSaveDefine } from '#enmu/type';
+import type { AnyNotice } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import type { pbTLChouKaDataSync } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
+import { StageMgr } from '../StageMgr';
+import { BeautyHouse } from './city/BeautyHouse';
+import { buttons } from './city/buttons';
+import { CityChests } from './city/CityChests';
+import { CityHouses } from './city/CityHouses';
+import { CityMap } from './city/CityMap';
+import { bindDots } from './city/dots';
+import { EventIcons, type Preview } from './city/EventIcons';
+import { LimitedHero } from './city/LimitedHero';
+import { OwnWalk } from './city/OwnWalk';
+import { RecordButton } from './city/RecordButton';
+import { SmallButtons } from './city/SmallButtons';
+import { Townspeople } from './city/Townspeople';
+import { RedDotBinder } from './RedDotBinder';
+
+/** Below all panels. */
+const BOTTOM = -1000;
+/** Ten of these are a summon of ten. */
+const TOKEN = 207012;
+const VIEW_VIDEOS = 0;
+const MY_CITIES = 5;
+
+const CHESTS = '3.141';
+const GAME_DATA = '3.209';
+
+export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
+  isAfterFight = false;
+  /** Whether the player is in the game. */
+  private hasEntered = false;
+  private season: pbTLChouKaDataSync | undefined;
+  private readonly icons = new EventIcons();
+
+  // They come with the view.
+  private map: CityMap | undefined;
+  private houses: CityHouses | undefined;
+  private beauties: BeautyHouse | undefined;
+  private limitedHero: LimitedHero | undefined;
+  private chests: CityChests | undefined;
+  private townspeople: Townspeople | undefined;
+  private ownWalk: OwnWalk | undefined;
+  private recording: RecordButton | undefined;
+
+  constructor() {
+    super(view('zhujiemian1'), 'zhujiemian', 'zhujieperson.json');
+  }
+
+  get view() {
+    return this.uiView;
+  }
+
+  override MgrInit() {
+    // It follows its messages from the start.
+    classOf('TuShuGuan').getMe();
+  }
+
+  override MsgList() {
+    return ['2.6', '2.47', '2.178', '3.188', '3.208', '28.29'];
+  }
+
+  override RpcList() {
+    return [
+      'LoadingStage1Comp',
+      'UIE_ConInited',
+      'UIE_MainPLev',
+      'UIE_PLevChanged',
+      'UIE_VipLevChange',
+      'UIE_UpdateCanPay',
+      'itemCmdUpdateBagItem',
+    ];
+  }
+
+  override DoMsg({ name, body }: AnyNotice) {
+    switch (name) {
+      case 'LoadingStage1Comp':
+        this.TurnOn();
+        break;
+      case '2.47':
+        this.enter();
+        break;
+      case 'UIE_ConInited':
+        this.featuresKnown();
+        break;
+      case 'UIE_MainPLev':
+      case 'UIE_PLevChanged':
+      case 'UIE_VipLevChange':
+      case '28.29':
+        mainTimer.callLater(this, this.showFeatures);
+        break;
+      case 'UIE_UpdateCanPay':
+        this.showPayment();
+        break;
+      case 'itemCmdUpdateBagItem':
+        this.showTokens();
+        break;
+      case '2.178':
+        this.townspeople?.show(body);
+        break;
+      case '3.188':
+        this.chests?.lay(body);
+        break;
+      case '3.208':
+        this.season = body;
+        this.limitedHero?.draw(body);
+        break;
+      case '2.6':
+        this.answered(body);
+        break;
+    }
+  }
+
+  private answered({ szCmdID, dwRet, items }: OperResult) {
+    if (szCmdID === CHESTS && !dwRet) this.chests?.taken(items);
+    if (szCmdID !== GAME_DATA) return;
+    const platform = PlatformInterface.getMe();
+    const reload = handler(platform, platform.ReloadGame, [false]);
+    TipBox.STip(cStr(LT(201156), '#151515', 24), reload);
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------
+
+  override InitLay() {
+    const view = this.uiView!;
+    view.zOrder = BOTTOM;
+    StageMgr.GetMe().SetLayCfg(view, { isIgnore: true, fixUI: true });
+    this.map = create(CityMap, view);
+    this.houses = create(CityHouses, view);
+    this.beauties = create(BeautyHouse, view);
+    this.limitedHero = create(LimitedHero, view);
+    this.chests = create(CityChests, view);
+    this.townspeople = new Townspeople(view);
+    this.ownWalk = create(OwnWalk, view, this.map, this.chests);
+    this.recording = create(RecordButton, view);
+    create(SmallButtons, view);
+    this.icons.build(view);
+    bindDots(view);
+    view.on('click', this, this.MClick);
+
+    view.boxTask.visible = this.hasEntered;
+    if (!GlobalRef.s_MainTask.TaskDone) GlobalRef.s_MainTask.TurnOn();
+    classOf('LayACPreview').getMe().speOpen();
+    this.showPayment();
+    this.showTokens();
+    this.showFeatures();
+  }
+
+  override Opened() {
+    super.Opened();
+    const { ani1, ani2, ani3 } = this.uiView!;
+    ani1.play(0, false);
+    ani2.play();
+    ani3.play();
+    classOf('LayACPreview').getMe().ShowByOrder(this, true);
+    GlobalRef.s_FunEntry.ShowByOrder(this, true);
+    GlobalRef.s_taskMap.homePush();
+    this.ownWalk!.draw();
+    this.limitedHero!.draw(this.season);
+  }
+
+  override Closed() {
+    classOf('LayACPreview').getMe().ShowByOrder(this, false);
+    GlobalRef.s_FunEntry.ShowByOrder(this, false);
+  }
+
+  override MClick(input: PointerInput) {
+    const { target } = input;
+    if (buttons[target.name]) buttons[target.name]!();
+    else if (!(target instanceof Button) && !this.houses!.enter(input)) this.ownWalk!.tapped(input);
+  }
+
+  // ---- what the city knows of the player -------------------------------------------------------------
+
+  private enter() {
+    if (!this.hasEntered) GlobalRef.s_Sound.ChkPlayVoic();
+    this.hasEntered = true;
+    if (!this.uiView) return;
+    this.uiView.boxTask.visible = true;
+    this.ownWalk!.draw();
+  }
+
+  /** Asks for what depends on features that are open. */
+  private featuresKnown() {
+    this.send2svr('28.195', { opttype: VIEW_VIDEOS });
+    if (GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JieDou, false)) {
+      this.send2svr('31.214', { querytype: MY_CITIES });
+    }
+    this.chkGXMJDot();
+    this.beauties?.begin();
+    this.showFeatures();
+  }
+
+  private showFeatures() {
+    this.houses?.refresh();
+    this.beauties?.checkVis();
+    this.limitedHero?.draw(this.season);
+  }
+
+  private showPayment() {
+    if (!this.uiView) return;
+    const platform = PlatformInterface.getMe();
+    const { boxExchange, boxIcon, BoxBeauty, btnService } = this.uiView;
+    boxExchange.visible = boxIcon.visible = platform.canPay();
+    BoxBeauty.visible = !platform.inReview();
+    btnService.visible = !platform.inReview() && platform.showNormalService();
+  }
+
+  private showTokens() {
+    if (this.uiView) this.uiView.summontip.visible = GlobalData.data.GetBag.GetItemCnt(TOKEN) >= 10;
+  }
+
+  // ---- for other features ----------------------------------------------------------------------------
+
+  setIconState(id: number, show: boolean, sender: unknown) {
+    this.icons.setIconState(id, show, sender);
+  }
+  SetTimeEnd(event: number, text = '') {
+    this.icons.SetTimeEnd(event, text);
+  }
+  updatePreviews(previews?: readonly Preview[]) {
+    this.icons.updatePreviews(previews);
+  }
+
+  /** The maids have changed. */
+  checkVis() {
+    this.beauties?.checkVis();
+  }
+
+  /** Centres the map on a house. */
+  ChkTween2(node: Node) {
+    this.map?.ChkTween2(node);
+  }
+
+  /** The mystery house asks for a visit once a day. */
+  chkGXMJDot(clear = false) {
+    const seen = GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.GXMH_DOT);
+    const isNew = seen !== GlobalData.data.SvrOpenDay;
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_SMTX);
+    RedDotBinder.STip(this, RedEm.RedEm_GXMJ, !clear && isNew && isOpen);
+  }
+
+  UpdateTipMail(count: number, on = false) {
+    RedDotBinder.STip(GlobalRef.s_MainMgr, RedEm.RedEm_Youjian5, on, count || ' ');
+  }
+
+  /** Fights note here whether they lead back to the city. */
+  checkFg(flag: boolean) {
+    this.isAfterFight = flag;
+  }
+
+  SetBtnRecordState(state: number) {
+    this.recording?.show(state);
+  }
+  get RecordState(): number {
+    return this.recording?.state ?? 0;
+  }
+}

@@ -1,0 +1,275 @@
+/** The bar at the bottom of the city. It also leads the player from the city into fights, and home again. */
+
+import { built, classOf } from '#classes';
+import { mainTimer, type PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { AnyNotice } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { GlobalData } from '#logic/data/GlobalData';
+import { type Views, view } from '#views';
+import { EffUtils } from '../eff/EffUtils';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { StageMgr } from '../StageMgr';
+import { RedDotBinder } from './RedDotBinder';
+
+const { FID_Shangdian: SHOP, FID_YiTi: IMPLANTS } = FunctionID;
+const MALL = 118;
+const IMPLANT_SCREEN = 247;
+
+/** The burst, and then the light, behind the button to the fights. */
+const LIGHT = '11075';
+
+/** After the player's state is complete, the city takes taps again in so many ms. */
+const CALM_MS = 700;
+/** When he comes in, his combat power is counted together for so long. */
+const COUNTING_MS = 2000;
+
+const CHAT_Y = 1084;
+/** A longer press on the chat's button is none to open it. */
+const TAP_MS = 500;
+
+const TRIAL_Y = 194;
+const TRIAL_Y_ABOVE_TASK = 96;
+
+export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
+  /** Whether the city is where the player is, and not a fight. */
+  HomeMode = true;
+  /** What `TipWuJing` was told last. */
+  BufData: unknown;
+
+  private lastScore = 0;
+  private firstScoreAt = Number.NaN;
+  private chatPressedAt = 0;
+
+  constructor() {
+    super(view('zhujiemianxia'), 'zhujiemianxia', 'zhujieperson.json');
+  }
+
+  get view() {
+    return this.uiView;
+  }
+
+  override MsgList() {
+    return ['2.47', '28.29'];
+  }
+
+  override RpcList() {
+    return [
+      'LoadingStage1Comp',
+      'ChangeState',
+      'UIE_AbiChange',
+      'UIE_MainPLev',
+      'UIE_ConInited',
+      'UIE_PLevChanged',
+    ];
+  }
+
+  override DoMsg({ name, body }: AnyNotice) {
+    switch (name) {
+      case 'LoadingStage1Comp':
+        StageMgr.GetMe().SetLayShield();
+        this.TurnOn();
+        break;
+      case 'ChangeState':
+        if (body !== 'normal') RenderMgr.m_Lowest.mouseEnabled = false;
+        break;
+      case '2.47':
+        mainTimer.once(CALM_MS, this, this.takeTaps);
+        break;
+      case 'UIE_AbiChange':
+        this.showPower();
+        break;
+      default:
+        mainTimer.callLater(this, this.DrawLock);
+    }
+  }
+
+  private takeTaps() {
+    RenderMgr.m_Lowest.mouseEnabled = true;
+  }
+
+  // ---- the bar -------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const view = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(view, { isIgnore: true, fixUI: true });
+    view.on('click', this, this.MClick);
+
+    RenderMgr.m_TpLay.addChild(view.btnChat);
+    view.btnChat.y = RenderMgr.m_TpLay.height - 1334 + CHAT_Y;
+    view.btnChat1.on('press', this, this.pressChat);
+    view.btnChat1.on('click', this, this.openChat);
+
+    RedDotBinder.DBind(view.imgTipRelic, RedEm.RedEm_Lord);
+    RedDotBinder.DBind(view.imgTipChat1, RedEm.RedEm_Chat, view.labMsgNum1);
+    RedDotBinder.DBind(view.imgTipAutoHunting, RedEm.RedEm_CJ3);
+    RedDotBinder.DBind(view.imgTipTrain, RedEm.RedEm_Shenmi1);
+    RedDotBinder.DBind(view.imgTipFellow, RedEm.RedEm_Kapai);
+    RedDotBinder.DBind(view.imgTipBag, RedEm.RedEm_Beibao);
+    RedDotBinder.DBind(view.imgTipVip, RedEm.RedEm_YiTi);
+    RedDotBinder.DBind(view.imgAfkTip, RedEm.RedEm_SomeReward);
+  }
+
+  override Opened() {
+    super.Opened();
+    this.uiView!.ani1.play(0, false);
+    this.DrawLock();
+    this.shine();
+  }
+
+  DrawLock() {
+    if (!this.uiView) return;
+    const { btnShop, imgshop, btnVip, imgvip } = this.uiView;
+    for (const [button, image, feature] of [
+      [btnShop, imgshop, SHOP],
+      [btnVip, imgvip, IMPLANTS],
+    ] as const) {
+      const isOpen = GlobalRef.s_FOpen.FunOK(feature);
+      button.getChildByName('lock')!.visible = !isOpen;
+      image.alpha = isOpen ? 1 : 0.5;
+    }
+  }
+
+  tween2Hide() {
+    if (!this.uiView) return;
+    this.uiView.ani2.play(0, false);
+    this.uiView.boxBtn.mouseEnabled = false;
+    this.DrawLock();
+  }
+
+  override MClick({ target }: PointerInput) {
+    switch (target.name) {
+      case 'btnAutoHuting':
+        this.Turn2Combat();
+        break;
+      case 'btnBag':
+        this.SwitchOnOffMgr(GlobalRef.s_Bag);
+        break;
+      case 'btnAibo':
+        this.SwitchOnOffMgr(GlobalRef.s_CardBagMgr);
+        break;
+      case 'btnShop':
+        if (GlobalRef.s_FOpen.LayCanOpen(SHOP)) GameAction.doAction(MALL);
+        break;
+      case 'btnVip':
+        GameAction.doAction(IMPLANT_SCREEN);
+        break;
+      case 'btnRelic':
+        GlobalRef.s_CardFMgr.TurnOff();
+        if (GlobalRef.s_leadertab.isOpen) GlobalRef.s_leadertab.TurnOff();
+        else GlobalRef.s_leadertab.TurnOn();
+        break;
+      case 'btnTipEndless':
+        classOf('LayChooseBuf').getMe().TurnOn();
+        break;
+    }
+  }
+
+  // ---- into fights and home ------------------------------------------------------------------------
+
+  /** Leaves the city for a fight, or for the idle hunt when none is given. */
+  Turn2Combat(fight?: MgrCmn, argument = false) {
+    const { s_Guaji, s_FightFieldMgr, s_Combat, s_HDEntry, s_HandleFight } = GlobalRef;
+    const target: MgrCmn = fight ?? s_Guaji;
+    // One that isn't there yet says so; the player stays where he is.
+    if (!built(target)) return target.TurnOn();
+    if (fight instanceof classOf('FProcMgr')) this.TurnOff();
+    if (target.isOpen || (target === s_Guaji && s_FightFieldMgr.isOpen)) return;
+
+    const windows = StageMgr.GetMe();
+    windows.setOpeningLay(true);
+    this.HomeMode = false;
+    windows.CloseFloats();
+    s_HDEntry.HideByOrder(this, true);
+    const current = built(s_HandleFight)?.CurFightLay;
+    if (current && current !== target) current.TurnOff();
+    if (target !== s_Guaji) s_Guaji.TurnOff();
+    if (!s_Combat.isOpen) s_Combat.Open(argument);
+    target.TurnOn();
+    windows.setOpeningLay(false);
+  }
+
+  /** Back to the city; with `closeAll`, nothing stays open but the panel to be kept. */
+  Change2Home(closeAll = false, keep?: MgrCmn, show = true) {
+    this.HomeMode = true;
+    if (closeAll) {
+      StageMgr.GetMe().CloseFloats(keep);
+      GlobalRef.s_LevUpMgr.TurnOff();
+    }
+    GlobalRef.s_HDEntry.HideByOrder(this, false, show);
+    this.endFights();
+    if (!this.uiView) return;
+    this.uiView.boxBtn.mouseEnabled = true;
+    this.uiView.ani3.play(0, false);
+    this.uiView.boxeff.removeChildren();
+    EffUtils.playSkEffect(this.uiView.boxeff, LIGHT, 'texiao4').once('stopped', this, this.shine);
+  }
+
+  /** Opens one of the bar's panels, or closes it. */
+  SwitchOnOffMgr(panel: MgrCmn) {
+    if (panel.isOpen) {
+      panel.TurnOff();
+      GlobalRef.s_HDEntry.HideByOrder(this, false, true);
+    } else {
+      panel.TurnOn();
+      this.endFights();
+    }
+  }
+
+  private endFights() {
+    GlobalRef.s_Guaji.TurnOff();
+    built(GlobalRef.s_HandleFight)?.CurFightLay?.TurnOff();
+    GlobalRef.s_Combat.TurnOff();
+  }
+
+  private shine() {
+    const { boxeff } = this.uiView!;
+    if (!boxeff.children.length) EffUtils.playSkEffect(boxeff, LIGHT, 'texiao1', true);
+  }
+
+  // ---- combat power --------------------------------------------------------------------------------
+
+  /** What comes together at the login is no rise. */
+  private showPower() {
+    if (!this.uiView) return;
+    const score = GlobalData.Ability.FightScore;
+    const { now } = mainTimer;
+    if (Number.isNaN(this.firstScoreAt)) this.firstScoreAt = now;
+    const isRise = this.lastScore > 0 && score > this.lastScore;
+    const isHeroShown = built(classOf('MgrHeroLay'))?.getMe().isOpen;
+    if (isRise && !isHeroShown && now - this.firstScoreAt > COUNTING_MS) {
+      classOf('TipsCPChange').getMe().showCPChange(this.lastScore, score);
+    }
+    this.lastScore = score;
+  }
+
+  // ---- chat ----------------------------------------------------------------------------------------
+
+  /** It can be pulled out of the way. */
+  private pressChat(input: PointerInput) {
+    const { btnChat } = this.uiView!;
+    const { width, height } = RenderMgr.m_TpLay;
+    this.chatPressedAt = mainTimer.now;
+    const area = { x: 0, y: 0, width: width - btnChat.width, height: height - btnChat.height };
+    input.drag(btnChat, { area });
+  }
+
+  private openChat() {
+    if (mainTimer.now - this.chatPressedAt < TAP_MS) GlobalRef.s_ChatMgr.SwitchOnOff();
+  }
+
+  // ---- the endless trial ---------------------------------------------------------------------------
+
+  /** Keeps the strengthenings of an endless trial at hand. */
+  TipWuJing(show: boolean, data: unknown) {
+    const button = this.uiView?.btnTipEndless;
+    if (!button) return;
+    this.BufData = data;
+    button.visible = show;
+    button.y = built(GlobalRef.s_MainTask)?.isOpen ? TRIAL_Y_ABOVE_TASK : TRIAL_Y;
+    if (show) classOf('LayChooseBuf').getMe().AutoSel(data);
+  }
+}

@@ -1,0 +1,115 @@
+/** Chests that lie on the city's road; the player gathers them by tapping them, or by walking past. */
+
+import { LazyImage } from '#customUI/LazyImage';
+import { handler, type Node, Tween } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { resPath } from '#logic/loader/resTypes';
+import type { pbSyncFunBox, stBaseItemInfo } from '#netData';
+import type { Views } from '#views';
+import { EffUtils } from '../../eff/EffUtils';
+import { TipMsg } from '../../tips/TipMsg';
+
+const PLACES = 18;
+/** They lie on this part of the road. */
+const FIRST_X = 350;
+const WIDTH = 800;
+
+/** The effect that shows a chest, by its item. */
+const effects: Record<number, number> = {
+  400007: 11096,
+  400008: 11092,
+  400009: 11093,
+  400010: 11094,
+  400011: 11095,
+};
+const EFFECT_SCALE = 0.4;
+
+/** Taps that follow each other faster count as one. */
+const PAUSE = 300;
+const FLIGHT_MS = 600;
+
+export class CityChests {
+  /** The item in each place; 0 for none. */
+  private readonly items: number[] = Array(PLACES).fill(0);
+  private tappedAt = 0;
+
+  constructor(private readonly view: Views['zhujiemian1']) {}
+
+  created() {
+    this.items.forEach((_, place) => {
+      const box = this.boxAt(place);
+      box.x = FIRST_X + WIDTH * Math.random();
+      box.on('click', this, this.tapped, [place]);
+    });
+  }
+
+  private boxAt(place: number): Node {
+    return this.view[`box${place}` as 'box0'];
+  }
+
+  // ---- what the server tells -----------------------------------------------------------------------
+
+  /** An answer to a query says nothing of what lies here, unless nothing does any more. */
+  lay({ citybox, queryindex }: pbSyncFunBox) {
+    const items = citybox.flatMap(({ itemid, itemcount }) => Array<number>(itemcount).fill(itemid));
+    if (queryindex && items.length) return;
+    for (let place = 0; place < PLACES; place++) this.put(place, items[place] ?? 0);
+  }
+
+  private put(place: number, item: number) {
+    if (item === this.items[place]) return;
+    this.items[place] = item;
+    const box = this.boxAt(place);
+    const icon = box.getChildByName('icon')!;
+    box.visible = !!item;
+    icon.removeChildren();
+    const effect = effects[item];
+    if (effect) {
+      const chest = EffUtils.playSkEffect(icon, effect, 'texiao4', true);
+      chest.pos(55, 110).scale(EFFECT_SCALE);
+    }
+  }
+
+  /** These were given to the player: each is named by its number. */
+  taken(chests: readonly stBaseItemInfo[]) {
+    for (const { itemid, itemcount: number } of chests) {
+      this.fly(this.boxAt(number - 1), itemid);
+      this.put(number - 1, 0);
+    }
+  }
+
+  private fly(box: Node, item: number) {
+    const { imgSysMap: map, height } = this.view;
+    const icon = map.addChild(new LazyImage(resPath('icon', `icon_${item}.png`)));
+    icon.pos(box.x, box.y).scale(0.75);
+    const goal = { x: 630 - map.x, y: 250 - (height - 1334) / 2 };
+    Tween.to(icon, goal, FLIGHT_MS, { done: handler(icon, icon.destroy) });
+  }
+
+  // ---- gathering -----------------------------------------------------------------------------------
+
+  /** The places between two points of the road where something lies. */
+  between(one: number, other: number): number[] {
+    const [left, right] = [Math.min(one, other), Math.max(one, other)];
+    return [...this.items.keys()].filter((place) => {
+      const { x } = this.boxAt(place);
+      return this.items[place] && x >= left && x <= right;
+    });
+  }
+
+  take(places: readonly number[]) {
+    const items = places
+      .filter((place) => this.items[place])
+      .map((place) => ({ itemid: this.items[place]!, itemcount: place + 1 }));
+    if (!items.length) return;
+    GlobalRef.send2svr('2.7', { thequerytype: QueryType.QT_FunBox_CityGot, items });
+  }
+
+  private tapped(place: number) {
+    const now = Date.now();
+    if (now - this.tappedAt <= PAUSE) return TipMsg.messageLocal(101331);
+    this.tappedAt = now;
+    this.take([place]);
+  }
+}

@@ -1,0 +1,71 @@
+/** The houses of the city: each leads to a feature, shines while it is pressed, and has a lock until that is open. */
+
+import { brightness, type Image, type Node, type PointerInput } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Views } from '#views';
+import { GameAction } from '../../managers/GameAction';
+
+type City = Views['zhujiemian1'];
+
+interface House {
+  box: keyof City;
+  light?: keyof City;
+  /** What must be open, see the table "gongneng_cp". */
+  feature: number;
+  /** Where it leads, see `GameAction`. */
+  action: number;
+}
+
+const houses: readonly House[] = [
+  { box: 'boxSummon', light: 'imgSummon', feature: 58, action: 4 },
+  { box: 'boxArena', light: 'imgArena', feature: 15, action: 6 },
+  { box: 'boxTower', light: 'imgTower', feature: 63, action: 7 },
+  { box: 'boxMelt', light: 'imgMelt', feature: 57, action: 14 },
+  { box: 'boxPalace', light: 'imgPalace', feature: 65, action: 83 },
+  { box: 'boxCS', light: 'imgCS', feature: 68, action: 84 },
+  { box: 'boxShop', light: 'imgShop', feature: 12, action: 236 },
+  { box: 'boxSMTX', light: 'imgSMTX', feature: 120, action: 155 },
+  { box: 'boxQXZL', feature: 119, action: 156 },
+  { box: 'boxBelief', light: 'imgBelief', feature: 127, action: 243 },
+  { box: 'boxDev', light: 'imgDev', feature: 28, action: 143 },
+  { box: 'boxIns', light: 'imgBoss', feature: 1, action: 248 },
+  { box: 'boxTuShu', light: 'imgTuShu', feature: 104, action: 104 },
+  { box: 'boxExchange', light: 'imgExchange', feature: 143, action: 237 },
+  { box: 'BoxBeauty', light: 'imgBeauty', feature: 138, action: 245 },
+];
+
+const BRIGHT = [brightness(20)];
+
+export class CityHouses {
+  constructor(private readonly view: City) {}
+
+  created() {
+    for (const house of houses) {
+      const box = this.view[house.box] as Node;
+      box.on('press', this, this.shine, [house, true]);
+      box.on('release', this, this.shine, [house, false]);
+      box.on('out', this, this.shine, [house, false]);
+    }
+    this.refresh();
+  }
+
+  /** Shows which houses are locked. */
+  refresh() {
+    for (const { box, feature } of houses) {
+      const plate = (this.view[box] as Node).getChildByName('plate')!;
+      plate.getChildByName('lock')!.visible = !GlobalRef.s_FOpen.FunOK(feature);
+    }
+  }
+
+  private shine({ box, light }: House, isPressed: boolean) {
+    (this.view[box] as Node).filters = isPressed ? BRIGHT : [];
+    if (light) (this.view[light] as Image).visible = isPressed;
+  }
+
+  /** Goes into the house that was tapped; a locked one tells when it opens. False when the tap was on none. */
+  enter(input: PointerInput): boolean {
+    const house = houses.find(({ box }) => input.isOn(this.view[box] as Node));
+    if (house && GlobalRef.s_FOpen.LayCanOpen(house.feature)) GameAction.doAction(house.action);
+    return !!house;
+  }
+}

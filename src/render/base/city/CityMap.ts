@@ -1,0 +1,84 @@
+/** The ground of the city: wider than the screen, dragged across it, in layers that move past each other. */
+
+import { built } from '#classes';
+import { Ease, handler, type Node, type PointerInput, Tween } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Views } from '#views';
+
+/** Never more of the map than this is on the screen. */
+const MOST_WIDTH = 1600;
+const TOP = 30;
+/** From here the player sees the palace first. */
+const FIRST_X = -60;
+/** Where the map counts as pressed before anybody has. */
+const MIDDLE = -625;
+const CENTRING_MS = 1000;
+
+export class CityMap {
+  /** Where it lay when it was pressed last. */
+  pressedX = MIDDLE;
+
+  constructor(private readonly view: Views['zhujiemian1']) {}
+
+  created() {
+    const { imgSysMap: map } = this.view;
+    map.pos(FIRST_X, TOP);
+    map.on('press', this, this.take);
+    map.on('drag', this, this.moved);
+    this.view.on('resize', this, this.fit);
+    this.fit();
+  }
+
+  /** The middle of the screen, on the map. */
+  get middle(): number {
+    return this.view.boxSysMap.width / 2 - this.view.imgSysMap.x;
+  }
+
+  /** How far to the left it can go until its right end is seen. */
+  private get leftEnd(): number {
+    return this.view.boxSysMap.width - this.view.imgSysMap.width;
+  }
+
+  private take(input: PointerInput) {
+    const step = built(GlobalRef.s_YinDao)?.NowGuide?.Cur;
+    // The tutorial points at something that must stay where it is.
+    if (step?.Force && step.WaitingOper) return;
+    const { imgSysMap: map } = this.view;
+    this.pressedX = map.x;
+    const area = { x: this.leftEnd, y: TOP, width: -this.leftEnd, height: 0 };
+    input.drag(map, { area, inertia: true });
+  }
+
+  /** The narrower a layer, the farther away it seems; each comes to its right end together with the map. */
+  private moved() {
+    const { imgSysMap: map, boxScrollBg1, boxScroll2, boxScroll3, boxScrollBg4 } = this.view;
+    for (const layer of [boxScrollBg1, boxScroll2, boxScroll3, boxScrollBg4]) {
+      layer.x = (map.x * (map.width - layer.width)) / this.leftEnd;
+    }
+  }
+
+  /** Brings a house to the middle of the screen, so that the tutorial can point at it. */
+  ChkTween2(node: Node) {
+    const { imgSysMap: map, boxSysMap } = this.view;
+    const top = map.globalToLocal(node.localToGlobal({ x: node.width / 2, y: 0 }));
+    const x = between(this.leftEnd, boxSysMap.width / 2 - top.x, 0);
+    const update = handler(this, this.moved);
+    Tween.to(map, { x }, CENTRING_MS, { ease: Ease.quadOut, update });
+  }
+
+  /** Screens that are larger than the map have dark edges. */
+  private fit() {
+    const { view } = this;
+    const { boxSysMap, imgSysMap: map, imgTopBg, imgBottomBg } = view;
+    boxSysMap.width = Math.min(view.width, MOST_WIDTH);
+    map.x = between(this.leftEnd, map.x, 0);
+    this.moved();
+    const edge = Math.max(0, (view.height - boxSysMap.height) / 2);
+    for (const image of [imgTopBg, imgBottomBg]) image.size(view.width, edge);
+    imgBottomBg.y = view.height - edge;
+  }
+}
+
+function between(least: number, value: number, most: number): number {
+  return Math.max(least, Math.min(most, value));
+}

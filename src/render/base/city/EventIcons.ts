@@ -1,0 +1,95 @@
+/**
+ * The icons of events in the upper right of the city. Each shows as long as somebody asks for it; behind them stand those
+ * that tell of events to come.
+ */
+
+import { classOf } from '#classes';
+import { Box, type Label, type Node } from '#engine';
+import { GlobalData } from '#logic/data/GlobalData';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Views } from '#views';
+
+/** An event to come, see `LayACPreview`. */
+export interface Preview {
+  /** Its place among the others. */
+  idx: number;
+}
+/** Above the tags of all icons that the scene has. */
+const PREVIEWS = 10_000;
+
+const ROWS = 5;
+const IN_ROW = 7;
+
+/** Labels for the time that is left, by the numbers that their events have for them. */
+const timeLabels: Record<number, 'labTimeNeon'> = { 9: 'labTimeNeon' };
+
+export class EventIcons {
+  /** Who wants each icon shown, by its row in the table "zhujiemianicon_cp". */
+  private readonly senders = new Map<number, Set<unknown>>();
+  private view: Views['zhujiemian1'] | undefined;
+  /** Keeps the icons that aren't shown. */
+  private readonly drawer = new Box();
+  private previews: readonly Preview[] = [];
+
+  /** From now on the icons are in this view. */
+  build(view: Views['zhujiemian1']) {
+    this.view = view;
+    const { iconGridBox: grid } = view;
+    grid.Cols = Array.from({ length: ROWS }, () => ({ num: IN_ROW, dir: true }));
+    Object.assign(grid, { SpaceX: 0, x: -40, SpaceY: 8, defaultHeight: 100, mouseThrough: true });
+    for (const icon of [...grid.children]) this.drawer.addChild(icon);
+    for (const { name, order } of iconRows()) {
+      const icon = this.drawer.getChildByName(name);
+      if (icon) icon.tag = order;
+    }
+    this.draw();
+  }
+
+  /** Asks for an icon, or takes that back. Players whose level is too low don't get it; ask again when it has risen. */
+  setIconState(id: number, show: boolean, sender: unknown) {
+    const row = iconRows().find((one) => one.id === id);
+    if (!row) return;
+    const isTooLow = GlobalData.MyLev() < row.level || GlobalData.VipLev < row.vip;
+    const senders = this.senders.get(id) ?? new Set();
+    this.senders.set(id, senders);
+    if (show && !isTooLow) senders.add(sender);
+    else senders.delete(sender);
+    this.draw();
+  }
+
+  SetTimeEnd(event: number, text: string) {
+    const label: Label | undefined = this.view?.[timeLabels[event]!];
+    if (label && text) label.text = text;
+  }
+
+  updatePreviews(previews: readonly Preview[] = this.previews) {
+    this.previews = previews;
+    if (!this.view) return;
+    const { iconGridBox: grid } = this.view;
+    const isPreview = ({ tag }: Node) => tag > PREVIEWS;
+    const known = [...grid.children, ...this.drawer.children].filter(isPreview);
+    for (const preview of previews) {
+      const icon: Node = known.shift() ?? classOf('LayACPreview').getMe().getPreviewIcon();
+      icon.tag = PREVIEWS + preview.idx;
+      (icon as Box).dataSource = preview;
+      grid.addChild(icon);
+    }
+    for (const icon of known) this.drawer.addChild(icon);
+    grid.changeItems();
+  }
+
+  private draw() {
+    if (!this.view) return;
+    const { iconGridBox: grid } = this.view;
+    for (const { id, name } of iconRows()) {
+      const icon = grid.getChildByName(name) ?? this.drawer.getChildByName(name);
+      const place = this.senders.get(id)?.size ? grid : this.drawer;
+      if (icon && icon.parent !== place) place.addChild(icon);
+    }
+    this.updatePreviews();
+  }
+}
+
+function iconRows() {
+  return GetLB('zhujiemianicon_cp').getDetail(0, null, true).list;
+}

@@ -1,0 +1,46 @@
+/** The hero whom summons bring more often in this season: his head over the altar, with the time that is left. */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { TimerCountType } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbTLChouKaDataSync } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import type { Views } from '#views';
+
+const DAY = 86400;
+const { FID_RKZhaoHuan, FID_LimitSummon } = FunctionID;
+
+export class LimitedHero {
+  private readonly countdown = new TimerOfSvr(TimerCountType.CTT_Down, true, LT(101882));
+
+  constructor(private readonly view: Views['zhujiemian1']) {}
+
+  created() {
+    this.countdown.ListenFun = handler(this, this.tick);
+  }
+
+  /** Without a season, or with one that the tables don't know, everything stays as it is. */
+  draw(season: pbTLChouKaDataSync | undefined) {
+    const { limitBox, imgPort, imgBorder } = this.view;
+    const { s_FOpen } = GlobalRef;
+    limitBox.visible = s_FOpen.FunOK(FID_RKZhaoHuan) && s_FOpen.FunOK(FID_LimitSummon);
+    const filter = season && { periods: season.seasonid, nor: season.confver };
+    const row = filter && GetLB('xianshizhaomu_cp').getDetail(0, filter, true).list[0];
+    const hero = row && GetLB('cards_cp').getDetail(row.cardid);
+    if (!hero) return;
+    imgPort.skin = resPath('icon', hero.icon.replace('_', '1_'));
+    FeatureUtils.setCosPortBorder(imgBorder, 0);
+    const end = season.begintime + DAY * row.time;
+    this.countdown.StartRun((end - GlobalData.data.SvrSecs) * 1000);
+  }
+
+  private tick(left: number) {
+    this.view.labtime.text = left > 0 ? TimerOfSvr.ShowLeftStrBySec(left) : '';
+  }
+}

@@ -1,0 +1,85 @@
+/** The player's own figure in the city: it goes where he taps the ground, and follows when he drags the map. */
+
+import { built } from '#classes';
+import { Button, handler, type PointerInput, stage } from '#engine';
+import { ModelDefine } from '#enmu/role/ModelDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { Views } from '#views';
+import type { RoleBase } from '../../role/RoleBase';
+import type { CityChests } from './CityChests';
+import type { CityMap } from './CityMap';
+import { shownName } from './names';
+
+/** The hero who stands for the player. */
+const LEADER = 1;
+/** Time for a pixel, in ms. */
+const PACE = 3;
+/** Nearer than this counts as the same place. */
+const NEAR = 5;
+/** Above this the map is no ground to walk on. */
+const GROUND = 1100;
+/** On the way to the left, chests a little beyond the goal are within reach. */
+const REACH = 40;
+
+export class OwnWalk {
+  private isWalking = false;
+
+  constructor(
+    private readonly view: Views['zhujiemian1'],
+    private readonly map: CityMap,
+    private readonly chests: CityChests,
+  ) {}
+
+  created() {
+    stage.on('release', this, this.released);
+  }
+
+  /** He may look different whenever the city opens. */
+  draw() {
+    const { feature } = GlobalData.role;
+    // As long as nobody keeps the heroes, none of them is known.
+    const hasLeader = !built(GlobalRef.s_CardBagMgr) || !!CardUtils.getCard(LEADER);
+    if (!hasLeader || !feature?.BodyId) return;
+    const { selfModel } = this.view;
+    const figure = ModelDefine.GetUiModelCanSmallNew(feature.BodyId);
+    selfModel.dress(figure as RoleBase, shownName(GlobalData.name));
+    this.isWalking = false;
+    selfModel.stand();
+    const title = GlobalRef.s_RoleCfgMgr.getTitle();
+    if (title) selfModel.wear(title);
+  }
+
+  /** A tap on the city, beside all houses and buttons. */
+  tapped({ stageX, stageY }: PointerInput) {
+    const { selfModel, imgSysMap, boxRB } = this.view;
+    if (this.isWalking || !selfModel.isHere) return;
+    const { x, y } = imgSysMap.globalToLocal({ x: stageX, y: stageY });
+    const { y: lowest } = boxRB.localToGlobal({ x: 0, y: boxRB.height });
+    if (Math.abs(x - selfModel.x) <= NEAR || y <= GROUND || stageY >= lowest) return;
+    this.walk(x, this.chests.between(selfModel.x, x));
+  }
+
+  /** After the map was dragged, he comes to the middle of the screen. */
+  private released(input: PointerInput) {
+    const { view, map } = this;
+    const { selfModel, imgSysMap } = view;
+    if (!selfModel.isHere || !view.displayed) return;
+    if (Math.abs(imgSysMap.x - map.pressedX) <= NEAR) return;
+    if (input.target instanceof Button) return selfModel.face(map.middle);
+    const reach = map.middle < selfModel.x ? REACH : 0;
+    this.walk(map.middle, this.chests.between(selfModel.x, map.middle - reach));
+  }
+
+  private walk(x: number, chests: readonly number[]) {
+    this.isWalking = true;
+    this.view.selfModel.walk(x, PACE, handler(this, this.arrived, [chests]));
+  }
+
+  private arrived(chests: readonly number[]) {
+    this.isWalking = false;
+    this.view.selfModel.stand();
+    this.chests.take(chests);
+  }
+}

@@ -1,0 +1,117 @@
+/** Somebody on the city's road: a figure that stands and walks, with a name and perhaps a title above it. */
+
+import { LazyImage } from '#customUI/LazyImage';
+import { Box, type Handler, handler, Label, mainTimer, Tween } from '#engine';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { AniSK } from '../../eff/animate/AniSK';
+import { EffUtils } from '../../eff/EffUtils';
+import type { RoleBase } from '../../role/RoleBase';
+
+const SCALE = 0.9;
+const NAME_Y = -140;
+/** How high titles hang, and those of the highest quality. */
+const TITLE_Y = -198;
+const EFFECT_Y = -165;
+const HIGHEST = 4;
+const HIGHEST_TITLE_Y = -210;
+const HIGHEST_EFFECT_Y = -180;
+
+/** Where those stroll who are on their own, how they pause, and how long they take for a pixel, in ms. */
+const ROAD = 1600;
+const PAUSE = 6000;
+const PACE = 4;
+
+export class Stroller extends Box {
+  private figure: RoleBase | undefined;
+  private readonly labName = new Label();
+  private titleIcon: LazyImage | undefined;
+  private titleEffect: AniSK | undefined;
+  /** How long he waits before his first, third, fifth... walk. */
+  private delay = 0;
+  private isSecond = false;
+
+  created() {
+    this.visible = false;
+    const shadow = this.addChild(new LazyImage(resPath('uiBaseImg', 'img_yinying.png')));
+    shadow.anchorX = shadow.anchorY = 0.5;
+    Object.assign(this.labName, {
+      fontSize: 20,
+      color: '#5bffd6',
+      stroke: 2,
+      strokeColor: '#1d1921',
+      anchorX: 0.5,
+      y: NAME_Y,
+    });
+    this.addChild(this.labName);
+  }
+
+  get isHere(): boolean {
+    return !!this.figure;
+  }
+
+  // ---- looks -------------------------------------------------------------------------------------
+
+  dress(figure: RoleBase, name: string) {
+    this.figure?.dispose();
+    this.visible = true;
+    this.figure = this.addChildAt(figure, 1);
+    figure.scale(SCALE);
+    this.labName.text = name;
+  }
+
+  /** Without a row in its table a title takes the one before away. */
+  wear(title: number) {
+    const row = GetLB('title_cp').getDetail(title, null, false, false);
+    const isHighest = row?.quality === HIGHEST;
+    this.titleEffect?.dispose();
+    this.titleEffect = undefined;
+    this.titleIcon ??= this.addTitle();
+    this.titleIcon.skin = row && !row.eff ? resPath('icon', `${row.titleRes}.png`) : '';
+    this.titleIcon.y = isHighest ? HIGHEST_TITLE_Y : TITLE_Y;
+    if (!row?.eff) return;
+    this.titleEffect = EffUtils.playSkEffect(this, row.effid, 'texiao', true);
+    this.titleEffect.y = isHighest ? HIGHEST_EFFECT_Y : EFFECT_Y;
+  }
+
+  private addTitle(): LazyImage {
+    const icon = this.addChild(new LazyImage());
+    icon.anchorX = 0.5;
+    return icon.scale(SCALE);
+  }
+
+  // ---- walking -----------------------------------------------------------------------------------
+
+  face(x: number) {
+    if (this.figure) this.figure.scaleX = x > this.x ? SCALE : -SCALE;
+  }
+
+  /** Goes there at so many ms a pixel. */
+  walk(x: number, pace: number, done: Handler) {
+    Tween.clearAll(this);
+    this.face(x);
+    this.figure?.MoveAPlay(true, 'run');
+    Tween.to(this, { x }, Math.abs(x - this.x) * pace, { done });
+  }
+
+  stand() {
+    Tween.clearAll(this);
+    this.figure?.toStand();
+  }
+
+  /** Walks here and there from now on. */
+  stroll(delay: number) {
+    this.delay = delay;
+    this.isSecond = false;
+    this.pause();
+  }
+
+  private pause() {
+    this.stand();
+    mainTimer.once(this.isSecond ? PAUSE : this.delay, this, this.goOn);
+    this.isSecond = !this.isSecond;
+  }
+  private goOn() {
+    this.walk(Math.random() * ROAD, PACE, handler(this, this.pause));
+  }
+}

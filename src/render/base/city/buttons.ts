@@ -1,0 +1,29 @@
+/** Where the city's buttons lead. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+
+/** The page of limited purchases among the events of a new server. */
+const LIMITED_RECHARGE = 61;
+
+export const buttons: Record<string, () => unknown> = {
+  btnMail: () => GlobalRef.s_MainMgr.TurnOn(),
+  btnFriend: () => GlobalRef.s_FriendMgr.TurnOn(),
+  btnRank: () => GlobalRef.s_RankEntry.TurnOn(),
+  btnDailyTask: () => GlobalRef.s_DayTask.TurnOn(),
+  btnService: () => PlatformInterface.getMe().normalService(),
+
+  btnHitRwd: () => GlobalRef.s_QiYu.OpenByOnce(0),
+  btnTurnTable: () => GlobalRef.s_ZhuanPan.TurnOn(),
+  btnVIPService: () => PlatformInterface.getMe().showVipPanel(),
+  btnOpenGift: () => GlobalRef.s_HD_OpenSvr.OpenType(LIMITED_RECHARGE),
+  BtnWorShip: () => GlobalRef.s_WorShip1.TurnOn(),
+  btnOpenBox: () => GlobalRef.s_OpenBox.TurnOn(),
+  btnGameClub: () => GlobalRef.s_GameClub.TurnOn(),
+  btnPrestige: () => GlobalRef.s_shengwang.TurnOn(),
+  btnMarket: () => GlobalRef.s_TabMarket.TurnOn(),
+  btnAddDesk: () => GlobalRef.s_addShortCut.TurnOn(),
+  btnShare: () => PlatformInterface.getMe().shareGame(),
+  BtnDiscount: () => GlobalRef.s_HD_Count.TurnOn(),
+  BtnStrategy: () => GlobalRef.s_helperStrong.TurnOn(),
+};

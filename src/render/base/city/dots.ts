@@ -1,0 +1,43 @@
+/** Which red dot stands on which house or button of the city. */
+
+import type { Label, Node } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import type { Views } from '#views';
+import { RedDotBinder } from '../RedDotBinder';
+
+type City = Views['zhujiemian1'];
+
+const dots: [marker: keyof City, id: number][] = [
+  ['imgTipSum', RedEm.RedEm_ZH1],
+  ['imgTipArena', RedEm.RedEm_Jingji1],
+  ['imgTipPractice', RedEm.RedEm_T1],
+  ['imgTipCombine', RedEm.RedEm_Hecheng6],
+  ['imgTipPalace', RedEm.RedEm_R18],
+  ['imgTipCrossServer', RedEm.CS_ENTER],
+  ['imgTipMythShop', RedEm.RedEm_Yuanzheng3],
+  ['imgTipGXMJ', RedEm.RedEm_GXMJ],
+  ['imgtipQXZL', RedEm.RedEm_QXZL],
+  ['BeliefTipZhu', RedEm.RedEm_XYZHU],
+  ['imgTipDev', RedEm.RedEM_TongQueTai],
+  ['imgTipTraining', RedEm.RedEm_Clan1],
+  ['imgTipTushu', RedEm.RedEm_TuShuGuan],
+  ['ImgTipExchange', RedEm.RedEm_Bourse],
+  ['imgtipbeauty', RedEm.RedEm_Beauty],
+
+  ['imgTipDailyTask', RedEm.RedEm_DTask1],
+  ['imgTipFriend', RedEm.RedEm_Haoyou3],
+  ['imgTipRank', RedEm.RedEm_PH_1],
+  ['cointip', RedEm.RedEM_Coin_Tips],
+
+  ['imgTipTurn', RedEm.RedEm_HD_1],
+  ['imgWorShip', RedEm.RedEm_WorShip],
+  ['imgTipHitRwd', RedEm.RedEm_HRwd],
+  ['imgTipOpenBox', RedEm.RedEm_BaoXiang],
+  ['imgMarket', RedEm.RedEm_Neon],
+  ['TipStrategy', RedEm.RedEm_Intensify],
+];
+
+export function bindDots(view: City) {
+  for (const [marker, id] of dots) RedDotBinder.DBind(view[marker] as Node, id);
+  RedDotBinder.DBind(view.imgTipMail, RedEm.RedEm_Youjian5, view.labMail as Label);
+}

@@ -1,0 +1,46 @@
+/** What stands above a figure's head: its title. */
+
+import { LazyImage } from '#customUI/LazyImage';
+import { Node } from '#engine';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+
+/** How high the head reaches, and how far a title keeps off. */
+const HEAD = 168;
+const GAP = 3;
+const SCALE = 0.7;
+const BIG = 2;
+const BIG_TOP = -984;
+
+export class HeadInfoOver extends Node {
+  private _titleID = 0;
+  private titleIcon: LazyImage | undefined;
+
+  changeTitle(title: number, isBig = false) {
+    if (title === this._titleID) return;
+    this._titleID = title;
+    const picture = title ? GetLB('title_cp').getDetail(title)?.titleRes : undefined;
+    if (!picture) {
+      this.titleIcon?.destroy();
+      this.titleIcon = undefined;
+      return;
+    }
+    this.titleIcon ??= this.addIcon(isBig);
+    this.titleIcon.skin = resPath('icon', `${picture}.png`);
+    this.updatePos();
+  }
+
+  private addIcon(isBig: boolean): LazyImage {
+    const icon = this.addChild(new LazyImage());
+    icon.anchorX = 0.5;
+    icon.scale(isBig ? BIG : SCALE);
+    if (isBig) icon.top = BIG_TOP;
+    else icon.on('loaded', this, this.updatePos);
+    return icon;
+  }
+
+  private updatePos() {
+    const icon = this.titleIcon!;
+    if (icon.top === undefined) icon.y = -HEAD - icon.height * icon.scaleY - GAP;
+  }
+}
