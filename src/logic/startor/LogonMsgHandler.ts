@@ -74,8 +74,8 @@ const KICKED = 2;
 export class LogonMsgHandler extends CmnModuleLeader {
   /** The login screen, when the player has to choose a server. */
   private m_LoginToken: ViewLogonToken | undefined;
-  /** What the login server is told of an account, and where it is; nothing for logins without a channel. */
-  private m_TokenObj: (Partial<stPhoneLogin> & { ip: string; port: number }) | undefined;
+  /** What the login server is told of an account that came through a channel. */
+  private m_TokenObj: Partial<stPhoneLogin> | undefined;
   /** What lets the player into the game server; it stays good for the way back after a lost connection. */
   private readonly m_MainRole = { avatarLogon: {} as Partial<stUserReLoginGameSvr> };
   private m_RoleObj: stUserSelPlayerRet | undefined;
@@ -156,7 +156,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     }
   }
 
-  /** Whoever watches a view for a wish of the player's. */
+  /** Listens to what the player wants on the login screen, or in the panel for new roles. */
   AddEventHandler(view: Node) {
     if (view instanceof ViewLogonToken) {
       view.on(EventLogon.login_click, this, this.ClickLogin);
@@ -190,9 +190,6 @@ export class LogonMsgHandler extends CmnModuleLeader {
   /** Some channels hand over a text that the login server can check. */
   private loggedIn(checkParam = '') {
     this.m_TokenObj = {
-      ip: '',
-      port: 0,
-      szAccount: LoginDefine.uidOfOs,
       checkParam,
       szChannelid: PlatformInterface.getMe().gameId,
       imei: LoginDefine.s_Imei,
@@ -212,7 +209,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     if (this.m_LoginToken) return this.m_LoginToken.refreshSrv();
     const [server] = reply.data;
     if (!server) return this.RecvSvrListErr();
-    this.takeServer(server);
+    LoginDefine.chooseServer(server);
     const { s_ClientVerStr, BoostOption_WxTest } = BootStartorDefine;
     const wantsChoice =
       this.framework.IsDebug ||
@@ -220,12 +217,6 @@ export class LogonMsgHandler extends CmnModuleLeader {
       !!gameArgs.get('dontAutoNew');
     if (wantsChoice || isClosed(server)) this.LoadLoginJson();
     else this.enterAtOnce(server);
-  }
-
-  private takeServer(server: ServerEntry) {
-    LoginDefine.chooseServer(server);
-    const { server: ip, loginPort: port } = server;
-    if (this.m_TokenObj) Object.assign(this.m_TokenObj, { ip, port, zoneidphp: LoginDefine.sid });
   }
 
   private enterAtOnce(server: ServerEntry) {
@@ -248,17 +239,14 @@ export class LogonMsgHandler extends CmnModuleLeader {
   }
 
   ClickLogin(server: ServerEntry) {
-    if (!this.m_TokenObj) return this.InternLogin(server);
-    this.takeServer(server);
+    LoginDefine.chooseServer(server);
     this.SendToken();
   }
 
   /** Logs in without a channel: the login server then says where the game server is. */
-  InternLogin(server = LoginDefine.srvCfg) {
-    if (!server) return;
+  InternLogin() {
     this.m_TokenObj = undefined;
-    this.takeServer(server);
-    this.SendToken();
+    if (LoginDefine.srvCfg) this.SendToken();
   }
 
   // ---- the login server --------------------------------------------------------------------------
@@ -272,11 +260,10 @@ export class LogonMsgHandler extends CmnModuleLeader {
   }
 
   private LoginStep1Back() {
-    const { ip, port, ...account } = this.m_TokenObj ?? {};
     this.ask('1.14', {
+      ...this.m_TokenObj,
       szAccount: LoginDefine.uidOfOs,
       zoneidphp: LoginDefine.sid,
-      ...account,
       szChannelid2: String(LoginDefine.s_qdID),
     });
   }

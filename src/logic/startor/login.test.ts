@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import '../../allClasses';
-import { browser, click, handler, http, type List, type Node, stage } from '#engine';
+import { browser, click, handler, http, type List, type Node, onError, stage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnFrame } from '#frame/CmnFrame';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -11,6 +11,7 @@ import { loadTable } from '../../../tests/loadTable';
 import { GlobalData } from '../data/GlobalData';
 import { PanelDCTip } from '../mng/PanelDCTip';
 import { PlatformInterface } from '../plat/PlatformInterface';
+import { game as tables } from '../tables/game';
 import { modules } from './modules';
 
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -71,6 +72,8 @@ beforeAll(async () => {
     vi.spyOn(Logger.getMe(), level).mockImplementation(() => {});
   }
   vi.spyOn(console, 'info').mockImplementation(() => {});
+  onError(() => {});
+  tables.log = Logger.getMe();
   browser.alertHandler = handler(null, () => {});
   stage.size(750, 1334);
   server = await startServer({ port: 0 });
@@ -149,6 +152,23 @@ describe('a lost connection', () => {
     for (const { socket } of server.world.connections) socket.terminate();
     await until(() => said().includes('正在重新连接'));
     await until(() => isInGame() && !said(), 100);
+  });
+
+  test.each([
+    ['kick', 'sureBtn', '连接已断开'],
+    ['otherLogin', 'sureBtn', '已在其他设备登录'],
+    ['block', 'btnConfirm', '已被封禁'],
+  ])('that the server wants lost (%s) does not come back', async (event, button, text) => {
+    await logIn('ann');
+    await until(isInGame);
+    const body = new URLSearchParams({ do: event });
+    await fetch(`http://127.0.0.1:${server.port}/switches`, { method: 'POST', body });
+    await until(() => said().includes(text));
+    for (let ms = 0; ms < 8000; ms += 100) stage.step(100);
+    expect(said()).not.toContain('正在重新连接');
+    await tap(button);
+    expect(reload).toHaveBeenCalled();
+    PanelDCTip.getMe().TurnOff();
   });
 
   test('a server that stays away: after some tries the game begins anew', async () => {

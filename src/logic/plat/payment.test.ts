@@ -1,0 +1,71 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import '../../allClasses';
+import { classes, http } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { LHelp } from '#utils/LHelp';
+import { player } from '#utils/player';
+import { PlatformInterface } from './PlatformInterface';
+import type { Goods } from './PlatformPayment';
+
+/** Who pays, and with what. */
+const paid: unknown[][] = [];
+const payment = (name: string) => ({
+  open: (answer: unknown) => paid.push([`${name} asks`, answer]),
+  recharge: (answer: unknown) => paid.push([name, answer]),
+});
+const stub = (name: string, way: string, get: 'getIns' | 'getMe') =>
+  classes.set(name, Object.assign(class {}, { [get]: () => payment(way) }) as never);
+stub('LayRechargeScrip', 'vouchers', 'getIns');
+stub('TestRechargeManager', 'money', 'getMe');
+classes.set(
+  'TipMsg',
+  class {
+    static message = (text: string) => paid.push([text]);
+  } as never,
+);
+const post = vi.spyOn(http, 'post').mockImplementation(() => {});
+
+const goods = { id: 7, chargeType: 1, canPayCai: 1 } as Goods;
+const bill = { goodsid: 7, goodsname: 'x', amount: 10, surplus: 100 };
+const channel = new PlatformInterface();
+
+beforeEach(() => {
+  paid.length = 0;
+  player.record = { Only64ID: 5, CoinRes: { Lev: 35 } } as never;
+  vi.stubGlobal('gameArgs', { recharge: 'true', rechargeUrl: 'order' });
+});
+
+test('an order says who buys what, and brings along what the feature wants to know', () => {
+  LoginDefine.s_LoginOnlyID = 7;
+  channel.RunRecharge(goods, '42');
+  const [address, body] = post.mock.calls[0]!;
+  expect(address).toBe('order');
+  expect(body).toMatch(/^{"goodsid":7,"accountid":.*"exts":"7\|35\|42"}$/);
+});
+
+test.each([
+  ['vouchers are enough', {}, {}, {}, 'vouchers asks'],
+  ['they are not', { surplus: 99 }, {}, {}, 'money'],
+  ['there are none', { surplus: 0, amount: 0 }, {}, {}, 'money'],
+  ['they are always used', { surplus: 0 }, {}, { alwaysUseCai: '1' }, 'vouchers asks'],
+  ['coins cost money', {}, { chargeType: 34 }, {}, 'money'],
+  ['the goods cost money', {}, { canPayCai: 0 }, {}, 'money'],
+])('%s', (_, more, kind, args, way) => {
+  vi.stubGlobal('gameArgs', { ...args });
+  const answer = JSON.stringify([{ order: 1 }, { ...bill, ...more }]);
+  channel.rechargeCB({ ...goods, ...kind }, 'e', answer);
+  expect(paid.map(([who]) => who)).toEqual([way]);
+});
+
+test('one who wants no more questions today pays with vouchers at once', () => {
+  const { sid, s_Qid } = LoginDefine;
+  LHelp.saveTodayDoneFlag(`${sid}${s_Qid}5.RechargeScripFlag`);
+  channel.rechargeCB(goods, 'e', JSON.stringify([{}, bill]));
+  expect(paid).toEqual([['vouchers', bill]]);
+});
+
+test('a test charge, and an answer that makes no sense, are paid by nobody', () => {
+  channel.rechargeCB(goods, 'e', '{"IsTestCharge":true,"Num":300}');
+  channel.rechargeCB(goods, 'e', '<html>');
+  expect(paid).toEqual([[expect.stringContaining('300')]]);
+});
