@@ -225,9 +225,10 @@ export class StageMgr {
     }
   }
 
-  /** Closes the newest open panel, as the back key does. */
+  /** Closes the newest open panel, as the back key does, unless a tap beside it wouldn't close it either. */
   CloseLayInStack() {
-    this.newestFirst(this.getAllOpenedNomarlLay())[0]?.cmder?.TurnOff();
+    const [newest] = this.newestFirst(this.getAllOpenedNomarlLay());
+    if (!newest?.strict4Close) newest?.cmder?.TurnOff();
   }
 
   /** Frees memory: drops all open panels with everything loaded for them, and opens the newest again. */
@@ -297,8 +298,9 @@ export class StageMgr {
   noLargeLay(except?: View): boolean {
     return !this.getAllOpenedLargeLay(except).length;
   }
+  /** Those that come and go; not the fixed parts of the screen, such as the city. */
   getAllOpenedNomarlLay(): View[] {
-    return this.shown(([, cfg]) => cfg.type !== 2);
+    return this.shown(([, cfg]) => cfg.type !== 2 && !cfg.fixUI);
   }
   getMustClickCloseLy(): { floatLay?: View; count?: number } {
     if (!this.floats.length) return {};

@@ -618,6 +618,7 @@ export const pushes = {
   // Tasks
   '9.1': 'stTaskSync',
   '9.2': 'stQuestDoing',
+  '9.8': 'stTaskUseTool',
   '9.10': 'stSendVipYB',
   '9.12': 'stSyncDayTargetDataFull',
   '9.14': 'stSyncTakeawayLog',

@@ -115,7 +115,9 @@ export class MgrVoice extends MgrCmn {
 
   private tapped({ stageX, stageY }: PointerInput) {
     this.PlayEffVoice(ESoundNames.ESoundNames_BtnSound);
-    EffUtils.playSkEffect(stage, TAP_EFFECT).pos(stageX, stageY).scale(TAP_SCALE);
+    const effect = EffUtils.playSkEffect(stage, TAP_EFFECT);
+    effect.clock = mainTimer;
+    effect.pos(stageX, stageY).scale(TAP_SCALE);
   }
 
   // ---- music -------------------------------------------------------------------------------------

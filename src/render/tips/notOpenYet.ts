@@ -1,4 +1,4 @@
-/** Tells the player that a feature isn't there yet, when his tap would have opened it. */
+/** Tells the player that a feature isn't there yet, when his tap or key would have opened it. */
 
 import { standIns } from '#classes';
 import { mainTimer, stage } from '#engine';
@@ -23,4 +23,5 @@ const player = {
 };
 
 stage.on('release', player, player.tap);
+stage.on('keyDown', player, player.tap);
 standIns.on('call', player, player.call);

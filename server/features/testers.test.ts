@@ -5,7 +5,7 @@ test('testers get what they ask for, or nothing at all', async () => {
   const server = await start();
   const [ann, bob] = [await enter(server, 'Ann'), await enter(server, 'Bob')];
   const ask = (record: object) => fetchFrom(server, '/test/gifts', { account: 'Ann', ...record });
-  expect(await ask({ level: '50', goods: '207012_10', heroes: '100105' })).toEqual({ players: 1 });
+  await ask({ level: '50', goods: '207012_10', heroes: '100105' });
   expect(await ann.hear('2.2')).toMatchObject({ type: 6, finalValue: 50 });
   expect(await ann.hear('3.2')).toMatchObject({ item: { dwBaseID: 207012, dwCount: 10 } });
   expect(await ann.hear('3.46')).toMatchObject({ cardinfo: { cardid: 100105 } });

@@ -1,0 +1,63 @@
+/**
+ * What a hero's attributes are made of: his own, those that other features add, and what comes out. It shows the hero of
+ * the hero panel or, while that is closed, the leader.
+ */
+
+import { built, classOf } from '#classes';
+import type { PointerInput } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { AttrDefine } from '#enmu/role';
+import { GlobalData } from '#logic/data/GlobalData';
+import { AttrUtils } from '#logic/entity/AttrUtils';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+export class DebugManager extends MgrCmn<Views['ceshi']> {
+  constructor() {
+    super(view('ceshi'), 'ceshi');
+  }
+
+  override RpcList() {
+    return ['UIE_CARD_REFRESH', 'cardrefresh'];
+  }
+  override DoMsg() {
+    if (this.isOpen) this.draw();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { noShield: true, isIgnore: true });
+    lay.btnClose.on('click', this, this.TurnOff, []);
+    lay.imgDrag.on('press', this, this.drag);
+  }
+
+  override BeforeTurnOn() {
+    this.draw();
+  }
+
+  private draw() {
+    const shown = built(classOf('MgrHeroLay'))?.getMe().currID;
+    const hero = CardUtils.getCard(shown > 0 ? shown : GlobalData.data.LeaderID);
+    if (!hero) return;
+    const { labName, labCP, listBase, listEx, listAttr } = this.uiView!;
+    labName.text = hero.Name;
+    labCP.text = String(hero.Cp);
+    listBase.array = rowsOf(AttrUtils.getBaseAttr(AttrDefine.CARD, hero.OnlyID));
+    listEx.array = rowsOf(AttrUtils.getExtAttr(AttrDefine.CARD, hero.OnlyID));
+    listAttr.array = rowsOf(AttrUtils.getFinalAttr(AttrDefine.CARD, hero.OnlyID));
+  }
+
+  private drag(input: PointerInput) {
+    input.drag(this.uiView!);
+  }
+}
+
+function rowsOf(attrs: readonly Attr[]) {
+  return attrs.map(({ type, value }) => ({
+    labAttr: `${type} ${AttrKind.GetAttrName(type)}`,
+    labValue: AttrKind.GetAttrShowStr(type, Number(value.toFixed(2))),
+  }));
+}

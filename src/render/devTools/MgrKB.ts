@@ -1,0 +1,85 @@
+/** What keys do: Esc closes a panel, the others are for developers. */
+
+import { built } from '#classes';
+import { browser, type KeyInput, sound, stage } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { CmnFrame } from '#frame/CmnFrame';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { page } from '#logic/plat/page';
+import { StatPanel } from '#logic/startor/StatPanel';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+
+type Keys = Readonly<Record<string, () => void>>;
+
+const debugKeys: Keys = {
+  KeyK: () => fight()?.CheckPlayEnd(),
+  Backquote: () => GlobalRef.s_DevTool.SwitchOnOff(),
+};
+
+const debugKeysWithCtrl: Keys = {
+  KeyY: () => PlatformInterface.getMe().ClipCopy(JSON.stringify(fight()?.FInfo)),
+  KeyI: switchLocalCheck,
+  KeyB: () => browser.alert(LoginDefine.s_LoginRoleStr),
+  Digit0: tellDays,
+  KeyZ: switchStatistics,
+  Digit9: () => browser.alert([1, 2].map((id) => GlobalData.data.CoinRes.GetValue(id)).join('-')),
+  KeyC: () => GlobalRef.s_SKEditor.TurnOn(),
+  ArrowUp: () => changeVolume('soundVolume', 0.01),
+  ArrowDown: () => changeVolume('soundVolume', -0.01),
+  ArrowRight: () => changeVolume('musicVolume', 0.01),
+  ArrowLeft: () => changeVolume('musicVolume', -0.01),
+  Period: () => StageMgr.GetMe().distroyBottomLays(),
+};
+
+export class MgrKB extends MgrCmn {
+  override MsgList() {
+    return ['2.47'];
+  }
+  override DoMsg() {
+    stage.on('keyDown', this, this.pressed);
+  }
+
+  private pressed(key: KeyInput) {
+    if (key.code === 'Escape') StageMgr.GetMe().CloseLayInStack();
+    if (!CmnFrame.GetIns.IsDebug) return;
+    const action = (key.ctrlKey ? debugKeysWithCtrl : debugKeys)[key.code];
+    if (!action) return;
+    key.preventDefault();
+    action();
+  }
+}
+
+const fight = () => built(GlobalRef.s_HandleFight)?.CurFightLay;
+
+function switchLocalCheck() {
+  const isOn = !page.gameArgs?.CHKLocal;
+  page.gameArgs = { ...page.gameArgs, CHKLocal: isOn };
+  browser.alert(isOn ? 'open' : 'close');
+}
+
+function tellDays() {
+  const { SvrSecs, CreateRole, SvrOpenDay } = GlobalData.data;
+  const time = TimerOfSvr.FmtDateMs('[yy]-[momo]-[dd] [hh]:[mm]:[ss]', SvrSecs * 1000);
+  const lines = [
+    `SysTime : ${time}`,
+    `RoleCreateDays : ${CreateRole}`,
+    `OpenSvrDays : ${SvrOpenDay}`,
+  ];
+  browser.alert(lines.join('\r\n'));
+}
+
+function switchStatistics() {
+  const panel = stage.children.find((one) => one instanceof StatPanel);
+  if (panel) panel.visible = !panel.visible;
+}
+
+function changeVolume(kind: 'soundVolume' | 'musicVolume', step: number) {
+  const volume = Math.min(1, Math.max(0, sound[kind] + step));
+  sound[kind] = Number(volume.toFixed(2));
+  TipMsg.message(`VOL : ${sound[kind]}`);
+}

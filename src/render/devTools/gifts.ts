@@ -1,0 +1,26 @@
+/** Asks the game server for gifts; those for testers give them. */
+
+import { handler, http } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { gameArgs } from '#utils/gameArgs';
+import { TipMsg } from '../tips/TipMsg';
+
+interface Wish {
+  level?: number;
+  /** "1_5000|207012_10" */
+  goods?: string;
+  /** Templates of heroes: "100105,100205" */
+  heroes?: string;
+}
+
+export function ask(wish: Wish) {
+  http.post(
+    `${gameArgs.get('testAPIPath')}/gifts`,
+    { account: LoginDefine.s_Qid, ...wish },
+    { failed: handler(null, refused) },
+  );
+}
+
+function refused() {
+  TipMsg.message('这个服务器不赠送物资');
+}

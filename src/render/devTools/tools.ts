@@ -1,0 +1,100 @@
+/** What testers can do from the menu: the commands of this table, and nothing else. */
+
+import { built, classOf } from '#classes';
+import { scenes, View } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { managers } from '#logic/cmn/managers';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { MgrCmn } from '../MgrCmn';
+import { DebugManager } from './DebugManager';
+import { ask } from './gifts';
+import { ScenePanel } from './ScenePanel';
+import { samples } from './samples';
+import { tellUnbuilt } from './unbuilt';
+
+/** Leads to further tools, which are looked up whenever they are shown, or does something. */
+export interface Tool {
+  name: string;
+  tools?: () => readonly Tool[];
+  run?: () => unknown;
+}
+
+export const tools: readonly Tool[] = [
+  { name: '功能', tools: features },
+  { name: '弹窗', tools: () => Object.entries(samples).map(([name, run]) => ({ name, run })) },
+  { name: '物品提示', tools: itemTips },
+  { name: '界面', tools: allScenes },
+  { name: '物资', tools: gifts },
+  { name: '伙伴属性', run: () => DebugManager.getMe().TurnOn() },
+  { name: '尚未完成', run: tellUnbuilt },
+];
+
+/** Opens what a feature opens with. */
+function features(): Tool[] {
+  return Object.entries(managers).flatMap(([field, name]) => {
+    const manager = built(GlobalRef[field as keyof typeof managers]) as MgrCmn | undefined;
+    const hasView = manager && manager.uiClass !== View;
+    return hasView ? { name, run: () => manager.TurnOn() } : [];
+  });
+}
+
+/** Opens the tip of the first item of each kind. */
+function itemTips(): Tool[] {
+  return [...itemsByKind()].map(([name, [first]]) => ({
+    name,
+    run: () => {
+      const item = ItemUtils.GetItemData(new EntityItem(first!.id, 5));
+      classOf('TipsWrapper').getMe().OpenTip(item, null, true);
+    },
+  }));
+}
+
+/** Opens scenes as they were drawn, with nothing behind them. */
+function allScenes(): Tool[] {
+  const names = [...scenes.keys()].sort();
+  const letters = [...new Set(names.map((name) => name[0]!))];
+  return letters.map((letter) => ({
+    name: letter,
+    tools: () =>
+      names
+        .filter((name) => name.startsWith(letter))
+        .map((name) => ({ name, run: () => ScenePanel.show(name) })),
+  }));
+}
+
+const SOME = 100;
+const MUCH = 1_000_000;
+const EQUIPMENT = 1;
+const LEVELS = [1, 10, 30, 60, 100, 200];
+
+/** Changes what the player has on a server that gives gifts to testers. */
+function gifts(): Tool[] {
+  const resources = GetLB('ziyuanmeiju_cp').getDetail(0, null, true).list;
+  const paid = resources.filter(({ wealth }) => wealth);
+  const heroes = GetLB('cards_cp').getDetail(0, { starUp: 0 }, true).list;
+  return [
+    ...LEVELS.map((level) => ({ name: `${level}级`, run: () => ask({ level }) })),
+    { name: '所有资源', run: () => ask({ goods: goods(paid, () => MUCH) }) },
+    { name: '每位伙伴', run: () => ask({ heroes: heroes.map(({ id }) => id).join() }) },
+    ...[...itemsByKind()].map(([name, items]) => ({
+      name,
+      // Equipment doesn't lie in heaps.
+      run: () => ask({ goods: goods(items, ({ type }) => (type === EQUIPMENT ? 1 : SOME)) }),
+    })),
+  ];
+}
+
+function goods<One extends { id: number }>(ones: readonly One[], count: (one: One) => number) {
+  return ones.map((one) => `${one.id}_${count(one)}`).join('|');
+}
+
+function itemsByKind() {
+  const kinds = new Map<string, Row<'wuping_cp_utf8'>[]>();
+  for (const item of GetLB('wuping_cp_utf8').getDetail(0, null, true).list) {
+    const name = item.typeName || '其他';
+    kinds.set(name, [...(kinds.get(name) ?? []), item]);
+  }
+  return kinds;
+}
