@@ -1,6 +1,6 @@
 /** Lets a new player choose his figure and his name. */
 
-import { handler, type PointerInput } from '#engine';
+import { type Handler, handler, type PointerInput } from '#engine';
 import { SexKind } from '#enmu/role/SexKind';
 import { EventLogon } from '#enmu/startor';
 import { AniRoleUnit } from '#render/eff/animate/AniRoleUnit';
@@ -11,6 +11,8 @@ import { TipMsg } from '#render/tips/TipMsg';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RenderMgr } from '../cmn/RenderMgr';
+import { LoaderTaskFactory } from '../loader/LoaderTaskFactory';
+import { resPath } from '../loader/resTypes';
 import { PlatformInterface, TextKind } from '../plat/PlatformInterface';
 import type { NameRequest } from '../startor/LogonMsgHandler';
 
@@ -35,6 +37,18 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
 
   constructor() {
     super(view('denglu1'), 'denglu1', 'chuangjue.json');
+  }
+
+  /** Opens as soon as its large pictures are there, and then calls `done`. */
+  open(done: Handler) {
+    const background = resPath('uiAtlasClip', 'bgs', 'img_chuangjue.jpg');
+    const next = handler(this, this.loadFigure, [done]);
+    LoaderTaskFactory.me.GetLoader('uiAtlasClip').RunWithUrl(background, next);
+  }
+  private loadFigure(done: Handler) {
+    const figure = figures[SexKind.m_SexKindNv]!;
+    const next = handler(this, this.openThen, [done]);
+    LoaderTaskFactory.me.GetLoader('avatar').run(figure, next, `${figure}.sk`);
   }
 
   private get m_Lay(): Views['denglu1'] {

@@ -4,7 +4,7 @@
  * leads on.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { create, handler, http, mainTimer, type Node, storage } from '#engine';
 import { BootStartorDefine, EventLogon } from '#enmu/startor';
 import { getSrvName, LoginDefine, type ServerEntry } from '#enmu/startor/LoginDefine';
@@ -24,7 +24,6 @@ import type {
 import { gameArgs } from '#utils/gameArgs';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import { GlobalRef } from '../cmn/GlobalRef';
 import { note } from '../cmn/note';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { GlobalData } from '../data/GlobalData';
@@ -278,23 +277,23 @@ export class LogonMsgHandler extends CmnModuleLeader {
   private HandleTokenMsg({ tokencheck, logintoken }: stUserUpdateToken) {
     if (!this.roles) return;
     Object.assign(this.m_MainRole.avatarLogon, { tokencheck, token: logintoken });
-    this.leaveLoginScreen();
     this.postLoggerSrv();
-    this.send('ChangeState', 'normal');
-    if (!built(GlobalRef.s_FunEntry)) classOf('Arrival').getMe().TurnOn();
     // The one that played last.
     const [role] = [...this.roles].sort((a, b) => b.lastlogintime - a.lastlogintime);
-    if (role) this.MainRoleDoLogin(role);
-    else this.letCreateRole();
+    if (!role) return this.letCreateRole();
+    this.leaveLoginScreen();
+    this.MainRoleDoLogin(role);
   }
 
   private postLoggerSrv() {
     if (this.m_TokenObj) ViewLogonToken.postLoggedSrv();
   }
 
+  /** Takes away what lies over the game: the login screen, and the loading view below it. */
   private leaveLoginScreen() {
     this.m_LoginToken?.dispose();
     this.m_LoginToken = undefined;
+    this.send('ChangeState', 'normal');
   }
 
   private MainRoleDoLogin(role: stSelectPlayerInfo | undefined) {
@@ -303,10 +302,10 @@ export class LogonMsgHandler extends CmnModuleLeader {
 
   // ---- a new role --------------------------------------------------------------------------------
 
-  /** The player may take his time. */
+  /** From here on the player may take his time. */
   private letCreateRole() {
     mainTimer.clear(this, this.giveUp);
-    classOf('LayCreatePlayer').getMe().TurnOn();
+    classOf('LayCreatePlayer').getMe().open(handler(this, this.leaveLoginScreen));
   }
 
   GenRandName(request: NameRequest) {
