@@ -17,7 +17,7 @@ const PageTab = ({ text, at }: { text: string; at: number }) => (
       width={WIDTH - 12}
       height={84}
     />
-    <PaleText text={text} fontSize={28} width={WIDTH} height={112} align="center" valign="middle" />
+    <PaleText text={text} fontSize={24} width={WIDTH} height={112} align="center" valign="middle" />
   </box>
 );
 
