@@ -202,7 +202,7 @@ const Summons = () => (
     <box var="limitBox" x={196} y={6} width={100} height={122} visible={false}>
       <image var="imgPort" x={8} y={8} width={84} height={84} />
       <image var="imgBorder" width={100} height={100} />
-      <PaleText var="labtime" x={-25} y={98} width={150} align="center" fontSize={18} />
+      <PaleText var="labtime" x={-25} y={102} width={150} align="center" fontSize={18} />
     </box>
   </>
 );
@@ -240,7 +240,7 @@ export default (
   <view {...fullScreen}>
     <image var="imgTopBg" skin="ui/baseImg/zhezhao1.png" centerX={0} />
     <image var="imgBottomBg" skin="ui/baseImg/zhezhao1.png" centerX={0} />
-    <box var="boxSysMap" left={0} right={0} centerY={0} height={1734}>
+    <box var="boxSysMap" centerX={0} centerY={0} width={750} height={1734}>
       <box var="imgSysMap" x={-60} y={30} width={2000} height={1704}>
         <Layer var="boxScrollBg1" width={900}>
           <image var="imgScrollBg1" skin="ui/bgs/city_sky.jpg" y={-30} />
@@ -345,7 +345,17 @@ export default (
     <box var="boxTask" x={8} bottom={136} width={320} height={96} mouseThrough />
     <box var="boxLimit" right={0} y={112} mouseThrough />
 
-    <TopBar var="boxHeadInfo" ani1={{ y: { 0: -128, 8: [-28, 'cubicOut'] } }} />
-    <Dot var="cointip" x={712} y={70} />
+    <box
+      left={0}
+      right={0}
+      width={750}
+      height={98}
+      mouseThrough
+      ani1={{ y: { 0: -100, 8: [0, 'cubicOut'] } }}
+    >
+      <image skin="ui/baseImg/bar_top.png" left={-14} right={-14} y={-28} height={126} />
+      <TopBar var="boxHeadInfo" centerX={0} />
+      <Dot var="cointip" right={10} y={70} />
+    </box>
   </view>
 );

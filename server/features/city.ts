@@ -29,8 +29,19 @@ const DAY = 86400;
 const SEASON = 7;
 const SEASONS = 4;
 
-/** What lies in each place of the road, 0 where a chest was taken. */
-const chests = ofPlayer('cityChests', { items: [] as number[] });
+const chests = ofPlayer(
+  'cityChests',
+  {
+    /** What lies in each place of the road, 0 where a chest was taken. */
+    items: [] as number[],
+    /** For how many days there were new ones. */
+    days: 0,
+  },
+  (player, now, before) => {
+    // The client itself clears away what he takes.
+    if (before && now.days !== before.days) player.resend('3.188');
+  },
+);
 
 const road = (player: Player) => ({
   citybox: chests(player).items.map((itemid) => ({ itemid, itemcount: 1 })),
@@ -49,7 +60,7 @@ export const feature: Feature = {
   newDay(player) {
     const best = BEST[Math.floor(Math.random() * BEST.length)]!;
     chests(player).items = [...CHESTS, best];
-    player.resend('3.188');
+    chests(player).days++;
   },
 
   login(player) {

@@ -24,7 +24,7 @@ export const Entry = ({ var: name, text, dot, count, children, ...props }: Entry
     <image skin={`ui/zhujieperson/${name}.png`} x={8} width={80} height={80} />
     <PaleText text={text} y={72} width={96} align="center" fontSize={20} />
     {children}
-    {!!dot && <Dot var={dot} x={68} y={-6} />}
+    {!!dot && <Dot var={dot} name="dot" x={68} y={-6} />}
     {!!count && <PaleText var={count} x={62} y={-4} width={40} align="center" fontSize={18} />}
   </scaleButton>
 );

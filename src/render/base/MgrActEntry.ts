@@ -27,6 +27,7 @@ import { CityHouses } from './city/CityHouses';
 import { CityMap } from './city/CityMap';
 import { bindDots } from './city/dots';
 import { EventIcons, type Preview } from './city/EventIcons';
+import { Hints } from './city/Hints';
 import { LimitedHero } from './city/LimitedHero';
 import { OwnWalk } from './city/OwnWalk';
 import { RecordButton } from './city/RecordButton';
@@ -152,6 +153,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     this.ownWalk = create(OwnWalk, view, this.map, this.chests);
     this.recording = create(RecordButton, view);
     create(SmallButtons, view);
+    create(Hints, view);
     this.icons.build(view);
     bindDots(view);
     view.on('click', this, this.MClick);

@@ -27,7 +27,9 @@ const CALM_MS = 700;
 /** When he comes in, his combat power is counted together for so long. */
 const COUNTING_MS = 2000;
 
-const CHAT_Y = 1084;
+/** The chat's button stands so far from the lower right corner, until the player moves it. */
+const CHAT_RIGHT = 86;
+const CHAT_BOTTOM = 250;
 /** A longer press on the chat's button is none to open it. */
 const TAP_MS = 500;
 
@@ -77,6 +79,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
         if (body !== 'normal') RenderMgr.m_Lowest.mouseEnabled = false;
         break;
       case '2.47':
+        this.raiseChat();
         mainTimer.once(CALM_MS, this, this.takeTaps);
         break;
       case 'UIE_AbiChange':
@@ -98,8 +101,6 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     StageMgr.GetMe().SetLayCfg(view, { isIgnore: true, fixUI: true });
     view.on('click', this, this.MClick);
 
-    RenderMgr.m_TpLay.addChild(view.btnChat);
-    view.btnChat.y = RenderMgr.m_TpLay.height - 1334 + CHAT_Y;
     view.btnChat1.on('press', this, this.pressChat);
     view.btnChat1.on('click', this, this.openChat);
 
@@ -247,6 +248,14 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
   }
 
   // ---- chat ----------------------------------------------------------------------------------------
+
+  /** From now on its button lies above all panels. */
+  private raiseChat() {
+    const button = this.uiView?.btnChat;
+    const { m_TpLay: top } = RenderMgr;
+    if (!button || button.parent === top) return;
+    top.addChild(button).pos(top.width - CHAT_RIGHT, top.height - CHAT_BOTTOM);
+  }
 
   /** It can be pulled out of the way. */
   private pressChat(input: PointerInput) {

@@ -5,8 +5,9 @@ import { Ease, handler, type Node, type PointerInput, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Views } from '#views';
 
-/** Never more of the map than this is on the screen. */
-const MOST_WIDTH = 1600;
+/** The width of the far layers, which is all that wide screens can show. */
+const MOST_WIDTH = 1200;
+const SKY_WIDTH = 900;
 const TOP = 30;
 /** From here the player sees the palace first. */
 const FIRST_X = -60;
@@ -69,11 +70,14 @@ export class CityMap {
   /** Screens that are larger than the map have dark edges. */
   private fit() {
     const { view } = this;
-    const { boxSysMap, imgSysMap: map, imgTopBg, imgBottomBg } = view;
+    const { boxSysMap, imgSysMap: map, imgTopBg, imgBottomBg, boxScrollBg1, imgScrollBg1 } = view;
     boxSysMap.width = Math.min(view.width, MOST_WIDTH);
+    const { width, height } = boxSysMap;
+    boxSysMap.clip = width < view.width ? { x: 0, y: 0, width, height } : undefined;
+    boxScrollBg1.width = imgScrollBg1.width = Math.max(SKY_WIDTH, width);
     map.x = between(this.leftEnd, map.x, 0);
     this.moved();
-    const edge = Math.max(0, (view.height - boxSysMap.height) / 2);
+    const edge = Math.max(0, (view.height - height) / 2);
     for (const image of [imgTopBg, imgBottomBg]) image.size(view.width, edge);
     imgBottomBg.y = view.height - edge;
   }

@@ -49,6 +49,9 @@ export class Stroller extends Box {
   get isHere(): boolean {
     return !!this.figure;
   }
+  get shownName(): string {
+    return this.labName.text;
+  }
 
   // ---- looks -------------------------------------------------------------------------------------
 
