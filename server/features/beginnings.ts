@@ -11,7 +11,5 @@ export const feature: Feature = {
     '7.16': ({ world }) => ({ curroundindex: 1, starttick: world.now }),
     // Skins
     '2.62': () => ({}),
-    // Videos watched today
-    '28.197': () => ({}),
   },
 };

@@ -35,6 +35,7 @@ function launch({ fields, host }: WebRequest): object {
     statisticsURL: `${platform}/statistics`,
     errorLogURL: `${platform}/error`,
     noticeUrl: `${platform}/notices`,
+    vipServiceUrl: `${platform}/vipService`,
     serviceUrl: `${platform}/service.txt`,
     privacyUrl: `${platform}/privacy.txt`,
     loginCheckUrl: `${platform}/checkLogin`,
@@ -76,6 +77,15 @@ const agreements: Record<string, string> = {
   '《隐私政策》': '您的账号和角色只保存在这台电脑上，不会发送到任何其他地方。',
 };
 
+/** For players who have paid something. */
+const vipService = {
+  historyRmb: 100,
+  lv: 10,
+  img: 'ui/kefu/img_service.png',
+  content:
+    '尊敬的贵宾，感谢您一路同行！专属客服云裳随时为您答疑解惑，新活动和专属礼包也会第一时间告诉您。||专属客服为您服务',
+};
+
 export const feature: Feature = {
   web: {
     'GET /gameArgs': launch,
@@ -94,6 +104,7 @@ export const feature: Feature = {
     'GET /platform/notices': () => [
       { type: '欢迎', content: '欢迎来到仙城！召集伙伴，踏上你的冒险之旅吧。' },
     ],
+    'GET /platform/vipService': () => ({ errCode: 0, data: vipService }),
     'GET /platform/service.txt': () => agreements['《用户协议》'],
     'GET /platform/privacy.txt': () => agreements['《隐私政策》'],
     'POST /platform/getInfo/Agreement.php': ({ fields }) =>

@@ -42,6 +42,7 @@ export { scenes, View, type ViewClass, viewClass } from './scene/view';
 export type { Channel } from './sound/channel';
 export { sound } from './sound/sound';
 export { BmpFontLabel } from './text/bmpFontLabel';
+export { fonts } from './text/fonts';
 export { HTMLDivElement } from './text/htmlDivElement';
 export { Label } from './text/label';
 export { cutMarkup, escapeMarkup } from './text/markup';

@@ -23,11 +23,25 @@ export const browser = {
 
   /** Opens another page beside this one. */
   open(address: string) {
-    const { protocol, href } = new URL(address, location.href);
-    if (/^https?:$/.test(protocol)) window.open(href, '_blank', 'noopener');
-    else reportError(new Error(`${protocol} is no page`), 'open');
+    if (browser.isPage(address)) window.open(address, '_blank', 'noopener');
+  },
+
+  /** Whether an address leads to a page of the web; one that runs or reads something else is reported. */
+  isPage(address: string): boolean {
+    const isPage = /^https?:/.test(protocolOf(address));
+    if (!isPage) reportError(new Error(`${address} is no page`), 'open');
+    return isPage;
   },
 };
+
+/** Nothing for what is no address. */
+function protocolOf(address: string): string {
+  try {
+    return new URL(address, globalThis.location?.href).protocol;
+  } catch {
+    return '';
+  }
+}
 
 /** The way of pages that were not sent encrypted: they have no clipboard object. */
 function copySelected(text: string) {

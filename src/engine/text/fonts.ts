@@ -20,6 +20,7 @@ class Fonts extends Emitter<{ change: [] }> {
   version = 0;
   private readonly bitmaps = new Map<string, Font>();
   private readonly vectors = new Map<string, Font>();
+  private readonly families = new Map<string, string>();
 
   constructor() {
     super();
@@ -29,9 +30,15 @@ class Fonts extends Emitter<{ change: [] }> {
   get(name: string): Font {
     const known = this.bitmaps.get(name) ?? this.vectors.get(name);
     if (known) return known;
-    const font = new VectorFont(name);
+    const font = new VectorFont(this.families.get(name) ?? name);
     this.vectors.set(name, font);
     return font;
+  }
+
+  /** The device knows the font by another name. */
+  setFamily(name: string, family: string) {
+    this.families.set(name, family);
+    glyphPages.renew();
   }
 
   /** Takes in a font that consists of pictures, or takes it out. */

@@ -1,6 +1,6 @@
 /** Everything that the host of an edition may offer or want to know. Without a host, nothing happens. */
 
-import type { Handler } from '#engine';
+import type { Handler, Node } from '#engine';
 
 export class PlatformHooks {
   // ---- what happened in the game ----------------------------------------------------------------
@@ -45,9 +45,11 @@ export class PlatformHooks {
   onConfigUpdate(_text: string) {}
   SetShareCfg() {}
   shareGame(_title = '', _content = '', _done?: Handler) {}
-  createClubButton() {}
-  setClubBtnShow(_visible: boolean) {}
-  subcribeMessage() {}
+  /** The host's own button that leads to its club for the game; it lies where the anchor is. */
+  createClubButton(_anchor: Node) {}
+  setClubBtnShow(_anchor: Node, _visible: boolean) {}
+  /** Lets the host send messages of a kind; `done` gets 1 when the player agreed, else 0. */
+  subcribeMessage(_kind: number, _done: Handler) {}
 
   // ---- recording, videos, advertising -----------------------------------------------------------
 

@@ -2,11 +2,10 @@
 
 import { classOf } from '#classes';
 import { type Handler, handler, http, storage } from '#engine';
-import { BootStartorDefine } from '#enmu/startor';
-import { LoginDefine } from '#enmu/startor/LoginDefine';
-import { CmnFrame } from '#frame/CmnFrame';
 import { gameArgs } from '#utils/gameArgs';
+import { callApp } from './nativeApp';
 import { PlatformInterface } from './PlatformInterface';
+import { page } from './page';
 
 /** Who logged in last; his password is never kept. */
 export interface TestUser {
@@ -20,7 +19,6 @@ export class PlatformInter extends PlatformInterface {
   override m_loadFont = true;
   /** Goes on with the login once an account was typed. */
   m_LoginFun: Handler | undefined;
-  m_CheckParm = '';
 
   /** Nothing in all other editions. */
   static override getMe(): PlatformInter {
@@ -30,6 +28,10 @@ export class PlatformInter extends PlatformInterface {
 
   override loadFont(_path: string, done: Handler) {
     done.run();
+    if (page.PlatformClass) this.nativeMethod('jsLoaded');
+  }
+  nativeMethod(name: string, done?: Handler, ...argument: [unknown?]) {
+    callApp('demo.JSBridge', name, done, ...argument);
   }
 
   // ---- logging in --------------------------------------------------------------------------------
@@ -43,22 +45,11 @@ export class PlatformInter extends PlatformInterface {
   }
 
   DoLogin(account: string) {
-    http.get(`${LoginDefine.getPfApiHost}/loginParam.php`, {
-      query: { account },
-      done: handler(this, this.gotParameters),
-    });
+    this.fetchParameters({ account }, handler(this, this.loggedIn));
   }
-
-  private gotParameters(text: string) {
-    BootStartorDefine.s_UrlStr = text;
-    LoginDefine.ProcessParseData(text);
-    CmnFrame.GetIns.SetPro('system.urlVal', text);
-    this.m_CheckParm = LoginDefine.checkText;
-    this.checkParameters(handler(this, this.loggedIn));
-  }
-  private loggedIn() {
+  private loggedIn(checkText: string) {
     classOf('ManagerLogin').getMe().TurnOff();
-    this.m_LoginFun?.run(this.m_CheckParm);
+    this.m_LoginFun?.run(checkText);
   }
 
   // ---- test accounts -----------------------------------------------------------------------------

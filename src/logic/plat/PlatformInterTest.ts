@@ -1,9 +1,10 @@
 /** The web edition that needs no host: it logs in by itself and checks texts against its own list. */
 
-import type { Handler } from '#engine';
+import { create, type Handler, handler } from '#engine';
 import { StrUtils } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { textures } from '../loader/resConfig';
+import { PageVideo } from './PageVideo';
 import { PlatformInterface } from './PlatformInterface';
 
 /** What is paid back of each purchase, by its tier: how many it gives, its price, and how much comes back, in cents. */
@@ -29,8 +30,12 @@ export class PlatformInterTest extends PlatformInterface {
     GlobalRef.s_wxSwapService.TurnOn();
   }
 
-  override CheckForbidStr(text: string, done: Handler) {
-    done.run(StrUtils.StrBanned(text), text);
+  override CheckForbidStr(text: string, done?: Handler) {
+    done?.run(StrUtils.StrBanned(text), text);
+  }
+
+  override playVideo(address: string, ended?: Handler) {
+    this.showVideo(create(PageVideo, address, handler(this, this.hideVideo)), ended);
   }
 
   override isShowShortcutBtn(): boolean {

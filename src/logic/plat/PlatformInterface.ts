@@ -17,6 +17,7 @@ import {
 } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { CmnFrame } from '#frame/CmnFrame';
 import { gameArgs } from '#utils/gameArgs';
 import { Logger } from '#utils/log/Logger';
 import { LT } from '#utils/StrUtils';
@@ -27,6 +28,7 @@ import { GlobalData } from '../data/GlobalData';
 import { resPath } from '../loader/resTypes';
 import { type ChannelInfo, ownInfo } from './channelInfo';
 import { channelOf } from './editions';
+import type { Video } from './PageVideo';
 import { PlatformPayment } from './PlatformPayment';
 import { page } from './page';
 
@@ -70,10 +72,15 @@ export class PlatformInterface extends PlatformPayment {
   showGameClub = false;
   /** The agreement has to be ticked at every login. */
   selectAgree = false;
+  /** Height that screens leave free at the top. */
+  safeAreaTop = 0;
   m_isbnObj: ChannelInfo | undefined;
   m_showConf: ShowConf | undefined;
   /** The games that show their logo. */
   readonly ShowLogoGameId = [gameArgs.get('logoGameId')];
+  /** The video that is shown, and what follows it. */
+  private video: Video | undefined;
+  private afterVideo: Handler | undefined;
 
   /** The one channel, chosen by the edition on the first call. Throws for an edition that there isn't. */
   static getMe(): PlatformInterface {
@@ -132,11 +139,32 @@ export class PlatformInterface extends PlatformPayment {
     Logger.getMe().debug('签名验证失败');
     note('登录验证失败', handler(this, this.ReloadGame, [false]));
   }
+  /** Fetches login parameters; `done` gets their check text as soon as they are known to be good. */
+  protected fetchParameters(
+    user: { account: string } | { username: string },
+    done?: Handler<[checkText: string]>,
+  ) {
+    const again = handler(this, this.fetchParameters, [user, done]);
+    http.get(`${LoginDefine.getPfApiHost}/loginParam.php`, {
+      query: user,
+      done: handler(this, this.gotParameters, [done]),
+      failed: handler(this, this.loginFailed, [again]),
+    });
+  }
+  private gotParameters(done: Handler | undefined, text: string) {
+    BootStartorDefine.s_UrlStr = text;
+    LoginDefine.ProcessParseData(text);
+    CmnFrame.GetIns.SetPro('system.urlVal', text);
+    this.checkParameters(done && handler(done, done.run, [LoginDefine.checkText]));
+  }
+  protected loginFailed(again: Handler) {
+    note('登录失败，请重试', again);
+  }
   PlatLoginOut() {
     this.ReloadGame();
   }
   PlatSwitchAccount() {
-    this.ReloadGame();
+    this.PlatLoginOut();
   }
   /** Whether the login screen may go on. */
   checkLogin(): boolean {
@@ -167,16 +195,14 @@ export class PlatformInterface extends PlatformPayment {
    * Asks whether a text may be sent. `done` gets whether it is refused, and the text to use from then on.
    * Nothing goes on before the answer.
    */
-  CheckForbidStr(text: string, done: Handler, type: number = TextKind.free, extra?: TextDetails) {
+  CheckForbidStr(text: string, done?: Handler, type: number = TextKind.free, extra?: TextDetails) {
     const record = {
       ...this.userData,
       ...this.signature(type),
+      ...this.origin,
       act: 'chat',
       content: text,
       cid: LoginDefine.s_qdID,
-      pcode: page.chPacketCode,
-      userIp: LoginDefine.s_MyClientIP,
-      osType: systemName(),
       rechargeAmount: GlobalRef.s_RechargeMgr?.Total,
       ...(type === TextKind.guild && { guildId: extra?.guildId, guildName: extra?.guildName }),
       ...(type === TextKind.chat && { msgType: extra?.msgType }),
@@ -184,16 +210,16 @@ export class PlatformInterface extends PlatformPayment {
     this.sign(record, handler(this, this.askForbidden, [text, done]));
   }
 
-  private askForbidden(text: string, done: Handler, record: object) {
+  private askForbidden(text: string, done: Handler | undefined, record: object) {
     http.post(gameArgs.get('forbidStrUrl') ?? '', record, {
       answer: 'json',
       done: handler(this, this.toldForbidden, [text, done]),
     });
   }
 
-  private toldForbidden(text: string, done: Handler, answer: any) {
+  private toldForbidden(text: string, done: Handler | undefined, answer: any) {
     const passes = answer?.code === 200 && answer.data?.status === 1;
-    done.run(!passes, passes ? answer.data.content : text);
+    done?.run(!passes, passes ? answer.data.content : text);
   }
 
   /** How names from server records are shown. */
@@ -221,8 +247,13 @@ export class PlatformInterface extends PlatformPayment {
     };
   }
 
-  protected signature(type: number) {
+  protected signature(type?: number) {
     return { type, signVer: 1, gameId: this.gameId, openId: LoginDefine.s_Qid, ts: Date.now() };
+  }
+  /** The package and the device that a record comes from. */
+  protected get origin() {
+    const { s_MyClientIP: userIp } = LoginDefine;
+    return { pcode: page.chPacketCode, userIp, osType: systemName() };
   }
 
   /** Has a record signed and hands it on; one that isn't signed goes nowhere. */
@@ -293,8 +324,12 @@ export class PlatformInterface extends PlatformPayment {
   }
   initVipService() {
     const vipContent = { content: '', custom: '', qrCodeUrl: '', questionUrl: '', title: '' };
-    this.m_showConf = { vipContent, vipShowStatus: 1, vipShowType: 0 };
-    GlobalRef.RpcTo('UIE_Config_Update', this.m_showConf);
+    this.takeConf({ vipContent, vipShowStatus: 1, vipShowType: 0 });
+  }
+  protected takeConf(conf: ShowConf | undefined) {
+    if (!conf) return;
+    this.m_showConf = conf;
+    GlobalRef.RpcTo('UIE_Config_Update', conf);
   }
   /** Whether this player has paid and grown enough for the VIP service. */
   isVipServiceShow(
@@ -316,7 +351,24 @@ export class PlatformInterface extends PlatformPayment {
   openUrl({ url }: { url: string; title?: string }) {
     browser.open(url);
   }
-  hideVideo(_remove = true) {}
+  /** Shows a video under the button that closes it; `ended` is called when it is over or closed. */
+  protected showVideo(video: Video, ended?: Handler) {
+    if (this.video) this.hideVideo();
+    this.video = video;
+    this.afterVideo = ended;
+    classOf('MgrVideoEnd').getMe().TurnOn();
+  }
+  hideVideo(remove = true) {
+    const { video, afterVideo } = this;
+    this.afterVideo = undefined;
+    if (remove) {
+      this.video = undefined;
+      video?.pause();
+      video?.destroy();
+    }
+    classOf('MgrVideoEnd').getMe().TurnOff();
+    afterVideo?.run();
+  }
   getClubData(done: Handler) {
     const entry = (type: number, value: number) => ({ dataType: { type }, value });
     done.run({ data: { dataList: [entry(4, 8), entry(5, 9)] } });
@@ -340,7 +392,7 @@ export class PlatformInterface extends PlatformPayment {
     storage.setItem(shortcutKey(), '1');
     RenderMgr._this.HandlerCmdLogic('Update_AddShortcut');
   }
-  isLaunchFromShortcut(): string | null {
+  isLaunchFromShortcut(): string | boolean | null {
     return storage.getItem(shortcutKey());
   }
   isShowShortcutBtn(): boolean {

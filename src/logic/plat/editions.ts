@@ -1,6 +1,7 @@
 /** Which channel belongs to which edition. */
 
 import { built, classOf } from '#classes';
+import { create } from '#engine';
 import { BootStartorDefine as Edition } from '#enmu/startor';
 import type { PlatformInterface } from './PlatformInterface';
 
@@ -26,5 +27,5 @@ export function channelOf(edition: string): PlatformInterface {
   const name = channels[edition];
   const type = name && built(classOf(name));
   if (!type) throw new Error(`没有"${edition}"这个客户端版本`);
-  return new type();
+  return create(type);
 }

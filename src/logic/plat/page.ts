@@ -1,5 +1,10 @@
 /** What the page around the client, an app shell or a mini-game host defines for it. */
 
+import type { MiniGameHost } from './miniGame';
+import type { NativeClasses } from './nativeApp';
+import type { PlatformInterface } from './PlatformInterface';
+import type { UnionSDK } from './PlatformTavroH5';
+
 export interface Page {
   /** Where the launch arguments come from, and those that the page has already. */
   gameArgsUrl?: string;
@@ -18,10 +23,16 @@ export interface Page {
   /** Covers that lie over the game until it shows something itself. */
   loadingView?: { hideLoadingView?(): void };
   wxBoost?: { exit?(): void };
-  /** Makes the bridge to the native app; only its shell has this. */
-  PlatformClass?: unknown;
-  /** The mini-game host. */
-  wx?: { getLaunchOptionsSync?(): { scene?: number } };
+  /** The publisher's SDK. */
+  UnionSDK?: UnionSDK;
+  /** The classes of the native app; only its shell has this. */
+  PlatformClass?: NativeClasses;
+  /** What the native app may call in return. */
+  channel?: PlatformInterface;
+  /** The mini-game hosts, and the folder in which they keep files for the game. */
+  wx?: MiniGameHost;
+  ks?: MiniGameHost;
+  wxUserDataPath?: string;
 }
 
 export const page = globalThis as Page;

@@ -1,0 +1,188 @@
+/** The publisher's edition for the mini-games of WeChat: his SDK, and a host in place of the browser. */
+
+import { classOf } from '#classes';
+import { create, device, type Handler, handler, http, type Node, receive } from '#engine';
+import { gameArgs } from '#utils/gameArgs';
+import { Logger } from '#utils/log/Logger';
+import { LT } from '#utils/StrUtils';
+import { GlobalRef } from '../cmn/GlobalRef';
+import { answers } from './answers';
+import { type ClubButton, HostFont, joinHost, type MiniGameHost, pixelOf } from './miniGame';
+import { VIDEO_BAR } from './PageVideo';
+import { PlatformTavroH5 } from './PlatformTavroH5';
+import { page } from './page';
+
+const CLUB_BUTTON = { width: 262, height: 68 };
+/** What the host's club knows of a player. */
+const CLUB_DATA = [{ type: 4 }, { type: 5 }];
+
+export class PlatformTavroWX extends PlatformTavroH5 {
+  override m_WX = true;
+  override m_loadFont = true;
+  override selectAgree = true;
+  override showGameClub = true;
+  readonly m_wxBridge: MiniGameHost | undefined = page.wx;
+  m_clubBtn: ClubButton | undefined;
+  protected readonly videoOptions: object = {
+    controls: true,
+    showProgress: true,
+    showProgressInControlMode: true,
+    enableProgressGesture: false,
+  };
+
+  override initSDK() {
+    if (!this.m_wxBridge) return;
+    super.initSDK();
+    joinHost(this, this.m_wxBridge);
+  }
+
+  /** The player is back from the host's own pages. */
+  override onGameFocus() {
+    GlobalRef.RpcTo('UIE_OnGameFocus');
+  }
+
+  override ReloadGame(_ask = true) {
+    this.m_wxBridge?.restartMiniProgram();
+  }
+  override PlatLoginOut() {
+    this.ReloadGame();
+  }
+
+  override loadFont(path: string, done: Handler) {
+    if (device.isIOS || !this.m_wxBridge) done.run();
+    else create(HostFont, this.m_wxBridge, path, done);
+  }
+
+  // ---- payment -----------------------------------------------------------------------------------
+
+  /** Only on iOS do the launch arguments decide. */
+  override canPay(showMessage = false): boolean {
+    return super.canPay(showMessage && device.isIOS) || !device.isIOS;
+  }
+  /** What has to do with payment may be hidden even where one can pay. */
+  override inReview(): boolean {
+    return !super.canPay();
+  }
+
+  // ---- texts -------------------------------------------------------------------------------------
+
+  /** The host decides; the publisher is only told what is said. */
+  override CheckForbidStr(text: string, done?: Handler, type?: number, extra?: object) {
+    super.CheckForbidStr(text, undefined, type, extra);
+    const passed = handler(this, this.textPassed, [done]);
+    const refused = handler(this, this.textRefused, [done, text]);
+    this.askIfAvailable('checkMessage', { content: text }, passed, refused);
+  }
+  private textPassed(done: Handler | undefined, { data }: { data: string }) {
+    done?.run(false, data);
+  }
+  private textRefused(done: Handler | undefined, text: string) {
+    done?.run(true, text);
+  }
+
+  override ClipCopy(content: string) {
+    this.ask('copyText', { content }, ...this.copied);
+  }
+  doCopy(data: string) {
+    this.m_wxBridge?.setClipboardData({ data, ...answers('setClipboardData', ...this.copied) });
+  }
+  private get copied(): [Handler, Handler] {
+    const { message } = classOf('TipMsg');
+    return [
+      handler(null, message, ['复制成功']),
+      handler(null, message, ['复制失败,当前设备暂不支持']),
+    ];
+  }
+
+  // ---- services ----------------------------------------------------------------------------------
+
+  override PlatEvt_Login() {
+    super.PlatEvt_Login();
+    this.askIfAvailable('initShare', this.invitation(LT(100908), LT(200669)));
+  }
+
+  override showNormalService(): boolean {
+    return true;
+  }
+
+  protected override askConf(record: object) {
+    this.ask('vip', record, handler(this, this.gotConf));
+  }
+
+  override playVideo(src: string, ended?: Handler) {
+    const host = this.m_wxBridge;
+    if (!host) return;
+    const { windowWidth: width, windowHeight } = host.getSystemInfoSync();
+    const video = host.createVideo({
+      src,
+      width,
+      height: windowHeight - VIDEO_BAR * pixelOf(host),
+      loop: false,
+      autoplay: true,
+      showCenterPlayBtn: false,
+      underGameView: false,
+      objectFit: 'fill',
+      ...this.videoOptions,
+    });
+    video.onError(() => receive(this, this.videoOver, ['视频加载失败']));
+    video.onEnded(() => receive(this, this.videoOver, ['视频播放结束']));
+    this.showVideo(video, ended);
+  }
+  private videoOver(reason: string) {
+    Logger.getMe().info(reason);
+    this.hideVideo();
+  }
+
+  // ---- the host's club for the game --------------------------------------------------------------
+
+  override createClubButton(anchor: Node) {
+    const host = this.m_wxBridge!;
+    const pixel = pixelOf(host);
+    const { x, y } = anchor.localToGlobal({ x: 0, y: 0 });
+    const { width, height } = CLUB_BUTTON;
+    this.m_clubBtn = host.createGameClubButton({
+      type: 'image',
+      image: 'img/clubBtn.png',
+      style: { left: x * pixel, top: y * pixel, width: width * pixel, height: height * pixel },
+    });
+    const { s_GameClub } = GlobalRef;
+    this.m_clubBtn.onTap(() => receive(s_GameClub, s_GameClub.reqSign));
+  }
+  override setClubBtnShow(anchor: Node, isShown: boolean) {
+    if (!isShown) this.m_clubBtn?.hide();
+    else if (this.m_clubBtn) this.m_clubBtn.show();
+    else this.createClubButton(anchor);
+  }
+  override getClubData(done: Handler) {
+    this.ask('getGameClubData', CLUB_DATA, done, handler(done, done.run, [false]));
+  }
+
+  // ---- messages that the host sends to players ---------------------------------------------------
+
+  override subcribeMessage(kind: number, done: Handler) {
+    const [first, other] = (gameArgs.get('subscribeTemplates') ?? '').split(',');
+    const templateId = kind === 1 ? first : other;
+    this.ask(
+      'subcribeMessage',
+      { ...this.userData, ...this.signature(), tempId: [templateId] },
+      handler(this, this.reqSubcribe, [templateId, done]),
+      handler(done, done.run, [0]),
+    );
+  }
+  private reqSubcribe(templateId: string, done: Handler) {
+    const { userData, origin } = this;
+    const record = { ...userData, ...this.signature(), ...origin, act: 'subcribe', templateId };
+    this.sign(record, handler(this, this.register, [done]));
+  }
+  private register(done: Handler, record: object) {
+    http.post(gameArgs.get('subscribeMsgUrl') ?? '', record, {
+      answer: 'json',
+      done: handler(this, this.registered, [done]),
+    });
+  }
+  private registered(done: Handler, answer: any) {
+    const isDone = answer?.code === 200;
+    Logger.getMe().info(`reqSubcribe ${isDone ? 'success' : 'error'}`);
+    if (isDone) done.run(1);
+  }
+}

@@ -1,0 +1,110 @@
+/** What mini-game hosts have in place of a browser, and what all editions in them do with it. */
+
+import { browser, fonts, type Handler, handler, loader, receive, stage } from '#engine';
+import { type Answers, answers } from './answers';
+import type { Video } from './PageVideo';
+import type { PlatformInterface } from './PlatformInterface';
+import { page } from './page';
+
+/** Not every host has all of it. Sizes are in the host's own pixels. */
+export interface MiniGameHost {
+  getSystemInfoSync(): {
+    model?: string;
+    windowWidth: number;
+    windowHeight: number;
+    safeArea?: { top: number };
+  };
+  getLaunchOptionsSync?(): { scene?: number };
+  /** The player comes back to the game. */
+  onShow(listener: () => void): void;
+  onError?(listener: (error: { message: string; stack?: string }) => void): void;
+  showToast?(options: { title: string }): void;
+  setClipboardData(options: Answers & { data: string }): void;
+  loadSubpackage(options: Answers & { name: string }): void;
+  restartMiniProgram(): void;
+  exitMiniProgram(): void;
+
+  /** The name under which texts can use the font; nothing when it can't be read. */
+  loadFont(path: string): string | null;
+  downloadFile(options: Answers & { url: string }): void;
+  getFileSystemManager(): {
+    access(options: Answers & { path: string }): void;
+    copyFile(options: Answers & { srcPath: string; destPath: string }): void;
+  };
+
+  createVideo(options: object): HostVideo;
+  createGameClubButton(options: object): ClubButton;
+  addShortcut(options: Answers): void;
+  isLaunchFromShortcut(): boolean;
+}
+
+export interface HostVideo extends Video {
+  onError(listener: () => void): void;
+  onEnded(listener: () => void): void;
+}
+
+export interface ClubButton {
+  show(): void;
+  hide(): void;
+  onTap(listener: () => void): void;
+}
+
+/** How many of the host's pixels a design pixel has. */
+export function pixelOf(host: MiniGameHost): number {
+  return host.getSystemInfoSync().windowWidth / stage.width;
+}
+
+/** Lets a channel hear of its host, and the player of what browsers would show as alerts. */
+export function joinHost(channel: PlatformInterface, host: MiniGameHost) {
+  channel.safeAreaTop = (host.getSystemInfoSync().safeArea?.top ?? 0) / pixelOf(host);
+  host.onShow(() => receive(channel, channel.onGameFocus));
+  host.onError?.(({ message, stack }) => receive(channel, channel.recordError, [message, stack]));
+  if (host.showToast) browser.alertHandler = handler(host, toast);
+}
+
+function toast(this: MiniGameHost, title: string) {
+  this.showToast!({ title });
+}
+
+/** Loads a part of the program that the host keeps apart from the rest. */
+export function loadSubpack(host: MiniGameHost, name: string, done: Handler, failed: Handler) {
+  host.loadSubpackage({ name, ...answers('loadSubpackage', done, failed) });
+}
+
+/** Loads the game's font, which the host keeps from the first time on. Without it texts have that of the device. */
+export class HostFont {
+  private readonly file: string;
+
+  constructor(
+    private readonly host: MiniGameHost,
+    private readonly path: string,
+    private readonly done: Handler,
+  ) {
+    this.file = `${page.wxUserDataPath}/${path.slice(path.lastIndexOf('/') + 1)}`;
+  }
+
+  created() {
+    const [use, download] = [handler(this, this.use), handler(this, this.download)];
+    this.host.getFileSystemManager().access({ path: this.file, ...answers('font', use, download) });
+  }
+
+  private download() {
+    const url = loader.basePath + this.path;
+    this.host.downloadFile({ url, ...answers(url, handler(this, this.keep), this.done) });
+  }
+
+  private keep({ statusCode, tempFilePath }: { statusCode: number; tempFilePath: string }) {
+    if (statusCode !== 200) return this.done.run();
+    this.host.getFileSystemManager().copyFile({
+      srcPath: tempFilePath,
+      destPath: this.file,
+      ...answers('copyFile', handler(this, this.use), this.done),
+    });
+  }
+
+  private use() {
+    const family = this.host.loadFont(this.file);
+    if (family) fonts.setFamily('veltrin', family);
+    this.done.run();
+  }
+}

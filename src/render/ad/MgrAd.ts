@@ -1,0 +1,91 @@
+/** Videos that bring rewards: how many the player may watch a day, how many he has, and the claim after one. */
+
+import { Label } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import type { AnyNotice } from '#frame/Notice';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import type { pbVideoPrizeSync } from '#netData';
+import { MgrCmn } from '../MgrCmn';
+
+/** What is asked with "28.195". */
+const VIEW = 0;
+const CLAIM = 1;
+/** The video that doubles what was earned while idle; the kinds before it are claimed by their number. */
+const IDLE = 4;
+
+export class MgrAd extends MgrCmn {
+  /** So many a day: for idle earnings, the gold touch and summons; and the row for random boxes. */
+  dayHunt = 0;
+  dayGold = 0;
+  daySummon = 0;
+  dayRandBox = '';
+  /** The kind of the video that is watched: 1 is the gold touch, 4 idle earnings. */
+  adtype = 0;
+
+  private _adInfo: pbVideoPrizeSync | undefined;
+  private countdown: Label | undefined;
+
+  override MsgList() {
+    return ['28.29', '28.197'];
+  }
+  override RpcList() {
+    return ['LogonCmd_ShowEnd'];
+  }
+
+  override DoMsg({ name, body }: AnyNotice) {
+    if (name === 'LogonCmd_ShowEnd') this.readLimits();
+    if (name === '28.197') this._adInfo = body;
+    if (name === '28.29') this.commit(VIEW);
+  }
+
+  private readLimits() {
+    this.dayHunt = GlobalID.getVal(891);
+    this.dayGold = GlobalID.getVal(892);
+    this.daySummon = GlobalID.getVal(893);
+    this.dayRandBox = GlobalID.getStrVal(894);
+  }
+
+  // ---- how many he has watched today -------------------------------------------------------------
+
+  get huntTime(): number {
+    return this._adInfo?.nHangUpCount ?? 0;
+  }
+  get goldTime(): number {
+    return this._adInfo?.nDscjCount ?? 0;
+  }
+  get randBoxTime(): number {
+    return this._adInfo?.nBoxCount ?? 0;
+  }
+  get shopTime(): number {
+    return this._adInfo?.nShopCount ?? 0;
+  }
+
+  // ---- after a video -----------------------------------------------------------------------------
+
+  /** The player has seen it to its end. */
+  showAD() {
+    const { adtype } = this;
+    if (adtype === IDLE) this.send2svr('7.14', { useggtime: true, opttype: 0, param: 0 });
+    else if (adtype > 0 && adtype < IDLE) this.commit(CLAIM, adtype);
+  }
+
+  commit(opttype: number, index = 0) {
+    this.send2svr('28.195', { opttype, index });
+  }
+
+  /** Shows how long the video still takes; then it is over. */
+  checkADLoop(secondsLeft: number, text: string) {
+    if (secondsLeft <= 0) {
+      this.showAD();
+      this.countdown?.destroy();
+      this.countdown = undefined;
+      return;
+    }
+    this.countdown ??= this.addCountdown();
+    this.countdown.text = text;
+  }
+  private addCountdown(): Label {
+    const label = RenderMgr.m_Warning.addChild(new Label());
+    return Object.assign(label, { color: '#fff5e3', stroke: 4, right: 24, top: 24 });
+  }
+}

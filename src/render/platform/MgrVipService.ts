@@ -1,0 +1,117 @@
+/** The customer service for those who have paid much: its window, and whether the city shows the way there. */
+
+import { handler, http, storage } from '#engine';
+import type { AnyNotice } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { page } from '#logic/plat/page';
+import { gameArgs } from '#utils/gameArgs';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+
+/** What the publisher's service answers. */
+interface Service {
+  /** 0 when there is such a service. */
+  errCode: number;
+  data?: {
+    /** What a player must have paid, and his least level. */
+    historyRmb: number;
+    lv: number;
+    img: string;
+    /** "description||tip" */
+    content: string;
+  };
+}
+
+/** Icon in the city. */
+const ICON = 47;
+/** Room on both sides of the tip. */
+const TIP_MARGIN = 30;
+
+export class MgrVipService extends MgrCmn<Views['vipService']> {
+  private m_ServiceData: Service | undefined;
+  /** What the player has paid. */
+  private m_RmbData: { nMoney: number } | undefined;
+
+  constructor() {
+    super(view('vipService'), 'vipService', 'kefu.json');
+  }
+
+  override MsgList() {
+    return ['9.10', '2.47', '28.29', '2.12', '2.10'];
+  }
+  override RpcList() {
+    return ['UIE_Config_Update', 'UIE_MainPLev', 'UIE_VipLevChange'];
+  }
+
+  override DoMsg({ name, body }: AnyNotice) {
+    if (name === '2.47') this.askService();
+    if (name === '9.10') this.m_RmbData = body;
+    this.UpdateState();
+  }
+
+  private askService() {
+    const address = gameArgs.get('vipServiceUrl');
+    if (!address) return;
+    http.get(address, {
+      query: { gameId: page.chGameId, packetCode: page.chPacketCode },
+      answer: 'json',
+      done: handler(this, this.ExecServiceRet),
+    });
+  }
+  ExecServiceRet(service: Service) {
+    this.m_ServiceData = service;
+    this.UpdateState();
+  }
+
+  UpdateState() {
+    const channel = PlatformInterface.getMe();
+    const isServed = channel.isVipServiceShow(this.m_ServiceData, this.m_RmbData);
+    const isAvailable = isServed && channel.canPay();
+    this.drawUI();
+    GlobalRef.s_HDEntry.setIconState(ICON, isAvailable, this);
+    if (isAvailable) this.offerOnce();
+  }
+
+  /** The first time, the service introduces itself. */
+  private offerOnce() {
+    const key = `${GlobalData.data.Only64ID}_VipServiceOpened`;
+    if (storage.getItem(key)) return;
+    storage.setItem(key, '1');
+    PlatformInterface.getMe().showVipPanel();
+  }
+
+  // ---- the window --------------------------------------------------------------------------------
+
+  override InitLay() {
+    this.uiView!.htmlDesc.lineHeight = 28;
+  }
+
+  override Opened() {
+    if (this.m_ServiceData?.errCode !== 0 || !this.m_ServiceData.data) return;
+    this.drawUI();
+    this.uiView!.ani1.play(0, false);
+  }
+
+  /** What the channel says goes before what the service does. */
+  drawUI() {
+    const { vipContent } = PlatformInterface.getMe().m_showConf ?? {};
+    const service = this.m_ServiceData?.data;
+    if (!this.uiView || (!vipContent && !service)) return;
+    const said = vipContent?.qrCodeUrl || vipContent?.content ? vipContent : undefined;
+    const parts = service?.content.split('||') ?? [];
+    const [description = '', tip = ''] = parts.length > 1 ? parts : [];
+
+    const { imgPort, htmlDesc, tipBox, htmlTip } = this.uiView;
+    imgPort.skin = said?.qrCodeUrl || service?.img || '';
+    htmlDesc.innerHTML = richText(said?.content || description, '#d6d4ff');
+    htmlTip.innerHTML = richText(said?.title || tip, '#ffffff');
+    tipBox.width = htmlTip.textWidth + 2 * TIP_MARGIN;
+  }
+}
+
+function richText(text: string, color: string): string {
+  return StrUtils.FmtHtm(text.replaceAll('&nbsp;', ' '), color);
+}
