@@ -29,9 +29,7 @@ interface Reason {
 const GUIDE_DELAY = 500;
 
 export class MgrFunOpen extends MgrCmn {
-  /** The player's level, as soon as it is known. */
-  level = Number.NaN;
-  /** The last stage of the campaign that he has cleared. */
+  /** The last stage of the campaign that the player has cleared. */
   private chapter = 0;
 
   /** Enough is known of the player to tell what is open. */
@@ -53,7 +51,7 @@ export class MgrFunOpen extends MgrCmn {
       text: ({ daysOpen, funcName }) => LT(200876, [daysOpen + 1]) + funcName,
     },
     {
-      holds: ({ dwOpenLevel }) => dwOpenLevel > this.level,
+      holds: ({ dwOpenLevel }) => dwOpenLevel > GlobalData.MyLev(),
       text: ({ dwOpenLevel, funcName }) => LT(200874, [dwOpenLevel]) + funcName,
     },
     {
@@ -95,10 +93,8 @@ export class MgrFunOpen extends MgrCmn {
   override DoMsg({ name, body }: AnyNotice) {
     if (name === 'LoadingStage1Comp') this.listFeatures();
     if (name === '7.16') this.chapter = Math.max(0, body.finishedroundindex);
-    if (name === 'UIE_MainPlayerAttChange') this.level = body.dwLevel;
-    if (name === 'UIE_MainPLev') this.level = GlobalData.MyLev();
     if (this.isReady) this.lookForNews();
-    else if (this.level >= 0 && GlobalData.data.SvrSecs) this.begin();
+    else if (name === 'UIE_MainPlayerAttChange' && GlobalData.data.SvrSecs) this.begin();
   }
 
   // ---- questions ---------------------------------------------------------------------------------
@@ -127,7 +123,7 @@ export class MgrFunOpen extends MgrCmn {
     if (!feature) return '';
     const { needPass, dwOpenLevel, openSoon, daysOpen, reqVip } = feature;
     if (needPass > this.chapter) return needPass + LT(100670);
-    if (dwOpenLevel > this.level) return dwOpenLevel + LT(100446);
+    if (dwOpenLevel > GlobalData.MyLev()) return dwOpenLevel + LT(100446);
     if (openSoon) return LT(100140);
     if (daysOpen >= GlobalData.data.SvrOpenDay) {
       const day = `${LT(100672)}${daysOpen + 1}${LT(100594)}`;
@@ -136,7 +132,7 @@ export class MgrFunOpen extends MgrCmn {
     return reqVip > GlobalData.VipLev ? `vip${reqVip}${LT(100673)}` : '';
   }
 
-  /** Whether the feature opens tomorrow. */
+  /** Whether the feature opens in two days. */
   SamDay(id: number): boolean {
     return featureOf(id)?.daysOpen === GlobalData.data.SvrOpenDay + 1;
   }
@@ -153,7 +149,7 @@ export class MgrFunOpen extends MgrCmn {
     this.features = rows.map((row) => ({ row, opened: this.FunOK(row.funcID) }));
   }
 
-  /** From now on it is known what is open. That is no news, so it starts no tutorials. */
+  /** The last that is needed to tell what is open has come. That is no news yet, so it starts no tutorials. */
   private begin() {
     this.isReady = true;
     const platform = PlatformInterface.getMe();

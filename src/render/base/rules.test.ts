@@ -65,11 +65,12 @@ describe('features', () => {
   const enter = () => {
     record.SvrSecs = 10 * DAY;
     record.SvrOpenTime = 9 * DAY;
-    receive('UIE_MainPlayerAttChange', { dwLevel: 1 });
+    record.CoinRes.sv(6, 1);
+    receive('UIE_MainPlayerAttChange');
   };
 
   test('are closed until the player is known, and then announced once', () => {
-    receive('UIE_MainPlayerAttChange', { dwLevel: 1 });
+    receive('UIE_MainPlayerAttChange');
     expect([rules.FunOK(0), rules.FunOK(1), raised.mock.calls.length]).toEqual([true, false, 0]);
     raised.mockImplementationOnce(() => expect(rules.FunOK(1)).toBe(true));
     enter();
