@@ -1,12 +1,13 @@
 /** What every player is told of himself and of the server when he comes in. */
 
 import { role } from '../core/accounts';
-import { type Feature, ofWorld } from '../feature';
+import { type Feature, ofWorld, type Player } from '../feature';
 import { gainExperience, give } from '../goods';
 
 const DAY = 86400;
-/** The leader's looks and model, and the number under which he appears in the city. */
-const MODEL = 1901;
+/** How players look at first, by sex. */
+const LOOKS = [1902, 1901] as const;
+/** The number under which he appears in the city. */
 const IN_CITY = 1;
 const PLAYER = 1;
 
@@ -14,6 +15,8 @@ const PLAYER = 1;
 const FIRST_GOODS = '1_1000000|2_100000';
 
 const server = ofWorld('server', { opened: 0 });
+
+const looksOf = (player: Player) => LOOKS[role(player).sex ? 1 : 0];
 
 export const feature: Feature = {
   atLogin: {
@@ -38,8 +41,9 @@ export const feature: Feature = {
         dwOnlyID: player.id,
         sex: role(player).sex,
         level: role(player).level,
-        BodyId: MODEL,
-        resfeature: [MODEL, 0, 0, 0, 0, 0],
+        HeadId: looksOf(player),
+        BodyId: looksOf(player),
+        resfeature: [looksOf(player), 0, 0, 0, 0, 0],
       },
     }),
   },
