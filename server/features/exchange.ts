@@ -1,9 +1,11 @@
 /** Turns one thing into another: items at a fixed rate, fragments into heroes, heroes back into items. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
+import { GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
-import { give, reward, take } from '../goods';
+import { reward, take } from '../goods';
 import { addHero, heroes, heroOf, roomForHeroes, takeHeroes } from './heroes';
 
 /** Why an exchange of items is refused. */
@@ -16,7 +18,10 @@ const BECOME_NOBODY = 2;
 const TOO_FEW_FRAGMENTS = 3;
 const NO_ROOM = 4;
 
-/** Why heroes aren't unbound. */
+/** The item that unbinds a hero, in the table of global values; and how that ends. */
+const UNBIND_ITEM = 53;
+const CAN_BE_UNBOUND = 0;
+const UNBOUND = 13;
 const NO_SUCH_HERO = 1;
 const LACKS_ITEMS = 2;
 const IN_USE = 3;
@@ -69,14 +74,14 @@ export const feature: Feature = {
       if (!ids.length || ids.length > MOST_AT_ONCE) refuse(TOO_MANY);
       for (const id of ids) {
         const { cardid } = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
-        const { UnBind, actID } = GetLB('cards_cp').getDetail(cardid)!;
-        if (!Number(actID)) refuse(CANNOT_BE_UNBOUND);
-        take(player, UnBind, LACKS_ITEMS);
-        give(player, [[Number(actID), 1]]);
+        const { UnBind: remains } = GetLB('cards_cp').getDetail(cardid)!;
+        if (StrUtils.isEmpty(remains)) refuse(CANNOT_BE_UNBOUND);
+        take(player, [[GlobalID.getVal(UNBIND_ITEM), 1]], LACKS_ITEMS);
+        reward(player, remains);
       }
       takeHeroes(player, ids, IN_USE);
-      if (!parm1) refuse(0);
-      return 0;
+      if (!parm1) refuse(CAN_BE_UNBOUND);
+      return UNBOUND;
     }),
   },
 };

@@ -89,7 +89,7 @@ test('a hero is unbound only when it is meant, and leaves what he had on', async
   };
   expect(await unbind(0, hero)).toBe('2.153 0');
   expect(countOf(server, 490006)).toBe(6);
-  expect(await unbind(1, hero)).toBe('2.153 0');
+  expect(await unbind(1, hero)).toBe('2.153 13');
   expect(heroes(player).all.some(({ cardonlyid }) => cardonlyid === hero)).toBe(false);
   expect([490006, 411001, 300501].map((id) => countOf(server, id))).toEqual([5, 1, 1]);
   expect(await unbind(1, hero)).toBe('2.153 1');

@@ -3,7 +3,7 @@
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { bob } from './motions';
-import { Text } from './texts';
+import { PaleText, Text } from './texts';
 
 type BoxProps = Elements['box'];
 
@@ -19,7 +19,10 @@ interface ItemHeadProps extends BoxProps {
   nameVar?: string;
 }
 
-/** The item's icon and name, and how many the player has; children lie below the name, from 174, 84 on. */
+/**
+ * The item's icon and name, how many the player has, and who may use it; there is room for a line of children below the
+ * name, from 176, 84 on.
+ */
 export const ItemHead = ({ nameVar = 'labName', children, ...props }: ItemHeadProps) => (
   <box
     var="boxItem"
@@ -30,15 +33,29 @@ export const ItemHead = ({ nameVar = 'labName', children, ...props }: ItemHeadPr
   >
     <image
       name="qualityTitle"
-      runtime="render.runtime.runtime.RTImg"
       skin="ui/baseImg/img_tipspz1.png"
       x={7}
       y={7}
       width={TIP_WIDTH - 14}
-      height={154}
+      height={156}
     />
-    <box name="ctn" x={30} y={24} width={124} height={120} />
+    <box name="ctn" x={30} y={25} width={124} height={120} />
     <NamePlate var={nameVar} x={172} y={24} />
+    <PaleText name="num" x={176} y={120} fontSize={20} />
+    <box name="req" x={430} y={116} width={180} height={38} visible={false}>
+      <image skin="ui/baseImg/row.png" width={180} height={38} />
+      <Text text="需要等级" x={16} height={38} valign="middle" fontSize={20} />
+    </box>
+    <Text
+      name="reqLev"
+      x={540}
+      y={116}
+      height={38}
+      valign="middle"
+      fontSize={22}
+      bold
+      visible={false}
+    />
     {children}
   </box>
 );
@@ -47,7 +64,16 @@ export const ItemHead = ({ nameVar = 'labName', children, ...props }: ItemHeadPr
 export const NamePlate = ({ width = 380, x, y, ...props }: Elements['label']) => (
   <box x={x} y={y} width={width} height={52}>
     <image skin="ui/baseImg/row.png" width={width} height={52} />
-    <Text x={18} width={width - 36} height={52} valign="middle" fontSize={28} bold {...props} />
+    <Text
+      x={18}
+      width={width - 36}
+      height={52}
+      valign="middle"
+      fontSize={28}
+      bold
+      strokeColor="#5c3b38"
+      {...props}
+    />
   </box>
 );
 
@@ -60,16 +86,11 @@ export const NamedItem = ({ children, ...props }: BoxProps) => (
   </box>
 );
 
-/** Leads on to what lies below; it bobs in `ani1`. */
-export const MoreBelow = ({ y = 0, ...props }: Elements['image']) => (
-  <image
-    var="imgArrow"
-    skin="ui/baseImg/arrow_down.png"
-    centerX={0}
-    y={y}
-    ani1={bob(y)}
-    {...props}
-  />
+/** Says that there is more below; it bobs in `ani1`. */
+export const MoreBelow = (props: BoxProps) => (
+  <box var="imgArrow" width={48} height={48} centerX={0} {...props}>
+    <image skin="ui/baseImg/arrow_down.png" ani1={bob(0)} />
+  </box>
 );
 
 interface CountRowProps extends BoxProps {
@@ -94,6 +115,20 @@ export const CountRow = ({ sliderVar, lessVar, moreVar, ...props }: CountRowProp
     />
     <scaleButton var={moreVar} skin="ui/baseImg/btn_add.png" x={448} y={2} width={72} height={72} />
   </box>
+);
+
+/** The stars of an ornament, in the head of its tip. */
+export const HeadStars = (props: BoxProps) => (
+  <list name="listStar" x={176} y={84} width={200} height={28} repeatY={1} {...props}>
+    <box width={27} height={27}>
+      <image skin="ui/baseImg/img_star.png" width={27} height={27} />
+    </box>
+  </list>
+);
+
+/** Leads to the rules. */
+export const HelpButton = (props: Elements['scaleButton']) => (
+  <scaleButton var="btnTip" skin="ui/baseImg/btn_help.png" width={72} height={72} {...props} />
 );
 
 interface PartProps extends BoxProps {

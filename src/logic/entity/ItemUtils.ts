@@ -101,6 +101,13 @@ export class ItemUtils {
   static IsItemCardFrag(item: { fragTpl?: unknown }): boolean {
     return !!item.fragTpl;
   }
+  /** A chest of which the player chooses what he takes. */
+  static ItemIsZiXuanBox(item: { baseInfo?: Row<'wuping_cp_utf8'> | undefined }): boolean {
+    return !!item.baseInfo && !!quiet('zixuanbaoxiang_cp', item.baseInfo.id);
+  }
+  static ItemIsBaoshi(item: { baseInfo?: Row<'wuping_cp_utf8'> | undefined }): boolean {
+    return !!item.baseInfo?.gemID;
+  }
 }
 
 function readEquipment(item: ItemLike & ItemData, id: number) {

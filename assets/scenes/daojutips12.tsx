@@ -1,0 +1,52 @@
+/** Where an item can be got. */
+
+import { ItemHead, RichText, Row, Text, TIP_WIDTH, TipPart, TipSheet } from '#pieces';
+
+export default (
+  <view width={TIP_WIDTH} height={400} centerX={0}>
+    <TipSheet />
+    <ItemHead />
+    <panel var="pDesc" x={32} y={180} width={576} height={94} vScrollBarSkin="">
+      <RichText var="htmlDesc" width={576} />
+    </panel>
+    <TipPart var="boxGetWay" title="获取途径" y={270} height={200}>
+      <list var="listGetWay" x={28} y={52} width={584} height={95} spaceY={10}>
+        <box runtime="render.runtime.runtime.RTGotItemCell" width={584} height={95}>
+          <Row width={584} height={95} />
+          <Text
+            name="labDesc"
+            x={26}
+            width={370}
+            height={95}
+            valign="middle"
+            wordWrap
+            fontSize={24}
+          />
+          <scaleButton
+            name="btnGo"
+            skin="ui/baseImg/sbtn_yellow2.png"
+            x={412}
+            y={12}
+            width={150}
+            height={72}
+            label="前往"
+            labelSize={26}
+            labelBold
+            labelColors="#5c3b38"
+          />
+        </box>
+      </list>
+      <Text
+        var="labNone"
+        text="暂无获取途径"
+        x={28}
+        y={52}
+        width={584}
+        height={95}
+        align="center"
+        valign="middle"
+        color="#8a6a50"
+      />
+    </TipPart>
+  </view>
+);

@@ -1,0 +1,108 @@
+/** A piece of equipment: what it gives by itself, by its strengthening, its gem and its suit, and what can be done with it. */
+
+import {
+  Attribute,
+  GoldButton,
+  HelpButton,
+  ItemHead,
+  JadeButton,
+  PaleText,
+  RichText,
+  Text,
+  TIP_WIDTH,
+  TipPart,
+  TipSheet,
+} from '#pieces';
+import type { Child } from '#scene/jsx-runtime';
+
+const Attributes = ({ name, children }: { name: string; children: Child }) => (
+  <list var={name} x={32} y={46} width={590} height={36} repeatX={2} spaceX={10} spaceY={2}>
+    {children}
+  </list>
+);
+
+/** The job stands before the attribute that it gets. */
+const JobAttribute = () => (
+  <box runtime="render.runtime.abi.AbiC6" width={290} height={36}>
+    <image name="tipimg" skin="ui/baseImg/img_shuxingtiao1.png" y={11} />
+    <Text name="labType" x={20} height={36} valign="middle" fontSize={22} />
+    <Text name="labName" x={58} height={36} valign="middle" fontSize={22} />
+    <Text name="labAttr" height={36} valign="middle" fontSize={22} bold />
+  </box>
+);
+
+const Dot = ({ name }: { name: string }) => (
+  <image var={name} skin="ui/baseImg/tip.png" right={2} y={-4} visible={false} />
+);
+
+const size = { width: 180, height: 72, labelSize: 26 };
+
+export default (
+  <view width={TIP_WIDTH} height={900}>
+    <TipSheet />
+    <ItemHead>
+      <PaleText var="labType" x={176} y={84} />
+      <PaleText text="评分" x={430} y={84} />
+      <PaleText var="labCP" x={484} y={80} fontSize={28} bold color="#ffe59e" />
+      <HelpButton x={556} y={14} />
+    </ItemHead>
+    <TipPart var="boxBaseAttr" title="基础属性" y={180} height={90}>
+      <Attributes name="listBaseAttr">
+        <Attribute runtime="render.runtime.abi.AbiC3">
+          <Text name="soul" height={36} valign="middle" fontSize={20} color="#29794f" />
+        </Attribute>
+      </Attributes>
+    </TipPart>
+    <TipPart var="BoxJobAttr" title="职业属性" y={270} height={90}>
+      <Attributes name="ListJobAttr">
+        <JobAttribute />
+      </Attributes>
+    </TipPart>
+    <TipPart var="boxQhAttr" title="强化属性" y={360} height={90}>
+      <Attributes name="listQiangHua">
+        <Attribute runtime="render.runtime.abi.AbiC3" />
+      </Attributes>
+    </TipPart>
+    <TipPart var="boxGemAttr" titleVar="labGemName" y={450} height={90}>
+      <Attributes name="listGemAttr">
+        <Attribute runtime="render.runtime.abi.AbiC3" />
+      </Attributes>
+    </TipPart>
+    <TipPart var="boxSuit" titleVar="labSuit" y={540} height={120}>
+      <list var="listSuitAttr" x={32} y={48} width={576} height={24} repeatX={1} spaceY={6}>
+        <box width={576} height={24}>
+          <image name="dot" skin="ui/baseImg/img_shuxingtiao1.png" y={6} />
+          <Text name="labName" x={22} height={24} valign="middle" fontSize={20} />
+          <Text name="labAttr" x={250} height={24} valign="middle" fontSize={20} />
+          <Text name="labAttr1" x={400} height={24} valign="middle" fontSize={20} bold />
+        </box>
+      </list>
+    </TipPart>
+    <box var="boxDesc" y={660} width={TIP_WIDTH} height={80}>
+      <RichText var="htmlDesc2" x={32} y={8} width={576} />
+    </box>
+    <box
+      var="boxBtn"
+      runtime="render.runtime.runtime.BtnBox"
+      x={20}
+      y={740}
+      width={600}
+      height={80}
+    >
+      <JadeButton var="btnCom" label="合成" {...size} />
+      <JadeButton var="btnSell" label="出售" {...size} />
+      <JadeButton var="btnOff" label="卸下" {...size} />
+      <JadeButton var="btnChange" label="更换" {...size}>
+        <Dot name="changeTip" />
+      </JadeButton>
+      <JadeButton var="btnReInten" label="重置" {...size} />
+      <JadeButton var="btnInlay" label="镶嵌" {...size}>
+        <Dot name="imgTipInlay" />
+      </JadeButton>
+      <GoldButton var="btnQiangHua" label="强化" {...size} />
+      <GoldButton var="btnOn" label="穿戴" {...size} />
+      <JadeButton var="btnLordSold" label="出售" {...size} />
+      <JadeButton var="btnLordSoldAll" label="全部出售" {...size} />
+    </box>
+  </view>
+);

@@ -1,0 +1,38 @@
+/** Strengthens a piece of equipment level by level; ten levels make a tier. */
+
+import { Attribute, Coin, CostLine, GoldButton, NamedItem, Text, Window } from '#pieces';
+
+export default (
+  <view width={640} height={720} centerX={0} centerY={0}>
+    <Window width={640} title="装备强化" />
+    <NamedItem var="boxEquip" centerX={0} y={98} />
+    <list var="listLev" x={100} y={262} width={440} height={44} repeatX={10} repeatY={1} spaceX={4}>
+      <box width={40} height={40}>
+        <image name="ctn" skin="ui/combine/img_qhdi1.png" width={40} height={40} />
+        <image name="star" x={20} y={20} width={40} height={40} anchorX={0.5} anchorY={0.5} />
+      </box>
+    </list>
+    <list var="listAttr" x={110} y={330} width={420} height={84} repeatX={1} spaceY={6}>
+      <Attribute runtime="render.runtime.abi.AbiC7" width={420}>
+        <Text
+          name="markAttr"
+          x={220}
+          height={36}
+          valign="middle"
+          fontSize={22}
+          color="#29794f"
+          bold
+        />
+      </Attribute>
+    </list>
+    <Text var="labMax" text="已强化到最高等级" width={640} y={470} align="center" />
+    <hBox var="boxCost" y={456} centerX={0} space={50} align="middle">
+      <box var="boxCostItem" runtime="render.runtime.runtime.ItemCost" width={150} height={50}>
+        <Coin name="imgIcon" width={50} height={50} />
+        <Text name="labCnt" x={58} height={50} valign="middle" bold />
+      </box>
+      <CostLine var="boxCostRes" />
+    </hBox>
+    <GoldButton var="btnIntens" label="强化" centerX={0} bottom={42} />
+  </view>
+);

@@ -1,0 +1,45 @@
+/** Asks before a piece of equipment loses its strengthening, and shows what comes back. */
+
+import type { Node } from '#engine';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { GetLB } from '#logic/tables/CmnTable';
+import { CommonColor } from '#utils/CommonColor';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { askFor, EquipWork } from '../tips/equipWork';
+import { showInMiddle } from '../tips/rewardRow';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const QUESTION = 102000;
+
+export class LayEquipRedo extends TipsCmn<Views['chongzhiqueren'], EntityItem> {
+  constructor() {
+    super(view('chongzhiqueren'), 'chongzhiqueren');
+  }
+
+  static get me(): LayEquipRedo {
+    return LayEquipRedo.getMe();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    Object.assign(lay.labTip, { lineHeight: 30, align: 'center' });
+    lay.labTip.innerHTML = StrUtils.FmtHtm(LT(QUESTION), CommonColor.CC_Brown_L, 24);
+    lay.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const { equipInfo, swlev } = this.m_Data!;
+    const steps = equipInfo && GetLB('baseinten_cp').getDetail(equipInfo.index, null, false, false);
+    showInMiddle(this.uiView!.listItems, ItemTool.Parse2Itm(steps?.[swlev]?.backItem ?? ''));
+  }
+
+  override MClick({ target }: { target: Node }) {
+    const { btnSell, btnCancel } = this.uiView!;
+    if (target === btnSell) askFor(EquipWork.reset, this.m_Data!);
+    if (target === btnSell || target === btnCancel) this.TurnOff();
+  }
+}

@@ -1,0 +1,57 @@
+/** Shows a list of attributes: `SimpleAttrPanel.getMe().ShowMe(attrs)`. */
+
+import { handler, type Node } from '#engine';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import type { ShownAttr } from '../runtime/abi/AbiRow';
+import { StageMgr } from '../StageMgr';
+
+const ROW = 36;
+/** Up to here the panel keeps its size, and up to here it grows; then the list is scrolled. */
+const FEW = 4;
+const MANY = 9;
+
+export class SimpleAttrPanel extends MgrCmn<Views['shuxing4']> {
+  private m_ScoreArr: readonly ShownAttr[] | undefined;
+
+  constructor() {
+    super(view('shuxing4'), 'shuxing4UI', 'hero.json');
+  }
+
+  ShowMe(attrs: readonly ShownAttr[]) {
+    this.m_ScoreArr = attrs;
+    if (this.TurnOn() && this.isOpen) this.DrawAttr();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.listAttr.renderHandler = handler(this, this.DrawAtt);
+  }
+
+  override Opened() {
+    this.DrawAttr();
+  }
+
+  DrawAttr() {
+    const lay = this.uiView!;
+    const attrs = this.m_ScoreArr;
+    if (!attrs) return;
+    const [panel, list] = heightsFor(attrs.length);
+    lay.boxbg.height = lay.height = lay.Bg.height = panel;
+    lay.listAttr.height = list;
+    lay.listAttr.array = [...attrs];
+    lay.title.visible = !attrs.length;
+  }
+
+  /** Every other row has a ground. */
+  DrawAtt(cell: Node, index: number) {
+    cell.getChildByName('imgBg')!.visible = index % 2 === 0;
+  }
+}
+
+function heightsFor(rows: number): [panel: number, list: number] {
+  if (rows <= FEW) return [280, 136];
+  if (rows > MANY) return [460, 325];
+  const more = ROW * (rows - FEW);
+  return [280 + more, 138 + more];
+}

@@ -1,0 +1,94 @@
+/** Heroes of a template, of whom the player picks how many he unbinds; the icon shows what becomes of them. */
+
+import { classOf } from '#classes';
+import type { MDownBtn } from '#customUI/MDownBtn';
+import { Box, create, handler, mainTimer } from '#engine';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { LT } from '#utils/StrUtils';
+import { addIcon } from '../icon/holders';
+import { IconGrid } from '../icon/IconGrid';
+import type { UnbindRow } from '../tips/MgrUnBindHero';
+import { TipMsg } from '../tips/TipMsg';
+
+const MAX_SELECT = 10;
+/** A press that lasts longer is no tap, in ms. */
+const LONGEST_TAP = 500;
+
+export class UnBingHeroCell extends Box {
+  private row: UnbindRow | null = null;
+  private _num = 0;
+  private ItemInfo: EntityItem | undefined;
+  private icon: IconGrid | undefined;
+  private pressedAt = 0;
+
+  created() {
+    this.stepBy('add', this.onAdd);
+    this.stepBy('red', this.onReduce);
+  }
+
+  /** A tap is one step, a button that is held goes on. */
+  private stepBy(name: string, step: () => void) {
+    const button = this.getChildByName<MDownBtn>(name)!;
+    button.downHandler = handler(this, step);
+    button.on('press', this, this.pressed);
+    button.on('click', this, this.tapped, [step]);
+  }
+  private pressed() {
+    this.pressedAt = mainTimer.now;
+  }
+  private tapped(step: () => void) {
+    if (mainTimer.now - this.pressedAt < LONGEST_TAP) step.call(this);
+  }
+
+  private get chooser() {
+    return classOf('MgrUnBindHero').getMe();
+  }
+
+  /** Who is to be unbound, and how many of them. */
+  get SelectItem(): { Cardid: number; SelectNum: number } {
+    return { Cardid: this.row?.Card.CardID ?? 0, SelectNum: this._num };
+  }
+
+  protected override showData(row: UnbindRow | null) {
+    this.num = 0;
+    this.row = row;
+    if (!row) return;
+    const [item] = ItemTool.Parse2Itm(row.Card.LB.UnBind);
+    this.ItemInfo = item;
+    if (this.icon) this.icon.info = item;
+    else {
+      this.icon = create(IconGrid, item);
+      addIcon(this.getChildByName('ctn')!, this.icon);
+    }
+    super.showData({ name: row.Card.Name });
+    this.num = 0;
+  }
+
+  set num(count: number) {
+    const { HasSel } = this.chooser;
+    if (count > this._num && HasSel.length >= MAX_SELECT) {
+      TipMsg.message(LT(101688) + MAX_SELECT + LT(100879));
+      return;
+    }
+    if (count < 0) return;
+    const added = count - this._num;
+    this._num = count;
+    if (added) this.chooser.Used += added;
+    super.showData({ num: count });
+    this.icon?.updateCount(count * (this.ItemInfo?.dwCount ?? 0));
+    this.refreshBtn();
+  }
+
+  private onAdd() {
+    if (this.chooser.Max > 0 && this._num < this.row!.CardNum) this.num = this._num + 1;
+  }
+  private onReduce() {
+    this.num = this._num - 1;
+  }
+
+  refreshBtn() {
+    const canAdd = this.chooser.Max > 0 && this._num < (this.row?.CardNum ?? 0);
+    super.showData({ add: { disabled: !canAdd }, red: { disabled: !this._num } });
+  }
+}

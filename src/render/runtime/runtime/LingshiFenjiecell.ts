@@ -1,0 +1,70 @@
+/** An ornament that can be chosen to be taken apart: a tap chooses it, a longer press shows what it is. */
+
+import { classOf } from '#classes';
+import { Box, create, handler } from '#engine';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { addIcon } from '../../icon/holders';
+import { IconGrid } from '../../icon/IconGrid';
+import { TipBox } from '../../msgBox/TipBox';
+import type { ResolveEntry } from '../../tips/LayLingshiResolve';
+
+/** How long a press shows the ornament, in ms. */
+const HOLD = 600;
+/** From this quality on the player is asked first. */
+const PRECIOUS = 2;
+const REALLY = 200931;
+
+export class LingshiFenjiecell extends Box {
+  private icon: IconGrid | undefined;
+  private entry: ResolveEntry | null = null;
+
+  created() {
+    this.holdTime = HOLD;
+    this.on('hold', this, this.openTip);
+    this.on('click', this, this.tapped);
+  }
+
+  protected override showData(entry: ResolveEntry | null) {
+    this.entry = entry;
+    if (!entry) return;
+    const { info, infos, handler } = entry;
+    if (this.icon) this.icon.info = infos;
+    else {
+      this.icon = create(IconGrid, infos, this.width, this.height);
+      addIcon(this.getChildByName('ctn')!, this.icon);
+    }
+    this.icon.canOperate = !handler;
+    super.showData({ lev: info.MaxIntenLv > 0 ? `+${info.MaxIntenLv}` : '' });
+    this.showChosen();
+  }
+
+  private showChosen() {
+    const { handler, info } = this.entry!;
+    this.getChildByName('select')!.visible = !!handler?.isSelected(info.onlyid);
+  }
+
+  private openTip() {
+    classOf('TipsWrapper').getMe().OpenTip(this.entry, 0);
+  }
+
+  private tapped() {
+    const { handler: chooser, info } = this.entry!;
+    if (!chooser) return;
+    if (chooser.isSelected(info.onlyid)) {
+      chooser.delSelect(info.onlyid);
+      this.showChosen();
+    } else if (!chooser.canSelect(info.onlyid)) return;
+    else if (GetLB('lingshi_cp').getDetail(info.baseid)!.quality < PRECIOUS)
+      this.choose(info.onlyid);
+    // By the time of the answer the cell may show another one.
+    else TipBox.STip(LT(REALLY), handler(this, this.choose, [info.onlyid]));
+  }
+
+  private choose(id: number) {
+    const { handler: chooser } = this.entry!;
+    if (chooser!.isSelected(id) || !chooser!.canSelect(id)) return;
+    chooser!.addSelect(id);
+    this.showChosen();
+  }
+}

@@ -1,0 +1,32 @@
+/** A way to get an item; its button leads to the feature, if that is open. */
+
+import { classOf } from '#classes';
+import { Box } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Row } from '#logic/tables/CmnTable';
+import { GameAction } from '../../managers/GameAction';
+
+type Way = Row<'tujing_cp'>;
+
+export class RTGotItemCell extends Box {
+  private way: Way | null = null;
+
+  created() {
+    this.getChildByName('btnGo')!.on('click', this, this.go);
+  }
+
+  protected override showData(way: Way | null) {
+    this.way = way;
+    if (!way) return;
+    const isClosed = !!way.funid && GlobalRef.s_FOpen.LayCanOpen(way.funid, false) === false;
+    super.showData({ labDesc: way.desc, btnGo: { gray: isClosed } });
+  }
+
+  private go() {
+    const { id, funid } = this.way!;
+    // One that is closed tells why.
+    if (funid && GlobalRef.s_FOpen.LayCanOpen(funid) === false) return;
+    classOf('GetWayTip').getMe().TurnOff();
+    GameAction.doAction(id);
+  }
+}

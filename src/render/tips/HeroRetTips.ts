@@ -1,0 +1,14 @@
+/** Lets the player choose a hero who comes back; features fill its view themselves. */
+
+import { type Views, view } from '#views';
+import { TipsCmn } from './TipsCmn';
+
+export class HeroRetTips extends TipsCmn<Views['prefab/daojutips16']> {
+  constructor() {
+    super(view('prefab/daojutips16'), 'prefab/daojutips16');
+  }
+
+  get ui() {
+    return this.uiView;
+  }
+}

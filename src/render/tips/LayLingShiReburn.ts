@@ -1,0 +1,54 @@
+/** Shows what comes back of the ornaments that are taken apart, and asks whether to go on. */
+
+import { type Handler, mainTimer, type Node } from '#engine';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { showInMiddle } from './rewardRow';
+
+/** One tap is one request. */
+const PAUSE = 500;
+
+export class LayLingShiReburn extends MgrCmn<Views['LingShiFJ']> {
+  private m_BtnSureCB: Handler<[agreed: boolean]> | undefined;
+  private items: readonly EntityItem[] = [];
+
+  constructor() {
+    super(view('LingShiFJ'), 'LingShiFJ');
+  }
+
+  openlay(agreed: Handler | undefined, items: readonly EntityItem[]) {
+    this.m_BtnSureCB = agreed;
+    this.items = items;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    this.DisBtn(false);
+    this.Draw();
+  }
+
+  Draw() {
+    showInMiddle(this.uiView!.listItems, this.items);
+  }
+
+  DisBtn(disabled: boolean) {
+    this.uiView!.btnDone.disabled = disabled;
+  }
+
+  override MClick({ target }: { target: Node }) {
+    const { btnDone, btnCancel } = this.uiView!;
+    if (target === btnDone) {
+      this.m_BtnSureCB?.run(true);
+      this.DisBtn(true);
+      mainTimer.once(PAUSE, this, this.DisBtn, [false]);
+    }
+    if (target === btnDone || target === btnCancel) this.TurnOff();
+  }
+}

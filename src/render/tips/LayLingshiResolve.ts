@@ -1,0 +1,116 @@
+/** Takes ornaments of the bag apart, several at once, for a part of what was put into them. */
+
+import { handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { refundOf } from '#logic/entity/ornaments';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { LayLingShiReburn } from './LayLingShiReburn';
+import type { OrnamentEntry } from './LingshiTips';
+import { TipMsg } from './TipMsg';
+
+const NOTHING_CHOSEN = 200932;
+const RESOLVE = 6;
+
+/** What cells ask the panel in which the player chooses, each with an object id. */
+export interface IMeltGridHandler {
+  isSelected(id: number): boolean;
+  canSelect(id: number): boolean;
+  addSelect(id: number): void;
+  delSelect(id: number): void;
+}
+
+export interface ResolveEntry extends OrnamentEntry {
+  handler?: IMeltGridHandler;
+}
+
+export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements IMeltGridHandler {
+  static readonly m_FenJieLimit = 15;
+
+  /** Object ids of the chosen ornaments. */
+  private m_SelEquips: number[] = [];
+  private LsArr: ResolveEntry[] = [];
+  private rwds: EntityItem[] = [];
+
+  constructor() {
+    super(view('lingshifenjie'), 'lingshifenjie');
+  }
+
+  override InitLay() {
+    const { listCard, imgArrow, btnSure, ani1 } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(listCard, imgArrow);
+    ani1.play();
+    btnSure.on('click', this, this.resolve);
+  }
+
+  override Opened() {
+    this.m_SelEquips = [];
+    this.Draw();
+    this.UpdateSels();
+    this.uiView!.listCard.scrollTo(0);
+  }
+
+  Draw() {
+    this.LsArr = [];
+    GlobalRef.s_Bag.FillShowArr(this.LsArr);
+    for (const entry of this.LsArr) entry.handler = this;
+    const ids = new Set(this.LsArr.map(({ info }) => info.onlyid));
+    this.m_SelEquips = this.m_SelEquips.filter((id) => ids.has(id));
+    this.LsArr.sort(this.SortArr);
+    this.uiView!.listCard.array = this.LsArr;
+  }
+
+  /** What is worth least comes first. */
+  private SortArr({ info: a }: OrnamentEntry, { info: b }: OrnamentEntry): number {
+    return a.MaxIntenLv - b.MaxIntenLv || starOf(a) - starOf(b) || a.baseid - b.baseid;
+  }
+
+  /** Works out what comes back of the chosen ones. */
+  UpdateSels() {
+    const chosen = this.LsArr.filter(({ info }) => this.isSelected(info.onlyid));
+    this.rwds = refundOf(chosen.map(({ info }) => info)).map(({ id, cnt }) =>
+      ItemUtils.GetItemData(new EntityItem(id, cnt)),
+    );
+    this.uiView!.labCnt.text = `${this.m_SelEquips.length}/${LayLingshiResolve.m_FenJieLimit}`;
+  }
+
+  // ---- the choice ----------------------------------------------------------------------------------
+
+  isSelected(id: number): boolean {
+    return this.m_SelEquips.includes(id);
+  }
+  /** One that can't be chosen any more is told so. */
+  canSelect(_id: number): boolean {
+    const most = LayLingshiResolve.m_FenJieLimit;
+    if (this.m_SelEquips.length < most) return true;
+    TipMsg.message(LT(101688) + most + LT(100879));
+    return false;
+  }
+  addSelect(id: number) {
+    this.m_SelEquips.push(id);
+    this.UpdateSels();
+  }
+  delSelect(id: number) {
+    this.m_SelEquips = this.m_SelEquips.filter((one) => one !== id);
+    this.UpdateSels();
+  }
+
+  private resolve() {
+    if (!this.m_SelEquips.length) return TipMsg.messageLocal(NOTHING_CHOSEN);
+    LayLingShiReburn.getMe().openlay(handler(this, this.send), this.rwds);
+  }
+  private send() {
+    this.send2svr('3.168', { optype: RESOLVE, fjitms: this.m_SelEquips });
+  }
+}
+
+function starOf({ baseid }: { baseid: number }): number {
+  return GetLB('lingshi_cp').getDetail(baseid)?.star ?? 0;
+}

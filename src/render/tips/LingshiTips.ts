@@ -1,0 +1,124 @@
+/** An ornament of the player's, in his bag or on a hero, and what can be done with it. */
+
+import { built, classOf } from '#classes';
+import type { Node } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbLSEquip } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { nameIn } from './itemName';
+import { LayLingshiResolve } from './LayLingshiResolve';
+import { PanelIntro } from './PanelIntro';
+import { TipsCmn } from './TipsCmn';
+
+/** An ornament as bags and heroes list it. */
+export interface OrnamentEntry {
+  info: Pick<pbLSEquip, 'baseid' | 'onlyid' | 'intenlv' | 'MaxIntenLv' | 'attr'>;
+  /** An item of its kind. */
+  infos: EntityItem;
+  /** Where on the hero it is worn; only worn ones have these. */
+  index?: number;
+  cardid?: number;
+  /** The hero for whom it is worked on. */
+  cardonlyid?: number;
+}
+
+const RULES = 200389;
+const TAKE_OFF = 1;
+const COLUMNS = 2;
+const ROW = 34;
+
+export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
+  private m_FromBag = false;
+  private m_HideBtn = false;
+
+  constructor() {
+    super(view('lingshitips'), 'lingshitips');
+  }
+
+  Open(entry: any, _unused = true, fromBag = false, _unusedToo: unknown = 0, hideButtons = false) {
+    this.m_FromBag = fromBag;
+    this.m_HideBtn = hideButtons;
+    this.open(entry);
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const { info, infos } = this.m_Data!;
+    const { boxItem, labName, labEff, htmlDesc, boxDesc } = this.uiView!;
+    boxItem.dataSource = infos;
+    nameIn(labName, infos.baseInfo!, info.MaxIntenLv);
+    labEff.text = `(${GetLB('lingshi_cp').getDetail(info.baseid)?.posname ?? ''})`;
+    htmlDesc.innerHTML = StrUtils.FmtHtm(infos.baseInfo!.desc, htmlDesc.color, 22);
+    boxDesc.height = htmlDesc.y + htmlDesc.height + 16;
+    this.drawAttrs();
+    this.UpdataBtn();
+  }
+
+  private drawAttrs() {
+    const { boxBase, boxBaseAttr, boxRandom, listRandom: list } = this.uiView!;
+    const { baseattr, exattrs = [] } = this.m_Data!.info.attr ?? {};
+    const random = exattrs.filter(({ attrtype }) => attrtype).map(toAttr);
+    boxBase.visible = !!baseattr;
+    if (baseattr) boxBaseAttr.dataSource = toAttr(baseattr);
+    boxRandom.visible = random.length > 0;
+    const rows = Math.ceil(random.length / COLUMNS);
+    list.height = rows * (ROW + list.spaceY) - list.spaceY;
+    list.array = random;
+    boxRandom.height = list.y + list.height + 10;
+  }
+
+  /** One in the bag can only be forged; one that is worn can also be changed for another. */
+  UpdataBtn() {
+    const { boxBtn, btnChange, btnoff } = this.uiView!;
+    boxBtn.visible = !this.m_HideBtn;
+    btnChange.visible = btnoff.visible = !this.m_FromBag;
+    boxBtn.renderBtns();
+  }
+
+  override MClick({ target }: { target: Node }) {
+    const { btnChange, btnforge, btnTip, btnresolve, btnoff } = this.uiView!;
+    if (target === btnTip) PanelIntro.getMe().showDesc(RULES);
+    else if (target === btnresolve) LayLingshiResolve.getMe().TurnOn();
+    else if (target === btnChange) this.change();
+    else if (target === btnforge) this.forge();
+    else if (target === btnoff) this.takeOff();
+  }
+
+  private change() {
+    const { index, cardid, info } = this.m_Data!;
+    this.TurnOff();
+    // The list of ornaments reads it like an entry.
+    const equip = Object.assign(info, { info });
+    GlobalRef.s_Lingshichange.open({ index, equip, cardid });
+  }
+
+  private forge() {
+    const entry = this.m_Data!;
+    this.TurnOff();
+    entry.cardonlyid = heroAtHand();
+    GlobalRef.s_Lingshiop.open(entry);
+  }
+
+  private takeOff() {
+    const itms = [{ itemid: this.m_Data!.info.onlyid, itemcount: 0 }];
+    this.send2svr('3.165', { optype: TAKE_OFF, cardonlyid: heroAtHand(), itms });
+    this.TurnOff();
+  }
+}
+
+function toAttr({ attrtype, attrvalue }: { attrtype: number; attrvalue: number }) {
+  return { type: attrtype, value: attrvalue };
+}
+
+/** The hero whose panel is open. */
+function heroAtHand(): number {
+  return built(classOf('MgrHeroLay'))?.getMe().currID ?? 0;
+}

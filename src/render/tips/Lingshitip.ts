@@ -1,0 +1,59 @@
+/** A kind of ornament, as rewards and shops show it. */
+
+import { classOf } from '#classes';
+import type { Node } from '#engine';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { GetLB } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { nameIn } from './itemName';
+import { PanelIntro } from './PanelIntro';
+import { TipsCmn } from './TipsCmn';
+
+const RULES = 200389;
+/** The tip is so high, with and without its button. */
+const HEIGHT = 590;
+const HEIGHT_ALONE = 530;
+
+export class Lingshitip extends TipsCmn<Views['lingshitip'], EntityItem> {
+  private m_HideBtn = true;
+
+  constructor() {
+    super(view('lingshitip'), 'lingshitip');
+  }
+
+  openlay(item: EntityItem, hideButton = true) {
+    this.m_HideBtn = hideButton;
+    this.open(item);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    lay.htmlEff.leading = 6;
+    lay.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    const { boxItem, labName, labEff, labCP, htmlEff, boxForge, backGround } = lay;
+    boxItem.dataSource = { infos: this.m_Data };
+    nameIn(labName, this.m_Data!.baseInfo!);
+    boxForge.visible = !this.m_HideBtn;
+    lay.height = backGround.height = this.m_HideBtn ? HEIGHT_ALONE : HEIGHT;
+    const row = GetLB('lingshi_cp').getDetail(this.m_Data!.dwBaseId);
+    if (!row) return;
+    labEff.text = `(${row.posname})`;
+    labCP.text = `${row.score}`;
+    htmlEff.innerHTML = StrUtils.FmtHtm(row.des, undefined, 24);
+  }
+
+  override MClick({ target }: { target: Node }) {
+    const { btnTip, btnforge } = this.uiView!;
+    if (target === btnTip) PanelIntro.getMe().showDesc(RULES);
+    if (target !== btnforge) return;
+    this.TurnOff();
+    classOf('LayBatchUseItm').getMe().BatchUse(this.m_Data);
+  }
+}

@@ -1,0 +1,130 @@
+/** Unbinds heroes: each costs an item, and becomes one that can be traded. */
+
+import type { Node } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { GlobalID } from '#enmu/GlobalID';
+import type { AnyNotice } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import type { UnBingHeroCell } from '../runtime/UnBingHeroCell';
+import { BindLSTip } from '../scrollHints';
+import { Chooser } from './Chooser';
+import { GetWayTip } from './GetWayTip';
+import { TipMsg } from './TipMsg';
+
+/** In the table of global values. */
+const UNBIND_ITEM = 53;
+const MOST_AT_ONCE = 10;
+
+const CAN_CHOOSE = 201131;
+const LACKS_ITEM = 201137;
+const NOTHING_CHOSEN = 201138;
+
+/** The server first tells whether heroes can be unbound, and does it when it is asked again. */
+const ONLY_CHECK = 0;
+const DO_IT = 1;
+const RESULT = '2.153';
+
+const COLUMNS = 3;
+const ROW = 236;
+
+/** All heroes of a template. */
+export interface UnbindRow {
+  Card: EntityCard;
+  CardNum: number;
+}
+
+export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> {
+  /** Heroes that can be unbound, the least grown first. */
+  private Cardbag: EntityCard[] = [];
+  /** Those for whom the server is asked. */
+  private asked: number[] = [];
+
+  constructor() {
+    super(view('UnBindHero'), 'UnBindHero');
+  }
+
+  override MsgList() {
+    return ['2.6'];
+  }
+  override DoMsg(notice: AnyNotice) {
+    if (notice.name !== '2.6' || notice.body.szCmdID !== RESULT) return;
+    const ids = this.asked;
+    this.asked = [];
+    if (ids.length && !notice.body.dwRet) this.ask(ids, DO_IT);
+  }
+
+  protected get list() {
+    return this.uiView!.listItems;
+  }
+  private get item(): number {
+    return GlobalID.getVal(UNBIND_ITEM);
+  }
+
+  override get Max(): number {
+    return this.m_Used >= MOST_AT_ONCE ? 0 : super.Max;
+  }
+
+  override InitLay() {
+    super.InitLay();
+    const { pList, imgArrow, ani1 } = this.uiView!;
+    BindLSTip(pList, imgArrow);
+    ani1.play();
+  }
+
+  override Draw() {
+    const { pList, labNone } = this.uiView!;
+    this.reset(GlobalData.data.GetBag.GetItemCnt(this.item));
+    const heroes = EntityCardMgr.getMe().Cards.filter(({ LB }) => !StrUtils.isEmpty(LB.UnBind));
+    this.Cardbag = heroes.sort((a, b) => a.Lev - b.Lev);
+    const rows = rowsOf(this.Cardbag);
+    this.fill(pList, rows, COLUMNS, ROW);
+    labNone.visible = !rows.length;
+    this.showUsed();
+  }
+
+  protected showUsed() {
+    this.uiView!.labLeft.text = LT(CAN_CHOOSE, [this.m_Max - this.m_Used]);
+  }
+
+  /** Object ids: of each template as many as were picked. */
+  protected pickedIds(): number[] {
+    return this.pickers.flatMap(({ SelectItem: { Cardid, SelectNum } }) => {
+      const heroes = this.Cardbag.filter(({ CardID }) => CardID === Cardid);
+      return heroes.slice(0, SelectNum).map(({ OId }) => OId);
+    });
+  }
+
+  QueryUse() {
+    if (!this.m_Max) return TipMsg.messageLocal(LACKS_ITEM);
+    this.ChkSel();
+    if (!this.HasSel.length) return TipMsg.messageLocal(NOTHING_CHOSEN);
+    this.asked = this.HasSel;
+    this.ask(this.asked, ONLY_CHECK);
+    this.TurnOff();
+  }
+  private ask(repparm1: number[], parm1: number) {
+    this.send2svr('2.7', { thequerytype: QueryType.QT_UnbindCards, parm1, repparm1 });
+  }
+
+  override MClick({ target }: { target: Node }) {
+    const { btnSure, BtnGet, btnClose } = this.uiView!;
+    if (target === btnSure) this.QueryUse();
+    else if (target === BtnGet) GetWayTip.getMe().openID(this.item);
+    else if (target === btnClose) this.TurnOff();
+  }
+}
+
+/** One for each template, by rising ids. */
+function rowsOf(heroes: readonly EntityCard[]): UnbindRow[] {
+  const rows = new Map<number, UnbindRow>();
+  for (const hero of heroes) {
+    const row = rows.get(hero.CardID);
+    if (row) row.CardNum++;
+    else rows.set(hero.CardID, { Card: hero, CardNum: 1 });
+  }
+  return [...rows.values()].sort((a, b) => a.Card.CardID - b.Card.CardID);
+}

@@ -1,0 +1,89 @@
+/** The rules of a feature, behind its question mark: `PanelIntro.getMe().showDesc(200325)`. */
+
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { CommonColor } from '#utils/CommonColor';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+/** One text stands for another, which is shown as it is. */
+const GENERAL = 100138;
+const GENERAL_TEXT = 100093;
+
+/** What the sheet is higher than its text, and the view than the sheet. */
+const EDGES = 60;
+const ABOVE = 40;
+
+export class PanelIntro extends MgrCmn<Views['tishi']> {
+  /** Longer texts are scrolled. */
+  readonly MAX_HEIGHT = 600;
+
+  /** Id of the text; 0 for the one that was given. */
+  private _introID = 0;
+  private _descStr = '';
+
+  constructor() {
+    super(view('tishi'), 'tishi');
+  }
+
+  showDesc(textId: number, _unused?: unknown) {
+    this._introID = textId;
+    this.open();
+  }
+
+  /** Shows markup that didn't come from the string table. */
+  showDescStr(html: string) {
+    this._introID = 0;
+    this._descStr = html;
+    this.open();
+  }
+
+  /** The same as `showDesc`, for panels that also tell where they stand. */
+  adaptShow(textId: number, _width?: number, _anchor?: unknown, _isLong?: boolean) {
+    this.showDesc(textId);
+  }
+
+  override InitLay() {
+    const { htmlCotent, btnClose } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    Object.assign(htmlCotent, { color: CommonColor.CC_Liangbai, lineHeight: 30, letterSpacing: 3 });
+    btnClose.on('click', this, this.TurnOff, []);
+  }
+
+  override BeforeTurnOn() {
+    this.draw();
+  }
+
+  private open() {
+    if (this.TurnOn() && this.isOpen) this.draw();
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const { imgBg, pIntro, htmlCotent } = lay;
+    htmlCotent.innerHTML = this.text;
+    htmlCotent.height = Number.NaN;
+    const shown = Math.min(this.MAX_HEIGHT, htmlCotent.height);
+    pIntro.height = shown;
+    pIntro.scrollTo();
+    imgBg.height = shown + EDGES;
+    lay.height = shown + EDGES + ABOVE;
+    this.center();
+  }
+
+  private get text(): string {
+    if (!this._introID) return this._descStr;
+    if (this._introID === GENERAL) return StrUtils.LT(GENERAL_TEXT);
+    return StrUtils.FmtHtm(StrUtils.LT(this._introID), CommonColor.CC_Liangbai, 24);
+  }
+
+  private center() {
+    const lay = this.uiView!;
+    const { width, height } = RenderMgr.m_Float;
+    const place = { x: (width - lay.width) / 2, y: (height - lay.height) / 2 };
+    lay.pos(place.x, place.y);
+    StageMgr.GetMe().SetLayCfg(lay, {});
+    StageMgr.GetMe().GetLayCfg(lay)!.inPos = place;
+  }
+}

@@ -1,0 +1,86 @@
+/** Opens several chests at once; some of them need a key each. */
+
+import { classOf } from '#classes';
+import type { Node } from '#engine';
+import { GlobalData } from '#logic/data/GlobalData';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { CountTip } from './CountTip';
+import { TipMsg } from './TipMsg';
+import { TipRndRwdBox } from './TipRndRwdBox';
+
+/** Chests of this type are used, all others are drawn from. */
+const USED = 40;
+
+const NOTHING_CHOSEN = 101709;
+const NOTHING_TO_OPEN = 101710;
+
+const ENOUGH = '#151515';
+const TOO_FEW = '#b93434';
+
+export class RandomBoxTip extends CountTip {
+  private draw: Row<'suijicontrol_cp'> | undefined;
+  /** What opens the chest; nothing for most of them. */
+  private key: ReturnType<typeof ItemTool.splitAsItem> | undefined;
+
+  override Draw() {
+    const chest = this.m_Data!;
+    const row = chest.baseInfo!;
+    const { labPanelTitle, boxItem, btnDone, btnRwd, icon1, icon2 } = this.uiView!;
+    const { labnums, labNumKey, labNumKeys } = this.uiView!;
+    this.draw = GetLB('suijicontrol_cp').getDetail(0, { boxID: chest.dwBaseId }, true).list[0];
+    [this.key] = ItemTool.Parse2Itm(this.draw?.itemCost ?? '');
+
+    labPanelTitle.text = row.type === USED ? '批量使用' : row.name;
+    boxItem.dataSource = chest;
+    btnDone.label = row.useStr;
+    btnRwd.visible = !!this.draw;
+    labnums.visible = labNumKeys.visible = false;
+    icon1.skin = resPath('icon', `${row.icon}.png`);
+    icon2.visible = labNumKey.visible = !!this.key;
+    if (this.key) icon2.skin = resPath('icon', `${this.key.baseInfo.icon}.png`);
+    this.offer(this.mostAtOnce());
+  }
+
+  private get keys(): number {
+    return this.key ? GlobalData.data.GetBag.GetItemCnt(this.key.dwBaseId) : 0;
+  }
+
+  /** As many as there are, with their keys, and as may be opened at once. */
+  private mostAtOnce(): number {
+    const { dwCount, baseInfo } = this.m_Data!;
+    const most = baseInfo!.type === USED ? baseInfo!.maxCnt4Batch : this.draw?.maxUse;
+    const openable = this.key ? Math.floor(this.keys / this.key.dwCount) : dwCount;
+    return Math.min(dwCount, openable, most || 1);
+  }
+
+  protected countChanged() {
+    const { labNum, labNumBox, labNumKey } = this.uiView!;
+    const { count, key, keys } = this;
+    labNum.text = `${count}`;
+    labNumBox.text = `x${count}`;
+    if (!key) return;
+    // With too few keys for a single one, it tells what that would take.
+    const needed = key.dwCount * Math.max(1, count);
+    labNumKey.text = `${keys}/${needed}`;
+    labNumKey.color = keys >= needed ? ENOUGH : TOO_FEW;
+  }
+
+  protected confirm() {
+    const { count, mostCount } = this;
+    const { i64Id, baseInfo } = this.m_Data!;
+    if (!count) return TipMsg.messageLocal(mostCount ? NOTHING_CHOSEN : NOTHING_TO_OPEN);
+    if (baseInfo!.type === USED) this.send2svr('3.26', { nItemID: i64Id, nItemNum: count });
+    else this.send2svr('3.62', { choukatype: this.draw?.type ?? 0, counttype: count });
+    this.TurnOff();
+  }
+
+  override MClick(event: { target: Node }) {
+    const { btnRwd, icon1, icon2 } = this.uiView!;
+    if (event.target === btnRwd) TipRndRwdBox.getMe().open(this.draw!);
+    else if (event.target === icon1) classOf('TipItm').getIns().openId(this.m_Data!.dwBaseId);
+    else if (event.target === icon2) classOf('TipItm').getIns().openId(this.key!.dwBaseId);
+    else super.MClick(event);
+  }
+}

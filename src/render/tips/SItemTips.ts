@@ -1,0 +1,26 @@
+/** What icon cells call when they are tapped. */
+
+import { classOf } from '#classes';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { Tapped } from './TipsWrapper';
+
+/** The page of the cube's tip that only shows it. */
+const VIEW_ONLY = 3;
+
+export class SItemTips {
+  static showTips(item: Tapped, canOperate = false, hideButtons = true) {
+    classOf('TipsWrapper').getMe().OpenTip(item, null, canOperate, 0, hideButtons);
+  }
+
+  /** Shows a cube as it is when it is new. */
+  static showYZTips({ yzwupinInfo: row }: { yzwupinInfo: Row<'wuping_cp_utf8'> }) {
+    const cube = {
+      isCube: true,
+      info: { cubeidx: row.id, lev: 0, orderlev: 1 },
+      tpl: row,
+      orderinfo: GetLB('mofangbase_cp').getDetail(row.id, null, false, false)?.[1],
+      qhinfo: GetLB('mofangqianghua_cp').getDetail(row.id, null, false, false)?.[0],
+    };
+    classOf('LayCubeTips').getMe().OpenLay(VIEW_ONLY, cube);
+  }
+}

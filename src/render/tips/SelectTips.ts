@@ -1,0 +1,113 @@
+/** What lies in a chest from which the player chooses; its button leads on to the choice. */
+
+import type { Node } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { AnyNotice } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { GetWayTip } from './GetWayTip';
+import { nameIn } from './itemName';
+import { TipChooseBox } from './TipChooseBox';
+import { TipMsg } from './TipMsg';
+import { TipsCmn } from './TipsCmn';
+import { TipZiXuanBox } from './TipZiXuanBox';
+
+/** Chests of this sub-type are opened with sliders. */
+const WITH_SLIDERS = 1;
+/** An edition that shows no ways to get things. */
+const REDUCED = '1';
+
+const COLUMNS = 4;
+const MOST_ROWS = 2;
+const ROW = 148;
+const BELOW_LIST = 30;
+
+/** Where the buttons stand: the one to open the chest beside the other, or in the middle. */
+const BESIDE = 423;
+const MIDDLE = 259;
+
+export class SelectTips extends TipsCmn<Views['daojutips15'], EntityItem> {
+  constructor() {
+    super(view('daojutips15'), 'daojutips15');
+  }
+
+  /** The answer to a choice. */
+  override MsgList() {
+    return ['3.39'];
+  }
+  override DoMsg(notice: AnyNotice) {
+    if (notice.name === '3.39') TipMsg.StrErr('3.39', notice.body.code);
+  }
+
+  override open(chest: EntityItem, ...rest: [unused?: unknown, canOperate?: boolean]) {
+    if (!chest.baseInfo) ItemUtils.GetItemData(chest);
+    super.open(chest, ...rest);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
+    BindLSTip(lay.listItems, lay.imgArrow);
+    lay.ani1.play();
+    lay.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const { baseInfo: row } = this.m_Data!;
+    const { boxHead, labName, labType, htmlUse, listItems, boxRwd } = this.uiView!;
+    boxHead.dataSource = this.m_Data;
+    nameIn(labName, row!);
+    labType.text = row!.typeName;
+    htmlUse.innerHTML = StrUtils.FmtHtm(row!.useFor);
+    const { items = '', limit = 0 } = GetLB('zixuanbaoxiang_cp').getDetail(row!.id) ?? {};
+    this.drawLimit(limit);
+    this.drawButtons();
+
+    listItems.array = ItemTool.Parse2Itm(items);
+    listItems.scrollTo(0);
+    const rows = Math.ceil(listItems.array.length / COLUMNS);
+    listItems.height = ROW * Math.min(MOST_ROWS, rows);
+    boxRwd.height = listItems.y + listItems.height + BELOW_LIST;
+    this.Resize();
+  }
+
+  private drawLimit(limit: number) {
+    const { packLimit } = this.uiView!;
+    const opened = GlobalRef.s_SomeMgr.limitPack.get(this.m_Data!.dwBaseId) ?? 0;
+    packLimit.visible = !!limit;
+    packLimit.text = `${LT(200911)}${opened}/${limit}`;
+  }
+
+  /** Only from the bag can anything be done with the chest. */
+  private drawButtons() {
+    const { useStr, getWay } = this.m_Data!.baseInfo!;
+    const { boxOper, boxGetWay, btnGetWay, btnDone, btnVault } = this.uiView!;
+    const canOperate = this.m_CanOp && GlobalRef.s_Bag.isOpen === true;
+    boxGetWay.visible = btnGetWay.visible = canOperate && !StrUtils.isEmpty(getWay);
+    btnDone.visible = canOperate && !!useStr;
+    btnDone.label = useStr;
+    btnDone.x = btnGetWay.visible ? BESIDE : MIDDLE;
+    boxOper.visible = btnGetWay.visible || btnDone.visible;
+    btnVault.visible = false;
+  }
+
+  override MClick({ target }: { target: Node }) {
+    const { btnDone, btnGetWay } = this.uiView!;
+    const chest = this.m_Data!;
+    if (target === btnDone) {
+      const hasSliders = chest.baseInfo!.subType === WITH_SLIDERS;
+      (hasSliders ? TipZiXuanBox.getMe() : TipChooseBox.getMe()).open(chest);
+    } else if (target === btnGetWay && LoginDefine.s_VarsionType !== REDUCED) {
+      this.TurnOff();
+      GetWayTip.getMe().openID(chest.dwBaseId);
+    }
+  }
+}

@@ -1,0 +1,57 @@
+/** What a skill does and, for a unique one that is strengthened, what that gives. */
+
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import type { EntitySkill } from '#logic/entity/EntitySkill';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import { CommonColor } from '#utils/CommonColor';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from './TipsCmn';
+
+/** `qhLev` is the level to which a unique skill is strengthened. */
+type Skill = Pick<EntitySkill, 'dwBaseId' | 'baseInfo'> & { act?: boolean; qhLev?: number };
+
+const COLUMNS = 2;
+
+export class SkillTips extends TipsCmn<Views['jinengtips1'], Skill> {
+  constructor() {
+    super(view('jinengtips1'), 'jinengtips1');
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
+  }
+
+  override Draw() {
+    const { baseInfo, act = true, qhLev } = this.m_Data!;
+    const { name, quality, typeName, effSum, resID } = baseInfo!;
+    const { imgQuality, imgCtn, labName, labType, labLev, boxDesc, htmlDesc } = this.uiView!;
+    imgQuality.skin = resPath('uiBaseImg', QualityDefine.getTitleImgRes(quality));
+    imgCtn.skin = resPath('icon', resID);
+    imgCtn.gray = !act;
+    labName.text = name;
+    labName.color = QualityDefine.GetColorByQua(quality);
+    labType.text = typeName;
+    labLev.text = qhLev ? `+${qhLev}` : '';
+    htmlDesc.innerHTML = StrUtils.FmtHtm(effSum, CommonColor.CC_Liangbai, 24);
+    boxDesc.height = htmlDesc.y + htmlDesc.height;
+    this.drawStrengthening();
+  }
+
+  private drawStrengthening() {
+    const { dwBaseId, qhLev } = this.m_Data!;
+    const { boxQhAttr, listQiangHua: list } = this.uiView!;
+    boxQhAttr.visible = !!qhLev;
+    const row = qhLev
+      ? GetLB('juexue_cp').getDetail(dwBaseId, null, false, false)?.[qhLev]
+      : undefined;
+    if (!row) return;
+    const rows = Math.ceil(row.attr.length / COLUMNS);
+    list.height = rows * (34 + list.spaceY) - list.spaceY;
+    list.array = row.attr;
+    boxQhAttr.height = list.y + list.height + 10;
+  }
+}

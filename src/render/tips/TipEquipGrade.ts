@@ -1,0 +1,70 @@
+/** Lets a piece of equipment break through to its next form. */
+
+import { mainTimer, type Node } from '#engine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { askFor, EquipWork } from './equipWork';
+import { TipsCmn } from './TipsCmn';
+
+/** Where the piece stands, beside its next form and alone. */
+const BESIDE = 48;
+const ALONE = 185;
+
+export class TipEquipGrade extends TipsCmn<Views['zhuangbeitupo'], EntityItem> {
+  constructor() {
+    super(view('zhuangbeitupo'), 'zhuangbeitupo');
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const piece = this.m_Data!;
+    const { boxEquipSrc, boxEquipDst, boxBreak, labMax } = this.uiView!;
+    const target = piece.equipInfo?.tupoDstEquipId;
+    boxEquipSrc.dataSource = piece;
+    boxEquipSrc.x = target ? BESIDE : ALONE;
+    boxBreak.visible = !!target;
+    labMax.visible = !target;
+    if (!target) return;
+    boxEquipDst.dataSource = this.FillDstItem(new EntityItem(target));
+    this.drawCosts();
+  }
+
+  /** The next form keeps what was put into the piece. */
+  FillDstItem(target: EntityItem): EntityItem {
+    const { swlev, swskillinfo, gems } = this.m_Data!;
+    Object.assign(target, { swlev, swhislev: swlev, swskillinfo, gems });
+    return ItemUtils.GetItemData(target);
+  }
+
+  private drawCosts() {
+    const { tupoConsumeRes: resource, tupoConsumeProp: items } = this.m_Data!.equipInfo!;
+    const { boxCostRes, boxCost1, boxCost2 } = this.uiView!;
+    boxCostRes.visible = !!resource;
+    if (resource) {
+      boxCostRes.Icon!.coinType = resource.id;
+      boxCostRes.setCost(ResTypeEm.GetOwnResNum(resource.id), resource.cnt);
+    }
+    for (const [at, box] of [boxCost1, boxCost2].entries()) {
+      box.visible = !!items[at];
+      box.dataSource = items[at];
+    }
+    mainTimer.onceFrame(this, this.fitCosts);
+  }
+
+  private fitCosts() {
+    const { boxCost, boxCost1, boxCost2 } = this.uiView!;
+    const last = boxCost2.visible ? boxCost2 : boxCost1;
+    boxCost.width = last.x + last.width;
+  }
+
+  override MClick({ target }: { target: Node }) {
+    if (target === this.uiView!.btnBreak) askFor(EquipWork.breakThrough, this.m_Data!);
+  }
+}

@@ -1,0 +1,171 @@
+/**
+ * Strengthens a piece of equipment. It also takes every answer about work on equipment, whoever asked for it, and keeps
+ * the piece and the open panels in step.
+ */
+
+import { built, classOf } from '#classes';
+import { type Box, handler, type Image, Tween } from '#engine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { AnyNotice } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { IdCount } from '#logic/tables/IdCount';
+import type { pbSuperWeaponOperateRet } from '#netData';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { askFor, EquipWork } from './equipWork';
+import { nameIn } from './itemName';
+import { TipEquipGrade } from './TipEquipGrade';
+import { TipMsg } from './TipMsg';
+import { TipsCmn } from './TipsCmn';
+
+/** Answers after which the piece is another one: strengthened, or not this time; broken through; reset. */
+const CHANGED = [0, 18, 21, 22];
+const TIER = 10;
+
+export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityItem> {
+  /** The player waits for an answer. */
+  private m_bQueryed = false;
+  private m_DrawedLv = false;
+  /** Levels at the last drawing: a star that has come since pops in. */
+  private m_PrevLv = 0;
+  private m_PrevHisLv = 0;
+  private hasRisen = false;
+  private lastAnswer: pbSuperWeaponOperateRet | undefined;
+
+  constructor() {
+    super(view('zhuangbeiqianghua'), 'zhuangbeiqianghua', 'combine.json');
+  }
+
+  override MsgList() {
+    return ['3.180'];
+  }
+  override DoMsg(notice: AnyNotice) {
+    if (notice.name === '3.180') this.OnOperRet(notice.body);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    lay.listLev.renderHandler = handler(this, this.DrawLvCell);
+    lay.btnIntens.on('click', this, this.strengthen);
+  }
+
+  override Closed() {
+    this.m_DrawedLv = this.m_bQueryed = false;
+  }
+
+  private strengthen() {
+    this.m_bQueryed = true;
+    this.uiView!.btnIntens.disabled = true;
+    askFor(EquipWork.strengthen, this.m_Data!);
+  }
+
+  // ---- what is shown -------------------------------------------------------------------------------
+
+  override Draw() {
+    const piece = this.m_Data!;
+    const { boxEquip, listLev, listAttr, btnIntens, boxCost, labMax } = this.uiView!;
+    if (!this.m_DrawedLv) this.DrawWhenNoDrawedLv();
+    this.hasRisen = piece.swlev > this.m_PrevLv && piece.swlev > this.m_PrevHisLv;
+    this.m_PrevLv = piece.swlev;
+    this.m_PrevHisLv = Math.max(this.m_PrevHisLv, piece.swhislev);
+    boxEquip.dataSource = piece;
+    nameIn(boxEquip.getChildByName('name')!, piece.baseInfo!, piece.swlev);
+    listLev.array = Array(TIER).fill(piece);
+
+    const steps = GetLB('baseinten_cp').getDetail(piece.equipInfo!.index, null, false, false);
+    const [now, next] = [steps?.[piece.swlev], steps?.[piece.swlev + 1]];
+    listAttr.array = gainsOf(now?.attr, next?.attr);
+    boxCost.visible = btnIntens.visible = !!next;
+    labMax.visible = !next;
+    btnIntens.disabled = this.m_bQueryed;
+    if (next) this.drawCosts(now!);
+  }
+
+  private drawCosts({ consumeProp, consumeRes }: Row<'baseinten_cp'>) {
+    const { boxCostItem, boxCostRes } = this.uiView!;
+    boxCostItem.visible = !!consumeProp;
+    boxCostItem.dataSource = consumeProp;
+    boxCostRes.visible = !!consumeRes;
+    if (!consumeRes) return;
+    boxCostRes.Icon!.coinType = consumeRes.id;
+    boxCostRes.setCost(ResTypeEm.GetOwnResNum(consumeRes.id), consumeRes.cnt);
+  }
+
+  /** The first drawing of a piece: nothing has changed yet. */
+  DrawWhenNoDrawedLv() {
+    const { swlev } = this.m_Data!;
+    this.uiView!.btnIntens.disabled = false;
+    this.m_DrawedLv = true;
+    this.m_PrevLv = this.m_PrevHisLv = swlev;
+  }
+
+  DrawLvCell(cell: Box, index: number) {
+    const { star, ground } = lookOf(this.m_Data!, index);
+    cell.getChildByName<Image>('ctn')!.skin = pictureOf('img_qhdi', ground);
+    cell.getChildByName<Image>('star')!.skin = star ? pictureOf('img_qh', star) : '';
+    const newest = star ? undefined : this.uiView!.listLev.getCell(index - 1);
+    if (!newest || !this.hasRisen) return;
+    Tween.from(newest.getChildByName('star')!, { scaleX: 1.5, scaleY: 1.5 }, 200);
+  }
+
+  // ---- answers -------------------------------------------------------------------------------------
+
+  /** Others hand on what they get, too; each answer counts once. */
+  OnOperRet(answer: pbSuperWeaponOperateRet) {
+    if (answer === this.lastAnswer) return;
+    this.lastAnswer = answer;
+    this.m_bQueryed = false;
+    TipMsg.StrErr('3.180', answer.thecode);
+    if (this.isOpen) this.Draw();
+    if (CHANGED.includes(answer.thecode)) this.change(answer);
+    built(classOf('MgrHeroLay'))?.getMe().refresh();
+  }
+
+  private change({ optype, itemonlyid, itemintenlev, itemnewbaseid }: pbSuperWeaponOperateRet) {
+    const worn = built(GlobalRef.s_CEquipMgr)?.GetEquipByOID(itemonlyid);
+    const piece: EntityItem | undefined = worn ?? GlobalData.data.GetBag.items.get(itemonlyid);
+    if (!piece) return;
+    if (optype === EquipWork.breakThrough) piece.dwBaseId = itemnewbaseid;
+    else piece.swlev = piece.swhislev = itemintenlev;
+    ItemUtils.GetItemData(piece);
+    const tip = optype === EquipWork.breakThrough ? TipEquipGrade.getMe() : this;
+    this.DoSomeUpdates(piece, tip);
+  }
+
+  /** Brings what is open up to date. */
+  private DoSomeUpdates(piece: EntityItem, tip: TipsCmn) {
+    const heroPanel = built(classOf('MgrHeroLay'))?.getMe();
+    if (tip.isOpen) tip.open(piece);
+    if (GlobalRef.s_Bag.isOpen === true) GlobalRef.s_Bag.UpdateItms();
+    if (heroPanel?.isOpen) heroPanel.DrawEquip();
+  }
+}
+
+const pictureOf = (name: string, tier: number) =>
+  resPath('uiAtlasClip', 'combine', `${name}${tier}.png`);
+
+/** Tiers of a star and of the ground below it; 0 for no star. Levels that the piece once had keep their stars. */
+export function lookOf({ swlev, swhislev }: Pick<EntityItem, 'swlev' | 'swhislev'>, index: number) {
+  const before = Math.floor(swlev / TIER);
+  const tier = before + 1;
+  const start = TIER * before;
+  const now = swlev - start;
+  const highest = swhislev >= start ? swhislev - start : swhislev;
+  if (!now && !highest) return { star: before, ground: before || tier };
+  if (index < Math.max(now, highest)) return { star: tier, ground: tier };
+  return { star: 0, ground: before || tier };
+}
+
+/** Each attribute with what the next level adds. */
+function gainsOf(now: readonly IdCount[] = [], next: readonly IdCount[] = now) {
+  return next.map(({ first, second }) => {
+    const value = now.find((one) => one.first === first)?.second ?? 0;
+    return { first, second: value, three: second - value };
+  });
+}

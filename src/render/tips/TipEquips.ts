@@ -1,0 +1,339 @@
+/**
+ * A piece of equipment: what it gives by itself, by its strengthening, its gem and its suit, and what can be done with
+ * it, in the bag or on a hero.
+ */
+
+import { built, classOf } from '#classes';
+import { handler, type Label, type List, type Node } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { GetLB } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { LayEquipRedo } from '../panels/LayEquipRedo';
+import { StageMgr } from '../StageMgr';
+import { type SuitPiece, suitLines, suitProgress } from './equipSuit';
+import { nameIn } from './itemName';
+import { PanelIntro } from './PanelIntro';
+import { TipsCmn } from './TipsCmn';
+
+/** A piece as it is shown: it may tell whose it is, and that nothing can be done with it. */
+type Piece = EntityItem & { cardid?: number; hideBottomBts?: boolean };
+
+// Sub-types of equipment
+const LORD = 5;
+/** Grows with what is cast into it, and gives each job something else. */
+const SOUL = 6;
+const LEADER = 8;
+
+const RULES = { [SOUL]: 200325, [LEADER]: 200909 } as Record<number, number>;
+const PLAIN_RULES = 101986;
+const LORD_RULES = 102004;
+const SOUL_COLOUR = '#ffc45d';
+
+/** How much more a piece gives when all is cast into it, by grade, in the table of global values. */
+const SOUL_GAINS = 756;
+const UNIT = 10000;
+
+/** Parts of the body whose pieces make suits. */
+const SUIT_PARTS = [0, 1, 2, 3];
+
+const COLUMNS = 2;
+const ROW = 36;
+const SUIT_ROW = 24;
+
+export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
+  private m_bShowBtn = false;
+  private m_bFromBag = false;
+  /** The hero whose equipment is looked at. */
+  private m_HeroID = 0;
+
+  constructor() {
+    super(view('daojutips8'), 'daojutips8');
+  }
+
+  Open(piece: Piece, showButtons = false, fromBag = false, _unused?: unknown, heroId = 0) {
+    this.m_bShowBtn = showButtons;
+    this.m_bFromBag = fromBag;
+    this.m_HeroID = heroId;
+    this.open(piece);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
+    RedDotBinder.DBind(lay.imgTipInlay, RedEm.RedEm_Baoshi12);
+    lay.listBaseAttr.renderHandler = handler(this, this.drawSoul);
+    lay.on('click', this, this.MClick);
+  }
+
+  private get subType(): number {
+    return this.m_Data!.baseInfo!.subType;
+  }
+
+  // ---- what is shown -------------------------------------------------------------------------------
+
+  override Draw() {
+    const piece = this.m_Data!;
+    const { baseInfo, equipInfo } = piece;
+    const { boxItem, labName, labType, labCP, htmlDesc2, boxDesc, boxBtn } = this.uiView!;
+    boxItem.dataSource = piece;
+    nameIn(labName, baseInfo!, piece.swlev);
+    if (this.subType === SOUL) labName.color = SOUL_COLOUR;
+    // So light a colour needs an edge.
+    labName.stroke = this.subType === SOUL ? 4 : 0;
+    labType.text = equipInfo!.typeName;
+    labCP.text = `${built(GlobalRef.s_CEquipMgr)?.GetEquipScore(piece) ?? equipInfo!.cp}`;
+    htmlDesc2.innerHTML = StrUtils.FmtHtm(equipInfo!.desc);
+    boxDesc.height = htmlDesc2.height + htmlDesc2.y + 16;
+
+    this.DrawSuit();
+    this.DrawQiangHuaAbi();
+    this.drawBaseAttrs();
+    this.drawJobAttrs();
+    this.DrawGem();
+    boxBtn.visible = this.canOffer;
+    if (boxBtn.visible) this.refreshBtn();
+  }
+
+  /** A tip with all there is may be higher than the screen. */
+  override Resize() {
+    const lay = this.uiView!;
+    lay.scale(1);
+    super.Resize();
+    const { width, height } = RenderMgr.m_Float;
+    const scale = height / lay.height;
+    if (scale >= 1) return;
+    const place = { x: (width - lay.width * scale) / 2, y: 0 };
+    lay.scale(scale).pos(place.x, place.y);
+    StageMgr.GetMe().GetLayCfg(lay)!.inPos = place;
+  }
+
+  private drawBaseAttrs() {
+    const attrs = AttrKind.GetAttrStrToArray(this.m_Data!.equipInfo!.attrs);
+    const { boxBaseAttr, listBaseAttr } = this.uiView!;
+    show(
+      boxBaseAttr,
+      listBaseAttr,
+      attrs.filter(({ type, value }) => type && value),
+    );
+  }
+
+  /** Behind each attribute of a soul piece stands what was cast into it. */
+  private drawSoul(cell: Node, index: number) {
+    const { type, value } = this.uiView!.listBaseAttr.array[index] as Attr;
+    const { nparm, equipInfo, szTpl } = this.m_Data!;
+    const isCast = this.subType === SOUL && !!szTpl?.attr?.length && !!equipInfo!.topLimit;
+    const gains = AttrKind.GetAttrStrToObj(GlobalID.getStrVal(SOUL_GAINS));
+    const share = isCast
+      ? ((gains[equipInfo!.grade] ?? 0) / UNIT) * (nparm / equipInfo!.topLimit)
+      : 0;
+    const gain = Math.floor(value * share);
+    const [label, before] = ['soul', 'labAttr'].map((name) => cell.getChildByName<Label>(name)!);
+    label!.text = gain > 0 ? `(+${AttrKind.GetAttrShowStr(type, gain)})` : '';
+    label!.x = before!.x + before!.textWidth + 8;
+  }
+
+  /** What is for the hero's job is highlighted. */
+  private drawJobAttrs() {
+    const { equipInfo, cardid } = this.m_Data!;
+    const { BoxJobAttr, ListJobAttr } = this.uiView!;
+    const hero = this.m_HeroID || cardid;
+    const job = hero ? GetLB('cards_cp').getDetail(hero)?.job : undefined;
+    const attrs = this.subType === SOUL ? AttrKind.GetAttrStrToArray1(equipInfo!.classtype) : [];
+    const rows = attrs.map((attr) => ({
+      ...attr,
+      property: attr.type,
+      isshow: attr.job === job,
+    }));
+    show(BoxJobAttr, ListJobAttr, rows);
+  }
+
+  DrawQiangHuaAbi() {
+    const { boxQhAttr, listQiangHua } = this.uiView!;
+    show(boxQhAttr, listQiangHua, this.m_Data!.szTpl?.attr ?? []);
+  }
+
+  DrawGem() {
+    const [gem] = this.m_Data!.gems;
+    const { boxGemAttr, listGemAttr, labGemName } = this.uiView!;
+    const tpl = gem?.gemonlyid ? ItemUtils.GetGemLB(gem).tpl : undefined;
+    if (tpl) labGemName.text = `【${tpl.name}】`;
+    const attrs = (tpl?.attr ?? []).map(({ type, value }) => ({ type, value }));
+    const expanded =
+      tpl && gem!.ExpandLev && GetLB('gemexpand_cp').getDetail(tpl.type)?.[gem!.ExpandLev];
+    if (expanded) AttrKind.AddPercentTo(attrs, expanded.attr ?? []);
+    show(boxGemAttr, listGemAttr, attrs);
+  }
+
+  // ---- the suit ------------------------------------------------------------------------------------
+
+  private DrawSuit() {
+    const { equipInfo, i64Id } = this.m_Data!;
+    const { boxSuit, labSuit, listSuitAttr: list } = this.uiView!;
+    const { suitID } = equipInfo!;
+    const steps = suitID ? GetLB('taozhuang_cp').getDetail(0, { suitID }, true).list : [];
+    boxSuit.visible = steps.length > 0;
+    if (!steps.length) return;
+    const job = built(GlobalRef.s_CEquipMgr)?.getCardJobByEquip(i64Id) ?? -1;
+    const lines = suitLines(steps, this.progress(), job);
+    labSuit.text = `【${steps[0]!.name}】`;
+    list.array = lines;
+    list.height = (SUIT_ROW + list.spaceY) * lines.length - list.spaceY;
+    boxSuit.height = list.y + list.height + 10;
+  }
+
+  /** Only what a hero wears counts. */
+  private progress(): number {
+    if (this.m_bFromBag || !this.m_bShowBtn) return 0;
+    const observed = built(classOf('LayObserv'))?.getMe();
+    const find: (part: number) => Piece | undefined = observed?.isOpen
+      ? (part) => classOf('MgrCardInfo').getMe().FindEquip(part)
+      : (part) => CardUtils.getEquip(heroAtHand(), part);
+    const worn = SUIT_PARTS.map(find).filter((piece) => piece?.equipInfo);
+    return suitProgress(
+      toSuitPiece(this.m_Data!),
+      worn.map((piece) => toSuitPiece(piece!)),
+    );
+  }
+
+  // ---- buttons -------------------------------------------------------------------------------------
+
+  private get canOffer(): boolean {
+    const { i64Id, hideBottomBts } = this.m_Data!;
+    const isObserved = built(classOf('LayObserv'))?.getMe().isOpen;
+    const isGemPage = built(classOf('MgrHeroLay'))?.getMe().isGem;
+    return this.m_bShowBtn && !!i64Id && !hideBottomBts && !isObserved && !isGemPage;
+  }
+
+  refreshBtn() {
+    const { boxBtn, ...lay } = this.uiView!;
+    const { swlev, equipInfo } = this.m_Data!;
+    const { m_bFromBag: fromBag, subType } = this;
+    const isLord = subType === LORD;
+    const canInlay =
+      !!equipInfo!.inlayGem && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem, false);
+    const shown: [button: Node, isShown: boolean][] = [
+      [lay.btnCom, fromBag && GlobalRef.s_EquipMerage.CanMerage(this.m_Data!.dwBaseId) === true],
+      [lay.btnSell, fromBag && this.canBeSold],
+      [lay.btnOff, !fromBag],
+      [lay.btnChange, !fromBag],
+      [lay.btnOn, fromBag && heroAtHand() > 0],
+      [lay.btnReInten, swlev > 0],
+      [lay.btnInlay, canInlay],
+      [lay.btnQiangHua, subType !== LEADER],
+    ];
+    for (const [button, isShown] of shown) button.visible = isShown && !isLord;
+    lay.btnLordSold.visible = lay.btnLordSoldAll.visible = isLord && fromBag;
+    lay.changeTip.visible = this.Showtip();
+    if (fromBag) RedDotBinder.STip(this, RedEm.RedEm_Baoshi12, false);
+    boxBtn.renderBtns();
+  }
+
+  private get canBeSold(): boolean {
+    const { meltMat, meltItem, sellPrice } = this.m_Data!.baseInfo!;
+    return [meltMat, meltItem, sellPrice].some((gain) => !StrUtils.isEmpty(gain));
+  }
+
+  /** There is a better piece in the bag. */
+  Showtip(): boolean {
+    const equipment = built(GlobalRef.s_CEquipMgr);
+    if (this.subType === LORD || !equipment) return false;
+    const { type, index } = this.m_Data!.equipInfo!;
+    const score = equipment.GetEquipScore(this.m_Data);
+    return [...GlobalData.data.GetBag.items.values()].some(
+      (item) =>
+        item.equipInfo?.type === type &&
+        item.equipInfo.index === index &&
+        item.baseInfo?.subType !== LORD &&
+        equipment.GetEquipScore(item) > score,
+    );
+  }
+
+  override MClick({ target }: { target: Node }) {
+    const lay = this.uiView!;
+    const piece = this.m_Data!;
+    switch (target) {
+      case lay.btnTip:
+        return PanelIntro.getMe().adaptShow(
+          RULES[this.subType] ?? PLAIN_RULES,
+          lay.width,
+          target,
+          true,
+        );
+      case lay.btnLordSold:
+        return PanelIntro.getMe().showDesc(LORD_RULES);
+      case lay.btnCom:
+        return GlobalRef.s_EquipMerage.openItem(piece);
+      case lay.btnInlay:
+        if (GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem))
+          classOf('MgrGemChange').getMe().Open(piece);
+        return;
+      case lay.btnQiangHua:
+        GlobalRef.s_CombineMgr.openMan(GlobalRef.s_EquipMake);
+        break;
+      case lay.btnSell:
+        classOf('TipSellCardSoul').getMe().open(piece);
+        break;
+      case lay.btnChange:
+        this.OpenEquipListLay({
+          index: piece.equipInfo!.index,
+          equip: piece,
+          cardid: this.m_HeroID,
+        });
+        break;
+      case lay.btnReInten:
+        this.reqReInten();
+        break;
+      case lay.btnOn:
+        this.send2svr('3.6', { i64WearId: piece.i64Id, cardonlyid: heroAtHand() });
+        break;
+      case lay.btnOff:
+        this.send2svr('3.7', { itemid: piece.i64Id, cardonlyid: heroAtHand() });
+        break;
+      case lay.btnLordSoldAll:
+        break;
+      default:
+        return;
+    }
+    this.TurnOff();
+  }
+
+  OpenEquipListLay(slot: { index: number; equip: Piece; cardid: number }) {
+    classOf('LayEquipChange').getMe().open(slot);
+  }
+
+  reqReInten() {
+    LayEquipRedo.me.open(this.m_Data!);
+  }
+}
+
+/** Shows attributes in two columns, and the part around them as high as they need; nothing without any. */
+function show(part: Node, list: List, attrs: readonly object[]) {
+  part.visible = attrs.length > 0;
+  if (!attrs.length) return;
+  const rows = Math.ceil(attrs.length / COLUMNS);
+  list.array = [...attrs];
+  list.height = rows * (ROW + list.spaceY) - list.spaceY;
+  part.height = list.y + list.height + 8;
+}
+
+function toSuitPiece({ baseInfo, equipInfo }: Piece): SuitPiece {
+  const { suitID, grade } = equipInfo!;
+  return { suitID, grade, isSoul: baseInfo!.subType === SOUL };
+}
+
+/** The hero whose panel is open; 0 when it isn't. */
+function heroAtHand(): number {
+  return built(classOf('MgrHeroLay'))?.getMe().currID ?? 0;
+}

@@ -1,0 +1,92 @@
+/** Exchanges an item for another one, so many for each. */
+
+import type { AnyNotice } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { resPath } from '#logic/loader/resTypes';
+import { LT } from '#utils/StrUtils';
+import { CountTip } from './CountTip';
+import { TipMsg } from './TipMsg';
+
+/** Items of this type become any number of others, even of such that don't lie in heaps. */
+const ANY_NUMBER = 42;
+
+const ENOUGH = '#151515';
+const TOO_FEW = '#b93434';
+
+// Answers
+const DONE = 0;
+const LACKS_ITEMS = 3;
+
+export class TipExchangeBox extends CountTip {
+  private isComposing = false;
+
+  openLay(item: EntityItem, isComposing = false) {
+    this.isComposing = isComposing;
+    this.open(item);
+  }
+
+  override MsgList() {
+    return ['2.112'];
+  }
+  override DoMsg(notice: AnyNotice) {
+    if (notice.name !== '2.112') return;
+    TipMsg.StrErr('2.112', notice.body.thecode);
+    if (notice.body.thecode === DONE) this.TurnOff();
+  }
+
+  override InitLay() {
+    super.InitLay();
+    const { labNumBox, icon1, btnRwd, labNum, labnumsStr } = this.uiView!;
+    const { labStr } = this.uiView!;
+    for (const part of [labNumBox, icon1, btnRwd, labNum]) part.visible = false;
+    labnumsStr.text = '消耗';
+    labStr.text = '获得';
+  }
+
+  override Draw() {
+    const { labPanelTitle, btnDone, boxItem, icon2, labNumKeys } = this.uiView!;
+    const source = this.m_Data!.baseInfo!;
+    const { target } = this;
+    labPanelTitle.text = LT(100261);
+    btnDone.label = LT(this.isComposing ? 100696 : 100260);
+    boxItem.dataSource = target;
+    const { icon } = source.type === ANY_NUMBER ? source : target.baseInfo;
+    icon2.skin = resPath('icon', `${icon}.png`);
+    labNumKeys.text = target.baseInfo.name;
+    this.offer(this.mostAtOnce());
+  }
+
+  private get target() {
+    return ItemUtils.GetItemData(new EntityItem(this.m_Data!.baseInfo!.isDuihuan[0]));
+  }
+  /** How many items each of the others takes. */
+  private get rate(): number {
+    return this.m_Data!.baseInfo!.isDuihuan[1] || Number.POSITIVE_INFINITY;
+  }
+  private get held(): number {
+    return GlobalData.data.GetBag.GetItemCnt(this.m_Data!.dwBaseId);
+  }
+
+  private mostAtOnce(): number {
+    const { overlapCount } = this.target.baseInfo;
+    const possible = Math.floor(this.held / this.rate);
+    if (overlapCount > 1) return Math.min(possible, overlapCount);
+    return this.m_Data!.baseInfo!.type === ANY_NUMBER ? possible : Math.min(possible, 1);
+  }
+
+  /** With too few items for a single one, it tells what that would take. */
+  protected countChanged() {
+    const { labnums, labNumKey } = this.uiView!;
+    const wanted = Math.max(1, this.count);
+    labnums.text = `${wanted * this.rate}/${this.held}`;
+    labNumKey.text = `x${wanted}`;
+    labnums.color = labNumKey.color = this.count ? ENOUGH : TOO_FEW;
+  }
+
+  protected confirm() {
+    if (!this.count) return TipMsg.StrErr('2.112', LACKS_ITEMS);
+    this.send2svr('2.111', { srcitem: this.m_Data!.dwBaseId, exchangecount: this.count });
+  }
+}

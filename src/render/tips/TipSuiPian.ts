@@ -1,0 +1,105 @@
+/** The fragments of a hero; with enough of them the hero can be made. */
+
+import { classOf } from '#classes';
+import type { Node } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { GetWayTip } from './GetWayTip';
+import { nameIn } from './itemName';
+import { TipComposeHeroes } from './TipComposeHeroes';
+import { TipMsg } from './TipMsg';
+import { TipsCmn } from './TipsCmn';
+
+/** The answer for which there is no need to ask the server. */
+const TOO_FEW = 1;
+const FRAGMENT = 19;
+
+/** Where buttons stand. */
+const LEFT = 94;
+const MIDDLE = 282;
+const RIGHT = 470;
+
+export class TipSuiPian extends TipsCmn<Views['suipiantips'], EntityItem> {
+  constructor() {
+    super(view('suipiantips'), 'suipiantips');
+  }
+
+  Open(fragments: EntityItem, _layer?: Node | null, canOperate = false) {
+    this.open(fragments, null, canOperate);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
+    lay.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const fragments = this.m_Data!;
+    if (!fragments.fragTpl) ItemUtils.GetItemData(fragments);
+    const row = fragments.baseInfo!;
+    const { boxItem, boxHead, labName, labType, htmlUse, htmlDesc, boxBtn } = this.uiView!;
+    boxHead.dataSource = fragments;
+    nameIn(labName, row);
+    labType.text = row.typeName;
+    htmlUse.innerHTML = StrUtils.FmtHtm(row.useFor, undefined, 24);
+    htmlDesc.innerHTML = StrUtils.FmtHtm(row.desc, htmlDesc.color, 22);
+    htmlDesc.y = htmlUse.y + htmlUse.height + 12;
+    boxItem.height = htmlDesc.y + htmlDesc.height + 20;
+    boxBtn.visible = !!fragments.i64Id;
+    this.drawButtons();
+  }
+
+  private drawButtons() {
+    const { meltMat, meltItem, sellPrice, getWay } = this.m_Data!.baseInfo!;
+    const { btnComp, btnMelt, btnWay, btnDetail } = this.uiView!;
+    btnComp.visible = this.m_CanOp;
+    btnMelt.visible =
+      this.m_CanOp && [meltMat, meltItem, sellPrice].some((one) => !StrUtils.isEmpty(one));
+    btnWay.visible = !StrUtils.isEmpty(getWay);
+    btnDetail.visible = !!this.hero;
+    this.DrawAdp();
+  }
+
+  /** Buttons that stand alone stand in the middle. */
+  DrawAdp() {
+    const { btnComp, btnMelt, btnWay } = this.uiView!;
+    const isAlone = [btnComp, btnMelt, btnWay].filter(({ visible }) => visible).length === 1;
+    btnMelt.x = isAlone ? MIDDLE : LEFT;
+    btnWay.x = isAlone || btnMelt.visible ? MIDDLE : LEFT;
+    btnComp.x = isAlone ? MIDDLE : RIGHT;
+  }
+
+  /** The hero that they become; some become any of several. */
+  private get hero(): number | undefined {
+    const products = this.m_Data!.fragTpl?.products ?? [];
+    return products.length === 1 ? products[0]!.first : undefined;
+  }
+
+  override MClick({ target }: { target: Node }) {
+    const { btnComp, btnMelt, btnWay, btnDetail } = this.uiView!;
+    const fragments = this.m_Data!;
+    if (target === btnComp) this.QueryMerage();
+    else if (target === btnMelt) classOf('TipSellCardSoul').getMe().open(fragments);
+    else if (target === btnWay) GetWayTip.getMe().openID(fragments.dwBaseId);
+    else if (target === btnDetail) GlobalRef.s_CardTujianMgr.OpenTJ(this.hero);
+    else return;
+    if (target !== btnComp) this.TurnOff();
+  }
+
+  /** Makes one hero, or asks how many. */
+  QueryMerage() {
+    const { dwBaseId, dwCount, fragTpl, baseInfo } = this.m_Data!;
+    const heroes = Math.floor(dwCount / (fragTpl?.reqNum || Number.POSITIVE_INFINITY));
+    if (heroes >= 2) TipComposeHeroes.getMe().OpenLay(heroes, dwBaseId, this.m_Data!);
+    else if (!heroes && baseInfo!.type === FRAGMENT) {
+      TipMsg.StrErr('3.44', TOO_FEW);
+      this.TurnOff();
+    } else this.send2svr('3.43', { useinfos: [{ itemid: dwBaseId, itemcount: heroes }] });
+  }
+}

@@ -1,0 +1,89 @@
+/** Shows for a moment how the combat power rises: `TipsCPChange.getMe().showCPChange(1000, 1300)`. */
+
+import { handler, mainTimer, Tween } from '#engine';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+/** How long the numbers run, and how often they change, in ms. */
+const COUNT_MS = 600;
+const STEP_MS = 30;
+const HOLD_MS = 200;
+const FADE_MS = 300;
+
+/** Where it stands, as a share of the screen's height. */
+const PLACE = 0.2;
+const ICON_ROOM = 60;
+const MARGINS = 200;
+
+export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
+  private _lastCP = 0;
+  private _curCP = 0;
+  /** Where the gain comes to rest. */
+  private _addCPY = 0;
+  private start = 0;
+
+  constructor() {
+    super(view('zhanlibianhua'), 'zhanlibianhua');
+  }
+
+  showCPChange(before: number, now: number) {
+    const wasOpen = this.isOpen;
+    this._lastCP = before;
+    this._curCP = now;
+    this.TurnOn();
+    if (wasOpen) this.Opened();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    const { height } = RenderMgr.m_TpLay;
+    StageMgr.GetMe().SetLayCfg(lay, { uiStage: RenderMgr.m_TpLay, fixUI: true });
+    this._addCPY = lay.boxAddCP.y;
+    lay.mouseEnabled = false;
+    lay.centerX = 0;
+    lay.y = height * PLACE;
+  }
+
+  override Opened() {
+    const lay = this.uiView!;
+    const { boxAddCP, imgadd } = lay;
+    for (const node of [lay, boxAddCP, imgadd]) Tween.clearAll(node);
+    this.start = mainTimer.now;
+    lay.alpha = 1;
+    boxAddCP.y = this._addCPY - 1;
+    imgadd.y = -3;
+    this.updatePos();
+    mainTimer.loop(STEP_MS, this, this.cpChange);
+    this.cpChange();
+    Tween.to(imgadd, { y: 3 }, 300);
+    Tween.to(boxAddCP, { y: this._addCPY }, HOLD_MS, {
+      delay: COUNT_MS,
+      done: handler(this, this.leave),
+    });
+  }
+
+  /** Makes room for the numbers that will stand there in the end. */
+  private updatePos() {
+    const { imgBg, labCurCP, labAddCP } = this.uiView!;
+    labCurCP.text = `${this._curCP}`;
+    labAddCP.text = `${this._curCP - this._lastCP}`;
+    imgBg.width = labCurCP.textWidth + labAddCP.textWidth + MARGINS;
+    imgBg.centerX = 0;
+  }
+
+  private cpChange() {
+    const passed = Math.min(COUNT_MS, mainTimer.now - this.start);
+    const gained = Math.floor(((this._curCP - this._lastCP) * passed) / COUNT_MS);
+    const { labCurCP, labAddCP, zhanlipic } = this.uiView!;
+    labCurCP.text = `${this._lastCP + gained}`;
+    labAddCP.text = `${gained}`;
+    zhanlipic.x = labCurCP.x - labCurCP.textWidth - ICON_ROOM;
+    if (passed === COUNT_MS) mainTimer.clear(this, this.cpChange);
+  }
+
+  private leave() {
+    Tween.to(this.uiView!, { alpha: 0 }, FADE_MS, { done: handler(this, this.TurnOff) });
+  }
+}

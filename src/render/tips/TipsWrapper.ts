@@ -1,0 +1,104 @@
+/** Opens the tip that suits whatever the player has tapped: `TipsWrapper.getMe().OpenTip(item)`. */
+
+import { classOf } from '#classes';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { LingshiTips } from './LingshiTips';
+import { Lingshitip } from './Lingshitip';
+import { SelectTips } from './SelectTips';
+import { SItemTips } from './SItemTips';
+import { TipEquips } from './TipEquips';
+import { TipSuiPian } from './TipSuiPian';
+
+/** An item, or something that lies in a bag of its own and has an item's row besides. */
+export interface Tapped extends Partial<EntityItem> {
+  /** An amulet. */
+  isRune?: boolean;
+  tpl?: unknown;
+  isGem?: boolean;
+  /** The record of an amulet or ornament. */
+  info?: any;
+}
+
+// Types and sub-types of items
+const GEM = 23;
+const ORNAMENT = 28;
+const CUBE = 30;
+const TREASURE = 2;
+/** The part of the body on which artifacts are worn. */
+const ARTIFACT = 5;
+/** Items with this action are shown like any other, whatever their kind. */
+const PLAIN = -1;
+
+export class TipsWrapper {
+  private static me: TipsWrapper | undefined;
+
+  static getMe(): TipsWrapper {
+    TipsWrapper.me ??= new TipsWrapper();
+    return TipsWrapper.me;
+  }
+
+  /** `canOperate` lets the tip offer what can be done with the item; gems and ornaments ask `hideButtons`. */
+  OpenTip(
+    tapped: Tapped | null | undefined,
+    _unused?: unknown,
+    canOperate = false,
+    _unusedToo?: unknown,
+    hideButtons = true,
+  ) {
+    if (!tapped) return;
+    const row: Partial<Row<'wuping_cp_utf8'>> = tapped.baseInfo ?? {};
+    const item = tapped as EntityItem;
+    if (row.gameActionId === PLAIN) openPlain(item, canOperate);
+    else if (isAmulet(tapped)) classOf('RuneTips').getMe().open(tapped);
+    else if (row.type === GEM && item.dwCount > 0) {
+      // All of them may be used at once.
+      row.maxCnt4Batch = item.dwCount;
+      openPlain(item, canOperate);
+    } else if (ItemUtils.IsItemCardFrag(item)) {
+      TipSuiPian.getMe().Open(item, RenderMgr.m_Float, canOperate);
+    } else if (ItemUtils.ItemIsZiXuanBox(item)) SelectTips.getMe().open(item, null, true);
+    else if (ItemUtils.ItemIsBaoshi(item) || tapped.isGem) {
+      classOf('LayGemTip').getMe().open(tapped, null, true, false, hideButtons);
+    } else if (item.fateTpl) openFate(item);
+    else if (row.type === CUBE) SItemTips.showYZTips({ yzwupinInfo: item.baseInfo! });
+    else if (ItemUtils.IsItemEquip(item)) openEquipment(item, canOperate);
+    else if (row.type !== ORNAMENT) openPlain(item, canOperate);
+    else if (tapped.info) LingshiTips.getMe().Open(tapped, false, true, 0, true);
+    else Lingshitip.getMe().openlay(item, hideButtons);
+  }
+}
+
+function openPlain(item: EntityItem, canOperate: boolean) {
+  classOf('TipItm').getIns().Open(item, RenderMgr.m_Float, canOperate);
+}
+
+/** Those that only give experience to others are plain items. */
+function isAmulet({ isRune, info, dwBaseId, tpl }: Tapped): boolean {
+  if (!isRune) return false;
+  const record = info ? info.data : { tpl, dwBaseId };
+  const row = record.tpl ?? GetLB('fuwenattr_cp').getDetail(record.dwBaseId, null, false, false);
+  return !row?.isExp;
+}
+
+function openFate({ fateTpl, baseInfo }: EntityItem) {
+  const data = {
+    data: { baseId: fateTpl!.id, level: 1 },
+    item: baseInfo,
+    tpl: fateTpl,
+    isItem: true,
+  };
+  classOf('TipMingGe').getMe().open({ data });
+}
+
+function openEquipment(item: EntityItem, canOperate: boolean) {
+  if (item.baseInfo!.subType === TREASURE) {
+    const tip = classOf('TipLingBao').getMe();
+    if (canOperate) tip.Open(item, true, true);
+    else tip.Open(item, true, false, 0, true);
+  } else if (item.equipInfo?.index === ARTIFACT) {
+    classOf('LayGodWeapon').getMe().Open(item, true, canOperate);
+  } else TipEquips.getMe().Open(item, true, canOperate);
+}

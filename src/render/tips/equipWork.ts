@@ -1,0 +1,19 @@
+/** Asks the server to work on a piece of equipment; `TipEquipInten` takes the answer. */
+
+import { classOf } from '#classes';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityItem } from '#logic/entity/EntityItem';
+
+export const EquipWork = { strengthen: 0, breakThrough: 1, reset: 2 } as const;
+type Work = (typeof EquipWork)[keyof typeof EquipWork];
+
+export function askFor(optype: Work, { i64Id }: EntityItem) {
+  // It listens from its making on.
+  classOf('TipEquipInten').getMe();
+  const wearer = GlobalRef.s_CEquipMgr.GetOidByEquip(i64Id);
+  GlobalRef.send2svr('3.179', {
+    optype,
+    itemonlyid: i64Id,
+    ...(wearer > 0 && { cardonlyid: wearer }),
+  });
+}
