@@ -19,5 +19,7 @@ export const samples: Record<string, () => unknown> = {
   MessageBoxTime: () => classOf('MessageBoxTime').showMsg(short, 0),
   MessageBoxNext: () => classOf('MessageBoxNext').showMsg(long),
   TipMsg: () => classOf('TipMsg').message('获得500元宝'),
+  GetWayTip: () => classOf('GetWayTip').getMe().openID(207012),
+  TipsCPChange: () => classOf('TipsCPChange').getMe().showCPChange(1000, 1300),
   PanelIntro: () => classOf('PanelIntro').getMe().showDesc(200510),
 };
