@@ -152,7 +152,7 @@ export const FateTreaCmd = {
   MSG_CHARGE: '28.15',
   BASE_INFO: '13.40',
   BASE_Change: '2.2',
-  /** The generic result, Part 2.102. */
+  /** The generic result. */
   Draw_RES: '2.6',
   /** The item id of the draw token, counted in the bag. */
   Draw_Prop: 430000,
