@@ -150,20 +150,20 @@ export default (
         <PaleText var="labQQ" fontSize={18} color={GREY} />
         <PaleText var="labIcp" fontSize={18} color={GREY} visible={false} />
       </hBox>
-      <textInput
-        var="inputSrvID"
-        prompt="在此输入oldzone id"
-        restrict="0-9"
-        type="number"
-        maxChars={9}
-        x={225}
-        y={-64}
-        width={300}
-        height={56}
-        align="center"
-        color="#ffe59e"
-        visible={false}
-      />
+      <box var="boxSrvID" width={340} height={60} centerX={0} y={-66} visible={false}>
+        <Dark width={340} height={60} />
+        <textInput
+          var="inputSrvID"
+          prompt="在此输入oldzone id"
+          restrict="0-9"
+          type="number"
+          maxChars={9}
+          width={340}
+          height={58}
+          align="center"
+          color="#ffe59e"
+        />
+      </box>
     </box>
 
     <Dim var="imgCloseSelector" visible={false} />

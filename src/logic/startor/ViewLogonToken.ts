@@ -90,7 +90,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     this.labIcp.on('click', this, this.icpClick);
     // An edition without a publisher has no other name than the game's own.
     this.GameLogo.visible = !channel.gameId || channel.isShowGameLogo();
-    this.inputSrvID.visible = gameArgs.isDebug;
+    this.boxSrvID.visible = gameArgs.isDebug;
     this.addLoginBtnAni();
   }
 

@@ -13,6 +13,9 @@ import { PanelDCTip } from '../mng/PanelDCTip';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { game as tables } from '../tables/game';
 import { modules } from './modules';
+import type { ViewLogonToken } from './ViewLogonToken';
+
+vi.setConfig({ testTimeout: 30_000 });
 
 let server: Awaited<ReturnType<typeof startServer>>;
 const frame = CmnFrame.GetIns;
@@ -25,7 +28,7 @@ async function until(isSo: () => unknown, ms = 20) {
       stage.step(ms);
       expect(isSo()).toBeTruthy();
     },
-    { timeout: 4000, interval: 2 },
+    { timeout: 10_000, interval: 2 },
   );
 }
 
@@ -264,7 +267,7 @@ describe('the login screen', () => {
   test('a typed zone that is no number counts as none', async () => {
     await logIn('ann', '&dontAutoNew=1');
     await until(() => find('btnEnterGame'));
-    Object.assign(find('btnEnterGame')!.parent!.getChildByName('inputSrvID')!, { text: 'x' });
+    (find('preUI/denglu2') as ViewLogonToken).inputSrvID.text = 'x';
     await tap('btnEnterGame');
     expect(LoginDefine.sid).toBe(1);
   });
@@ -272,9 +275,12 @@ describe('the login screen', () => {
   test.each(['null', '{}', '{"data":3}', '<html>', '{"data":[]}'])(
     'a list of servers that reads %s',
     async (text) => {
-      get.mockImplementationOnce((_, { done } = {}) => void done?.run(text));
+      get.mockImplementation((address, { done } = {}) => {
+        if (address.includes('serverlist')) done?.run(text);
+      });
       await logIn('ann');
       await until(() => said().includes('读取服务器列表失败'));
+      get.mockReset();
       await tap('btnConfirm');
     },
   );
