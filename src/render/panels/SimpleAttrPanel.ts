@@ -15,7 +15,7 @@ export class SimpleAttrPanel extends MgrCmn<Views['shuxing4']> {
   private m_ScoreArr: readonly ShownAttr[] | undefined;
 
   constructor() {
-    super(view('shuxing4'), 'shuxing4UI', 'hero.json');
+    super(view('shuxing4'), 'shuxing4UI');
   }
 
   ShowMe(attrs: readonly ShownAttr[]) {
