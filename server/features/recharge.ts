@@ -86,7 +86,11 @@ function order(request: WebRequest, world: World) {
   const others = recharge(player).orders.filter((one) => one.goods !== goods.id);
   recharge(player).orders = [...others, { id, goods: goods.id, extra }];
   const paper = { orderid: id, goodsid: goods.id, goodsname: goods.name, amount: goods.needMoney };
-  return [paper, { ...paper, surplus: wealth(player)[Value.VCT_RAINBOW_DIAMOND] }];
+  const { accountid: openid, exts } = request.fields;
+  return [
+    { ...paper, openid, exts },
+    { ...paper, surplus: wealth(player)[Value.VCT_RAINBOW_DIAMOND] },
+  ];
 }
 
 function payWithMoney(request: WebRequest, world: World) {

@@ -10,7 +10,7 @@ import { PlatformPublisher, type PublisherLogin } from './PlatformPublisher';
 import { page } from './page';
 
 /** Every call takes one record; not every SDK has all of them. */
-export type UnionSDK = Partial<Record<string, (request: Answers & { data?: unknown }) => void>>;
+export type UnionSDK = Partial<Record<string, (request: Answers & { data?: any }) => void>>;
 
 /** The record that asks how the VIP service is to be shown. */
 const VIP_SERVICE = 2;

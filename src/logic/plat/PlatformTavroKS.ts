@@ -2,7 +2,6 @@
 
 import { classOf } from '#classes';
 import { device, type Handler, handler } from '#engine';
-import { Logger } from '#utils/log/Logger';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
@@ -12,7 +11,6 @@ import { loadSubpack, type MiniGameHost } from './miniGame';
 import { PlatformTavroWX } from './PlatformTavroWX';
 import { page } from './page';
 
-const NOT_SUPPORTED = -10005;
 const RESTART =
   '请您点击游戏界面右上角左侧的【...】-【重启】，关闭游戏后，再从Dudiruzo平台重新进入游戏，感谢您的配合！';
 
@@ -71,9 +69,8 @@ export class PlatformTavroKS extends PlatformTavroWX {
     RenderMgr._this.HandlerCmdLogic('Update_AddShortcut');
     classOf('TipMsg').message(LT(100762) + LT(200790));
   }
-  private noShortcut({ code, msg }: { code?: number; msg?: string }) {
+  private noShortcut() {
     classOf('TipMsg').message(LT(100762) + LT(200788));
-    Logger.getMe().warn(code === NOT_SUPPORTED ? '暂不支持该功能' : `添加桌面失败 ${msg}`);
   }
 
   // ---- money that is paid back -------------------------------------------------------------------

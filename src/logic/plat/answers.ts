@@ -16,7 +16,7 @@ export function answers(call: string, done?: Handler, failed?: Handler): Answers
     },
     fail(error) {
       Logger.getMe().warn(`${call} fail: ${error?.message ?? JSON.stringify(error)}`);
-      if (failed) receive(failed, failed.run, [error]);
+      if (failed) receive(failed, failed.run);
     },
   };
 }

@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import '../../allClasses';
-import { browser, click, handler, http, type List, type Node, onError, stage } from '#engine';
+import { browser, click, handler, http, type List, onError, stage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnFrame } from '#frame/CmnFrame';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -8,6 +8,7 @@ import { Logger } from '#utils/log/Logger';
 import { normal } from '../../../server/core/switches';
 import { startServer } from '../../../server/startServer';
 import { loadTable } from '../../../tests/loadTable';
+import { createRole, find, said, tap, textsOn, until } from '../../../tests/player';
 import { GlobalData } from '../data/GlobalData';
 import { PanelDCTip } from '../mng/PanelDCTip';
 import { PlatformInterface } from '../plat/PlatformInterface';
@@ -21,40 +22,7 @@ let server: Awaited<ReturnType<typeof startServer>>;
 const frame = CmnFrame.GetIns;
 const reload = vi.spyOn(PlatformInterface.prototype, 'ReloadGame').mockImplementation(() => {});
 
-/** Lets frames pass until something is so. */
-async function until(isSo: () => unknown, ms = 20) {
-  await vi.waitFor(
-    () => {
-      stage.step(ms);
-      expect(isSo()).toBeTruthy();
-    },
-    { timeout: 10_000, interval: 2 },
-  );
-}
-
-/** The topmost visible node of a name on the stage. */
-function find(name: string, node: Node = stage): Node | undefined {
-  if (!node.visible) return undefined;
-  for (const child of [...node.children].reverse()) {
-    const found = find(name, child);
-    if (found) return found;
-  }
-  return node.name === name ? node : undefined;
-}
-async function tap(name: string) {
-  await until(() => find(name));
-  click(find(name)!);
-  stage.step(20);
-}
-const textsOn = (node: Node): string[] => [
-  ...('text' in node && node.visible ? [String(node.text)] : []),
-  ...('texts' in node ? (node.texts as string[]) : []),
-  ...node.children.flatMap(textsOn),
-];
 const cells = () => (find('listSrvs') as List).cells;
-/** What dialogs and toasts say. */
-const said = () => textsOn(find('alert')!).join('\n');
-
 async function logIn(account: string, more = '') {
   const answer = await fetch(`http://127.0.0.1:${server.port}/gameArgs?account=${account}${more}`);
   vi.stubGlobal('gameArgs', await answer.json());
@@ -63,12 +31,6 @@ async function logIn(account: string, more = '') {
   frame.post('GoResetLogin');
 }
 const isInGame = () => server.world.online.some(({ id }) => id === LoginDefine.s_LoginOnlyID);
-
-async function createRole(name: string) {
-  await until(() => find('inputName'));
-  (find('inputName') as any).typed(name);
-  await tap('btnConfirm');
-}
 
 beforeAll(async () => {
   for (const level of ['debug', 'error'] as const) {

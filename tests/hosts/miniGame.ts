@@ -1,0 +1,52 @@
+/** Stands in for the hosts of mini-games: a phone with a notch, a folder for files, and what lies over the game. */
+
+import type { MiniGameHost } from '#logic/plat/miniGame';
+
+export class HostStandIn {
+  readonly calls: [operation: string, options?: any][] = [];
+  /** Operations that fail, and those that this host doesn't have. */
+  broken: string[] = [];
+  missing: string[] = [];
+  /** The files that the host keeps for the game. */
+  readonly files = new Set<string>();
+  /** Whom it tells of what, such as "onShow". */
+  readonly listeners: Record<string, (...args: any[]) => void> = {};
+
+  /** Also stands for the videos, buttons and folders that it hands out. */
+  readonly host = new Proxy({} as MiniGameHost, {
+    get: (_, name) => {
+      if (this.missing.includes(String(name))) return undefined;
+      return (options?: any) => this.called(String(name), options);
+    },
+  });
+
+  asked(operation: string): any[] {
+    return this.calls.filter(([name]) => name === operation).map(([, options]) => options);
+  }
+
+  private called(name: string, options?: any): unknown {
+    if (typeof options === 'function') {
+      this.listeners[name] = options;
+      return undefined;
+    }
+    this.calls.push([name, options]);
+    if (this.broken.includes(name)) return options.fail({ code: -10005 });
+    switch (name) {
+      case 'getSystemInfoSync':
+        return { model: 'Fon-X 1_2', windowWidth: 375, windowHeight: 667, safeArea: { top: 44 } };
+      case 'getFileSystemManager':
+      case 'createVideo':
+      case 'createGameClubButton':
+        return this.host;
+      case 'isLaunchFromShortcut':
+        return true;
+      case 'loadFont':
+        return this.files.has(options) ? 'veltrin' : null;
+      case 'access':
+        return this.files.has(options.path) ? options.success() : options.fail();
+      case 'copyFile':
+        this.files.add(options.destPath);
+    }
+    return options?.success?.({ statusCode: 200, tempFilePath: 'temp' });
+  }
+}

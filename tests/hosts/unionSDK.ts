@@ -1,0 +1,46 @@
+/** Stands in for the publisher's union SDK: keeps what it is asked, and answers as the game relies on it. */
+
+import type { UnionSDK } from '#logic/plat/PlatformTavroH5';
+import { logIn, pay } from './publisher';
+
+type Answer = (data: any) => unknown;
+
+export class UnionStandIn {
+  readonly calls: [operation: string, data: any][] = [];
+  /** Operations that are missing or fail. */
+  broken: string[] = [];
+
+  constructor(private readonly account: string) {}
+
+  /** What it answers to each operation; by default nothing but that it was done. */
+  readonly answers: Record<string, Answer> = {
+    init: () => ({ publishName: '测试出版社', unionPacketCode: 'union' }),
+    login: () => logIn(this.account),
+    purchase: pay,
+    checkMessage: ({ content }) => content.replace('bad', '**'),
+    vip: () => conf,
+    unionDynamicFunctionConfig: () => conf,
+    subsidy: () => ({ data: { subsidyLevels: { 6: { buyQuantity: 1 } } } }),
+  };
+
+  readonly sdk: UnionSDK = new Proxy({}, { get: (_, name) => this.operation(String(name)) });
+
+  /** What an operation was asked, each time. */
+  asked(operation: string): any[] {
+    return this.calls.filter(([name]) => name === operation).map(([, data]) => data);
+  }
+
+  private operation(name: string): UnionSDK[string] {
+    return async ({ data, success, fail }) => {
+      this.calls.push([name, data]);
+      if (this.broken.includes(data?.apiName ?? name)) return fail('broken');
+      success({ code: 200, data: await this.answers[name]?.(data) });
+    };
+  }
+}
+
+const conf = {
+  vipContent: { content: '说明', custom: '', qrCodeUrl: '', questionUrl: '', title: '标题' },
+  vipShowStatus: 1,
+  vipShowType: 1,
+};
