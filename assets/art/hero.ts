@@ -1,6 +1,7 @@
 /** The hero panel: its tabs, the signs of attributes and the paths between talents. */
 
-import { arrow, type Glyph, line, many, picture, type Recipes, round, sign, type Tone } from '#art';
+import { arrow, borrow, type Glyph, line, many, picture, type Recipes, round, sign, type Tone } from '#art';
+import chuangjue from './chuangjue';
 
 /** Types of attributes that share a sign, as the table of attributes numbers them. */
 const attributes: [sign: Glyph, tone: Tone, types: number[]][] = [
@@ -23,12 +24,38 @@ const path = (way: string, isLit: boolean) =>
   picture(120, 90, line(way, '#2a1a10', 14) + line(way, isLit ? '#ffd76a' : '#8b8797', 8) + (isLit ? line(way, '#fffbe2', 2.5) : ''));
 
 export default {
-  btn_jinjie: round('upgrade', 'gold', 84),
-  btn_shengxin: round('round-star', 'purple', 84),
-  btn_tp: round('broken-wall', 'red', 84),
-  btn_lj: round('linked-rings', 'jade', 84),
-  suoding: sign('padlock-open', 56, 'silver'),
-  suoding2: sign('padlock', 56, 'gold'),
+  // ---- pages of a hero ----
+  btn_xiangqing: sign('character', 40),
+  btn_jinjie: sign('upgrade', 40),
+  btn_lj: sign('linked-rings', 40),
+  btn_shengxin: sign('round-star', 40),
+  btn_tp: sign('broken-wall', 40),
+  btn_zhuangbei: sign('breastplate', 40),
+  btn_jueji: sign('spell-book', 40),
+
+  ...borrow(chuangjue, 'img_stand'),
+
+  // ---- buttons around him ----
+  suoding: round('padlock-open', 'ink'),
+  suoding2: round('padlock', 'red'),
+  btnShare: round('share', 'ink'),
+  btnComment: round('conversation', 'ink'),
+  btnBack: round('anticlockwise-rotation', 'ink'),
+  btnUnbind: round('breaking-chain', 'ink'),
+  btnLegend: round('scroll-unfurled', 'ink'),
+  btnFeature: round('robe', 'ink'),
+  btnPeiYang: round('medicines', 'ink'),
+  BtnMingWen: round('rune-stone', 'ink'),
+  btnCampChange: round('rally-the-troops', 'ink'),
+  btnChangeAni: round('cycle', 'ink'),
+
+  // ---- the tabs at the bottom ----
+  item0: sign('character', 64),
+  item3: sign('moebius-star', 64),
+  item5: sign('emerald', 64),
+  item6: sign('cube', 64),
+  item7: sign('family-tree', 64),
+
   teXing: sign('round-star', 26, 'gold'),
   ...many('img_zuo', [1, 2], (state) => path('M110,6 Q20,10 10,84', state === 2)),
   ...many('img_zhon', [1, 2], (state) => path('M60,6 V84', state === 2)),

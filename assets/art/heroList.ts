@@ -1,6 +1,6 @@
 /** Backgrounds of heroes' cards and the signs of their classes. Always in memory. */
 
-import { badge, card, cell, foot, type Glyph, many, type Recipes, range, round, sign, tag, type Tone } from '#art';
+import { badge, card, cell, foot, type Glyph, many, type Recipes, range, round, sign, type Tone, tag } from '#art';
 
 const qualities: Record<string, Tone> = {
   lvse: 'green',
@@ -32,5 +32,10 @@ export default {
   shangzhen: tag('上阵', 'green', 52, 28),
   fengshen: sign('pagoda', 30, 'purple'),
   lianjie: sign('linked-rings', 30, 'jade'),
+  // The tabs of the hero screen.
+  tabHeroes: sign('spartan-helmet', 64),
+  tabCodex: sign('bookshelf', 64),
+  tabLords: sign('throne-king', 64),
+  tabGlory: sign('pagoda', 64),
   ...many('btn_job', range(0, 5), (camp) => round(camps[camp]!, 'ink', 72)),
 } satisfies Recipes;

@@ -28,7 +28,9 @@ async function run() {
     if (file.startsWith(SHELF)) continue;
     const name = file.slice(SOURCES.length + 1, -'.tsx'.length);
     try {
-      const { default: root } = await load<Element>(file);
+      const { default: root } = await load<Element | undefined>(file);
+      // Parts of a large scene have files of their own, and show nothing by themselves.
+      if (!root) continue;
       scenes.set(name, compile(root, await picturesOf(root)));
     } catch (error) {
       errors.add(error instanceof SceneError ? error.message : `${file}: ${error}`);

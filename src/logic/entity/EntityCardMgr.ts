@@ -71,6 +71,12 @@ export class EntityCardMgr {
     this.Add2ID(hero);
   }
 
+  /** A hero who is only lent is found by his id, but isn't counted among the player's own. */
+  lend(hero: EntityCard) {
+    hero.isOwn = true;
+    this.m_Dic.set(hero.OnlyID, hero);
+  }
+
   /** A hero changed; a new star is a new template. */
   CardUpdate(hero: EntityCard, record: CardRecord | CardData) {
     const isNewTemplate = record.cardid !== hero.CardID;

@@ -39,7 +39,7 @@ export class DebugManager extends MgrCmn<Views['ceshi']> {
   }
 
   private draw() {
-    const shown = built(classOf('MgrHeroLay'))?.getMe().currID;
+    const shown = built(classOf('MgrHeroLay'))?.getMe().currID ?? 0;
     const hero = CardUtils.getCard(shown > 0 ? shown : GlobalData.data.LeaderID);
     if (!hero) return;
     const { labName, labCP, listBase, listEx, listAttr } = this.uiView!;

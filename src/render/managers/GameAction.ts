@@ -27,11 +27,9 @@ const panel =
     classOf(name).getMe().TurnOn();
 
 const heroPage =
-  (...pages: number[]): Action =>
+  (tab: number, page?: number): Action =>
   () =>
-    classOf('MgrHeroLay')
-      .getMe()
-      .OpenCardTab(...pages);
+    classOf('MgrHeroLay').getMe().OpenCardTab(tab, page);
 
 const bag =
   (tab: 'BT_Itm' | 'BT_Equip' | 'BT_SuiPian' | 'BT_Book' | 'BT_Gem'): Action =>

@@ -1,0 +1,294 @@
+/**
+ * The player's heroes. It takes what the server tells of them, before any screen hears of it, and lists them: by camp and
+ * job, the most important first. The list is a page of the hero screen.
+ */
+
+import { classOf } from '#classes';
+import { handler, mainTimer, type PointerInput, storage } from '#engine';
+import { CardJobDefine } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import type { AnyNotice } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbSingleCardJB, stBaseItemInfo, stBuyHeroBagRet } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { LayTipCost } from '../msgBox/LayTipCost';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+import { HeroSync } from './store/HeroSync';
+import { isDeputy, linkHeroes, sortHeroes } from './store/heroOrder';
+
+const ALL = 0;
+const PAGE = 0;
+
+/** The value with the star from which heroes rise by tasks. */
+const RISE_STAR = 346;
+const CONFER_KEY = 'hideConfer';
+
+const PLAIN = '#151515';
+const PRICE = '#d0620b';
+const TEXT_SIZE = 24;
+
+export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
+  private readonly sync = new HeroSync();
+
+  /** What the list shows when it opens: a camp, a job, and the hero at its top. */
+  private selectType = ALL;
+  private selectSubType = ALL;
+  private cardListScroll = 0;
+  private subTabShow = false;
+  private m_HideConfer = true;
+
+  constructor() {
+    super(view('kapaibeibao'), 'kapaibeibao', 'heroList.json');
+  }
+
+  // ---- the store -----------------------------------------------------------------------------------
+
+  get Cards(): readonly EntityCard[] {
+    return EntityCardMgr.getMe().Cards;
+  }
+  get CardDic(): ReadonlyMap<number, EntityCard> {
+    return EntityCardMgr.getMe().Dic;
+  }
+  get maxStar(): number {
+    return EntityCardMgr.getMe().maxStar;
+  }
+  /** Heroes who are lent to the player; the list shows them too. */
+  get FreeCards(): readonly EntityCard[] {
+    return this.sync.lent;
+  }
+  GetCardsByLBId(template: number): EntityCard[] {
+    return EntityCardMgr.getMe().GetCardByID(template);
+  }
+  GetCardsByCamp(camp: number): EntityCard[] {
+    return EntityCardMgr.getMe().GetCampCards(camp);
+  }
+  getLogItem(hero: number) {
+    return this.sync.logOf(hero);
+  }
+  UpdataLeader(change: stBaseItemInfo) {
+    this.sync.setLevel(change);
+  }
+  UpdataFetter(change: pbSingleCardJB) {
+    this.sync.setBonds(change);
+  }
+
+  /** Sorts heroes as the list does. */
+  SortShowArr(heroes: EntityCard[]) {
+    sortHeroes(heroes);
+  }
+  /** Whether panels go to the hero when they go through the list. */
+  CanInLinks(hero: EntityCard | undefined): boolean {
+    return !!hero && !isDeputy(hero.OId);
+  }
+
+  // ---- messages ------------------------------------------------------------------------------------
+
+  override MgrInit() {
+    const frame = GlobalRef.s_CardFMgr;
+    RTNav.AddNav('tabCardFunc', PAGE, this, 'boxContent', null, frame);
+    this.SetFather(frame);
+  }
+
+  override MsgList() {
+    return [...HeroSync.messages, '3.37'];
+  }
+  override RpcList() {
+    return ['LogonCmd_ShowEnd'];
+  }
+
+  override DoMsg(notice: AnyNotice) {
+    if (notice.name === 'LogonCmd_ShowEnd') this.tablesRead();
+    else if (notice.name === '3.37') this.bought(notice.body);
+    else {
+      this.sync.take(notice);
+      if (notice.name === '3.194') classOf('MgrHeroLay').getMe().SyncTUCard(notice.body);
+      mainTimer.callLater(this, this.heroesChanged);
+    }
+  }
+
+  /** Many may change at once; one drawing is enough for them all. */
+  private heroesChanged() {
+    this.RpcTo('cardrefresh');
+    this.RpcTo('bagRefresh');
+    this.DrawUI();
+  }
+
+  private tablesRead() {
+    CardUtils.RISE_TASK = GlobalID.getVal(RISE_STAR);
+    this.hideConfer = readConfer();
+  }
+
+  get hideConfer(): boolean {
+    return this.m_HideConfer;
+  }
+  set hideConfer(value: boolean) {
+    this.m_HideConfer = value;
+    storage.setItem(CONFER_KEY, JSON.stringify({ value }));
+    this.DrawUI(true);
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------
+
+  /** Opens the list as the player left it or, with `reset`, from the start. */
+  openByReset(reset = false) {
+    if (reset) this.selectType = this.selectSubType = this.cardListScroll = 0;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { uiStage: GlobalRef.s_CardFMgr.View!.boxContent });
+    lay.listItems.hideItemWhenReset = false;
+    lay.tabBelong.selectHandler = handler(this, this.OnSelHand);
+    lay.tabBelongSub.selectHandler = handler(this, this.OnSubSelHand);
+    lay.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    super.Opened();
+    this.send2svr('3.110');
+    const lay = this.uiView!;
+    lay.btnHelp.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
+    const scroll = this.cardListScroll;
+    this.setSubTabShow(this.selectSubType > ALL, this.selectSubType);
+    lay.tabBelong.selectedIndex = this.selectType;
+    if (scroll) lay.listItems.scrollTo(scroll);
+    this.ChkCardRD();
+    this.DrawStoreSize();
+  }
+
+  override Closed() {
+    const { tabBelong, tabBelongSub, listItems } = this.uiView!;
+    this.selectType = tabBelong.selectedIndex;
+    this.selectSubType = tabBelongSub.selectedIndex;
+    this.cardListScroll = listItems.startIndex;
+    tabBelong.selectedIndex = -1;
+    tabBelongSub.selectedIndex = ALL;
+    for (const hero of this.Cards) hero.objData.isNew = false;
+  }
+
+  // ---- the list ------------------------------------------------------------------------------------
+
+  /** Draws the list; while a hero's panel lies over it that waits, unless it is forced. */
+  DrawUI(force = false) {
+    const isInSight = this.isOpen && !classOf('MgrHeroLay').getMe().isOpen;
+    if (!this.uiView || !(force || isInSight)) return;
+    const heroes = [...this.Cards, ...this.FreeCards].filter(this.isChosen, this);
+    sortHeroes(heroes);
+    linkHeroes(heroes);
+    this.uiView.listItems.array = heroes;
+    this.DrawStoreSize();
+  }
+
+  private isChosen({ FakeCamp, job }: EntityCard): boolean {
+    const { tabBelong, tabBelongSub } = this.uiView!;
+    const camp = tabBelong.selectedIndex;
+    const jobTab = tabBelongSub.selectedIndex;
+    return (
+      (camp <= ALL || FakeCamp === camp) &&
+      (jobTab <= ALL || job === CardJobDefine.cardListOrder[jobTab])
+    );
+  }
+
+  OnSelHand(index: number) {
+    if (index >= 0) this.showFrom(this.uiView!.belongSelected, index, this.uiView!.tabBelong);
+  }
+  OnSubSelHand(index: number) {
+    if (index >= 0) this.showFrom(this.uiView!.subSelected, index, this.uiView!.tabBelongSub);
+  }
+
+  private showFrom(marker: { x: number }, index: number, bar: { items: { x: number }[] }) {
+    marker.x = bar.items[index]!.x;
+    this.DrawUI();
+    this.uiView!.listItems.scrollTo(0);
+  }
+
+  /** Unfolds the jobs above the camps, or folds them away; that shows all jobs again. */
+  setSubTabShow(show: boolean, index = ALL) {
+    const { xiaLaDi, itemSub, tabBelongSub } = this.uiView!;
+    this.subTabShow = show;
+    xiaLaDi.visible = show;
+    itemSub.getChildByName('arrow')!.rotation = show ? 90 : -90;
+    tabBelongSub.selectedIndex = index;
+  }
+
+  /** Works out again for which heroes something waits. */
+  ChkCardRD(force = false) {
+    if (force) this.DrawUI();
+  }
+
+  // ---- room for more -------------------------------------------------------------------------------
+
+  DrawStoreSize() {
+    if (!this.uiView) return;
+    this.uiView.labGrid.text = `${this.Cards.length}/${GlobalData.data.BagSize}`;
+    this.uiView.btnAddGrid.visible = !!this.nextRoom;
+  }
+
+  private get nextRoom() {
+    return GetLB('buyherobag_cp').getDetail(GlobalData.data.BagBuyTime + 1, null, false, false);
+  }
+
+  QueryBuyStore() {
+    const room = this.nextRoom;
+    if (!room) return;
+    const desc =
+      cStr(LT(100853), PLAIN, TEXT_SIZE) +
+      cStr(room.cost + LT(100307), PRICE, TEXT_SIZE) +
+      cStr(`${LT(101111)}${room.grid}${LT(100425)}`, PLAIN, TEXT_SIZE);
+    LayTipCost.getMe().open({ desc, fun: handler(this, this.buyRoom) });
+  }
+  private buyRoom() {
+    this.send2svr('3.36');
+  }
+
+  private bought({ thecode, finalherobagsize, finalbuytime }: stBuyHeroBagRet) {
+    TipMsg.StrErr('3.37', thecode);
+    if (thecode) return;
+    GlobalData.data.BagSize = finalherobagsize;
+    GlobalData.data.BagBuyTime = finalbuytime;
+    this.DrawStoreSize();
+  }
+
+  // ---- taps ----------------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    switch (target.name) {
+      case 'btnAddGrid':
+        this.QueryBuyStore();
+        break;
+      case 'btnRecomm':
+        classOf('LayRecomHero').getMe().TurnOn();
+        break;
+      case 'btnFormat':
+        GlobalRef.s_FormationMgr.Open(0);
+        break;
+      case 'btnHelp':
+        classOf('PanelIntro').getMe().showDesc(200510);
+        break;
+      case 'itemSub':
+        this.setSubTabShow(!this.subTabShow);
+        break;
+    }
+  }
+}
+
+function readConfer(): boolean {
+  try {
+    return JSON.parse(storage.getItem(CONFER_KEY) ?? '').value !== false;
+  } catch {
+    return true;
+  }
+}

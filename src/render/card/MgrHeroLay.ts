@@ -1,0 +1,312 @@
+/**
+ * The panel of a single hero. This class opens it on a hero, goes from hero to hero and switches its tabs; all that it
+ * shows is done by the parts in `hero/`. The README tells how to add one.
+ */
+
+import { built } from '#classes';
+import { Ease, handler, mainTimer, type PointerInput, Tween } from '#engine';
+import type { AnyNotice } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { view } from '#views';
+import { aptitudeOf } from '../icon/heroMarks';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { DetailsPage } from './hero/DetailsPage';
+import { EquipPage } from './hero/EquipPage';
+import { GradePage } from './hero/GradePage';
+import type { HeroPage, HeroPart, HeroView } from './hero/HeroPart';
+import { Identity } from './hero/Identity';
+import { SkillPage } from './hero/SkillPage';
+import { StarPage } from './hero/StarPage';
+import { Trials } from './hero/Trials';
+import { isOffered, tabs } from './hero/tabs';
+
+const FIRST_TAB = 'item0';
+const NONE = -1;
+const SUPERB = 120;
+/** Width of a tab of the sheet, and how pages and the marker come in. */
+const SUB_TAB = 138;
+const SLIDE_MS = 150;
+const SLIDE_WAY = 80;
+
+export class MgrHeroLay extends MgrCmn<HeroView> {
+  readonly identity = new Identity(this);
+  readonly trials = new Trials(this);
+  readonly details = new DetailsPage(this);
+  readonly gradeUp = new GradePage(this);
+  readonly starUp = new StarPage(this);
+  readonly equipment = new EquipPage(this);
+  readonly skills = new SkillPage(this);
+  /** The pages of the first tab, in the order of their tabs. */
+  private readonly pages: readonly HeroPage[] = [
+    this.details,
+    this.gradeUp,
+    this.starUp,
+    this.equipment,
+    this.skills,
+  ];
+  private readonly parts: readonly HeroPart[] = [this.identity, this.trials, ...this.pages];
+
+  /** The hero shown; nothing while the panel is closed. */
+  private _card: EntityCard | undefined;
+  /** The tab that is shown, or will be when the panel opens. */
+  private _preIndex = FIRST_TAB;
+  /** The same for the pages of the first tab. */
+  private SelSubIdx = NONE;
+  private shownPage = NONE;
+  private isDrawing = false;
+  /** The pages choose anew what they offer: the hero is another one, or has another star. */
+  m_Auto = false;
+
+  constructor() {
+    super(view('hero'), 'hero', 'hero.json');
+  }
+
+  get View(): HeroView | undefined {
+    return this.uiView;
+  }
+  get card(): EntityCard | undefined {
+    return this._card;
+  }
+  /** Object id of the hero shown, -1 for none. */
+  get currID(): number {
+    return this._card?.OId ?? NONE;
+  }
+  get lev(): number {
+    return this._card?.Lev ?? NONE;
+  }
+  get star(): number {
+    return this._card?.XingLev ?? NONE;
+  }
+  get isGem(): boolean {
+    return this.isOpen && this._preIndex === 'item5';
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------
+
+  /** Shows a hero; the tab stays as it is while the panel is open. */
+  ShowCardLay(hero: EntityCard | undefined) {
+    if (!hero) return;
+    this._card = hero;
+    if (this.isOpen) {
+      this.refresh(true);
+      return;
+    }
+    this.backToMgr = GlobalRef.s_CardFMgr.isOpen ? GlobalRef.s_CardFMgr : undefined;
+    this.TurnOn();
+  }
+
+  /** Shows the first hero of the list, who is the leader, on a tab. */
+  OpenCardTab(tab: number, page = 0) {
+    this._preIndex = `item${tab}`;
+    if (tab === 0 && page) this.SelSubIdx = page;
+    const heroes = [...GlobalRef.s_CardBagMgr.Cards];
+    GlobalRef.s_CardBagMgr.SortShowArr(heroes);
+    this.ShowCardLay(heroes[0]);
+  }
+
+  /** Shows a hero by his object id; -1 leaves the tab as it is. */
+  OpenCardTabByOid(id: number, tab: number) {
+    if (tab >= 0) this._preIndex = `item${tab}`;
+    this.ShowCardLay(CardUtils.getCard(id));
+  }
+
+  override CanOpen(): boolean {
+    return !!this._card;
+  }
+
+  override MsgList() {
+    return this.parts.flatMap(({ messages }) => messages);
+  }
+  override RpcList() {
+    return ['cardrefresh'];
+  }
+  override DoMsg(notice: AnyNotice) {
+    if (notice.name === 'cardrefresh') mainTimer.callLater(this, this.refresh, [true]);
+    for (const part of this.parts) if (part.messages.includes(notice.name)) part.take(notice);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { noShield: true, noTween: true, mustClickClose: true });
+    lay.on('click', this, this.MClick);
+    lay.tabType.checkWithTag = true;
+    lay.tabType.selectHandler = handler(this, this.showTab);
+    lay.TabSubType.selectHandler = handler(this, this.SelTab);
+    for (const part of this.parts) part.build();
+  }
+
+  override Opened() {
+    super.Opened();
+    this.uiView!.visible = true;
+    this.SelSubIdx = Math.max(0, this.SelSubIdx);
+    this.draw(true);
+  }
+
+  override Closed() {
+    this._card = undefined;
+    this._preIndex = FIRST_TAB;
+    this.SelSubIdx = this.shownPage = NONE;
+    this.uiView!.tabType.selectedIndex = this.uiView!.TabSubType.selectedIndex = NONE;
+    for (const part of this.parts) part.leave();
+    mainTimer.onceFrame(this, this.checkDots);
+  }
+
+  private checkDots() {
+    GlobalRef.s_CardBagMgr.ChkCardRD(true);
+  }
+
+  // ---- draw ----------------------------------------------------------------------------------------
+
+  /** Draws the hero as he is now; the panel closes when the player no longer has him. */
+  refresh(auto = false) {
+    if (!this.isOpen) return;
+    this._card = CardUtils.getCard(this.currID);
+    if (!this._card) this.TurnOff();
+    else this.draw(auto);
+  }
+
+  private draw(auto: boolean) {
+    const hero = this._card!;
+    this.m_Auto = auto;
+    this.isDrawing = true;
+    this.offerTabs(hero);
+    this.isDrawing = false;
+    for (const part of this.parts) part.draw(hero);
+    this.showTab();
+    RenderMgr._this.HandlerCmdLogic('UIE_CARD_REFRESH', hero);
+  }
+
+  // ---- the tabs at the bottom ------------------------------------------------------------------------
+
+  /** Shows the tabs that there are for the hero, and selects the one before if it is among them. */
+  private offerTabs(hero: EntityCard) {
+    const bar = this.uiView!.tabType;
+    for (const item of bar.items) item.visible = isOffered(item.tag, hero);
+    bar.refreshLabel();
+    if (!isOffered(this._preIndex, hero)) this._preIndex = FIRST_TAB;
+    bar.selectByTag(this._preIndex);
+  }
+
+  /** Shows what the selected tab stands for. */
+  private showTab() {
+    const lay = this.uiView!;
+    const bar = lay.tabType;
+    const tag = bar.selection?.tag;
+    const tab = tabs[tag];
+    if (!tab || !this._card || this.isDrawing) return;
+    if (!tab.open(this._card)) {
+      bar.selectByTag(tag === this._preIndex ? FIRST_TAB : this._preIndex);
+      return;
+    }
+    this._preIndex = tag;
+    for (const { box } of Object.values(tabs)) lay[box].visible = box === tab.box;
+    if (tag === FIRST_TAB) this.showPage();
+  }
+
+  // ---- the pages of the first tab --------------------------------------------------------------------
+
+  private showPage() {
+    const bar = this.uiView!.TabSubType;
+    if (bar.selectedIndex === this.SelSubIdx) this.SelTab(this.SelSubIdx, true);
+    else bar.selectedIndex = this.SelSubIdx;
+  }
+
+  /** Shows a page; when it can't be shown for this hero, the one before stays. */
+  SelTab(index: number, force = false) {
+    const hero = this._card;
+    const page = this.pages[index];
+    if (!hero || !page || (index === this.shownPage && !force)) return;
+    const box = page.open(hero);
+    if (!box) {
+      this.uiView!.TabSubType.selectedIndex = index === this.SelSubIdx ? 0 : this.SelSubIdx;
+      return;
+    }
+    for (const other of this.pages.flatMap((one) => one.boxes())) other.visible = other === box;
+    if (index !== this.shownPage) this.slideIn(index, box);
+    this.SelSubIdx = this.shownPage = index;
+    page.fill(hero);
+  }
+
+  private slideIn(index: number, box: ReturnType<HeroPage['boxes']>[number]) {
+    const { imgsel } = this.uiView!;
+    for (const node of [imgsel, box]) Tween.completeAll(node);
+    imgsel.pos((index - 0.5) * SUB_TAB, imgsel.y).alpha = 0.5;
+    Tween.to(imgsel, { x: index * SUB_TAB, alpha: 1 }, SLIDE_MS);
+    box.alpha = 0;
+    Tween.to(box, { alpha: 1 }, SLIDE_MS);
+    Tween.from(box, { y: box.y + SLIDE_WAY }, SLIDE_MS, { ease: Ease.cubicOut });
+  }
+
+  // ---- from hero to hero -----------------------------------------------------------------------------
+
+  get HasLeftCard(): EntityCard | undefined {
+    return this.neighbour('Left');
+  }
+  get HasRightCard(): EntityCard | undefined {
+    return this.neighbour('Right');
+  }
+
+  /** The next hero of the list that the panel was opened from; deputies and heroes who are gone are passed over. */
+  private neighbour(side: 'Left' | 'Right'): EntityCard | undefined {
+    const deputies = built(GlobalRef.s_FJGrid);
+    let hero = this._card?.[side];
+    while (hero && (!CardUtils.getCard(hero.OId) || deputies?.isSISCard(hero.OId))) {
+      hero = hero[side];
+    }
+    return hero && CardUtils.getCard(hero.OId);
+  }
+
+  // ---- for other features ----------------------------------------------------------------------------
+
+  /** The letters of a hero's aptitude, which are also the name of their picture. */
+  getCardFlag(template: { zizhi: number }): string {
+    return aptitudeOf(template);
+  }
+  /** Heroes of the highest aptitude are linked to others and break their limits; all others rise by stars and grades. */
+  CheckIsSSS(hero: EntityCard | undefined): boolean {
+    return !!hero && hero.strength >= SUPERB;
+  }
+  IsMaxCard(): boolean {
+    return this.CheckIsSSS(this._card);
+  }
+
+  /** The hero shown is lent. */
+  get chkTryUse(): boolean {
+    return !!this._card?.isTryUse;
+  }
+  SyncTUCard(body: Parameters<Trials['sync']>[0]) {
+    this.trials.sync(body);
+  }
+  get _tryUseObj() {
+    return this.trials.lentFor;
+  }
+  get _tryUseObj2() {
+    return this.trials.ownOf;
+  }
+  get _tryUseType2() {
+    return this.trials.isActive;
+  }
+
+  /** What the hero wears has changed. */
+  DrawEquip() {
+    this.refresh();
+  }
+
+  // ---- taps ------------------------------------------------------------------------------------------
+
+  override MClick(input: PointerInput) {
+    const { name } = input.target;
+    if (name === 'btnClose') this.TurnOff();
+    else if (name === 'btnPrev') this.ShowCardLay(this.HasLeftCard);
+    else if (name === 'btnNext') this.ShowCardLay(this.HasRightCard);
+    else {
+      const part = this.parts.find(({ taps }) => taps[name]);
+      part?.taps[name]?.call(part, input);
+    }
+  }
+}

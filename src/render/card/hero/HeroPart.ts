@@ -1,0 +1,43 @@
+/** What the parts of the hero panel have in common: each has one topic, draws it, and answers its own controls. */
+
+import type { Node, PointerInput } from '#engine';
+import type { AnyNotice } from '#frame/Notice';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import type { Views } from '#views';
+import type { MgrHeroLay } from '../MgrHeroLay';
+
+export type HeroView = Views['hero'];
+
+export abstract class HeroPart {
+  /** What happens when a control is tapped, by its name: `{ btnLock: this.lock }`. */
+  readonly taps: Readonly<Record<string, (input: PointerInput) => void>> = {};
+  /** The server messages that it takes. */
+  readonly messages: readonly string[] = [];
+
+  constructor(protected readonly panel: MgrHeroLay) {}
+
+  protected get view(): HeroView {
+    return this.panel.View!;
+  }
+
+  /** The view was made: binds what has to be bound once. */
+  build() {}
+  /** Another hero is shown, or something about him has changed. */
+  draw(_hero: EntityCard) {}
+  /** The panel was closed. */
+  leave() {}
+  /** One of its messages has come, whether the panel is open or not. */
+  take(_notice: AnyNotice) {}
+}
+
+/** A page of the first tab: details, grade, stars, equipment or skills. */
+export abstract class HeroPage extends HeroPart {
+  /** All that it may show; hidden while another page is shown. */
+  abstract boxes(): readonly Node[];
+
+  /** The box that it shows for this hero. One that can't be shown for him says why, and gives nothing. */
+  abstract open(hero: EntityCard): Node | undefined;
+
+  /** Fills the box; called only while the page can be seen. All else that the page decides belongs into `draw`. */
+  abstract fill(hero: EntityCard): void;
+}

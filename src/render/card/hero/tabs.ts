@@ -1,0 +1,67 @@
+/** The tabs at the bottom of the hero panel. Behind all but the first are other features, which lay their pages into it. */
+
+import { built, classOf } from '#classes';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { TipMsg } from '../../tips/TipMsg';
+
+/** The value with the stars that a hero needs for talents. */
+const TALENT_STARS = 1142;
+export const NOT_OPEN_YET = 201147;
+
+interface HeroTab {
+  /** The view's box for the page. */
+  box: 'boxBase' | 'boxFate' | 'boxGem' | 'boxCube' | 'boxBeast';
+  /** What must be open, see the table "gongneng_cp"; 0 for nothing. */
+  feature: number;
+  /** The value with the stars that the hero needs. */
+  stars?: number;
+  /** Opens the page on a hero, and says whether it is there. */
+  open(hero: EntityCard): boolean;
+}
+
+/** By the tags that they have in the scene. */
+export const tabs: Readonly<Record<string, HeroTab>> = {
+  item0: { box: 'boxBase', feature: 0, open: () => true },
+  item3: {
+    box: 'boxFate',
+    feature: FunctionID.FID_Yunshi,
+    open(hero) {
+      GlobalRef.s_MingGe.OpenByOID(hero.OId);
+      return !!built(GlobalRef.s_MingGe);
+    },
+  },
+  item5: {
+    box: 'boxGem',
+    feature: FunctionID.FID_SysGem,
+    open(hero) {
+      classOf('MgrGem').getMe().Open(hero);
+      return !!built(classOf('MgrGem'));
+    },
+  },
+  item6: {
+    box: 'boxCube',
+    feature: FunctionID.FID_LingShi,
+    open() {
+      TipMsg.messageLocal(NOT_OPEN_YET);
+      return false;
+    },
+  },
+  item7: {
+    box: 'boxBeast',
+    feature: FunctionID.FID_TianFu,
+    stars: TALENT_STARS,
+    open(hero) {
+      GlobalRef.s_TianFu.Open(hero);
+      return !!built(GlobalRef.s_TianFu);
+    },
+  },
+};
+
+export function isOffered(tag: string, hero: EntityCard): boolean {
+  const tab = tabs[tag];
+  if (!tab || !GlobalRef.s_FOpen.FunOK(tab.feature)) return false;
+  return !tab.stars || hero.Star >= GlobalID.getVal(tab.stars);
+}

@@ -1,0 +1,63 @@
+/** In which order the player's heroes are listed, and how panels go through that list. */
+
+import { built } from '#classes';
+import { CardCampType, CardFormatDefine } from '#enmu/card';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+
+/** Heroes of so many stars are material, and have no panel. */
+export const MATERIAL_STARS = 3;
+
+/** What heroes are compared by, the most important first; the higher value stands before the lower one. */
+const ranks: readonly ((hero: EntityCard) => number | boolean)[] = [
+  (hero) => hero.isLeader(),
+  ({ isTryUse }) => isTryUse,
+  ({ OId, Camp }) =>
+    Camp !== CardCampType.CardCampType_HUNDUN &&
+    CardUtils.IsInFormation(OId, CardFormatDefine.CardFormatDefine_Normal),
+  ({ glory }) => !!glory?.itemid,
+  ({ OId }) => !!built(GlobalRef.s_FormationMgr)?.isAssistCard(OId),
+  ({ OId }) => isDeputy(OId),
+  ({ XingLev }) => XingLev,
+  ({ Lev }) => Lev,
+  ({ strength }) => strength,
+  ({ FakeCamp }) => -FakeCamp,
+];
+
+/** Sorts a list in place. */
+export function sortHeroes(heroes: EntityCard[]) {
+  const ranked = heroes.map((hero) => ({ hero, values: ranks.map((rank) => Number(rank(hero))) }));
+  ranked.sort((one, other) => {
+    const at = one.values.findIndex((value, rank) => value !== other.values[rank]);
+    if (at >= 0) return other.values[at]! - one.values[at]!;
+    // The score takes long to work out, and rarely decides.
+    return other.hero.CP2 - one.hero.CP2 || one.hero.ECardID - other.hero.ECardID;
+  });
+  ranked.forEach(({ hero }, at) => {
+    heroes[at] = hero;
+  });
+}
+
+/** Gives each hero his neighbours in the list. Deputies are passed over, and heroes who are material end it. */
+export function linkHeroes(heroes: readonly EntityCard[]) {
+  let before: EntityCard | undefined;
+  for (const hero of heroes) {
+    if (isDeputy(hero.OId)) continue;
+    hero.Left = before;
+    before = hero;
+  }
+  let after: EntityCard | undefined;
+  for (let at = heroes.length - 1; at >= 0; at--) {
+    const hero = heroes[at]!;
+    if (isDeputy(hero.OId)) continue;
+    const isLast = (heroes[at + 1]?.Star ?? 0) <= MATERIAL_STARS;
+    hero.Right = isLast ? undefined : after;
+    after = hero;
+  }
+}
+
+/** Whether a hero serves another one. */
+export function isDeputy(id: number): boolean {
+  return !!built(GlobalRef.s_FJGrid)?.isSISCard(id);
+}
