@@ -41,10 +41,27 @@ export class CardUtils {
 
   // ---- attributes ------------------------------------------------------------------------------
 
-  static readonly getBaseAttr = getBaseAttr;
   static readonly getLev = getLev;
-  static readonly getStarTasks = getStarTasks;
   static readonly getCardTask = getCardTask;
+
+  /**
+   * The base attributes of a hero at a level and grade. Its own object id stands for the star tasks that it has done; for
+   * heroes that are only shown these are given.
+   */
+  static getBaseAttr(
+    hero: { lev: number; insqua: number },
+    template: Row<'cards_cp'> | Row<'guaiwu_cp'>,
+    id = 0,
+    tasksDone = 0,
+    isShown = false,
+  ): Attr[] {
+    const own = id && !isShown ? CardUtils.getCard(id) : undefined;
+    return getBaseAttr(hero, template, own?.Task ?? tasksDone);
+  }
+  /** The star tasks of a template, or of one of the player's heroes. */
+  static getStarTasks(id: number, templateId = 0): number[] {
+    return getStarTasks(templateId || (CardUtils.getCard(id)?.CardID ?? 0));
+  }
 
   /** Registers what a feature adds to each of the player's heroes; the method gets the hero's object id. */
   static bindBounsAttrByID(method: (hero: number, options?: any) => Attr[], owner?: unknown) {
@@ -61,12 +78,12 @@ export class CardUtils {
   }
   private static baseOfOwn(id: number): Attr[] {
     const hero = CardUtils.getCard(id);
-    return hero ? getBaseAttr({ lev: hero.Lev, insqua: hero.GLev }, hero.Tpl, id) : [];
+    return hero ? getBaseAttr({ lev: hero.Lev, insqua: hero.GLev }, hero.Tpl, hero.Task) : [];
   }
   private static baseOfShown({ cardid, cardlev, cardqualev, startask }: Shown): Attr[] {
     const template = CretKind.GetCardOrMonLoaderBase(cardid);
     if (!template) return [];
-    return getBaseAttr({ lev: cardlev, insqua: cardqualev }, template, 0, startask);
+    return getBaseAttr({ lev: cardlev, insqua: cardqualev }, template, startask);
   }
 
   static getInsAttrByID(id: number): Attr[] {

@@ -4,7 +4,6 @@ import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
 import { StrUtils } from '#utils/StrUtils';
 import { GetLB, type Row } from '../tables/CmnTable';
-import { EntityCardMgr } from './EntityCardMgr';
 
 /** Tables write the factors of stars and grades so much larger. */
 const UNIT = 100000;
@@ -21,23 +20,17 @@ const gradeLevels: Record<number, number> = {
   [ATAT_XS_Def]: 1093,
 };
 
-/**
- * The base attributes of a hero at a level and grade. Its own object id stands for the star tasks that it has done; for
- * heroes that are only shown these are given.
- */
+/** The base attributes of a hero at a level and grade; each star task that it has done is a bit. */
 export function getBaseAttr(
   hero: { lev: number; insqua: number },
   template: Row<'cards_cp'> | Row<'guaiwu_cp'>,
-  id = 0,
   tasksDone = 0,
-  isShown = false,
 ): Attr[] {
   const attrs = AttrKind.GetStrToPair(template.attrs);
   // Monsters are complete as the table has them.
   if (!('starFixed' in template)) return attrs;
 
-  const own = id && !isShown ? EntityCardMgr.getMe().FindByOnlyID(id) : undefined;
-  const tasks = getCardTask(template.id, own?.Task ?? tasksDone).flatMap(
+  const tasks = getCardTask(template.id, tasksDone).flatMap(
     (task) => GetLB('gradestartask_cp').getDetail(task) ?? [],
   );
   const grade = hero.insqua ? GetLB('herograde_cp').getDetail(hero.insqua) : undefined;
@@ -62,7 +55,7 @@ export function getBaseAttr(
 /** What the levels have added. */
 function growthOf({ lev, insqua }: { lev: number; insqua: number }, { id, sign }: Row<'cards_cp'>) {
   const perLevel = AttrKind.GetStrToPair(GetLB('chengzhangattr_cp').getDetail(sign)?.attrs ?? '');
-  const hasTasks = getStarTasks(0, id).length > 0;
+  const hasTasks = getStarTasks(id).length > 0;
   for (const entry of perLevel) {
     const { type } = entry;
     const isStill = !hasTasks && AttrKind.s_xianshuKinds.includes(type);
@@ -102,14 +95,13 @@ function perStar(): Attr[] {
   ];
 }
 
-/** The star tasks of a template, or of one of the player's heroes. */
-export function getStarTasks(id: number, templateId = 0): number[] {
-  const template = templateId || EntityCardMgr.getMe().FindByOnlyID(id)?.CardID;
-  const row = template && GetLB('heroshengxing_cp').getDetail(template, null, false, false);
+/** The star tasks of a template. */
+export function getStarTasks(templateId: number): number[] {
+  const row = GetLB('heroshengxing_cp').getDetail(templateId, null, false, false);
   return row && !StrUtils.isEmpty(row.task) ? StrUtils.GetNumArr(row.task, '|') : [];
 }
 
 /** Those of them that are done. */
 export function getCardTask(templateId: number, done: number): number[] {
-  return getStarTasks(0, templateId).filter((_task, place) => done & (1 << place));
+  return getStarTasks(templateId).filter((_task, place) => done & (1 << place));
 }
