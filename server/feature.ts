@@ -21,6 +21,8 @@ export interface Feature {
   newPlayer?(player: Player): void;
   /** A player comes in; what he has is told him after this. */
   login?(player: Player): void;
+  /** The player has reached a new level. */
+  levelUp?(player: Player): void;
   /** Runs at midnight in China or, for players who aren't there, when they next come in. */
   newDay?(player: Player): void;
   /** A player has paid for goods of `recharge_cp`; `extra` is what the feature sent with the order. */

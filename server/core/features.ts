@@ -72,6 +72,9 @@ export class Features {
   newDay(player: Player) {
     for (const feature of this.all) safely(() => feature.newDay?.(player));
   }
+  levelUp(player: Player) {
+    for (const feature of this.all) feature.levelUp?.(player);
+  }
   usesHero(player: Player, id: number): boolean {
     return this.all.some((feature) => feature.usesHero?.(player, id));
   }

@@ -1,5 +1,6 @@
 /** The player's heroes: who they are, how many may come, and which are locked. */
 
+import { isDeepStrictEqual } from 'node:util';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stSingleCardInfo } from '#netData';
 import { changesIn } from '../changes';
@@ -29,6 +30,9 @@ const IS_LOCKED = 2;
 const IS_UNLOCKED = 3;
 const CANNOT_SHARE = 7;
 
+/** In "2.10": heroes have other levels. */
+const LEVELS = 1;
+
 /** What is 0 or empty isn't kept. */
 export type Hero = Pick<stSingleCardInfo, 'cardonlyid' | 'cardid' | 'lev'> &
   Partial<stSingleCardInfo>;
@@ -49,9 +53,21 @@ export const heroes = ofPlayer(
     }
     const { changed, gone } = changesIn(now.all, before.all, ({ cardonlyid }) => cardonlyid);
     if (gone.length) player.send('3.21', { cardonlyid: gone.map(({ cardonlyid }) => cardonlyid) });
-    for (const cardinfo of changed) player.send('3.46', { cardinfo });
+    const risen = changed.filter((hero) => hasOnlyRisen(hero, before.all));
+    if (risen.length) {
+      const changes = risen.map(({ cardonlyid, lev }) => ({ itemid: cardonlyid, itemcount: lev }));
+      player.send('2.10', { changetype: LEVELS, changes });
+    }
+    const others = changed.filter((hero) => !risen.includes(hero));
+    for (const cardinfo of others) player.send('3.46', { cardinfo });
   },
 );
+
+/** Levels of many heroes change at once, with that of the player. */
+function hasOnlyRisen(hero: Hero, before: readonly Hero[]): boolean {
+  const old = before.find(({ cardonlyid }) => cardonlyid === hero.cardonlyid);
+  return !!old && isDeepStrictEqual({ ...old, lev: hero.lev }, hero);
+}
 
 const locks = ofPlayer('heroLocks', { heroes: [] as number[] }, (player, now) => {
   player.send('3.123', { alllockedcards: now.heroes });

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { role } from '../core/accounts';
 import { enter, type Server, start, type TestClient } from '../testClient';
 import { bag } from './bag';
-import { heroes } from './heroes';
+import { addHero, heroes } from './heroes';
 
 async function play() {
   const server = await start();
@@ -75,7 +75,7 @@ test('items are exchanged, and fragments become heroes', async () => {
 
 test('a hero is unbound only when it is meant, and leaves what he had on', async () => {
   const { server, ann, player } = await play();
-  const hero = heroes(player).all.find(({ cardid }) => cardid === 100105)!.cardonlyid;
+  const hero = server.world.run(() => addHero(player, 100105)).cardonlyid;
   const sword = idOf(server, 300501);
   ann.ask('3.6', { i64WearId: sword, cardonlyid: hero });
   expect(await ann.hear('3.24')).toEqual({

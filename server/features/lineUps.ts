@@ -1,13 +1,16 @@
 /** Line-ups: which heroes stand where, for each kind of fight. */
 
 import { AttrKind } from '#enmu/AttrKind';
+import { getBaseAttr } from '#logic/entity/heroAttrs';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSetFormation } from '#netData';
+import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
-import { familyOf, heroes, heroOf, leaderOf } from './heroes';
+import { familyOf, type Hero, heroes, heroOf, leaderOf } from './heroes';
 
 const KINDS = 15;
 const MOST_HEROES = 5;
+const MOST_ASSISTS = 3;
 const MOST_IN_ALL = 36;
 const FIRST_SHAPE = 1;
 
@@ -15,11 +18,14 @@ const FIRST_SHAPE = 1;
 const SAVED = 0;
 const WRONG_KIND = 1;
 const WRONG_COUNT = 2;
+const NO_ASSIST = 3;
 const TWICE = 4;
 const NO_SUCH_HERO = 5;
 const SAME_FAMILY = 7;
 const WRONG_PLACE = 8;
+const NO_SUCH_LORD = 9;
 const TOO_MANY_IN_ALL = 10;
+const NO_SUCH_ARRAY = 11;
 const NO_SUCH_SHAPE = 17;
 const SAVED_FOR_ALL = 19;
 const NO_LEADER = 24;
@@ -30,6 +36,8 @@ const IN_NONE = 3;
 
 interface LineUp {
   heroes: { cardonlyid: number; postype: number }[];
+  /** Those who wait to help. */
+  assists?: { cardonlyid: number; afpostype: number }[];
   lord: number;
   /** How the places are arranged, and the array that strengthens them. */
   shape: number;
@@ -42,8 +50,9 @@ const lineUps = ofPlayer(
   'lineUps',
   { all: Array(KINDS).fill(nobody) as LineUp[] },
   (player, now) => {
-    const teams = now.all.map(({ heroes, lord, shape, array }, formationtype) => ({
+    const teams = now.all.map(({ heroes, assists, lord, shape, array }, formationtype) => ({
       formationtype,
+      afinfos: assists ?? [],
       infos: heroes.map((hero) => ({ ...hero, belongtype: formationtype })),
       godweapon: lord,
       zhenxingindex: shape,
@@ -62,35 +71,45 @@ const powers = ofPlayer(
 
 /** To be called whenever heroes have become stronger. */
 export function measure(player: Player) {
+  const { all } = lineUps(player);
+  for (const id of all.flatMap(idsIn)) train(player, heroOf(player, id));
   const { scores, topscores } = powers(player);
-  lineUps(player).all.forEach(({ heroes }, kind) => {
-    scores[kind] = heroes.reduce((sum, { cardonlyid }) => sum + powerOf(player, cardonlyid), 0);
-    topscores[kind] = Math.max(scores[kind]!, topscores[kind] ?? 0);
+  all.forEach((lineUp, kind) => {
+    const heroes = lineUp.heroes.flatMap(({ cardonlyid }) => heroOf(player, cardonlyid) ?? []);
+    scores[kind] = heroes.reduce((sum, hero) => sum + powerOf(hero), 0);
+    topscores[kind] = Math.max(scores[kind], topscores[kind] ?? 0);
   });
 }
 
-/** What the hero's template is worth; growth isn't counted. */
-function powerOf(player: Player, id: number): number {
-  const template = GetLB('cards_cp').getDetail(heroOf(player, id)?.cardid ?? 0, null, false, false);
-  return Math.round(
-    AttrKind.GetFightScoreByAttrArray(AttrKind.GetStrToPair(template?.attrs ?? '')),
-  );
+/** Heroes of line-ups are as experienced as the player. */
+function train(player: Player, hero: Hero | undefined) {
+  if (hero) hero.lev = Math.max(hero.lev, role(player).level);
 }
 
-function placesOf(shape: number): number[] {
-  const places = GetLB('zhenxing_cp').getDetail(shape, null, false, false)?.fmts;
-  return places?.split('|').map(Number) ?? [];
+/** What a hero is worth by himself; what he wears isn't counted. */
+function powerOf({ cardid, lev, insqua = 0, task = 0 }: Hero): number {
+  const template = GetLB('cards_cp').getDetail(cardid, null, false, false);
+  if (!template) return 0;
+  const attrs = AttrKind.GetPercentAbiIntoFinal(getBaseAttr({ lev, insqua }, template, task));
+  return Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
+}
+
+/** None for a shape that the player can't use yet. */
+function placesOf(player: Player, shape: number): number[] {
+  const row = GetLB('zhenxing_cp').getDetail(shape, null, false, false);
+  return !row || row.lev > role(player).level ? [] : row.fmts.split('|').map(Number);
 }
 
 /** The player's first heroes, the leader among them. */
 function firstLineUp(player: Player): LineUp {
-  const places = placesOf(FIRST_SHAPE).slice(0, MOST_HEROES);
+  const places = placesOf(player, FIRST_SHAPE).slice(0, MOST_HEROES);
   const { all } = heroes(player);
   const placed = places.map((postype, i) => ({ cardonlyid: all[i]!.cardonlyid, postype }));
   return { heroes: placed, lord: 0, shape: FIRST_SHAPE, array: 0 };
 }
 
-function check(player: Player, { ftype, cardids, zhenxingindex }: pbSetFormation) {
+function check(player: Player, wanted: pbSetFormation) {
+  const { ftype, cardids, afinfos, zhenxingindex } = wanted;
   if (ftype < 0 || ftype >= KINDS) refuse(WRONG_KIND);
   if (!cardids.length || cardids.length > MOST_HEROES) refuse(WRONG_COUNT);
   const ids = cardids.map(({ cardonlyid }) => cardonlyid);
@@ -99,7 +118,16 @@ function check(player: Player, { ftype, cardids, zhenxingindex }: pbSetFormation
   if (new Set(placed.map(familyOf)).size < ids.length) refuse(SAME_FAMILY);
   if (!ids.includes(leaderOf(player))) refuse(NO_LEADER);
 
-  const free = placesOf(zhenxingindex);
+  const assists = new Set(afinfos.map(({ cardonlyid }) => cardonlyid));
+  const isFit = (id: number) => heroOf(player, id) && !ids.includes(id);
+  if (assists.size < afinfos.length || assists.size > MOST_ASSISTS || ![...assists].every(isFit)) {
+    refuse(NO_ASSIST);
+  }
+  // Nobody has any yet.
+  if (wanted.godweaponindex) refuse(NO_SUCH_LORD);
+  if (wanted.zhenfatype) refuse(NO_SUCH_ARRAY);
+
+  const free = placesOf(player, zhenxingindex);
   if (!free.length) refuse(NO_SUCH_SHAPE);
   const places = new Set(cardids.map(({ postype }) => postype));
   if (places.size < ids.length || [...places].some((place) => !free.includes(place))) {
@@ -114,16 +142,19 @@ export const feature: Feature = {
     measure(player);
   },
 
+  levelUp: measure,
+
   usesHero: (player, id) => lineUps(player).all.some((lineUp) => idsIn(lineUp).includes(id)),
 
   requests: {
     '7.2': resultAs('7.3', (player, wanted) => {
       check(player, wanted);
-      const { ftype, cardids, syncother } = wanted;
+      const { ftype, cardids, afinfos, syncother } = wanted;
       const { all } = lineUps(player);
       for (const kind of syncother ? all.keys() : [ftype]) {
         all[kind] = {
           heroes: cardids.map(({ cardonlyid, postype }) => ({ cardonlyid, postype })),
+          assists: afinfos,
           lord: wanted.godweaponindex,
           shape: wanted.zhenxingindex,
           array: wanted.zhenfatype,
@@ -139,9 +170,12 @@ export const feature: Feature = {
       const { all } = lineUps(player);
       const its = all.filter((lineUp) => idsIn(lineUp).includes(cardonlyid));
       if (!its.length) refuse(IN_NONE);
-      if (its.some(({ heroes }) => heroes.length === 1)) refuse(LAST_ONE);
+      const isLast = ({ heroes }: LineUp) =>
+        heroes.length === 1 && heroes[0]!.cardonlyid === cardonlyid;
+      if (its.some(isLast)) refuse(LAST_ONE);
       for (const lineUp of its) {
         lineUp.heroes = lineUp.heroes.filter((hero) => hero.cardonlyid !== cardonlyid);
+        lineUp.assists = lineUp.assists?.filter((hero) => hero.cardonlyid !== cardonlyid);
       }
       measure(player);
       return 0;
@@ -149,6 +183,6 @@ export const feature: Feature = {
   },
 };
 
-function idsIn({ heroes }: LineUp): number[] {
-  return heroes.map(({ cardonlyid }) => cardonlyid);
+function idsIn({ heroes, assists = [] }: LineUp): number[] {
+  return [...heroes, ...assists].map(({ cardonlyid }) => cardonlyid);
 }

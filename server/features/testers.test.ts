@@ -9,6 +9,7 @@ test('testers get what they ask for, or nothing at all', async () => {
   expect(await ann.hear('2.2')).toMatchObject({ type: 6, finalValue: 50 });
   expect(await ann.hear('3.2')).toMatchObject({ item: { dwBaseID: 207012, dwCount: 10 } });
   expect(await ann.hear('3.46')).toMatchObject({ cardinfo: { cardid: 100105 } });
+  await ann.hear('2.60');
 
   await expect(ask({ level: '60', heroes: '7' })).rejects.toThrow();
   await expect(ask({ level: '60', goods: '999_1' })).rejects.toThrow();

@@ -40,6 +40,7 @@ export const feature: Feature = {
         if (level) role(player).level = Number(level);
         giveGoods(player, goods);
         giveHeroes(player, heroes.split(',').filter(Boolean).map(Number));
+        if (level) world.features.levelUp(player);
       }
     },
     'POST /test/menu': ({ fields: { account } }, world) => {
