@@ -10,6 +10,7 @@ import { gameArgs } from '#utils/gameArgs';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { setMessage } from '../msgBox/setMessage';
 
 /** What the publisher's service answers. */
 interface Service {
@@ -27,6 +28,7 @@ interface Service {
 
 /** Icon in the city. */
 const ICON = 47;
+const DESC_WIDTH = 510;
 /** Room on both sides of the tip. */
 const TIP_MARGIN = 30;
 
@@ -106,7 +108,7 @@ export class MgrVipService extends MgrCmn<Views['vipService']> {
 
     const { imgPort, htmlDesc, tipBox, htmlTip } = this.uiView;
     imgPort.skin = said?.qrCodeUrl || service?.img || '';
-    htmlDesc.innerHTML = richText(said?.content || description, '#d6d4ff');
+    setMessage(htmlDesc, richText(said?.content || description, '#d6d4ff'), DESC_WIDTH);
     htmlTip.innerHTML = richText(said?.title || tip, '#ffffff');
     tipBox.width = htmlTip.textWidth + 2 * TIP_MARGIN;
   }
