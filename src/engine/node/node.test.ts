@@ -113,6 +113,18 @@ describe('sizes', () => {
     expect(middle.x).toBe(300);
   });
 
+  test('what hangs on the far edge of a box without a size takes its room, and never pushes the edge', () => {
+    const box = new Node();
+    const badge = box.addChild(new Node().size(40, 20));
+    badge.right = -10;
+    badge.bottom = -5;
+    box.addChild(new Node().size(100, 50));
+    expect([box.width, box.height, badge.x, badge.y]).toEqual([100, 50, 70, 35]);
+    const frame = box.addChild(new Node());
+    frame.left = frame.right = frame.top = frame.bottom = -8;
+    expect([box.width, frame.width, frame.height]).toEqual([100, 116, 66]);
+  });
+
   test('points find their way through turned, scaled and anchored nodes', () => {
     const parent = new Node().pos(100, 0);
     const child = parent.addChild(new Node().size(40, 40).pos(50, 50).scale(2));

@@ -489,9 +489,7 @@ export class Node extends Emitter<NodeEvents> {
     if (!Number.isNaN(this.contentWidth)) return this.contentWidth;
     let most = 0;
     for (const child of this._children) {
-      if (!child._visible) continue;
-      const edge = child._x + farEdge(child.width, child.originX, child._scaleX);
-      if (edge > most) most = edge;
+      if (child._visible) most = Math.max(most, child.reachX);
     }
     this.contentWidth = most;
     return most;
@@ -501,9 +499,7 @@ export class Node extends Emitter<NodeEvents> {
     if (!Number.isNaN(this.contentHeight)) return this.contentHeight;
     let most = 0;
     for (const child of this._children) {
-      if (!child._visible) continue;
-      const edge = child._y + farEdge(child.height, child.originY, child._scaleY);
-      if (edge > most) most = edge;
+      if (child._visible) most = Math.max(most, child.reachY);
     }
     this.contentHeight = most;
     return most;
@@ -602,6 +598,23 @@ export class Node extends Emitter<NodeEvents> {
 
   private get isAnchored() {
     return !Number.isNaN(this._anchorX) || !Number.isNaN(this._anchorY);
+  }
+
+  /** The width that a parent without a set one gives this node; what hangs on its far edge can't push that edge. */
+  private get reachX(): number {
+    const { left, right, centerX } = this.layout ?? {};
+    if (right === undefined && centerX === undefined) {
+      return this._x + farEdge(this.width, this.originX, this._scaleX);
+    }
+    return left === undefined ? this.width * Math.abs(this._scaleX) : 0;
+  }
+
+  private get reachY(): number {
+    const { top, bottom, centerY } = this.layout ?? {};
+    if (bottom === undefined && centerY === undefined) {
+      return this._y + farEdge(this.height, this.originY, this._scaleY);
+    }
+    return top === undefined ? this.height * Math.abs(this._scaleY) : 0;
   }
 
   private bind(edge: keyof Layout, value: number | undefined) {
