@@ -17,7 +17,7 @@ export class UnionStandIn {
     init: () => ({ publishName: '测试出版社', unionPacketCode: 'union' }),
     login: () => logIn(this.account),
     purchase: pay,
-    checkMessage: ({ content }) => content.replace('bad', '**'),
+    checkMessage: ({ content }) => content,
     vip: () => conf,
     unionDynamicFunctionConfig: () => conf,
     subsidy: () => ({ data: { subsidyLevels: { 6: { buyQuantity: 1 } } } }),

@@ -61,7 +61,7 @@ export class PlatformTavroAZ extends PlatformPublisher {
   }
 
   override ReloadGame(ask = true) {
-    if (Number(page.apkVer) < RESTARTS) super.ReloadGame(ask);
+    if (page.apkVer && Number(page.apkVer) < RESTARTS) super.ReloadGame(ask);
     else this.nativeMethod('restart');
   }
 }

@@ -25,7 +25,8 @@ export class PlatformTavroH5 extends PlatformPublisher {
   initSDK() {
     this.ask('init', undefined, handler(this, this.begun));
   }
-  private begun({ data }: { data: ChannelInfo }) {
+  private begun({ data }: { data?: ChannelInfo }) {
+    if (!data) return;
     this.tellInfo(data);
     if (data.unionPacketCode) page.chPacketCode = data.unionPacketCode;
   }

@@ -69,15 +69,12 @@ export class PlatformTavroWX extends PlatformTavroH5 {
   /** The host decides; the publisher is only told what is said. */
   override CheckForbidStr(text: string, done?: Handler, type?: number, extra?: object) {
     super.CheckForbidStr(text, undefined, type, extra);
-    const passed = handler(this, this.textPassed, [done]);
-    const refused = handler(this, this.textRefused, [done, text]);
-    this.askIfAvailable('checkMessage', { content: text }, passed, refused);
+    const checked = handler(this, this.textChecked, [done, text]);
+    this.askIfAvailable('checkMessage', { content: text }, checked, checked);
   }
-  private textPassed(done: Handler | undefined, { data }: { data: string }) {
-    done?.run(false, data);
-  }
-  private textRefused(done: Handler | undefined, text: string) {
-    done?.run(true, text);
+  /** A good answer brings the text to use. */
+  private textChecked(done: Handler | undefined, text: string, answer?: { data?: string }) {
+    done?.run(!answer?.data, answer?.data || text);
   }
 
   override ClipCopy(content: string) {

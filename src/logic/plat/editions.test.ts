@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../../allClasses';
 import { browser, classes, device, handler, http, Node, onError, stage } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { Logger } from '#utils/log/Logger';
 import { HostStandIn } from '../../../tests/hosts/miniGame';
 import { AppStandIn } from '../../../tests/hosts/nativeApp';
@@ -45,6 +46,7 @@ beforeEach(() => {
   told.mockClear();
   stage.size(750, 1334);
   Object.assign(device, { isIOS: false });
+  LoginDefine.s_PlatformSDK = null;
   vi.stubGlobal('UnionSDK', union.sdk);
   vi.stubGlobal('PlatformClass', app);
   vi.stubGlobal('wx', host.host);
@@ -53,12 +55,14 @@ beforeEach(() => {
   vi.stubGlobal('gameArgs', { vfRecordUserUrl: 'sign', subscribeTemplates: 'one,two' });
 });
 
-test.each<[string, string[], unknown[]]>([
-  ['in the words of the host', [], [false, 'a ** word']],
-  ['never when the host refuses it', ['checkMessage'], [true, 'a bad word']],
-])('a text passes %s, and the publisher hears of it', async (_, broken, expected) => {
+test.each<[string, (() => unknown) | undefined, unknown[]]>([
+  ['in the words of the host', () => 'a ** word', [false, 'a ** word']],
+  ['never when he says nothing', () => null, [true, 'a bad word']],
+  ['never when he refuses it', undefined, [true, 'a bad word']],
+])('a text passes %s, and the publisher hears of it', async (_, answer, expected) => {
   const done = vi.fn();
-  union.broken = broken;
+  if (answer) union.answers.checkMessage = answer;
+  else union.broken = ['checkMessage'];
   channelOf('WXBO').CheckForbidStr('a bad word', handler(null, done));
   await answered();
   expect(done.mock.calls).toEqual([expected]);
@@ -184,6 +188,16 @@ test('Dudiruzo pays back what it says, and nothing when it says nothing', async 
   channel.initSubsidy();
   await answered();
   expect(told.mock.calls).toEqual([['Update_Subsidy', { 6: { buyQuantity: 1 } }]]);
+});
+
+test.each([
+  [9, 0],
+  [10, 1],
+  [undefined, 1],
+])('an app of version %s starts the game anew: %s', (apkVer, expected) => {
+  vi.stubGlobal('apkVer', apkVer);
+  channelOf('TAVROAZ').ReloadGame();
+  expect(app.asked('restart').length).toBe(expected);
 });
 
 test('the app opens pages of the web and no others, and what it tells is read with care', () => {
