@@ -36,6 +36,7 @@ export default {
   ...borrow(chuangjue, 'img_stand'),
 
   // ---- buttons around him ----
+  btnLock: round('padlock-open', 'ink'),
   suoding: round('padlock-open', 'ink'),
   suoding2: round('padlock', 'red'),
   btnShare: round('share', 'ink'),

@@ -1,6 +1,6 @@
 /** Backgrounds of heroes' cards and the signs of their classes. Always in memory. */
 
-import { badge, card, cell, foot, type Glyph, many, type Recipes, range, round, sign, type Tone, tag } from '#art';
+import { badge, card, cell, chosen, foot, type Glyph, many, type Recipes, range, round, sign, type Tone, tag } from '#art';
 
 const qualities: Record<string, Tone> = {
   lvse: 'green',
@@ -32,6 +32,9 @@ export default {
   shangzhen: tag('上阵', 'green', 52, 28),
   fengshen: sign('pagoda', 30, 'purple'),
   lianjie: sign('linked-rings', 30, 'jade'),
+  xin: tag('新', 'red', 34, 28),
+  // Around the cards of heroes who have many stars.
+  gilt: chosen(132, 'red'),
   // The tabs of the hero screen.
   tabHeroes: sign('spartan-helmet', 64),
   tabCodex: sign('bookshelf', 64),

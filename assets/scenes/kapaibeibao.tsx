@@ -1,21 +1,35 @@
 /** The list of the player's heroes, with camps and jobs to choose from below it. */
 
 import { GoldButton, HeroCard, JadeButton, PaleText, Window } from '#pieces';
+import type { Elements } from '#scene/elements';
 import { tagFor } from '#scene/tagFor';
 
 const RTDelayShowList = tagFor('render.runtime.runtime.RTDelayShowList', 'list');
 
-const CAMPS = ['ALL', 'zhenying', 'zhenying1', 'zhenying2', 'zhenying3', 'zhenying4'];
-const JOBS = ['zhan', 'fa', 'fu', 'tan'];
+const CAMPS = ['ALL', 'zhenying', 'zhenying1', 'zhenying2', 'zhenying3', 'zhenying4'].map(
+  (camp) => `ui/baseImg/${camp}.png`,
+);
+const JOBS = [
+  'ui/baseImg/ALL.png',
+  ...['zhan', 'fa', 'fu', 'tan'].map((job) => `ui/heroList/${job}.png`),
+];
 
-/** Side of a filter, and the room that it takes. */
-const SIGN = 60;
-const STEP = 88;
+/** Side of a sign, and the room that it takes. */
+const SIGN = 62;
+const STEP = 86;
 
-const Filter = ({ at, skin }: { at: number; skin: string }) => (
-  <box name={`item${at}`} x={at * STEP} width={STEP} height={80}>
-    <image skin={skin} x={(STEP - SIGN) / 2} y={10} width={SIGN} height={SIGN} />
-  </box>
+type FiltersProps = Elements['tab'] & { marker: string; skins: readonly string[] };
+
+/** Signs of which one is chosen. */
+const Filters = ({ marker, skins, ...props }: FiltersProps) => (
+  <tab width={STEP * skins.length} height={88} {...props}>
+    <image var={marker} skin="ui/baseImg/chosen.png" y={2} width={STEP} height={84} />
+    {skins.map((skin, at) => (
+      <box name={`item${at}`} x={at * STEP} width={STEP} height={88}>
+        <image skin={skin} x={(STEP - SIGN) / 2} y={13} width={SIGN} height={SIGN} />
+      </box>
+    ))}
+  </tab>
 );
 
 export default (
@@ -57,41 +71,36 @@ export default (
         spaceY={12}
         repeatX={4}
       >
-        <HeroCard runtime="render.runtime.runtime.CardGridBig" />
+        <HeroCard runtime="render.card.rt.CardGridBig">
+          <image name="job" x={118} y={40} width={34} height={34} />
+          <image name="lock" skin="ui/baseImg/img_suo.png" x={118} y={82} width={34} height={34} />
+          <image name="imgNew" skin="ui/heroList/xin.png" x={98} y={6} />
+          <image name="colorImg" skin="ui/heroList/gilt.png" width={162} height={214} />
+          <box name="coloreff" x={81} y={107} scaleX={1.27} scaleY={1.27} />
+        </HeroCard>
       </RTDelayShowList>
 
-      <box var="xiaLaDi" x={22} bottom={100} width={462} height={84} visible={false}>
-        <image skin="ui/baseImg/dark.png" width={462} height={84} />
-        <image var="subSelected" skin="ui/baseImg/shade.png" width={STEP} height={84} />
-        <tab var="tabBelongSub" x={8} y={2} width={440} height={80}>
-          <Filter at={0} skin="ui/baseImg/ALL.png" />
-          {JOBS.map((job, at) => (
-            <Filter at={at + 1} skin={`ui/heroList/${job}.png`} />
-          ))}
-        </tab>
+      <box var="xiaLaDi" x={140} bottom={102} width={456} height={88} visible={false}>
+        <image skin="ui/baseImg/dark.png" width={456} height={88} />
+        <Filters var="tabBelongSub" marker="subSelected" skins={JOBS} />
       </box>
 
-      <box x={22} bottom={14} width={706} height={84}>
-        <image var="tabBelongDi" skin="ui/baseImg/dark.png" width={706} height={84} />
-        <image var="belongSelected" skin="ui/baseImg/shade.png" width={STEP} height={84} />
-        <tab var="tabBelong" x={8} y={2} width={528} height={80}>
-          {CAMPS.map((camp, at) => (
-            <Filter at={at} skin={`ui/baseImg/${camp}.png`} />
-          ))}
-        </tab>
-        <scaleButton var="itemSub" x={556} y={2} width={140} height={80}>
-          <PaleText text="职业" x={20} height={80} valign="middle" />
+      <box x={22} bottom={14} width={640} height={88}>
+        <image var="tabBelongDi" skin="ui/baseImg/dark.png" width={640} height={88} />
+        <scaleButton var="itemSub" width={112} height={88}>
+          <PaleText text="职业" x={20} height={88} valign="middle" />
           <image
             name="arrow"
             skin="ui/baseImg/arrow.png"
-            x={100}
-            y={40}
+            x={90}
+            y={44}
             anchorX={0.5}
             anchorY={0.5}
-            width={36}
-            height={36}
+            width={30}
+            height={30}
           />
         </scaleButton>
+        <Filters var="tabBelong" marker="belongSelected" skins={CAMPS} x={112} />
       </box>
     </box>
   </view>

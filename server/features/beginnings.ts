@@ -12,4 +12,12 @@ export const feature: Feature = {
     // Skins
     '2.62': () => ({}),
   },
+
+  requests: {
+    // Heroes in crystals
+    '3.110'(player) {
+      player.send('3.110');
+      return undefined;
+    },
+  },
 };

@@ -1,4 +1,4 @@
-/** The player's heroes: who they are, how many may come, and which are locked. */
+/** The player's heroes: who they are, and how many may come. */
 
 import { isDeepStrictEqual } from 'node:util';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -21,14 +21,6 @@ const INGOTS = 2;
 const BOUGHT = 0;
 const TOO_EXPENSIVE = 1;
 const NO_MORE_ROOM = 2;
-
-/** Ways to use "3.122", and why they can't be used. */
-const LOCK = 0;
-const UNLOCK = 1;
-const NO_SUCH_HERO = 1;
-const IS_LOCKED = 2;
-const IS_UNLOCKED = 3;
-const CANNOT_SHARE = 7;
 
 /** In "2.10": heroes have other levels. */
 const LEVELS = 1;
@@ -68,10 +60,6 @@ function hasOnlyRisen(hero: Hero, before: readonly Hero[]): boolean {
   const old = before.find(({ cardonlyid }) => cardonlyid === hero.cardonlyid);
   return !!old && isDeepStrictEqual({ ...old, lev: hero.lev }, hero);
 }
-
-const locks = ofPlayer('heroLocks', { heroes: [] as number[] }, (player, now) => {
-  player.send('3.123', { alllockedcards: now.heroes });
-});
 
 export function addHero(player: Player, template: number): Hero {
   const owned = heroes(player);
@@ -139,7 +127,7 @@ export const feature: Feature = {
     }),
   },
 
-  usesHero: (player, id) => id === leaderOf(player) || locks(player).heroes.includes(id),
+  usesHero: (player, id) => id === leaderOf(player),
 
   requests: {
     /** Buys room for more heroes. */
@@ -147,21 +135,6 @@ export const feature: Feature = {
       const thecode = buyRoom(player);
       const finalherobagsize = roomForHeroes(player);
       player.send('3.37', { thecode, finalherobagsize, finalbuytime: heroes(player).purchases });
-    },
-
-    /** Locks and unlocks. */
-    '3.122'(player, { opttype, param1: id }) {
-      if (!heroOf(player, id)) refuse(NO_SUCH_HERO);
-      const locked = locks(player);
-      const isLocked = locked.heroes.includes(id);
-      if (opttype === LOCK) {
-        if (isLocked) refuse(IS_LOCKED);
-        locked.heroes.push(id);
-      } else if (opttype === UNLOCK) {
-        if (!isLocked) refuse(IS_UNLOCKED);
-        locked.heroes = locked.heroes.filter((one) => one !== id);
-      } else refuse(CANNOT_SHARE);
-      return { code: 0, parm1: opttype };
     },
   },
 };

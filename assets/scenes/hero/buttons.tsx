@@ -1,29 +1,37 @@
 /** The buttons around the hero: what can be done with him, and where else he can be developed. */
 
-import { Dot, PaleText } from '#pieces';
+import { Dark, Dot, JadeButton, PaleText } from '#pieces';
 import type { Elements } from '#scene/elements';
 
 type ButtonProps = Elements['scaleButton'] & {
   /** Also the name of the picture. */
   var: string;
   text: string;
-  skin?: string;
-  /** Field of the view for the dot. */
+  /** Fields of the view for the text and for the dot. */
+  labVar?: string;
   dot?: string;
 };
 
 /** A round sign with its name below. */
-const RoundButton = ({ var: name, text, skin = name, dot, ...props }: ButtonProps) => (
-  <scaleButton var={name} width={80} height={92} {...props}>
-    <image name="icon" skin={`ui/hero/${skin}.png`} x={6} width={68} height={68} />
-    <PaleText text={text} x={-6} y={64} width={92} align="center" fontSize={18} />
-    {!!dot && <Dot var={dot} x={54} y={-4} />}
+const RoundButton = ({ var: name, text, labVar, dot, ...props }: ButtonProps) => (
+  <scaleButton var={name} width={84} height={90} {...props}>
+    <image name="icon" skin={`ui/hero/${name}.png`} x={8} width={68} height={68} />
+    <PaleText
+      var={labVar}
+      name="label"
+      text={text}
+      y={62}
+      width={84}
+      align="center"
+      fontSize={18}
+    />
+    {!!dot && <Dot var={dot} x={56} y={-4} />}
   </scaleButton>
 );
 
 /** Ways to develop him, on the left. */
 export const BaseButtons = () => (
-  <vBox var="BaseBtnBox" x={10} y={96} width={80} space={6}>
+  <vBox var="BaseBtnBox" x={8} y={96} width={84} space={8}>
     <RoundButton var="btnLegend" text="传记" dot="imTipLegend" />
     <RoundButton var="btnFeature" text="时装" dot="imgTipFeature" />
     <RoundButton var="btnPeiYang" text="丹药" dot="imgTipPellet" />
@@ -34,24 +42,44 @@ export const BaseButtons = () => (
 
 /** What can be done with him, on the right. */
 export const TopButtons = () => (
-  <vBox var="topBtnHbox" x={660} y={14} width={80} space={6}>
-    <RoundButton var="btnLock" text="锁定" skin="suoding" />
+  <vBox var="topBtnHbox" x={658} y={14} width={84} space={8}>
+    <RoundButton var="btnLock" text="锁定" />
     <RoundButton var="btnShare" text="分享" />
     <RoundButton var="btnComment" text="评论" />
-    <RoundButton var="btnChangeAni" text="形象" />
+    <RoundButton var="btnChangeAni" text="展示形象" labVar="labChangeAni" />
     <RoundButton var="btnBack" text="回退" />
     <RoundButton var="btnUnbind" text="解绑" />
   </vBox>
 );
 
+const CHANNELS = ['跨服', '世界', '公会'];
+
+/** Where he can be shown to others. */
+export const ShareBox = () => (
+  <box var="boxShare" x={464} y={104} width={186} height={264} visible={false} zOrder={1}>
+    <Dark width={186} height={264} />
+    {CHANNELS.map((text, at) => (
+      <JadeButton
+        var={`btnShare${at + 1}`}
+        label={text}
+        x={18}
+        y={18 + at * 78}
+        width={150}
+        height={70}
+        labelSize={24}
+      />
+    ))}
+  </box>
+);
+
 /** To the next hero of the list, and back. */
 export const Arrows = () => (
-  <box var="prevBox" width={750} height={84} bottom={190} mouseThrough>
-    <scaleButton var="btnPrev" x={104} width={84} height={84}>
-      <image skin="ui/baseImg/arrow.png" x={66} y={18} scaleX={-1} />
+  <box var="prevBox" width={750} height={90} bottom={210} mouseThrough>
+    <scaleButton var="btnPrev" x={106} width={90} height={90}>
+      <image skin="ui/baseImg/arrow.png" x={69} y={21} scaleX={-1} />
     </scaleButton>
-    <scaleButton var="btnNext" right={104} width={84} height={84}>
-      <image skin="ui/baseImg/arrow.png" x={18} y={18} />
+    <scaleButton var="btnNext" x={554} width={90} height={90}>
+      <image skin="ui/baseImg/arrow.png" x={21} y={21} />
     </scaleButton>
   </box>
 );

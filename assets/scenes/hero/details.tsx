@@ -1,47 +1,73 @@
-/** The first page: how strong the hero is, and what he can do. */
+/** The first page: what the hero can do, and how strong he is. */
 
-import { Attribute, SkillCell, Text, Well } from '#pieces';
+import { Divider, Row, SkillCell, Text, Well } from '#pieces';
 import { Page } from './layout';
 
 /** A number with what it counts. */
 const Fact = ({ name, field, x }: { name: string; field: string; x: number }) => (
-  <>
-    <Text text={name} x={x} height={44} valign="middle" fontSize={22} />
-    <Text var={field} x={x + 56} height={44} valign="middle" fontSize={26} bold />
-  </>
+  <hBox x={x} height={50} space={12} align="middle">
+    <Text text={name} fontSize={22} />
+    <Text var={field} fontSize={26} bold />
+  </hBox>
+);
+
+const Caption = ({ text }: { text: string }) => (
+  <Text text={text} x={-10} y={104} width={120} align="center" fontSize={20} />
+);
+
+const Heading = ({ text, y }: { text: string; y: number }) => (
+  <box y={y} width={690} height={30}>
+    <Divider y={9} width={690} height={12} />
+    <Text text={text} x={14} fontSize={22} bold />
+  </box>
 );
 
 export const DetailsPage = () => (
   <Page var="boxdetail">
-    <box var="boxjie" width={690} height={48}>
-      <Well width={690} height={48} />
-      <Fact name="等级" field="labLevel" x={30} />
+    <box var="boxjie" width={690} height={52}>
+      <Well width={690} height={52} />
+      <Fact name="等级" field="labLevel" x={28} />
       <Fact name="品阶" field="labIns" x={190} />
       <Fact name="星级" field="labstar" x={330} />
-      <scaleButton var="btnAttr" x={550} y={-12} width={140} height={72}>
+      <scaleButton var="btnAttr" x={530} y={-10} width={160} height={72}>
         <Text
           text="全部属性"
-          width={140}
-          height={68}
-          align="center"
+          x={20}
+          height={70}
           valign="middle"
           fontSize={22}
+          color="#7a4c17"
+          bold
         />
+        <image skin="ui/baseImg/arrow.png" x={122} y={23} width={26} height={26} />
       </scaleButton>
     </box>
 
-    <list var="listAttrs" x={10} y={60} width={670} height={200} repeatX={2} spaceX={20} spaceY={4}>
-      <Attribute width={320} />
-    </list>
-
-    <box var="boxSkillInfo" y={290} width={690} height={180} mouseThrough>
-      <list var="listSkill" y={40} width={460} height={132} repeatY={1} spaceX={20}>
+    <Heading text="技能" y={62} />
+    <box var="boxSkillInfo" y={98} width={690} height={140} mouseThrough>
+      <list var="listSkill" width={454} height={140} repeatY={1} spaceX={18}>
         <SkillCell isNamed />
       </list>
-      <box var="boxXS" y={40} width={110} height={132} visible={false}>
+      <box var="boxXS" x={472} width={100} height={132}>
         <image var="imgXs" width={100} height={100} mouseEnabled />
         <image var="imgXsLock" skin="ui/baseImg/img_suo.png" x={28} y={24} />
+        <Caption text="仙术" />
+      </box>
+      <box var="boxEquip19" x={590} width={100} height={100}>
+        <image skin="ui/baseImg/slot.png" width={100} height={100} />
+        <image var="imgArtifactLock" skin="ui/baseImg/img_suo.png" x={28} y={28} />
+        <Caption text="仙器" />
       </box>
     </box>
+
+    <Heading text="属性" y={240} />
+    <list var="listAttrs" y={276} width={690} height={198} repeatX={2} spaceX={10} spaceY={8}>
+      <box runtime="render.runtime.runtime.RTAbiCell" width={340} height={60}>
+        <Row width={340} height={60} />
+        <image name="icon" x={14} y={13} width={34} height={34} />
+        <Text name="labName" x={60} height={58} valign="middle" fontSize={22} />
+        <Text name="labAttr" x={150} height={58} valign="middle" bold />
+      </box>
+    </list>
   </Page>
 );

@@ -1,25 +1,7 @@
-/** The upper part of the hero panel: the hero before the mountains of his camp, with his name, stars and strength. */
+/** The upper part of the hero panel: the hero before the land of his camp, with his name, stars and strength. */
 
 import { Backdrop, BigStars, Dark, GoldText, PaleText } from '#pieces';
 import type { Elements } from '#scene/elements';
-
-/** Explains a sign, until the next tap. */
-const Bubble = ({ name, text, ...props }: Elements['box'] & { name: string; text: string }) => (
-  <box var={name} width={330} height={92} visible={false} zOrder={1} {...props}>
-    <Dark width={330} height={92} />
-    <PaleText
-      var={text}
-      x={20}
-      y={12}
-      width={290}
-      height={68}
-      fontSize={20}
-      wordWrap
-      valign="middle"
-      leading={6}
-    />
-  </box>
-);
 
 /** So far the land reaches below the upper part, behind the sheet. */
 const BEHIND = 420;
@@ -30,42 +12,65 @@ export const Land = () => (
   </box>
 );
 
+type BubbleProps = Elements['box'] & { var: string; text: string; field?: string };
+
+/** Says what a sign means. */
+const Bubble = ({ text, field, width = 190, height = 60, ...props }: BubbleProps) => (
+  <box width={width} height={height} visible={false} zOrder={1} {...props}>
+    <Dark width={width} height={height} />
+    <hBox centerX={0} centerY={0} space={8} align="middle">
+      <PaleText text={text} fontSize={20} leading={8} />
+      {!!field && <PaleText var={field} fontSize={20} color="#ffe59e" />}
+    </hBox>
+  </box>
+);
+
+const Aptitude = () => (
+  <box var="ziZhiBox" x={8} y={8} width={110} height={80}>
+    <box var="boxGlow" x={55} y={40} />
+    <image var="zizhi" x={7} y={12} width={96} height={56} />
+    <image var="heXin" skin="ui/baseImg/heXin.png" x={104} y={22} width={36} height={36} />
+  </box>
+);
+
+const Job = () => (
+  <scaleButton var="btnjob" centerX={0} y={124} width={300} height={44}>
+    <image skin="ui/baseImg/shade.png" width={300} height={38} />
+    <hBox centerX={0} height={38} space={16} align="middle">
+      <PaleText var="joblab" fontSize={20} color="#ffe59e" />
+      <PaleText var="joblab1" fontSize={20} />
+      <PaleText var="joblab2" fontSize={20} />
+    </hBox>
+  </scaleButton>
+);
+
 export const Identity = () => (
   <>
-    <image skin="ui/hero/img_stand.png" centerX={0} bottom={26} width={420} height={144} />
-    <box var="boxModel" x={375} bottom={104} />
-
-    <box var="ziZhiBox" x={14} y={14} width={110} height={64}>
-      <box var="zizhi" width={110} height={64}>
-        <image name="imgZiZhi" width={110} height={64} />
-      </box>
+    <image skin="ui/hero/img_stand.png" centerX={0} bottom={34} width={420} height={144} />
+    <box var="boxTouch" width={300} height={390} centerX={0} bottom={106}>
+      <box var="boxModel" x={150} bottom={0} />
     </box>
-    <Bubble name="imgzizhidesc" text="labzizhi" x={14} y={84} />
 
-    <hBox centerX={0} y={16} height={52} space={8} align="middle">
-      <scaleButton var="btnicon" width={48} height={48}>
-        <image var="imgIcon" width={48} height={48} />
+    <Aptitude />
+    <hBox centerX={0} y={14} height={52} space={8} align="middle">
+      <scaleButton var="btnicon" width={52} height={52}>
+        <image var="imgIcon" width={52} height={52} />
       </scaleButton>
-      <GoldText var="labName" fontSize={34} stroke={6} />
+      <GoldText var="labName" fontSize={32} stroke={6} />
     </hBox>
-    <Bubble name="imgdesc" text="labcamp" centerX={0} y={70} />
-
     <BigStars var="listStar" centerX={0} y={74} />
+    <Job />
 
-    <scaleButton var="btnjob" centerX={0} y={120} width={300} height={40}>
-      <image skin="ui/baseImg/shade.png" width={300} height={36} />
-      <hBox centerX={0} height={36} space={14} align="middle">
-        <PaleText var="joblab" fontSize={20} color="#ffe59e" />
-        <PaleText var="joblab1" fontSize={20} />
-        <PaleText var="joblab2" fontSize={20} />
-      </hBox>
-    </scaleButton>
-    <Bubble name="imgjobdesc" text="labjob" centerX={0} y={164} />
-
-    <box var="zhanliDi" centerX={0} bottom={-4} width={300} height={52}>
+    <box var="zhanliDi" centerX={0} bottom={-2} width={300} height={52}>
       <image skin="ui/baseImg/zhanlidi.png" width={300} height={52} />
-      <PaleText text="战力" x={62} height={44} valign="middle" />
-      <GoldText var="labCP" x={118} height={44} valign="middle" fontSize={28} />
+      <hBox centerX={0} height={44} space={12} align="middle">
+        <PaleText text="战力" />
+        <GoldText var="labCP" fontSize={28} />
+      </hBox>
     </box>
+
+    <Bubble var="imgdesc" text="阵营" field="labcamp" centerX={0} y={70} />
+    <Bubble var="imgjobdesc" text="职业" field="labjob" centerX={0} y={168} />
+    <Bubble var="imgzizhidesc" text="资质越高，成长越快" width={240} x={14} y={88} />
   </>
 );

@@ -1,11 +1,12 @@
 /** How the hero panel is divided, and what its pages lie in. */
 
+import { BAR, fullScreen } from '#pieces';
 import type { Elements } from '#scene/elements';
 
-/** Height of the bar with the tabs. */
-export const BAR = 116;
-/** Height of the sheet above it, on which the pages lie. */
+/** Height of the sheet with the pages. */
 export const SHEET = 566;
+/** Height of what lies above it on a screen that isn't long. */
+export const UPPER = fullScreen.height - BAR - SHEET;
 
 /** A page on the sheet: 690 x 474 pixels to fill. */
 export const Page = (props: Elements['box']) => (

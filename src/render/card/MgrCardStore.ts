@@ -89,7 +89,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   }
   /** Whether panels go to the hero when they go through the list. */
   CanInLinks(hero: EntityCard | undefined): boolean {
-    return !!hero && !isDeputy(hero.OId);
+    return !!hero && !isDeputy(hero);
   }
 
   // ---- messages ------------------------------------------------------------------------------------

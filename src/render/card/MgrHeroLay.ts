@@ -3,7 +3,6 @@
  * shows is done by the parts in `hero/`. The README tells how to add one.
  */
 
-import { built } from '#classes';
 import { Ease, handler, mainTimer, type PointerInput, Tween } from '#engine';
 import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -15,18 +14,29 @@ import { aptitudeOf } from '../icon/heroMarks';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { DetailsPage } from './hero/DetailsPage';
+import { bindDots } from './hero/dots';
 import { EquipPage } from './hero/EquipPage';
+import { Figure } from './hero/Figure';
 import { GradePage } from './hero/GradePage';
 import type { HeroPage, HeroPart, HeroView } from './hero/HeroPart';
 import { Identity } from './hero/Identity';
+import { LockAndShare } from './hero/LockAndShare';
 import { SkillPage } from './hero/SkillPage';
 import { StarPage } from './hero/StarPage';
+import { Strength } from './hero/Strength';
 import { Trials } from './hero/Trials';
 import { isOffered, tabs } from './hero/tabs';
+import { Ways } from './hero/Ways';
+import { isDeputy } from './store/heroOrder';
 
 const FIRST_TAB = 'item0';
 const NONE = -1;
 const SUPERB = 120;
+
+/** The request that parts the player from a hero, and results with which he is gone or about to go. */
+const UNBIND = '2.153';
+const UNBOUND = [0, 13];
+
 /** Width of a tab of the sheet, and how pages and the marker come in. */
 const SUB_TAB = 138;
 const SLIDE_MS = 150;
@@ -34,6 +44,10 @@ const SLIDE_WAY = 80;
 
 export class MgrHeroLay extends MgrCmn<HeroView> {
   readonly identity = new Identity(this);
+  readonly figure = new Figure(this);
+  readonly strength = new Strength(this);
+  readonly ways = new Ways(this);
+  readonly lockAndShare = new LockAndShare(this);
   readonly trials = new Trials(this);
   readonly details = new DetailsPage(this);
   readonly gradeUp = new GradePage(this);
@@ -48,7 +62,15 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
     this.equipment,
     this.skills,
   ];
-  private readonly parts: readonly HeroPart[] = [this.identity, this.trials, ...this.pages];
+  private readonly parts: readonly HeroPart[] = [
+    this.identity,
+    this.figure,
+    this.strength,
+    this.ways,
+    this.lockAndShare,
+    this.trials,
+    ...this.pages,
+  ];
 
   /** The hero shown; nothing while the panel is closed. */
   private _card: EntityCard | undefined;
@@ -91,6 +113,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
   ShowCardLay(hero: EntityCard | undefined) {
     if (!hero) return;
     this._card = hero;
+    this.strength.forget();
     if (this.isOpen) {
       this.refresh(true);
       return;
@@ -119,13 +142,16 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
   }
 
   override MsgList() {
-    return this.parts.flatMap(({ messages }) => messages);
+    return ['2.6', ...this.parts.flatMap(({ messages }) => messages)];
   }
   override RpcList() {
     return ['cardrefresh'];
   }
   override DoMsg(notice: AnyNotice) {
-    if (notice.name === 'cardrefresh') mainTimer.callLater(this, this.refresh, [true]);
+    const { name, body } = notice;
+    if (name === 'cardrefresh') mainTimer.callLater(this, this.refresh, [true]);
+    const isUnbound = name === '2.6' && body.szCmdID === UNBIND && UNBOUND.includes(body.dwRet);
+    if (isUnbound && this.isOpen) this.browse(this.HasRightCard ?? this.HasLeftCard);
     for (const part of this.parts) if (part.messages.includes(notice.name)) part.take(notice);
   }
 
@@ -137,6 +163,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
     lay.tabType.checkWithTag = true;
     lay.tabType.selectHandler = handler(this, this.showTab);
     lay.TabSubType.selectHandler = handler(this, this.SelTab);
+    bindDots(lay);
     for (const part of this.parts) part.build();
   }
 
@@ -144,7 +171,9 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
     super.Opened();
     this.uiView!.visible = true;
     this.SelSubIdx = Math.max(0, this.SelSubIdx);
+    if (this._card!.isLeader()) this.send2svr('3.110');
     this.draw(true);
+    this.figure.PlayHeroSound();
   }
 
   override Closed() {
@@ -176,6 +205,8 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
     this.isDrawing = true;
     this.offerTabs(hero);
     this.isDrawing = false;
+    this.uiView!.btnPrev.visible = !!this.HasLeftCard;
+    this.uiView!.btnNext.visible = !!this.HasRightCard;
     for (const part of this.parts) part.draw(hero);
     this.showTab();
     RenderMgr._this.HandlerCmdLogic('UIE_CARD_REFRESH', hero);
@@ -251,13 +282,15 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
     return this.neighbour('Right');
   }
 
+  private browse(hero: EntityCard | undefined) {
+    this.ShowCardLay(hero);
+    if (hero) this.figure.PlayHeroSound();
+  }
+
   /** The next hero of the list that the panel was opened from; deputies and heroes who are gone are passed over. */
   private neighbour(side: 'Left' | 'Right'): EntityCard | undefined {
-    const deputies = built(GlobalRef.s_FJGrid);
     let hero = this._card?.[side];
-    while (hero && (!CardUtils.getCard(hero.OId) || deputies?.isSISCard(hero.OId))) {
-      hero = hero[side];
-    }
+    while (hero && (!CardUtils.getCard(hero.OId) || isDeputy(hero))) hero = hero[side];
     return hero && CardUtils.getCard(hero.OId);
   }
 
@@ -301,9 +334,11 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
 
   override MClick(input: PointerInput) {
     const { name } = input.target;
+    this.lockAndShare.shareVis = false;
+    this.identity.explain(name);
     if (name === 'btnClose') this.TurnOff();
-    else if (name === 'btnPrev') this.ShowCardLay(this.HasLeftCard);
-    else if (name === 'btnNext') this.ShowCardLay(this.HasRightCard);
+    else if (name === 'btnPrev') this.browse(this.HasLeftCard);
+    else if (name === 'btnNext') this.browse(this.HasRightCard);
     else {
       const part = this.parts.find(({ taps }) => taps[name]);
       part?.taps[name]?.call(part, input);

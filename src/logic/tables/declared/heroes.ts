@@ -290,6 +290,7 @@ export const TplTryUse = table('shiyong_cp', 'id', {
   zzskill: text(),
   stageOdd: int(),
   baoshi: text(), // gems, joined by "|"
+  shenqi: text(), // the artifact and its level; "0" for none
 });
 
 /** Assist skills. */

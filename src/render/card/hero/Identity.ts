@@ -1,11 +1,55 @@
-/** Who the hero is: his name, stars, aptitude, camp and job, and he himself. */
+/** Who the hero is: his name and stars, how gifted he is, and where he belongs. */
 
+import type { Node } from '#engine';
+import { CardCampType, CardJobDefine } from '#enmu/card';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { resPath } from '#logic/loader/resTypes';
+import { LT } from '#utils/StrUtils';
+import { glow } from '../../icon/aptitudeGlow';
+import { aptitudeOf } from '../../icon/heroMarks';
 import { HeroPart } from './HeroPart';
 
+/** Names of the camps that heroes are shown in, and of the jobs. */
+const camps: Record<number, number> = { 0: 200827, 1: 200944, 2: 200945, 3: 200946, 4: 200947 };
+const jobs = [101812, 101813, 101814, 101815];
+
 export class Identity extends HeroPart {
-  override draw({ Tpl: { title }, Name, XingLev }: EntityCard) {
-    this.view.labName.text = `${title}·${Name}`;
-    this.view.listStar.Star = XingLev;
+  override draw(hero: EntityCard) {
+    const { Tpl, Name, XingLev, FakeCamp } = hero;
+    const { labName, listStar, imgIcon, imgAdptBg, zizhi, heXin } = this.view;
+    imgAdptBg.skin = `ui/bgs/${CardCampType.getBackGroundImage(FakeCamp)}`;
+    imgIcon.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(FakeCamp));
+    labName.text = `${Tpl.title}·${Name}`;
+    listStar.Star = XingLev;
+    zizhi.skin = resPath('uiBaseImg', `${aptitudeOf(Tpl)}.png`);
+    heXin.visible = !!Tpl.rare;
+    glow(this.view.boxGlow, Tpl.zizhi);
+    this.DrawHeroTag(hero);
+  }
+
+  /** Where he belongs, in words. */
+  DrawHeroTag({ FakeCamp, job, Tpl }: EntityCard) {
+    const { labcamp, labjob, joblab, joblab1, joblab2 } = this.view;
+    const camp = camps[FakeCamp];
+    labcamp.text = camp ? LT(camp) : CardCampType.getCampNameInLocalText(FakeCamp);
+    labjob.text = joblab.text = LT(jobs[job]!);
+    const [first = '', second = ''] = Tpl.jobName.split(' ');
+    joblab1.text = first;
+    joblab2.text = second;
+    joblab1.color = joblab2.color = CardJobDefine.getDutyColor(Tpl.jobNameColor);
+    this.explain();
+  }
+
+  /** Says what the tapped sign means, or hides that again; a tap on anything else hides it, too. */
+  explain(tapped = '') {
+    const { imgdesc, imgjobdesc, imgzizhidesc } = this.view;
+    const bubbles: Record<string, Node> = {
+      btnicon: imgdesc,
+      btnjob: imgjobdesc,
+      ziZhiBox: imgzizhidesc,
+    };
+    for (const [name, bubble] of Object.entries(bubbles)) {
+      bubble.visible = tapped === name && !bubble.visible;
+    }
   }
 }

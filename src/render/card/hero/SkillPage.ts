@@ -17,6 +17,11 @@ export class SkillPage extends HeroPage {
     return [this.view.boxSkill];
   }
 
+  override draw({ Star }: EntityCard) {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FuncID_JJ);
+    this.view.lockjx.visible = !isOpen || Star < GlobalID.getVal(STARS);
+  }
+
   open({ Star }: EntityCard) {
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FuncID_JJ)) return undefined;
     const needed = GlobalID.getVal(STARS);

@@ -6,8 +6,8 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 
-/** Heroes of so many stars are material, and have no panel. */
-export const MATERIAL_STARS = 3;
+/** Up to so many stars heroes are material. */
+const MATERIAL_STARS = 3;
 
 /** What heroes are compared by, the most important first; the higher value stands before the lower one. */
 const ranks: readonly ((hero: EntityCard) => number | boolean)[] = [
@@ -18,7 +18,7 @@ const ranks: readonly ((hero: EntityCard) => number | boolean)[] = [
     CardUtils.IsInFormation(OId, CardFormatDefine.CardFormatDefine_Normal),
   ({ glory }) => !!glory?.itemid,
   ({ OId }) => !!built(GlobalRef.s_FormationMgr)?.isAssistCard(OId),
-  ({ OId }) => isDeputy(OId),
+  isDeputy,
   ({ XingLev }) => XingLev,
   ({ Lev }) => Lev,
   ({ strength }) => strength,
@@ -43,21 +43,26 @@ export function sortHeroes(heroes: EntityCard[]) {
 export function linkHeroes(heroes: readonly EntityCard[]) {
   let before: EntityCard | undefined;
   for (const hero of heroes) {
-    if (isDeputy(hero.OId)) continue;
+    if (isDeputy(hero)) continue;
     hero.Left = before;
     before = hero;
   }
   let after: EntityCard | undefined;
   for (let at = heroes.length - 1; at >= 0; at--) {
     const hero = heroes[at]!;
-    if (isDeputy(hero.OId)) continue;
-    const isLast = (heroes[at + 1]?.Star ?? 0) <= MATERIAL_STARS;
-    hero.Right = isLast ? undefined : after;
+    if (isDeputy(hero)) continue;
+    const next = heroes[at + 1];
+    hero.Right = next && !isMaterial(next) ? after : undefined;
     after = hero;
   }
 }
 
 /** Whether a hero serves another one. */
-export function isDeputy(id: number): boolean {
-  return !!built(GlobalRef.s_FJGrid)?.isSISCard(id);
+export function isDeputy(hero: EntityCard): boolean {
+  return CardUtils.checkGray(hero);
+}
+
+/** Whether a hero is only there to be used up; such heroes have no panel. */
+export function isMaterial({ Star }: EntityCard): boolean {
+  return Star <= MATERIAL_STARS;
 }

@@ -1,0 +1,95 @@
+/** Locks the hero, so that he is never given away by mistake, and shows him to others in the chat. */
+
+import { built } from '#classes';
+import type { PointerInput } from '#engine';
+import { CardOperateType } from '#enmu/card';
+import { ChatDefine } from '#enmu/chat';
+import type { AnyNotice } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { TipMsg } from '../../tips/TipMsg';
+import { HeroPart } from './HeroPart';
+
+const REQUEST = '3.122';
+const NO_GUILD = 101132;
+const SHARED = 101199;
+
+/** The channels by their buttons. */
+const channels: Record<string, number> = {
+  btnShare1: ChatDefine.ChatDefine_KuaFu,
+  btnShare2: ChatDefine.ChatDefine_GameSvr,
+  btnShare3: ChatDefine.ChatDefine_Guild,
+};
+
+export class LockAndShare extends HeroPart {
+  override readonly messages = ['2.6'];
+  override readonly taps = {
+    btnLock: this.toggleLock,
+    btnShare: this.offer,
+    btnShare1: this.share,
+    btnShare2: this.share,
+    btnShare3: this.share,
+  };
+
+  private isOffered = false;
+
+  override draw({ locked, isTryUse }: EntityCard) {
+    const { btnLock } = this.view;
+    btnLock.disabled = isTryUse;
+    btnLock.dataSource = {
+      icon: `ui/hero/${locked ? 'suoding2' : 'suoding'}.png`,
+      label: locked ? '已锁' : '锁定',
+    };
+  }
+
+  override take({ name, body }: AnyNotice) {
+    if (name !== '2.6' || body.szCmdID !== REQUEST || body.dwRet) return;
+    if (body.nParam1 === CardOperateType.SHARE) TipMsg.messageLocal(SHARED);
+    else this.panel.refresh();
+  }
+
+  private toggleLock() {
+    const { OId, locked } = this.panel.card!;
+    const opttype = locked ? CardOperateType.UNLOCK : CardOperateType.LOCK;
+    this.panel.send2svr(REQUEST, { opttype, param1: OId });
+  }
+
+  // ---- share -----------------------------------------------------------------------------------------
+
+  /** The channels are there to choose from. */
+  get shareVis(): boolean {
+    return this.isOffered;
+  }
+  set shareVis(isOffered: boolean) {
+    if (isOffered === this.isOffered) return;
+    this.isOffered = isOffered;
+    this.view.boxShare.visible = isOffered;
+    for (const [name, channel] of Object.entries(channels)) {
+      this.view.boxShare.getChildByName(name)!.gray = !mayUse(channel) || lacksGuild(channel);
+    }
+  }
+
+  private offer() {
+    this.shareVis = true;
+  }
+
+  private share({ target }: PointerInput) {
+    const channel = channels[target.name]!;
+    if (!mayUse(channel, true)) return;
+    if (lacksGuild(channel)) TipMsg.messageLocal(NO_GUILD);
+    else {
+      const { OId } = this.panel.card!;
+      const opttype = CardOperateType.SHARE;
+      this.panel.send2svr(REQUEST, { opttype, param1: OId, param2: channel });
+    }
+  }
+}
+
+function mayUse(channel: number, tell = false): boolean {
+  return built(GlobalRef.s_ChatMgr)?.ChkChannel(channel, tell) ?? true;
+}
+
+function lacksGuild(channel: number): boolean {
+  return channel === ChatDefine.ChatDefine_Guild && !ClanDataMgr.ClanName;
+}

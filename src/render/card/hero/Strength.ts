@@ -1,0 +1,39 @@
+/** How strong the hero is: the score below him, which also tells when it has risen. */
+
+import { type Box, handler, type Image } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { TipsCPChange } from '../../tips/TipsCPChange';
+import { HeroPart } from './HeroPart';
+
+export class Strength extends HeroPart {
+  /** What was shown last, and of whom: only a rise of the same hero is one. */
+  private score = 0;
+  private hero = 0;
+
+  override build() {
+    this.view.listAttrs.renderHandler = handler(this, this.drawSign);
+  }
+  private drawSign(row: Box) {
+    row.getChildByName<Image>('icon')!.skin = AttrKind.GetAttrLabelIcon(row.dataSource.type);
+  }
+
+  override draw(hero: EntityCard) {
+    const attrs = hero.Attrs;
+    const { OId, CP2: score } = hero;
+    const isRise = this.score > 0 && score > this.score && OId === this.hero;
+    if (isRise) TipsCPChange.getMe().showCPChange(this.score, score);
+    this.score = score;
+    this.hero = OId;
+    this.view.labCP.text = score ? String(score) : '';
+    this.view.listAttrs.array = AttrKind.GetRoundAttr(attrs);
+  }
+
+  /** Another hero is about to be shown, or the same one anew. */
+  forget() {
+    this.score = 0;
+  }
+  override leave() {
+    this.forget();
+  }
+}

@@ -1,0 +1,49 @@
+/** The buttons that lead from the hero to other features, and when each of them is there. */
+
+import { built, classOf } from '#classes';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { GetLB } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
+import { TipMsg } from '../../tips/TipMsg';
+import { HeroPart } from './HeroPart';
+
+const NO_SKINS = 100140;
+/** Heroes of five stars can be taken apart again if they are gifted enough. */
+const GROWN = 5;
+const GIFTED = 110;
+
+export class Ways extends HeroPart {
+  override readonly taps = {
+    btnLegend: () => classOf('TipHeroStory').getMe().open(this.panel.card),
+    btnFeature: this.openSkins,
+    btnPeiYang: () => GlobalRef.s_DragMgr.OpenDragCard(this.panel.card),
+    BtnMingWen: () => GlobalRef.graphMan.TurnOn(),
+    btnCampChange: () => classOf('MgrHeroCampChange').getMe().TurnOn(),
+    btnComment: () => classOf('LayHeroComment').getMe().open(this.panel.card),
+    btnBack: () => GlobalRef.s_NewSvrCardRecovery.TurnOn(),
+    btnUnbind: () => classOf('MgrUnBindHero').getMe().TurnOn(),
+  };
+
+  override draw(hero: EntityCard) {
+    const { Star, GLev, Tpl } = hero;
+    const view = this.view;
+    view.btnCampChange.visible = hero.isLeader();
+    view.BtnMingWen.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_MingWen);
+    view.btnBack.visible = Star > GROWN || (Star === GROWN && GLev > 0);
+    view.btnUnbind.visible = Star === GROWN && !StrUtils.isEmpty(Tpl.UnBind) && Tpl.zizhi >= GIFTED;
+
+    view.imTipLegend.visible = !!built(GlobalRef.s_CardTujianMgr)?.isTip(hero.ECardID);
+    view.imgTipFeature.visible = !!built(GlobalRef.s_CardDisTip)?.ChkCardRD(hero);
+    view.imgTipPellet.visible = !!built(GlobalRef.s_DragMgr)?.ChkCardRD(hero);
+    view.imgTipGraph.visible = !!built(GlobalRef.graphMan)?.checkTip(hero);
+  }
+
+  private openSkins() {
+    const card = this.panel.card!;
+    const skins = GetLB('shizhuang_cp').getDetail(0, { sign: card.Sign }, true).list;
+    if (skins.length) GlobalRef.s_CardDisTip.open({ card });
+    else TipMsg.messageLocal(NO_SKINS);
+  }
+}

@@ -1,0 +1,16 @@
+/** Which red dot stands on which tab of the hero panel. */
+
+import { RedEm } from '#enmu/RedEm';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import type { HeroView } from './HeroPart';
+
+export function bindDots(view: HeroView) {
+  RedDotBinder.DBind(view.imgTipSelf, RedEm.RedEm_HeroSelf);
+  RedDotBinder.DBind(view.imgTipFate, RedEm.RedEm_Yunshi12);
+  RedDotBinder.DBind(view.imgTipGem, RedEm.RedEm_Baoshi10);
+  RedDotBinder.DBind(view.imgtipcube, RedEm.RedEm_Cube);
+  RedDotBinder.DBind(view.imgTipTianFu, RedEm.RedEm_TianFu);
+  RedDotBinder.DBind(view.imgTipStar, RedEm.RedEm_Xingxing);
+  RedDotBinder.DBind(view.imgTipSZ, RedEm.RedEm_EquipAll);
+  RedDotBinder.DBind(view.imgTipSkill, RedEm.RedEm_JueXueTip);
+}

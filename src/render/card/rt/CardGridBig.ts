@@ -1,0 +1,84 @@
+/** The large card of one of the player's heroes; a tap opens his panel. */
+
+import { built, classOf } from '#classes';
+import { handler, type Node, type PointerInput } from '#engine';
+import { CardJobDefine } from '#enmu/card';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { CretKind } from '#enmu/role/CretKind';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { resPath } from '#logic/loader/resTypes';
+import { LT } from '#utils/StrUtils';
+import { EffUtils } from '../../eff/EffUtils';
+import { glow } from '../../icon/aptitudeGlow';
+import { TipBox } from '../../msgBox/TipBox';
+import { CardGrid, heroPanel, type ShownHero } from '../../runtime/runtime/CardGrid';
+import { isDeputy, isMaterial } from '../store/heroOrder';
+
+/** From these stars on the card has a frame, moving lights, and more of them. */
+const FRAMED = 11;
+const SHINING = 16;
+const BRILLIANT = 21;
+/** Neighbours don't shine in step. */
+const DELAY = 150;
+
+const GO_THERE = 100759;
+const BAG_IS_FULL = 200835;
+/** The panel's tab on which deputies are shown. */
+const DEPUTIES = 5;
+
+export class CardGridBig extends CardGrid {
+  /** Leaves taps to the list. */
+  passClick = false;
+
+  protected override showData(hero: ShownHero | null) {
+    super.showData(hero);
+    if (hero?.Tpl) this.shine(hero);
+  }
+
+  protected override parts(hero: ShownHero) {
+    const { Tpl: template, XingLev: stars } = hero;
+    return {
+      ...super.parts(hero),
+      ctn: resPath('uiAtlasClip', 'heroList', QualityDefine.GetCardBG(hero.Quality)),
+      icon: resPath('icon', template.bigIcon),
+      job: resPath('uiAtlasClip', 'heroList', CardJobDefine.getIcon(hero.job)),
+      lock: { visible: hero.locked },
+      imgNew: { visible: !!hero.objData.isNew },
+      colorImg: { visible: stars >= FRAMED && stars < SHINING },
+      _sis: { visible: isDeputy(hero) },
+    };
+  }
+
+  private shine({ XingLev: stars, strength }: ShownHero) {
+    const lights = this.getChildByName('coloreff');
+    if (lights) {
+      lights.visible = stars >= SHINING;
+      if (lights.visible) this.playLights(lights, stars >= BRILLIANT ? '11123' : '11122');
+    }
+    const letters = this.getChildByName('ziZhiEff');
+    const isSummoned = !!built(classOf('SumAniPanel'))?.getMe().isOpen;
+    if (letters) glow(letters, isSummoned ? strength : 0);
+  }
+
+  private playLights(box: Node, effect: string) {
+    const start = DELAY * (this.parent?.childIndex(this) ?? 0);
+    EffUtils.playSkEffect(box, effect, 'texiao', true, start, false, false, 'lights');
+  }
+
+  override onMouseClick(_input: PointerInput) {
+    const hero = this._card;
+    if (this.passClick || !hero?.Tpl) return;
+    if (isMaterial(hero) && !hero.isLeader()) {
+      TipBox.tip({
+        strSure: LT(GO_THERE),
+        content: LT(BAG_IS_FULL),
+        sureCB: handler(GlobalRef.s_CardBack, GlobalRef.s_CardBack.TurnOn),
+      });
+      return;
+    }
+    hero.objData.isNew = false;
+    const panel = heroPanel()!;
+    if (!isDeputy(hero) || CretKind.IsMonsterCard(hero.ECardID)) panel.ShowCardLay(hero);
+    else panel.OpenCardTabByOid(GlobalRef.s_FJGrid.RET_src(hero.OId), DEPUTIES);
+  }
+}

@@ -1,0 +1,19 @@
+/** The light on the letters of a hero's aptitude; the more gifted he is, the brighter it is. */
+
+import type { Node } from '#engine';
+import { EffUtils } from '../eff/EffUtils';
+
+const EFFECT = '11100';
+const motions: [from: number, motion: string][] = [
+  [120, 'texiao4'],
+  [110, 'texiao3'],
+  [100, 'texiao2'],
+  [93, 'texiao1'],
+];
+
+/** Lets a box shine around its 0, 0. */
+export function glow(box: Node, aptitude: number) {
+  const motion = motions.find(([from]) => aptitude >= from)?.[1];
+  box.visible = !!motion;
+  if (motion) EffUtils.playSkEffect(box, EFFECT, motion, true, 0, false, false, 'glow');
+}
