@@ -67,7 +67,7 @@ export const silhouettes: Record<string, string> = {
   'boots brown': '鞋 靴 boot xie xiezi',
   'ring gold': '戒 指环 ring jiezhi',
   'drop-earrings silver': '耳坠 耳环 erzhui',
-  'bracer gold': '手镯 手链 shouzhuo',
+  'perpendicular-rings gold': '手镯 手链 shouzhuo',
   'gem-pendant jade': '项链 玉佩 佩 饰 护符 amulet peishi hufu',
   'cloak red': '披风 时装 皮肤 skin shizhuang',
 

@@ -7,7 +7,7 @@ export default (
     <TipSheet />
     <ItemHead />
     <panel var="pDesc" x={32} y={180} width={576} height={94} vScrollBarSkin="">
-      <RichText var="htmlDesc" width={576} />
+      <RichText var="htmlDesc" width={576} lineHeight={31} leading={0} />
     </panel>
     <TipPart var="boxGetWay" title="获取途径" y={270} height={200}>
       <list var="listGetWay" x={28} y={52} width={584} height={95} spaceY={10}>

@@ -20,7 +20,7 @@ export default (
       <PaleText var="labType" x={176} y={84} />
       <PaleText var="packLimit" x={430} y={84} width={180} align="right" color="#ffe59e" />
     </ItemHead>
-    <box y={180} width={TIP_WIDTH} height={48}>
+    <box var="boxUse" y={180} width={TIP_WIDTH} height={48}>
       <RichText var="htmlUse" x={32} y={8} width={576} />
     </box>
     <TipPart var="boxRwd" title="可选奖励" y={230} height={220}>

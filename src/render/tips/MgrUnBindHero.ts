@@ -1,10 +1,12 @@
 /** Unbinds heroes: each costs an item, and becomes one that can be traded. */
 
 import type { Node } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GlobalID } from '#enmu/GlobalID';
 import type { AnyNotice } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -79,7 +81,10 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
     const { pList, labNone } = this.uiView!;
     this.reset(GlobalData.data.GetBag.GetItemCnt(this.item));
     const heroes = EntityCardMgr.getMe().Cards.filter(({ LB }) => !StrUtils.isEmpty(LB.UnBind));
-    this.Cardbag = heroes.sort((a, b) => a.Lev - b.Lev);
+    // The server refuses heroes that stand in the line-up, so they are picked last.
+    const fights = ({ OId }: EntityCard) =>
+      +CardUtils.IsInFormation(OId, CardFormatDefine.CardFormatDefine_Normal);
+    this.Cardbag = heroes.sort((a, b) => fights(a) - fights(b) || a.Lev - b.Lev);
     const rows = rowsOf(this.Cardbag);
     this.fill(pList, rows, COLUMNS, ROW);
     labNone.visible = !rows.length;

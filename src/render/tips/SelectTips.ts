@@ -62,11 +62,12 @@ export class SelectTips extends TipsCmn<Views['daojutips15'], EntityItem> {
 
   override Draw() {
     const { baseInfo: row } = this.m_Data!;
-    const { boxHead, labName, labType, htmlUse, listItems, boxRwd } = this.uiView!;
+    const { boxHead, labName, labType, boxUse, htmlUse, listItems, boxRwd } = this.uiView!;
     boxHead.dataSource = this.m_Data;
     nameIn(labName, row!);
     labType.text = row!.typeName;
     htmlUse.innerHTML = StrUtils.FmtHtm(row!.useFor);
+    boxUse.height = htmlUse.y + htmlUse.height + 8;
     const { items = '', limit = 0 } = GetLB('zixuanbaoxiang_cp').getDetail(row!.id) ?? {};
     this.drawLimit(limit);
     this.drawButtons();

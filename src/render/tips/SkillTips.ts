@@ -8,6 +8,7 @@ import { CommonColor } from '#utils/CommonColor';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
+import { nameIn } from './itemName';
 import { TipsCmn } from './TipsCmn';
 
 /** `qhLev` is the level to which a unique skill is strengthened. */
@@ -32,8 +33,7 @@ export class SkillTips extends TipsCmn<Views['jinengtips1'], Skill> {
     imgQuality.skin = resPath('uiBaseImg', QualityDefine.getTitleImgRes(quality));
     imgCtn.skin = resPath('icon', resID);
     imgCtn.gray = !act;
-    labName.text = name;
-    labName.color = QualityDefine.GetColorByQua(quality);
+    nameIn(labName, { name, quality });
     labType.text = typeName;
     labLev.text = qhLev ? `+${qhLev}` : '';
     htmlDesc.innerHTML = StrUtils.FmtHtm(effSum, CommonColor.CC_Liangbai, 24);

@@ -16,6 +16,9 @@ const FADE_MS = 300;
 const PLACE = 0.2;
 const ICON_ROOM = 60;
 const MARGINS = 200;
+/** From the edge to the first number, and from there to the gain. */
+const BEFORE = 92;
+const SPACE = 20;
 
 export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
   private _lastCP = 0;
@@ -66,11 +69,14 @@ export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
 
   /** Makes room for the numbers that will stand there in the end. */
   private updatePos() {
-    const { imgBg, labCurCP, labAddCP } = this.uiView!;
+    const { imgBg, labCurCP, labAddCP, boxAddCP, width } = this.uiView!;
     labCurCP.text = `${this._curCP}`;
     labAddCP.text = `${this._curCP - this._lastCP}`;
-    imgBg.width = labCurCP.textWidth + labAddCP.textWidth + MARGINS;
+    const room = labCurCP.textWidth + labAddCP.textWidth + MARGINS;
+    imgBg.width = room;
     imgBg.centerX = 0;
+    labCurCP.x = (width - room) / 2 + BEFORE + labCurCP.textWidth;
+    boxAddCP.x = labCurCP.x + SPACE;
   }
 
   private cpChange() {

@@ -1,13 +1,16 @@
-/** Writes an item's name in the colour of its quality. */
+/** Writes an item's name in the colour of its quality; a long one is set smaller. */
 
 import type { Label } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 
-export function nameIn(
-  label: Label,
-  { name, quality }: { name: string; quality: number },
-  level = 0,
-) {
-  label.text = level > 0 ? `${name}+${level}` : name;
-  label.color = QualityDefine.GetColorByQua(quality);
+/** The sizes that the scenes give the labels. */
+const sizes = new WeakMap<Label, number>();
+
+export function nameIn(label: Label, row: { name: string; quality: number }, level = 0) {
+  const size = sizes.get(label) ?? label.fontSize;
+  sizes.set(label, size);
+  label.fontSize = size;
+  label.text = level > 0 ? `${row.name}+${level}` : row.name;
+  label.color = QualityDefine.GetColorByQua(row.quality);
+  if (label.textWidth > label.width) label.fontSize = (size * label.width) / label.textWidth;
 }
