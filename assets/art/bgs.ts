@@ -61,6 +61,8 @@ export default {
 
   // ---- windows ----
   img_tankuang: paper(220, 260),
+  // Behind the line-up: wide enough for tablets, below it comes the window.
+  'img_buzhen.jpg': place('day', { width: 1200, height: 700, horizon: 0.27, seed: 6 }),
   'img_houjiebg.jpg': indoors(750, height),
   ...many('yxbg*.jpg', [0, 1, 2, 3, 4, 5, 6], (camp) =>
     place((['day', 'purple', 'jade', 'dusk', 'night', 'fire', 'snow'] as const)[camp]!, { height, seed: camp + 20 }),

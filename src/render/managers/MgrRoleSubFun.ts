@@ -329,7 +329,7 @@ export class MgrRoleSubFun extends MgrCmn {
       case 3:
         return Number(GlobalRef.m_TowerMgr.myInfo?.topfloor ?? 0);
       case 4:
-        return Number(GlobalRef.s_FormationMgr.getFightScore(0));
+        return GlobalRef.s_FormationMgr.GetScore(0);
       case 5:
         return Number(GlobalRef.m_TowerLianYu.myTowerInfo?.topfloor ?? 0);
       case 6:

@@ -13,8 +13,14 @@ import { StrUtils } from '#utils/StrUtils';
 /** What they do that were told nothing else. */
 const REST = 'idle';
 
-/** Who uses each file, by its path. */
 const holders = new Map<string, ResHolder>();
+
+/** Who uses a file; all that show it share this. */
+export function holderOf(url: string): ResHolder {
+  const holder = holders.get(url) ?? new ResHolder(url);
+  holders.set(url, holder);
+  return holder;
+}
 
 export abstract class AniSKBase extends Skeleton {
   private _resID = '';
@@ -136,8 +142,7 @@ export abstract class AniSKBase extends Skeleton {
   private checkLoadRes() {
     const { url } = this;
     if (!url) return;
-    this.m_SkLB = holders.get(url) ?? new ResHolder(url);
-    holders.set(url, this.m_SkLB);
+    this.m_SkLB = holderOf(url);
     this.m_SkLB.checkAddRef(this);
     const known = loader.get<'skeleton'>(url);
     // Off the stage the file may have been released.

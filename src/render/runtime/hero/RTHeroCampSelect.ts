@@ -1,0 +1,91 @@
+/**
+ * Chooses among the heroes of a list by their camp and, when the player asks for it, by their job:
+ * `camps.setCallBack(list, handler(this, this.DrawBag))`.
+ */
+
+import { Box, type Handler, handler, type List, type Node, type Tab, Tween } from '#engine';
+
+/** The row of jobs with its margin. */
+const ROW = 84;
+const MOVE_MS = 140;
+
+export class RTHeroCampSelect extends Box {
+  private list: List | undefined;
+  /** Where the list begins while the jobs are hidden. */
+  private listTop = 0;
+  private redraw: Handler | undefined;
+
+  created() {
+    this.camps.selectHandler = handler(this, this.chosen, [this.camps, 'belongSelected']);
+    this.jobs.selectHandler = handler(this, this.chosen, [this.jobs, 'subSelected']);
+    this.getChildByName('itemSub')!.on('click', this, this.toggleJobs);
+    this.showJobs(false);
+  }
+
+  setCallBack(list: List, redraw: Handler) {
+    this.list = list;
+    this.listTop = list.top ?? 0;
+    this.redraw = redraw;
+  }
+
+  /** The camp that heroes are shown in; 0 for all, -1 while the list is closed. */
+  get camp(): number {
+    return this.camps.selectedIndex;
+  }
+  set camp(camp: number) {
+    this.camps.selectedIndex = camp;
+  }
+  /** A place in `CardJobDefine.cardListOrder`; 0 for all. */
+  get job(): number {
+    return this.jobs.selectedIndex;
+  }
+
+  /** Lets all heroes through; whoever opens the list also draws it. */
+  onOpen() {
+    this.reset(0);
+  }
+  onClose() {
+    this.reset(-1);
+  }
+  private reset(camp: number) {
+    const { redraw } = this;
+    this.redraw = undefined;
+    this.showJobs(false);
+    this.camp = camp;
+    this.redraw = redraw;
+  }
+
+  private get camps(): Tab {
+    return this.getChildByName('tabBelong')!;
+  }
+  private get jobs(): Tab {
+    return this.getChildByName('tabBelongSub')!;
+  }
+
+  private chosen(bar: Tab, marker: string) {
+    const { selection } = bar;
+    const mark = this.getChildByName(marker)!;
+    if (selection) {
+      const x = bar.x + selection.x + (selection.width - mark.width) / 2;
+      Tween.clearAll(mark);
+      Tween.to(mark, { x }, MOVE_MS);
+    }
+    if (!this.redraw) return;
+    this.redraw.run();
+    this.list!.scrollBar.value = 0;
+  }
+
+  private toggleJobs() {
+    this.showJobs(!this.jobs.visible);
+  }
+
+  /** The row of jobs has its place above the list, which makes room for it. Hidden, it chooses nothing. */
+  private showJobs(visible: boolean) {
+    for (const name of ['tabBelongSub', 'subSelected', 'xiaLaDi']) {
+      this.getChildByName(name)!.visible = visible;
+    }
+    this.getChildByName('itemSub')!.getChildByName<Node>('arrow')!.rotation = visible ? 180 : 0;
+    if (this.list) this.list.top = this.listTop + (visible ? ROW : 0);
+    this.jobs.selectedIndex = 0;
+  }
+}

@@ -1,0 +1,116 @@
+/**
+ * The hero on a place of a line-up, with his level above him. The player drags him to another place, or taps him to take
+ * him out.
+ */
+
+import { Box, mainTimer, type Node, type PointerInput, Tween } from '#engine';
+import { CardCampType } from '#enmu/card';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { resPath } from '#logic/loader/resTypes';
+import { LHelp } from '#utils/LHelp';
+import { bringFigure, dismiss, walkHome } from '../../card/formation/figures';
+import type { Placed } from '../../card/formation/LineUpDraft';
+import type { MgrFormation } from '../../card/MgrFormation';
+import type { Place } from './FormatNumBox';
+
+/** Above all other places, and all else on the screen. */
+const ON_TOP = 100;
+const LIFTED = 1.15;
+const LIFT_MS = 120;
+
+export class FormatModelBox extends Box {
+  private unit: Placed | undefined;
+  private hero: EntityCard | undefined;
+  private figure: Node | undefined;
+
+  created() {
+    const body = this.getChildByName('boxDragMouse')!;
+    body.on('press', this, this.take);
+    body.on('click', this, this.tapped);
+    this.on('dragStart', this, this.lift);
+    this.on('drag', this, this.carry);
+    this.on('dragEnd', this, this.drop);
+  }
+
+  private get ground(): Node {
+    return this.getChildByName('model')!;
+  }
+
+  protected override showData(place: Place) {
+    this.unit = 'ban' in place ? undefined : place;
+    this.hero = this.unit && heroOf(this.unit);
+    const { hero } = this;
+    const visible = !!hero;
+    this.fillChildren({
+      imgOnTip: { visible: 'ban' in place && !place.ban },
+      imgMask: { visible },
+      boxDragMouse: { visible: visible && !this.unit!.spe },
+      imgInfoBg: { visible },
+      level: hero ? LHelp.s_Lv + hero.Lev : '',
+      camp: { visible, skin: hero ? campOf(hero) : '' },
+      imgGirl: { visible: !!hero?.selgm, skin: beastOf(hero) },
+    });
+    this.figure = hero && bringFigure(hero, this.ground);
+    // Until then, whoever was here may have appeared in another place.
+    mainTimer.callLater(this, this.sendAway);
+  }
+
+  private sendAway() {
+    for (const one of [...this.ground.children]) if (one !== this.figure) dismiss(one);
+  }
+
+  // ---- the player's finger ---------------------------------------------------------------------------
+
+  private get editor(): MgrFormation {
+    return this.unit!.man as MgrFormation;
+  }
+
+  private take(input: PointerInput) {
+    input.drag(this);
+  }
+
+  private tapped() {
+    this.editor.takeOut(this.hero!);
+  }
+
+  private lift() {
+    this.parent!.zOrder = ON_TOP;
+    Tween.to(this.ground, { scaleX: LIFTED, scaleY: LIFTED }, LIFT_MS);
+    this.carry();
+  }
+
+  private get feet() {
+    return this.ground.localToGlobal({ x: 0, y: 0 });
+  }
+
+  private carry() {
+    if (this.unit) this.editor.showPlaces(this.feet, this.unit.postype);
+  }
+
+  /** What isn't put down anywhere goes back to its place. */
+  private drop() {
+    const { unit, feet, figure } = this;
+    this.parent!.zOrder = 0;
+    this.pos(0, 0);
+    Tween.clearAll(this.ground);
+    this.ground.scale(1);
+    // The server may have taken the hero in the meantime.
+    if (!unit || !figure) return;
+    walkHome(figure, feet);
+    this.editor.showPlaces();
+    this.editor.checkPos(feet, unit.postype);
+  }
+}
+
+function heroOf({ spe, isNull, card, man, cardonlyid }: Placed): EntityCard | undefined {
+  if (spe) return isNull ? undefined : card;
+  return man.getCard(cardonlyid);
+}
+
+function campOf({ FakeCamp }: EntityCard): string {
+  return resPath('uiBaseImg', CardCampType.getFakeCampIcon(FakeCamp));
+}
+
+function beastOf(hero: EntityCard | undefined): string {
+  return hero?.selgm ? resPath('uiBaseImg', `nvyou${hero.selgm}.png`) : '';
+}

@@ -1,0 +1,49 @@
+/** A place in a line-up: a stone with somebody on it, or one that is free or closed. */
+
+import { Box, type Point, Tween } from '#engine';
+import type { Placed } from '../../card/formation/LineUpDraft';
+import type { FormatModelBox } from './FormatModelBox';
+
+/** Whoever stands there; or whether the shape leaves the place out. */
+export type Place = Placed | { ban: boolean };
+
+const SHINE_MS = 120;
+
+export class FormatNumBox extends Box {
+  private brightness = 0;
+
+  private get model(): FormatModelBox {
+    return this.getChildByName('model')!;
+  }
+
+  protected override showData(place: Place) {
+    const isClosed = 'ban' in place && place.ban;
+    this.fillChildren({
+      ban: { visible: isClosed },
+      stone: { visible: !isClosed },
+      labPos: { visible: 'ban' in place && !isClosed },
+    });
+    this.model.dataSource = place;
+  }
+
+  /** Whether a point of the stage lies on the stone or right above it. */
+  acceptDrop(point: Point): boolean {
+    const area = this.model.getChildByName('boxDragProxy')!;
+    const { x, y } = area.globalToLocal(point);
+    return x >= 0 && y >= 0 && x < area.width && y < area.height;
+  }
+
+  /** Mirrors whoever stands there. */
+  refreshModel(scaleX: number) {
+    this.model.getChildByName('model')!.scaleX = scaleX;
+  }
+
+  /** Lights the stone, from 0 to 1. */
+  shine(brightness: number) {
+    if (brightness === this.brightness) return;
+    this.brightness = brightness;
+    const light = this.getChildByName('light')!;
+    Tween.clearAll(light);
+    Tween.to(light, { alpha: brightness }, SHINE_MS);
+  }
+}
