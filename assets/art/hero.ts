@@ -1,6 +1,6 @@
 /** The hero panel: its tabs, the signs of attributes and the paths between talents. */
 
-import { arrow, borrow, type Glyph, line, many, picture, type Recipes, round, sign, type Tone } from '#art';
+import { arrow, borrow, type Glyph, halo, line, many, picture, type Recipes, round, sign, type Tone } from '#art';
 import chuangjue from './chuangjue';
 
 /** Types of attributes that share a sign, as the table of attributes numbers them. */
@@ -34,6 +34,8 @@ export default {
   btn_jueji: sign('spell-book', 40),
 
   ...borrow(chuangjue, 'img_stand'),
+  // Behind those who have begun to rise.
+  halo: halo('#ffe59e', 300),
 
   // ---- buttons around him ----
   btnLock: round('padlock-open', 'ink'),

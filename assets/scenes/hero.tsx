@@ -63,6 +63,15 @@ const Guest = (props: Elements['box']) => (
 
 export default (
   <view {...fullScreen}>
+    <image
+      skin="ui/baseImg/zhezhao.jpg"
+      width={750}
+      height={1334}
+      left={0}
+      right={0}
+      top={0}
+      bottom={0}
+    />
     <box
       var="boxTop"
       width={750}

@@ -22,6 +22,7 @@ export default (
       bottom={BAR}
       mouseThrough
     />
+    <box var="Model" centerX={-40} y={192} scaleX={0.3} scaleY={0.3} />
     <box width={750} height={STRIP} centerX={0} mouseThrough>
       <TopBar var="cointips" />
     </box>

@@ -63,6 +63,7 @@ export default (
       <Window width={750} />
       <RTDelayShowList
         var="listItems"
+        selectEnable={false}
         left={35}
         right={35}
         top={18}

@@ -46,6 +46,7 @@ const Job = () => (
 
 export const Identity = () => (
   <>
+    <image var="boxeff" skin="ui/hero/halo.png" centerX={0} bottom={150} width={440} height={440} />
     <image skin="ui/hero/img_stand.png" centerX={0} bottom={34} width={420} height={144} />
     <box var="boxTouch" width={300} height={390} centerX={0} bottom={106}>
       <box var="boxModel" x={150} bottom={0} />

@@ -1,9 +1,15 @@
 /** The hero screen: a frame with the pages of heroes and codex, and the ways to the lords and the hall of glory. */
 
 import { built } from '#classes';
-import { handler, type PointerInput } from '#engine';
+import { handler, mainTimer, type Node, type PointerInput } from '#engine';
+import type { Attr } from '#enmu/AttrKind';
+import { ESoundNames } from '#enmu/ESoundNames';
 import { RedEm } from '#enmu/RedEm';
+import { AttrDefine } from '#enmu/role';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { AttrUtils } from '#logic/entity/AttrUtils';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import type { pbDisPlayFormationSingle } from '#netData';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -11,6 +17,16 @@ import { StageMgr } from '../StageMgr';
 
 const HEROES = 0;
 const CODEX = 1;
+/** Who keeps the player company here. */
+const HOSTESS = 190250;
+/** So far above the tabs of the pages those of the camps stand. */
+const ABOVE_TABS = 102;
+
+/** A hero or monster as messages describe it. */
+type Shown = Pick<
+  pbDisPlayFormationSingle,
+  'cardid' | 'cardlev' | 'cardqualev' | 'cardonlyid' | 'startask'
+>;
 
 export class MgrCardList extends MgrCmn<Views['kapai']> {
   constructor() {
@@ -21,6 +37,17 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
     return this.uiView;
   }
 
+  override RpcList() {
+    return ['UIE_URes', 'itemCmdUpdateBagItem', 'equipBagRefresh'];
+  }
+  /** With what the player has got he may be able to do more for his heroes. */
+  override DoMsg() {
+    const heroes = GlobalRef.s_CardBagMgr;
+    mainTimer.callLater(heroes, heroes.ChkCardRD, [true]);
+  }
+
+  // ---- the frame -----------------------------------------------------------------------------------
+
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
@@ -28,6 +55,7 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
     RedDotBinder.DBind(lay.imgTipLibra, RedEm.RedEm_KapaiLibra);
     RedDotBinder.DBind(lay.imgTipSuper, RedEm.RedEm_ChaoWu);
     RedDotBinder.DBind(lay.imgTipFS, RedEm.RedEm_Fengshen);
+    lay.Model.addChild(FeatureUtils.getUIModel(HOSTESS));
     lay.tabCardFunc.selectHandler = handler(this, this.selectPage);
     lay.on('click', this, this.MClick);
   }
@@ -47,16 +75,40 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
   }
 
   override MClick({ target }: PointerInput) {
+    const { tabCardFunc } = this.uiView!;
     switch (target.name) {
       case 'btnClose':
         this.TurnOff();
         break;
       case 'BtnSuper':
         GlobalRef.s_Lord.TurnOn();
+        tabCardFunc.selectedIndex = HEROES;
         break;
       case 'btnHonour':
+        tabCardFunc.selectedIndex = HEROES;
         GlobalRef.s_fengshen.TurnOn();
         break;
     }
+  }
+
+  /** Puts a page's tabs for the camps where those of all pages stand. */
+  adaptCampTab(tabs: Node) {
+    const place = this.uiView!.tabCardFunc.localToGlobal({ x: 0, y: -ABOVE_TABS });
+    tabs.y = tabs.parent!.globalToLocal(place).y;
+  }
+
+  // ---- for other features --------------------------------------------------------------------------
+
+  /** What a hero is by himself: one of the player's, or one that a message describes. */
+  GetCardBaseAttr(id: number): Attr[] {
+    return AttrUtils.getBaseAttr(AttrDefine.CARD, id);
+  }
+  GetCardBaseAttrByDisplay(shown: Shown): Attr[] {
+    return AttrUtils.getBaseAttr(AttrDefine.OBS_CARD, shown);
+  }
+
+  /** A hero has gained levels (0) or a grade (1). */
+  OnHeroGrade(_result: unknown, kind: number) {
+    if (kind === 0 || kind === 1) GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPLEV);
   }
 }

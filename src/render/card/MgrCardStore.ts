@@ -8,6 +8,7 @@ import { handler, mainTimer, type PointerInput, storage } from '#engine';
 import { CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
 import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -19,6 +20,7 @@ import type { pbSingleCardJB, stBaseItemInfo, stBuyHeroBagRet } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -121,7 +123,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   private heroesChanged() {
     this.RpcTo('cardrefresh');
     this.RpcTo('bagRefresh');
-    this.DrawUI();
+    this.ChkCardRD(true);
   }
 
   private tablesRead() {
@@ -162,11 +164,10 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     const lay = this.uiView!;
     lay.btnHelp.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
     const scroll = this.cardListScroll;
+    this.ChkCardRD();
     this.setSubTabShow(this.selectSubType > ALL, this.selectSubType);
     lay.tabBelong.selectedIndex = this.selectType;
     if (scroll) lay.listItems.scrollTo(scroll);
-    this.ChkCardRD();
-    this.DrawStoreSize();
   }
 
   override Closed() {
@@ -181,13 +182,13 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
 
   // ---- the list ------------------------------------------------------------------------------------
 
-  /** Draws the list; while a hero's panel lies over it that waits, unless it is forced. */
+  /** Draws the list. While a hero's panel lies over it only the way from hero to hero is renewed. */
   DrawUI(force = false) {
-    const isInSight = this.isOpen && !classOf('MgrHeroLay').getMe().isOpen;
-    if (!this.uiView || !(force || isInSight)) return;
+    if (!this.uiView || !(force || this.isOpen)) return;
     const heroes = [...this.Cards, ...this.FreeCards].filter(this.isChosen, this);
     sortHeroes(heroes);
     linkHeroes(heroes);
+    if (classOf('MgrHeroLay').getMe().isOpen && !force) return;
     this.uiView.listItems.array = heroes;
     this.DrawStoreSize();
   }
@@ -224,8 +225,13 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     tabBelongSub.selectedIndex = index;
   }
 
-  /** Works out again for which heroes something waits. */
+  /** Works out for which heroes something waits; with `force` the list shows it at once. */
   ChkCardRD(force = false) {
+    const panel = classOf('MgrHeroLay').getMe();
+    const waiting = this.Cards.filter((hero) => panel.ChkRD(hero));
+    for (const dot of [RedEm.RedEm_KapaiBag, RedEm.RedEm_Kapai]) {
+      RedDotBinder.STip(this, dot, waiting.length);
+    }
     if (force) this.DrawUI();
   }
 

@@ -4,6 +4,8 @@
  */
 
 import { Ease, handler, mainTimer, type PointerInput, Tween } from '#engine';
+import type { Attr } from '#enmu/AttrKind';
+import { CardFormatDefine } from '#enmu/card';
 import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
@@ -18,6 +20,7 @@ import { bindDots } from './hero/dots';
 import { EquipPage } from './hero/EquipPage';
 import { Figure } from './hero/Figure';
 import { GradePage } from './hero/GradePage';
+import { equipmentAttrs, ornamentAttrs } from './hero/gearAttrs';
 import type { HeroPage, HeroPart, HeroView } from './hero/HeroPart';
 import { Identity } from './hero/Identity';
 import { LockAndShare } from './hero/LockAndShare';
@@ -296,6 +299,18 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
 
   // ---- for other features ----------------------------------------------------------------------------
 
+  /** Works out whether something waits for a hero, and notes it for his card. Only those who fight get a dot. */
+  ChkRD(hero: EntityCard | undefined): boolean {
+    if (!hero || hero.isTryUse) return false;
+    const isWaiting = this.isTipRd(hero);
+    CardUtils.setTip(hero.OId, isWaiting);
+    return isWaiting;
+  }
+  isTipRd(hero: EntityCard): boolean {
+    const fights = CardUtils.IsInFormation(hero.OId, CardFormatDefine.CardFormatDefine_Normal);
+    return fights && this.parts.some((part) => part.isWaiting(hero));
+  }
+
   /** The letters of a hero's aptitude, which are also the name of their picture. */
   getCardFlag(template: { zizhi: number }): string {
     return aptitudeOf(template);
@@ -323,6 +338,14 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
   }
   get _tryUseType2() {
     return this.trials.isActive;
+  }
+
+  /** What his equipment gives a hero, and what his ornaments and cubes do. */
+  GetAbiByOID(id: number): Attr[] {
+    return equipmentAttrs(id);
+  }
+  GetCubeLSAttr(id: number): Attr[] {
+    return ornamentAttrs(id);
   }
 
   /** What the hero wears has changed. */

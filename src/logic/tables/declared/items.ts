@@ -415,6 +415,7 @@ export const TplLingShi = table('lingshi_cp', 'id', {
   score: int(),
   des: text(),
   drawstar: int(),
+  fjscore: int(),
   inten: int(),
   newid: int(),
   upgrade: text(),

@@ -24,6 +24,10 @@ export abstract class HeroPart {
   build() {}
   /** Another hero is shown, or something about him has changed. */
   draw(_hero: EntityCard) {}
+  /** Whether the player can do something for a hero here; his card in the list has a red dot then. */
+  isWaiting(_hero: EntityCard): boolean {
+    return false;
+  }
   /** The panel was closed. */
   leave() {}
   /** One of its messages has come, whether the panel is open or not. */

@@ -2,6 +2,7 @@
 
 import type { Node } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
+import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { resPath } from '#logic/loader/resTypes';
 import { LT } from '#utils/StrUtils';
@@ -16,13 +17,14 @@ const jobs = [101812, 101813, 101814, 101815];
 export class Identity extends HeroPart {
   override draw(hero: EntityCard) {
     const { Tpl, Name, XingLev, FakeCamp } = hero;
-    const { labName, listStar, imgIcon, imgAdptBg, zizhi, heXin } = this.view;
+    const { labName, listStar, imgIcon, imgAdptBg, zizhi, heXin, boxeff } = this.view;
     imgAdptBg.skin = `ui/bgs/${CardCampType.getBackGroundImage(FakeCamp)}`;
     imgIcon.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(FakeCamp));
     labName.text = `${Tpl.title}·${Name}`;
     listStar.Star = XingLev;
     zizhi.skin = resPath('uiBaseImg', `${aptitudeOf(Tpl)}.png`);
     heXin.visible = !!Tpl.rare;
+    boxeff.visible = CardUtils.canRise(Tpl);
     glow(this.view.boxGlow, Tpl.zizhi);
     this.DrawHeroTag(hero);
   }
@@ -35,6 +37,7 @@ export class Identity extends HeroPart {
     labjob.text = joblab.text = LT(jobs[job]!);
     const [first = '', second = ''] = Tpl.jobName.split(' ');
     joblab1.text = first;
+    joblab1.visible = first !== joblab.text;
     joblab2.text = second;
     joblab1.color = joblab2.color = CardJobDefine.getDutyColor(Tpl.jobNameColor);
     this.explain();
