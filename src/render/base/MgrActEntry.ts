@@ -86,6 +86,8 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
       'UIE_MainPLev',
       'UIE_PLevChanged',
       'UIE_VipLevChange',
+      'UIE_UName',
+      'UIE_Feature',
       'UIE_UpdateCanPay',
       'itemCmdUpdateBagItem',
     ];
@@ -107,6 +109,10 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
       case 'UIE_VipLevChange':
       case '28.29':
         mainTimer.callLater(this, this.showFeatures);
+        break;
+      case 'UIE_UName':
+      case 'UIE_Feature':
+        if (this.isOpen) this.ownWalk?.draw();
         break;
       case 'UIE_UpdateCanPay':
         this.showPayment();

@@ -44,7 +44,8 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
   private lastScore = 0;
   private firstScoreAt = Number.NaN;
-  private chatPressedAt = 0;
+  /** When the chat's button was pressed; clicks by code come without a press. */
+  private chatPressedAt: number | undefined;
 
   constructor() {
     super(view('zhujiemianxia'), 'zhujiemianxia', 'zhujieperson.json');
@@ -267,7 +268,10 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
   }
 
   private openChat() {
-    if (mainTimer.now - this.chatPressedAt < TAP_MS) GlobalRef.s_ChatMgr.SwitchOnOff();
+    const { now } = mainTimer;
+    const held = now - (this.chatPressedAt ?? now);
+    this.chatPressedAt = undefined;
+    if (held < TAP_MS) GlobalRef.s_ChatMgr.SwitchOnOff();
   }
 
   // ---- the endless trial ---------------------------------------------------------------------------

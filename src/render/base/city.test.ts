@@ -6,6 +6,7 @@ import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { RecordData } from '#logic/data/RecordData';
+import { CardUtils } from '#logic/entity/CardUtils';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { player } from '#utils/player';
 import { LT } from '#utils/StrUtils';
@@ -54,6 +55,7 @@ beforeAll(async () => {
   player.record = record;
   record.CoinRes.sv(6, 10);
   record.OpCret.sv('feature', { BodyId: 1901 } as never);
+  vi.spyOn(CardUtils, 'getCard').mockReturnValue({} as never);
   LoginDefine.s_LoginRoleStr = 's1.Ann';
   Object.assign(GlobalRef, { s_FOpen: features });
   RenderMgr.s_DollIns = new AvatarHandler({} as never);

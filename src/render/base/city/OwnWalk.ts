@@ -1,6 +1,5 @@
 /** The player's own figure in the city: it goes where he taps the ground, and follows when he drags the map. */
 
-import { built } from '#classes';
 import { Button, handler, type PointerInput, stage } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -36,18 +35,16 @@ export class OwnWalk {
     stage.on('release', this, this.released);
   }
 
-  /** He may look different whenever the city opens. */
+  /** Shows him as he looks now. */
   draw() {
     const { feature } = GlobalData.role;
-    // As long as nobody keeps the heroes, none of them is known.
-    const hasLeader = !built(GlobalRef.s_CardBagMgr) || !!CardUtils.getCard(LEADER);
-    if (!hasLeader || !feature?.BodyId) return;
+    if (!CardUtils.getCard(LEADER) || !feature?.BodyId) return;
     const { selfModel } = this.view;
     const figure = ModelDefine.GetUiModelCanSmallNew(feature.BodyId);
     selfModel.dress(figure as RoleBase, shownName(GlobalData.name));
     this.isWalking = false;
     selfModel.stand();
-    const title = GlobalRef.s_RoleCfgMgr.getTitle();
+    const title = GlobalRef.s_RoleCfgMgr.getTitle()?.titleId;
     if (title) selfModel.wear(title);
   }
 
