@@ -95,7 +95,9 @@ const brightColours = ['#f0ef41', '#7bc600', '#009cff', '#a647f6', '#fb7923', '#
 const frames = [1, 1, 2, 3, 4, 5, 6, 6, 5].map((n) => `icon${n}.png`);
 const rings = ['', ...[1, 2, 3, 4, 5].map((n) => `rwicon${n}.png`)];
 const crests = ['', ...[1, 2, 3, 4, 5, 7].map((n) => `img_tipspz${n}.png`)];
-const cards = ['lvse', 'lvse', 'lanse', 'zise', 'chengse', 'hongse', 'caise'].map((n) => `${n}.png`);
+const cards = ['lvse', 'lvse', 'lanse', 'zise', 'chengse', 'hongse', 'caise'].map(
+  (n) => `${n}.png`,
+);
 const smallCards = ['caise', 'lvse', 'lanse', 'zise', 'chengse', 'hongse', 'caise'].map(
   (n) => `${n}.png`,
 );
