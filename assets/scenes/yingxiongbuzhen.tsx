@@ -206,7 +206,7 @@ export default (
         width={690}
         top={SHEET + 102}
         bottom={112}
-        spaceX={12}
+        spaceX={17}
         spaceY={10}
         selectEnable={false}
       >
