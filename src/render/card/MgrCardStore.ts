@@ -121,9 +121,9 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
 
   /** Many may change at once; one drawing is enough for them all. */
   private heroesChanged() {
+    this.ChkCardRD(true);
     this.RpcTo('cardrefresh');
     this.RpcTo('bagRefresh');
-    this.ChkCardRD(true);
   }
 
   private tablesRead() {

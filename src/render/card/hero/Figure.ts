@@ -15,6 +15,8 @@ const FADE_MS = 500;
 /** Height of the tallest figures, and how much of the upper part others need. */
 const TALLEST = 520;
 const OTHERS = 278;
+/** Larger ones would cover the buttons. */
+const WIDEST = 0.84;
 /** Texts of the switch: what is shown now. */
 const PAINTED = 100704;
 const FIGHTING = 200872;
@@ -38,7 +40,7 @@ export class Figure extends HeroPart {
   /** He stands below his name, whatever the height of the screen. */
   private fit() {
     const { boxTop, boxModel } = this.view;
-    boxModel.scale(Math.min(1, (boxTop.height - OTHERS) / TALLEST));
+    boxModel.scale(Math.min(WIDEST, (boxTop.height - OTHERS) / TALLEST));
   }
 
   override draw(hero: EntityCard) {
@@ -54,8 +56,8 @@ export class Figure extends HeroPart {
     const model = this.isFighting ? hero.ModelScene : hero.ModelUI;
     if (model === this.model) return;
     this.model = model;
-    this.role ??= this.view.boxModel.addChild(create(RoleBase, { arModels: [] }));
-    this.role.changeModel({ type: ModelDefine.Mod_Yifu, model });
+    if (this.role) this.role.changeModel({ type: ModelDefine.Mod_Yifu, model });
+    else this.role = this.view.boxModel.addChild(create(RoleBase, { arModels: [model] }));
     this.role.scale(this.isFighting ? FIGHTING_SCALE : PAINTED_SCALE);
   }
 
