@@ -20,6 +20,8 @@ const SLIDE_MS = 200;
 const SLIDE_WAY = 50;
 const LEAVE_MS = 120;
 const BLOCK_MS = 5000;
+/** Pictures of every screen, loaded once at the start. */
+const SHARED = ['baseImg.json', 'heroList.json'].map((name) => resPath('uiAtlas', name));
 /** Name of the fight's view. */
 const FIGHT = 'zhandou';
 
@@ -236,7 +238,7 @@ export class StageMgr {
     const panels = this.newestFirst(this.getAllOpenedNomarlLay());
     this.isOpeningLarge = true;
     for (const { cmder } of panels) cmder?.destroy();
-    loader.clearAll();
+    loader.clearAll(SHARED);
     mainTimer.once(1000, this, this.reopen, [panels[0]?.cmder]);
   }
 

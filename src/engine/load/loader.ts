@@ -87,8 +87,9 @@ export class Loader extends Files {
     free?.(held.resource);
   }
 
-  clearAll() {
-    for (const path of [...this.held.keys()]) this.clear(path);
+  /** Forgets everything but what lies at the given paths. */
+  clearAll(except: readonly string[] = []) {
+    for (const path of [...this.held.keys()]) if (!except.includes(path)) this.clear(path);
   }
 
   /** Takes back a load that hasn't begun; those who wait for it get nothing. */
