@@ -278,9 +278,9 @@ export default (
           <Chest at={at} />
         ))}
         {[0, 1, 2, 3, 4].map((at) => (
-          <Stroller var={`boxmodel${at}`} x={280 + at * 300} y={1214 + (at % 3) * 10} />
+          <Stroller var={`boxmodel${at}`} x={280 + at * 300} y={1222 + (at % 3) * 9} />
         ))}
-        <Stroller var="selfModel" x={420} y={1246} />
+        <Stroller var="selfModel" x={420} y={1250} />
       </box>
     </box>
 

@@ -19,8 +19,8 @@ const STROLLERS = 5;
 const neighbours = [
   { name: 's1.桥头阿福', cardId: 103605, titleid: 103 },
   { name: 's1.听雨', cardId: 103105, titleid: 0 },
-  { name: 's1.打铁的老王', cardId: 101205, titleid: 101 },
-  { name: 's1.半壶酒', cardId: 104205, titleid: 104 },
+  { name: 's1.打铁的老王', cardId: 101205, titleid: 0 },
+  { name: 's1.半壶酒', cardId: 104205, titleid: 0 },
   { name: 's1.月下兔', cardId: 102705, titleid: 0 },
 ];
 

@@ -42,6 +42,8 @@ const TOKEN = 207012;
 const VIEW_VIDEOS = 0;
 const MY_CITIES = 5;
 
+/** Messages that tell what is to be seen in the city. */
+const SCENERY = ['2.178', '3.188'];
 const CHESTS = '3.141';
 const GAME_DATA = '3.209';
 
@@ -51,6 +53,8 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   private hasEntered = false;
   private season: pbTLChouKaDataSync | undefined;
   private readonly icons = new EventIcons();
+  /** What came before there was a view to show it. */
+  private readonly early: AnyNotice[] = [];
 
   // They come with the view.
   private map: CityMap | undefined;
@@ -93,7 +97,10 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     ];
   }
 
-  override DoMsg({ name, body }: AnyNotice) {
+  override DoMsg(notice: AnyNotice) {
+    const { name, body } = notice;
+    // On a slow line the player is there before the city's pictures are.
+    if (!this.houses && SCENERY.includes(name)) this.early.push(notice);
     switch (name) {
       case 'LoadingStage1Comp':
         this.TurnOn();
@@ -149,7 +156,8 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   override InitLay() {
     const view = this.uiView!;
     view.zOrder = BOTTOM;
-    StageMgr.GetMe().SetLayCfg(view, { isIgnore: true, fixUI: true });
+    // No panel: nothing but its own manager closes it.
+    StageMgr.GetMe().SetLayCfg(view, { isIgnore: true, fixUI: true, type: 2 });
     this.map = create(CityMap, view);
     this.houses = create(CityHouses, view);
     this.beauties = create(BeautyHouse, view);
@@ -170,6 +178,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     this.showPayment();
     this.showTokens();
     this.showFeatures();
+    for (const notice of this.early.splice(0)) this.DoMsg(notice);
   }
 
   override Opened() {

@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { layers, tap, wait } from '../../../tests/windows';
+import { StageMgr } from '../StageMgr';
 import { MgrDiLan } from './MgrDiLan';
 
 /** What the managers around the bar are told, in order. */
@@ -70,6 +71,11 @@ test('stays in the city when there is nothing to go to', () => {
   const { s_Bag } = GlobalRef;
   bar.Turn2Combat(s_Bag);
   expect([log, bar.HomeMode]).toEqual([[], true]);
+});
+
+test('is no panel that the back key closes', () => {
+  StageMgr.GetMe().CloseLayInStack();
+  expect(bar.isOpen).toBe(true);
 });
 
 test('locks the shops that are closed', () => {

@@ -99,7 +99,8 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
   override InitLay() {
     const view = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(view, { isIgnore: true, fixUI: true });
+    // No panel: nothing but its own manager closes it.
+    StageMgr.GetMe().SetLayCfg(view, { isIgnore: true, fixUI: true, type: 2 });
     view.on('click', this, this.MClick);
 
     view.btnChat1.on('press', this, this.pressChat);

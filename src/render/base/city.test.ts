@@ -64,6 +64,7 @@ beforeAll(async () => {
   vi.spyOn(PlatformInterface, 'getMe').mockReturnValue(platform as never);
   vi.spyOn(console, 'info').mockImplementation(() => {});
   city = create(MgrActEntry);
+  receive('2.178', { info: [{ name: 's2.Early', cardId: 100105, titleid: 0 }] });
   city.TurnOn();
   await vi.waitFor(() => {
     wait(20);
@@ -157,11 +158,12 @@ describe('the player', () => {
     const names = () => [0, 1, 2, 3, 4].map((at) => view[`boxmodel${at}` as 'boxmodel0'].shownName);
     const meet = (...others: string[]) =>
       receive('2.178', { info: others.map((name) => ({ name, cardId: 100105, titleid: 0 })) });
-    meet('s1.Ann', 's2.Ann', 's1.Bob');
-    expect(names()).toEqual(['Ann', 'Bob', '', '', '']);
+    expect(names()).toEqual(['Early', '', '', '', '']);
+    meet('s1.Ann', 's2.Early', 's1.Bob', 's2.Ann');
+    expect(names()).toEqual(['Early', 'Bob', 'Ann', '', '']);
     LoginDefine.s_LoginRoleStr = 'Eve';
-    meet('s1.Eve', 's1.a', 's1.b', 'c', 's1.d.e', 's1.f', 's1.g');
-    expect(names()).toEqual(['Ann', 'Bob', 'c', 'd.e', 'f']);
+    meet('s1.Eve', 's1.a', 's1.b', 'c', 'd', 's1.e.f', 's1.g');
+    expect(names()).toEqual(['Early', 'Bob', 'Ann', 'd', 'e.f']);
     const { x } = view.boxmodel2;
     wait(12_000);
     expect(view.boxmodel2.x).not.toBe(x);
