@@ -51,6 +51,7 @@ export default {
   BtnMingWen: round('rune-stone', 'ink'),
   btnCampChange: round('rally-the-troops', 'ink'),
   btnChangeAni: round('cycle', 'ink'),
+  boxStageOdd: round('lightning-helix', 'ink'),
 
   // ---- the tabs at the bottom ----
   item0: sign('character', 64),

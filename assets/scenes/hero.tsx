@@ -6,7 +6,7 @@
 import { BAR, BarTab, BottomBar, Dot, fullScreen, PaleText, Window } from '#pieces';
 import type { Elements } from '#scene/elements';
 import { tagFor } from '#scene/tagFor';
-import { Arrows, BaseButtons, ShareBox, TopButtons } from './hero/buttons';
+import { Arrows, AssistBox, BaseButtons, ShareBox, TopButtons } from './hero/buttons';
 import { DetailsPage } from './hero/details';
 import { GradePage } from './hero/grade';
 import { Identity, Land } from './hero/identity';
@@ -88,6 +88,7 @@ export default (
         <Arrows />
         <BaseButtons />
         <TopButtons />
+        <AssistBox />
         <ShareBox />
       </box>
     </box>

@@ -72,6 +72,21 @@ export const ShareBox = () => (
   </box>
 );
 
+/** What he does in fights in which he doesn't stand, beside his score. */
+export const AssistBox = () => (
+  <box var="boxHundun" width={750} height={96} bottom={0} visible={false} mouseThrough>
+    <scaleButton var="boxStageSkill" x={118} width={84} height={90}>
+      <image skin="ui/baseImg/slot.png" x={8} width={68} height={68} />
+      <image var="imgAssist" x={12} y={4} width={60} height={60} />
+      <PaleText text="助战技能" y={64} width={84} align="center" fontSize={18} />
+    </scaleButton>
+    <scaleButton var="boxStageOdd" x={548} width={84} height={90}>
+      <image skin="ui/hero/boxStageOdd.png" x={8} width={68} height={68} />
+      <PaleText text="降临" y={64} width={84} align="center" fontSize={18} />
+    </scaleButton>
+  </box>
+);
+
 /** To the next hero of the list, and back. */
 export const Arrows = () => (
   <box var="prevBox" width={750} height={90} bottom={210} mouseThrough>

@@ -54,19 +54,19 @@ export const DetailsPage = () => (
         <Caption text="仙术" />
       </box>
       <box var="boxEquip19" x={590} width={100} height={100}>
-        <image skin="ui/baseImg/slot.png" width={100} height={100} />
+        <image var="imgArtifact" skin="ui/baseImg/slot.png" width={100} height={100} />
         <image var="imgArtifactLock" skin="ui/baseImg/img_suo.png" x={28} y={28} />
         <Caption text="仙器" />
       </box>
     </box>
 
     <Heading text="属性" y={240} />
-    <list var="listAttrs" y={276} width={690} height={198} repeatX={2} spaceX={10} spaceY={8}>
-      <box runtime="render.runtime.runtime.RTAbiCell" width={340} height={60}>
-        <Row width={340} height={60} />
-        <image name="icon" x={14} y={13} width={34} height={34} />
-        <Text name="labName" x={60} height={58} valign="middle" fontSize={22} />
-        <Text name="labAttr" x={150} height={58} valign="middle" bold />
+    <list var="listAttrs" y={276} width={690} height={190} repeatX={2} spaceX={10} spaceY={8}>
+      <box runtime="render.runtime.runtime.RTAbiCell" width={340} height={56}>
+        <Row width={340} height={56} />
+        <image name="icon" x={14} y={11} width={34} height={34} />
+        <Text name="labName" x={60} height={54} valign="middle" fontSize={22} />
+        <Text name="labAttr" x={168} height={54} valign="middle" bold />
       </box>
     </list>
   </Page>

@@ -15,6 +15,7 @@ import { view } from '#views';
 import { aptitudeOf } from '../icon/heroMarks';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
+import { Assists } from './hero/Assists';
 import { DetailsPage } from './hero/DetailsPage';
 import { bindDots } from './hero/dots';
 import { EquipPage } from './hero/EquipPage';
@@ -35,6 +36,8 @@ import { isDeputy } from './store/heroOrder';
 const FIRST_TAB = 'item0';
 const NONE = -1;
 const SUPERB = 120;
+/** Equipment, stars and skills, which others ask for like tabs, are pages of the first one. */
+const pagesOfTabs: Record<number, number> = { 1: 3, 2: 2, 4: 4 };
 
 /** The request that parts the player from a hero, and results with which he is gone or about to go. */
 const UNBIND = '2.153';
@@ -51,6 +54,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
   readonly strength = new Strength(this);
   readonly ways = new Ways(this);
   readonly lockAndShare = new LockAndShare(this);
+  readonly assists = new Assists(this);
   readonly trials = new Trials(this);
   readonly details = new DetailsPage(this);
   readonly gradeUp = new GradePage(this);
@@ -71,6 +75,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
     this.strength,
     this.ways,
     this.lockAndShare,
+    this.assists,
     this.trials,
     ...this.pages,
   ];
@@ -136,7 +141,9 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
 
   /** Shows a hero by his object id; -1 leaves the tab as it is. */
   OpenCardTabByOid(id: number, tab: number) {
-    if (tab >= 0) this._preIndex = `item${tab}`;
+    const page = pagesOfTabs[tab];
+    if (page) this.SelSubIdx = page;
+    if (tab >= 0) this._preIndex = page ? FIRST_TAB : `item${tab}`;
     this.ShowCardLay(CardUtils.getCard(id));
   }
 
@@ -177,6 +184,13 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
     if (this._card!.isLeader()) this.send2svr('3.110');
     this.draw(true);
     this.figure.PlayHeroSound();
+    this.showList(false);
+  }
+
+  /** What lies behind the panel needs no drawing. */
+  private showList(visible: boolean) {
+    const list = GlobalRef.s_CardFMgr.View;
+    if (list) list.visible = visible;
   }
 
   override Closed() {
@@ -185,6 +199,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
     this.SelSubIdx = this.shownPage = NONE;
     this.uiView!.tabType.selectedIndex = this.uiView!.TabSubType.selectedIndex = NONE;
     for (const part of this.parts) part.leave();
+    this.showList(true);
     mainTimer.onceFrame(this, this.checkDots);
   }
 
@@ -197,7 +212,8 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
   /** Draws the hero as he is now; the panel closes when the player no longer has him. */
   refresh(auto = false) {
     if (!this.isOpen) return;
-    this._card = CardUtils.getCard(this.currID);
+    // One that is made up to be shown is in no list.
+    if (this.currID) this._card = CardUtils.getCard(this.currID);
     if (!this._card) this.TurnOff();
     else this.draw(auto);
   }
@@ -321,6 +337,18 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
   }
   IsMaxCard(): boolean {
     return this.CheckIsSSS(this._card);
+  }
+
+  getJobName(job: number): string {
+    return this.identity.jobName(job);
+  }
+  /** The player has read a hero's story. */
+  UpdateTip() {
+    if (this._card) this.ways.draw(this._card);
+  }
+  /** Something has made the hero stronger. */
+  UpdateScore() {
+    if (this._card) this.strength.draw(this._card);
   }
 
   /** The hero shown is lent. */

@@ -67,9 +67,11 @@ export class DetailsPage extends HeroPage {
   // ---- the artifact ----------------------------------------------------------------------------------
 
   private DrawGodEquip(hero: EntityCard) {
-    const { boxEquip19, imgArtifactLock } = this.view;
+    const { boxEquip19, imgArtifact, imgArtifactLock } = this.view;
     const item = artifactOf(hero);
-    imgArtifactLock.visible = !item && hero.Star < artifactStars();
+    const isLocked = !item && hero.Star < artifactStars();
+    imgArtifactLock.visible = isLocked;
+    imgArtifact.skin = `ui/baseImg/${isLocked ? 'slot' : 'sbtn_jia6'}.png`;
     if (item) this.artifact = refreshIcon(boxEquip19, this.artifact, item);
     if (this.artifact) this.artifact.visible = !!item;
   }

@@ -34,13 +34,18 @@ export class Identity extends HeroPart {
     const { labcamp, labjob, joblab, joblab1, joblab2 } = this.view;
     const camp = camps[FakeCamp];
     labcamp.text = camp ? LT(camp) : CardCampType.getCampNameInLocalText(FakeCamp);
-    labjob.text = joblab.text = LT(jobs[job]!);
+    labjob.text = joblab.text = this.jobName(job);
     const [first = '', second = ''] = Tpl.jobName.split(' ');
     joblab1.text = first;
     joblab1.visible = first !== joblab.text;
     joblab2.text = second;
     joblab1.color = joblab2.color = CardJobDefine.getDutyColor(Tpl.jobNameColor);
     this.explain();
+  }
+
+  jobName(job: number): string {
+    const name = jobs[job];
+    return name ? LT(name) : '';
   }
 
   /** Says what the tapped sign means, or hides that again; a tap on anything else hides it, too. */

@@ -1,0 +1,31 @@
+/** Heroes of the chaos camp can help in fights without standing in them: how they do it, and how often. */
+
+import { classOf } from '#classes';
+import { CardCampType } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntitySkill } from '#logic/entity/EntitySkill';
+import { resPath } from '#logic/loader/resTypes';
+import { HeroPart } from './HeroPart';
+
+export class Assists extends HeroPart {
+  override readonly taps = {
+    boxStageSkill: this.openSkills,
+    boxStageOdd: () => GlobalRef.as_oddsup.TurnOn(),
+  };
+
+  override draw({ OId, Camp, Assists: [skill] }: EntityCard) {
+    const { boxHundun, imgAssist } = this.view;
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
+    boxHundun.visible = isOpen && !!OId && Camp === CardCampType.CardCampType_HUNDUN;
+    const row = skill && new EntitySkill(skill.skillid, skill.skilllev).readTbl().baseInfo;
+    imgAssist.skin = row ? resPath('icon', row.resID) : '';
+  }
+
+  private openSkills() {
+    const skills = this.panel.card!.Assists;
+    if (skills.length) classOf('LayAssistSKUp').getMe().open(skills);
+    else GlobalRef.as_sktip.TurnOn();
+  }
+}
