@@ -8,7 +8,8 @@ const BEHIND = 420;
 
 export const Land = () => (
   <box width={750} height={1624} left={0} right={0} bottom={-BEHIND}>
-    <Backdrop var="imgAdptBg" skin="ui/bgs/yxbg1.jpg" />
+    <Backdrop var="imgAdptBg" />
+    <Backdrop var="imgLand" />
   </box>
 );
 

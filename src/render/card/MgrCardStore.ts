@@ -1,6 +1,6 @@
 /**
- * The player's heroes. It takes what the server tells of them, before any screen hears of it, and lists them: by camp and
- * job, the most important first. The list is a page of the hero screen.
+ * The player's heroes. It keeps their store up to date with what the server tells, and lists them by camp and job, the most
+ * important first. The list is a page of the hero screen.
  */
 
 import { classOf } from '#classes';

@@ -88,6 +88,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
   private SelSubIdx = NONE;
   private shownPage = NONE;
   private isDrawing = false;
+  private drawnTemplate = 0;
   /** The pages choose anew what they offer: the hero is another one, or has another star. */
   m_Auto = false;
 
@@ -159,7 +160,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
   }
   override DoMsg(notice: AnyNotice) {
     const { name, body } = notice;
-    if (name === 'cardrefresh') mainTimer.callLater(this, this.refresh, [true]);
+    if (name === 'cardrefresh') mainTimer.callLater(this, this.refresh);
     const isUnbound = name === '2.6' && body.szCmdID === UNBIND && UNBOUND.includes(body.dwRet);
     if (isUnbound && this.isOpen) this.browse(this.HasRightCard ?? this.HasLeftCard);
     for (const part of this.parts) if (part.messages.includes(notice.name)) part.take(notice);
@@ -220,7 +221,8 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
 
   private draw(auto: boolean) {
     const hero = this._card!;
-    this.m_Auto = auto;
+    this.m_Auto = auto || hero.ECardID !== this.drawnTemplate;
+    this.drawnTemplate = hero.ECardID;
     this.isDrawing = true;
     this.offerTabs(hero);
     this.isDrawing = false;

@@ -15,10 +15,19 @@ const camps: Record<number, number> = { 0: 200827, 1: 200944, 2: 200945, 3: 2009
 const jobs = [101812, 101813, 101814, 101815];
 
 export class Identity extends HeroPart {
+  override build() {
+    this.view.imgLand.on('loaded', this, this.keepLand);
+  }
+  /** The land behind stays until the next one is loaded. */
+  private keepLand() {
+    const { imgAdptBg, imgLand } = this.view;
+    imgAdptBg.skin = imgLand.skin;
+  }
+
   override draw(hero: EntityCard) {
     const { Tpl, Name, XingLev, FakeCamp } = hero;
-    const { labName, listStar, imgIcon, imgAdptBg, zizhi, heXin, boxeff } = this.view;
-    imgAdptBg.skin = `ui/bgs/${CardCampType.getBackGroundImage(FakeCamp)}`;
+    const { labName, listStar, imgIcon, imgLand, zizhi, heXin, boxeff } = this.view;
+    imgLand.skin = `ui/bgs/${CardCampType.getBackGroundImage(FakeCamp)}`;
     imgIcon.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(FakeCamp));
     labName.text = `${Tpl.title}·${Name}`;
     listStar.Star = XingLev;

@@ -44,9 +44,8 @@ export class LockAndShare extends HeroPart {
   }
 
   override take({ name, body }: AnyNotice) {
-    if (name !== '2.6' || body.szCmdID !== REQUEST || body.dwRet) return;
-    if (body.nParam1 === CardOperateType.SHARE) TipMsg.messageLocal(SHARED);
-    else this.panel.refresh();
+    const isDone = name === '2.6' && body.szCmdID === REQUEST && !body.dwRet;
+    if (isDone && body.nParam1 === CardOperateType.SHARE) TipMsg.messageLocal(SHARED);
   }
 
   private toggleLock() {
