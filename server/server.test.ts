@@ -19,7 +19,7 @@ test('a new player is told everything in the order that the client relies on', a
   const { cards } = ann.told('3.45');
   const base = ann.told('2.12');
   expect(ann.told('2.15').feature!.dwOnlyID).toBe(base.onlyid);
-  expect(cards).toHaveLength(41);
+  expect(cards).toHaveLength(85);
   expect(cards[0]).toMatchObject({ cardid: 190105, cardonlyid: base.selmaincard });
   expect(base).toMatchObject({ dwLevel: 1, finalherobagsize: 100, dwGold: 1_000_000 });
 });

@@ -21,6 +21,7 @@ import { EntityCardMgr } from './EntityCardMgr';
 import type { EntityItem } from './EntityItem';
 import { EntityMonsCard } from './EntityMonsCard';
 import { getBaseAttr, getCardTask, getLev, getStarTasks } from './heroAttrs';
+import { isSameByCamp } from './starRules';
 import { trialRecord } from './trialHero';
 
 /** Formations from this type on belong to modes with heroes of their own. */
@@ -181,11 +182,7 @@ export class CardUtils {
     return free.length;
   }
 
-  /** Whether a hero meets a cost of so many heroes of a camp and star; the camp may be a group of camps. */
-  static isSameByCamp(camp: number, wanted: number, star: number, wantedStar: number): boolean {
-    const group = campGroups[wanted];
-    return star === wantedStar && (group ? group.includes(camp) : camp === wanted);
-  }
+  static readonly isSameByCamp = isSameByCamp;
 
   // ---- formations ------------------------------------------------------------------------------
 
@@ -323,15 +320,6 @@ export class CardUtils {
     return 0;
   }
 }
-
-const { CardCampType_NORMAL_ARRAY, CardCampType_YINYANGARRAY, FakeCampArr } = CardCampType;
-
-/** The camps in each group that a cost can ask for. */
-const campGroups: Record<number, readonly number[]> = {
-  [CardCampType.CardCampType_ALL]: [0, ...FakeCampArr],
-  [CardCampType.CardCampType_NORMALFOR]: CardCampType_NORMAL_ARRAY,
-  [CardCampType.CardCampType_YINJIAYANG]: CardCampType_YINYANGARRAY,
-};
 
 function keyOf(name: string): string {
   return `${LoginDefine.s_LoginOnlyID}-${name}`;

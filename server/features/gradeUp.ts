@@ -1,0 +1,41 @@
+/** Heroes gain grades, for copper and pills; their stars say how many they can have. */
+
+import { SUPERB } from '#logic/entity/starRules';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Feature, refuse } from '../feature';
+import { give, take } from '../goods';
+import { heroOf } from './heroes';
+import { measure } from './lineUps';
+
+const DONE = 1;
+const NO_SUCH_HERO = 2;
+const TOO_EXPENSIVE = 3;
+const LACKS_ITEMS = 4;
+const IS_HIGHEST = 6;
+const LACKS_STARS = 10;
+const IS_SUPERB = 11;
+
+const FIRST_PILLS = '480021_300|480022_60';
+
+export const feature: Feature = {
+  newPlayer(player) {
+    give(player, FIRST_PILLS);
+  },
+
+  requests: {
+    '3.32'(player, { heroOnlyId }) {
+      const hero = heroOf(player, heroOnlyId) ?? refuse(NO_SUCH_HERO);
+      const { star, zizhi } = GetLB('cards_cp').getDetail(hero.cardid) ?? refuse(NO_SUCH_HERO);
+      if (zizhi >= SUPERB) refuse(IS_SUPERB);
+      const grade = hero.insqua ?? 0;
+      const next = GetLB('herograde_cp').getDetail(grade + 1, null, false, false);
+      if (!next) refuse(IS_HIGHEST);
+      if (star < next.star) refuse(LACKS_STARS, { parm1: grade });
+      take(player, next.costWealth, TOO_EXPENSIVE);
+      take(player, next.costItem, LACKS_ITEMS);
+      hero.insqua = grade + 1;
+      measure(player);
+      return DONE;
+    },
+  },
+};

@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest';
+import { starRule } from '#logic/entity/starRules';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { Given, stHeroConvert } from '#netData';
+import { role } from '../core/accounts';
+import { give } from '../goods';
+import { enter, start } from '../testClient';
+import { countItems } from './bag';
+import { addHero, heroes, heroOf } from './heroes';
+import { feature as starUp } from './starUp';
+
+async function play() {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const { world } = server;
+  return { ann, world, player: world.online[0]! };
+}
+
+/** A hero of the fourth camp, his copy, one of his camp, and one of another. */
+const HERO = 9;
+const COPY = 49;
+const COMPANION = 11;
+const STRANGER = 10;
+/** Stands in for any hero of the fourth and fifth camp with five stars. */
+const ANYBODY = 446002;
+
+test('a star takes the material and tells what the hero was before', async () => {
+  const { ann, player } = await play();
+  ann.ask('3.56', { HeroOnlyId: HERO, Parm1OnlyId: [COPY], Parm2Item: [ANYBODY] });
+  expect((await ann.hear('3.21')).cardonlyid).toEqual([COPY]);
+  expect((await ann.hear('3.46')).cardinfo).toMatchObject({ cardonlyid: HERO, cardid: 100806 });
+  expect(await ann.hear('2.6')).toMatchObject({ maincmd: 3, subcmd: 56, code: 11, parm1: 100805 });
+  expect(countItems(player, ANYBODY)).toBe(4);
+});
+
+test('a star is refused for wrong material, and nothing is lost', async () => {
+  const { ann, player, world } = await play();
+  const other = world.run(() => addHero(player, 190205)).cardonlyid;
+  ann.ask('3.122', { param1: COMPANION });
+  await ann.hear('2.6');
+  const before = JSON.stringify(heroes(player).all);
+  const cases: [code: number, why: string, request: Given<stHeroConvert>][] = [
+    [1, 'nobody to raise', { HeroOnlyId: 999 }],
+    [1, 'nobody as material', { Parm1OnlyId: [999] }],
+    [3, 'no material', {}],
+    [4, 'one who fights', { HeroOnlyId: 42, Parm1OnlyId: [2], Parm2Item: [441002] }],
+    [7, 'too many', { Parm1OnlyId: [COPY], Parm2OnlyId: [COMPANION, 51] }],
+    [8, 'one of another camp', { Parm1OnlyId: [COPY], Parm2OnlyId: [STRANGER] }],
+    [8, 'an item for another star', { Parm1OnlyId: [COPY], Parm2Item: [440001] }],
+    [9, 'one twice', { Parm1OnlyId: [COPY], Parm2OnlyId: [COPY] }],
+    [10, 'himself', { Parm1OnlyId: [HERO], Parm2Item: [ANYBODY] }],
+    [21, 'one who is locked', { Parm1OnlyId: [COPY], Parm2OnlyId: [COMPANION] }],
+    [33, 'the leader', { HeroOnlyId: other, Parm2OnlyId: [1, COMPANION] }],
+    [40, 'a hero who has no stars to gain', { HeroOnlyId: 14 }],
+  ];
+  for (const [code, why, request] of cases) {
+    ann.ask('3.56', { HeroOnlyId: HERO, ...request });
+    expect((await ann.hear('2.6')).code, why).toBe(code);
+  }
+  expect(JSON.stringify(heroes(player).all)).toBe(before);
+});
+
+test('every hero reaches ten stars with what the table asks for', async () => {
+  const { player, world } = await play();
+  const raise = (template: number) => {
+    const { starTpl, cost, camp } = starRule(template)!;
+    const hero = addHero(player, template);
+    give(player, [starTpl.srcCost, starTpl.resCost].filter((text) => text !== '0').join('|'));
+    const copies = cost.flatMap(({ id, count }) => add(id, count));
+    const others = camp.flatMap((one) => add(memberOf(one), one.count));
+    const request = { HeroOnlyId: hero.cardonlyid, Parm1OnlyId: copies, Parm2OnlyId: others };
+    const result = starUp.requests!['3.56']!(player, { ...request, Parm2Item: [] });
+    expect(result, String(template)).toEqual({ code: 11, parm1: template });
+    expect(heroOf(player, hero.cardonlyid)!.cardid).toBe(starTpl.newID);
+  };
+  const add = (id: number, count: number) =>
+    Array.from({ length: count }, () => addHero(player, id).cardonlyid);
+  const memberOf = ({ camp, star }: { camp: number; star: number }) =>
+    CmnTable.GetLBList('cards_cp').find(
+      (hero) => hero.star === star && (camp > 100 || hero.camp === camp),
+    )!.id;
+
+  world.run(() => {
+    role(player).level = 100;
+    add(100107, 5);
+    for (const { id } of CmnTable.GetLBList('heroshengxing_cp')) raise(id);
+  });
+  const ordinary = CmnTable.GetLBList('cards_cp').filter(({ zizhi }) => zizhi < 120);
+  for (const { id, star } of ordinary) {
+    const isLast = !GetLB('cards_cp').getDetail(id + 1, null, false, false);
+    expect(!!starRule(id), String(id)).toBe(star < 10 && !isLast);
+  }
+});
+
+test('grades follow the stars, and cost copper and pills', async () => {
+  const { ann, player } = await play();
+  const ask = async (heroOnlyId: number) => {
+    ann.ask('3.32', { heroOnlyId, bQua: true });
+    return ann.hear('2.6');
+  };
+  for (let grade = 1; grade <= 5; grade++) expect((await ask(HERO)).code).toBe(1);
+  expect(await ask(HERO)).toMatchObject({ code: 10, parm1: 5 });
+  expect((await ask(14)).code).toBe(11);
+  expect([heroOf(player, HERO)!.insqua, countItems(player, 480021)]).toEqual([5, 225]);
+  for (const id of [20, 21, 22]) for (let grade = 1; grade <= 5; grade++) await ask(id);
+  expect((await ask(23)).code).toBe(4);
+});
+
+test('limits break for copies that nobody needs', async () => {
+  const { ann, player } = await play();
+  const ask = async (parm1: number, cardoidlist: number[], optype = 2) => {
+    ann.ask('3.211', { optype, parm1, cardoidlist });
+    return ann.hear('2.6');
+  };
+  expect((await ask(HERO, [COPY])).code).toBe(3);
+  expect((await ask(14, [])).code).toBe(10);
+  expect((await ask(14, [14])).code).toBe(33);
+  expect((await ask(14, [54], 0)).code).toBe(1);
+  expect(await ask(14, [54])).toMatchObject({ subcmd: 212, code: 0, parm1: 2, parm2: 14 });
+  expect([heroOf(player, 14)!.nBreakLimitLv, heroOf(player, 54)]).toEqual([1, undefined]);
+});

@@ -1,0 +1,137 @@
+/** What a hero takes to gain a star, and who or what can stand in for the heroes that it costs. */
+
+import { CardCampType } from '#enmu/card';
+import { StrUtils } from '#utils/StrUtils';
+import { GetLB, type Row } from '../tables/CmnTable';
+import { game } from '../tables/game';
+import { IntPair } from '../tables/IntPair';
+import { getStarTasks } from './heroAttrs';
+
+/** From this aptitude on heroes are linked to others and break their limits, instead of gaining grades and stars. */
+export const SUPERB = 120;
+
+/** So many heroes of a template. */
+export type HeroCost = Row<'cards_cp'> & { count: number };
+/** So many heroes of a star, of a camp or of a group of camps. */
+export interface CampCost {
+  camp: number;
+  star: number;
+  count: number;
+}
+/** So many of an item or, among the resources, of a resource. */
+export interface GoodsCost {
+  id: number;
+  count: number;
+}
+
+export interface StarRule {
+  starTpl: Row<'heroshengxing_cp'>;
+  /** The hero as he is before. */
+  cardTpl: Row<'cards_cp'>;
+  cost: HeroCost[];
+  camp: CampCost[];
+  srcCost: GoodsCost[];
+  resCost: GoodsCost[];
+  /** The tasks that lead to the star; without any it is simply paid. */
+  task: number[];
+}
+
+const rules = new Map<number, StarRule | undefined>();
+
+/** The rule for a template; nothing when it can't gain a star. */
+export function starRule(template: number): StarRule | undefined {
+  if (!rules.has(template)) rules.set(template, readSafely(template));
+  return rules.get(template);
+}
+
+/** A row that names a hero who doesn't exist costs only its own star. */
+function readSafely(template: number): StarRule | undefined {
+  try {
+    return read(template);
+  } catch (error) {
+    game.log.error((error as Error).message);
+    return undefined;
+  }
+}
+
+function read(template: number): StarRule | undefined {
+  const starTpl = GetLB('heroshengxing_cp').getDetail(template, null, false, false);
+  if (!starTpl) return undefined;
+  return {
+    starTpl,
+    cardTpl: heroRow(template),
+    cost: goodsIn(starTpl.cost1).map(({ id, count }) => ({ ...heroRow(id), count })),
+    camp: campCosts(starTpl.cost2),
+    srcCost: goodsIn(starTpl.srcCost),
+    resCost: goodsIn(starTpl.resCost),
+    task: getStarTasks(template),
+  };
+}
+
+function heroRow(id: number): Row<'cards_cp'> {
+  const row = GetLB('cards_cp').getDetail(id, null, false, false);
+  if (!row) throw new Error(`未找到英雄数据 : ${id}`);
+  return row;
+}
+
+/** "1001_5|2003_1" */
+export function goodsIn(text: string): GoodsCost[] {
+  return IntPair.parseToArray(text).map(({ first: id, second: count }) => ({ id, count }));
+}
+
+/** "1_5_2|101_6_1": two of camp 1 with five stars, and one of any camp with six. */
+export function campCosts(text: string): CampCost[] {
+  const groups = StrUtils.GetNumArrParm2(text).filter((group) => group.length > 1);
+  return groups.map(([camp = 0, star = 0, count = 0]) => ({ camp, star, count }));
+}
+
+// ---- stand-ins -------------------------------------------------------------------------------------
+
+const {
+  CardCampType_ALL: ALL,
+  CardCampType_NORMALFOR: NORMAL,
+  CardCampType_YINJIAYANG: YIN_AND_YANG,
+  CardCampType_YIN: YIN,
+  CardCampType_YANG: YANG,
+  CardCampType_NORMAL_ARRAY,
+  CardCampType_YINYANGARRAY,
+  CardCampType_CAMPARRAY,
+  FakeCampArr,
+} = CardCampType;
+
+/** The camps in each group that a cost can ask for. */
+const campGroups: Record<number, readonly number[]> = {
+  [ALL]: [0, ...FakeCampArr],
+  [NORMAL]: CardCampType_NORMAL_ARRAY,
+  [YIN_AND_YANG]: CardCampType_YINYANGARRAY,
+};
+
+/** Whether a hero meets a cost of so many heroes of a camp and star; the camp may be a group of camps. */
+export function isSameByCamp(camp: number, wanted: number, star: number, wantedStar: number) {
+  const group = campGroups[wanted];
+  return star === wantedStar && (group ? group.includes(camp) : camp === wanted);
+}
+
+export type StandIn = Row<'herogradereplacecards_cp'>;
+
+/** The item that stands in for heroes of a camp and star. */
+export function standInOf(camp: number, star: number): StandIn | undefined {
+  return GetLB('herogradereplacecards_cp').getDetail(0, { camp, star }, true).list[0];
+}
+
+/** The camps whose items fill a cost. */
+const standInCamps: Record<number, readonly number[]> = {
+  ...campGroups,
+  [ALL]: [...CardCampType_CAMPARRAY, ALL],
+};
+
+/** The items that fill a cost. Those for a whole group are named for each of its camps that has items of its own. */
+export function standInsFor({ camp, star }: Pick<CampCost, 'camp' | 'star'>): StandIn[] {
+  return (standInCamps[camp] ?? [camp]).flatMap((one) => {
+    const own = standInOf(one, star);
+    if (!own) return [];
+    const isOfPair = own.camp === YIN || own.camp === YANG;
+    const universal = standInOf(isOfPair ? YIN_AND_YANG : ALL, star);
+    return universal ? [own, universal] : [own];
+  });
+}
