@@ -33,6 +33,8 @@ export default {
   fengshen: sign('pagoda', 30, 'purple'),
   lianjie: sign('linked-rings', 30, 'jade'),
   xin: tag('新', 'red', 34, 28),
+  // On those who are chosen as material.
+  gou: sign('check-mark', 64, 'green'),
   // Around the cards of heroes who have many stars.
   gilt: chosen(132, 'red'),
   // The tabs of the hero screen.

@@ -121,7 +121,11 @@ export const effects: Record<string, Effect> = {
   // Windows that celebrate
   11006: prize('gold', 560),
   11008: prize('gold'),
-  11017: prize('purple'),
+  // A hero gains a star.
+  11017: {
+    show: enter(700, rays('gold', 780, 14), glow('gold', 560), after(150, burst('gold', 700, 18, look.star()))),
+    loop: loop(2600, rays('gold', 780, 14), glow('gold', 560), at(0, -200, rising(look.star(), 560, 480, 9, 90))),
+  },
   11028: {
     show: enter(600, glow('gold', 260), rays('gold', 330), slam(look.word('稀有', 'gold', 64))),
     loop: loop(2200, glow('gold', 260), rays('gold', 330), slam(look.word('稀有', 'gold', 64)), sparkles('white', 200, 100)),

@@ -17,6 +17,26 @@ export const riseTo = (y: number): Motion => ({
   alpha: { 0: 0, 5: 1 },
 });
 
+/** The same after so many frames. */
+export const riseLater = (y: number, wait: number): Motion => ({
+  y: { 0: y + 70, [wait]: y + 70, [wait + 8]: [y, 'cubicOut'] },
+  alpha: { 0: 0, [wait]: 0, [wait + 6]: 1 },
+});
+
+/** Grows to its full size from nearly nothing; for boxes that hold what is placed around their 0, 0. */
+export const grow: Motion = {
+  scaleX: { 0: 0.3, 9: [1, 'backOut'] },
+  scaleY: { 0: 0.3, 9: [1, 'backOut'] },
+  alpha: { 0: 0, 4: 1 },
+};
+
+/** Falls on the picture from above; the box needs `anchorX={0.5} anchorY={0.5}`. */
+export const slam: Motion = {
+  scaleX: { 0: 2.6, 6: [1, 'cubicIn'] },
+  scaleY: { 0: 2.6, 6: [1, 'cubicIn'] },
+  alpha: { 0: 0, 6: 1 },
+};
+
 /** Goes up and down by some pixels, for arrows that lead on. */
 export const bob = (y: number, way = 8): Motion => ({
   y: { 0: y, 12: [y + way, 'quadInOut'], 24: [y, 'quadInOut'] },

@@ -16,6 +16,7 @@ import { aptitudeOf } from '../icon/heroMarks';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { Assists } from './hero/Assists';
+import { Bond } from './hero/Bond';
 import { DetailsPage } from './hero/DetailsPage';
 import { bindDots } from './hero/dots';
 import { EquipPage } from './hero/EquipPage';
@@ -24,6 +25,7 @@ import { GradePage } from './hero/GradePage';
 import { equipmentAttrs, ornamentAttrs } from './hero/gearAttrs';
 import type { HeroPage, HeroPart, HeroView } from './hero/HeroPart';
 import { Identity } from './hero/Identity';
+import { LimitBreak } from './hero/LimitBreak';
 import { LockAndShare } from './hero/LockAndShare';
 import { SkillPage } from './hero/SkillPage';
 import { StarPage } from './hero/StarPage';
@@ -31,6 +33,7 @@ import { Strength } from './hero/Strength';
 import { Trials } from './hero/Trials';
 import { isOffered, tabs } from './hero/tabs';
 import { Ways } from './hero/Ways';
+import type { IStarUp } from './IStarUp';
 import { isDeputy } from './store/heroOrder';
 
 const FIRST_TAB = 'item0';
@@ -48,7 +51,7 @@ const SUB_TAB = 138;
 const SLIDE_MS = 150;
 const SLIDE_WAY = 80;
 
-export class MgrHeroLay extends MgrCmn<HeroView> {
+export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   readonly identity = new Identity(this);
   readonly figure = new Figure(this);
   readonly strength = new Strength(this);
@@ -56,6 +59,8 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
   readonly lockAndShare = new LockAndShare(this);
   readonly assists = new Assists(this);
   readonly trials = new Trials(this);
+  readonly limits = new LimitBreak(this);
+  readonly bond = new Bond(this);
   readonly details = new DetailsPage(this);
   readonly gradeUp = new GradePage(this);
   readonly starUp = new StarPage(this);
@@ -77,6 +82,8 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
     this.lockAndShare,
     this.assists,
     this.trials,
+    this.limits,
+    this.bond,
     ...this.pages,
   ];
 
@@ -351,6 +358,24 @@ export class MgrHeroLay extends MgrCmn<HeroView> {
   /** Something has made the hero stronger. */
   UpdateScore() {
     if (this._card) this.strength.draw(this._card);
+  }
+
+  /** The player has chosen material for a star. */
+  UpdateHeroInfo(...chosen: Parameters<IStarUp['UpdateHeroInfo']>) {
+    this.starUp.UpdateHeroInfo(...chosen);
+  }
+  CheckTuPoRD(hero: EntityCard): boolean {
+    return this.limits.CheckTuPoRD(hero);
+  }
+  CheckLinkRD(hero: EntityCard): boolean {
+    return this.bond.CheckLinkRD(hero);
+  }
+  /** The partner whom the player has chosen for a link. */
+  get LinkOid(): number {
+    return this.bond.LinkOid;
+  }
+  set LinkOid(partner: number) {
+    this.bond.LinkOid = partner;
   }
 
   /** The hero shown is lent. */

@@ -1,25 +1,76 @@
-/** Raises the hero's grade. Not open yet. */
+/** Raises the hero's grade, for copper and pills; his stars say how far. The most gifted heroes are linked to others instead. */
 
+import { RedEm } from '#enmu/RedEm';
+import type { AnyNotice } from '#frame/Notice';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { RedDotBinder } from '../../base/RedDotBinder';
 import { TipMsg } from '../../tips/TipMsg';
+import { LayHeroGrade } from '../LayHeroGrade';
+import { glorify } from './glory';
+import { goodsCells, hasGoods } from './goods';
+import { askForGrade, costsOf, GRADE_UP, gainsTold, gradeAfter } from './grades';
 import { HeroPage } from './HeroPart';
-import { NOT_OPEN_YET } from './tabs';
+
+const IS_HIGHEST = 201116;
+const RAISED = 1;
 
 export class GradePage extends HeroPage {
+  override readonly messages = ['2.6'];
+  override readonly taps = { btnQuaUp: this.raise, btnyulan1: this.preview };
+
   boxes() {
-    return [this.view.boxup];
+    return [this.view.boxup, this.view.boxlink];
   }
 
-  /** The most gifted heroes are linked to others instead. */
+  open(hero: EntityCard) {
+    return this.panel.CheckIsSSS(hero) ? this.view.boxlink : this.view.boxup;
+  }
+
   override draw(hero: EntityCard) {
-    this.view.subItem1.dataSource = this.panel.CheckIsSSS(hero)
+    const isSuperb = this.panel.CheckIsSSS(hero);
+    this.view.subItem1.dataSource = isSuperb
       ? { icon: 'ui/hero/btn_lj.png', label: '链接' }
       : { icon: 'ui/hero/btn_jinjie.png', label: '升阶' };
+    const isReady = this.isWaiting(hero);
+    this.view.imggrade.visible = this.view.imgTipQua.visible = isReady;
+    RedDotBinder.STip(this, RedEm.RedEm_HeroSelf, isReady);
   }
 
-  open() {
-    TipMsg.messageLocal(NOT_OPEN_YET);
-    return undefined;
+  override isWaiting(hero: EntityCard): boolean {
+    const next = gradeAfter(hero);
+    if (!next || this.panel.CheckIsSSS(hero) || hero.Star < next.star) return false;
+    return hasGoods(costsOf(next));
   }
-  fill() {}
+
+  fill(hero: EntityCard) {
+    if (this.panel.CheckIsSSS(hero)) {
+      this.panel.bond.fill(hero);
+      return;
+    }
+    const next = gradeAfter(hero);
+    const { btnQuaUp, labFull, attrbox, btnyulan1, listupattr, listupcost } = this.view;
+    const { labgrade, labtarlev, imgGradeTo } = this.view;
+    btnQuaUp.disabled = !next;
+    btnQuaUp.gray = !next || hero.Star < next.star;
+    labFull.visible = !next;
+    attrbox.visible = btnyulan1.visible = imgGradeTo.visible = labtarlev.visible = !!next;
+    labgrade.text = `${hero.GLev}`;
+    labtarlev.text = `${hero.GLev + 1}`;
+    listupattr.array = gainsTold(hero.GLev);
+    listupcost.array = next ? goodsCells(costsOf(next)) : [];
+  }
+
+  private preview() {
+    const hero = this.panel.card!;
+    if (gradeAfter(hero)) LayHeroGrade.getMe().open(hero);
+    else TipMsg.messageLocal(IS_HIGHEST);
+  }
+
+  private raise() {
+    askForGrade(this.panel.card!);
+  }
+  override take({ body }: AnyNotice) {
+    const isRaised = body.szCmdID === GRADE_UP && body.dwRet === RAISED;
+    if (isRaised && this.panel.isOpen) glorify(this.view);
+  }
 }

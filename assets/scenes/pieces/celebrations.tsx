@@ -1,0 +1,35 @@
+/** What celebrates a success: it fills the screen, and the light behind it plays in "imgEff". */
+
+import type { Child } from '#scene/jsx-runtime';
+import { Dim, fullScreen } from './dialogs';
+import { slam } from './motions';
+import { GoldText, PaleText } from './texts';
+
+/** Where the light has its middle. */
+const LIGHT = 350;
+
+/** Children lie on 750 x 1180 pixels, above the light. */
+export const Celebration = ({ title, children }: { title: string; children?: Child }) => (
+  <view {...fullScreen}>
+    <Dim alpha={0.88} />
+    <box width={750} height={1180} centerX={0} centerY={0} mouseThrough>
+      <box var="imgEff" x={375} y={LIGHT} />
+      {children}
+      <GoldText
+        text={title}
+        x={375}
+        y={46}
+        width={560}
+        height={96}
+        anchorX={0.5}
+        anchorY={0.5}
+        align="center"
+        valign="middle"
+        fontSize={70}
+        stroke={10}
+        ani1={slam}
+      />
+    </box>
+    <PaleText text="点击空白处关闭" bottom={56} centerX={0} alpha={0.7} />
+  </view>
+);

@@ -1,0 +1,101 @@
+/** Celebrates that a hero has gained a star: himself, what he was and is, and what it brings. */
+
+import { create, Ease, mainTimer, type PointerInput, Tween } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { RoleBase } from '../role/RoleBase';
+import { Celebration } from './Celebration';
+import { gainsOf, risingSkills } from './hero/growth';
+
+interface StarGained {
+  /** The rule by which he was raised. */
+  tpl: Row<'heroshengxing_cp'>;
+  card: EntityCard;
+}
+
+/** When the new star falls into its place, for how long, and from how near. */
+const STAR_DELAY = 450;
+const STAR_MS = 350;
+const STAR_SCALE = 5;
+
+export class LayGradeStarSucc extends Celebration<Views['shengxingchenggong'], StarGained> {
+  protected readonly light = ['11017', 'show', 'loop'] as const;
+  private figure: RoleBase | undefined;
+
+  constructor() {
+    super(view('shengxingchenggong'), 'shengxingchenggong', 'hero.json');
+  }
+
+  OpenLay(data: StarGained) {
+    this.open(data);
+  }
+
+  override Draw() {
+    super.Draw();
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPSTAR);
+    const { tpl, card } = this.m_Data!;
+    const before = GetLB('cards_cp').getDetail(tpl.id)!;
+    const after = GetLB('cards_cp').getDetail(tpl.newID)!;
+    this.drawHero(card, after.star);
+    this.DrawHead(before, after);
+    this.drawGains(card, before, after);
+  }
+
+  override Closed() {
+    super.Closed();
+    mainTimer.clear(this, this.landStar);
+  }
+
+  /** A tap on a skill tells of that. */
+  override MClick(input: PointerInput) {
+    const { boxSkill } = this.uiView!;
+    if (!boxSkill.visible || !input.isOn(boxSkill)) super.MClick(input);
+  }
+
+  // ---- the hero --------------------------------------------------------------------------------------
+
+  private drawHero({ ModelUI: model }: EntityCard, stars: number) {
+    const { boxModel, listStar } = this.uiView!;
+    this.figure?.dispose();
+    this.figure = boxModel.addChild(create(RoleBase, { arModels: [model] }));
+    this.figure.MoveAPlay(false, 'show');
+    listStar.Star = stars;
+    this.newStar.alpha = 0;
+    mainTimer.once(STAR_DELAY, this, this.landStar);
+  }
+
+  private get newStar() {
+    return this.uiView!.listStar.children.findLast(({ visible }) => visible)!;
+  }
+  private landStar() {
+    const star = this.newStar;
+    const off = (star.width * (STAR_SCALE - 1)) / 2;
+    const start = { x: star.x - off, y: star.y - off, scaleX: STAR_SCALE, scaleY: STAR_SCALE };
+    star.alpha = 1;
+    Tween.from(star, { ...start, alpha: 0 }, STAR_MS, { ease: Ease.cubicIn });
+  }
+
+  // ---- what he was and is ----------------------------------------------------------------------------
+
+  private DrawHead(before: Row<'cards_cp'>, after: Row<'cards_cp'>) {
+    const { boxOld, boxNew } = this.uiView!;
+    boxOld.dataSource = before;
+    boxNew.dataSource = after;
+  }
+
+  private drawGains(hero: EntityCard, before: Row<'cards_cp'>, after: Row<'cards_cp'>) {
+    const { listAttr, boxSkill, listSkill } = this.uiView!;
+    listAttr.array = gainsOf(hero, before, after).map(({ type, now, next }) => ({
+      icon: AttrKind.GetAttrLabelIcon(type),
+      labName: AttrKind.GetAttrName(type),
+      now: AttrKind.GetAttrShowStr(type, now),
+      next: AttrKind.GetAttrShowStr(type, next),
+    }));
+    listSkill.array = risingSkills(before, after);
+    boxSkill.visible = listSkill.array.length > 0;
+  }
+}

@@ -1,0 +1,254 @@
+/**
+ * Lets the player choose the heroes, and the items that stand in for some, that raising another one costs. Each part of
+ * the cost is a slot; what was chosen for it stays until `initData`.
+ */
+
+import { handler, type PointerInput } from '#engine';
+import { CardCampType } from '#enmu/card';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { GetLB } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import type { CardBagBox } from '../runtime/runtime/CardBagBox';
+import { heroPanel } from '../runtime/runtime/CardGrid';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+import { type IStarUp, isStandIn, type Material } from './IStarUp';
+import { keyOf, PICK, PUT_BACK, type Slot, Slots } from './material/Slots';
+
+/** Under this number the server keeps whether precious material is hidden. */
+const HIDES_PRECIOUS = 18;
+
+/** The request, and its code for a hero for whom a lent one stands in. */
+const STAR_UP = '3.56';
+const IS_BOUND = 31;
+
+export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
+  private readonly slots = new Slots();
+  private slot: Slot = { index: 0, template: 0, camp: 0, star: 0, count: 0, hero: 0 };
+  /** All that could be chosen for the slot, and what is, as long as the popup is open. */
+  private m_CardArr: Material[] = [];
+  private draft: Material[] = [];
+  private isFiltered = false;
+  private m_Clicked = false;
+  private m_Mgr: IStarUp | undefined;
+
+  constructor() {
+    super(view('yingxiongbeibao'), 'yingxiongbeibao', 'heroList.json');
+  }
+
+  /** Who is told what was chosen: whoever opened the popup, else the hero panel. */
+  get man(): IStarUp {
+    return this.m_Mgr ?? heroPanel()!;
+  }
+
+  // ---- for those who need material -----------------------------------------------------------------
+
+  /** Forgets all that was chosen. */
+  initData() {
+    this.slots.clear();
+  }
+
+  /**
+   * Lets the player fill a slot with heroes of a template, or of a camp and star. Without `show` the slot fills itself
+   * with the least valuable ones.
+   */
+  Open(
+    index: number,
+    template: number,
+    hero: number,
+    count: number,
+    camp: number,
+    star: number,
+    show = true,
+    manager?: IStarUp,
+  ) {
+    this.m_Mgr = manager;
+    this.slot = { index, template, camp, star, count, hero };
+    this.offer();
+    this.draft = [...this.slots.chosenFor(this.slot)];
+    if (show) this.TurnOn();
+    else {
+      this.isFiltered = false;
+      this.AutoSelCard();
+      this.Confirm();
+    }
+  }
+
+  getCount(index: number): number {
+    return this.slots.counts[index] ?? 0;
+  }
+  /** Whether a hero was chosen as one of his template, for one of the first two slots. */
+  GetSelCard(hero: number): boolean {
+    return this.slots.selection.some(
+      ({ kind, index, material }) => kind === 'CARD' && index < 2 && keyOf(material) === hero,
+    );
+  }
+
+  /** Heroes have changed: who is gone or needed elsewhere is chosen no more. */
+  private renew() {
+    if (this.slots.forgetGone()) this.report();
+    if (!this.isOpen) return;
+    this.offer();
+    const there = new Set(this.m_CardArr.map(keyOf));
+    this.draft = this.draft.filter((material) => there.has(keyOf(material)));
+    this.drawList();
+  }
+
+  private offer() {
+    this.m_CardArr = this.slots.offer(this.slot);
+  }
+  private report() {
+    this.man.UpdateHeroInfo(this.slots.counts, this.slots.selection);
+  }
+
+  // ---- the popup -----------------------------------------------------------------------------------
+
+  override RpcList() {
+    return ['cardrefresh', 'formatrefresh'];
+  }
+  override MsgList() {
+    return ['3.123'];
+  }
+  override DoMsg() {
+    this.renew();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { hideSheildTip: true });
+    lay.on('click', this, this.MClick);
+    lay.listCard.renderHandler = handler(this, this.mark);
+    lay.listCard.selectHandler = handler(this, this.tapped);
+    BindLSTip(lay.listCard, lay.imgArrow);
+  }
+
+  override Opened() {
+    const { btnsel, imghuituidesc } = this.uiView!;
+    imghuituidesc.visible = false;
+    btnsel.selected = !!GlobalRef.s_SomeMgr.GetSvrVar(HIDES_PRECIOUS);
+    this.isFiltered = btnsel.selected && this.slot.camp === CardCampType.CardCampType_ALL;
+    this.m_Clicked = false;
+    this.uiView!.labDesc.text = wantedBy(this.slot);
+    this.drawList();
+    this.uiView!.listCard.scrollTo(0);
+  }
+
+  override Closed() {
+    if (this.m_Clicked) this.Confirm();
+    this.m_Mgr = undefined;
+    const hides = Number(this.uiView!.btnsel.selected);
+    if (hides !== GlobalRef.s_SomeMgr.GetSvrVar(HIDES_PRECIOUS)) {
+      GlobalRef.s_SomeMgr.SaveSvrVar(HIDES_PRECIOUS, hides);
+    }
+  }
+
+  /** The player wants to see more or less: he begins anew. */
+  override Draw() {
+    this.isFiltered = this.uiView!.btnsel.selected;
+    this.draft = [...this.slots.chosenFor(this.slot)];
+    this.drawList();
+    this.uiView!.listCard.scrollTo(0);
+  }
+
+  private drawList() {
+    const { listCard, labnull } = this.uiView!;
+    listCard.array = this.shown;
+    labnull.visible = !listCard.array.length;
+    this.drawCount();
+  }
+
+  private get shown(): Material[] {
+    return this.isFiltered ? this.m_CardArr.filter(isCommon) : this.m_CardArr;
+  }
+
+  private drawCount() {
+    const { count } = this.slot;
+    this.uiView!.labCnt.text = `${this.draft.length}/${count}`;
+  }
+
+  private mark(cell: CardBagBox, index: number) {
+    cell.isChosen = this.isChosen(this.uiView!.listCard.array[index]);
+  }
+
+  // ---- choosing ------------------------------------------------------------------------------------
+
+  private isChosen(material: Material): boolean {
+    return this.draft.some((one) => keyOf(one) === keyOf(material));
+  }
+
+  private tapped(index: number) {
+    const { listCard } = this.uiView!;
+    const material: Material | undefined = listCard.array[index];
+    if (!material) return;
+    // So that the next tap counts, too.
+    listCard.selectedIndex = -1;
+    if (isStandIn(material)) this.toggle(material);
+    else if (isBound(material)) TipMsg.StrErr(STAR_UP, IS_BOUND);
+    else {
+      const purpose = this.isChosen(material) ? PUT_BACK : PICK;
+      const agreed = handler(this, this.toggle, [material]);
+      if (!material.DisMiss(true, purpose, agreed)) this.toggle(material);
+    }
+  }
+
+  /** Chooses somebody, or takes him back; when the slot is full, the first one makes room. */
+  private toggle(material: Material) {
+    const others = this.draft.filter((one) => keyOf(one) !== keyOf(material));
+    if (others.length < this.draft.length) this.draft = others;
+    else this.draft = [...others, material].slice(-this.slot.count);
+    this.drawList();
+  }
+
+  /** Fills the slot from the top of the list. */
+  AutoSelCard() {
+    const free = this.shown.filter((material) => !this.isChosen(material) && isFree(material));
+    this.draft.push(...free.slice(0, Math.max(0, this.slot.count - this.draft.length)));
+  }
+
+  Confirm() {
+    this.slots.fill(this.slot, this.draft);
+    this.report();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnSure, btnAuto, btnsel, btntip, imghuituidesc } = this.uiView!;
+    imghuituidesc.visible = target === btntip && !imghuituidesc.visible;
+    if (target === btnsel) this.Draw();
+    if (target === btnAuto) {
+      this.AutoSelCard();
+      this.drawList();
+    }
+    if (target !== btnSure) return;
+    this.m_Clicked = true;
+    this.TurnOff();
+  }
+}
+
+/** "青龙 5星", or the camp in place of a name. */
+function wantedBy({ template, camp, star }: Slot): string {
+  const hero = GetLB('cards_cp').getDetail(template, null, false, false);
+  const name = hero?.name ?? CardCampType.getCampStr(camp);
+  return `${name} ${StrUtils.ToXing(hero?.star ?? star)}`;
+}
+
+/** Whether nothing speaks against giving it up. */
+function isFree(material: Material): boolean {
+  return isStandIn(material) || (!material.DisMiss(false, PICK) && !isBound(material));
+}
+
+/** Whether a lent hero stands in for him. */
+function isBound({ OId }: EntityCard): boolean {
+  return !!heroPanel()?._tryUseType2[OId];
+}
+
+/** Legends, heroes like the player's own and most items are too precious for some players. */
+function isCommon(material: Material): boolean {
+  const { Camp_PengKe, Camp_ChuanQi, Camp_ZhuJue } = CardCampType;
+  if (isStandIn(material)) return material.baseInfo.cardCamp === Camp_PengKe;
+  return material.Camp !== Camp_ZhuJue && material.Camp !== Camp_ChuanQi;
+}

@@ -1,0 +1,108 @@
+/** Shows what a hero's next grade brings and costs, and raises him. */
+
+import type { PointerInput } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import type { AnyNotice } from '#frame/Notice';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import type { EntitySkill } from '#logic/entity/EntitySkill';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { CommonColor } from '#utils/CommonColor';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+import { goodsCells } from './hero/goods';
+import { askForGrade, costsOf, gainsTold, gradeAfter } from './hero/grades';
+import { skillOfGrade } from './hero/growth';
+
+const GOLD = 3;
+
+export class LayHeroGrade extends TipsCmn<Views['yingxiongjinjie'], EntityCard> {
+  constructor() {
+    super(view('yingxiongjinjie'), 'yingxiongjinjie', 'hero.json');
+  }
+
+  override CanOpen(): boolean {
+    return !!this.m_Data && !!gradeAfter(this.m_Data);
+  }
+
+  override RpcList() {
+    return ['UIE_URes', 'UIE_CARD_REFRESH'];
+  }
+  override DoMsg({ name, body }: AnyNotice) {
+    if (!this.isOpen) return;
+    const isHis = name === 'UIE_CARD_REFRESH' && body.OId === this.m_Data!.OId;
+    if (isHis) this.m_Data = body;
+    if (isHis || (name === 'UIE_URes' && body.type === GOLD)) this.redraw();
+  }
+
+  /** At the highest grade there is nothing left to show. */
+  private redraw() {
+    if (!this.CanOpen()) return this.TurnOff();
+    this.Draw();
+    this.Resize();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const hero = this.m_Data!;
+    const next = gradeAfter(hero)!;
+    const { btnUp, now, next: after, listAttr2, listCost } = this.uiView!;
+    btnUp.gray = hero.Star < next.star;
+    now.text = `${hero.GLev}`;
+    after.text = `${hero.GLev + 1}`;
+    listAttr2.array = attrsOf(hero.GLev, next);
+    listCost.array = goodsCells(costsOf(next));
+    this.drawSkill(this.Check());
+  }
+
+  /** The skill that the next grade brings. */
+  private Check() {
+    const { Tpl, GLev } = this.m_Data!;
+    return skillOfGrade(Tpl, GLev + 1);
+  }
+
+  private drawSkill(skill: EntitySkill | undefined) {
+    const { boxSkill, boxattr, skillCell, labName, htmlDesc, listAttrs, listAttr2 } = this.uiView!;
+    boxSkill.visible = !!skill;
+    if (skill) {
+      const { name, effDesc } = skill.baseInfo!;
+      skillCell.dataSource = skill;
+      labName.text = `【${name}】`;
+      htmlDesc.innerHTML = StrUtils.FmtHtm(effDesc, CommonColor.CC_Brown_L1, 22);
+      boxSkill.height = Math.max(skillCell.y + skillCell.height, htmlDesc.y + htmlDesc.height);
+    }
+    // What stands above already needs no repetition.
+    const names: string[] = listAttr2.array.map(({ labName }) => labName);
+    const told = skill ? [] : gainsTold(this.m_Data!.GLev);
+    const others = told.filter(({ name }) => !names.includes(`${name}:`));
+    boxattr.visible = others.length > 0;
+    listAttrs.array = others;
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnUp) askForGrade(this.m_Data!);
+  }
+}
+
+/** The attributes that a grade gives, now and then; those that nobody is to see are left out. */
+function attrsOf(grade: number, next: Row<'herograde_cp'>) {
+  const current = GetLB('herograde_cp').getDetail(grade, null, false, false)?.attr ?? '';
+  const before = AttrKind.GetAttrStrToObj(current);
+  return AttrKind.GetStrToPair(next.attr).flatMap(({ type, value }) => {
+    const now = Math.round(before[type] ?? 0);
+    const then = Math.round(value);
+    const isShown = GetLB('shuxingleixing_cp').getDetail(type)?.display && (now || then);
+    if (!isShown) return [];
+    return {
+      icon: AttrKind.GetAttrLabelIcon(type),
+      labName: `${AttrKind.GetAttrName(type)}:`,
+      now: AttrKind.GetAttrShowStr(type, now),
+      next: AttrKind.GetAttrShowStr(type, then),
+    };
+  });
+}

@@ -1,0 +1,35 @@
+/** The skills that one of the most gifted heroes learns by breaking limits. */
+
+import { CardUtils } from '#logic/entity/CardUtils';
+import { resPath } from '#logic/loader/resTypes';
+import { CommonColor } from '#utils/CommonColor';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import { TipsCmn } from '../../tips/TipsCmn';
+import { skillLimits } from '../hero/limits';
+
+export class LayPreviewSkill extends TipsCmn<Views['herolianjie3'], number> {
+  constructor() {
+    super(view('herolianjie3'), 'herolianjie3');
+  }
+
+  /** Of one of the player's heroes, by his object id. */
+  OpenLay(hero: number) {
+    this.open(hero);
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(this.uiView!.listskill, this.uiView!.imgNext);
+  }
+
+  override Draw() {
+    const hero = CardUtils.getCard(this.m_Data!)!;
+    this.uiView!.listskill.array = skillLimits(hero).map(({ icon, desc, lev }) => ({
+      icon: { skin: resPath('icon', `${icon}.png`), gray: hero.upLev < lev },
+      html: StrUtils.FmtHtm(desc, CommonColor.CC_Brown_L1, 22),
+    }));
+  }
+}

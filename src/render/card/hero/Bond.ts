@@ -1,0 +1,94 @@
+/** Links one of the most gifted heroes to another hero, whose stars and grade he then has. */
+
+import { classOf } from '#classes';
+import { RedEm } from '#enmu/RedEm';
+import type { AnyNotice } from '#frame/Notice';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { StrUtils } from '#utils/StrUtils';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { TipMsg } from '../../tips/TipMsg';
+import { HeroPart } from './HeroPart';
+
+const RESULT = '3.212';
+const LINK = 0;
+const UNLINK = 1;
+
+const NOBODY_CHOSEN = 100029;
+/** Partners have more stars than this. */
+const GROWN = 5;
+
+export class Bond extends HeroPart {
+  override readonly messages = ['2.6'];
+  override readonly taps = {
+    btnopen: () => classOf('LayChooseLinkCard').getMe().OpenLay(this.panel.card),
+    btnlink: this.link,
+    btnbreak: () => {
+      const { OId, link } = this.panel.card!;
+      classOf('LayBreakLink').getMe().OpenLay(OId, link);
+    },
+  };
+
+  /** The partner whom the player has chosen; 0 for none. */
+  private chosen = 0;
+
+  get LinkOid(): number {
+    return this.chosen;
+  }
+  set LinkOid(partner: number) {
+    this.chosen = partner;
+    const { card } = this.panel;
+    if (card) this.fill(card);
+  }
+  override leave() {
+    this.chosen = 0;
+  }
+
+  override draw(hero: EntityCard) {
+    const isWaiting = this.isWaiting(hero);
+    if (this.panel.m_Auto) this.chosen = 0;
+    this.view.imglink.visible = this.view.imgtiplink.visible = isWaiting;
+    RedDotBinder.STip(this, RedEm.RedEm_HeroSelf, isWaiting);
+  }
+  override isWaiting(hero: EntityCard): boolean {
+    return this.panel.CheckIsSSS(hero) && this.CheckLinkRD(hero);
+  }
+
+  /** Whether a hero has no partner, and there is one for him. */
+  CheckLinkRD(hero: EntityCard): boolean {
+    const isPartner = (one: EntityCard) =>
+      one !== hero &&
+      !one.isLeader() &&
+      one.Star > GROWN &&
+      !one.link &&
+      !this.panel.CheckIsSSS(one);
+    return !hero.link && EntityCardMgr.getMe().Cards.some(isPartner);
+  }
+
+  fill(hero: EntityCard) {
+    const { selfcard, tarcard, btnopen, btnlink, btnbreak, labtarlevel } = this.view;
+    const partner = CardUtils.getCard(hero.link || this.chosen);
+    selfcard.dataSource = hero;
+    tarcard.dataSource = partner ?? null;
+    btnopen.visible = !hero.link;
+    btnopen.alpha = partner ? 0 : 1;
+    btnlink.visible = !hero.link;
+    btnbreak.visible = !!hero.link;
+    labtarlevel.text = partner ? StrUtils.ToGrade(partner.GLev) : '';
+  }
+
+  private link() {
+    if (this.chosen) classOf('LayPreviewLink').getMe().OpenLay(this.panel.currID, this.chosen);
+    else TipMsg.messageLocal(NOBODY_CHOSEN);
+  }
+
+  override take({ body }: AnyNotice) {
+    if (body.szCmdID !== RESULT || body.dwRet) return;
+    if (body.nParam1 === UNLINK) this.chosen = 0;
+    if (body.nParam1 === LINK) {
+      const [hero, partner] = [Number(body.nParam2), Number(body.nParam3)];
+      classOf('LayLinkSucceed').getMe().OpenLay(hero, partner);
+    }
+  }
+}

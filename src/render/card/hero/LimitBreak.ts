@@ -1,0 +1,151 @@
+/** Breaks the limits of the most gifted heroes, for copies of them. Some levels bring a skill. */
+
+import type { Image, Node } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import type { AnyNotice } from '#frame/Notice';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import type { GoodsCost } from '#logic/entity/starRules';
+import { resPath } from '#logic/loader/resTypes';
+import { CommonColor } from '#utils/CommonColor';
+import { StrUtils } from '#utils/StrUtils';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { AttrDetailtip } from '../../palace/AttrDetailtip';
+import { TipMsg } from '../../tips/TipMsg';
+import { LayPreviewSkill } from '../SuoLian/LayPreviewSkill';
+import { LayUpgradeSucceed } from '../SuoLian/LayUpgradeSucceed';
+import { glorify } from './glory';
+import { gainCell } from './growth';
+import { HeroPart } from './HeroPart';
+import { costOf, hasSkill, type Limit, limitOf, skillLimits } from './limits';
+
+const REQUEST = '3.211';
+const RESULT = '3.212';
+const BREAK = 2;
+
+const CANNOT = 101143;
+const SKILL_IS_LOCKED = 201191;
+
+/** The value with the star and the grade that the skills ask for besides. */
+const SKILLS_NEED = 1129;
+const SKILLS = 6;
+
+const ENOUGH = '#5c3b38';
+const SHORT = '#cb192b';
+
+export class LimitBreak extends HeroPart {
+  override readonly messages = ['2.6'];
+  override readonly taps = {
+    btnTuPo: this.breakLimit,
+    btnpriview: this.showAttrs,
+    ...Object.fromEntries(
+      Array.from({ length: SKILLS }, (_, at) => [
+        [`skillIcon${at}`, this.openSkills],
+        [`lock${at}`, () => TipMsg.messageLocal(SKILL_IS_LOCKED)],
+      ]).flat(),
+    ),
+  };
+
+  override draw(hero: EntityCard) {
+    const canBreak = this.CheckTuPoRD(hero);
+    this.view.imgTiptupo.visible = canBreak;
+    RedDotBinder.STip(this, RedEm.RedEm_HeroSelf, canBreak);
+  }
+  override isWaiting(hero: EntityCard): boolean {
+    return this.CheckTuPoRD(hero);
+  }
+
+  /** Whether a hero's next limit can be broken. */
+  CheckTuPoRD(hero: EntityCard): boolean {
+    const cost = costOf(limitOf(hero, hero.upLev + 1));
+    return !!cost && this.panel.CheckIsSSS(hero) && copiesFor(hero, cost).length >= cost.count;
+  }
+
+  fill(hero: EntityCard) {
+    const next = limitOf(hero, hero.upLev + 1);
+    const { boxNext, labmax, btnTuPo, labTuPo } = this.view;
+    boxNext.visible = !!next;
+    labmax.visible = !next;
+    btnTuPo.disabled = !next;
+    labTuPo.text = `${hero.upLev}`;
+    if (next) this.drawNext(hero, next);
+    this.DrawUpSkill(hero);
+  }
+
+  private drawNext(hero: EntityCard, next: Limit) {
+    const { CostBox, labnum, labmaxcnt, listattr1, htmlup } = this.view;
+    const cost = costOf(next)!;
+    const copies = copiesFor(hero, cost).length;
+    CostBox.dataSource = CardUtils.genCard(cost.id);
+    labnum.text = `${copies}`;
+    labnum.color = copies >= cost.count ? ENOUGH : SHORT;
+    labmaxcnt.text = `/${cost.count}`;
+    listattr1.array = AttrKind.GetRoundAttr(AttrKind.GetStrToPair(next.attr)).map(
+      ({ type, value }) => gainCell(type, value),
+    );
+    htmlup.innerHTML = StrUtils.FmtHtm(next.desc1, CommonColor.CC_Brown_L1, 22);
+  }
+
+  /** The skills that a hero can learn in this way. */
+  private DrawUpSkill(hero: EntityCard) {
+    const levels = skillLimits(hero);
+    const [star = 0, grade = 0] = GlobalID.getStrVal(SKILLS_NEED).split('|').map(Number);
+    const isGrown = hero.Star >= star && hero.GLev >= grade;
+    for (let at = 0; at < SKILLS; at++) {
+      const level = levels[at];
+      const icon = this.partOf<Image>(`skillIcon${at}`);
+      const isReached = !!level && hero.upLev >= level.lev;
+      icon.visible = !!level;
+      if (level) icon.skin = resPath('icon', `${level.icon}.png`);
+      icon.gray = !isReached || !isGrown;
+      this.partOf(`lock${at}`).visible = isReached && !isGrown;
+    }
+  }
+  private partOf<Kind extends Node = Node>(name: string): Kind {
+    return this.view.boxUpSkill.getChildByName<Kind>(name)!;
+  }
+
+  private openSkills() {
+    LayPreviewSkill.getMe().OpenLay(this.panel.currID);
+  }
+
+  private showAttrs() {
+    const hero = this.panel.card!;
+    const level = limitOf(hero, hero.upLev);
+    AttrDetailtip.getMe().showMe(AttrKind.GetStrToPair(level?.attr ?? ''));
+  }
+
+  // ---- the request -----------------------------------------------------------------------------------
+
+  private breakLimit() {
+    const hero = this.panel.card!;
+    const cost = costOf(limitOf(hero, hero.upLev + 1));
+    if (!cost || !this.CheckTuPoRD(hero)) return TipMsg.messageLocal(CANNOT);
+    const copies = copiesFor(hero, cost).slice(0, cost.count);
+    const cardoidlist = copies.map(({ OId }) => OId);
+    this.panel.send2svr(REQUEST, { optype: BREAK, parm1: hero.OId, cardoidlist });
+  }
+
+  override take({ body }: AnyNotice) {
+    if (body.szCmdID !== RESULT || body.dwRet || body.nParam1 !== BREAK) return;
+    const hero = CardUtils.getCard(Number(body.nParam2));
+    if (!hero) return;
+    const level = limitOf(hero, hero.upLev);
+    if (level && hasSkill(level)) LayUpgradeSucceed.getMe().OpenLay(hero.OId);
+    else if (hero === this.panel.card) glorify(this.view);
+  }
+}
+
+/** The copies that nothing else needs. */
+function copiesFor(hero: EntityCard, { id }: GoodsCost): EntityCard[] {
+  return CardUtils.getCardsById(id).filter(
+    (one) =>
+      one !== hero &&
+      !one.glory?.itemid &&
+      !one.locked &&
+      !one.link &&
+      !CardUtils.IsInFormation(one.OId),
+  );
+}

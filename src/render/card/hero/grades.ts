@@ -1,0 +1,39 @@
+/** The grades of heroes: what each costs and brings, and the request for the next one. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { goodsIn } from '#logic/entity/starRules';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { TipMsg } from '../../tips/TipMsg';
+
+export const GRADE_UP = '3.32';
+const LACKS_STARS = 10;
+
+type Grade = Row<'herograde_cp'>;
+
+export function gradeAfter({ GLev }: EntityCard): Grade | undefined {
+  return GetLB('herograde_cp').getDetail(GLev + 1, null, false, false);
+}
+
+export function costsOf({ costWealth, costItem }: Grade) {
+  const isReal = ({ id, count }: { id: number; count: number }) => id > 0 && count > 0;
+  return { resources: goodsIn(costWealth), items: goodsIn(costItem).filter(isReal) };
+}
+
+/** What the next grade brings in words: "生命：+160" as a name and a value. */
+export function gainsTold(grade: number): { name: string; value: string }[] {
+  const told = GetLB('herograde_cp').getDetail(grade, null, false, false)?.updesc ?? '0';
+  if (told === '0') return [];
+  return told.split('|').map((entry) => {
+    const [name = '', value = ''] = entry.split('：');
+    return { name, value };
+  });
+}
+
+/** Asks the server to raise a hero, unless he lacks stars. */
+export function askForGrade(hero: EntityCard) {
+  const next = gradeAfter(hero);
+  if (next && hero.Star < next.star) {
+    TipMsg.StrErr(GRADE_UP, LACKS_STARS, { nParam1: hero.GLev + 1, nParam2: next.star });
+  } else GlobalRef.send2svr(GRADE_UP, { heroOnlyId: hero.OId, bQua: true });
+}

@@ -1,0 +1,95 @@
+/** Whether the player has what a star costs, before anybody is chosen for it: for red dots. */
+
+import { CardCampType } from '#enmu/card';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import {
+  type CampCost,
+  campCosts,
+  type GoodsCost,
+  goodsIn,
+  isSameByCamp,
+  standInOf,
+  standInsFor,
+} from '#logic/entity/starRules';
+import type { Row } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
+import { LayHeroChoose } from '../LayHeroChoose';
+import { isDeputy } from '../store/heroOrder';
+import { hasGoods, itemsOwned } from './goods';
+
+/** How many heroes and items could fill a cost. An item for all camps counts once for each. */
+export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
+  const chooser = LayHeroChoose.getMe();
+  const heroes = EntityCardMgr.getMe().Cards.filter(
+    (hero) =>
+      isSameByCamp(hero.Camp, cost.camp, hero.Star, cost.star) &&
+      hero !== raised &&
+      !CardUtils.IsInFormation(hero.OId) &&
+      !chooser.GetSelCard(hero.OId) &&
+      !isDeputy(hero),
+  );
+  return standInsFor(cost).reduce((sum, { id }) => sum + itemsOwned(id), heroes.length);
+}
+
+export interface StarCosts {
+  /** Heroes of a template. */
+  cost: readonly GoodsCost[];
+  camp: readonly CampCost[];
+  srcCost: readonly GoodsCost[];
+  resCost: readonly GoodsCost[];
+  /** Items of which any will do. */
+  pool?: { ids: readonly number[]; count: number };
+}
+
+/** Whether a hero could have his next star, or do a task on the way there. Those who stand in line-ups aren't counted. */
+export function CanGradeStar(raised: EntityCard, costs: StarCosts): boolean {
+  const { cost, camp, srcCost, resCost, pool } = costs;
+  const named = cost.map(({ id, count }) => ({ id, left: count }));
+  const others = camp.map((one) => ({ ...one, left: one.count - standIns(one) }));
+  for (const hero of EntityCardMgr.getMe().Cards) {
+    if (hero === raised || CardUtils.IsInFormation(hero.OId)) continue;
+    takeOne(named, ({ id }) => id === hero.CardID);
+    takeOne(others, (one) => fits(hero, one));
+  }
+  const hasHeroes = [...named, ...others].every(({ left }) => left <= 0);
+  const inPool = pool?.ids.reduce((sum, id) => sum + itemsOwned(id), 0) ?? 0;
+  const hasPool = !pool?.ids.length || inPool >= pool.count;
+  return hasHeroes && hasPool && hasGoods({ items: srcCost, resources: resCost });
+}
+
+function takeOne<One extends { left: number }>(
+  costs: readonly One[],
+  isFit: (one: One) => boolean,
+) {
+  const cost = costs.find((one) => one.left > 0 && isFit(one));
+  if (cost) cost.left--;
+}
+
+function fits({ Camp, Star }: EntityCard, { camp, star }: CampCost): boolean {
+  return Star === star && (camp === Camp || camp === CardCampType.CardCampType_ALL);
+}
+
+/** Items for all camps only help out where a camp has items of its own. */
+function standIns({ camp, star }: CampCost): number {
+  const own = standInOf(camp, star);
+  if (!own) return 0;
+  const universal = standInOf(CardCampType.CardCampType_ALL, star);
+  return itemsOwned(own.id) + (universal ? itemsOwned(universal.id) : 0);
+}
+
+/** What a task on the way to a star costs. */
+export function costsOfTask(task: Row<'gradestartask_cp'>): StarCosts {
+  const { cardCost1, cardCost2, itemCost1, itemCost2, itemCost3, itemCost3Num, itemCost4 } = task;
+  return {
+    cost: goodsIn(cardCost1),
+    camp: campCosts(cardCost2),
+    srcCost: [itemCost1, itemCost2, itemCost4].flatMap(goodsIn),
+    resCost: [],
+    pool: {
+      ids: StrUtils.isEmpty(itemCost3) ? [] : StrUtils.GetNumArr(itemCost3, '|'),
+      count: itemCost3Num || 0,
+    },
+  };
+}

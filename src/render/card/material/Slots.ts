@@ -1,0 +1,125 @@
+/** The slots that are to be filled with material: whom each could take, and who was chosen for it. */
+
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { isSameByCamp, type StandIn, standInsFor } from '#logic/entity/starRules';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { type Chosen, isStandIn, type Material, type StandInItem } from '../IStarUp';
+
+/** Takes heroes of a template or, without one, of a camp and star. */
+export interface Slot {
+  index: number;
+  template: number;
+  camp: number;
+  star: number;
+  count: number;
+  /** Whom they are to raise. */
+  hero: number;
+}
+
+/** For what a hero is asked whether he may be given up. */
+export const PICK = 7;
+export const PUT_BACK = 8;
+
+const NUMBER = '_';
+
+export class Slots {
+  private readonly filled = new Map<number, { slot: Slot; chosen: readonly Material[] }>();
+
+  clear() {
+    this.filled.clear();
+  }
+
+  chosenFor({ index }: Slot): readonly Material[] {
+    return this.filled.get(index)?.chosen ?? [];
+  }
+  fill(slot: Slot, chosen: readonly Material[]) {
+    this.filled.set(slot.index, { slot, chosen });
+  }
+
+  get counts(): Record<number, number> {
+    return Object.fromEntries([...this.filled].map(([at, { chosen }]) => [at, chosen.length]));
+  }
+  get selection(): Chosen[] {
+    const slots = [...this.filled.values()].sort((one, other) => one.slot.index - other.slot.index);
+    return slots.flatMap(({ slot, chosen }) =>
+      chosen.map((material) => ({
+        kind: slot.template ? ('CARD' as const) : ('CAMP' as const),
+        index: slot.index,
+        material,
+      })),
+    );
+  }
+
+  /** Takes out who is gone or needed elsewhere by now, and says whether there was anybody. */
+  forgetGone(): boolean {
+    let isAnyGone = false;
+    for (const entry of this.filled.values()) {
+      const there = entry.chosen.filter(isThere);
+      isAnyGone ||= there.length < entry.chosen.length;
+      entry.chosen = there;
+    }
+    return isAnyGone;
+  }
+
+  /** All that could fill a slot and fills no other: stand-ins first, then heroes, the least valuable first. */
+  offer(slot: Slot): Material[] {
+    const others = this.selection.filter(({ index }) => index !== slot.index);
+    const taken = new Set(others.map(({ material }) => keyOf(material)));
+    const isFree = (material: Material) => !taken.has(keyOf(material));
+    return [
+      ...standInsIn(slot).filter(isFree).slice(0, slot.count),
+      ...heroesFor(slot).filter(isFree),
+    ];
+  }
+}
+
+export function keyOf(material: Material): string | number {
+  return isStandIn(material) ? material.starid : material.OnlyID;
+}
+
+function isThere(material: Material): boolean {
+  if (!isStandIn(material)) return material.isOwn && !material.DisMiss();
+  const { starid, baseInfo } = material;
+  return Number(starid.split(NUMBER)[1]) < GlobalData.data.GetBag.GetItemCnt(baseInfo.id);
+}
+
+function heroesFor({ template, camp, star, hero }: Slot): EntityCard[] {
+  const all = EntityCardMgr.getMe();
+  const fitting = template
+    ? all.GetCardByID(template)
+    : all.Cards.filter((one) => isSameByCamp(one.Camp, camp, one.Star, star));
+  return byValue(fitting.filter(({ OId }) => OId !== hero));
+}
+
+/** Those who can't be given up come last. */
+function byValue(heroes: readonly EntityCard[]): EntityCard[] {
+  const ranked = heroes.map((hero) => {
+    const isNeeded = Number(!!hero.DisMiss(false, PICK));
+    return { hero, ranks: [isNeeded, hero.strength, hero.FakeCamp, hero.Sign, hero.Lev] };
+  });
+  ranked.sort((one, other) => {
+    const at = one.ranks.findIndex((rank, place) => rank !== other.ranks[place]);
+    return at < 0 ? 0 : one.ranks[at]! - other.ranks[at]!;
+  });
+  return ranked.map(({ hero }) => hero);
+}
+
+/** Each piece in the bag is one of its own. */
+function standInsIn(slot: Slot): StandInItem[] {
+  if (slot.template) return [];
+  const kinds = new Map(standInsFor(slot).map((kind) => [kind.id, kind]));
+  return [...kinds.values()].flatMap(piecesOf);
+}
+
+function piecesOf({ id, camp, star }: StandIn): StandInItem[] {
+  const baseInfo = CmnTable.GetItemLB(id)!;
+  const count = GlobalData.data.GetBag.GetItemCnt(id);
+  return Array.from({ length: count }, (_, at) => ({
+    starid: id + NUMBER + at,
+    star,
+    camp,
+    baseInfo,
+  }));
+}

@@ -1,0 +1,64 @@
+/** Lists the attributes that something gives: `AttrDetailtip.getMe().showMe(attrs)`. */
+
+import { handler, type Node } from '#engine';
+import type { Attr } from '#enmu/AttrKind';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+
+interface Shown {
+  attrs: readonly Attr[];
+  kind: number;
+}
+
+/** Title and subtitle for each kind: heroes, prestige, levels, inscriptions. */
+const titles = [
+  [201127, 201129],
+  [201128, 201130],
+  [201127, 201154],
+  [201198, 201199],
+] as const;
+
+const ROW = 36;
+const LEAST = 390;
+/** Room around the rows; a taller list is scrolled. */
+const MARGIN = 25;
+const MOST_ROWS = 18;
+
+export class AttrDetailtip extends TipsCmn<Views['shuxing3'], Shown> {
+  constructor() {
+    super(view('shuxing3'), 'shuxing3', 'hero.json');
+  }
+
+  showMe(attrs: readonly Attr[], kind = 0) {
+    this.open({ attrs, kind });
+  }
+
+  override InitLay() {
+    const { listAttr, imgAttrList } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    listAttr.renderHandler = handler(this, this.stripe);
+    BindLSTip(listAttr, imgAttrList);
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    const { attrs, kind } = this.m_Data!;
+    const [title, subtitle] = titles[kind] ?? titles[1];
+    lay.labtitle.text = LT(title);
+    lay.labtype.text = LT(subtitle);
+    lay.title.visible = !attrs.length;
+    const { listAttr, Bg } = lay;
+    const rows = Math.min(attrs.length, MOST_ROWS) * (ROW + listAttr.spaceY);
+    listAttr.height = rows;
+    lay.height = Bg.height = Math.max(LEAST, listAttr.y + rows + MARGIN);
+    listAttr.array = [...attrs];
+  }
+
+  /** Every other row has a ground. */
+  private stripe(cell: Node, index: number) {
+    cell.getChildByName('imgBg')!.visible = index % 2 === 0;
+  }
+}

@@ -1,0 +1,59 @@
+/** A hero who could be given up to raise another one, or an item that stands in for one. */
+
+import { built } from '#classes';
+import { CardCampType } from '#enmu/card';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { resPath } from '#logic/loader/resTypes';
+import { LHelp } from '#utils/LHelp';
+import type { Material, StandInItem } from '../../card/IStarUp';
+import { CardGrid, heroPanel, type ShownHero } from './CardGrid';
+
+/** For being picked as material. */
+const PICK = 7;
+/** Of the level of heroes who have it from a crystal. */
+const FROM_CRYSTAL = '#ffe59e';
+const OWN = '#fff5e3';
+
+export class CardBagBox extends CardGrid {
+  /** Set by the list in which it lies. */
+  set isChosen(isChosen: boolean) {
+    this.fillChildren({ imgSelect: { visible: isChosen } });
+  }
+
+  protected override showData(material: Material | null) {
+    if (material && 'starid' in material) this.showStandIn(material);
+    else super.showData(material);
+  }
+
+  private showStandIn({ baseInfo, star }: StandInItem) {
+    this.visible = true;
+    this.gray = false;
+    const hidden = { visible: false };
+    this.fillChildren({
+      ctn: resPath('uiAtlasClip', 'heroList', QualityDefine.GetCardSmallBG(baseInfo.quality)),
+      icon: resPath('icon', `${baseInfo.icon}.png`),
+      camp: resPath('uiBaseImg', CardCampType.getFakeCampIcon(baseInfo.cardCamp)),
+      star: { Star: star },
+      labName: baseInfo.name,
+      level: '',
+      ziZhi: '',
+      ...{ lock: hidden, link: hidden, heXin: hidden, team: hidden, tip: hidden, fengshen: hidden },
+    });
+  }
+
+  protected override parts(hero: ShownHero) {
+    const isInCrystal = !!built(GlobalRef.s_Crystal)?.isAdded(hero.OId);
+    return {
+      ...super.parts(hero),
+      level: { text: LHelp.s_Lv + hero.Lev, color: isInCrystal ? FROM_CRYSTAL : OWN },
+      lock: { visible: hero.locked },
+      tip: { visible: false },
+    };
+  }
+
+  /** Grey are those who can't be given up. */
+  protected override isGray(hero: ShownHero): boolean {
+    return !!hero.DisMiss(false, PICK) || !!heroPanel()?._tryUseType2[hero.OId];
+  }
+}

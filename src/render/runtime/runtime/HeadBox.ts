@@ -1,0 +1,29 @@
+/** A hero's head with his stars; data: `{ quality, icon, star, camp }`. */
+
+import { Box } from '#engine';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { resPath } from '#logic/loader/resTypes';
+
+interface Head {
+  quality: number;
+  /** The picture's file. */
+  icon: string;
+  star: number;
+  camp?: number;
+}
+
+/** From so many stars on they lie on a ground of their own. */
+const MANY_STARS = 10;
+
+export class HeadBox extends Box {
+  protected override showData(head: Head | null) {
+    if (!head) return;
+    const { quality, icon, star } = head;
+    this.fillChildren({
+      ctn: resPath('uiAtlasClip', 'heroList', QualityDefine.GetCardSmallBG(quality)),
+      icon: resPath('icon', icon),
+      star: { Star: star },
+      starBg: { visible: star >= MANY_STARS },
+    });
+  }
+}
