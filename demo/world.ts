@@ -20,7 +20,7 @@ export async function startWorld() {
   });
   const [all] = await Promise.all([
     load('uiCfg/ui.json', 'json'),
-    load('font/veltrin.ttf', 'font'),
+    load('font/veltrin.woff2', 'font'),
     load('res/atlas/ui/baseImg.json', 'atlas'),
   ]);
   for (const [name, scene] of Object.entries<Scene>(all)) scenes.set(name, scene);

@@ -1,26 +1,48 @@
 /** Cuts the open Chinese font down to the characters that the game writes and those that players may type. */
 
+import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { join } from 'node:path';
 import subsetFont from 'subset-font';
 import { type Step, WORLD } from './step';
 
 /** A little stronger than the regular cut, which is too thin on paper; texts thicken it for bold. */
 const WHOLE = 'node_modules/@expo-google-fonts/noto-sans-sc/500Medium/NotoSansSC_500Medium.ttf';
-const CUT = join(WORLD, 'font/veltrin.ttf');
+const FOLDER = join(WORLD, 'font');
+/** Browsers take the packed form, which is half as large; the hosts of mini-games only know the plain one. */
+const forms = { 'veltrin.woff2': 'woff2', 'veltrin.ttf': 'sfnt' } as const;
+const outputs = Object.keys(forms).map((name) => join(FOLDER, name));
+/** Hash of all from which the files were cut. */
+const CUT = 'build/stamps/font.cut';
 const SOURCES = ['assets', 'server', 'src'];
+const SELF = 'tools/build/font.ts';
 const PUNCTUATION =
   '，。、；：？！…—～·“”‘’（）《》〈〉【】「」『』〔〕￥％＋－×÷＝°•●○★☆■□▲△▼▽◆◇→←↑↓√';
 
 /** Letters are drawn one by one, so of the font's features only the distances between them are of use. */
-const OPTIONS = { targetFormat: 'sfnt', keepFeatures: ['kern'], noLayoutClosure: true } as const;
+const OPTIONS = { keepFeatures: ['kern'], noLayoutClosure: true };
 
 async function run() {
   const texts = SOURCES.filter(existsSync).flatMap(textsIn).join('');
-  const characters = new Set([...ascii(), ...commonChinese(), ...PUNCTUATION, ...texts]);
-  const font = await subsetFont(readFileSync(WHOLE), [...characters].sort().join(''), OPTIONS);
-  mkdirSync(dirname(CUT), { recursive: true });
-  writeFileSync(CUT, font);
+  const characters = [...new Set([...ascii(), ...commonChinese(), ...PUNCTUATION, ...texts])]
+    .sort()
+    .join('');
+  const whole = readFileSync(WHOLE);
+  // Packing takes seconds, and few changes of the sources bring a new character.
+  const now = createHash('sha1')
+    .update(readFileSync(SELF))
+    .update(whole)
+    .update(characters)
+    .digest('hex');
+  if (outputs.every(existsSync) && existsSync(CUT) && readFileSync(CUT, 'utf8') === now) return;
+  mkdirSync(FOLDER, { recursive: true });
+  for (const [name, targetFormat] of Object.entries(forms)) {
+    writeFileSync(
+      join(FOLDER, name),
+      await subsetFont(whole, characters, { ...OPTIONS, targetFormat }),
+    );
+  }
+  writeFileSync(CUT, now);
 }
 
 function textsIn(folder: string): string[] {
@@ -42,7 +64,7 @@ export function commonChinese(): string {
 
 export const font: Step = {
   name: 'font',
-  inputs: [...SOURCES, 'tools/build/font.ts', WHOLE],
-  outputs: [CUT],
+  inputs: [...SOURCES, SELF, WHOLE],
+  outputs,
   run,
 };

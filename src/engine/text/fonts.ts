@@ -73,7 +73,7 @@ async function readFont(files: Files, path: string, progress?: Progress): Promis
 
 defineKind('font', { read: readFont });
 
-/** "font/veltrin.ttf" holds the font "veltrin". */
+/** "font/veltrin.woff2" holds the font "veltrin". */
 export function nameOf(path: string): string {
   return path.slice(path.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
 }

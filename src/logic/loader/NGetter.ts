@@ -20,7 +20,9 @@ import { type ResKind, resPath } from './resTypes';
 /** Nothing comes when the file is missing or can't be read. */
 type File = Promise<any>;
 
-const FONT = 'veltrin.ttf';
+const FONT = 'veltrin.woff2';
+/** Hosts that load the font themselves don't know the packed form. */
+const HOST_FONT = 'veltrin.ttf';
 /** Pictures that are wanted as soon as the game begins, all in one folder. */
 const AHEAD = ['dl_di3.jpg', 'img_tankuang.png', 'img_houjiebg.jpg'];
 
@@ -226,7 +228,7 @@ export class NGetter extends CmnModuleLeader {
     const channel = PlatformInterface.getMe();
     if (!channel.m_loadFont) return (await this.load(font, 'font', FONT)) ?? 'sans-serif';
     return new Promise((resolve) => {
-      channel.loadFont(resPath('font', FONT), handler(null, resolve, [FONT]));
+      channel.loadFont(resPath('font', HOST_FONT), handler(null, resolve, [HOST_FONT]));
     });
   }
 

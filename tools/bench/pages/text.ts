@@ -78,7 +78,7 @@ export async function measure(signs: string): Promise<Result> {
   const frame = document.getElementById('game')!;
   await stage.start({ frame, designWidth: 750, designHeight: 1334 });
   await new Promise((done) => {
-    loader.load('font/veltrin.ttf', 'font', { done: handler(undefined, done) });
+    loader.load('font/veltrin.woff2', 'font', { done: handler(undefined, done) });
   });
   const renderer = await autoDetectRenderer({ preference: 'webgl', width: 750, height: 1334 });
   const ways = [new Labels(), new PlainTexts(renderer)];
