@@ -50,7 +50,6 @@ export default {
   logo: logo('仙城英雄'),
   'dl_di2.jpg': welcome([1006, 1001, 1005]),
   'dl_di3.jpg': welcome([1006, 1001, 1005, 1002, 1016]),
-  'dl_di4.jpg': welcome([1006, 1001, 1005, 1002, 1016]),
   'img_chuangjue.jpg': place('purple', { height, horizon: 0.5, seed: 12 }),
 
   // ---- the city, from the farthest layer to the nearest ----

@@ -74,7 +74,7 @@ const Lamp = ({ at, text }: { at: number; text: string }) => (
 export default (
   <view {...fullScreen}>
     <box var="imgAdptBg" left={0} right={0} top={0} bottom={0} />
-    <Backdrop var="imgBg" skin="ui/bgs/dl_di4.jpg" />
+    <Backdrop var="imgBg" skin="ui/bgs/dl_di3.jpg" />
     <box centerX={0} centerY={0}>
       <script runtime="render.runtime.runtime.EffBox" _effID="11027" />
     </box>

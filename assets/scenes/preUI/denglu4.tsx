@@ -24,7 +24,7 @@ export default (
     <box var="imgAdptBg" left={0} right={0} top={0} bottom={0} />
     <image
       var="imgBg"
-      skin="ui/bgs/dl_di4.jpg"
+      skin="ui/bgs/dl_di3.jpg"
       anchorX={0.5}
       anchorY={0.5}
       centerX={0}
