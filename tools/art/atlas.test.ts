@@ -12,9 +12,9 @@ async function pack(pictures: Record<string, Picture>) {
   return { files, read };
 }
 
-async function colorAt(png: Uint8Array, x: number, y: number) {
+async function colorAt(page: Uint8Array, x: number, y: number) {
   const canvas = createCanvas(1, 1).getContext('2d');
-  canvas.drawImage(await loadImage(png), -x, -y);
+  canvas.drawImage(await loadImage(page), -x, -y);
   return [...canvas.getImageData(0, 0, 1, 1).data];
 }
 
@@ -26,7 +26,7 @@ test('empty edges are cut off, except around what is stretched or holds several 
     'ui/some/nothing.png': picture(40, 40, ''),
   });
   const { frames, meta } = read('ui/some.json');
-  expect(meta.image).toBe('some.png');
+  expect(meta.image).toBe('some.webp');
   expect(frames['ui/some/mark.png']).toMatchObject({
     frame: { w: 20, h: 20 },
     trimmed: true,
@@ -38,9 +38,9 @@ test('empty edges are cut off, except around what is stretched or holds several 
     expect(frames[`ui/some/${name}.png`]).toMatchObject({ frame: { w: 40 }, trimmed: false });
   }
   const { x, y } = frames['ui/some/mark.png'].frame;
-  const png = files.get('ui/some.png') as Uint8Array;
-  expect(await colorAt(png, x, y)).toEqual([255, 0, 0, 255]);
-  expect(await colorAt(png, x + 20, y)).toEqual([0, 0, 0, 0]);
+  const page = files.get('ui/some.webp') as Uint8Array;
+  expect(await colorAt(page, x, y)).toEqual([255, 0, 0, 255]);
+  expect(await colorAt(page, x + 20, y)).toEqual([0, 0, 0, 0]);
 });
 
 test('what does not fit goes to further pages, which the first one names', async () => {
@@ -50,7 +50,7 @@ test('what does not fit goes to further pages, which the first one names', async
     'ui/some/b.png': square(1500, '#00ff00', large),
   });
   expect(read('ui/some.json').meta.related_multi_packs).toEqual(['some-1.json']);
-  expect(read('ui/some-1.json').meta.image).toBe('some-1.png');
+  expect(read('ui/some-1.json').meta.image).toBe('some-1.webp');
   const frames = ['ui/some.json', 'ui/some-1.json'].flatMap((name) =>
     Object.keys(read(name).frames),
   );

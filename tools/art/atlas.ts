@@ -6,7 +6,7 @@ import type { Picture } from './picture';
 
 type Files = Map<string, Uint8Array | string>;
 
-/** For "ui/hero" these are "ui/hero.json" and "ui/hero.png", further pages "ui/hero-1.json" and so on. */
+/** For "ui/hero" these are "ui/hero.json" and "ui/hero.webp", further pages "ui/hero-1.json" and so on. */
 export async function packAtlas(path: string, pictures: Map<string, Picture>): Promise<Files> {
   const pages = await layOut(pictures);
   const names = pages.map((_, at) => (at ? `${path}-${at}` : path));
@@ -14,8 +14,8 @@ export async function packAtlas(path: string, pictures: Map<string, Picture>): P
   const files = await Promise.all(
     pages.map(
       async (page, at): Promise<[string, Uint8Array | string][]> => [
-        [`${names[at]}.json`, describe(page, `${basename(names[at]!)}.png`, at ? [] : further)],
-        [`${names[at]}.png`, await drawPage(page)],
+        [`${names[at]}.json`, describe(page, `${basename(names[at]!)}.webp`, at ? [] : further)],
+        [`${names[at]}.webp`, await drawPage(page)],
       ],
     ),
   );

@@ -18,13 +18,13 @@ export interface FontLook {
   block?: boolean;
 }
 
-/** For "bitmapFont/gold" these are "bitmapFont/gold.fnt" and "bitmapFont/gold.png". */
+/** For "bitmapFont/gold" these are "bitmapFont/gold.fnt" and "bitmapFont/gold.webp". */
 export async function makeFont(path: string, { signs, ...look }: FontLook) {
   const unique = [...new Set(signs.replaceAll(' ', ''))];
   const [page] = await layOut(new Map(unique.map((sign) => [sign, draw(sign, look)])));
   return new Map<string, Uint8Array | string>([
     [`${path}.fnt`, describe(page!, basename(path), look)],
-    [`${path}.png`, await drawPage(page!)],
+    [`${path}.webp`, await drawPage(page!)],
   ]);
 }
 
@@ -62,7 +62,7 @@ function describe(page: Page, name: string, { size, width = 3 }: Omit<FontLook, 
   return [
     `info face="${name}" size=${size}`,
     `common lineHeight=${line} base=${Math.round(line / 2 + size * 0.36)} scaleW=${page.width} scaleH=${page.height} pages=1`,
-    `page id=0 file="${name}.png"`,
+    `page id=0 file="${name}.webp"`,
     `chars count=${chars.length + 1}`,
     space,
     ...chars,

@@ -49,5 +49,5 @@ async function cut(name: string, picture: Picture): Promise<Piece> {
 export function drawPage({ width, height, pieces }: Page): Promise<Uint8Array> {
   const page: Pixels = { width, height, data: new Uint8Array(width * height * 4) };
   for (const { pixels, kept, x, y } of pieces) copy(pixels, kept, page, x, y);
-  return encode(page, 'png');
+  return encode(page, 'webp');
 }

@@ -44,7 +44,13 @@ export async function fileOf(svg: string, name: string): Promise<Uint8Array> {
   return encode({ width: image.width, height: image.height, data: image.pixels }, 'jpeg');
 }
 
-export function encode({ width, height, data }: Pixels, as: 'png' | 'jpeg'): Promise<Uint8Array> {
+/** WebP keeps every pixel at 100, in two thirds of what PNG needs. */
+const quality = { webp: 100, jpeg: 90 };
+
+export function encode(
+  { width, height, data }: Pixels,
+  as: keyof typeof quality,
+): Promise<Uint8Array> {
   const canvas = createCanvas(width, height);
   const plain = new Uint8ClampedArray(data.length);
   for (let at = 0; at < data.length; at += 4) {
@@ -57,7 +63,7 @@ export function encode({ width, height, data }: Pixels, as: 'png' | 'jpeg'): Pro
     plain[at + 3] = opacity;
   }
   canvas.getContext('2d').putImageData(new ImageData(plain, width, height), 0, 0);
-  return as === 'png' ? canvas.encode('png') : canvas.encode('jpeg', 90);
+  return canvas.encode(as, quality[as]);
 }
 
 export interface Bounds {
