@@ -30,11 +30,16 @@ function standing(id: string): string {
   return drawing;
 }
 
-/** The middle of a figure's head, above its feet. */
-const HEAD = 98;
+/** The middle of a head is so far above the neck. */
+const HEAD = 26;
 
-const bust = (id: string, scale: number, x: number, y: number) =>
-  moved(x, y, moved(-3, HEAD, standing(id)), scale);
+/** A figure with the middle of its head at a place, whether it is small or tall. */
+function bust(id: string, scale: number, x: number, y: number): string {
+  const { bones } = puppet({ ...figureOf(id), size: 1 }, 1);
+  const heightOf = (name: string) => bones.find((bone) => bone.name === name)!.y;
+  const neck = heightOf('hips') + heightOf('head');
+  return moved(x, y, moved(-3, HEAD - neck, standing(id)), scale);
+}
 
 /** Keeps a drawing inside the shape of a picture. */
 function clipped(size: number, isRound: boolean, drawing: string): string {
