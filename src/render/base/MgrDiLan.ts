@@ -27,9 +27,12 @@ const CALM_MS = 700;
 /** When he comes in, his combat power is counted together for so long. */
 const COUNTING_MS = 2000;
 
-/** The chat's button stands so far from the lower right corner, until the player moves it. */
-const CHAT_RIGHT = 86;
-const CHAT_BOTTOM = 250;
+/**
+ * How far the chat's button stands from the lower right corner, until the player moves it: above the bar of the city, and
+ * beside the close button of the screens that cover it.
+ */
+const CHAT_HOME = { right: 86, bottom: 250 };
+const CHAT_AWAY = { right: 188, bottom: 102 };
 /** A longer press on the chat's button is none to open it. */
 const TAP_MS = 500;
 
@@ -46,6 +49,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
   private firstScoreAt = Number.NaN;
   /** When the chat's button was pressed; clicks by code come without a press. */
   private chatPressedAt: number | undefined;
+  private isChatMoved = false;
 
   constructor() {
     super(view('zhujiemianxia'), 'zhujiemianxia', 'zhujieperson.json');
@@ -105,6 +109,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
     view.btnChat1.on('press', this, this.pressChat);
     view.btnChat1.on('click', this, this.openChat);
+    view.btnChat.on('dragEnd', this, this.chatMoved);
 
     RedDotBinder.DBind(view.imgTipRelic, RedEm.RedEm_Lord);
     RedDotBinder.DBind(view.imgTipChat1, RedEm.RedEm_Chat, view.labMsgNum1);
@@ -121,6 +126,11 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     this.uiView!.ani1.play(0, false);
     this.DrawLock();
     this.shine();
+    this.placeChat(CHAT_HOME);
+  }
+
+  override Closed() {
+    this.placeChat(CHAT_AWAY);
   }
 
   DrawLock() {
@@ -254,9 +264,20 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
   /** From now on its button lies above all panels. */
   private raiseChat() {
     const button = this.uiView?.btnChat;
+    if (!button || button.parent === RenderMgr.m_TpLay) return;
+    RenderMgr.m_TpLay.addChild(button);
+    this.placeChat(this.isOpen ? CHAT_HOME : CHAT_AWAY);
+  }
+
+  private placeChat({ right, bottom }: typeof CHAT_HOME) {
+    const button = this.uiView?.btnChat;
     const { m_TpLay: top } = RenderMgr;
-    if (!button || button.parent === top) return;
-    top.addChild(button).pos(top.width - CHAT_RIGHT, top.height - CHAT_BOTTOM);
+    if (button?.parent !== top || this.isChatMoved) return;
+    button.pos(top.width - right, top.height - bottom);
+  }
+
+  private chatMoved() {
+    this.isChatMoved = true;
   }
 
   /** It can be pulled out of the way. */
