@@ -77,7 +77,15 @@ const Currency = ({ wealth, x, width }: { wealth: number; x: number; width: numb
       fontSize={20}
     />
     <image name="add" skin="ui/baseImg/btn_add.png" x={width - 34} y={1} width={34} height={34} />
-    <image name="tip" skin="ui/baseImg/tip.png" x={width - 18} y={-8} width={22} height={22} />
+    <image
+      name="tip"
+      skin="ui/baseImg/tip.png"
+      x={width - 18}
+      y={-8}
+      width={22}
+      height={22}
+      visible={false}
+    />
   </box>
 );
 
