@@ -13,6 +13,8 @@ const sign = (name: string) => `ui/heroList/${name}.png`;
 export default (
   <view {...fullScreen}>
     <Backdrop var="imgAdptBg" skin="ui/bgs/img_houjiebg.jpg" />
+    {/* Looks over the edge of the page. */}
+    <box var="Model" centerX={-40} y={262} scaleX={0.5} scaleY={0.5} />
     <box
       var="boxContent"
       width={750}
@@ -22,7 +24,6 @@ export default (
       bottom={BAR}
       mouseThrough
     />
-    <box var="Model" centerX={-40} y={192} scaleX={0.3} scaleY={0.3} />
     <box width={750} height={STRIP} centerX={0} mouseThrough>
       <TopBar var="cointips" />
     </box>
