@@ -20,9 +20,9 @@ import {
   grade,
   groove,
   knob,
-  label,
   many,
   medal,
+  moved,
   orbit,
   paper,
   picture,
@@ -51,6 +51,7 @@ import {
   toast,
   vip,
   well,
+  words,
 } from '#art';
 
 const grades: [letters: string, tone: Tone][] = [
@@ -203,5 +204,5 @@ export default {
   img_box: sign('locked-chest', 84, 'gold'),
   img_box1: sign('open-treasure-chest', 84, 'silver'),
   img_yinying: shadow(),
-  tx_kbqy: label('点击空白处关闭', 25, { fill: '#d9d3cf' }),
+  tx_kbqy: picture(190, 27, moved(95, 13, words('点击空白处关闭', 23, { fill: '#d9d3cf', width: 1.5, block: true }))),
 } satisfies Recipes;
