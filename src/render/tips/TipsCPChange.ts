@@ -45,6 +45,9 @@ export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
     StageMgr.GetMe().SetLayCfg(lay, { uiStage: RenderMgr.m_TpLay, fixUI: true });
     this._addCPY = lay.boxAddCP.y;
     lay.mouseEnabled = false;
+    // The first time, the numbers have no width before their fonts have come.
+    lay.labCurCP.on('loaded', this, this.updatePos);
+    lay.labAddCP.on('loaded', this, this.updatePos);
     lay.centerX = 0;
     lay.y = height * PLACE;
   }
