@@ -27,6 +27,18 @@ describe('timers', () => {
     expect(d.lines).toEqual(['tick@120', 'tick@120', 'end@120']);
   });
 
+  test('a loop keeps its rhythm, so that its last tick is never late for what comes after it', () => {
+    for (let start = 0; start < 50; start++) {
+      const { clock, diary: d } = diary();
+      clock.advance(start / 7);
+      clock.once(60_000, d, d.write, ['end']);
+      clock.loop(1000, d, d.other, ['tick']);
+      for (let second = 0; second < 60; second++) clock.advance(1000);
+      clock.advance(1);
+      expect(d.lines.at(-1)).toContain('end');
+    }
+  });
+
   test('the same owner and method replace each other, unless asked to stay', () => {
     const { clock, diary: d } = diary();
     clock.once(10, d, d.write, ['a']);

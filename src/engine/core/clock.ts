@@ -17,6 +17,9 @@ interface Timer {
   due: number;
   /** Time or frames between two calls; 0 for one call only. */
   every: number;
+  /** When it was armed, and its calls since with the next one: `every` added up would drift away from other timers. */
+  armedAt: number;
+  calls: number;
   /** Rank among timers due at the same moment. */
   order: number;
   cancelled: boolean;
@@ -46,7 +49,8 @@ export class Clock {
 
   /** Calls the method every `ms`; after a long frame it catches up. */
   loop(ms: number, owner: unknown, method: Method, args: readonly unknown[] = [], keep = false) {
-    this.arm('timed', ms, Math.max(ms, 1), owner, method, args, keep);
+    const every = Math.max(ms, 1);
+    this.arm('timed', every, every, owner, method, args, keep);
   }
 
   /** Calls the method in a later frame, by default the next one. */
@@ -130,8 +134,19 @@ export class Clock {
     if (!keep) this.clear(owner, method);
     // What a timer arms without a wait belongs to the next frame, else it could keep this one for ever.
     const soonest = this.advancing ? 0.01 : 0;
-    const due = list === 'timed' ? this.now + Math.max(wait, soonest) : this.frame + wait;
-    const timer = { list, owner, method, args, due, every, order: this.made++, cancelled: false };
+    const armedAt = list === 'timed' ? this.now : this.frame;
+    const timer: Timer = {
+      list,
+      owner,
+      method,
+      args,
+      due: armedAt + (list === 'timed' ? Math.max(wait, soonest) : wait),
+      every,
+      armedAt,
+      calls: 1,
+      order: this.made++,
+      cancelled: false,
+    };
     const methods = getOrMake(this.byOwner, owner, () => new Map<Method, Timer[]>());
     getOrMake(methods, method, () => []).push(timer);
     if (list === 'timed') push(this.timed, timer);
@@ -144,7 +159,7 @@ export class Clock {
       const timer = pop(this.timed);
       if (timer.cancelled) continue;
       if (timer.every) {
-        timer.due += timer.every;
+        timer.due = timer.armedAt + ++timer.calls * timer.every;
         push(this.timed, timer);
       }
       this.run(timer);
