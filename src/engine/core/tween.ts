@@ -59,9 +59,9 @@ export class Tween {
     for (const tween of running.get(target) ?? []) tween.clear();
   }
 
-  /** Brings every motion of the target to its end at once. */
+  /** Brings every motion of the target to its end at once; one that begins at such an end goes on. */
   static completeAll(target: object) {
-    for (const tween of running.get(target) ?? []) tween.complete();
+    for (const tween of [...(running.get(target) ?? [])]) tween.complete();
   }
 
   /** Stops where it is, without the completion call. */
