@@ -103,6 +103,18 @@ describe('loading', () => {
     expect(loader.get('tables')).toBeUndefined();
   });
 
+  test('what is cleared on its way is handed over and forgotten, unless somebody asks again', async () => {
+    put('a.json', '1');
+    put('b.json', '2');
+    for (const path of ['a.json', 'b.json']) {
+      loader.load(path, 'json', { done });
+      loader.clear(path);
+    }
+    loader.load('b.json', 'json');
+    await settle(2);
+    expect([loader.get('a.json'), loader.get('b.json')]).toEqual([undefined, 2]);
+  });
+
   test('a cancelled load is not read, and whoever waits for it hears so', async () => {
     put('a.json', '1');
     const infos: unknown[] = [];

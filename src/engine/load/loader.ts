@@ -33,6 +33,8 @@ interface Task {
   priority: number;
   keep: boolean;
   begun: boolean;
+  /** Cleared before it came: only those who wait for it get it. */
+  cleared: boolean;
   progress: Handler[];
   done: Handler[];
 }
@@ -61,6 +63,7 @@ export class Loader extends Files {
     const task = this.tasks.get(path) ?? this.queue(path, kind);
     task.priority = Math.min(task.priority, priority);
     task.keep ||= keep;
+    task.cleared = false;
     if (progress) task.progress.push(progress);
     if (done) task.done.push(done);
   }
@@ -75,8 +78,10 @@ export class Loader extends Files {
     return (this.held.get(path)?.resource ?? this.parts.get(path)) as Resources[K] | undefined;
   }
 
-  /** Forgets a resource and frees its memory; the pictures of an atlas go with it. */
+  /** Forgets a resource, also one that is on its way, and frees its memory; the pictures of an atlas go with it. */
   clear(path: string) {
+    const task = this.tasks.get(path);
+    if (task) task.cleared = true;
     const held = this.held.get(path);
     if (!held) return;
     const { free, parts } = kindOf(held.kind);
@@ -105,6 +110,7 @@ export class Loader extends Files {
       priority: Number.POSITIVE_INFINITY,
       keep: false,
       begun: false,
+      cleared: false,
       progress: [],
       done: [],
     };
@@ -139,9 +145,9 @@ export class Loader extends Files {
     this.beginNext();
   }
 
-  private hold({ path, kind, keep }: Task, resource: unknown) {
+  private hold({ path, kind, keep, cleared }: Task, resource: unknown) {
     const { free, parts } = kindOf(kind);
-    if (!keep && !free) return;
+    if (cleared || (!keep && !free)) return;
     this.held.set(path, { kind, resource });
     for (const [name, part] of parts?.(resource) ?? []) this.parts.set(name, part);
   }
