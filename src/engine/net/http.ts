@@ -1,5 +1,6 @@
 /** Requests to web services. */
 
+import { reportError } from '../core/errors';
 import type { Handler } from '../core/handler';
 import { receive } from '../core/inbox';
 
@@ -15,7 +16,7 @@ export interface RequestOptions {
   /** How long to wait before the request counts as failed, in ms. */
   timeout?: number;
   done?: Handler<[answer: any]> | undefined;
-  /** Called in place of `done` when no answer came, or one that tells of an error or can't be read. */
+  /** Called in place of `done` when no answer came, or one that tells of an error or can't be read. By default that is logged. */
   failed?: Handler<[error: Error]> | undefined;
 }
 
@@ -39,17 +40,20 @@ export const http = {
 
 async function request(address: string, options: RequestOptions, init: RequestInit) {
   const { query, headers, answer, timeout = PATIENCE, done, failed } = options;
+  // What stands behind the "?" is nobody's business.
+  const place = address.split('?')[0];
   try {
     const response = await fetch(addressOf(address, query), {
       ...init,
       headers: { ...(init.headers as object), ...headers },
       signal: AbortSignal.timeout(timeout),
     });
-    if (!response.ok) throw new Error(`${address}: ${response.status}`);
+    if (!response.ok) throw new Error(`${place}: ${response.status}`);
     const result = answer === 'json' ? await response.json() : await response.text();
     if (done) receive(done, done.run, [result]);
   } catch (error) {
     if (failed) receive(failed, failed.run, [error]);
+    else reportError(error, `request ${place}`);
   }
 }
 

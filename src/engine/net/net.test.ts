@@ -65,6 +65,14 @@ test('a request that fails or takes too long says so', async () => {
   expect(heard).toEqual(['Error', 'TimeoutError']);
 });
 
+test('a failure for which nobody waits is logged, without what was asked', async () => {
+  onError((error, where) => heard.push(`${error} in ${where}`));
+  http.get(`http://${host}/missing?token=5`);
+  await hear(1);
+  const place = `http://${host}/missing`;
+  expect(heard).toEqual([`Error: ${place}: 404 in request ${place}`]);
+});
+
 function connect(address: string): Socket {
   const socket = new Socket();
   for (const event of ['open', 'error', 'close'] as const) {
