@@ -6,10 +6,12 @@ type Result = [owner: unknown, method: Method, args: readonly unknown[]];
 
 let waiting: Result[] = [];
 
-/** A hidden page gets no frames: what arrives then is handled at once. */
+/** A hidden page gets no frames: what arrives then is handled at once, and what still waits as soon as it is hidden. */
 function isHidden(): boolean {
   return typeof document !== 'undefined' && document.hidden;
 }
+
+globalThis.document?.addEventListener('visibilitychange', () => isHidden() && deliver());
 
 /** Keeps the order of arrival. */
 export function receive(owner: unknown, method: Method, args: readonly unknown[] = []) {

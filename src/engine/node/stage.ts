@@ -78,6 +78,10 @@ export class Stage extends Node {
     this.emit('frame', ms);
     combatTimer.endFrame();
     mainTimer.endFrame();
+    this.draw();
+  }
+
+  private draw() {
     this.renderer?.render({ container: this.paint! });
   }
 
@@ -102,6 +106,8 @@ export class Stage extends Node {
     this.resolution = Math.min(density, MOST_RESOLUTION);
     this.renderer?.resize(width, height, this.resolution);
     this.size(width, height);
+    // A canvas that gets another size is empty until it is drawn.
+    this.draw();
   }
 }
 
