@@ -26,7 +26,7 @@ beforeEach(async () => {
   server = createServer(async (request, response) => {
     if (request.url === '/slow') return;
     const body = (await request.toArray()).join('');
-    response.statusCode = request.url === '/missing' ? 404 : 200;
+    response.statusCode = request.url!.startsWith('/missing') ? 404 : 200;
     response.end(JSON.stringify([request.url, request.headers['content-type'], body]));
   });
   await once(server.listen(0), 'listening');
