@@ -45,8 +45,13 @@ const cases: [name: string, markup: string, pieces: Piece[]][] = [
   ],
   [
     'pictures',
-    "<img src='ui/baseImg/星.png'></img><img src='a.png'/>x",
-    [{ text: '', picture: 'ui/baseImg/星.png' }, { text: '', picture: 'a.png' }, { text: 'x' }],
+    "<img src='ui/baseImg/星.png'></img><img src='a.png'/><img src='ui/baseImg/S+.png'/>x",
+    [
+      { text: '', picture: 'ui/baseImg/星.png' },
+      { text: '', picture: 'a.png' },
+      { text: '', picture: 'ui/baseImg/S+.png' },
+      { text: 'x' },
+    ],
   ],
 ];
 

@@ -89,7 +89,7 @@ function lookOf(style: string): Look {
 
 /** Texts come from other players too: only files of our own may be loaded, below the resource root. */
 function isResource(path: string): boolean {
-  return /^[\w\u4e00-\u9fff-][\w\u4e00-\u9fff./-]*$/.test(path) && !/\/\/|\.\./.test(path);
+  return /^[\w\u4e00-\u9fff+$-][\w\u4e00-\u9fff+$./-]*$/.test(path) && !/\/\/|\.\./.test(path);
 }
 
 const entities: Record<string, string> = {
