@@ -1,0 +1,16 @@
+import { spawn } from 'node:child_process';
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { text } from 'node:stream/consumers';
+import { expect, test } from 'vitest';
+
+test('the server starts as `npm start` does: in plain Node, without what the engine wants of a browser', async () => {
+  const data = mkdtempSync(`${tmpdir()}/server-`);
+  const server = spawn('node_modules/.bin/tsx', ['server', '--port', '0', '--data', data]);
+  const errors = text(server.stderr);
+  const ended = new Promise((end) => server.on('exit', end));
+  const said = await Promise.race([new Promise((hear) => server.stdout.once('data', hear)), ended]);
+  server.kill();
+  await ended;
+  expect(`${said}${await errors}`).toMatch(/http:\/\/localhost:\d+\n$/);
+});
