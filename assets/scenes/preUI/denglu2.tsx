@@ -12,27 +12,15 @@ import {
   fullScreen,
   GoldButton,
   GoldText,
+  PALE,
   PaleText,
+  Publication,
   RichText,
   Text,
   Tick,
   Well,
   Window,
 } from '#pieces';
-
-const GREY = '#b9b0a8';
-
-/** A line of the publication's names and numbers, in one of two columns. */
-const Publication = ({ at, name }: { at: number; name: string }) => (
-  <PaleText
-    var={name}
-    x={at % 2 ? 390 : 30}
-    y={8 + Math.floor(at / 2) * 36}
-    fontSize={18}
-    color={GREY}
-    visible={false}
-  />
-);
 
 /** A round button in the corner with its name below. */
 const Corner = ({
@@ -138,17 +126,10 @@ export default (
       </hBox>
       <image var="imgHealthTip" skin="ui/common/load_health.png" centerX={0} y={282} />
 
-      <box var="banHaoBox" width={750} height={118} bottom={57}>
-        <Publication at={0} name="chuBan" />
-        <Publication at={1} name="yunYing" />
-        <Publication at={2} name="banHao" />
-        <Publication at={3} name="shenPi" />
-        <Publication at={4} name="zhuZuo" />
-        <Publication at={5} name="zhuZuoHao" />
-      </box>
+      <Publication />
       <hBox centerX={0} bottom={20} space={30}>
-        <PaleText var="labQQ" fontSize={18} color={GREY} />
-        <PaleText var="labIcp" fontSize={18} color={GREY} visible={false} />
+        <PaleText var="labQQ" fontSize={18} color={PALE} />
+        <PaleText var="labIcp" fontSize={18} color={PALE} visible={false} />
       </hBox>
       <box var="boxSrvID" width={340} height={60} centerX={0} y={-66} visible={false}>
         <Dark width={340} height={60} />

@@ -3,21 +3,9 @@
  * No atlas is there yet, so all its pictures are files of their own.
  */
 
-import { PaleText } from '#pieces';
+import { PALE, PaleText, Publication } from '#pieces';
 
 const BAR = 710;
-
-/** A line of the publication's names and numbers, in one of two columns. */
-const Publication = ({ at, name }: { at: number; name: string }) => (
-  <PaleText
-    var={name}
-    x={at % 2 ? 390 : 30}
-    y={8 + Math.floor(at / 2) * 36}
-    fontSize={18}
-    color="#b9b0a8"
-    visible={false}
-  />
-);
 
 export default (
   <view left={0} right={0} top={0} bottom={0}>
@@ -70,15 +58,8 @@ export default (
       <html var="labDesc" x={35} y={244} width={680} height={26} fontSize={22} align="center" />
       <image var="imgHealthTip" skin="ui/common/load_health.png" centerX={0} y={282} />
 
-      <box var="banHaoBox" width={750} height={118} bottom={57}>
-        <Publication at={0} name="chuBan" />
-        <Publication at={1} name="yunYing" />
-        <Publication at={2} name="banHao" />
-        <Publication at={3} name="shenPi" />
-        <Publication at={4} name="zhuZuo" />
-        <Publication at={5} name="zhuZuoHao" />
-      </box>
-      <PaleText var="labQQ" centerX={0} bottom={20} fontSize={18} color="#b9b0a8" />
+      <Publication />
+      <PaleText var="labQQ" centerX={0} bottom={20} fontSize={18} color={PALE} />
     </box>
   </view>
 );

@@ -8,6 +8,7 @@ import { view } from '#views';
 import type { ChannelInfo } from '../plat/channelInfo';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { uncover } from './cover';
+import { type Line, showPublication } from './publication';
 
 const WHITE = '#ffffff';
 const RED = '#ff9d8a';
@@ -20,14 +21,15 @@ const PICTURE = { width: 750, height: 1624 };
 
 const LEAD = cStr('如果无法进入游戏，', WHITE) + linkStr('可点击这里刷新', 'reload', '#b7f718');
 
-const labels = {
-  publishName: ['chuBan', '出版单位:'],
-  operName: ['yunYing', '运营单位:'],
-  isbn: ['banHao', '版号:'],
-  authNo: ['shenPi', '审批文号:'],
-  softName: ['zhuZuo', '著作权人:'],
-  softNo: ['zhuZuoHao', '著作号:'],
-} as const;
+/** The table of texts isn't there yet. */
+const titles: Record<Line, string> = {
+  publishName: '出版单位',
+  operName: '运营单位',
+  isbn: '版号',
+  authNo: '审批文号',
+  softName: '著作权人',
+  softNo: '著作号',
+};
 
 export class LoadingView extends view('preUI/denglu4') {
   /** What the channel told last. */
@@ -57,12 +59,7 @@ export class LoadingView extends view('preUI/denglu4') {
   channelChk(info: ChannelInfo | undefined) {
     if (!info) return;
     this.banHaoConf = info;
-    for (const [key, [name, title]] of Object.entries(labels)) {
-      const value = info[key as keyof typeof labels];
-      if (!value) continue;
-      this[name].text = title + value;
-      this[name].visible = true;
-    }
+    showPublication(this, info, (line) => titles[line]);
   }
 
   /** The link is small: when nothing else is left to do, a tap anywhere will do. */

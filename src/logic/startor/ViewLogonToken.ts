@@ -15,6 +15,7 @@ import { PlatformInterface } from '../plat/PlatformInterface';
 import { page } from '../plat/page';
 import { getSrvStateRes, isClosed } from '../render/runtime/SrvItem';
 import { NoticeBox } from './NoticeBox';
+import { type Line, showPublication } from './publication';
 import { SrvSelector } from './SrvSelector';
 
 declare module '#engine' {
@@ -42,15 +43,15 @@ const states: Record<number, [text: number, color: string]> = {
   8: [200866, '#bcbcbc'],
 };
 
-/** What is printed of the publication, and where. */
-const publication = {
-  publishName: ['chuBan', 200857],
-  operName: ['yunYing', 200858],
-  isbn: ['banHao', 200859],
-  authNo: ['shenPi', 200860],
-  softName: ['zhuZuo', 200861],
-  softNo: ['zhuZuoHao', 200862],
-} as const;
+/** Numbers of the texts before the publisher's names and numbers. */
+const titles: Record<Line, number> = {
+  publishName: 200857,
+  operName: 200858,
+  isbn: 200859,
+  authNo: 200860,
+  softName: 200861,
+  softNo: 200862,
+};
 
 export class ViewLogonToken extends view('preUI/denglu2') {
   /** The last list of servers. */
@@ -222,12 +223,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     this.imgAgeTips.visible = !!more?.age;
     if (more?.age)
       this.imgAgeTips.skin = resPath('uiAtlasClip', 'denglu', `img_year${more.age}.png`);
-    for (const [key, [name, title]] of Object.entries(publication)) {
-      const value = info[key as keyof typeof publication];
-      if (!value) continue;
-      this[name].text = `${LT(title)}:${value}`;
-      this[name].visible = true;
-    }
+    showPublication(this, info, (line) => LT(titles[line]));
   }
 
   /** A link carries its own text as its name. */
