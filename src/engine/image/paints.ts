@@ -7,7 +7,7 @@ export interface ImagePaint extends Container {
 }
 
 /** Margins that keep their size; the rest is stretched, or repeated with `tiles`. */
-export interface Grid {
+export interface Margins {
   top: number;
   right: number;
   bottom: number;
@@ -16,14 +16,14 @@ export interface Grid {
 }
 
 /** Reads a `sizeGrid`; nothing for one without margins that doesn't repeat either. */
-export function gridOf(text: string): Grid | undefined {
+export function gridOf(text: string): Margins | undefined {
   if (!text) return undefined;
   const [top = 0, right = 0, bottom = 0, left = 0, tiles = 0] = text.split(',').map(Number);
   if (!(top || right || bottom || left || tiles)) return undefined;
   return { top, right, bottom, left, tiles: !!tiles };
 }
 
-export function paintOf(grid: Grid | undefined): ImagePaint {
+export function paintOf(grid: Margins | undefined): ImagePaint {
   if (!grid) return new Stretched();
   return grid.tiles ? new Tiled(grid) : new Sliced(grid);
 }
@@ -55,7 +55,7 @@ class Stretched extends Sprite {
 }
 
 class Sliced extends NineSliceSprite {
-  constructor({ top, right, bottom, left }: Grid) {
+  constructor({ top, right, bottom, left }: Margins) {
     super({
       texture: Texture.EMPTY,
       topHeight: top,
@@ -75,7 +75,7 @@ class Sliced extends NineSliceSprite {
 const SMALLEST_TILE = 4;
 
 class Tiled extends Mesh<MeshGeometry> {
-  constructor(private readonly grid: Grid) {
+  constructor(private readonly grid: Margins) {
     super({ geometry: new MeshGeometry({}), texture: Texture.EMPTY });
   }
 

@@ -1,12 +1,7 @@
 /** Loads the files of one kind and keeps those that somebody holds; what nobody holds any more goes a minute later. */
 
-import { type Handler, handler, loader, mainTimer } from '#engine';
+import { type Handler, handler, type LoadInfo, loader, mainTimer } from '#engine';
 import { type ResKind, type ResType, resPath, resTypes } from './resTypes';
-
-/** Tells which file a result belongs to. */
-export interface LoadInfo {
-  url: string;
-}
 
 interface Request {
   path: string;
@@ -103,7 +98,7 @@ export class TaskLoader {
     });
   }
 
-  private loaded(request: Request, resource: unknown, { cancelled }: { cancelled?: boolean }) {
+  private loaded(request: Request, resource: unknown, { cancelled }: LoadInfo) {
     const { path, done } = request;
     if (resource || cancelled) {
       TaskLoader.m_Fails.delete(path);

@@ -1,5 +1,9 @@
 /** Every kind of file that the client loads: where it lies and how it is loaded. */
 
+import type { ResKind } from '#enmu/ResKind';
+
+export type { ResKind };
+
 export interface ResType {
   /** Path below the resource root: {0} is the resource's name, {1} a file inside its folder. */
   path: string;
@@ -39,9 +43,7 @@ export const resTypes = {
   tile: { path: 'tile/{0}', load: 'json', kept: true, priority: 4, counted: true },
   video: { path: 'video/{0}' },
   uiBgs: { path: 'ui/bgs/{0}' },
-} satisfies Record<string, ResType>;
-
-export type ResKind = keyof typeof resTypes;
+} satisfies Record<ResKind, ResType>;
 
 /** `resPath('avatar', 10001, '10001.sk')` is "avatar/10001/10001.sk"; nothing for a kind without a place. */
 export function resPath(kind: ResKind, name: string | number, clip?: string): string {

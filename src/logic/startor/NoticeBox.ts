@@ -4,7 +4,7 @@ import { classOf } from '#classes';
 import { type Button, handler, http, type RequestOptions } from '#engine';
 import type { Views } from '#views';
 
-export interface Notice {
+interface Announcement {
   /** Says on its tab what it is about. */
   type: string;
   /** Rich text. */
@@ -15,7 +15,7 @@ export interface Notice {
 const MARGIN = 4;
 
 export class NoticeBox {
-  private _notice: readonly Notice[] = [];
+  private _notice: readonly Announcement[] = [];
   /** Top and height of the sheet and the text while there are tabs above them. */
   private places: { y: number; height: number }[] = [];
 
@@ -44,7 +44,7 @@ export class NoticeBox {
   }
 
   /** Shows notices, one on each of the four tabs; a single one needs no tabs. */
-  noticeBack(notices: readonly Notice[] | undefined, title = '公告') {
+  noticeBack(notices: readonly Announcement[] | undefined, title = '公告') {
     const { view } = this;
     if (!notices?.length || view.destroyed) return;
     this._notice = notices;
