@@ -13,8 +13,12 @@ async function show(name: string, data: Record<string, unknown>) {
   await prepare(scene);
   const view = create(viewClass(name));
   const fields = view as unknown as Record<string, any>;
-  for (const key in data) give(fields[key], data[key]);
-  view.centerX = 0;
-  view.centerY = 0;
+  for (const key in data) {
+    if (!fields[key]) throw new Error(`"${key}" is no field of the scene`);
+    give(fields[key], data[key]);
+  }
+  // Panels lie in the middle; what is bound to the screen's edges fills it.
+  if (view.left === undefined) view.centerX = 0;
+  if (view.top === undefined) view.centerY = 0;
   stage.addChild(view);
 }
