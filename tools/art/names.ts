@@ -1,8 +1,8 @@
 /** Finds the pictures that scenes, code and tables name, and what scenes write in bitmap fonts. */
 
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { existsSync, readFileSync } from 'node:fs';
 import { type ResKind, resPath } from '#logic/loader/resTypes';
+import { filesIn } from '../build/files';
 import { cellsUnder } from '../motion/tables';
 import type { About } from './unnamed';
 
@@ -16,7 +16,10 @@ const readScenes = () => (existsSync(SCENES) ? readFileSync(SCENES, 'utf8') : '{
 
 /** Their paths, each with what a table says of it. */
 export function namedPictures(): Map<string, About | undefined> {
-  const texts = SOURCES.flatMap(filesIn).map((file) => readFileSync(file, 'utf8'));
+  const files = SOURCES.flatMap((folder) => filesIn(folder, /\.(tsx?|csv)$/));
+  const texts = files
+    .filter((file) => !SKIPPED.test(file))
+    .map((file) => readFileSync(file, 'utf8'));
   const found = new Map<string, About | undefined>();
   for (const text of [readScenes(), ...texts]) {
     for (const [path] of text.matchAll(/\b(ui\/\w+|icon)\/[\w$+-]+\.(png|jpg)/g))
@@ -70,12 +73,4 @@ export function fontTexts(): Map<string, string> {
   };
   Object.values(JSON.parse(readScenes())).forEach(visit);
   return found;
-}
-
-function filesIn(folder: string): string[] {
-  if (!existsSync(folder)) return [];
-  return (readdirSync(folder, { recursive: true }) as string[])
-    .filter((name) => /\.(tsx?|csv)$/.test(name) && !SKIPPED.test(name))
-    .map((name) => join(folder, name))
-    .sort();
 }

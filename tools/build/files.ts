@@ -1,13 +1,22 @@
-/** Finds the files of a folder and all below it. */
+/** The files of a step: which there are, and what tells that they have changed. */
 
-import { existsSync, readdirSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** In the order of their names, whatever the file system's. */
-export function filesIn(folder: string, wanted: RegExp): string[] {
-  if (!existsSync(folder)) return [];
-  return (readdirSync(folder, { recursive: true }) as string[])
-    .filter((file) => wanted.test(file))
-    .map((file) => join(folder, file))
+/** All below a folder in the order of their names, whatever the file system's; a file is alone. */
+export function filesIn(path: string, wanted = /$/): string[] {
+  if (!existsSync(path)) return [];
+  if (!statSync(path).isDirectory()) return [path];
+  return readdirSync(path, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile() && wanted.test(entry.name))
+    .map((entry) => join(entry.parentPath, entry.name))
     .sort();
+}
+
+/** Another one as soon as a byte of the parts is another one. */
+export function hashOf(...parts: (string | Uint8Array)[]): string {
+  const hash = createHash('sha1');
+  for (const part of parts) hash.update(part);
+  return hash.digest('hex');
 }

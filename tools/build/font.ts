@@ -1,9 +1,9 @@
 /** Cuts the open Chinese font down to the characters that the game writes and those that players may type. */
 
-import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
+import { filesIn, hashOf } from './files';
 import { type Step, WORLD } from './step';
 
 /** A little stronger than the regular cut, which is too thin on paper; texts thicken it for bold. */
@@ -23,17 +23,17 @@ const PUNCTUATION =
 const OPTIONS = { keepFeatures: ['kern'], noLayoutClosure: true };
 
 async function run() {
-  const texts = SOURCES.filter(existsSync).flatMap(textsIn).join('');
-  const characters = [...new Set([...ascii(), ...commonChinese(), ...PUNCTUATION, ...texts])]
+  const texts = SOURCES.flatMap((folder) => filesIn(folder)).map((file) =>
+    readFileSync(file, 'utf8'),
+  );
+  const characters = [
+    ...new Set([...ascii(), ...commonChinese(), ...PUNCTUATION, ...texts.join('')]),
+  ]
     .sort()
     .join('');
   const whole = readFileSync(WHOLE);
   // Packing takes seconds, and few changes of the sources bring a new character.
-  const now = createHash('sha1')
-    .update(readFileSync(SELF))
-    .update(whole)
-    .update(characters)
-    .digest('hex');
+  const now = hashOf(readFileSync(SELF), whole, characters);
   if (outputs.every(existsSync) && existsSync(CUT) && readFileSync(CUT, 'utf8') === now) return;
   mkdirSync(FOLDER, { recursive: true });
   for (const [name, targetFormat] of Object.entries(forms)) {
@@ -43,12 +43,6 @@ async function run() {
     );
   }
   writeFileSync(CUT, now);
-}
-
-function textsIn(folder: string): string[] {
-  return readdirSync(folder, { recursive: true, withFileTypes: true })
-    .filter((entry) => entry.isFile())
-    .map((entry) => readFileSync(join(entry.parentPath, entry.name), 'utf8'));
 }
 
 const ascii = () => String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));

@@ -1,29 +1,22 @@
 /** Makes everything in `build/` from its sources, step by step, leaving out what is up to date. */
 
-import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { filesIn, hashOf } from './files';
 import type { Step } from './step';
 import { steps } from './steps';
 
 const STAMPS = 'build/stamps';
 
-function filesIn(path: string): string[] {
-  if (!existsSync(path)) return [];
-  if (!statSync(path).isDirectory()) return [path];
-  return readdirSync(path)
-    .sort()
-    .flatMap((name) => filesIn(join(path, name)));
-}
-
 /** Changes whenever an input's name, size or time of change does. */
 function stampOf(step: Step): string {
-  const hash = createHash('sha1');
-  for (const file of step.inputs.flatMap(filesIn)) {
-    const { size, mtimeMs } = statSync(file);
-    hash.update(`${file} ${size} ${mtimeMs}\n`);
-  }
-  return hash.digest('hex');
+  const lines = step.inputs
+    .flatMap((input) => filesIn(input))
+    .map((file) => {
+      const { size, mtimeMs } = statSync(file);
+      return `${file} ${size} ${mtimeMs}\n`;
+    });
+  return hashOf(...lines);
 }
 
 function isDone(step: Step, stamp: string): boolean {

@@ -1,6 +1,5 @@
 /** Draws the pictures and the bitmap fonts: what has a recipe in `assets/art/`, and all else that the sources name. */
 
-import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import type { Picture } from '#art';
@@ -10,6 +9,7 @@ import { packAtlas } from '../art/atlas';
 import { makeFont } from '../art/font';
 import { fontTexts, SCENES } from '../art/names';
 import { fileOf, svgOf } from '../art/press';
+import { hashOf } from './files';
 import { type Step, WORLD } from './step';
 
 /** Pictures of these folders stay files of their own; those of all others are packed. */
@@ -35,7 +35,7 @@ async function run() {
   const press = PRESS.map((file) => readFileSync(file, 'utf8')).join('');
   const now: Made = {};
   const bring = async ({ name, source, make }: Work) => {
-    const hash = createHash('sha1').update(press).update(JSON.stringify(source)).digest('hex');
+    const hash = hashOf(press, JSON.stringify(source));
     const last = before[name];
     const isFresh =
       last?.hash === hash && last.files.every((file) => existsSync(join(WORLD, file)));

@@ -4,15 +4,18 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { deflateSync } from 'node:zlib';
+import { filesIn } from './files';
 import { type Step, WORLD } from './step';
 
 const FOLDER = join(WORLD, 'resCfg');
+const TARGET = join(FOLDER, 'resCfg');
 /** Below these a whole folder has one version: "avatar/1001". */
 const SHARED = /^((?:avatar|effect|skill|map)\/[^/]+)\//;
 
 function run() {
   const hashes = new Map<string, ReturnType<typeof createHash>>();
   for (const file of filesIn(WORLD)) {
+    if (file === TARGET) continue;
     const path = file.slice(WORLD.length + 1);
     const entry = SHARED.exec(path)?.[1] ?? path;
     if (!hashes.has(entry)) hashes.set(entry, createHash('sha1'));
@@ -23,7 +26,7 @@ function run() {
     versionOf(hash.digest()),
   ]);
   mkdirSync(FOLDER, { recursive: true });
-  writeFileSync(join(FOLDER, 'resCfg'), deflateSync(pack(versions)));
+  writeFileSync(TARGET, deflateSync(pack(versions)));
 }
 
 /** A whole number above 0: the client leaves 0 out. */
@@ -45,23 +48,12 @@ function pack(versions: [path: string, version: number][]): Buffer {
 
 const escaped = (path: string) => path.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
-function filesIn(folder: string): string[] {
-  const entries = readdirSync(folder, { withFileTypes: true }).sort((a, b) =>
-    a.name < b.name ? -1 : 1,
-  );
-  return entries.flatMap((entry) => {
-    const path = join(folder, entry.name);
-    if (path === FOLDER) return [];
-    return entry.isDirectory() ? filesIn(path) : [path];
-  });
-}
-
 export const resCfg: Step = {
   name: 'resCfg',
   get inputs() {
     const parts = existsSync(WORLD) ? readdirSync(WORLD).map((name) => join(WORLD, name)) : [];
     return [...parts.filter((part) => part !== FOLDER), 'tools/build/resCfg.ts'];
   },
-  outputs: [join(FOLDER, 'resCfg')],
+  outputs: [TARGET],
   run,
 };

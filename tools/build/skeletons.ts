@@ -1,10 +1,10 @@
 /** Draws figures and effects, each as a skeleton file with its texture; what has not changed is left as it is. */
 
-import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { cast, type Member } from '../motion/cast';
 import { pack } from '../motion/pack';
+import { hashOf } from './files';
 import { type Step, WORLD } from './step';
 
 /** Whatever decides how a drawing becomes a file. */
@@ -18,7 +18,9 @@ async function run() {
     : {};
   const press = PRESS.map((file) => readFileSync(file, 'utf8')).join('');
   const members = cast();
-  const now = Object.fromEntries(members.map((member) => [member.folder, hashOf(press, member)]));
+  const now = Object.fromEntries(
+    members.map((member) => [member.folder, hashOf(press, JSON.stringify(member))]),
+  );
   const isFresh = ({ folder }: Member) =>
     now[folder] === before[folder] && existsSync(join(WORLD, folder));
   await Promise.all(members.filter((member) => !isFresh(member)).map(draw));
@@ -27,9 +29,6 @@ async function run() {
   }
   writeFileSync(DRAWN, JSON.stringify(now));
 }
-
-const hashOf = (press: string, member: Member) =>
-  createHash('sha1').update(press).update(JSON.stringify(member)).digest('hex');
 
 async function draw({ folder, skeleton, density }: Member) {
   const { file, texture } = await pack(skeleton, density);

@@ -1,10 +1,8 @@
 /** Plays music and sounds into files: all anew when an instrument or a note changed, else only those that are missing. */
 
-import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { encode } from '../sound/master';
-import { programme } from '../sound/programme';
+import { filesIn, hashOf } from './files';
 import { type Step, WORLD } from './step';
 
 const FOLDER = join(WORLD, 'sound');
@@ -12,13 +10,13 @@ const NOTES = ['assets/sound', 'tools/sound'];
 /** Hash of the notes from which the files were played. */
 const PLAYED = 'build/stamps/sounds.notes';
 
-function run() {
-  const notes = createHash('sha1');
-  for (const folder of NOTES) {
-    for (const name of readdirSync(folder)) notes.update(readFileSync(join(folder, name)));
-  }
-  const now = notes.digest('hex');
+async function run() {
+  const files = NOTES.flatMap((folder) => filesIn(folder));
+  const now = hashOf(...files.map((file) => readFileSync(file)));
   const isSame = existsSync(PLAYED) && readFileSync(PLAYED, 'utf8') === now;
+  // Not before they are needed: tuning the instruments takes longer than to see that nothing is to be made.
+  const { encode } = await import('../sound/master');
+  const { programme } = await import('../sound/programme');
   for (const [name, sound] of programme()) {
     const path = join(FOLDER, name);
     if (isSame && existsSync(path)) continue;
