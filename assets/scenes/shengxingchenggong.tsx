@@ -40,6 +40,7 @@ export default (
       <box var="boxModel" scaleX={0.94} scaleY={0.94} />
     </box>
     <BigStars var="listStar" centerX={0} y={600} />
+    <GoldText var="labStar" y={600} height={44} valign="middle" fontSize={32} />
 
     <box x={95} y={672} width={560} height={366} ani1={riseLater(672, 10)}>
       <Dark width={560} height={366} />

@@ -58,8 +58,8 @@ export default (
         <GoldButton var="btnSure" label="确定" />
       </hBox>
     </Window>
-    <box var="imghuituidesc" x={250} y={140} width={430} height={176} zOrder={1} visible={false}>
-      <Dark width={430} height={176} />
+    <box var="imghuituidesc" x={250} y={140} width={430} height={150} zOrder={1} visible={false}>
+      <Dark width={430} height={150} />
       <PaleText
         text="被选中的伙伴会在升星后离开，他穿戴的装备会回到背包。已上阵、已锁定的伙伴不能选择。"
         x={24}

@@ -51,7 +51,7 @@ export const HeroCard = ({ children, ...props }: BoxProps) => (
 /** The letters of the hero's aptitude. */
 const Aptitude = () => (
   <>
-    <image skin="ui/baseImg/di_pinzhi.png" x={7} y={7} />
+    <image name="ziZhiDi" skin="ui/baseImg/di_pinzhi.png" x={7} y={7} />
     <image name="ziZhi" x={7} y={7} width={46} height={27} />
   </>
 );

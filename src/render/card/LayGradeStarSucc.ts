@@ -6,6 +6,7 @@ import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RoleBase } from '../role/RoleBase';
 import { Celebration } from './Celebration';
@@ -21,6 +22,8 @@ interface StarGained {
 const STAR_DELAY = 450;
 const STAR_MS = 350;
 const STAR_SCALE = 5;
+/** Between the stars and their number. */
+const GAP = 12;
 
 export class LayGradeStarSucc extends Celebration<Views['shengxingchenggong'], StarGained> {
   protected readonly light = ['11017', 'show', 'loop'] as const;
@@ -59,11 +62,13 @@ export class LayGradeStarSucc extends Celebration<Views['shengxingchenggong'], S
   // ---- the hero --------------------------------------------------------------------------------------
 
   private drawHero({ ModelUI: model }: EntityCard, stars: number) {
-    const { boxModel, listStar } = this.uiView!;
+    const { boxModel, listStar, labStar } = this.uiView!;
     this.figure?.dispose();
     this.figure = boxModel.addChild(create(RoleBase, { arModels: [model] }));
     this.figure.MoveAPlay(false, 'show');
     listStar.Star = stars;
+    labStar.text = StrUtils.ToXing(stars);
+    labStar.x = listStar.x + listStar.width + GAP;
     this.newStar.alpha = 0;
     mainTimer.once(STAR_DELAY, this, this.landStar);
   }

@@ -1,6 +1,6 @@
 /** Links one of the most gifted heroes to another hero, whose stars and grade he then has. */
 
-import { classOf } from '#classes';
+import { built, classOf } from '#classes';
 import { RedEm } from '#enmu/RedEm';
 import type { AnyNotice } from '#frame/Notice';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -52,7 +52,8 @@ export class Bond extends HeroPart {
     RedDotBinder.STip(this, RedEm.RedEm_HeroSelf, isWaiting);
   }
   override isWaiting(hero: EntityCard): boolean {
-    return this.panel.CheckIsSSS(hero) && this.CheckLinkRD(hero);
+    const canChoose = !!built(classOf('LayChooseLinkCard'));
+    return canChoose && this.panel.CheckIsSSS(hero) && this.CheckLinkRD(hero);
   }
 
   /** Whether a hero has no partner, and there is one for him. */

@@ -200,7 +200,7 @@ export class StarPage extends HeroPage {
     btnUpStar.visible = !lev || !limitlev || (isHighEnough && this.canUpStar(star, count));
     labtip.visible = !btnUpStar.visible;
     const text = isHighEnough ? LT(TOO_FEW_GROWN, [count, star]) : LT(LEADER_OPENS_AT, [limitlev]);
-    labtip.innerHTML = StrUtils.FmtHtm(text, CommonColor.CC_Brown_L, 24);
+    labtip.innerHTML = StrUtils.FmtHtm(text, CommonColor.CC_Brown_L1, 24);
   }
 
   // ---- the request -----------------------------------------------------------------------------------

@@ -37,15 +37,18 @@ export class CardBagBox extends CardGrid {
       star: { Star: star },
       labName: baseInfo.name,
       level: '',
-      ziZhi: '',
-      ...{ lock: hidden, link: hidden, heXin: hidden, team: hidden, tip: hidden, fengshen: hidden },
+      ...{ lock: hidden, link: hidden, team: hidden, tip: hidden, fengshen: hidden },
+      ...{ ziZhi: hidden, ziZhiDi: hidden, heXin: hidden },
     });
   }
 
   protected override parts(hero: ShownHero) {
     const isInCrystal = !!built(GlobalRef.s_Crystal)?.isAdded(hero.OId);
+    const parts = super.parts(hero);
     return {
-      ...super.parts(hero),
+      ...parts,
+      ziZhi: { skin: parts.ziZhi, visible: true },
+      ziZhiDi: { visible: true },
       level: { text: LHelp.s_Lv + hero.Lev, color: isInCrystal ? FROM_CRYSTAL : OWN },
       lock: { visible: hero.locked },
       tip: { visible: false },
