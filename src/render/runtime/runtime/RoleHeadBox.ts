@@ -76,6 +76,8 @@ export class RoleHeadBox extends Box {
     }
     RoleHeadBox.dataMap.add(this);
     if (RoleHeadBox._data) this.dataSource = RoleHeadBox._data;
+    // On a slow line the city is there before the player.
+    else this.alpha = 0;
   }
 
   override destroy() {
@@ -97,6 +99,7 @@ export class RoleHeadBox extends Box {
 
   protected override showData(data: NonNullable<typeof RoleHeadBox._data>) {
     super.showData(data);
+    this.alpha = 1;
     const canPay = PlatformInterface.getMe().canPay();
     this.getChildByName('cpBg')!.getChildByName<Label>('cpNum')!.text = String(data.cp!.text);
     this.fillChildren({ vipImg: { visible: canPay } });
