@@ -1,28 +1,23 @@
 /** What it takes to bring a player into the city, against making and drawing the same nodes with nothing behind them. */
 
 import '../../tests/headless';
-import { pathToFileURL } from 'node:url';
 import { create } from '#engine';
 import type { MgrCmn } from '#render/MgrCmn';
-import { enterGame, median, open, time, timeBare } from './screens/measure';
+import { enterGame, median, open, time, timeBare } from './parts/screens';
 
 const ROUNDS = 15;
 
-export async function benchCity() {
-  const record = await enterGame();
-  record.OpCret.sv('feature', { BodyId: 1901 } as never);
-  const { MgrActEntry } = await import('#render/base/MgrActEntry');
-  const { MgrDiLan } = await import('#render/base/MgrDiLan');
-  const screens: MgrCmn[] = [create(MgrActEntry), create(MgrDiLan)];
-  await open(...screens);
+const record = await enterGame();
+record.OpCret.sv('feature', { BodyId: 1901 } as never);
+const { MgrActEntry } = await import('#render/base/MgrActEntry');
+const { MgrDiLan } = await import('#render/base/MgrDiLan');
+const screens: MgrCmn[] = [create(MgrActEntry), create(MgrDiLan)];
+await open(...screens);
 
-  const ratios: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
-    const plain = await timeBare(...screens.map(({ uiView }) => uiView!));
-    for (const screen of screens) screen.destroy();
-    ratios.push((await time(() => open(...screens))) / plain);
-  }
-  console.log(`from the login to the city: ${median(ratios).toFixed(2)} x the same nodes bare`);
+const ratios: number[] = [];
+for (let round = 0; round < ROUNDS; round++) {
+  const plain = await timeBare(...screens.map(({ uiView }) => uiView!));
+  for (const screen of screens) screen.destroy();
+  ratios.push((await time(() => open(...screens))) / plain);
 }
-
-if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) await benchCity();
+console.log(`from the login to the city: ${median(ratios).toFixed(2)} x the same nodes bare`);

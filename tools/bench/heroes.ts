@@ -1,7 +1,6 @@
 /** What the hero screens cost, against making and drawing the same nodes with nothing behind them. */
 
 import '../../tests/headless';
-import { pathToFileURL } from 'node:url';
 import { create, stage } from '#engine';
 import { Notice } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -9,7 +8,7 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { MgrCmn } from '#render/MgrCmn';
-import { enterGame, median, open, time, timeBare } from './screens/measure';
+import { enterGame, median, open, time, timeBare } from './parts/screens';
 
 const HEROES = 500;
 const ROUNDS = 30;
@@ -32,39 +31,35 @@ async function ratio(name: string, screens: readonly MgrCmn[], run: (round: numb
   console.log(`${name}: ${median(ratios).toFixed(2)} x the same nodes bare`);
 }
 
-export async function benchHeroes() {
-  const record = await enterGame();
-  record.LeaderID = 1;
-  CardUtils.bindBaseAttrs();
-  RenderMgr._this = { HandlerCmdLogic() {} } as never;
-  const { MgrCardList } = await import('#render/card/MgrCardList');
-  const { MgrCardStore } = await import('#render/card/MgrCardStore');
-  const { MgrHeroLay } = await import('#render/card/MgrHeroLay');
-  const frame = create(MgrCardList);
-  Object.assign(GlobalRef, { s_CardFMgr: frame });
-  const list = create(MgrCardStore);
-  Object.assign(GlobalRef, { s_CardBagMgr: list });
-  list.DoMsg(new Notice('3.45', { cards: heroes() }) as never);
-  await open(list);
-  const screens = [frame, list];
+const record = await enterGame();
+record.LeaderID = 1;
+CardUtils.bindBaseAttrs();
+RenderMgr._this = { HandlerCmdLogic() {} } as never;
+const { MgrCardList } = await import('#render/card/MgrCardList');
+const { MgrCardStore } = await import('#render/card/MgrCardStore');
+const { MgrHeroLay } = await import('#render/card/MgrHeroLay');
+const frame = create(MgrCardList);
+Object.assign(GlobalRef, { s_CardFMgr: frame });
+const list = create(MgrCardStore);
+Object.assign(GlobalRef, { s_CardBagMgr: list });
+list.DoMsg(new Notice('3.45', { cards: heroes() }) as never);
+await open(list);
+const screens = [frame, list];
 
-  await ratio(`opening ${HEROES} heroes for the first time`, screens, () => {
-    for (const screen of screens) screen.destroy();
-    return open(list);
-  });
-  await ratio(`opening ${HEROES} heroes again`, screens, () => {
-    frame.TurnOff();
-    return open(list);
-  });
+await ratio(`opening ${HEROES} heroes for the first time`, screens, () => {
+  for (const screen of screens) screen.destroy();
+  return open(list);
+});
+await ratio(`opening ${HEROES} heroes again`, screens, () => {
+  frame.TurnOff();
+  return open(list);
+});
 
-  const panel = MgrHeroLay.getMe();
-  const shown = list.uiView!.listItems.array;
-  panel.ShowCardLay(shown[0]);
-  await open(panel);
-  await ratio('from one hero to the next', [panel], (round) => {
-    panel.ShowCardLay(shown[round + 1]);
-    stage.step(16);
-  });
-}
-
-if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) await benchHeroes();
+const panel = MgrHeroLay.getMe();
+const shown = list.uiView!.listItems.array;
+panel.ShowCardLay(shown[0]);
+await open(panel);
+await ratio('from one hero to the next', [panel], (round) => {
+  panel.ShowCardLay(shown[round + 1]);
+  stage.step(16);
+});

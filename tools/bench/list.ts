@@ -1,7 +1,6 @@
 /** What scrolling a long list costs, against drawing the cells that are in sight. */
 
 import '../../tests/headless';
-import { pathToFileURL } from 'node:url';
 import { Box, create, Image, Label, List, mainTimer, stage } from '#engine';
 
 const ENTRIES = 1000;
@@ -41,21 +40,17 @@ function time(calls: number, run: (call: number) => void): number {
   return (performance.now() - start) / calls;
 }
 
-export function benchList() {
-  const list = makeList();
-  const lines = list.scrollBar.max / list.grid.step;
-  const scroll = (call: number) => {
-    list.scrollBar.value = (call % lines) * list.grid.step;
-  };
-  const draw = (call: number) => {
-    for (const cell of list.cells as RichCell[]) cell.dataSource = call;
-  };
-  time(1000, scroll);
-  time(200, draw);
-  const ratio = time(2000, scroll) / time(500, draw);
-  console.log(
-    `a list of ${ENTRIES} rich cells, scrolled by a line: ${ratio.toFixed(2)} x drawing the ${list.cells.length} cells in sight`,
-  );
-}
-
-if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) benchList();
+const list = makeList();
+const lines = list.scrollBar.max / list.grid.step;
+const scroll = (call: number) => {
+  list.scrollBar.value = (call % lines) * list.grid.step;
+};
+const draw = (call: number) => {
+  for (const cell of list.cells as RichCell[]) cell.dataSource = call;
+};
+time(1000, scroll);
+time(200, draw);
+const ratio = time(2000, scroll) / time(500, draw);
+console.log(
+  `a list of ${ENTRIES} rich cells, scrolled by a line: ${ratio.toFixed(2)} x drawing the ${list.cells.length} cells in sight`,
+);

@@ -1,8 +1,8 @@
 /** What it costs to build a view from its scene, against making the same nodes by hand. */
 
 import '../../tests/headless';
-import { pathToFileURL } from 'node:url';
 import { Box, create, Image, Label, type SceneNode, scenes, viewClass } from '#engine';
+import { best } from './parts/best';
 
 const ROWS = 100;
 
@@ -31,23 +31,9 @@ function byHand(rows: readonly SceneNode[]): Box {
   return view;
 }
 
-/** The best of many calls. */
-function time(run: () => unknown): number {
-  const calls = Array.from({ length: 300 }, () => {
-    const start = performance.now();
-    run();
-    return performance.now() - start;
-  });
-  return Math.min(...calls);
-}
-
-export function benchScene() {
-  const child = Array.from({ length: ROWS }, (_, index) => rowOf(index));
-  scenes.set('bench', { type: 'View', child });
-  const Bench = viewClass('bench');
-  time(() => byHand(child));
-  const ratio = time(() => create(Bench)) / time(() => byHand(child));
-  console.log(`building a scene of ${ROWS * 7} nodes: ${ratio.toFixed(2)} x the same by hand`);
-}
-
-if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) benchScene();
+const child = Array.from({ length: ROWS }, (_, index) => rowOf(index));
+scenes.set('bench', { type: 'View', child });
+const Bench = viewClass('bench');
+best(() => byHand(child));
+const ratio = best(() => create(Bench)) / best(() => byHand(child));
+console.log(`building a scene of ${ROWS * 7} nodes: ${ratio.toFixed(2)} x the same by hand`);

@@ -1,6 +1,5 @@
 /** How quickly a real game's tables open and answer, against the same data as JSON and in a plain map. */
 
-import { pathToFileURL } from 'node:url';
 import { packBundle, type Table } from '#logic/tables/bundle';
 import { GetLB } from '#logic/tables/CmnTable';
 import * as declared from '#logic/tables/declared/index';
@@ -49,28 +48,24 @@ function time(calls: number, run: (call: number) => unknown): number {
   return Math.min(...rounds);
 }
 
-export function benchTables() {
-  const tables = makeTables();
-  const file = packBundle(tables);
-  const json = JSON.stringify(tables.map(({ rows, ...table }) => [table, [...rows.values()]]));
-  const parser = new TableParser();
-  const open = time(1, () => parser.parse(file)) / time(1, () => JSON.parse(json));
+const tables = makeTables();
+const file = packBundle(tables);
+const json = JSON.stringify(tables.map(({ rows, ...table }) => [table, [...rows.values()]]));
+const parser = new TableParser();
+const open = time(1, () => parser.parse(file)) / time(1, () => JSON.parse(json));
 
-  const items = GetLB(ITEMS);
-  const count = ITEM_ROWS / 5;
-  const first = time(count, (id) => items.getDetail(id));
-  const records = new Map(items.getDetail(0, null, true).list.map((item) => [item.id, item]));
-  const texts = [...records.values()].map((item) => JSON.stringify(item));
-  const parsed = time(count, (id) => JSON.parse(texts[id - 1]!));
-  const calls = 50 * ITEM_ROWS;
-  const again = time(calls, (call) => items.getDetail((call % ITEM_ROWS) + 1));
-  const plain = time(calls, (call) => records.get((call % ITEM_ROWS) + 1));
+const items = GetLB(ITEMS);
+const count = ITEM_ROWS / 5;
+const first = time(count, (id) => items.getDetail(id));
+const records = new Map(items.getDetail(0, null, true).list.map((item) => [item.id, item]));
+const texts = [...records.values()].map((item) => JSON.stringify(item));
+const parsed = time(count, (id) => JSON.parse(texts[id - 1]!));
+const calls = 50 * ITEM_ROWS;
+const again = time(calls, (call) => items.getDetail((call % ITEM_ROWS) + 1));
+const plain = time(calls, (call) => records.get((call % ITEM_ROWS) + 1));
 
-  console.log(
-    `opening ${tables.length} tables with ${ROWS} rows: ${open.toFixed(4)} x parsing them as JSON`,
-  );
-  console.log(`a record's first lookup: ${(first / parsed).toFixed(1)} x parsing it as JSON`);
-  console.log(`a record's further lookups: ${(again / plain).toFixed(1)} x a plain map`);
-}
-
-if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) benchTables();
+console.log(
+  `opening ${tables.length} tables with ${ROWS} rows: ${open.toFixed(4)} x parsing them as JSON`,
+);
+console.log(`a record's first lookup: ${(first / parsed).toFixed(1)} x parsing it as JSON`);
+console.log(`a record's further lookups: ${(again / plain).toFixed(1)} x a plain map`);
