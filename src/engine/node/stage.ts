@@ -57,6 +57,8 @@ export class Stage extends Node {
       background: options.background ?? '#000000',
       antialias: false,
       autoDensity: false,
+      // Nodes have a pointer of their own: the library needn't look for what lies under the finger as well.
+      eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
     });
     this.renderer = renderer;
     const { canvas } = renderer;
