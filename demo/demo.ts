@@ -42,7 +42,7 @@ class Demo extends view('demo/frame') {
 
   private open(index: number) {
     const name = Object.keys(PAGES)[index] as keyof typeof PAGES;
-    const page = this.pages.get(name) ?? create(PAGES[name]);
+    const page = this.pages.get(name) ?? create<View, []>(PAGES[name]);
     this.pages.set(name, page);
     this.boxPage.removeChildren();
     this.boxPage.addChild(page);

@@ -6,6 +6,7 @@ import { BootStartorDefine } from '#enmu/startor';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import type { Looks } from '#logic/data/RecordCret';
 import { RecordData } from '#logic/data/RecordData';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -43,16 +44,16 @@ export async function startPlayer() {
   CardUtils.bindBaseAttrs();
   LoginDefine.s_LoginRoleStr = 's1.安若晴';
   const looks = { HeadId: 1902, btVipLev: 3, Feature: { sex: 0 } };
-  record.OpCret.sv('feature', looks as typeof record.OpCret.feature);
+  record.OpCret.sv('feature', looks as Looks);
   BootStartorDefine.s_ClientVerStr = BootStartorDefine.BoostOption_Debug;
   classes.set('PlatformInter', PlatformInter);
   Object.assign(globalThis, { gameArgs: { recharge: 'true' } });
   // Nobody else is there but the manager that lets labels follow amounts.
   GlobalRef.init(makeManager);
-  GlobalRef.s_SomeMgr = create(MgrRoleSubFun);
   // Some heroes fight, some sit in the hall of glory.
   const fights = (hero: number) => hero % 3 === 1;
   Object.assign(GlobalRef, {
+    s_SomeMgr: create(MgrRoleSubFun),
     s_FormationMgr: { IsInFormation: fights, IsInFormationType: fights },
     s_fengshen: { getIDs: () => [2, 42, 43, 45] },
   });

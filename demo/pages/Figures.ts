@@ -7,15 +7,15 @@ import { figures, heads } from '../world';
 const MOTIONS = ['idle', 'run', 'attack', 'beaten', 'die', 'cast1', 'cast2', 'cast3', 'cast4'];
 
 export class Figures extends view('demo/figures') {
-  private readonly left = new Skeleton();
-  private readonly right = new Skeleton();
+  private readonly one = new Skeleton();
+  private readonly other = new Skeleton();
 
   override created() {
     super.created();
     this.boxStage.clip = { x: 0, y: 0, width: 680, height: 620 };
-    this.boxLeft.addChild(this.left).scale(2);
-    this.boxRight.addChild(this.right).scale(-2, 2);
-    this.left.on('stopped', this, this.rest);
+    this.boxLeft.addChild(this.one).scale(2);
+    this.boxRight.addChild(this.other).scale(-2, 2);
+    this.one.on('stopped', this, this.rest);
     this.listFigure.array = heads.map((head) => ({ head }));
     this.listFigure.selectHandler = handler(this, this.chooseFigure);
     this.listFigure.selectedIndex = 0;
@@ -26,8 +26,8 @@ export class Figures extends view('demo/figures') {
   }
 
   private chooseFigure(index: number) {
-    this.dress(this.left, figures[index]!);
-    this.dress(this.right, figures[(index + 1) % figures.length]!);
+    this.dress(this.one, figures[index]!);
+    this.dress(this.other, figures[(index + 1) % figures.length]!);
   }
 
   private dress(figure: Skeleton, id: string) {
@@ -43,12 +43,12 @@ export class Figures extends view('demo/figures') {
   private chooseMotion(index: number) {
     const motion = MOTIONS[index];
     if (!motion) return;
-    for (const figure of [this.left, this.right]) figure.play(motion, index < 2);
+    for (const figure of [this.one, this.other]) figure.play(motion, index < 2);
   }
 
   /** After a motion that is played once both stand again, unless they fell. */
   private rest() {
-    if (this.left.motion !== 'die') this.tabMotion.selectedIndex = 0;
+    if (this.one.motion !== 'die') this.tabMotion.selectedIndex = 0;
   }
 
   private chooseSpeed(value: number) {
