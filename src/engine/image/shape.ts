@@ -15,7 +15,7 @@ export interface ShapeStyle {
 
 /** `new Shape().rect(0, 0, 200, 80, { fill: '#000000', alpha: 0.5 }, 12)`; what is drawn later lies on top. */
 export class Shape extends Node {
-  private readonly drawing = new GraphicsContext();
+  private drawing = new GraphicsContext();
 
   rect(x: number, y: number, width: number, height: number, style: ShapeStyle, corner = 0): this {
     if (corner) this.drawing.roundRect(x, y, width, height, corner);
@@ -43,6 +43,8 @@ export class Shape extends Node {
   override destroy() {
     super.destroy();
     this.drawing.destroy();
+    // Who draws all the same does no harm.
+    this.drawing = new GraphicsContext();
   }
 
   protected override createPaint(): Graphics {

@@ -346,7 +346,8 @@ export class Node extends Emitter<NodeEvents> {
   /** Inserts a child at an index of `children`, as near to it as its `zOrder` allows. */
   addChildAt<T extends Node>(child: T, index: number): T {
     if (this.destroyed || child.destroyed) {
-      reportError(new Error(`${child.name || child.constructor.name} is destroyed`), 'addChild');
+      const dead: Node = this.destroyed ? this : child;
+      reportError(new Error(`${dead.name || dead.constructor.name} is destroyed`), 'addChild');
       return child;
     }
     const before = child.parent;
