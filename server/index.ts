@@ -9,5 +9,11 @@ const options = Object.fromEntries(names.map((name) => [name, { type: 'string' a
 const { port = '8080', data = '.data', ...texts } = parseArgs({ options }).values;
 const switches = { ...normal };
 setSwitches(switches, texts as Record<string, string>);
-const server = await startServer({ port: Number(port), data: String(data), switches });
-console.log(`The game runs for the players of this machine: http://localhost:${server.port}`);
+try {
+  const server = await startServer({ port: Number(port), data: String(data), switches });
+  console.log(`The game runs for the players of this machine: http://localhost:${server.port}`);
+} catch (error) {
+  if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${port} is taken. Name another one: npm start -- --port ${Number(port) + 1}`);
+  process.exit(1);
+}
