@@ -19,6 +19,7 @@ const Head = ({ name, x }: { name: string; x: number }) => (
   <box var={name} runtime="render.runtime.runtime.HeadBox" x={x} y={26} width={124} height={124}>
     <image name="ctn" skin="ui/heroList/tujianlvse.png" width={124} height={124} />
     <image name="icon" x={8} y={8} width={108} height={108} />
+    <image name="camp" x={7} y={7} width={32} height={32} />
     <image name="starBg" skin="ui/baseImg/shade.png" y={92} width={124} height={26} />
     <Stars name="star" centerX={0} y={95} />
   </box>

@@ -40,7 +40,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     super(view('yingxiongbeibao'), 'yingxiongbeibao', 'heroList.json');
   }
 
-  /** Who is told what was chosen: whoever opened the popup, else the hero panel. */
+  /** Who is told what was chosen: whoever the slots were opened for, else the hero panel. */
   get man(): IStarUp {
     return this.m_Mgr ?? heroPanel()!;
   }
@@ -140,7 +140,6 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
 
   override Closed() {
     if (this.m_Clicked) this.Confirm();
-    this.m_Mgr = undefined;
     const hides = Number(this.uiView!.btnsel.selected);
     if (hides !== GlobalRef.s_SomeMgr.GetSvrVar(HIDES_PRECIOUS)) {
       GlobalRef.s_SomeMgr.SaveSvrVar(HIDES_PRECIOUS, hides);

@@ -1,5 +1,6 @@
 /** Raises the hero's grade, for copper and pills; his stars say how far. The most gifted heroes are linked to others instead. */
 
+import { mainTimer } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import type { AnyNotice } from '#frame/Notice';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -15,7 +16,7 @@ const IS_HIGHEST = 201116;
 const RAISED = 1;
 
 export class GradePage extends HeroPage {
-  override readonly messages = ['2.6'];
+  override readonly messages = ['2.6', '3.2'];
   override readonly taps = { btnQuaUp: this.raise, btnyulan1: this.preview };
 
   boxes() {
@@ -69,7 +70,9 @@ export class GradePage extends HeroPage {
   private raise() {
     askForGrade(this.panel.card!);
   }
-  override take({ body }: AnyNotice) {
+  /** New items may be what all pages have waited for. */
+  override take({ name, body }: AnyNotice) {
+    if (name === '3.2') mainTimer.callLater(this.panel, this.panel.refresh);
     const isRaised = body.szCmdID === GRADE_UP && body.dwRet === RAISED;
     if (isRaised && this.panel.isOpen) glorify(this.view);
   }

@@ -52,6 +52,8 @@ export class StarPage extends HeroPage {
   private selection: readonly Chosen[] = [];
   /** The hero for whom a star was asked last: that he can't have another one needs no excuse. */
   private asked = 0;
+  /** The server has yet to answer. */
+  private isAsking = false;
 
   boxes() {
     return [this.view.boxStar, this.view.boxtupo, this.view.boxRise];
@@ -62,6 +64,7 @@ export class StarPage extends HeroPage {
   }
   override leave() {
     this.asked = 0;
+    this.isAsking = false;
   }
 
   open(hero: EntityCard) {
@@ -86,7 +89,8 @@ export class StarPage extends HeroPage {
     this.view.subItem2.dataSource = isSuperb
       ? { icon: 'ui/hero/btn_tp.png', label: '突破' }
       : { icon: 'ui/hero/btn_shengxin.png', label: '升星' };
-    this.rule = isSuperb ? undefined : starRule(hero.CardID);
+    // One who is only shown can't be raised.
+    this.rule = isSuperb || !hero.OId ? undefined : starRule(hero.CardID);
     if (this.panel.m_Auto && !LayHeroChoose.getMe().isOpen) this.begin(hero);
     const isReady = !hero.isTryUse && !!this.rule && this.isReady(hero);
     RedDotBinder.STip(this, RedEm.RedEm_Xingxing, isReady);
@@ -206,6 +210,7 @@ export class StarPage extends HeroPage {
   // ---- the request -----------------------------------------------------------------------------------
 
   private Op_UpStar() {
+    if (this.isAsking) return;
     const hero = this.panel.card!;
     const { rule } = this;
     if (isDeputy(hero)) return TipMsg.messageLocal(IS_DEPUTY);
@@ -217,11 +222,14 @@ export class StarPage extends HeroPage {
 
     const request = { HeroOnlyId: hero.OId, ...idsIn(this.selection) };
     this.asked = hero.OId;
+    this.isAsking = true;
     this.panel.send2svr(REQUEST, request);
   }
 
   override take({ body }: AnyNotice) {
-    if (body.szCmdID === REQUEST && body.dwRet === DONE) this.UpStarRet(body.nParam1);
+    if (body.szCmdID !== REQUEST) return;
+    this.isAsking = false;
+    if (body.dwRet === DONE) this.UpStarRet(body.nParam1);
   }
 
   /** He has it; the server names the template that he was before. */

@@ -1,6 +1,7 @@
-/** A hero's head with his stars; data: `{ quality, icon, star, camp }`. */
+/** A hero's head with his stars and camp; his row in the table is the data. */
 
 import { Box } from '#engine';
+import { CardCampType } from '#enmu/card';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { resPath } from '#logic/loader/resTypes';
 
@@ -9,7 +10,7 @@ interface Head {
   /** The picture's file. */
   icon: string;
   star: number;
-  camp?: number;
+  fakecamp: number;
 }
 
 /** From so many stars on they lie on a ground of their own. */
@@ -18,10 +19,11 @@ const MANY_STARS = 10;
 export class HeadBox extends Box {
   protected override showData(head: Head | null) {
     if (!head) return;
-    const { quality, icon, star } = head;
+    const { quality, icon, star, fakecamp } = head;
     this.fillChildren({
       ctn: resPath('uiAtlasClip', 'heroList', QualityDefine.GetCardSmallBG(quality)),
       icon: resPath('icon', icon),
+      camp: resPath('uiBaseImg', CardCampType.getFakeCampIcon(fakecamp)),
       star: { Star: star },
       starBg: { visible: star >= MANY_STARS },
     });
