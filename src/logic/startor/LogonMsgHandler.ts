@@ -87,6 +87,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     return [
       '2.188',
       'GoResetLogin',
+      'RestartGame',
       'Spe_ReConn',
       '1.2',
       '1.3',
@@ -110,8 +111,13 @@ export class LogonMsgHandler extends CmnModuleLeader {
       case 'Spe_CanDoLogin':
         this.logInAtChannel();
         break;
+      case 'RestartGame':
+        // The login follows as soon as all is loaded again.
+        this.forget();
+        break;
       case 'GoResetLogin':
-        this.beginAnew();
+        this.forget();
+        this.logInAtChannel();
         break;
       case 'Intern_Login':
         this.InternLogin();
@@ -170,12 +176,12 @@ export class LogonMsgHandler extends CmnModuleLeader {
     return this.isOver || !!this.m_LoginToken?.displayed;
   }
 
-  private beginAnew() {
+  /** The next login begins at its beginning. */
+  private forget() {
     this.isOver = false;
     this.m_TokenObj = undefined;
     this.m_RoleObj = undefined;
     this.leaveLoginScreen();
-    this.logInAtChannel();
   }
 
   // ---- the channel and the list of servers -------------------------------------------------------

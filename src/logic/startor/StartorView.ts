@@ -19,11 +19,16 @@ export class StartorView extends Box {
   }
 
   createLoadingView() {
-    if (this._loadingView) return;
+    this._loadingView ??= this.makeLoadingView();
+    // When the game is started again, the button has to wait again.
+    const { btnLogin, imgLogin } = this._loadingView;
+    btnLogin.visible = imgLogin.visible = false;
+  }
+  private makeLoadingView(): LoadingView {
     const view = this.addChild(create(LoadingView));
     view.labDesc.on('link', this, this.reloadPage);
     view.btnLogin.on('click', this, this.start);
-    this._loadingView = view;
+    return view;
   }
 
   private start() {

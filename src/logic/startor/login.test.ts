@@ -67,6 +67,14 @@ test('a new player takes a name and is in the game; the next time he goes straig
   expect(find('inputName')).toBeUndefined();
 });
 
+test('a game that is started again loads all and lets its player in again', async () => {
+  await logIn('ann');
+  await until(isInGame);
+  LoginDefine.s_LoginOnlyID = 0;
+  frame.post('RestartGame');
+  await until(isInGame);
+});
+
 describe('what goes wrong ends in a message that leads on', () => {
   test.each([
     ['refuse', '/platform/checkLogin', '登录验证失败'],
