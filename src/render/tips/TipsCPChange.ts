@@ -12,8 +12,8 @@ const STEP_MS = 30;
 const HOLD_MS = 200;
 const FADE_MS = 300;
 
-/** Where it stands, as a share of the screen's height. */
-const PLACE = 0.2;
+/** Where it stands, as a share of the screen's height: right below the newest toast. */
+const PLACE = 0.31;
 const ICON_ROOM = 60;
 const MARGINS = 200;
 /** From the edge to the first number, and from there to the gain. */
