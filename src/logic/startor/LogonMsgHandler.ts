@@ -4,7 +4,7 @@
  * leads on.
  */
 
-import { classOf } from '#classes';
+import { built, classOf } from '#classes';
 import { create, handler, http, mainTimer, type Node, storage } from '#engine';
 import { BootStartorDefine, EventLogon } from '#enmu/startor';
 import { getSrvName, LoginDefine, type ServerEntry } from '#enmu/startor/LoginDefine';
@@ -287,6 +287,8 @@ export class LogonMsgHandler extends CmnModuleLeader {
     // The one that played last.
     const [role] = [...this.roles].sort((a, b) => b.lastlogintime - a.lastlogintime);
     if (!role) return this.letCreateRole();
+    // The line may have been lost just when the role was made.
+    built(classOf('LayCreatePlayer'))?.getMe().TurnOff();
     this.leaveLoginScreen();
     this.MainRoleDoLogin(role);
   }

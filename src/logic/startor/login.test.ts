@@ -119,6 +119,16 @@ describe('a lost connection', () => {
     },
   );
 
+  test('cut when a role was just made: its player comes in with it', async () => {
+    server.world.switches.cut = ['1.10'];
+    await logIn('eve');
+    await createRole('Eve');
+    await until(() => said().includes('正在重新连接'));
+    server.world.switches.cut = [];
+    await until(() => isInGame() && !said(), 100);
+    expect(find('inputName')).toBeUndefined();
+  });
+
   test('in the game: the player comes back to where he was', async () => {
     await logIn('ann');
     await until(isInGame);
