@@ -1,7 +1,7 @@
 /** The bar at the bottom of the city. It also leads the player from the city into fights, and home again. */
 
 import { built, classOf } from '#classes';
-import { mainTimer, type PointerInput } from '#engine';
+import { mainTimer, type Node, type PointerInput, stage } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { AnyNotice } from '#frame/Notice';
@@ -28,11 +28,11 @@ const CALM_MS = 700;
 const COUNTING_MS = 2000;
 
 /**
- * How far the chat's button stands from the lower right corner, until the player moves it: above the bar of the city, and
- * beside the close button of the screens that cover it.
+ * Where the chat's button stands until the player moves it: at the edge above the city's bar, and beside the close button
+ * of the screens that cover the city, whose bars stay in the middle of a wide screen.
  */
-const CHAT_HOME = { right: 86, bottom: 250 };
-const CHAT_AWAY = { right: 188, bottom: 102 };
+const chatAtHome = ({ width, height }: Node) => ({ x: width - 86, y: height - 250 });
+const chatAway = ({ width, height }: Node) => ({ x: width / 2 + 187, y: height - 102 });
 /** A longer press on the chat's button is none to open it. */
 const TAP_MS = 500;
 
@@ -126,11 +126,11 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     this.uiView!.ani1.play(0, false);
     this.DrawLock();
     this.shine();
-    this.placeChat(CHAT_HOME);
+    this.placeChat();
   }
 
   override Closed() {
-    this.placeChat(CHAT_AWAY);
+    this.placeChat();
   }
 
   DrawLock() {
@@ -266,14 +266,16 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     const button = this.uiView?.btnChat;
     if (!button || button.parent === RenderMgr.m_TpLay) return;
     RenderMgr.m_TpLay.addChild(button);
-    this.placeChat(this.isOpen ? CHAT_HOME : CHAT_AWAY);
+    stage.on('resize', this, this.placeChat);
+    this.placeChat();
   }
 
-  private placeChat({ right, bottom }: typeof CHAT_HOME) {
+  private placeChat() {
     const button = this.uiView?.btnChat;
     const { m_TpLay: top } = RenderMgr;
     if (button?.parent !== top || this.isChatMoved) return;
-    button.pos(top.width - right, top.height - bottom);
+    const { x, y } = this.isOpen ? chatAtHome(top) : chatAway(top);
+    button.pos(x, y);
   }
 
   private chatMoved() {
