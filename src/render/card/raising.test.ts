@@ -197,9 +197,10 @@ describe('a star', () => {
 });
 
 describe('a grade', () => {
-  test('is asked for only when the hero has the stars for it', async () => {
+  test('is asked for only when the hero has the stars for it, and once until the answer', async () => {
     const view = await show(HERO, GRADES);
     expect([view.btnQuaUp.gray, view.imggrade.visible]).toEqual([false, true]);
+    tap(view.btnQuaUp);
     tap(view.btnQuaUp);
     expect(sent.mock.calls).toEqual([['3.32', { heroOnlyId: HERO, bQua: true }]]);
     receive('3.46', { cardinfo: { cardonlyid: HERO, cardid: 100105, lev: 1, insqua: 5 } });

@@ -9,7 +9,7 @@ import { TipMsg } from '../../tips/TipMsg';
 import { LayHeroGrade } from '../LayHeroGrade';
 import { glorify } from './glory';
 import { goodsCells, hasGoods } from './goods';
-import { askForGrade, costsOf, GRADE_UP, gainsTold, gradeAfter } from './grades';
+import { askForGrade, costsOf, GRADE_UP, gainsTold, gradeAfter, gradeAnswered } from './grades';
 import { HeroPage } from './HeroPart';
 
 const IS_HIGHEST = 201116;
@@ -73,7 +73,8 @@ export class GradePage extends HeroPage {
   /** New items may be what all pages have waited for. */
   override take({ name, body }: AnyNotice) {
     if (name === '3.2') mainTimer.callLater(this.panel, this.panel.refresh);
-    const isRaised = body.szCmdID === GRADE_UP && body.dwRet === RAISED;
-    if (isRaised && this.panel.isOpen) glorify(this.view);
+    if (body?.szCmdID !== GRADE_UP) return;
+    gradeAnswered();
+    if (body.dwRet === RAISED && this.panel.isOpen) glorify(this.view);
   }
 }
