@@ -1,6 +1,6 @@
 import { defineConfig } from 'vite';
 import { gameServer } from './server/vitePlugin.ts';
-import { remake } from './tools/build/vitePlugin.ts';
+import { remake, versioned } from './tools/build/vitePlugin.ts';
 
 /** Pictures and measurements need neither a game to play nor a page that reloads. */
 function pluginsFor(mode: string) {
@@ -13,11 +13,17 @@ export default defineConfig(({ command, mode }) => ({
   publicDir: 'build/world',
   base: './',
   appType: 'mpa',
-  plugins: command === 'serve' ? pluginsFor(mode) : [],
+  plugins: command === 'serve' ? pluginsFor(mode) : [versioned()],
   optimizeDeps: { entries: ['src/**/*.ts', 'demo/*.ts', '!src/**/*.test.ts'] },
   server: { port: 5173, watch: { ignored: ['**/build/**', '**/dist/**', '**/.data/**'] } },
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 4000,
+    // Players keep the libraries when our own code changes.
+    rolldownOptions: {
+      output: {
+        codeSplitting: { groups: [{ name: 'libraries', test: /node_modules|rolldown\/runtime/ }] },
+      },
+    },
   },
 }));

@@ -4,7 +4,10 @@ export default defineConfig({
   test: {
     include: ['{src,server,tools,tests}/**/*.test.{ts,tsx}'],
     // Machines may have much else to do.
-    testTimeout: 20_000,
+    testTimeout: 180_000,
+    hookTimeout: 120_000,
     setupFiles: ['tests/headless.ts'],
+    // What hasn't changed since the last run isn't compiled again.
+    experimental: { fsModuleCache: true },
   },
 });

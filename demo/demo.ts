@@ -11,6 +11,7 @@ import { Items } from './pages/Items';
 import { Lists } from './pages/Lists';
 import { Moving } from './pages/Moving';
 import { Pictures } from './pages/Pictures';
+import { Pieces } from './pages/Pieces';
 import { Texts } from './pages/Texts';
 import { startPlayer } from './player';
 import { toastOn } from './toast';
@@ -27,6 +28,7 @@ const PAGES = {
   Amounts,
   Items,
   Moving,
+  Pieces,
 };
 
 class Demo extends view('demo/frame') {

@@ -1,4 +1,4 @@
-/** Starts the stage and loads what every screen needs: font, scenes and the shared pictures. */
+/** Starts the stage and loads what every screen needs: fonts, scenes and the shared pictures. */
 
 import '#views';
 import { handler, loader, type Scene, scenes, stage } from '#engine';
@@ -21,6 +21,7 @@ export async function startWorld() {
   const [all] = await Promise.all([
     load('uiCfg/ui.json', 'json'),
     load('font/veltrin.woff2', 'font'),
+    load('font/brush.woff2', 'font'),
     load('res/atlas/ui/baseImg.json', 'atlas'),
   ]);
   for (const [name, scene] of Object.entries<Scene>(all)) scenes.set(name, scene);

@@ -1,10 +1,13 @@
 /** What the files in `features/` are made of; the README shows one. */
 
-import type { Given, Pushes, pbPublicQuery, Requests, stNoticeCode } from '#netData';
+import type { GrownHero } from '#logic/entity/heroStrength';
+import type { Given, Pushes, pbPublicQuery, Requests, stDisplayInfo, stNoticeCode } from '#netData';
 import type { Player } from './core/player';
 import type { Kind } from './core/records';
 import { safely } from './core/safely';
 import type { World } from './core/world';
+import type { Hero } from './features/heroes';
+import type { Amount } from './features/wealth';
 
 export type { Player, World };
 
@@ -19,15 +22,39 @@ export interface Feature {
 
   /** Gives a new player what he begins with. */
   newPlayer?(player: Player): void;
+  /** What a tester begins with in place of that: all that it takes to try the feature at once. */
+  newTester?(player: Player): void;
   /** A player comes in; what he has is told him after this. */
   login?(player: Player): void;
+  /** A request of the player's has been answered: counts how far that has brought him. */
+  served?(player: Player): void;
   /** The player has reached a new level. */
   levelUp?(player: Player): void;
   /** Runs at midnight in China or, for players who aren't there, when they next come in. */
   newDay?(player: Player): void;
+  /**
+   * One of the player's amounts has changed, such as his prestige. What follows from it, a level or a pass, is part of
+   * the request that has changed it.
+   */
+  amountChanged?(player: Player, amount: Amount, now: number, before: number): void;
   /** A player has paid for goods of `recharge_cp`; `extra` is what the feature sent with the order. */
   paid?(player: Player, goods: number, extra: string): void;
 
+  /**
+   * Runs every second. Modes go through all phases that are due, one by one: the clock may have jumped by days, and a
+   * server that was off catches up.
+   */
+  tick?(world: World): void;
+  /** When the next phase of a mode begins, in seconds since 1970, by the mode's name: testers go there at once. */
+  phases?: Record<string, (world: World) => number>;
+
+  /** What others see of a player: features fill it together, each some of its fields. */
+  shows?(player: Player): Given<stDisplayInfo>;
+  /** What somebody without an account does now and then, such as writing a line; false when he has nothing to do. */
+  lives?(resident: Player): boolean;
+
+  /** What it keeps of a hero that makes him stronger, for `heroStrength.ts`. */
+  grown?(player: Player, hero: Hero): Partial<GrownHero>;
   /** Whether it needs this hero: then he can't be given away. */
   usesHero?(player: Player, id: number): boolean;
   /** The hero is about to be given away: what he has on comes back. */
@@ -97,13 +124,15 @@ const kindsOfPlayer: Kind<Player, any>[] = [];
 /**
  * Declares what a feature keeps of each player, as plain data: `const skins = ofPlayer('skins', { owned: [] })`, then
  * `skins(player).owned`. `tell` sends it to him: everything when he comes in, and from then on whatever has changed.
+ * `follow` does what follows from a change, before it is told.
  */
 export function ofPlayer<State extends object>(
   name: string,
   start: State,
   tell?: (player: Player, now: State, before?: State) => void,
+  follow?: (player: Player, now: State, before: State) => void,
 ): (player: Player) => State {
-  const kind = declare({ name, start, tell });
+  const kind = declare({ name, start, tell, follow });
   kindsOfPlayer.push(kind);
   return (player) => player.records.get(kind);
 }

@@ -6,10 +6,10 @@ import { Store } from './core/store';
 import { normal } from './core/switches';
 import { openTables } from './core/tables';
 import { World } from './core/world';
-import { type Player, Refusal } from './feature';
+import { type Feature, type Player, Refusal, refuse } from './feature';
 import { bag } from './features/bag';
 import { wealth } from './features/wealth';
-import { give, has, take } from './goods';
+import { countOf, give, has, take } from './goods';
 import { setRows } from './testRows';
 
 openTables();
@@ -36,6 +36,31 @@ test('costs are taken as a whole, or the request is refused and nothing has chan
   pay('1_50|2001_8|3001_1')();
   expect(wealth(player)[Value.VCT_NOWGOLD]).toBe(50);
   expect(bag(player).items).toHaveLength(1);
+});
+
+test('what follows from an amount belongs to the request that has changed it', () => {
+  setRows('ziyuanmeiju_cp', 'id,item,wealth', '1,701001,3', '3,,1', '23,600023,0');
+  const seen: string[] = [];
+  const prestige: Feature = {
+    amountChanged(player, amount, now, before) {
+      seen.push(`${amount}: ${before}-${now}`);
+      if (amount === Value.VCT_SHENGWANG && now >= 10) give(player, '23_1|600023_2');
+      if (now === 13) refuse(5);
+    },
+  };
+  world = new World(undefined!, new Features([prestige]), { ...normal }, new Store());
+  player = world.run(() => world.addPlayer());
+  const gain = (points: number) => () =>
+    world.run(() => {
+      wealth(player)[Value.VCT_SHENGWANG] += points;
+    });
+  gain(4)();
+  gain(8)();
+  expect(seen).toEqual(['20: 0-4', '20: 4-12', '1023: 0-3']);
+  expect(countOf(player, 23)).toBe(3);
+  expect(gain(1)).toThrow(new Refusal({ code: 5 }));
+  expect([wealth(player)[Value.VCT_SHENGWANG], countOf(player, 600023)]).toEqual([12, 3]);
+  expect(has(player, '23_4')).toBe(false);
 });
 
 test('nobody gets rich by a count that he has made up', () => {

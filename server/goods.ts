@@ -4,12 +4,21 @@
  */
 
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
+import { amuletRow } from '#logic/entity/amulets';
+import { isCube } from '#logic/entity/cubes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { role } from './core/accounts';
 import { type Player, refuse } from './feature';
+import { addAmulets } from './features/amuletBag';
 import { addItems, countItems, removeItems } from './features/bag';
-import { type Amount, wealth } from './features/wealth';
+import { addCubes } from './features/cubeBag';
+import { addFates, isFate } from './features/fateBag';
+import { fragments, isFragment } from './features/fragments';
+import { addGems, countGems, isGem, removeGems } from './features/gemBag';
+import { addInscriptions, isInscription } from './features/inscriptionBag';
+import { addOrnaments, isOrnament } from './features/ornamentBag';
+import { type Amount, plain, wealth } from './features/wealth';
 
 /** A table's text or what its fields make of it, a message's list, or pairs of an id and a count. */
 export type Goods =
@@ -27,7 +36,14 @@ export function give(player: Player, goods: Goods) {
   for (const [id, count] of pairsOf(goods)) {
     const amount = amountOf(id);
     if (amount === Value.VCT_NOWEXP) gainExperience(player, count);
-    else if (amount) wealth(player)[amount] += count;
+    else if (amount) wealth(player)[amount] = (wealth(player)[amount] ?? 0) + count;
+    else if (isFragment(id)) addFragments(player, id, count);
+    else if (isGem(id)) addGems(player, id, count);
+    else if (isFate(id)) addFates(player, id, count);
+    else if (isInscription(id)) addInscriptions(player, id, count);
+    else if (amuletRow(id)) addAmulets(player, id, count);
+    else if (isOrnament(id)) addOrnaments(player, id, count);
+    else if (isCube(id)) addCubes(player, id, count);
     else addItems(player, id, count);
   }
 }
@@ -35,8 +51,33 @@ export function give(player: Player, goods: Goods) {
 /** The same, with a popup that shows it all. */
 export function reward(player: Player, goods: Goods) {
   give(player, goods);
-  const infos = pairsOf(goods).map(([id, itemcount]) => ({ itemid: itemOf(id), itemcount }));
-  player.send('28.43', { infos });
+  player.send('28.43', { infos: itemsIn(goods) });
+}
+
+/** As messages list them: resources by the items that stand for them. */
+export function itemsIn(goods: Goods): { itemid: number; itemcount: number }[] {
+  return pairsOf(goods).map(([id, itemcount]) => ({ itemid: itemOf(id), itemcount }));
+}
+
+/** Gives what a fight has brought, and says it as result screens read it. */
+export function giveSpoils(player: Player, goods: Goods) {
+  const oldlevel = role(player).level;
+  const oldexp = wealth(player)[Value.VCT_NOWEXP];
+  give(player, goods);
+  const all = pairsOf(goods);
+  const isExperience = ([id]: [number, number]) => amountOf(id) === Value.VCT_NOWEXP;
+  const isResource = ([id]: [number, number]) => !!resourceOf(id);
+  const list = (pairs: [number, number][]) =>
+    pairs.map(([id, itemcount]) => ({ itemid: itemOf(id), itemcount }));
+  return {
+    items: list(all.filter((pair) => !isResource(pair))),
+    res: list(all.filter((pair) => isResource(pair) && !isExperience(pair))),
+    expdetail: {
+      oldlevel,
+      oldexp,
+      addexp: all.filter(isExperience).reduce((sum, [, count]) => sum + count, 0),
+    },
+  };
 }
 
 /** Refuses the request with this code if the player hasn't got all of them. */
@@ -45,15 +86,28 @@ export function take(player: Player, goods: Goods, code: number) {
     if (!has(player, [[id, count]])) refuse(code);
     const amount = amountOf(id);
     if (amount) wealth(player)[amount] -= count;
+    else if (isFragment(id)) addFragments(player, id, -count);
+    else if (isGem(id)) removeGems(player, id, count);
     else removeItems(player, id, count);
   }
 }
 
 export function has(player: Player, goods: Goods): boolean {
-  return pairsOf(goods).every(([id, count]) => {
-    const amount = amountOf(id);
-    return (amount ? wealth(player)[amount] : countItems(player, id)) >= count;
-  });
+  return pairsOf(goods).every(([id, count]) => countOf(player, id) >= count);
+}
+
+/** How many a player has of a resource or an item. */
+export function countOf(player: Player, id: number): number {
+  const amount = amountOf(id);
+  if (amount) return wealth(player)[amount] ?? 0;
+  if (isFragment(id)) return fragments(player).counts[id] ?? 0;
+  return isGem(id) ? countGems(player, id) : countItems(player, id);
+}
+
+function addFragments(player: Player, id: number, count: number) {
+  const { counts } = fragments(player);
+  counts[id] = (counts[id] ?? 0) + count;
+  if (!counts[id]) delete counts[id];
 }
 
 function pairsOf(goods: Goods): [id: number, count: number][] {
@@ -83,9 +137,10 @@ function resourceOf(id: number) {
 
 /** The amount in which a resource, or the item that stands for one, is counted; nothing for all other items. */
 function amountOf(id: number): Amount | undefined {
-  const amount = resourceOf(id)?.wealth || undefined;
-  if (!amount && id <= LAST_RESOURCE) throw new Error(`resource ${id} is counted in no amount`);
-  return amount as Amount | undefined;
+  const row = resourceOf(id);
+  if (row?.wealth) return row.wealth as Amount;
+  const resource = row?.id ?? id;
+  return resource <= LAST_RESOURCE ? plain(resource) : undefined;
 }
 
 /** Levels follow by themselves, and bring their rewards. */

@@ -7,13 +7,15 @@ import { startServer } from './startServer';
 const names = ['port', 'data', ...Object.keys(normal)];
 const options = Object.fromEntries(names.map((name) => [name, { type: 'string' as const }]));
 const { port = '8080', data = '.data', ...texts } = parseArgs({ options }).values;
-const switches = { ...normal };
+const switches = { ...normal, gifts: false };
 setSwitches(switches, texts as Record<string, string>);
 try {
   const server = await startServer({ port: Number(port), data: String(data), switches });
   console.log(`The game runs for the players of this machine: http://localhost:${server.port}`);
 } catch (error) {
-  if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
-  console.error(`Port ${port} is taken. Name another one: npm start -- --port ${Number(port) + 1}`);
+  const { code, message } = error as NodeJS.ErrnoException;
+  const isTaken = code === 'EADDRINUSE';
+  const advice = `Port ${port} is taken. Name another one: npm start -- --port ${Number(port) + 1}`;
+  console.error(isTaken ? advice : message);
   process.exit(1);
 }

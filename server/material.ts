@@ -15,11 +15,15 @@ interface Codes {
 }
 
 export function takeMaterial(player: Player, ids: readonly number[], codes: Codes) {
-  for (const id of ids) {
-    if (!heroOf(player, id)) refuse(codes.missing);
-    if (id === leaderOf(player)) refuse(codes.leader);
-    if (lineUps.usesHero!(player, id)) refuse(codes.inLineUp);
-    if (locks.usesHero!(player, id)) refuse(codes.locked);
-  }
+  for (const id of ids) mayGo(player, id, codes);
   takeHeroes(player, ids, codes.inUse);
+}
+
+/** Refuses the request if the player needs the hero. */
+export function mayGo(player: Player, id: number, codes: Codes) {
+  if (!heroOf(player, id)) refuse(codes.missing);
+  if (id === leaderOf(player)) refuse(codes.leader);
+  if (lineUps.usesHero!(player, id)) refuse(codes.inLineUp);
+  if (locks.usesHero!(player, id)) refuse(codes.locked);
+  if (player.world.features.usesHero(player, id)) refuse(codes.inUse);
 }

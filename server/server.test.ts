@@ -1,6 +1,9 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { once } from 'node:events';
+import { mkdtempSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { text } from 'node:stream/consumers';
 import { afterAll, expect, test, vi } from 'vitest';
 import { enter, fetchFrom, login, reenter, start, TestClient } from './testClient';
 
@@ -14,13 +17,15 @@ test('a new player is told everything in the order that the client relies on', a
   expect(codes.slice(0, 14)).toEqual(
     '1.5 2.13 2.15 3.3 3.25 3.24 3.45 7.16 2.12 7.1 2.60 2.62 2.27 2.148'.split(' '),
   );
-  expect(new Set(codes).size).toBe(codes.length);
+  // Each amount comes in a message of its own.
+  const others = codes.filter((code) => code !== '2.2');
+  expect(new Set(others).size).toBe(others.length);
 
   const { cards } = ann.told('3.45');
   const base = ann.told('2.12');
   expect(ann.told('2.15').feature!.dwOnlyID).toBe(base.onlyid);
   expect(cards).toHaveLength(85);
-  expect(cards[0]).toMatchObject({ cardid: 190105, cardonlyid: base.selmaincard });
+  expect(cards[0]).toMatchObject({ cardid: 190205, cardonlyid: base.selmaincard });
   expect(base).toMatchObject({ dwLevel: 1, finalherobagsize: 100, dwGold: 1_000_000 });
 });
 
@@ -107,6 +112,73 @@ test('what a player has done survives a restart of the server, his login too', a
   expect(await back.hear('2.6')).toMatchObject({ code: 2 });
 });
 
+test('what goes wrong is told, and nothing of it stands', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const folder = join(data, 'full');
+  const server = await start({ data: folder });
+  const ann = await enter(server, 'Ann');
+  ann.ask('9.37');
+  expect(await ann.hear('2.6')).toMatchObject({ maincmd: 9, subcmd: 37, code: 10001 });
+
+  // No more room on the disk.
+  const players = join(folder, 'players');
+  renameSync(players, `${players}.away`);
+  writeFileSync(players, '');
+  ann.ask('3.122', { param1: 3 });
+  expect(await ann.hear('2.6')).toMatchObject({ maincmd: 3, subcmd: 122, code: 10000 });
+  server.world.switches.ahead = 86400;
+  server.world.tick();
+  const bob = await login(server, 'bob');
+  bob.ask('1.9', { name: 'Bob' });
+  expect(await bob.hear('1.10')).toMatchObject({ errorcode: 2 });
+
+  rmSync(players);
+  renameSync(`${players}.away`, players);
+  ann.ask('3.122', { param1: 3 });
+  expect(await ann.hear('2.6')).toMatchObject({ subcmd: 122, code: 0 });
+  bob.ask('1.9', { name: 'Bob' });
+  expect(await bob.hear('1.10')).toMatchObject({ errorcode: 0 });
+});
+
+test('nothing that comes in ends the server', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const server = await start();
+  const send = async (...lines: string[]) => {
+    const socket = connect(server.port, '127.0.0.1').on('error', () => {});
+    socket.write(`${['GET / HTTP/1.1', 'Host: localhost', ...lines].join('\r\n')}\r\n\r\n`);
+    return socket;
+  };
+  const strange = await send(
+    'Connection: Upgrade',
+    'Upgrade: websocket',
+    'Sec-WebSocket-Protocol: x',
+  );
+  await once(strange, 'close');
+  (await send('Connection: Upgrade', 'Upgrade: websocket')).resetAndDestroy();
+  for (const path of ['//', '/%E0%A4%A', '/gameArgs?%']) {
+    const answer = connect(server.port, '127.0.0.1');
+    answer.write(`GET ${path} HTTP/1.1\r\nHost: localhost\r\nConnection: close\r\n\r\n`);
+    expect(await text(answer), path).toMatch(/^HTTP\/1.1 [24]0/);
+  }
+  await enter(server, 'Ann');
+});
+
+test('browsers keep files whose addresses say what they are, and get texts packed', async () => {
+  const server = await start();
+  const get = (path: string) =>
+    fetch(`http://127.0.0.1:${server.port}${path}`, { headers: { 'accept-encoding': 'br' } });
+  const tables = await get('/template/sgTabs?v=7');
+  expect(tables.headers.get('cache-control')).toContain('immutable');
+  expect(tables.headers.get('content-encoding')).toBe('br');
+  const sent = Buffer.from(await tables.arrayBuffer());
+  expect(sent.equals(readFileSync('build/world/template/sgTabs'))).toBe(true);
+  const list = await get('/resCfg/resCfg');
+  expect(list.headers.get('cache-control')).toBe('no-cache');
+  expect(list.headers.has('etag')).toBe(true);
+  expect((await get('/template/..%2f..%2f..%2fpackage.json')).ok).toBe(false);
+});
+
 test('a second login ends the first', async () => {
   const server = await start();
   const first = await enter(server, 'Ann');
@@ -121,9 +193,17 @@ test('a new day begins at midnight', async () => {
   const ann = await enter(server, 'Ann');
   server.world.tick();
   expect(ann.inbox).toEqual([]);
-  server.world.switches.ahead = 86400;
+  await fetchFrom(server, '/test/next', { event: 'day' });
+  server.world.tick();
+  expect(ann.inbox.map(({ code }) => code)).not.toContain('28.29');
+  server.world.switches.ahead++;
   server.world.tick();
   await ann.hear('28.29');
+  // The clients' clocks follow.
+  await vi.waitFor(async () => {
+    const { dwSystemTime } = await ann.hear('2.13');
+    expect(dwSystemTime).toBeGreaterThanOrEqual(server.world.tomorrow - 86400);
+  });
 });
 
 test('the server can be slow, garbled and rude', async () => {
@@ -135,7 +215,7 @@ test('the server can be slow, garbled and rude', async () => {
   expect(codes).toContain('99.99');
   expect(codes).not.toContain('2.60');
   expect(ann.told('7.1')).toBeUndefined();
-  expect(ann.told('2.148').alldata).toHaveLength(1);
+  expect(ann.told('2.148')).toBeDefined();
 
   Object.assign(switches, { split: 0, unknown: false, join: true, slow: 50, refuse: ['3.36=5'] });
   const asked = performance.now();

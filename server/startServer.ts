@@ -7,7 +7,6 @@ import { readFileSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
-import sirv from 'sirv';
 import { WebSocketServer } from 'ws';
 import { readSchemas, schemaFiles } from '#logic/net/schemas';
 import { Connection } from './core/connection';
@@ -17,6 +16,8 @@ import { normal, type Switches } from './core/switches';
 import { openTables } from './core/tables';
 import { answerWeb, isFromHere } from './core/web';
 import { World } from './core/world';
+import { serve } from './files';
+import { residentsOf } from './residents';
 
 export interface Options {
   /** Folder for accounts and players; without one they are gone when the server ends. */
@@ -28,8 +29,8 @@ export interface Game {
   readonly world: World;
   /** Answers what is meant for the game, and hands on all else. */
   handle(request: IncomingMessage, response: ServerResponse, next: () => void): void;
-  /** Takes a socket that asks for no protocol; those with one belong to others. */
-  upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void;
+  /** Takes a socket that asks for no protocol; those with one belong to others, and it answers false. */
+  upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): boolean;
   close(): void;
 }
 
@@ -40,21 +41,32 @@ export async function openGame({ data, switches }: Options = {}): Promise<Game> 
   );
   const features = await loadFeatures();
   const world = new World(schemas, features, { ...normal, ...switches }, new Store(data));
+  // They are there before anybody comes in.
+  world.run(() => residentsOf(world));
   const sockets = new WebSocketServer({ noServer: true });
   const clock = setInterval(() => world.tick(), 1000).unref();
   return {
     world,
     handle(request, response, next) {
-      if (!isFromHere(request) || !answerWeb(request, response, world)) next();
+      try {
+        if (!isFromHere(request) || !answerWeb(request, response, world)) next();
+      } catch (error) {
+        // An address that makes no sense.
+        console.warn(`${request.method} ${request.url}: ${(error as Error).message}`);
+        response.writeHead(400).end();
+      }
     },
     upgrade(request, socket, head) {
-      if (request.headers['sec-websocket-protocol']) return;
+      // It may break before anybody listens.
+      socket.on('error', () => {});
+      if (request.headers['sec-websocket-protocol']) return false;
       if (!isFromHere(request)) {
         socket.destroy();
-        return;
+        return true;
       }
       const port = request.socket.localPort!;
       sockets.handleUpgrade(request, socket, head, (line) => new Connection(line, port, world));
+      return true;
     },
     close() {
       clearInterval(clock);
@@ -64,14 +76,20 @@ export async function openGame({ data, switches }: Options = {}): Promise<Game> 
 }
 
 /** With port 0 it takes a free one. */
-export async function startServer({ port = 8080, ...options }: Options & { port?: number } = {}) {
+export async function startServer({
+  port = 8080,
+  page: folder = 'dist',
+  ...options
+}: Options & { port?: number; page?: string } = {}) {
   const game = await openGame(options);
-  const world = sirv('build/world', { dev: true });
-  const page = sirv('dist', { dev: true });
+  const world = serve('build/world');
+  const page = serve(folder);
   const server = createServer((request, response) => {
     game.handle(request, response, () => world(request, response, () => page(request, response)));
   });
-  server.on('upgrade', game.upgrade);
+  server.on('upgrade', (request, socket, head) => {
+    if (!game.upgrade(request, socket, head)) socket.destroy();
+  });
   await new Promise<void>((started, failed) => {
     server.once('error', failed).listen(port, '127.0.0.1', started);
   });

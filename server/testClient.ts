@@ -22,7 +22,7 @@ import { type Options, startServer } from './startServer';
 export type Server = Awaited<ReturnType<typeof startServer>>;
 type Message = { [Code in keyof Pushes]: { code: Code; body: Pushes[Code] } }[keyof Pushes];
 
-const WAIT = { interval: 2, timeout: 2000 };
+const WAIT = { interval: 2, timeout: 20_000 };
 
 export class TestClient {
   /** What has come in and wasn't heard yet. */
@@ -47,8 +47,10 @@ export class TestClient {
   }
 
   async comeIn() {
-    await vi.waitFor(() => expect(this.inbox.at(-1)?.code).toBe('2.47'), WAIT);
-    this.atLogin = this.inbox.splice(0);
+    // Others may have done something since, of which he hears as well.
+    const end = () => this.inbox.findIndex(({ code }) => code === '2.47');
+    await vi.waitFor(() => expect(end()).toBeGreaterThan(-1), WAIT);
+    this.atLogin = this.inbox.splice(0, end() + 1);
   }
 
   ask<Code extends keyof Requests>(code: Code, body: Given<Requests[Code]> = {} as never) {

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { viewClass } from '#engine';
-import { addClasses, built, classOf, makeManager, standIns } from './classes';
+import { addClasses, built, classOf as classNamed, makeManager, standIns } from './classes';
+
+const classOf = classNamed as (name: string) => any;
 
 class Bag {
   title = '';
@@ -37,8 +39,8 @@ test('what is not built takes every call and answers with the least', () => {
   expect(shop.isOpen).toBe(false);
   expect(shop.count > 0).toBe(false);
   expect([...shop.goods]).toEqual([]);
-  expect(new (classOf('TipBox') as any)().show()).toBeUndefined();
-  expect((classOf('Library') as any).getMe().TurnOn()).toBeUndefined();
+  expect(new (classOf('TipBox'))().show()).toBeUndefined();
+  expect(classOf('Library').getMe().TurnOn()).toBeUndefined();
   expect(built(shop)).toBeUndefined();
   expect(calls).toEqual(['MgrShop.TurnOn', 'TipBox.show', 'Library.TurnOn']);
 });

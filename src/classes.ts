@@ -4,11 +4,20 @@
  * `classOf('render.runtime.task.TaskBox')`.
  */
 
-import { type AnyClass, classes, create, Emitter } from '#engine';
+import { type AnyClass, callSafely, classes, create, Emitter } from '#engine';
+import type { managers } from '#logic/cmn/managers';
 import type { Classes } from '../build/types/classes';
+import type { ToCome } from './toCome';
 import { viewNamed } from './views';
 
 export type ClassNamed<Name extends string> = Name extends keyof Classes ? Classes[Name] : any;
+
+/** Every name that a class has or will have. */
+export type ClassName =
+  | keyof Classes
+  | Exclude<(typeof managers)[keyof typeof managers], ''>
+  | ToCome
+  | `render.gen.${string}UI`;
 
 /** What the class of a name makes. */
 export type InstanceOf<Name extends string> =
@@ -34,14 +43,15 @@ export function addClasses(modules: Record<string, unknown>) {
 }
 
 /** The class of a name, or its stand-in. */
-export function classOf<Name extends string>(name: Name): ClassNamed<Name> {
+export function classOf<Name extends ClassName>(name: Name): ClassNamed<Name> {
   return classes.get(name) ?? viewNamed(name) ?? standInFor(name);
 }
 
-/** Makes the manager of a field; one whose class isn't built stands in under the field's name. */
+/** Makes the manager of a field; a stand-in takes the place of one that isn't built, or fails while it is made. */
 export function makeManager(className: string, field: string): unknown {
   const type = classes.get(className);
-  return type ? create(type) : standInFor(className || field);
+  const manager = type && callSafely(null, create, [type]);
+  return manager ?? standInFor(className || field);
 }
 
 /** Nothing for a stand-in: for questions whose answer must be a true one. */
@@ -81,12 +91,16 @@ function answer(name: string, read: string | symbol): unknown {
   if (read === Symbol.toPrimitive) return () => 0;
   if (read === Symbol.iterator) return () => [].values();
   if (typeof read === 'symbol' || read === 'then') return undefined;
-  return read in plain ? plain[read] : standInFor(name, read);
+  if (read in plain) return plain[read];
+  if (!INSTANCE.test(read)) log(`${name}.${read}`);
+  return standInFor(name, read);
 }
 
 function tell(name: string, member: string): void {
-  const call = `${name}.${member}`;
-  if (!told.has(call)) console.info(`not built yet: ${call}`);
-  told.add(call);
   standIns.emit('call', name, member);
+}
+
+function log(use: string) {
+  if (!told.has(use)) console.info(`not built yet: ${use}`);
+  told.add(use);
 }

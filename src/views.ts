@@ -4,9 +4,17 @@ import type { InstanceOf } from '#classes';
 import { type Controls, scenes, viewClass } from '#engine';
 import type { Classes } from '../build/types/classes';
 import { early } from '../build/types/early';
-import type { Views } from '../build/types/views';
+import type { Cells, Views } from '../build/types/views';
 
 export type { Views };
+
+/** A cell of a list as its scene has it: `drawAttr(row: Cell<'hero', 'listAttrs'>) { row.getChildByName('icon').skin = ... }`. */
+export type Cell<Name extends keyof Cells, List extends keyof Cells[Name]> = Cells[Name][List];
+
+/** A control whose children are known by their names. */
+export type With<Node, Parts> = {
+  getChildByName<Name extends keyof Parts>(name: Name): Parts[Name];
+} & Node;
 
 /** What a scene's node is: the program's own class, or the engine's control as long as that isn't built. */
 export type Control<

@@ -19,7 +19,8 @@ async function fetchFile(path: string): Promise<Response> {
 
 Object.assign(globalThis, {
   WebSocket,
-  createImageBitmap: async (file: Blob) => loadImage(Buffer.from(await file.arrayBuffer())),
+  createImageBitmap: async (file: Blob) =>
+    Object.assign(await loadImage(Buffer.from(await file.arrayBuffer())), { close() {} }),
   FontFace: class {
     constructor(name: string, file: ArrayBuffer) {
       GlobalFonts.register(Buffer.from(file), name);

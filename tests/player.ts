@@ -1,40 +1,95 @@
 /** What a player does and sees in a game that runs without a screen. */
 
-import { expect, vi } from 'vitest';
-import { click, type Node, stage } from '#engine';
+import { vi } from 'vitest';
+import { type Node, type Point, Pointer, stage } from '#engine';
+import { findNode, reach } from '../tools/shot/nodes';
+
+/** How long to wait for what doesn't come, in ms: machines may have much else to do. */
+export const PATIENCE = 30_000;
+
+const finger = new Pointer(stage);
 
 /** Lets frames pass until something is so. */
-export async function until(isSo: () => unknown, ms = 20) {
-  await vi.waitFor(
-    () => {
-      stage.step(ms);
-      expect(isSo()).toBeTruthy();
-    },
-    { timeout: 10_000, interval: 2 },
-  );
+export function until(isSo: () => unknown, ms = 20) {
+  return patiently(async () => {
+    stage.step(ms);
+    if (!(await isSo())) throw new Error(`it never comes true: ${isSo}`);
+  });
 }
 
-/** The topmost visible node of a name on the stage. */
-export function find(name: string, node: Node = stage): Node | undefined {
-  if (!node.visible) return undefined;
-  for (const child of [...node.children].reverse()) {
-    const found = find(name, child);
-    if (found) return found;
-  }
-  return node.name === name ? node : undefined;
+/** Tries again until nothing is thrown. What fails for good names the line of the test that waited for it. */
+async function patiently(attempt: () => void | Promise<void>) {
+  const { stack = '' } = new Error('waited here');
+  const from = stack.split('\n').filter((line) => !line.includes('tests/player.ts'));
+  let why: unknown;
+  const tryIt = async () => {
+    try {
+      await attempt();
+    } catch (error) {
+      why = error;
+      throw error;
+    }
+  };
+  await vi.waitFor(tryIt, { timeout: PATIENCE, interval: 2 }).catch(() => {
+    const error = why as Error;
+    error.stack = from.join('\n').replace('waited here', () => error.message);
+    throw error;
+  });
 }
 
-export async function tap(name: string) {
-  await until(() => find(name));
-  click(find(name)!);
+/** Lets game time pass. */
+export function wait(ms: number) {
+  for (let passed = 0; passed < ms; passed += 20) stage.step(20);
+}
+
+/** What is on the stage under a name or with a text; `findNode` tells more of it. */
+export const find = findNode;
+
+/** Taps a node, by its name or text, as soon as a finger can reach it. */
+export async function tap(target: string) {
+  const at = await placeOf(target);
+  finger.down(at.x, at.y);
+  finger.up();
   stage.step(20);
 }
 
-export const textsOn = (node: Node): string[] => [
-  ...('text' in node && node.visible ? [String(node.text)] : []),
-  ...('texts' in node ? (node.texts as string[]) : []),
-  ...node.children.flatMap(textsOn),
-];
+/** Presses so long that it is no tap any more. */
+export async function hold(target: string, ms = 1500) {
+  const at = await placeOf(target);
+  finger.down(at.x, at.y);
+  wait(ms);
+  finger.up();
+  stage.step(20);
+}
+
+/** Where a node lies as soon as it has come to rest there. */
+async function placeOf(target: string) {
+  let found = reach(target);
+  let last: Point | undefined;
+  await patiently(() => {
+    stage.step(20);
+    found = reach(target);
+    if ('why' in found) throw new Error(found.why);
+    const isAtRest = last?.x === found.at.x && last.y === found.at.y;
+    last = found.at;
+    if (!isAtRest) throw new Error(`"${target}" moves`);
+  });
+  return (found as { at: Point }).at;
+}
+
+/** All that can be read on a node, in drawing order. */
+export function textsOn(node: Node): string[] {
+  if (!node.visible) return [];
+  const { text, texts } = node as { text?: unknown; texts?: string[] };
+  const own = texts ?? (typeof text === 'string' ? [text] : []);
+  return [...own, ...node.children.flatMap(textsOn)];
+}
+
+/** What can be read on a node, as soon as it is there. */
+export async function read(target: string): Promise<string> {
+  await until(() => find(target));
+  return textsOn(find(target)!).join(' ');
+}
 
 /** What dialogs and toasts say. */
 export const said = () => textsOn(find('alert')!).join('\n');

@@ -1,6 +1,7 @@
 /** The stage with its layers, the built scenes and tables, and stand-ins for all managers: for tests of panels. */
 
 import { readFileSync } from 'node:fs';
+import { afterAll, vi } from 'vitest';
 import { makeManager } from '#classes';
 import {
   classes,
@@ -38,6 +39,9 @@ for (const [name, scene] of Object.entries(built)) scenes.set(name, scene);
 new TableParser().parse(readFileSync('build/world/template/sgTabs'));
 
 await load('res/atlas/ui/baseImg.json');
+
+// Pictures may still be on their way when the last test ends.
+afterAll(() => vi.waitUntil(() => !loader.isBusy, { timeout: 60_000 }));
 
 async function load(atlas: string) {
   let isLoaded = false;

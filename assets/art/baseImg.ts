@@ -1,29 +1,42 @@
 /** Pictures that all screens share: windows, buttons, tabs, item frames, marks. Always in memory. */
 
 import {
+  across,
   arrow,
   badge,
   band,
   bar,
   border,
+  bubble,
   bullet,
   button,
+  capsule,
   cell,
   checkBox,
   chosen,
+  chosenWord,
   crest,
   dark,
   divider,
   dot,
+  down,
+  edge,
   faded,
   fill,
   grade,
   groove,
+  halo,
+  honour,
   knob,
+  lacquer,
+  lit,
   many,
   medal,
+  medallion,
   moved,
   orbit,
+  type Paint,
+  type Picture,
   paper,
   picture,
   pill,
@@ -47,12 +60,12 @@ import {
   type Tone,
   tab,
   tag,
-  title,
   toast,
   vip,
   well,
   words,
 } from '#art';
+import { banner, chevron, had, more, pedestal, ringed, seat } from '#art/pieces';
 
 const grades: [letters: string, tone: Tone][] = [
   ['SSS', 'red'],
@@ -68,6 +81,16 @@ const stars: Tone[] = ['gold', 'purple', 'red', 'jade', 'pink'];
 /** The colours of quality and, for what stands above them, all colours. */
 const tiers: Tone[] = [...qualities, 'rainbow'];
 
+/** Light, middle and deep tone of a petal, by camp. */
+const petals: Paint[] = [
+  ['#fffaf0', '#f59ac0', '#a83c74'],
+  ['#fffaf0', '#f2bf62', '#96561c'],
+  ['#fffaf0', '#6cc58a', '#1c6a48'],
+  ['#fffaf0', '#a98af0', '#4a2c9c'],
+];
+const petal = (paint: Paint, ink?: string): Picture =>
+  picture(60, 80, lit('M30,76 C2,58 4,18 30,4 C56,18 58,58 30,76 Z', paint, { line: 2.4, depth: 4, ...(ink && { ink, gleam: 0 }) }));
+
 export default {
   // ---- windows and what lies in them ----
   window: paper(),
@@ -75,15 +98,34 @@ export default {
   dark: dark(),
   shade: shade(),
   toast: toast(),
-  title: title(),
   ribbon: ribbon(),
+  ribbon_paper: ribbon('paper'),
+  edge: edge(),
+  ground: picture(20, 320, rect(0, 0, 20, 320, 0, down('#fffaf0', '#f3e7cf 60%', '#e6d2a8')), { grid: '4,4,4,4' }),
+  cost: capsule(false, 100, 42),
+  time: capsule(true),
   bar_top: band(false),
   bar_bottom: band(true),
   pill: pill(),
   row: row(),
+  row_light: row(120, 80, 'light'),
+  row_pale: row(120, 80, 'pale'),
+  row_own: row(120, 80, 'ink'),
+  ...many('honour', [1, 2, 3] as const, (place) => honour(place)),
+  lacquer: lacquer(),
+  lacquer_chosen: chosenWord(),
+  lacquer_lit: picture(80, 56, rect(2, 2, 76, 52, 13, down('#9a68e0', '#5a2fa0'), 'stroke="#ffd982" stroke-width="4"'), {
+    grid: '18,18,18,18',
+  }),
+  ...many('bubble_*', ['left', 'right', 'up', 'down'] as const, (tail) => bubble(tail)),
   well: well(),
   divider: divider(),
-  img_xinxidi3: row(120, 80, 'silver'),
+  stone: bullet('red', 24),
+  stroke: picture(40, 4, rect(0, 0, 40, 4, 2, '#c9313a')),
+  string: picture(5, 36, rect(0, 0, 5, 36, 1, '#2b1a26') + rect(1.5, 0, 2, 36, 0, '#e0a94e')),
+  line: picture(220, 2, rect(0, 0, 220, 2, 0, across('#b07a34', '#b07a3400'))),
+  lit: picture(40, 110, rect(0, 0, 40, 110, 0, down('#ffd98a8c', '#ffd98a2e 45%', '#ffd98a00')), { grid: '4,4,4,4' }),
+  img_xinxidi3: row(120, 80, 'pale'),
   img_xinxidi4: row(),
   zhanlidi: ribbon('red', 260, 52),
   'zhezhao.jpg': picture(12, 12, rect(0, 0, 12, 12, 0, '#000'), { grid: '3,3,3,3' }),
@@ -100,9 +142,15 @@ export default {
   anniuxiao2: button('gold', { width: 130, height: 56 }),
   btn_gold: button('gold', { states: 3 }),
   btn_jade: button('jade', { states: 3 }),
-  btn_close: round('cross', 'red'),
+  btn_close: round('cross', 'red', 78),
   back: round('back', 'jade', 86),
-  btn_help: round('uncertainty', 'ink', 60),
+  btn_help: picture(
+    52,
+    52,
+    medallion('jade', 52).drawing + moved(26, 25, words('?', 30, { block: true, fill: '#fffdf2', edge: '#1d5960', width: 1.5 })),
+  ),
+  medal_ink: medallion(),
+  medal_jade: medallion('jade', 62),
   btn_add: round('plus', 'jade', 60),
   btn_sub: round('minus', 'jade', 60),
   checkbox: checkBox(),
@@ -112,6 +160,7 @@ export default {
 
   // ---- bars ----
   bar: bar(),
+  bar_jade: bar('jade'),
   bar_green: bar('green'),
   bar_red: bar('red'),
   bar_blue: bar('blue'),
@@ -136,6 +185,18 @@ export default {
   sbtn_jia8: slot('plus'),
   border: border(),
   chosen: chosen(),
+
+  // ---- what pieces of pages are made of ----
+  ...many('pedestal', [1, 2, 3] as const, (place) => pedestal(place)),
+  banner: banner(),
+  seat: seat(),
+  price: button('gold', { width: 120, height: 48 }),
+  flag: tag('', 'red', 64, 34),
+  halo: halo('#ffd36a', 120),
+  ring: ringed(),
+  had: had(),
+  more: more(),
+  chevron: chevron(),
 
   // ---- marks on items and heroes ----
   tip: dot(),
@@ -169,14 +230,18 @@ export default {
   zhenying3: badge('moon', 'purple'),
   zhenying4: badge('sun', 'red'),
   zhenying5: badge('yin-yang', 'ink'),
-  ...many('nvyou', range(1, 3), (_, at) => badge((['fox-head', 'swan', 'deer-head'] as const)[at]!, 'pink', 44)),
-  ...many('img_zyshuxin', range(1, 4), (_, at) => sign('three-leaves', 40, (['pink', 'gold', 'green', 'purple'] as const)[at])),
+  zhenying6: badge('shaking-hands', 'jade'),
+  ...many('nvyou', range(1, 3), (_, at) => badge((['boar', 'swan', 'pegasus'] as const)[at]!, 'pink', 44)),
+  // The petals of a team's emblem stand on their lower edge; scenes turn them into a flower.
+  ...many('img_zyshuxin', range(1, 4), (_, at) => petal(petals[at]!)),
+  petal: petal(['#5a5482', '#4a4570', '#332f54'], '#5f598c'),
 
   // ---- places, results, levels ----
   ...many('*', ['1st', '2nd', '3rd'], (_, at) => medal((at + 1) as 1 | 2 | 3)),
   img_sheng: seal('胜'),
   img_bai: seal('败', 'grey'),
-  tx_ylq: seal('已领取', 'green'),
+  tx_ylq: seal('已领取'),
+  sold: seal('售罄'),
   img_klq: seal('可领取', 'orange'),
   ...many('v', range(0, 30), vip),
   ...many('xsph_l', range(1, 3), (place) => ribbon((['orange', 'blue', 'brown'] as const)[place - 1], 300, 54)),
@@ -187,12 +252,6 @@ export default {
   img_shuxingtiao2: bullet('orange'),
   img_jt15: arrow(-90, 26, 'green'),
   img_jt16: arrow(90, 26, 'red'),
-  img_peishidi1: ring('ink', 40),
-  img_peishidi2: ring('purple', 40),
-  lsicon1: arrow(-90, 36, 'green'),
-  lsicon2: sign('rank-3', 36, 'gold'),
-  lsicon3: arrow(90, 36, 'red'),
-  lsicon4: sign('minus', 36, 'grey'),
 
   // ---- others ----
   arrow: arrow(),

@@ -7,67 +7,77 @@ import {
   cityMiddle,
   cityNear,
   citySky,
+  cloudPalace,
+  crystalCave,
+  garden,
+  grounded,
   indoors,
+  lanternPier,
+  library,
   logo,
-  many,
   moved,
+  neonStreet,
+  nightMarket,
   type Picture,
   paper,
-  person,
   picture,
   place,
   type Recipes,
-  shadow,
 } from '#art';
+import { heroPicture } from '#art/heroes/index';
+import { intoTheBag, vault } from '#art/places/bag';
+import { heroes } from '../avatars/heroes/index';
 
 /** Taller than most screens, so that long ones are filled. */
 const height = 1624;
 
-/** Heroes before the palace: what a player sees first. */
-function welcome(heroes: number[]): Picture {
-  const palace = { width: 430, floors: 3, tall: 78, roof: 'orange', sign: 'yin-yang' } as const;
-  const view = place('dusk', { height, horizon: 0.54, seed: 3, houses: [[0.5, palace]] });
+/** Heroes on the pier from which all ships leave, the nearest first: what a player sees first. */
+function welcome(ids: number[]): Picture {
   const spots = [
-    [350, 1230, 2.1],
-    [172, 1155, 1.75],
-    [585, 1150, 1.75],
-    [62, 1070, 1.5],
-    [700, 1070, 1.5],
+    [375, 1066, 0.9],
+    [146, 1016, 0.78],
+    [608, 1016, 0.78],
+    [262, 900, 0.68],
+    [494, 900, 0.68],
   ] as const;
-  const group = heroes.map((id, at) => {
+  const group = ids.map((id, at) => {
     const [x, y, scale] = spots[at]!;
-    const looks = x > 375 ? -1 : 1;
-    return (
-      moved(x - 55 * scale, y - 15 * scale, shadow(110, 30).drawing, scale) +
-      moved(x, y, `<g transform="scale(${looks} 1)">${person(id, scale)}</g>`)
-    );
+    return grounded(x, y - 6, 110 * scale) + moved(x - 260 * scale, y - 500 * scale, heroPicture(heroes[id]!()).drawing, scale);
   });
-  return picture(750, height, view.drawing + group.reverse().join(''));
+  return picture(750, height, lanternPier().drawing + group.reverse().join(''));
 }
 
 export default {
   // ---- the start ----
   logo: logo('仙城英雄'),
-  'dl_di2.jpg': welcome([1006, 1001, 1005]),
-  'dl_di3.jpg': welcome([1006, 1001, 1005, 1002, 1016]),
-  'img_chuangjue.jpg': place('purple', { height, horizon: 0.5, seed: 12 }),
+  'dl_di2.jpg': welcome([1006, 1002, 1005]),
+  'dl_di3.jpg': welcome([1006, 1002, 1005, 1003, 1004]),
+  'img_chuangjue.jpg': cloudPalace(),
 
   // ---- the city, from the farthest layer to the nearest ----
   'city_sky.jpg': citySky(),
-  city_far: cityFar(),
-  city_middle: cityMiddle(),
-  city_near: cityNear(),
+  'city_far.webp': cityFar(),
+  'city_middle.webp': cityMiddle(),
+  'city_near.webp': cityNear(),
+
+  'bag.jpg': intoTheBag(),
+  'vault.jpg': vault(),
 
   // ---- windows ----
   img_tankuang: paper(220, 260),
   // Behind the line-up: wide enough for tablets, below it comes the window.
   'img_buzhen.jpg': place('day', { width: 1200, height: 700, horizon: 0.27, seed: 6 }),
   'img_houjiebg.jpg': indoors(750, height),
-  ...many('yxbg*.jpg', [0, 1, 2, 3, 4, 5, 6], (camp) =>
-    place((['day', 'purple', 'jade', 'dusk', 'night', 'fire', 'snow'] as const)[camp]!, { height, seed: camp + 20 }),
-  ),
+  // Behind heroes, by their camps: newcomers, inventors, legends, the street, night and day; the last for all others.
+  'yxbg0.jpg': lanternPier(),
+  'yxbg1.jpg': neonStreet(),
+  'yxbg2.jpg': library(),
+  'yxbg3.jpg': nightMarket(),
+  'yxbg4.jpg': crystalCave(),
+  'yxbg5.jpg': cloudPalace(),
+  'yxbg6.jpg': garden(),
   bg_sixiang: indoors(750, height, '#15131a', '#5a3f78', 'triple-yin'),
-  'bg_baozi.jpg': place('day', { height, seed: 31, houses: [[0.5, { width: 300, roof: 'orange', sign: 'dumpling-bao' }]] }),
+  'bg_baozi.jpg': nightMarket(),
   img_dbsbg: burst('gold', 750, height),
   'img_jiesuanbg1.jpg': burst('gold', 750, height),
   'img_jiesuanbg2.jpg': burst('blue', 750, height),

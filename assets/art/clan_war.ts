@@ -1,13 +1,13 @@
 /** The guild war: its map, whose land is whose, and what the fighters are doing. */
 
-import { arrow, chance, dark, down, hall, line, many, moved, picture, pine, type Recipes, rect, sign, strewn, type Tone } from '#art';
+import { arrow, chance, dark, down, fir, hall, line, many, moved, picture, type Recipes, rect, sign, strewn, type Tone } from '#art';
 
 /** Woods and meadows, seen from above. */
 function country(size: number) {
   const next = chance(12);
   const woods = Array.from({ length: 90 }, () => ({ x: next() * size, y: next() * size }))
     .sort((a, b) => a.y - b.y)
-    .map(({ x, y }, at) => moved(x, y, pine(60 + next() * 40, '#5fa686', '#245a50', at + 1)));
+    .map(({ x, y }) => moved(x, y, fir(60 + next() * 40, ['#a8dcb0', '#5fa686', '#245a50'])));
   const river = `M${size * 0.1},0 C${size * 0.5},${size * 0.3} ${size * 0.1},${size * 0.6} ${size * 0.6},${size * 0.7} S${size * 0.8},${size * 0.95} ${size},${size}`;
   return picture(
     size,

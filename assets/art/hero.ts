@@ -1,10 +1,10 @@
 /** The hero panel: its tabs, the signs of attributes and the paths between talents. */
 
-import { arrow, borrow, type Glyph, halo, line, many, picture, type Recipes, round, sign, type Tone } from '#art';
+import { arrow, borrow, type Glyph, halo, line, many, moved, paints, picture, type Recipes, round, sign, type Tone, things } from '#art';
 import chuangjue from './chuangjue';
 
 /** Types of attributes that share a sign, as the table of attributes numbers them. */
-const attributes: [sign: Glyph, tone: Tone, types: number[]][] = [
+export const attributes: [sign: Glyph, tone: Tone, types: number[]][] = [
   ['hearts', 'red', [1, 5, 9, 70]],
   ['broadsword', 'orange', [2, 6, 10, 30, 34, 38, 39, 40, 41, 46, 48, 71]],
   ['checked-shield', 'blue', [3, 7, 11, 31, 35, 42, 43, 44, 45, 47, 49, 55, 72]],
@@ -34,6 +34,9 @@ export default {
   btn_jueji: sign('spell-book', 40),
 
   ...borrow(chuangjue, 'img_stand'),
+  // Each burns for a task on the way beyond ten stars; the jade ones teach a skill.
+  lamp: picture(116, 132, moved(58, 68, things.lantern(paints.red, paints.gold))),
+  lamp_jade: picture(116, 132, moved(58, 68, things.lantern(paints.jade, paints.gold))),
   // Behind those who have begun to rise.
   halo: halo('#ffe59e', 300),
 
@@ -49,6 +52,8 @@ export default {
   btnFeature: round('robe', 'ink'),
   btnPeiYang: round('medicines', 'ink'),
   BtnMingWen: round('rune-stone', 'ink'),
+  btnRealm: round('mountains', 'ink'),
+  btnRemould: round('biceps', 'ink'),
   btnCampChange: round('rally-the-troops', 'ink'),
   btnChangeAni: round('cycle', 'ink'),
   boxStageOdd: round('lightning-helix', 'ink'),
@@ -59,6 +64,7 @@ export default {
   item5: sign('emerald', 64),
   item6: sign('cube', 64),
   item7: sign('family-tree', 64),
+  item8: sign('three-friends', 64),
 
   teXing: sign('round-star', 26, 'gold'),
   ...many('img_zuo', [1, 2], (state) => path('M110,6 Q20,10 10,84', state === 2)),

@@ -1,43 +1,42 @@
 /** Icons that code names itself. All others follow from the tables: heads from the figures, items from their names. */
 
-import { badge, disc, type Glyph, glow, item, many, money, picture, type Recipes, type Tone } from '#art';
+import { badge, disc, glow, goods, item, money, moved, picture, type Recipes, things } from '#art';
+import { skillPictures } from '#art/skills';
+import { ornaments, speech, worn } from '#art/worn';
+import { lordIcons } from './bgs/lords';
 
-/** Resources by their items, where the name doesn't tell what they look like. */
-const resources: Record<number, [sign: Glyph, tone?: Tone]> = {
-  600003: ['open-book', 'jade'],
-  600004: ['shaking-hands', 'pink'],
-  600007: ['crossed-swords', 'silver'],
-  600008: ['three-friends', 'jade'],
-  600012: ['spyglass', 'gold'],
-  600014: ['stairs-goal'],
-  600017: ['battery-pack', 'jade'],
-  600018: ['compass', 'gold'],
-  600019: ['battle-axe', 'silver'],
-  600023: ['falling-star', 'gold'],
-  600052: ['bugle-call', 'gold'],
-  600053: ['pagoda', 'red'],
-  600055: ['diamond-ring', 'gold'],
-  600057: ['ticket', 'red'],
-  600062: ['clapperboard'],
-  600077: ['running-shoe', 'orange'],
-  600079: ['shopping-bag', 'orange'],
-  206194: ['heart-bottle', 'red'],
-  400097: ['party-popper', 'red'],
-};
-const ids = Object.keys(resources).map(Number);
+const { lantern, blossom, moon, ear, bell, bolt, leaf, flame, crown } = ornaments;
+/** The same at both upper corners. */
+const pair = (ornament: string, y = 14) => moved(14, y, ornament) + moved(102, y, ornament, [-1, 1]);
 
 export default {
   // Shines behind the portrait of a player who has put a frame around it.
   img_head_di: picture(146, 168, disc(73, 84, 66, glow('#fff3c8', '#ffce6290 55%', '#ffb84a00'))),
   icon_100053: item('uncertainty'),
   yicon_100053: badge('uncertainty', 'ink', 92),
-  sicon_10002: money('ingot', 'gold'),
-  sicon_10496: item('ticket', 'orange', 48),
-  icon_430041: item('thor-hammer', 'silver'),
-  sicon_430008: item('rolling-dices', undefined, 48),
+  sicon_10002: money('ingot'),
+  sicon_10496: goods(things.ticket(), 48),
   icon_jcbbf: money('coin', 'jade', 110),
   icon_jcbkf: money('coin', 'purple', 110),
-  ...many('icon_', ids, (id) => item(...resources[id]!)),
-  ...many('sicon_', ids, (id) => item(resources[id]![0], resources[id]![1], 48)),
-  gameicon: item('dragon-head', 'gold', 128),
+  gameicon: goods(things.lantern(), 128),
+  ...skillPictures(),
+  ...lordIcons,
+
+  // Frames around players' heads.
+  kuang1: worn(['#e8b27a', '#a8683a', '#6e3f22']),
+  kuang2: worn(['#c2e38a', '#5f9a46', '#34602c'], pair(leaf) + moved(102, 100, leaf)),
+  kuang3: worn(['#ff9a7a', '#c62b2b', '#7a1420'], pair(lantern)),
+  kuang4: worn(['#a9c8ff', '#3f6fc0', '#27407a'], pair(ear, 8) + moved(58, 106, bell)),
+  kuang5: worn(['#ffe0e8', '#f08aa6', '#a8486a'], moved(14, 16, blossom) + moved(100, 102, blossom)),
+  kuang6: worn(['#d8c2ff', '#7a4fc0', '#432a7a'], moved(14, 18, bolt) + moved(102, 96, bolt)),
+  kuang7: worn(['#ffd35c', '#e0562a', '#8a1f1f'], pair(flame) + moved(58, 12, flame)),
+  kuang8: worn(['#fff1a8', '#e0a83a', '#8a5a18'], moved(58, 13, crown)),
+
+  // Bubbles in which players speak.
+  pao0: speech(['#fffdf4', '#f6e8cc'], '#c9a36a'),
+  pao1: speech(['#e2483a', '#a81f2a'], '#f3c45a', moved(102, 14, lantern, 0.9)),
+  pao2: speech(['#3c5cae', '#22306e'], '#a9c8ff', moved(102, 14, moon, 0.9)),
+  pao3: speech(['#fffdf4', '#ffe9d0'], '#3f6fc0', moved(98, 9, ear, [-0.8, 0.8])),
+  pao4: speech(['#8a5fd0', '#5a3496'], '#f3c45a', moved(104, 16, bolt, 0.8)),
+  pao5: speech(['#dff2b8', '#a9d47a'], '#5f9a46', moved(102, 12, leaf, 0.9)),
 } satisfies Recipes;

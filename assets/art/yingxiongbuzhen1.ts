@@ -68,7 +68,16 @@ const shapes = [
 
 const kinds: Tone[] = ['red', 'green', 'blue', 'gold'];
 
+const step = (fill: string, edge: string) =>
+  picture(96, 99, rect(1.5, 1.5, 93, 96, 16, fill, `stroke="${edge}" stroke-width="3"`), { grid: '24,24,24,24' });
+
 export default {
+  // The page with the camp bonus: its ground, and a step that isn't reached or is.
+  night: picture(64, 64, rect(0, 0, 64, 64, 0, '#241c48'), { grid: '4,4,4,4' }),
+  now: tag('当前', 'green', 64, 32),
+  step: step('#2b2350', '#4a4478'),
+  stepOn: step('#3c2a5c', '#e5b04f'),
+
   // ---- places ----
   stone: picture(160, 76, stone(down('#7d86b4', '#525a8c', '#3a3f6c'), surface('gold'))),
   // Laid over the stone while a hero can be put down there.

@@ -1,6 +1,26 @@
-/** The battle: formations, speeds, heads in the order of their turns. */
+/** The battle: formations, speeds, heads in the order of their turns, and the frame around it all. */
 
-import { button, chosen, disc, many, picture, type Recipes, range, round, surface } from '#art';
+import {
+  across,
+  button,
+  chosen,
+  disc,
+  down,
+  fill,
+  groove,
+  many,
+  moved,
+  paints,
+  picture,
+  type Recipes,
+  range,
+  rect,
+  round,
+  shape,
+  surface,
+  things,
+  words,
+} from '#art';
 
 /** The six places of each formation, from the front row to the back. */
 const formations = [
@@ -63,13 +83,48 @@ const formation = (places: readonly (readonly [number, number])[]) =>
       .join(''),
   );
 
-const speed = { width: 84, height: 60 };
+/** The ground behind a side's name fades towards the middle. */
+const side = (color: string, isFoe: boolean) =>
+  picture(
+    300,
+    88,
+    `<g transform="${isFoe ? '' : 'translate(300 0) scale(-1 1)'}">${rect(0, 0, 300, 88, 0, across(`${color}00`, `${color}d8`))}</g>`,
+  );
+
+/** A fighter's row in the list of statuses. */
+const row = (edge: string) => picture(355, 104, rect(2, 2, 351, 100, 14, '#1d1c33c8', `stroke="${edge}" stroke-width="2.5"`));
+
+/** The plate that hangs from the row of turns. */
+const plate = picture(150, 54, shape('M2,0 H148 L132,44 Q75,54 18,44Z', down('#9c2a3c', '#5c1524'), 'stroke="#e8b45a" stroke-width="3"'));
+
+/** How fast fights are played. */
+const pace = (tone: 'jade' | 'gold', text: string) =>
+  picture(84, 60, button(tone, { width: 84, height: 60 }).drawing + moved(42, 27, words(text, 32, { block: true, width: 2 })));
+
+/** A lantern whose sign the scene sets. */
+const lamp = (paper: keyof typeof paints) => picture(88, 96, moved(44, 50, things.lantern(paints[paper]), 0.86));
 
 export default {
+  lamp_order: lamp('orange'),
+  lamp_farm: lamp('green'),
+  lamp_belief: lamp('purple'),
+  lamp_reward: lamp('red'),
   ...many('zhenxing', range(1, 6), (type) => formation(formations[type - 1]!)),
-  '1time': button('jade', { ...speed, text: 'x1' }),
-  '2times': button('gold', { ...speed, text: 'x2' }),
+  '1time': pace('jade', '×1'),
+  '2times': pace('gold', '×2'),
   img_kuang1: chosen(96),
   img_kuang2: chosen(96, 'red'),
+  own: side('#17324a', false),
+  foe: side('#4a1722', true),
+  row_own: row('#5aa9a6'),
+  row_foe: row('#b9505a'),
+  round: plate,
+  strip: picture(750, 102, rect(0, 0, 750, 100, 0, down('#2c2e52', '#1d1c33')) + rect(0, 99, 750, 3, 0, '#e8b45a')),
+  shield: groove(100, 14),
+  shield$bar: fill('silver', 100, 14),
+  energy: groove(100, 8),
+  energy$bar: fill('gold', 100, 8),
   skip: round('player-next', 'ink', 72),
+  sbtn_tiaozhan: round('crossed-swords', 'red', 160),
+  sbtn_tiaozhan2: round('crossed-swords', 'grey', 160),
 } satisfies Recipes;

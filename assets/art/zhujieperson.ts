@@ -38,6 +38,8 @@ const lanterns = (apart: number, up: number) => moved(-apart, -up, lantern(18)) 
 const entries: Record<string, [sign: Glyph, tone: Tone]> = {
   btnAddDesk: ['smartphone', 'blue'],
   btnAddLog: ['calendar', 'green'],
+  btnChlg2: ['book-cover', 'purple'],
+  btnChlgBook1: ['book-cover', 'orange'],
   btnDailyTask: ['tied-scroll', 'orange'],
   btnDayFirst: ['coins', 'red'],
   btnFate: ['dragon-orb', 'purple'],
@@ -59,6 +61,7 @@ const entries: Record<string, [sign: Glyph, tone: Tone]> = {
   btnLuxFirst: ['jewel-crown', 'red'],
   btnMail: ['envelope', 'blue'],
   btnMarket: ['shop', 'purple'],
+  btnNewCard: ['card-pickup', 'red'],
   btnNewRank: ['podium', 'blue'],
   btnOpenBox: ['open-treasure-chest', 'orange'],
   btnOpenGift: ['firework-rocket', 'red'],
@@ -78,11 +81,13 @@ const entries: Record<string, [sign: Glyph, tone: Tone]> = {
   BtnDayRecharge: ['gold-stack', 'orange'],
   BtnDiscount: ['price-tag', 'red'],
   BtnHades: ['throne-king', 'purple'],
+  BtnNewCards: ['card-pickup', 'purple'],
   BtnOpenServe: ['party-popper', 'red'],
   BtnOrderGift: ['stack', 'blue'],
   BtnStrategy: ['upgrade', 'green'],
   BtnWorShip: ['prayer', 'orange'],
   BtnXinChun: ['firework-rocket', 'red'],
+  fateupBtn: ['dragon-orb', 'red'],
 };
 
 /** Signs on the bar at the bottom. */

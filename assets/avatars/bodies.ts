@@ -9,13 +9,16 @@ export interface Dyes {
   skin: Color;
 }
 
-interface Body {
+export interface Body {
+  /** Paws and wisps of its own instead of hands. */
+  isHandless?: boolean;
+  /** Hangs from the hips, behind the trunk. */
+  skirt?(dyes: Dyes): string;
   trunk(dyes: Dyes): string;
   arm(dyes: Dyes): string;
   leg(dyes: Dyes): string;
 }
 
-const hand = (skin: Color) => ball(1, 25, 5.5, skin);
 const boot = (color: Color) => shape('M-6,22 L6,22 L7,28 C13,28 15,32 14,36 L-7,36 C-8,30 -7,26 -6,22Z', color);
 
 const trousers = (color: Color, boots: Color) => shape('M-8,-4 C-9,8 -8,16 -7,26 L7,26 C8,16 9,8 8,-4Z', color) + boot(boots);
@@ -34,8 +37,7 @@ export const bodies = {
       ball(5, -23, 6.5, trim) +
       shape('M-17,-9 h36 v6 h-36Z', trim) +
       spot('M-14,-34 C-8,-37 0,-38 4,-38 C-4,-32 -10,-24 -11,-12 L-14,-12 C-17,-20 -16,-28 -14,-34Z', '#fff', 0.25),
-    arm: ({ main, trim, skin }) =>
-      sleeve('brown', trim) + hand(skin) + shape('M-10,2 C-14,-10 -6,-14 1,-13 C9,-12 11,-4 8,4 C2,7 -5,6 -10,2Z', main),
+    arm: ({ main, trim }) => sleeve('brown', trim) + shape('M-10,2 C-14,-10 -6,-14 1,-13 C9,-12 11,-4 8,4 C2,7 -5,6 -10,2Z', main),
     leg: ({ main }) => trousers('brown', main),
   },
   /** A long robe with wide sleeves. */
@@ -44,7 +46,7 @@ export const bodies = {
       shape('M-15,-36 C-6,-41 12,-41 17,-35 C20,-14 24,8 27,28 C10,34 -12,34 -25,28 C-22,8 -18,-14 -15,-36Z', main) +
       shape('M-4,-39 L6,-22 L14,-38 L18,-32 L8,-10 L10,31 L2,32 L1,-12 L-10,-34Z', trim) +
       shape('M-18,-12 C-6,-8 10,-8 21,-12 L22,-5 C10,-1 -6,-1 -19,-5Z', 'brown'),
-    arm: ({ main, trim, skin }) => hand(skin) + wideSleeve(main, trim),
+    arm: ({ main, trim }) => wideSleeve(main, trim),
     leg: () => boot('black'),
   },
   /** A short crossed jacket, belt and trousers. */
@@ -54,19 +56,20 @@ export const bodies = {
       line('M-4,-37 L10,-12 M14,-37 L3,-22', 4, '#fffaf0') +
       shape('M-18,-11 h38 v7 h-38Z', trim) +
       shape('M8,-6 l6,0 l3,17 l-8,2Z', trim),
-    arm: ({ main, trim, skin }) => sleeve(main, trim) + hand(skin),
+    arm: ({ main, trim }) => sleeve(main, trim),
     leg: () => trousers('paper', 'black'),
   },
   /** A dress with a sash. */
   gown: {
-    trunk: ({ main, trim }) =>
+    skirt: ({ main, trim }) =>
       shape('M-8,-12 C-16,6 -24,18 -28,28 C-14,35 16,35 31,27 C24,16 16,4 13,-12Z', main) +
-      shape('M-22,20 C-8,28 12,28 26,19 L31,27 C16,35 -14,35 -28,28Z', trim) +
+      shape('M-22,20 C-8,28 12,28 26,19 L31,27 C16,35 -14,35 -28,28Z', trim),
+    trunk: ({ main, trim }) =>
       shape('M-13,-35 C-6,-40 10,-40 16,-35 C17,-26 15,-18 14,-10 L-10,-10 C-13,-18 -14,-26 -13,-35Z', main) +
       line('M-4,-37 L5,-25 L13,-37', 3.5, '#fffaf0') +
       shape('M-11,-15 h26 v7 h-26Z', trim) +
       shape('M4,-9 C12,0 14,10 12,20 L5,18 C6,8 4,0 -1,-8Z', trim),
-    arm: ({ main, trim, skin }) => hand(skin) + wideSleeve(main, trim),
+    arm: ({ main, trim }) => wideSleeve(main, trim),
     leg: ({ trim }) => boot(trim),
   },
   /** Strong arms, a strap and a kilt. */
@@ -79,9 +82,7 @@ export const bodies = {
       shape('M-17,-8 L19,-8 L23,12 L12,9 L3,14 L-8,9 L-19,12Z', main) +
       shape('M-18,-10 h38 v7 h-38Z', trim),
     arm: ({ trim, skin }) =>
-      shape('M-8,-5 C-12,4 -9,14 -6,20 L8,20 C10,12 10,2 7,-5 C3,-9 -4,-9 -8,-5Z', skin) +
-      shape('M-7,14 h15 v7 h-15Z', trim) +
-      ball(1, 26, 7, skin),
+      shape('M-8,-5 C-12,4 -9,14 -6,20 L8,20 C10,12 10,2 7,-5 C3,-9 -4,-9 -8,-5Z', skin) + shape('M-7,14 h15 v7 h-15Z', trim),
     leg: ({ skin }) => trousers(skin, 'brown'),
   },
   /** An open coat with a high collar. */
@@ -93,11 +94,12 @@ export const bodies = {
       shape('M-14,-30 L-16,-44 L2,-36Z', trim) +
       shape('M9,-36 L22,-43 L19,-29Z', trim) +
       shape('M-16,-13 h35 v6 h-35Z', trim),
-    arm: ({ main, trim, skin }) => sleeve(main, trim) + hand(skin),
+    arm: ({ main, trim }) => sleeve(main, trim),
     leg: () => trousers('navy', 'black'),
   },
   /** A furry or feathered body with a light belly. */
   fur: {
+    isHandless: true,
     trunk: ({ skin, trim }) =>
       shape('M-17,-34 C-8,-41 12,-41 19,-34 C27,-18 25,4 16,10 C6,14 -6,14 -14,10 C-25,4 -25,-18 -17,-34Z', skin) +
       spot('M-4,-30 C4,-34 14,-32 17,-26 C22,-14 20,0 13,6 C4,9 -4,7 -8,2 C-13,-10 -11,-24 -4,-30Z', '#fffaf0', 0.75) +
@@ -109,6 +111,7 @@ export const bodies = {
   },
   /** Blocks of rock. */
   rock: {
+    isHandless: true,
     trunk: ({ skin, trim }) =>
       shape('M-24,-30 L-12,-40 L18,-40 L28,-28 L24,0 L10,12 L-10,12 L-22,2Z', skin) +
       line('M-14,-34 l6,10 l-6,8 M18,-8 l-8,4 l2,8') +
@@ -119,6 +122,7 @@ export const bodies = {
   },
   /** Mist that ends in a wisp, without legs. */
   wisp: {
+    isHandless: true,
     trunk: ({ main, trim }) =>
       shape('M-15,-34 C-6,-40 12,-40 18,-34 C24,-14 24,4 14,16 C8,24 -4,26 -10,34 C-12,26 -18,22 -20,10 C-24,-6 -20,-22 -15,-34Z', main) +
       shape('M-16,-34 C-4,-28 10,-28 19,-34 L19,-27 C10,-21 -8,-21 -18,-27Z', trim),

@@ -1,7 +1,7 @@
-/** Heads of figures: human faces with hair, hat and beard, and the heads of beasts. All look to the right, from the neck at 0, 0. */
+/** Heads of figures: people by age and temper, and the heads of beasts. All look to the right, from the neck at 0, 0. */
 
-import { ball, line, moved, oval, shape, spot } from '../../tools/motion/draw';
-import type { Color } from '../../tools/motion/palette';
+import { ball, line, moved, nameOf, oval, shape, spot } from '../../tools/motion/draw';
+import { type Color, colors, INK } from '../../tools/motion/palette';
 
 /** Where the eyes sit, so that every head can blink. */
 export interface Eyes {
@@ -9,48 +9,172 @@ export interface Eyes {
   y: number;
   /** Distance of the far eye; 0 for a head seen from the side. */
   apart: number;
+  /** What they look like while they are open; beasts have round ones. */
+  open?: string;
 }
 
-interface Head {
+export interface Head {
   eyes: Eyes;
   draw(skin: Color, hair: Color): string;
 }
 
-const FRONT: Eyes = { x: 8, y: -23, apart: 11.5 };
+// ---- people ------------------------------------------------------------------------------------------
 
-const blush = spot('M-1,-15 a4,2.4 0 1 0 8,0 a4,2.4 0 1 0 -8,0 M19,-15 a3,2.2 0 1 0 6,0 a3,2.2 0 1 0 -6,0', '#e8735e', 0.35);
-const SKULL = 'M-21,-30 C-22,-54 26,-56 27,-30 C27,-12 17,-3 5,-3 C-9,-3 -20,-13 -21,-30Z';
+interface Look {
+  wide: number;
+  high: number;
+  iris: string;
+  /** Degrees by which the outer corners are raised. */
+  tilt?: number;
+  lash?: boolean;
+}
+
+/** The lid is heavy at the outer corner and ends before the inner one. */
+const eye = ({ wide, high, iris, tilt = 0, lash }: Look, x: number, y: number, size: number) =>
+  `<g transform="translate(${x} ${y}) rotate(${x < 12 ? tilt : -tilt}) scale(${size} 1)" stroke="none">` +
+  `<path d="M${-wide},.4 C${-wide * 0.6},${-high * 1.3} ${wide * 0.6},${-high * 1.3} ${wide},.4 C${wide * 0.6},${high} ${-wide * 0.6},${high} ${-wide},.4Z" fill="#fff"/>` +
+  `<ellipse cx=".7" cy="${-high * 0.08}" rx="${wide * 0.66}" ry="${high * 0.8}" fill="${iris}"/><ellipse cx=".9" cy="${-high * 0.2}" rx="${wide * 0.42}" ry="${high * 0.56}" fill="${INK}"/>` +
+  `<circle cx="${-wide * 0.1}" cy="${-high * 0.42}" r="${wide * 0.27}" fill="#fff"/>` +
+  `<path transform="scale(${x < 12 ? 1 : -1} 1)" d="M${-wide - (lash ? 2.2 : 0.3)},${lash ? -1.6 : 0.4} C${-wide * 0.6},${-high * 1.4} ${wide * 0.5},${-high * 1.34} ${wide * 0.94},${-high * 0.34}" fill="none" stroke="${INK}" stroke-width="${lash ? 2.2 : 1.8}"/></g>`;
+
+const FRONT = { x: 7.5, y: -23, apart: 12 };
+const open = (look: Look): Eyes => ({ ...FRONT, open: eye(look, 7.5, -23, 1) + eye(look, 19.6, -23.4, 0.84) });
+/** Some people laugh with their eyes. */
+const LAUGHING: Eyes = { ...FRONT, open: line('M3,-21.5 q4.4,-5.4 9,0 M16,-22 q3.6,-5 7.4,-.4', 3.4) };
+
+const cheeks = spot(
+  'M-3,-14.5 a4.4,2.8 0 1 0 8.8,0 a4.4,2.8 0 1 0 -8.8,0 M17.6,-14.6 a2.5,2.2 0 1 0 5,0 a2.5,2.2 0 1 0 -5,0',
+  '#ee6a5c',
+  0.38,
+);
+const nose = line('M16.4,-21 q1,2.2 3,3.4 q1,2.8 -2,3.2 q-1.6,.2 -2.6,-.8', 2);
+const ear = (skin: Color) => oval(-12.5, -20, 4.4, 6, skin) + line('M-14,-22 q3.4,.6 2,4.4', 1.6);
+
+/** Slit eyes under a heavy brow, so that nobody takes them for friends. */
+export const menace = ({ x, y, apart }: Eyes, glow: string) =>
+  (apart ? [0, apart] : [0])
+    .map((away) => {
+      const flip = away ? -0.86 : 1;
+      return `<g transform="translate(${x + away} ${y}) scale(${flip} 1)" stroke="none"><path d="M-6,-4.6 L5.6,1 C4,5 -4,5 -6,-4.6Z" fill="${glow}"/><path d="M-.6,-2 q2,3 .4,5.8 q-2.4,-2.4 -.4,-5.8Z" fill="${INK}"/><path d="M-7.4,-6.4 L6.6,.6" fill="none" stroke="${INK}" stroke-width="2.6"/></g>`;
+    })
+    .join('');
 
 export const heads = {
-  human: {
-    eyes: FRONT,
-    draw: (skin) => shape(SKULL, skin) + blush + line('M4,-31 q4,-3 7,-1 M17,-32 q3,-2 6,1 M12,-12 q3,2.5 6,0'),
+  child: {
+    eyes: open({ wide: 4.6, high: 6.4, iris: '#8a5434' }),
+    draw: (skin) =>
+      shape('M-21,-27 C-22,-54 28,-56 29,-28 C30,-12 20,-3 6,-3 C-10,-3 -21,-11 -21,-27Z', skin) +
+      cheeks +
+      line('M2,-33 q4,-3 8,-1.4 M17,-34 q3.4,-1.6 6.4,.8', 2.4) +
+      line('M15.4,-16.4 q1.4,.6 .2,1.6', 2) +
+      spot('M10,-12 q5,1.6 9.6,-.8 q-.6,6.4 -4.8,6.4 q-4,0 -4.8,-5.6Z', '#a8323c') +
+      spot('M11.6,-7.8 q3,-2 6,-.4 q-3,3.2 -6,.4Z', '#f08a86'),
   },
-  stern: {
-    eyes: FRONT,
-    draw: (skin) => shape(SKULL, skin) + line('M3,-33 l8,3 M17,-30 l7,-3', 3) + line('M12,-11 q3,-2 6,0'),
+  maiden: {
+    eyes: open({ wide: 4.6, high: 5.4, iris: '#4c6a8c', tilt: 4, lash: true }),
+    draw: (skin) =>
+      shape('M-20,-31 C-21,-54 26,-56 27,-32 C27.4,-20 20,-9 11,-3.4 C7.6,-1.6 4,-2 1,-4 C-10,-9 -19,-18 -20,-31Z', skin) +
+      cheeks +
+      line('M1.6,-31.6 q5,-3.4 10,-.6 M16.6,-32.4 q3.8,-2.2 7.4,1', 2.2) +
+      line('M15.8,-17.4 q1.2,.8 0,1.8', 1.8) +
+      spot('M10.6,-10.4 q2.4,-2 4,-.8 q1.8,-1.2 3.8,.4 q-2,3.2 -4,3.2 q-2.2,0 -3.8,-2.8Z', '#cc4450'),
   },
+  youth: {
+    eyes: open({ wide: 4.3, high: 5, iris: '#5c4434', tilt: 3 }),
+    draw: (skin) =>
+      shape('M-20,-31 C-21,-54 26,-56 27,-31 C27,-20 24,-10 15.6,-4 C11,-1.8 5,-1.8 1,-4 C-10,-8 -19,-17 -20,-31Z', skin) +
+      ear(skin) +
+      line('M1.2,-31.8 L11.8,-30.4 M16.2,-30.6 L24.4,-32.2', 3.8) +
+      line('M16,-20 q2.4,2.8 .6,4', 2) +
+      line('M10,-10.4 q4.6,2.6 9.4,-1.8', 2.6),
+  },
+  veteran: {
+    eyes: open({ wide: 4, high: 3.7, iris: '#4a3a34' }),
+    draw: (skin) =>
+      shape('M-21,-31 C-22,-54 27,-56 28,-31 L27,-13 C25,-5 19,-2 12,-2 H2 C-8,-3 -19,-14 -21,-31Z', skin) +
+      ear(skin) +
+      line('M.6,-32 L12.4,-27.6 M16,-27.8 L25.6,-31.6', 4.9) +
+      line('M16.6,-22 q3.6,4.4 .8,6', 2) +
+      line('M10,-9 q4.6,-2 9.6,-.2', 2.8),
+  },
+  elder: {
+    eyes: LAUGHING,
+    draw: (skin) =>
+      shape('M-19,-32 C-20,-55 25,-57 26,-33 C27,-22 25,-16 22,-10 C18,-2 12,0 7,0 C-4,-2 -17,-16 -19,-32Z', skin) +
+      ear(skin) +
+      cheeks +
+      nose +
+      line('M1,-16.4 q2.6,1.6 5.4,1 M4,-41 q7,-2.4 14,0 M6,-37.4 q6,-1.6 11,0', 1.7) +
+      shape('M-2,-27 C0,-35 9,-35 13,-29 C8,-30 3,-29 -2,-27Z M16,-29.6 C19,-35 25,-33 28,-27 C24,-29.4 20,-29.8 16,-29.6Z', 'white', 0.4),
+  },
+  granny: {
+    eyes: LAUGHING,
+    draw: (skin) =>
+      shape('M-20,-28 C-22,-54 27,-56 28,-30 C29,-14 20,-2 6,-2 C-10,-2 -20,-12 -20,-28Z', skin) +
+      cheeks +
+      line('M1,-31 q5,-4 10,-1 M17,-32 q4,-2.4 7,.8', 2) +
+      nose +
+      line('M-1,-19 l-3,-1.4 M-1,-17 l-3,.4 M7,-12.4 q-1.6,3 .4,5.6 M22,-12.6 q1.6,2.4 .2,4.8 M5,-41 q6,-2 12,0', 1.6) +
+      line('M10,-9.4 q4.6,3.6 9.4,-.4', 2.6),
+  },
+  sly: {
+    eyes: open({ wide: 4.8, high: 3, iris: '#3f7a5c', tilt: 9 }),
+    draw: (skin) =>
+      shape('M-19,-32 C-20,-55 25,-57 26,-33 C26,-20 20,-8 11.4,-2.4 C8.6,-1 5.6,-1.4 3,-3 C-8,-9 -18,-19 -19,-32Z', skin) +
+      ear(skin) +
+      line('M1,-27.8 q6,-3.6 11,-.4 M16,-30 q4,-5.4 9.4,-4', 2.8) +
+      line('M16.2,-20.4 q2.6,3 .4,4.4', 1.9) +
+      line('M10,-8.6 q6.4,.8 10,-4', 2.4),
+  },
+  fury: {
+    eyes: open({ wide: 4.4, high: 4.4, iris: '#b04a2c' }),
+    draw: (skin) =>
+      shape('M-21,-31 C-22,-54 27,-56 28,-31 L28,-13 C25,-4 19,-1 12,-1 H2 C-8,-2 -19,-14 -21,-31Z', skin) +
+      ear(skin) +
+      line('M-.4,-34.4 L12.8,-27 M15.8,-27.2 L27,-33.4', 5.6) +
+      line('M17,-21.4 q4,4.4 .6,6 M13,-31 v-3 M15.6,-31 v-3', 2) +
+      `<path d="M6.6,-12 Q14,-15 22.6,-12.6 L21.6,-5.6 Q14,-4 7.6,-5.4Z" fill="#fffaf0"/>` +
+      line('M7,-8.8 H22 M11,-13 V-5.2 M14.8,-13.6 V-4.8 M18.6,-13.4 V-5', 1.7),
+  },
+
+  // ---- beasts, spirits, things that walk ---------------------------------------------------------------
   dragon: {
-    eyes: { x: 9, y: -32, apart: 12 },
+    eyes: { x: 11, y: -31, apart: 14 },
     draw: (skin, hair) =>
-      shape('M-18,-50 C-30,-62 -32,-74 -26,-82 C-22,-72 -14,-66 -6,-62Z', 'gold') +
-      shape('M6,-56 C4,-68 8,-78 18,-84 C18,-74 20,-66 22,-58Z', 'gold') +
-      shape('M-16,-8 C-34,-12 -40,-30 -34,-44 C-30,-38 -26,-40 -28,-50 C-20,-46 -18,-52 -16,-56Z', hair) +
-      shape('M-20,-30 C-22,-54 10,-58 22,-44 C30,-40 42,-34 42,-22 C42,-10 26,-4 8,-4 C-10,-4 -19,-12 -20,-30Z', skin) +
-      shape('M16,-20 C26,-24 38,-24 42,-21 C41,-10 26,-4 10,-4 C12,-10 12,-16 16,-20Z', 'paper') +
-      line('M35,-29 q2,-2 4,0 M18,-13 q10,5 20,-2') +
-      line('M30,-16 q14,2 16,14 M22,-10 q6,8 0,16', 2.5, '#d39a3a'),
+      shape('M10,-50 C8,-64 0,-74 -10,-82 C10,-82 26,-70 24,-48Z', 'gold') +
+      shape(
+        'M-6,-54 C-22,-50 -30,-62 -42,-58 C-38,-52 -40,-48 -46,-44 C-40,-42 -38,-36 -44,-30 C-38,-28 -36,-22 -40,-14 C-30,-12 -22,-4 -12,-4Z',
+        hair,
+      ) +
+      shape(
+        'M-20,-28 C-23,-56 8,-60 20,-47 C24,-42 30,-42 36,-42 C46,-41 49,-31 46,-24 C43,-10 26,-3 8,-3 C-10,-3 -19,-12 -20,-28Z',
+        skin,
+      ) +
+      shape('M12,-16 C24,-21 36,-20 46,-25 C44,-10 26,-3 8,-3 C9,-8 10,-12 12,-16Z', 'paper') +
+      shape('M25,-20 L28,-12 L31,-20.4Z M36,-21 L39,-14 L42,-22.6Z', 'white', 0.3) +
+      line('M12,-16 C24,-21 36,-20 46,-25', 2.6) +
+      line('M37,-35 q4,-3 6,1', 3) +
+      shape('M-14,-46 C-28,-56 -38,-68 -40,-84 C-22,-80 -4,-68 4,-50Z', 'gold') +
+      line('M-22,-56 l6,-6 M-30,-64 l6,-6 M-12,-50 l7,-7', 1.5, colors.gold[1]) +
+      line('M40,-27 C56,-28 60,-18 54,-8 M30,-16 C36,-6 34,2 26,8', 2.6, '#e5b04f') +
+      line('M-12,-24 q4,3 8,0 M-10,-16 q4,3 8,0', 1.5, colors[skin][1]),
   },
   wolf: {
-    eyes: { x: 6, y: -30, apart: 12 },
+    eyes: { x: 7, y: -31, apart: 15 },
     draw: (skin) =>
-      shape('M-20,-40 L-20,-70 L-2,-54Z', skin) +
-      shape('M4,-54 L16,-72 L22,-46Z', skin) +
-      spot('M-16,-46 L-16,-61 L-7,-53Z M10,-53 L15,-63 L18,-50Z', '#e8a0a0', 0.7) +
-      shape('M-22,-28 C-24,-54 18,-60 22,-38 C32,-36 42,-30 42,-22 C40,-12 26,-6 10,-4 L-2,-8 L-12,-2 L-14,-10 L-26,-12Z', skin) +
-      shape('M20,-22 C30,-26 40,-26 42,-21 C38,-12 26,-6 12,-5 C12,-14 14,-18 20,-22Z', 'white') +
-      shape('M36,-30 q8,0 7,5 q-6,4 -8,-1Z', 'black') +
-      line('M20,-13 q8,4 16,-3'),
+      shape('M-20,-38 L-25,-74 L-2,-54Z', skin) +
+      shape('M4,-54 L17,-77 L23,-46Z', skin) +
+      spot('M-17,-47 L-20,-64 L-8,-54Z M10,-54 L16,-67 L19,-50Z', '#d98a8c', 0.8) +
+      shape('M12,-14 L40,-20 C38,-8 26,-1 10,-2Z', 'red', 0.5) +
+      shape('M9,-7 C18,-4 28,-6 36,-12 C34,-4 24,1 12,1 C8,1 6,-4 9,-7Z', 'white', 0.5) +
+      shape(
+        'M-22,-30 C-24,-54 14,-60 21,-43 C32,-41 44,-36 44,-28 C44,-22 38,-18 31,-17 L12,-12 L6,-2 L0,-9 L-10,2 L-12,-8 L-25,-3 L-22,-14 L-34,-14 L-24,-25Z',
+        skin,
+      ) +
+      shape('M17,-13.4 L19,-6 L22.4,-14.6Z M30,-16.8 L32.4,-9 L35.4,-18.4Z', 'white', 0.3) +
+      shape('M20,-24 C28,-30 38,-30 43,-27 C42,-21 36,-18 31,-17 L14,-13 C14,-18 16,-21 20,-24Z', 'white', 0.5) +
+      shape('M36,-36 C41,-37 46,-34 45,-30 C42,-27 37,-30 36,-36Z', 'black', 0.4) +
+      line('M-16,-22 l-6,3 M-12,-16 l-6,5 M-4,-14 l-4,6', 1.5, colors[skin][1]),
   },
   fox: {
     eyes: { x: 6, y: -27, apart: 13 },
@@ -161,7 +285,7 @@ export const heads = {
         skin,
       ) +
       oval(15, -11, 3, 4, 'black') +
-      blush,
+      cheeks,
   },
   mushroom: {
     eyes: { x: 6, y: -15, apart: 13 },
@@ -176,32 +300,69 @@ export const heads = {
   },
 } satisfies Record<string, Head>;
 
+const strands = (path: string, c: Color) => line(path, 1.5, colors[c][1]);
+const CROWN = 'M-20,-22 C-24,-42 -12,-56 2,-61 M-14,-30 C-14,-44 -4,-54 8,-60 M18,-60 C26,-54 30,-44 30,-34';
+/** One mass of hair with a gleam across the crown, and strands in its deep tone. */
+const mass = (path: string, c: Color, more = '') => {
+  const name = `${nameOf(path)}-hair`;
+  return `${shape(path, c)}<clipPath id="${name}"><path d="${path}"/></clipPath><g clip-path="url(#${name})">${spot('M-22,-38 Q-10,-57 12,-57 Q24,-55 30,-42 Q18,-51 6,-50.6 Q-10,-50 -22,-38Z', colors[c][0], 0.55)}${strands(CROWN + more, c)}</g>`;
+};
+
 /** Hair lies over the face; what swings behind the head is in `tails`. */
 export const hairs = {
   bald: () => '',
   short: (c: Color) =>
-    shape(
-      'M-24,-16 C-36,-60 34,-70 31,-28 C29,-38 24,-43 17,-44 C8,-36 -4,-36 -9,-33 C-11,-27 -11,-20 -15,-13 C-19,-12 -22,-13 -24,-16Z',
+    mass(
+      'M-24,-13 L-29,-24 L-27,-28 C-36,-58 -8,-68 6,-65 C26,-66 37,-48 31,-25 C30,-32 28,-38 25,-42 C25,-37 24,-34 22,-31 C20,-38 17,-42 13,-45 C13,-40 11,-36 6,-32 C6,-38 4,-41 1,-43 C-1,-37 -5,-33 -10,-30 C-11,-25 -11,-19 -15,-11 C-19,-10 -22,-11 -24,-13Z',
       c,
     ),
-  spiky: (c: Color) =>
-    shape(
-      'M-24,-14 L-34,-24 L-28,-32 L-38,-46 L-25,-46 L-24,-62 L-10,-56 L2,-70 L10,-58 L26,-64 L26,-50 L38,-44 L30,-28 L25,-40 L15,-36 L12,-44 L2,-34 L-3,-42 L-9,-30 C-11,-24 -11,-18 -15,-12 C-19,-11 -22,-12 -24,-14Z',
-      c,
-    ),
-  topknot: (c: Color) => ball(0, -65, 9, c) + shape('M-9,-59 h18 l-2,6 h-14Z', 'gold') + hairs.short(c),
-  bob: (c: Color) =>
-    shape(
-      'M-27,-6 C-42,-66 42,-74 35,-24 C35,-16 34,-11 31,-8 C27,-16 29,-30 26,-37 C16,-38 8,-42 4,-47 C0,-38 -6,-34 -10,-32 C-13,-22 -11,-12 -16,-3 C-21,-1 -25,-3 -27,-6Z',
-      c,
-    ),
-  buns: (c: Color) => ball(-18, -58, 10, c) + ball(22, -60, 9, c) + hairs.bob(c),
+  topknot: (c: Color) =>
+    shape('M-5,-60 C-17,-70 -11,-85 3,-84 C16,-84 19,-71 8,-60Z', c) +
+    strands('M-4,-66 C-6,-74 0,-80 6,-78', c) +
+    shape('M-8,-68 H11 L10,-60 H-6Z', 'red', 0.5) +
+    hairs.short(c),
   parted: (c: Color) =>
-    shape(
-      'M-25,-10 C-38,-64 36,-72 33,-26 C31,-22 31,-18 29,-16 C29,-34 22,-42 8,-48 C-4,-42 -11,-34 -12,-22 C-12,-16 -13,-12 -16,-7 C-20,-5 -23,-7 -25,-10Z',
+    mass(
+      'M-25,-6 C-40,-64 36,-74 34,-26 C34,-16 33,-10 30,-6 C29,-18 29,-30 25,-39 C18,-38 10,-42 5,-48 C1,-40 -6,-34 -11,-31 C-13,-20 -13,-12 -15,-2 C-20,0 -23,-2 -25,-6Z',
       c,
+      'M-20,-10 C-22,-24 -18,-34 -12,-42',
+    ),
+  bob: (c: Color) =>
+    mass(
+      'M-23,-11 C-36,-62 37,-70 33,-24 L30,-18 C30,-27 29,-32 27,-36 L20,-34 L15,-37 L8,-33 L1,-37 L-8,-32 C-12,-27 -12,-20 -14,-10 C-18,-9 -21,-10 -23,-11Z',
+      c,
+      'M4,-62 V-44',
+    ),
+  buns: (c: Color) =>
+    [
+      [-19, -56],
+      [24, -57],
+    ]
+      .map(([x, y]) => ball(x!, y!, 11, c) + strands(`M${x! - 6},${y} q5,-7 11,-2 q0,6 -6,5`, c))
+      .join('') + hairs.bob(c),
+  /** Of what is left, a little on top. */
+  thin: (c: Color) =>
+    shape('M-4,-54 C-14,-62 -8,-74 3,-73 C14,-73 16,-62 8,-54Z', c) +
+    mass('M-23,-8 C-36,-52 -12,-62 12,-57 C-4,-53 -12,-44 -12,-30 C-11,-22 -13,-14 -17,-7Z', c),
+  /** With a pin through it. */
+  bun: (c: Color) =>
+    ball(-14, -60, 12, c) +
+    strands('M-20,-62 q6,-6 12,0 q0,5 -5,5', c) +
+    line('M-30,-68 L2,-54', 3, '#e5b04f') +
+    ball(-30, -68, 3.4, 'red') +
+    mass('M-23,-11 C-37,-56 8,-69 22,-58 C33,-51 33,-38 30,-28 C27,-41 17,-48 6,-50 C-4,-46 -11,-38 -12,-27 C-12,-20 -13,-14 -16,-9Z', c),
+  spiky: (c: Color) =>
+    mass(
+      'M-20,-2 L-35,-2 L-30,-13 L-44,-20 L-33,-28 L-45,-42 L-31,-45 L-35,-61 L-19,-59 L-16,-74 L-3,-66 L8,-78 L15,-66 L31,-70 L30,-55 L43,-50 L35,-39 L40,-27 L31,-28 L26,-42 L18,-36 L13,-45 L4,-35 L-2,-43 L-9,-30 C-11,-22 -12,-14 -14,-4Z',
+      c,
+      'M-24,-8 C-28,-22 -26,-34 -20,-46',
     ),
 };
+
+/** Only what hangs out below a hat that covers the crown. */
+export const underHat = (hair: string) =>
+  `<clipPath id="under-hat"><rect x="-60" y="-43" width="120" height="120"/></clipPath><g clip-path="url(#under-hat)">${hair}</g>`;
+export const covering = new Set(['helmet', 'crest', 'wizard', 'straw', 'scholar', 'turban', 'mask']);
 
 /** What swings behind the head; drawn from where it is fastened. */
 export const tails = {
@@ -289,11 +450,29 @@ export const hats = {
     ball(12, -53, 5, trim),
 };
 
+const moustache = (c: Color) =>
+  shape('M15,-13.6 C9,-18 0,-14 -5,-3 C2,-8 10,-8.4 15,-11 C20,-8.4 25,-9 30,-4 C28,-13 21,-17.6 15,-13.6Z', c, 0.5);
+
 export const beards = {
   none: () => '',
+  /** To the chest, in three points. */
   long: (c: Color) =>
-    shape('M-8,-12 C4,-16 8,-15 13,-14 C18,-16 24,-16 27,-18 C28,4 22,20 12,30 C0,22 -8,6 -8,-12Z', c) + line('M10,-10 q4,-3 8,0'),
+    shape(
+      'M-13,-20 C-8,-11 2,-10 8,-11 C13,-6 18,-7 22,-12 C25,-15 27,-19 27.4,-23 C31,0 27,20 15,38 C13,32 12,30 10,28 C8,32 5,34 2,35 C2,30 1,27 -1,24 C-8,12 -14,-4 -13,-20Z',
+      c,
+    ) +
+    strands('M-6,-6 C-4,10 2,20 8,26 M4,-6 C5,10 9,20 13,30 M14,-4 C15,8 16,18 16,28 M22,-8 C23,4 21,14 19,22', c) +
+    moustache(c),
+  /** Close to the jaw from ear to ear. */
   full: (c: Color) =>
-    shape('M-20,-22 C-12,-18 -4,-16 4,-17 C12,-20 20,-20 28,-26 C32,-8 20,6 8,8 C-8,6 -20,-6 -20,-22Z', c) + line('M9,-10 q5,-3 9,0'),
-  moustache: (c: Color) => shape('M14,-16 C8,-19 0,-15 -4,-7 C4,-9 10,-9 14,-12 C18,-10 24,-11 30,-10 C27,-16 20,-19 14,-16Z', c),
+    shape(
+      'M-15,-24 C-10,-13 0,-11 7,-12 C12,-6 18,-7 22,-12 C26,-15 28,-20 28.6,-25 C32,-8 27,6 20,10 L17,6 L12,13 L7,8 L1,11 L-2,4 C-10,0 -16,-12 -15,-24Z',
+      c,
+    ) +
+    strands('M-8,-10 C-6,-2 -2,2 2,5 M0,-7 C2,0 5,4 8,6 M9,-5 L12,8 M18,-6 L17,3 M24,-10 C24,-4 22,0 20,4', c) +
+    moustache(c),
+  moustache,
+  goatee: (c: Color) =>
+    shape('M9,-4.6 C12,-6 16,-6 18,-5 C19,4 16,12 11,19 C9,11 8,3 9,-4.6Z', c) +
+    shape('M14.6,-12.6 C9,-15 4,-12 2,-2 C5,-8 10,-10 14.6,-10.8 C18,-10 22,-9 25,-3 C25,-12 19,-15 14.6,-12.6Z', c, 0.4),
 };

@@ -48,22 +48,25 @@ const run: Key[] = [
   [520, { trunk: 10, head: -4, legs: [-38, 42], arm: 24, other: -34, y: 1, stretch: 0.98 }],
 ];
 
+/** Thrown back by a blow, from the first frame on. */
+const hurt: Pose = { x: -12, trunk: -18, head: -16, arm: -36, other: -44, legs: [-10, 8], stretch: 0.94, eyes: 'hurt' };
+
 const beaten: Key[] = [
-  [0, stand],
-  [70, { x: -12, trunk: -16, head: -16, arm: -36, other: -44, legs: [-10, 8], stretch: 0.94, eyes: 'hurt' }, 'slowDown'],
-  [200, { x: -15, trunk: -20, head: -6, arm: -26, other: -30, legs: [-14, 10], y: 2, eyes: 'hurt' }],
-  [420, { x: 2, trunk: 4, head: 4, eyes: 'open' }],
-  [500, stand],
+  [0, hurt],
+  [120, { x: -15, trunk: -21, head: -8, arm: -28, other: -32, legs: [-14, 10], y: 2, eyes: 'hurt' }],
+  [300, { x: 2, trunk: 4, head: 4, eyes: 'open' }],
+  [400, stand],
 ];
 
+/** Totters, sinks on the spot and nods off; the weapon lies beside. */
 const die: Key[] = [
-  [0, stand],
-  [90, { x: -10, trunk: -14, head: -18, arm: -40, other: -50, stretch: 0.95, eyes: 'hurt' }, 'slowDown'],
-  [330, { x: -26, y: -16, turn: -50, head: -10, arm: -70, other: -80, legs: [-30, -10], blade: -40, eyes: 'hurt' }, 'slowDown'],
-  [560, { x: -38, y: 22, turn: -88, head: 8, arm: -60, other: -40, legs: [-12, 8], blade: -95, eyes: 'hurt' }, 'speedUp'],
-  [680, { x: -41, y: 16, turn: -84, head: -4, arm: -70, other: -66, legs: [-26, -8], blade: -98, eyes: 'shut' }, 'slowDown'],
-  [820, { x: -43, y: 23, turn: -90, head: 4, arm: -30, other: -20, legs: [-4, 6], blade: -100, eyes: 'shut' }, 'speedUp'],
-  [1000, { x: -43, y: 23, turn: -90, head: 2, arm: -30, other: -18, legs: [-4, 6], blade: -100, eyes: 'shut' }],
+  [0, hurt],
+  [130, { x: 4, y: 2, trunk: 10, head: 14, arm: -10, other: -16, legs: [8, -10], blade: 30, eyes: 'hurt' }],
+  [240, { x: -2, y: 8, trunk: -4, head: 6, arm: 8, other: 6, legs: [-8, 10], blade: 60, eyes: 'hurt' }],
+  [430, { y: 27, trunk: 16, head: 22, arm: 26, other: 20, legs: [-46, 34], blade: 92, stretch: 0.93, eyes: 'shut' }, 'speedUp'],
+  [520, { y: 26, trunk: 12, head: 14, arm: 22, other: 16, legs: [-46, 34], blade: 92, stretch: 1, eyes: 'shut' }, 'slowDown'],
+  [800, { y: 27, trunk: 22, head: 36, arm: 26, other: 22, legs: [-46, 34], blade: 92, stretch: 0.97, eyes: 'shut' }],
+  [1000, { y: 27, trunk: 22, head: 35, arm: 26, other: 22, legs: [-46, 34], blade: 92, stretch: 0.97, eyes: 'shut' }],
 ];
 
 /** In the air: thrown up, struck again, falling, and the landing from which the figure gets up. */
@@ -95,86 +98,107 @@ const landing: Key[] = [
   [1000, stand],
 ];
 
-const attacks: Record<Attack, Key[]> = {
-  swing: [
+/**
+ * A blow ends with the contact, where the fight stands still for a moment. How the weapon swings on and the figure stands
+ * again is a motion of its own, with "over" in its name.
+ */
+interface Blow {
+  strike: Key[];
+  over: Key[];
+}
+
+/** Draws back, holds, strikes. */
+const blow = (back: Pose, contact: Pose, swing: Pose, { draw = 200, hold = 35, strike = 65 } = {}): Blow => ({
+  strike: [
     [0, stand],
-    [190, { x: -8, y: 4, trunk: -15, head: 5, arm: -118, other: 26, blade: -105, legs: [-6, 12], stretch: 1.03 }, 'slowDown'],
-    [270, { x: -10, y: 5, trunk: -18, head: 6, arm: -126, other: 30, blade: -116, legs: [-6, 12], stretch: 1.04 }, 'even'],
-    [350, { x: 20, y: 5, trunk: 20, head: -8, arm: -18, other: 44, blade: 78, legs: [24, -26], stretch: 0.96 }, 'speedUp'],
-    [450, { x: 23, y: 6, trunk: 24, head: -8, arm: 4, other: 50, blade: 104, legs: [26, -28], stretch: 0.95 }, 'slowDown'],
-    [700, stand],
+    [draw, back, 'slowDown'],
+    [draw + hold, back, 'even'],
+    [draw + hold + strike, contact, 'speedUp'],
   ],
-  stab: [
-    [0, stand],
-    [200, { x: -12, y: 5, trunk: -10, head: 4, arm: 62, other: -30, blade: 66, legs: [-4, 16], stretch: 0.97 }, 'slowDown'],
-    [270, { x: -14, y: 6, trunk: -12, head: 4, arm: 70, other: -34, blade: 70, legs: [-4, 18], stretch: 0.96 }, 'even'],
-    [340, { x: 24, y: 5, trunk: 16, head: -10, arm: -58, other: 52, blade: 76, legs: [30, -28], stretch: 1.03 }, 'speedUp'],
-    [460, { x: 26, y: 5, trunk: 17, head: -10, arm: -60, other: 54, blade: 77, legs: [30, -28] }, 'slowDown'],
-    [700, stand],
+  over: [
+    [0, contact],
+    [70, swing, 'slowDown'],
+    [300, stand],
   ],
-  shoot: [
-    [0, stand],
-    [160, { x: -3, trunk: -4, arm: -56, other: -62, blade: 0, legs: [12, -10] }, 'slowDown'],
-    [380, { x: -7, y: 3, trunk: -10, head: 5, arm: -58, other: -24, blade: -4, legs: [16, -12], stretch: 1.02 }, 'slowDown'],
-    [420, { x: 1, y: 2, trunk: 4, head: -5, arm: -60, other: 30, blade: 8, legs: [16, -12] }, 'speedUp'],
-    [520, { trunk: 1, arm: -52, other: 20, blade: -2, legs: [10, -8] }, 'slowDown'],
-    [700, stand],
-  ],
-  cast: [
-    [0, stand],
-    [220, { x: -6, y: 4, trunk: -9, head: 6, arm: 18, other: -20, blade: -26, legs: [-6, 8], stretch: 0.96, eyes: 'shut' }, 'slowDown'],
-    [300, { x: -7, y: 5, trunk: -10, head: 7, arm: 22, other: -22, blade: -30, legs: [-6, 8], stretch: 0.95, eyes: 'shut' }, 'even'],
-    [390, { x: 8, y: -3, trunk: 12, head: -8, arm: -74, other: -86, blade: 42, legs: [14, -12], stretch: 1.06, eyes: 'open' }, 'speedUp'],
-    [520, { x: 9, trunk: 10, head: -6, arm: -70, other: -82, blade: 36, legs: [14, -12] }, 'slowDown'],
-    [750, stand],
-  ],
-  punch: [
-    [0, stand],
-    [150, { x: -9, y: 5, trunk: -14, head: 6, arm: 46, other: -30, blade: 46, legs: [-4, 14], stretch: 0.96 }, 'slowDown'],
-    [230, { x: 18, y: 4, trunk: 16, head: -8, arm: -78, other: 46, blade: -30, legs: [26, -24], stretch: 1.03 }, 'speedUp'],
-    [300, { x: 18, y: 4, trunk: 12, head: -6, arm: -50, other: 40, blade: -20, legs: [26, -24] }, 'slowDown'],
-    [380, { x: 26, y: 4, trunk: 24, head: -10, arm: 30, other: -92, blade: 30, legs: [28, -26], stretch: 1.03 }, 'speedUp'],
-    [470, { x: 26, y: 4, trunk: 24, head: -10, arm: 30, other: -90, blade: 30, legs: [28, -26] }, 'slowDown'],
-    [700, stand],
-  ],
+});
+
+const attacks: Record<Attack, Blow> = {
+  swing: blow(
+    { x: -10, y: 5, trunk: -18, head: 6, arm: -126, other: 30, blade: -116, legs: [-6, 12], stretch: 1.04 },
+    { x: 20, y: 5, trunk: 20, head: -8, arm: -18, other: 44, blade: 78, legs: [24, -26], stretch: 0.96 },
+    { x: 23, y: 6, trunk: 24, head: -8, arm: 4, other: 50, blade: 104, legs: [26, -28], stretch: 0.95 },
+  ),
+  stab: blow(
+    { x: -14, y: 6, trunk: -12, head: 4, arm: 70, other: -34, blade: 70, legs: [-4, 18], stretch: 0.96 },
+    { x: 24, y: 5, trunk: 16, head: -10, arm: -58, other: 52, blade: 76, legs: [30, -28], stretch: 1.03 },
+    { x: 27, y: 5, trunk: 18, head: -10, arm: -62, other: 55, blade: 77, legs: [32, -30] },
+  ),
+  shoot: blow(
+    { x: -7, y: 3, trunk: -10, head: 5, arm: -58, other: -24, blade: -4, legs: [16, -12], stretch: 1.02 },
+    { x: 1, y: 2, trunk: 4, head: -5, arm: -60, other: 30, blade: 8, legs: [16, -12] },
+    { trunk: 1, arm: -52, other: 20, blade: -2, legs: [10, -8] },
+  ),
+  cast: blow(
+    { x: -7, y: 5, trunk: -10, head: 7, arm: 22, other: -22, blade: -30, legs: [-6, 8], stretch: 0.95, eyes: 'shut' },
+    { x: 8, y: -3, trunk: 12, head: -8, arm: -74, other: -86, blade: 42, legs: [14, -12], stretch: 1.06, eyes: 'open' },
+    { x: 9, trunk: 10, head: -6, arm: -70, other: -82, blade: 36, legs: [14, -12] },
+  ),
+  punch: blow(
+    { x: -9, y: 5, trunk: -14, head: 6, arm: 46, other: -30, blade: 46, legs: [-4, 14], stretch: 0.96 },
+    { x: 24, y: 4, trunk: 18, head: -8, arm: -82, other: 46, blade: -30, legs: [28, -26], stretch: 1.04 },
+    { x: 26, y: 4, trunk: 20, head: -9, arm: -78, other: 48, blade: -26, legs: [28, -26] },
+  ),
 };
 
 /** A leap that comes down with the weapon. */
-const skill: Key[] = [
-  [0, stand],
-  [180, { x: -6, y: 11, trunk: 18, head: -8, arm: 30, other: 34, blade: 20, legs: [-20, 18], stretch: 0.9 }, 'slowDown'],
-  [390, { x: 10, y: -44, trunk: -16, head: 4, arm: -130, other: -112, blade: -118, legs: [34, -30], stretch: 1.06 }, 'slowDown'],
-  [470, { x: 16, y: -46, trunk: -20, head: 6, arm: -136, other: -120, blade: -128, legs: [38, -34] }, 'even'],
-  [590, { x: 30, y: 10, trunk: 28, head: -14, arm: -12, other: 10, blade: 88, legs: [30, -32], stretch: 0.88 }, 'speedUp'],
-  [740, { x: 30, y: 8, trunk: 26, head: -10, arm: -6, other: 14, blade: 92, legs: [30, -32], stretch: 0.94 }, 'slowDown'],
-  [1000, stand],
-];
+const leap: Blow = {
+  strike: [
+    [0, stand],
+    [150, { x: -6, y: 11, trunk: 18, head: -8, arm: 30, other: 34, blade: 20, legs: [-20, 18], stretch: 0.9 }, 'slowDown'],
+    [330, { x: 10, y: -44, trunk: -16, head: 4, arm: -130, other: -112, blade: -118, legs: [34, -30], stretch: 1.06 }, 'slowDown'],
+    [400, { x: 14, y: -46, trunk: -20, head: 6, arm: -136, other: -120, blade: -128, legs: [38, -34] }, 'even'],
+    [467, { x: 30, y: 10, trunk: 28, head: -14, arm: -12, other: 10, blade: 88, legs: [30, -32], stretch: 0.88 }, 'speedUp'],
+  ],
+  over: [
+    [0, { x: 30, y: 10, trunk: 28, head: -14, arm: -12, other: 10, blade: 88, legs: [30, -32], stretch: 0.88 }],
+    [100, { x: 30, y: 8, trunk: 26, head: -10, arm: -6, other: 14, blade: 96, legs: [30, -32], stretch: 0.94 }, 'slowDown'],
+    [400, stand],
+  ],
+};
 
 /** Raises the weapon and lets the power go. */
-const smallCast: Key[] = [
-  [0, stand],
-  [260, { y: 5, trunk: 6, head: 8, arm: 14, other: 16, blade: 8, stretch: 0.95, eyes: 'shut' }, 'slowDown'],
-  [400, { y: 6, trunk: 7, head: 9, arm: 16, other: 18, blade: 8, stretch: 0.94, eyes: 'shut' }, 'even'],
-  [520, { y: -10, trunk: -8, head: -12, arm: -138, other: -140, blade: -24, legs: [8, -8], stretch: 1.08, eyes: 'open' }, 'speedUp'],
-  [720, { y: -5, trunk: -7, head: -11, arm: -132, other: -136, blade: -20, legs: [5, -5], stretch: 1.03 }, 'slowDown'],
-  [1000, stand],
-];
+const smallCast: Blow = {
+  strike: [
+    [0, stand],
+    [260, { y: 5, trunk: 6, head: 8, arm: 14, other: 16, blade: 8, stretch: 0.95, eyes: 'shut' }, 'slowDown'],
+    [400, { y: 6, trunk: 7, head: 9, arm: 16, other: 18, blade: 8, stretch: 0.94, eyes: 'shut' }, 'even'],
+    [500, { y: -10, trunk: -8, head: -12, arm: -138, other: -140, blade: -24, legs: [8, -8], stretch: 1.08, eyes: 'open' }, 'speedUp'],
+  ],
+  over: [
+    [0, { y: -10, trunk: -8, head: -12, arm: -138, other: -140, blade: -24, legs: [8, -8], stretch: 1.08 }],
+    [180, { y: -5, trunk: -7, head: -11, arm: -132, other: -136, blade: -20, legs: [5, -5], stretch: 1.03 }, 'slowDown'],
+    [400, stand],
+  ],
+};
 
 /** Gathers strength, rises from the ground, turns once and throws everything forward. */
-const greatCast: Key[] = [
-  [0, stand],
-  [300, { y: 12, trunk: 20, head: 10, arm: 34, other: 40, blade: 24, legs: [-14, 14], stretch: 0.88, eyes: 'shut' }, 'slowDown'],
-  [340, { x: 1, y: 12, trunk: 21, head: 10, arm: 35, other: 40, blade: 25, legs: [-14, 14], stretch: 0.88, eyes: 'shut' }, 'even'],
-  [380, { x: -1, y: 12, trunk: 20, head: 10, arm: 34, other: 41, blade: 24, legs: [-14, 14], stretch: 0.88, eyes: 'shut' }, 'even'],
-  [420, { x: 1, y: 12, trunk: 21, head: 10, arm: 35, other: 40, blade: 25, legs: [-14, 14], stretch: 0.88, eyes: 'shut' }, 'even'],
-  [460, { x: -1, y: 12, trunk: 20, head: 10, arm: 34, other: 41, blade: 24, legs: [-14, 14], stretch: 0.88, eyes: 'shut' }, 'even'],
-  [700, { y: -52, trunk: -12, head: -10, arm: -136, other: -130, blade: -16, legs: [18, -12], stretch: 1.08, eyes: 'open' }, 'slowDown'],
-  [1000, { y: -58, trunk: -14, head: -12, arm: -142, other: -138, blade: -22, legs: [22, -16], stretch: 1.02 }],
-  [1110, { x: 14, y: -44, trunk: 26, head: -16, arm: -60, other: -66, blade: 70, legs: [40, -20], stretch: 1.02 }, 'speedUp'],
-  [1350, { x: 15, y: -40, trunk: 24, head: -14, arm: -58, other: -64, blade: 66, legs: [36, -20] }, 'slowDown'],
-  [1500, { x: 6, y: 9, trunk: 14, head: 4, arm: -10, other: 6, blade: 14, legs: [16, -16], stretch: 0.9 }, 'speedUp'],
-  [1800, stand],
-];
+const greatCast: Blow = {
+  strike: [
+    [0, stand],
+    [300, { y: 12, trunk: 20, head: 10, arm: 34, other: 40, blade: 24, legs: [-14, 14], stretch: 0.88, eyes: 'shut' }, 'slowDown'],
+    [340, { x: 1, y: 12, trunk: 21, head: 10, arm: 35, other: 40, blade: 25, legs: [-14, 14], stretch: 0.88, eyes: 'shut' }, 'even'],
+    [380, { x: -1, y: 12, trunk: 20, head: 10, arm: 34, other: 41, blade: 24, legs: [-14, 14], stretch: 0.88, eyes: 'shut' }, 'even'],
+    [600, { y: -52, trunk: -12, head: -10, arm: -136, other: -130, blade: -16, legs: [18, -12], stretch: 1.08, eyes: 'open' }, 'slowDown'],
+    [740, { y: -58, trunk: -14, head: -12, arm: -142, other: -138, blade: -22, legs: [22, -16], stretch: 1.02 }],
+    [833, { x: 14, y: -44, trunk: 26, head: -16, arm: -60, other: -66, blade: 70, legs: [40, -20], stretch: 1.02 }, 'speedUp'],
+  ],
+  over: [
+    [0, { x: 14, y: -44, trunk: 26, head: -16, arm: -60, other: -66, blade: 70, legs: [40, -20], stretch: 1.02 }],
+    [160, { x: 15, y: -40, trunk: 24, head: -14, arm: -58, other: -64, blade: 66, legs: [36, -20] }, 'slowDown'],
+    [300, { x: 6, y: 9, trunk: 14, head: 4, arm: -10, other: 6, blade: 14, legs: [16, -16], stretch: 0.9 }, 'speedUp'],
+    [500, stand],
+  ],
+};
 
 /** Spins on the heel. */
 const spin: Key[] = [
@@ -253,12 +277,16 @@ export const gentle: Record<string, Key[]> = {
 export const motionsOf = (attack: Attack): Record<string, Key[]> => ({
   idle,
   run,
-  attack: attacks[attack],
-  skill,
+  attack: attacks[attack].strike,
+  attackover: attacks[attack].over,
+  skill: leap.strike,
+  skillover: leap.over,
   beaten,
   die,
-  cast1: smallCast,
-  cast2: greatCast,
+  cast1: smallCast.strike,
+  cast1over: smallCast.over,
+  cast2: greatCast.strike,
+  cast2over: greatCast.over,
   cast3: spin,
   cast4: cheer,
   fukong1: thrown,

@@ -251,6 +251,18 @@ export const weapons = {
   },
 } satisfies Record<string, Weapon>;
 
+/** Four fingers and a thumb around what the weapon's grip is, at 0, 0. */
+export const fist = (skin: Color) =>
+  shape('M-5.6,-5 C-5,-7.8 4.6,-8 6.6,-5.6 C8,-3 8,3.4 6.8,5.6 C4.6,8.2 -4,8 -5.6,5.4 C-7,2.4 -7,-2 -5.6,-5Z', skin, 0.6) +
+  line('M0,-3.4 H7 M-.4,.2 H7.4 M0,3.8 H7', 1.8) +
+  shape('M-6.4,-2.4 C-5,-6.4 .4,-6.8 2,-4 C1.4,-1 -2.6,-.4 -5.4,1.6Z', skin, 0.4);
+
+/** The other hand, loosely closed, at the end of its arm. */
+export const loose = (skin: Color) =>
+  shape('M-4.4,20.6 H6.4 C8,24 7.4,29.6 4.6,31.4 C1,32.8 -3.6,31.6 -4.8,28.6 C-5.8,25.6 -5.4,23 -4.4,20.6Z', skin, 0.6) +
+  line('M.2,31.4 V27.6 M3.2,31 V27.4', 1.7) +
+  shape('M3,21 C7,21.4 9.4,24.6 8,28 C5,28.4 3,25.6 3,21Z', skin, 0.4);
+
 /** What the other hand holds. */
 export const shields = {
   none: () => '',

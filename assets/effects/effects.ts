@@ -2,11 +2,13 @@
 
 import { type Effect, enter, loop, once } from '../../tools/motion/effect';
 import type { Color } from '../../tools/motion/palette';
+import { blows } from './blows';
 import {
   after,
   at,
   beam,
   burst,
+  fading,
   flames,
   frame,
   gleam,
@@ -38,14 +40,19 @@ const success = (color: Color, size: number): Effect => {
   return { texiao1: show!, texiao2: loop! };
 };
 
-/** The outcome of a fight in the brush's writing. */
+/** The outcome of a fight in the brush's writing, on the paper of its lantern. */
 const outcome = (text: string, color: Color, mood: 'bright' | 'dark'): Effect => {
-  const banner = [slam(look.stroke(mood === 'bright' ? 'red' : 'navy'), { size: 0.95 }), slam(look.word(text, color, 120))];
-  const light = mood === 'bright' ? [rays('gold', 640, 12), glow('gold', 420)] : [glow('navy', 460)];
-  const drift = mood === 'bright' ? sparkles('gold', 460, 220, 9) : rising(look.petal('grey'), 420, -240, 6, 200);
+  const drawn = look.word(text, color, 170);
+  if (mood === 'dark') {
+    const embers = rising(look.spark('orange'), 260, -240, 6, 200);
+    return { show: enter(700, fading(drawn)), loop: loop(2400, fading(drawn), embers) };
+  }
+  // First the light, then the word that it was waiting for.
+  const light = rays('gold', 640, 12);
+  const word = slam(drawn);
   return {
-    show: enter(700, ...light, ...banner, after(180, mood === 'bright' ? burst('gold', 560, 16) : smoke('grey', 420))),
-    loop: loop(2400, ...light, ...banner, drift),
+    show: enter(700, light, after(200, word), after(400, burst('gold', 620, 16))),
+    loop: loop(2400, light, word, sparkles('gold', 460, 420, 9)),
   };
 };
 
@@ -82,6 +89,7 @@ const jewel = (color: Color): Effect => ({
   texiao1: loop(1800, glow(color, 74), thing(look.star(color), 'beat')),
   texiao2: once(700, glow(color, 120), burst(color, 130, 8), slam(look.star(color), { size: 1.2 })),
   texiao3: loop(1800, glow(color, 60), thing(look.star(color), 'still')),
+  texiao4: once(700, rings('blue', 130, 2, 0.3), sparkles('blue', 90, 60, 5)),
   texiao5: loop(1200, rings(color, 64), sparkles(color, 40, 40, 3)),
 });
 
@@ -90,12 +98,20 @@ const hit = (color: Color): Effect => ({ texiao: once(450, glow('white', 130), s
 
 /** An assistant's banner that crosses the screen. */
 const call = (color: Color): Effect => ({
-  texiao: once(1400, slam(look.stroke(color), { size: 1.25 }), sparkles('gold', 560, 90, 9), after(200, gleam(640, 100))),
+  texiao: once(
+    1400,
+    slam(look.stroke(color), { size: 1.25 }),
+    slam(look.word('助战', 'gold', 84)),
+    sparkles('gold', 560, 90, 9),
+    after(200, gleam(640, 100)),
+  ),
 });
 
 // ---- the effects ---------------------------------------------------------------------------------
 
 export const effects: Record<string, Effect> = {
+  ...blows,
+
   // Cells, buttons, marks
   11001: marked('gold', 112),
   11002: { texiao: once(600, glow('gold', 150), rings('gold', 150), burst('gold', 150, 8)) },
@@ -163,11 +179,11 @@ export const effects: Record<string, Effect> = {
       after(200, rings('gold', 460)),
     ),
   },
-  11013: outcome('胜利', 'gold', 'bright'),
-  11024: outcome('失败', 'silver', 'dark'),
+  11013: outcome('胜利', 'red', 'bright'),
+  11024: outcome('惜败', 'silver', 'dark'),
   11071: {
-    texiao1: once(1300, slam(look.stroke('red'), { size: 1.25 }), sparkles('gold', 620, 120, 10), after(250, gleam(700, 110))),
-    texiao2: once(1300, glow('red', 420), rays('red', 560, 14), sparkles('gold', 320, 320, 9)),
+    texiao1: once(760, slam(look.stroke('red'), { size: 1.25 }), sparkles('gold', 620, 120, 10), after(160, gleam(700, 110))),
+    texiao2: once(760, glow('red', 420), rays('red', 560, 14), sparkles('gold', 320, 320, 9)),
   },
   11104: { texiao: once(1200, glow('green', 420), rising(look.petal('green'), 420, 300, 12, 220)) },
   11105: { texiao: once(1200, glow('red', 420), flames('red', 320, 120, 7)) },
@@ -204,7 +220,7 @@ export const effects: Record<string, Effect> = {
   11064: place('crowned-skull', 'red'),
   11065: place('locked-chest', 'gold'),
   11066: place('magic-portal', 'blue'),
-  11068: { texiao: loop(1800, glow('orange', 300, 20), flames('red', 150, 74, 5), at(0, -70, rising(look.spark('orange'), 190, 200, 9))) },
+  11068: { texiao: loop(1800, glow('orange', 300, 20), at(0, -70, rising(look.spark('orange'), 190, 200, 9))) },
   11072: {
     texiao: loop(2000, thing(look.bubble('jade'), 'beat')),
     texiao2: loop(2000, thing(look.bubble('gold'), 'beat'), sparkles('gold', 120, 120, 5)),
@@ -224,15 +240,9 @@ export const effects: Record<string, Effect> = {
   11084: { texiao: loop(3000, thing(look.circle('jade'), 'beat', { size: 1.6 }), at(0, -60, rising(look.spark('jade'), 280, 200, 9))) },
 
   // Things
+  // A hero steps out of the lantern.
   11036: {
-    texiao: once(
-      1300,
-      glow('gold', 460),
-      rays('gold', 620, 12),
-      slam(look.icon('scroll-unfurled', 'paper', 190)),
-      after(350, burst('gold', 620, 18)),
-      after(400, rings('gold', 560, 2)),
-    ),
+    texiao: once(1000, glow('gold', 460), rays('gold', 620, 12), after(200, rings('gold', 560, 2)), after(350, burst('gold', 620, 18))),
   },
   11042: Object.fromEntries(
     (['brown', 'green', 'purple', 'orange'] as const).map((color, level) => [
@@ -289,6 +299,7 @@ export const effects: Record<string, Effect> = {
       ),
     ]),
   ),
+  11146: { texiao: once(1600, glow('pink', 170), rising(look.heart('red'), 220, 260, 9), sparkles('gold', 180, 180, 8)) },
   11362: { texiao: loop(2200, thing(look.icon('sprout', 'green', 70), 'sway'), sparkles('green', 80, 80, 4)) },
   11363: { texiao: loop(1300, thing(look.arrow('green'), 'bob')) },
   11365: {

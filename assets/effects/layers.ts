@@ -311,6 +311,23 @@ export const slam =
     ];
   };
 
+/** A thing that is suddenly there, without a blow. */
+export const fading =
+  (look: string): Layer =>
+  (ms, course) => {
+    if (course === 'loop') return [{ look, moments: [{ ms: 0 }] }];
+    return [
+      {
+        look,
+        moments: [
+          { ms: 0, light: 0 },
+          { ms: Math.min(ms, 400), light: 100 },
+          { ms, light: 100 },
+        ],
+      },
+    ];
+  };
+
 /** A thing that shakes more and more, and at the end gives way to another. */
 export const opening =
   (closed: string, open: string, size = 1): Layer =>

@@ -7,7 +7,7 @@ export default (
     <Window width={640} title="分解返还" />
     <Text
       var="labDesc"
-      text="分解后饰品将会消失，并返还下列材料"
+      text="分解后它们将会消失，并返还下列材料"
       width={640}
       y={100}
       align="center"

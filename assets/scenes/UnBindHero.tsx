@@ -1,6 +1,6 @@
 /** Chooses heroes to unbind. */
 
-import { CloseButton, GoldButton, JadeButton, MoreBelow, Text, Window } from '#pieces';
+import { CloseButton, GoldButton, JadeButton, MoreBelow, Stepper, Text, Window } from '#pieces';
 
 export default (
   <view width={680} height={960} centerX={0} centerY={0}>
@@ -19,35 +19,8 @@ export default (
         <box runtime="render.runtime.UnBingHeroCell" width={200} height={236}>
           <image skin="ui/baseImg/row.png" width={200} height={236} />
           <box name="ctn" x={38} y={12} width={124} height={120} />
-          <Text name="name" y={134} width={200} align="center" fontSize={20} />
-          <scaleButton
-            name="red"
-            runtime="customUI.MDownBtn"
-            skin="ui/baseImg/btn_sub.png"
-            x={4}
-            y={162}
-            width={72}
-            height={72}
-          />
-          <Text
-            name="num"
-            x={66}
-            y={162}
-            width={68}
-            height={72}
-            align="center"
-            valign="middle"
-            bold
-          />
-          <scaleButton
-            name="add"
-            runtime="customUI.MDownBtn"
-            skin="ui/baseImg/btn_add.png"
-            x={124}
-            y={162}
-            width={72}
-            height={72}
-          />
+          <Text name="name" y={134} width={200} align="center" fontSize={22} />
+          <Stepper />
         </box>
       </list>
     </panel>

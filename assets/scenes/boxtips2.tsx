@@ -1,6 +1,6 @@
 /** Chooses several things out of chests, within what a day allows. */
 
-import { CloseButton, GoldButton, MoreBelow, Text, Window } from '#pieces';
+import { CloseButton, GoldButton, MoreBelow, Stepper, Text, Window } from '#pieces';
 
 export default (
   <view width={680} height={960} centerX={0} centerY={0}>
@@ -13,45 +13,18 @@ export default (
           <image skin="ui/baseImg/row.png" width={200} height={236} />
           <box name="item" x={38} y={12} width={124} height={150}>
             <box name="ctn" width={124} height={120} />
-            <Text name="name" x={-34} y={122} width={192} align="center" fontSize={20} />
+            <Text name="name" x={-34} y={122} width={192} align="center" fontSize={22} />
             <Text
               name="limitCount"
               x={-34}
               y={122}
               width={192}
               align="center"
-              fontSize={20}
+              fontSize={22}
               color="#d0620b"
             />
           </box>
-          <scaleButton
-            name="red"
-            runtime="customUI.MDownBtn"
-            skin="ui/baseImg/btn_sub.png"
-            x={4}
-            y={162}
-            width={72}
-            height={72}
-          />
-          <Text
-            name="num"
-            x={66}
-            y={166}
-            width={68}
-            height={64}
-            align="center"
-            valign="middle"
-            bold
-          />
-          <scaleButton
-            name="add"
-            runtime="customUI.MDownBtn"
-            skin="ui/baseImg/btn_add.png"
-            x={124}
-            y={162}
-            width={72}
-            height={72}
-          />
+          <Stepper />
         </box>
       </list>
     </panel>

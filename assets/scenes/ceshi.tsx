@@ -8,8 +8,8 @@ const Attributes = ({ name, title, y }: { name: string; title: string; y: number
     <Divider y={34} width={452} />
     <list var={name} y={46} width={452} height={190} spaceY={4}>
       <box width={452} height={30}>
-        <PaleText name="labAttr" fontSize={20} />
-        <PaleText name="labValue" fontSize={20} width={452} align="right" />
+        <PaleText name="labAttr" fontSize={22} />
+        <PaleText name="labValue" fontSize={22} width={452} align="right" />
       </box>
     </list>
   </box>

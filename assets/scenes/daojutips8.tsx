@@ -2,24 +2,18 @@
 
 import {
   Attribute,
+  Attributes,
   GoldButton,
   HelpButton,
   ItemHead,
   JadeButton,
-  PaleText,
   RichText,
   Text,
   TIP_WIDTH,
   TipPart,
   TipSheet,
+  TypeAndScore,
 } from '#pieces';
-import type { Child } from '#scene/jsx-runtime';
-
-const Attributes = ({ name, children }: { name: string; children: Child }) => (
-  <list var={name} x={32} y={46} width={590} height={36} repeatX={2} spaceX={10} spaceY={2}>
-    {children}
-  </list>
-);
 
 /** The job stands before the attribute that it gets. */
 const JobAttribute = () => (
@@ -41,30 +35,28 @@ export default (
   <view width={TIP_WIDTH} height={900}>
     <TipSheet />
     <ItemHead>
-      <PaleText var="labType" x={176} y={84} />
-      <PaleText text="评分" x={430} y={84} />
-      <PaleText var="labCP" x={484} y={80} fontSize={28} bold color="#ffe59e" />
+      <TypeAndScore />
       <HelpButton x={556} y={14} />
     </ItemHead>
     <TipPart var="boxBaseAttr" title="基础属性" y={180} height={90}>
-      <Attributes name="listBaseAttr">
+      <Attributes var="listBaseAttr">
         <Attribute runtime="render.runtime.abi.AbiC3">
-          <Text name="soul" height={36} valign="middle" fontSize={20} color="#29794f" />
+          <Text name="soul" height={36} valign="middle" fontSize={22} color="#29794f" />
         </Attribute>
       </Attributes>
     </TipPart>
     <TipPart var="BoxJobAttr" title="职业属性" y={270} height={90}>
-      <Attributes name="ListJobAttr">
+      <Attributes var="ListJobAttr">
         <JobAttribute />
       </Attributes>
     </TipPart>
     <TipPart var="boxQhAttr" title="强化属性" y={360} height={90}>
-      <Attributes name="listQiangHua">
+      <Attributes var="listQiangHua">
         <Attribute runtime="render.runtime.abi.AbiC3" />
       </Attributes>
     </TipPart>
     <TipPart var="boxGemAttr" titleVar="labGemName" y={450} height={90}>
-      <Attributes name="listGemAttr">
+      <Attributes var="listGemAttr">
         <Attribute runtime="render.runtime.abi.AbiC3" />
       </Attributes>
     </TipPart>
@@ -72,9 +64,9 @@ export default (
       <list var="listSuitAttr" x={32} y={48} width={576} height={24} repeatX={1} spaceY={6}>
         <box width={576} height={24}>
           <image name="dot" skin="ui/baseImg/img_shuxingtiao1.png" y={6} />
-          <Text name="labName" x={22} height={24} valign="middle" fontSize={20} />
-          <Text name="labAttr" x={250} height={24} valign="middle" fontSize={20} />
-          <Text name="labAttr1" x={400} height={24} valign="middle" fontSize={20} bold />
+          <Text name="labName" x={22} height={24} valign="middle" fontSize={22} />
+          <Text name="labAttr" x={250} height={24} valign="middle" fontSize={22} />
+          <Text name="labAttr1" x={400} height={24} valign="middle" fontSize={22} bold />
         </box>
       </list>
     </TipPart>

@@ -47,7 +47,7 @@ export default (
         />
         <scaleButton var="btnDice" skin="ui/chuangjue/btn_dice.png" x={476} y={4} />
       </box>
-      <PaleText text="最多5个汉字或10个字母" centerX={0} y={864} fontSize={18} color="#b9b0a8" />
+      <PaleText text="最多5个汉字或10个字母" centerX={0} y={864} fontSize={22} color="#b9b0a8" />
 
       <scaleButton
         var="btnConfirm"

@@ -3,17 +3,15 @@
  * own in `hero/`.
  */
 
-import { BAR, BarTab, BottomBar, Dot, fullScreen, PaleText, Window } from '#pieces';
-import type { Elements } from '#scene/elements';
-import { tagFor } from '#scene/tagFor';
+import { BAR, Bar, Dot, fullScreen, PaleText, Window } from '#pieces';
 import { Arrows, AssistBox, BaseButtons, ShareBox, TopButtons } from './hero/buttons';
 import { DetailsPage } from './hero/details';
+import { EquipPage } from './hero/equip';
 import { GradePage } from './hero/grade';
 import { Identity, Land } from './hero/identity';
 import { Page, SHEET, UPPER } from './hero/layout';
+import { OrnamentsTab } from './hero/ornaments';
 import { StarPage } from './hero/star';
-
-const RTNav = tagFor('render.runtime.runtime.RTNav', 'tab');
 
 const TAB = 138;
 
@@ -23,7 +21,7 @@ const pages: [text: string, sign: string, ...dots: string[]][] = [
   ['升阶', 'btn_jinjie', 'imggrade', 'imglink'],
   ['升星', 'btn_shengxin', 'imgTipStar', 'imgTiptupo'],
   ['装备', 'btn_zhuangbei', 'imgTipSZ'],
-  ['绝学', 'btn_jueji', 'imgTipSkill'],
+  ['技能', 'btn_jueji', 'imgTipSkill'],
 ];
 
 const PageTabs = () => (
@@ -31,7 +29,7 @@ const PageTabs = () => (
     {pages.map((_, at) => (
       <image skin="ui/baseImg/yeqian2.png" x={at * TAB} width={TAB} height={60} />
     ))}
-    <image var="imgsel" skin="ui/baseImg/yeqian.png" width={TAB} height={60} />
+    <image var="imgsel" skin="ui/baseImg/yeqian.png" tint="#f2b84e" width={TAB} height={60} />
     {pages.map(([text, sign, ...dots], at) => (
       <box var={`subItem${at}`} name={`item${at}`} x={at * TAB} width={TAB} height={60}>
         <image name="icon" skin={`ui/hero/${sign}.png`} x={14} y={12} width={36} height={36} />
@@ -40,7 +38,7 @@ const PageTabs = () => (
           <image var="lockjx" skin="ui/baseImg/img_suo.png" x={100} y={12} width={34} height={34} />
         )}
         {dots.map((dot) => (
-          <Dot var={dot} x={112} y={-6} visible={false} />
+          <Dot var={dot} x={112} y={-6} />
         ))}
       </box>
     ))}
@@ -48,28 +46,23 @@ const PageTabs = () => (
 );
 
 /** The tabs at the bottom. Some are only there for some heroes, so that each is known by a tag of its own. */
-const tabs: [tag: string, text: string, dot: string][] = [
+const tabs = [
   ['item0', '伙伴', 'imgTipSelf'],
   ['item3', '命格', 'imgTipFate'],
   ['item5', '宝石', 'imgTipGem'],
   ['item6', '饰品', 'imgtipcube'],
   ['item7', '天赋', 'imgTipTianFu'],
-];
-
-/** Room for the page of another feature, in place of the sheet. */
-const Guest = (props: Elements['box']) => (
-  <box width={750} height={SHEET} centerX={0} bottom={BAR} visible={false} {...props} />
-);
+  ['item8', '副将', 'imgTipDeputy'],
+].map(([tag, text = '', dot]) => ({ tag, text, dot, skin: `ui/hero/${tag}.png` }));
 
 export default (
   <view {...fullScreen}>
     <image
       skin="ui/baseImg/zhezhao.jpg"
       width={750}
-      height={1334}
+      height={BAR + SHEET}
       left={0}
       right={0}
-      top={0}
       bottom={0}
     />
     <box
@@ -99,20 +92,15 @@ export default (
       <DetailsPage />
       <GradePage />
       <StarPage />
-      <Page var="boxEquip" />
+      <EquipPage />
       <Page var="boxSkill" />
     </box>
-    <Guest var="boxFate" />
-    <Guest var="boxGem" />
-    <Guest var="boxCube" />
-    <Guest var="boxBeast" />
+    <box var="boxFate" left={0} right={0} top={0} bottom={0} visible={false} mouseThrough />
+    <box var="boxGem" left={0} right={0} top={0} bottom={0} visible={false} mouseThrough />
+    <OrnamentsTab />
+    <box var="boxBeast" left={0} right={0} top={0} bottom={0} visible={false} mouseThrough />
+    <box var="boxDeputy" left={0} right={0} top={0} bottom={0} visible={false} mouseThrough />
 
-    <BottomBar var="boxOper">
-      <RTNav var="tabType" width={550} height={BAR}>
-        {tabs.map(([tag, text, dot], at) => (
-          <BarTab at={at} tag={tag} skin={`ui/hero/${tag}.png`} text={text} dot={dot} />
-        ))}
-      </RTNav>
-    </BottomBar>
+    <Bar pages={{ var: 'tabType', items: tabs }} />
   </view>
 );

@@ -1,36 +1,9 @@
 /** The list of the player's heroes, with camps and jobs to choose from below it. */
 
-import { GoldButton, HeroCard, JadeButton, PaleText, Window } from '#pieces';
-import type { Elements } from '#scene/elements';
+import { CampFields, GoldButton, HeroCard, JadeButton, PaleText, Window } from '#pieces';
 import { tagFor } from '#scene/tagFor';
 
 const RTDelayShowList = tagFor('render.runtime.runtime.RTDelayShowList', 'list');
-
-const CAMPS = ['ALL', 'zhenying', 'zhenying1', 'zhenying2', 'zhenying3', 'zhenying4'].map(
-  (camp) => `ui/baseImg/${camp}.png`,
-);
-const JOBS = [
-  'ui/baseImg/ALL.png',
-  ...['zhan', 'fa', 'fu', 'tan'].map((job) => `ui/heroList/${job}.png`),
-];
-
-/** Side of a sign, and the room that it takes. */
-const SIGN = 62;
-const STEP = 86;
-
-type FiltersProps = Elements['tab'] & { marker: string; skins: readonly string[] };
-
-/** Signs of which one is chosen. */
-const Filters = ({ marker, skins, ...props }: FiltersProps) => (
-  <tab width={STEP * skins.length} height={88} {...props}>
-    <image var={marker} skin="ui/baseImg/chosen.png" y={2} width={STEP} height={84} />
-    {skins.map((skin, at) => (
-      <box name={`item${at}`} x={at * STEP} width={STEP} height={88}>
-        <image skin={skin} x={(STEP - SIGN) / 2} y={13} width={SIGN} height={SIGN} />
-      </box>
-    ))}
-  </tab>
-);
 
 export default (
   <view width={750} height={1120} left={0} right={0} top={0} bottom={0}>
@@ -73,36 +46,15 @@ export default (
         repeatX={4}
       >
         <HeroCard runtime="render.card.rt.CardGridBig">
-          <image name="job" x={118} y={40} width={34} height={34} />
-          <image name="lock" skin="ui/baseImg/img_suo.png" x={118} y={82} width={34} height={34} />
-          <image name="imgNew" skin="ui/heroList/xin.png" x={98} y={6} />
+          <image name="job" x={125} y={154} width={28} height={28} />
+          <image name="lock" skin="ui/baseImg/img_suo.png" x={8} y={112} width={32} height={32} />
+          <image name="imgNew" skin="ui/heroList/xin.png" x={92} y={8} />
           <image name="colorImg" skin="ui/heroList/gilt.png" width={162} height={214} />
           <box name="coloreff" x={81} y={107} scaleX={1.27} scaleY={1.27} />
         </HeroCard>
       </RTDelayShowList>
 
-      <box var="xiaLaDi" x={140} bottom={102} width={456} height={88} visible={false}>
-        <image skin="ui/baseImg/dark.png" width={456} height={88} />
-        <Filters var="tabBelongSub" marker="subSelected" skins={JOBS} />
-      </box>
-
-      <box x={22} bottom={14} width={640} height={88}>
-        <image var="tabBelongDi" skin="ui/baseImg/dark.png" width={640} height={88} />
-        <scaleButton var="itemSub" width={112} height={88}>
-          <PaleText text="职业" x={20} height={88} valign="middle" />
-          <image
-            name="arrow"
-            skin="ui/baseImg/arrow.png"
-            x={90}
-            y={44}
-            anchorX={0.5}
-            anchorY={0.5}
-            width={30}
-            height={30}
-          />
-        </scaleButton>
-        <Filters var="tabBelong" marker="belongSelected" skins={CAMPS} x={112} />
-      </box>
+      <CampFields x={30} bottom={18} />
     </box>
   </view>
 );

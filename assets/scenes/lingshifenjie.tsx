@@ -1,6 +1,6 @@
 /** Chooses ornaments to take apart. */
 
-import { GoldButton, MoreBelow, PaleText, Text, Window } from '#pieces';
+import { GoldButton, MoreBelow, Nothing, PaleText, Text, Window } from '#pieces';
 
 export default (
   <view width={680} height={960} centerX={0} centerY={0}>
@@ -26,7 +26,7 @@ export default (
     >
       <box runtime="render.runtime.runtime.LingshiFenjiecell" width={124} height={120}>
         <box name="ctn" width={124} height={120} />
-        <PaleText name="lev" right={10} y={6} fontSize={20} />
+        <PaleText name="lev" right={10} y={6} fontSize={22} />
         <box name="select" width={124} height={120} visible={false}>
           <image skin="ui/baseImg/chosen.png" x={-4} y={-4} width={132} height={128} />
           <image skin="ui/baseImg/shade.png" width={124} height={120} />
@@ -34,7 +34,8 @@ export default (
         </box>
       </box>
     </list>
-    <MoreBelow bottom={140} />
+    <Nothing kind="forge" of="listCard" text="背包里没有可以分解的饰品" y={300} />
+    <MoreBelow bottom={150} />
     <Text text="已选择" x={40} bottom={66} />
     <Text var="labCnt" x={124} bottom={64} fontSize={28} bold />
     <GoldButton var="btnSure" label="分解" right={36} bottom={40} />

@@ -3,10 +3,10 @@
 import { Answers, RichText, TickLine, Window } from '#pieces';
 
 export default (
-  <view width={600} height={480} centerX={0} centerY={0}>
+  <view width={600} height={500} centerX={0} centerY={0}>
     <Window width={600} title="提示" imgVar="imgBg" />
     <RichText var="htmlDesc" centerX={0} y={180} width={510} align="center" />
-    <TickLine bottom={120} text="本次登录不再提示" />
+    <TickLine bottom={138} text="本次登录不再提示" />
     <Answers />
   </view>
 );

@@ -18,7 +18,7 @@ export default (
       <Window width={600} titleVar="labTitle" />
       <vBox var="boxContent" x={45} y={100} width={510} space={14} align="center">
         <RichText var="labDesc" width={510} align="center" />
-        <RichText var="htmlDesc" width={510} align="center" fontSize={20} color="#8a6a50" />
+        <RichText var="htmlDesc" width={510} align="center" fontSize={22} color="#8a6a50" />
         <box var="boxInput" width={510} height={60}>
           <Well width={510} height={60} />
           <textInput var="inputTexs" x={20} width={470} height={60} fontSize={24} valign="middle" />

@@ -42,7 +42,7 @@ export default (
       >
         <HeroCell runtime="render.runtime.runtime.CardBagBox" height={152}>
           <image name="lock" skin="ui/baseImg/img_suo.png" x={84} y={34} width={34} height={34} />
-          <Text name="labName" x={-2} y={126} width={128} align="center" fontSize={18} />
+          <Text name="labName" x={-2} y={126} width={128} align="center" fontSize={22} />
           <box name="imgSelect" width={124} height={124}>
             <image skin="ui/baseImg/chosen.png" width={124} height={124} />
             <image skin="ui/heroList/gou.png" x={30} y={30} />

@@ -2,23 +2,25 @@
 
 import {
   bob,
+  CampFilter,
+  CampFlower,
   CloseButton,
   Dark,
   GoldButton,
   GoldText,
   HeroCell,
+  HeroHead,
   JadeButton,
   PaleText,
   Text,
   Tick,
-  Well,
 } from '#pieces';
 import { tagFor } from '#scene/tagFor';
 
+const RTNav = tagFor('render.runtime.runtime.RTNav', 'tab');
+const PressBox = tagFor('customUI.PressBox', 'box');
 const FormatNumBox = tagFor('render.runtime.runtime.FormatNumBox', 'box');
 const FormatModelBox = tagFor('render.runtime.runtime.FormatModelBox', 'box');
-const RTHeroCampSelect = tagFor('render.runtime.hero.RTHeroCampSelect', 'box');
-const RTNav = tagFor('render.runtime.runtime.RTNav', 'tab');
 
 /** The upper edge of the window. */
 const SHEET = 584;
@@ -30,8 +32,8 @@ const FEET = { x: 90, y: 176 };
 const stones = Array.from({ length: 9 }, (_, place) => {
   const lane = place % 3;
   return {
-    x: 556 - Math.floor(place / 3) * 178 + [0, 36, -36][lane]!,
-    y: [414, 296, 530][lane]!,
+    x: 556 - Math.floor(place / 3) * 178 + [0, 56, -56][lane]!,
+    y: [394, 250, 538][lane]!,
   };
 });
 
@@ -79,19 +81,20 @@ const Stone = ({ place }: { place: number }) => (
         x={68}
         ani1={bob(FEET.y - 78, 7)}
       />
-      <image name="imgMask" skin="ui/baseImg/img_yinying.png" x={30} y={FEET.y - 17} />
-      <box name="model" x={FEET.x} y={FEET.y} mouseEnabled={false} />
+      <box name="model" x={FEET.x} y={FEET.y} scaleX={0.78} scaleY={0.78} mouseEnabled={false} />
       <box name="boxDragMouse" x={28} y={24} width={124} height={170} />
-      <image name="imgInfoBg" skin="ui/yingxiongbuzhen1/lev.png" x={40} width={98} />
-      <image name="camp" x={30} y={-4} width={38} height={38} />
+      {/* On the front of the stone, where no neighbour stands. */}
+      <image name="imgInfoBg" skin="ui/yingxiongbuzhen1/lev.png" x={44} y={183} width={98} />
+      <image name="camp" x={32} y={180} width={34} height={34} />
       <PaleText
         name="level"
         x={66}
-        width={68}
+        y={183}
+        width={72}
         height={28}
         align="center"
         valign="middle"
-        fontSize={20}
+        fontSize={22}
       />
       <image name="imgGirl" x={136} y={34} width={40} height={40} />
     </FormatModelBox>
@@ -103,29 +106,14 @@ const ROUND = { width: 88, height: 96 };
 
 /** One tab of the types of line-ups. */
 const Type = ({ at, text }: { at: number; text: string }) => (
-  <scaleButton var={`item${at}`} name={`item${at}`} x={at * 141} width={136} height={64}>
+  <PressBox var={`item${at}`} name={`item${at}`} x={at * 141} width={136} height={64}>
     <image skin="ui/baseImg/yeqian2.png" width={136} height={64} />
     <PaleText text={text} width={136} height={62} align="center" valign="middle" fontSize={24} />
     <box name="selectBox" width={136} height={64}>
       <image skin="ui/baseImg/yeqian.png" width={136} height={64} />
       <Text text={text} width={136} height={62} align="center" valign="middle" bold />
     </box>
-  </scaleButton>
-);
-
-const camps = ['ALL', 'zhenying', 'zhenying1', 'zhenying2', 'zhenying3', 'zhenying4'];
-const jobs = ['zhan', 'fa', 'fu', 'tan'];
-const STEP = 76;
-
-/** A sign to tap, as wide as a finger. */
-const Sign = ({ at, skin }: { at: number; skin: string }) => (
-  <scaleButton name={`item${at}`} x={at * STEP} width={STEP} height={STEP}>
-    <image skin={skin} x={14} y={14} width={48} height={48} />
-  </scaleButton>
-);
-
-const Marker = ({ name, y = 3 }: { name: string; y?: number }) => (
-  <image name={name} skin="ui/baseImg/chosen.png" x={3} y={y} width={70} height={70} />
+  </PressBox>
 );
 
 export default (
@@ -142,7 +130,7 @@ export default (
       {/* ---- the band above: kinds of line-ups, and how strong this one is ---- */}
       <panel var="pTab" x={12} y={14} width={424} height={64}>
         <RTNav var="tabType">
-          <Type at={0} text="主阵容" />
+          <Type at={0} text="征战" />
           <Type at={1} text="进攻" />
           <Type at={2} text="防守" />
         </RTNav>
@@ -156,7 +144,7 @@ export default (
       <scaleButton var="btnShape" x={8} y={96} {...ROUND}>
         <Dark width={88} height={70} />
         <image var="imgShape" x={14} y={5} width={60} height={60} />
-        <PaleText var="labShape" x={-10} y={70} width={108} align="center" fontSize={20} />
+        <PaleText var="labShape" x={-10} y={70} width={108} align="center" fontSize={22} />
       </scaleButton>
       <box var="zhugongcao" x={8} y={320} width={88} height={96} visible={false}>
         <scaleButton var="btnLord" width={88} height={96}>
@@ -164,24 +152,17 @@ export default (
           <image var="boxLordModel" x={10} y={10} width={68} height={68} />
           <image var="imgAdd" skin="ui/baseImg/btn_add.png" x={14} y={14} />
           <image var="imgTipLord" skin="ui/baseImg/tip.png" x={66} y={-6} />
-          <PaleText var="lordname" x={-10} y={70} width={108} align="center" fontSize={20} />
+          <PaleText var="lordname" x={-10} y={70} width={108} align="center" fontSize={22} />
         </scaleButton>
       </box>
       <scaleButton var="btnMyFmt" x={8} y={208} {...ROUND}>
         <Dark width={88} height={70} />
-        <PaleText text="阵营" x={-10} y={70} width={108} align="center" fontSize={20} />
-        <box var="boxMyFmt" runtime="render.runtime.runtime.FmtIcon" width={88} height={70}>
-          <image skin="ui/baseImg/ALL.png" x={20} y={11} width={48} height={48} />
-          <image name="img0" x={32} y={0} width={26} height={26} visible={false} />
-          <image name="img1" x={58} y={18} width={26} height={26} visible={false} />
-          <image name="img2" x={48} y={42} width={26} height={26} visible={false} />
-          <image name="img3" x={16} y={42} width={26} height={26} visible={false} />
-          <image name="img4" x={6} y={18} width={26} height={26} visible={false} />
-        </box>
+        <PaleText text="阵营" x={-10} y={70} width={108} align="center" fontSize={22} />
+        <CampFlower var="boxMyFmt" x={6} y={-4} size={76} />
       </scaleButton>
       <scaleButton var="btnContact" x={8} y={424} width={88} height={96} visible={false}>
         <image skin="ui/yingxiongbuzhen1/beast.png" width={88} height={88} />
-        <PaleText text="神兽" y={70} width={88} align="center" fontSize={20} />
+        <PaleText text="神兽" y={70} width={88} align="center" fontSize={22} />
       </scaleButton>
 
       {/* ---- assists, on the right ---- */}
@@ -192,8 +173,11 @@ export default (
         </scaleButton>
         <list var="assistList" y={74} width={92} height={300} spaceY={10}>
           <box runtime="render.card.assistEtc.runtime.AssistCardGrid" width={92} height={92}>
-            <image name="zzBg" skin="ui/baseImg/slot.png" width={92} height={92} />
-            <HeroCell name="cardinfo" scaleX={0.74} scaleY={0.74} />
+            <box name="zzBg" width={92} height={92}>
+              <image skin="ui/baseImg/slot.png" width={92} height={92} />
+              <image name="imgadd" skin="ui/baseImg/btn_add.png" centerX={0} centerY={0} />
+            </box>
+            <HeroHead name="cardinfo" anchorX={0.5} anchorY={0.5} x={46} y={46} />
           </box>
         </list>
       </box>
@@ -237,37 +221,7 @@ export default (
           <image name="tick" skin="ui/yingxiongbuzhen1/tick.png" x={26} y={24} />
         </HeroCell>
       </list>
-      <RTHeroCampSelect var="campSelectBox" x={20} y={SHEET + 14} width={710} height={STEP}>
-        <Well name="tabBelongDi" width={STEP * 6 + 4} height={STEP} />
-        <Marker name="belongSelected" />
-        <RTNav name="tabBelong">
-          {camps.map((camp, at) => (
-            <Sign at={at} skin={`ui/baseImg/${camp}.png`} />
-          ))}
-        </RTNav>
-        <scaleButton name="itemSub" x={530} width={180} height={STEP}>
-          <Well width={180} height={STEP} />
-          <Text text="职业" x={46} height={STEP} valign="middle" bold />
-          <image
-            name="arrow"
-            skin="ui/baseImg/arrow_down.png"
-            x={126}
-            y={38}
-            anchorX={0.5}
-            anchorY={0.5}
-            width={36}
-            height={36}
-          />
-        </scaleButton>
-        <Well name="xiaLaDi" x={326} y={STEP + 8} width={STEP * 5 + 4} height={STEP} />
-        <Marker name="subSelected" y={STEP + 11} />
-        <RTNav name="tabBelongSub" x={328} y={STEP + 8}>
-          <Sign at={0} skin="ui/baseImg/ALL.png" />
-          {jobs.map((job, at) => (
-            <Sign at={at + 1} skin={`ui/heroList/${job}.png`} />
-          ))}
-        </RTNav>
-      </RTHeroCampSelect>
+      <CampFilter var="campSelectBox" withAssists centerX={0} y={SHEET + 14} />
 
       <Tick var="checkFmtAll" label="用于全部阵容" x={30} bottom={34} />
       <JadeButton var="btnAuto" label="一键上阵" x={282} bottom={16} width={210} />
@@ -303,7 +257,7 @@ export default (
       {/* ---- what line-ups of single modes show besides ---- */}
       <box var="boxCircle" x={8} y={536} visible={false}>
         <scaleButton var="btnCircle" width={88} height={40}>
-          <PaleText var="labCircle" width={88} align="center" fontSize={20} />
+          <PaleText var="labCircle" width={88} align="center" fontSize={22} />
         </scaleButton>
       </box>
       <box var="boxGem" x={104} y={88} width={540} height={72} visible={false}>
@@ -321,7 +275,7 @@ export default (
         <Dark width={710} height={176} />
         <list var="HelpList" x={18} y={12} width={674} height={152} repeatY={1} spaceX={12}>
           <HeroCell runtime="render.runtime.runtime.CardHelpGrid" height={152}>
-            <PaleText name="labName" y={124} width={124} align="center" fontSize={20} />
+            <PaleText name="labName" y={124} width={124} align="center" fontSize={22} />
           </HeroCell>
         </list>
       </box>

@@ -39,8 +39,8 @@ export default (
     <TipPart var="boxattr" title="提升" y={410} height={110}>
       <list var="listAttrs" x={54} y={54} width={540} height={44} repeatY={1} spaceX={16}>
         <hBox width={124} height={36} space={6}>
-          <Text name="name" fontSize={20} />
-          <Text name="value" fontSize={20} color="#2d8858" bold />
+          <Text name="name" fontSize={22} />
+          <Text name="value" fontSize={22} color="#2d8858" bold />
         </hBox>
       </list>
     </TipPart>

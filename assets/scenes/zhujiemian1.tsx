@@ -90,20 +90,20 @@ const SKY: [...HouseRow, y: number, rock: 'isle1' | 'isle2'][] = [
 ];
 
 const TERRACE: HouseRow[] = [
-  ['boxPalace', 'imgPalace', 'imgTipPalace', 'palace', '英雄殿', 385, 0.74],
-  ['boxTuShu', 'imgTuShu', 'imgTipTushu', 'library', '绝学', 655, 0.84],
+  ['boxPalace', 'imgPalace', 'imgTipPalace', 'palace', '英雄殿', 365, 0.74],
+  ['boxTuShu', 'imgTuShu', 'imgTipTushu', 'library', '绝学', 592, 0.84],
   ['boxBelief', 'imgBelief', 'BeliefTipZhu', 'belief', '信仰', 1000, 0.84],
   ['boxQXZL', '', 'imgtipQXZL', 'camp', '群雄逐鹿', 1370, 0.94],
 ];
 
 const SQUARE: HouseRow[] = [
   ['boxShop', 'imgShop', 'imgTipMythShop', 'shop', '日常副本', 165, 0.95],
-  ['boxSummon', 'imgSummon', 'imgTipSum', 'summon', '召唤', 402, 0.84],
-  ['boxArena', 'imgArena', 'imgTipArena', 'arena', '竞技场', 668, 0.76],
+  ['boxSummon', 'imgSummon', 'imgTipSum', 'summon', '召唤', 382, 0.84],
+  ['boxArena', 'imgArena', 'imgTipArena', 'arena', '竞技场', 600, 0.76],
   ['boxMelt', 'imgMelt', 'imgTipCombine', 'melt', '锻造', 955, 0.88],
   ['boxIns', 'imgBoss', 'imgTipTraining', 'guild', '公会', 1235, 0.82],
-  ['boxExchange', 'imgExchange', 'ImgTipExchange', 'exchange', '拍卖行', 1530, 0.95],
-  ['BoxBeauty', 'imgBeauty', 'imgtipbeauty', 'beauty', '佳人', 1830, 0.82],
+  ['boxExchange', 'imgExchange', 'ImgTipExchange', 'exchange', '拍卖行', 1510, 0.95],
+  ['BoxBeauty', 'imgBeauty', 'imgtipbeauty', 'beauty', '佳人', 1780, 0.82],
 ];
 
 /** Pictures of houses keep so much free below the foot. */
@@ -197,12 +197,12 @@ const Summons = () => (
     <box var="summontip" x={-34} y={96} width={86} height={50} visible={false}>
       <Dark width={86} height={50} />
       <image skin="icon/icon_207012.png" x={4} y={5} width={40} height={40} />
-      <GoldText text="x10" x={44} height={48} valign="middle" fontSize={20} />
+      <GoldText text="x10" x={44} height={48} valign="middle" fontSize={22} />
     </box>
-    <box var="limitBox" x={196} y={6} width={100} height={122} visible={false}>
+    <box var="limitBox" x={184} y={-14} width={100} height={122} visible={false}>
       <image var="imgPort" x={8} y={8} width={84} height={84} />
       <image var="imgBorder" width={100} height={100} />
-      <PaleText var="labtime" x={-25} y={102} width={150} align="center" fontSize={18} />
+      <PaleText var="labtime" x={-25} y={102} width={150} align="center" fontSize={22} />
     </box>
   </>
 );
@@ -216,8 +216,8 @@ const Beauty = () => (
     <box var="effhelp" x={196} y={34} visible={false}>
       <script runtime="render.runtime.runtime.EffBox" _effID="11072" />
     </box>
-    <PaleText var="labtitle" text="即将开放" centerX={0} y={112} fontSize={20} />
-    <PaleText var="LabOpenTime" centerX={0} y={138} fontSize={18} />
+    <PaleText var="labtitle" text="即将开放" centerX={0} y={112} fontSize={22} />
+    <PaleText var="LabOpenTime" centerX={0} y={138} fontSize={22} />
   </>
 );
 
@@ -254,7 +254,7 @@ export default (
           <Cranes />
         </Layer>
         <Layer var="boxScroll2" width={1200}>
-          <image var="imgScrollBg2" skin="ui/bgs/city_far.png" y={370} />
+          <image var="imgScrollBg2" skin="ui/bgs/city_far.webp" y={370} />
           {[290, 640, 930, 120, 560, 1080].map((x, at) => (
             <SkyLantern x={x} start={at * 270} />
           ))}
@@ -263,13 +263,13 @@ export default (
           ))}
         </Layer>
         <Layer var="boxScroll3" width={1600}>
-          <image var="imgScrollBg3" skin="ui/bgs/city_middle.png" y={564} />
+          <image var="imgScrollBg3" skin="ui/bgs/city_middle.webp" y={564} />
           {TERRACE.map((row) => (
             <House row={row} y={812} />
           ))}
         </Layer>
         <Layer var="boxScrollBg4" width={2000}>
-          <image var="imgScrollBg4" skin="ui/bgs/city_near.png" y={800} />
+          <image var="imgScrollBg4" skin="ui/bgs/city_near.webp" y={800} />
           {SQUARE.map((row) => (
             <House row={row} y={1072} />
           ))}
@@ -278,9 +278,9 @@ export default (
           <Chest at={at} />
         ))}
         {[0, 1, 2, 3, 4].map((at) => (
-          <Stroller var={`boxmodel${at}`} x={280 + at * 300} y={1222 + (at % 3) * 9} />
+          <Stroller var={`boxmodel${at}`} x={280 + at * 300} y={1236 + (at % 3) * 7} />
         ))}
-        <Stroller var="selfModel" x={420} y={1250} />
+        <Stroller var="selfModel" x={420} y={1256} />
       </box>
     </box>
 
@@ -298,7 +298,7 @@ export default (
           {EVENTS.map((event) => (
             <Entry {...event}>
               {!!event.time && (
-                <PaleText var={event.time} y={50} width={96} align="center" fontSize={18} />
+                <PaleText var={event.time} y={50} width={96} align="center" fontSize={22} />
               )}
             </Entry>
           ))}

@@ -77,7 +77,7 @@ export default (
       <scaleButton var="btnChat1" width={80} height={80}>
         <image skin="ui/zhujieperson/chat.png" width={80} height={80} />
         <Dot var="imgTipChat1" x={54} y={-6} width={32} height={32} />
-        <PaleText var="labMsgNum1" x={50} y={-3} width={40} align="center" fontSize={18} />
+        <PaleText var="labMsgNum1" x={50} y={-3} width={40} align="center" fontSize={22} />
       </scaleButton>
     </box>
   </view>

@@ -1,163 +1,219 @@
-/** The short sounds by their file names: notes, each with the second at which it begins and its loudness. */
+/** The short sounds by their file names: notes, each with the second at which it begins, and how loud the whole is. */
 
-import { anvil, bass, bell, drum, flute, gong, lute, talk, wind, wood, zither } from '../../tools/sound/instruments';
+import { anvil, bass, bell, drum, flute, glass, gong, gust, lute, steel, wood, zither } from '../../tools/sound/instruments';
+import type { Room } from '../../tools/sound/master';
 import { pitch, type Strike } from '../../tools/sound/score';
+import type { Instrument } from '../../tools/sound/wave';
 
-type Instrument = typeof bell;
+export interface Sound {
+  /** Its loudest 400 ms, on a phone, in LUFS; the music lies at -27. */
+  loud: number;
+  room: Room;
+  strikes: Strike[];
+}
+
+const tap = (loud: number, ...strikes: Strike[]): Sound => ({ loud, room: 'tap', strikes });
+const blow = (loud: number, ...strikes: Strike[]): Sound => ({ loud, room: 'blow', strikes });
+const great = (loud: number, ...strikes: Strike[]): Sound => ({ loud, room: 'hall', strikes });
 
 /** Notes one after the other, `gap` seconds apart, each ringing on. */
-const run = (instrument: Instrument, degrees: string, gap: number, ring = 0.9, begin = 0, volume = 1): Strike[] =>
-  degrees.split(' ').map((degree, at) => [begin + at * gap, instrument(pitch(degree), ring), volume]);
+const run = (instrument: Instrument, degrees: string, gap: number, ring = 1.2, begin = 0, volume = 1): Strike[] =>
+  degrees.split(' ').map((degree, at) => [begin + at * gap, instrument(pitch(degree), ring, { seed: at + 1 }), volume]);
 
-const together = (instrument: Instrument, degrees: string, ring: number, begin = 0, volume = 0.6): Strike[] =>
+const chord = (instrument: Instrument, degrees: string, ring: number, begin = 0, volume = 0.6): Strike[] =>
   run(instrument, degrees, 0.012, ring, begin, volume);
 
-const cloth = wind(700, 2600, 0.8, 0.35);
-const gust = wind(300, 1800, 0.5, 0.7);
-const blast = wind(1500, 60, 0.9, 0.02);
+/** Several at given seconds. */
+const at = (seconds: number[], instrument: Instrument, degrees: string, ring: number, volume = 1): Strike[] =>
+  degrees.split(' ').map((degree, note) => [seconds[note]!, instrument(pitch(degree), ring, { seed: note + 1 }), volume]);
 
-const levelUp: Strike[] = [...run(zither, "1 2 3 5 6 1' 2' 3'", 0.055, 1.1, 0, 0.7), ...together(bell, "5' 1''", 1, 0.46, 0.4)];
-const gotten: Strike[] = [...run(bell, "3' 6'", 0.09, 0.8, 0, 0.6), ...run(zither, '3 6', 0.09, 0.8, 0, 0.5)];
+const one = (instrument: Instrument, tone: number, seconds: number, begin = 0, volume = 1): Strike => [
+  begin,
+  instrument(tone, seconds),
+  volume,
+];
 
-export const sounds: Record<string, Strike[]> = {
+const paper = gust({ from: 900, to: 2600, sharpness: 0.8, peak: 0.3 });
+const cloth = gust({ from: 500, to: 1400, sharpness: 0.7, peak: 0.35 });
+const rising = gust({ from: 300, to: 2400, sharpness: 1.5, peak: 0.85 });
+const thump = one(drum, 110, 0.4, 0, 0.5);
+const later = (by: number, strikes: Strike[]): Strike[] => strikes.map(([second, ...note]) => [second + by, ...note]);
+
+const reward: Strike[] = [...run(zither, "5' 1''", 0.095, 1.3), ...run(bell, "1''", 0, 1.4, 0.095, 0.5)];
+const large: Strike[] = [...run(zither, "5 6 1' 3'", 0.09, 1.6), ...run(bell, "1' 3'", 0.09, 1.6, 0.18, 0.4), thump];
+const hammers: Strike[] = [one(anvil, 660, 0.5), one(anvil, 660, 0.5, 0.2, 0.9)];
+/** "5' 3' 5' 3'": somebody is called twice. */
+const call = (begin: number, volume: number) => run(zither, "5' 3'", 0.12, 1.2, begin, volume);
+
+export const sounds: Record<string, Sound> = {
   // Interface
-  'ravo_dianji.mp3': [
-    [0, wood(700, 0.12)],
-    [0.012, wood(1050, 0.1), 0.4],
-  ],
-  'ravo_kaiguan.mp3': [
-    [0, cloth(1, 0.18), 0.5],
-    [0.07, wood(620, 0.12), 0.8],
-    [0.13, wood(930, 0.12), 0.7],
-  ],
-  'ravo_jianjiezhi.mp3': [[0, cloth(1, 0.35), 0.8], ...run(zither, "5 1'", 0.09, 0.9, 0.2, 0.5)],
-  'ravo_huode.mp3': gotten,
-  'ravo_shengji.mp3': levelUp,
-  'ravo_yxshengxing.mp3': [
-    ...run(bell, "1' 3' 5' 1''", 0.1, 0.9, 0, 0.5),
-    ...together(zither, "1 5 1' 3'", 1.6, 0.42),
-    [0.42, gong(220, 1.6), 0.35],
-  ],
-  'ravo_hechengzb.mp3': [[0, anvil(660, 0.5)], [0.24, anvil(660, 0.5), 0.9], ...run(bell, "1' 3' 5'", 0.06, 0.8, 0.44, 0.4)],
-  'ravo_zuiqijinjie.mp3': [
-    [0, anvil(520, 0.5)],
-    [0.2, gust(1, 0.6), 0.5],
-    ...together(bell, "1' 5' 1''", 1.2, 0.72, 0.5),
-    [0.72, drum(80, 0.5), 0.6],
-  ],
-  'ravo_qiziyidong.mp3': [
-    [0, cloth(1, 0.2), 0.4],
-    [0.13, wood(380, 0.16)],
-    [0.15, drum(120, 0.2), 0.4],
-  ],
-  'ravo_xuyuanshu.mp3': [...run(bell, "5'' 3'' 1'' 6' 5' 3' 5' 1''", 0.11, 1.1, 0, 0.35), [0, gust(1, 1.2), 0.25]],
-  'ravo_xuanwo.mp3': [
-    [0, wind(200, 1400, 0.35, 0.6)(1, 0.9), 0.8],
-    [0.5, wind(1400, 160, 0.35, 0.3)(1, 0.9), 0.8],
-  ],
-  'ravo_shilianta.mp3': [
-    [0, wind(90, 150, 0.9, 0.4)(1, 0.9), 1],
-    [0.66, drum(58, 0.7), 1],
-    [0.68, blast(1, 0.4), 0.3],
-  ],
+  'ravo_dianji.mp3': tap(-28, one(wood, 980, 0.1), one(wood, 410, 0.1, 0.003, 0.7), one(wood, 2600, 0.02, 0, 0.3)),
+  'ravo_kaiguan.mp3': tap(-25, one(paper, 1, 0.12, 0, 0.8), ...run(wood, "5' 1''", 0.05, 0.1, 0.05)),
+  'ravo_huode.mp3': great(-19, ...reward),
+  'ravo_xuyuanshu.mp3': great(-17, ...large),
+  'ravo_hechengzb.mp3': great(-17, ...hammers, ...later(0.4, reward)),
+  'ravo_jianjiezhi.mp3': tap(-21, one(paper, 1, 0.3, 0, 0.8), ...run(zither, "5 1'", 0.095, 1, 0.2)),
+  'ravo_qiziyidong.mp3': tap(-24, one(cloth, 1, 0.2, 0, 0.8), one(wood, 430, 0.15, 0.14)),
+
+  // Growth
+  'ZORE_shengji.mp3': great(-21, ...run(zither, "5 6 1' 3' 5'", 0.055, 1)),
+  'ravo_shengji.mp3': great(-17, ...run(zither, "5 6 1' 3' 5' 1''", 0.055, 1.6), thump, ...run(bell, "1''", 0, 1.4, 0.275, 0.4)),
+  'ravo_yxshengxing.mp3': great(
+    -16,
+    ...call(0, 0.6),
+    ...call(0.24, 0.9),
+    ...chord(zither, "1' 3' 5' 1''", 1.8, 0.5),
+    ...run(bell, "1''", 0, 1.8, 0.5, 0.6),
+    one(drum, 110, 0.4, 0.5, 0.5),
+  ),
+  'ravo_zuiqijinjie.mp3': great(-16, hammers[0]!, one(rising, 1, 0.5, 0.15), ...chord(zither, "1 5 1' 3'", 1.6, 0.62)),
 
   // Outcomes
-  'ravo_shengli.mp3': [
-    [0, gong(147, 2.6), 0.35],
-    [0, drum(70, 0.5), 0.8],
-    ...run(zither, "1 3 5 1'", 0.13, 1.6, 0.05, 0.7),
-    ...together(zither, "5 1' 3' 5'", 2, 0.62, 0.6),
-    [0.62, drum(70, 0.5), 0.8],
-    ...together(bell, "1' 5'", 1.6, 0.64, 0.3),
-  ],
-  'ravo_shibai.mp3': [
-    ...run(zither, '3 2 6, 5,', 0.28, 1.8, 0, 0.7),
-    ...run(bass, '6,, 3,,', 0.56, 1.8, 0.3, 0.8),
-    [1.12, drum(55, 0.8), 0.6],
-  ],
+  'ravo_shengli.mp3': great(
+    -15,
+    ...at([0, 0.17, 0.51, 0.68, 0.85], zither, "5' 3' 5' 6' 1''", 1.8),
+    ...at([0, 0.17, 0.51, 0.68, 0.85], flute, "5' 3' 5' 6' 1''", 0.3, 0.3),
+    ...run(flute, "1''", 0, 1, 0.85, 0.3),
+    ...[0, 0.51, 0.85].map((second) => one(drum, 130, 0.4, second, 0.7)),
+    ...chord(bell, "1' 5'", 1.8, 0.85, 0.3),
+  ),
+  'ravo_shibai.mp3': great(
+    -18,
+    ...at([0, 0.34, 1.02], zither, '5 3 2', 1.8),
+    ...chord(zither, '6, 3', 2.2, 1.36, 0.9),
+    ...run(bass, '6,,', 0, 1.6, 1.36, 0.6),
+  ),
+
+  // Fights: what a blow sounds like lies between 250 and 1,000 Hz, so that phones play it
+  'ZD_qing.mp3': blow(
+    -24,
+    one(wood, 2600, 0.02, 0, 0.5),
+    one(gust({ from: 1000, to: 900, peak: 0.02 }), 1, 0.04, 0, 0.9),
+    one(drum, 380, 0.09),
+  ),
+  'ZD_zhong.mp3': blow(
+    -20,
+    one(wood, 2600, 0.03, 0, 0.5),
+    one(gust({ from: 850, to: 700, peak: 0.02 }), 1, 0.09, 0, 1),
+    one(drum, 320, 0.22),
+    one(drum, 105, 0.2, 0, 0.3),
+  ),
+  'ZD_dao.mp3': blow(-23, ...run(flute, "3' 6", 0.12, 0.2, 0, 0.6), one(drum, 230, 0.2, 0.24, 0.6)),
 
   // Summoning
-  'ravo_zhaomu1.mp3': [
-    [0, cloth(1, 0.5), 0.9],
-    [0.35, cloth(1, 0.4), 0.7],
-    [0.62, drum(95, 0.35), 0.9],
-    [0.62, wood(300, 0.2), 0.6],
-  ],
-  'ravo_zhaomu2.mp3': [
-    [0, gust(1, 1.5), 0.7],
-    ...run(zither, "1, 2, 3, 5, 6, 1 2 3 5 6 1' 2' 3'", 0.1, 1.2, 0.1, 0.5),
-    [1.42, gong(165, 2.2), 0.5],
-    [1.42, drum(65, 0.6), 0.8],
-  ],
-  'ravo_zhaomudan.mp3': [[0, gust(1, 0.5), 0.5], ...together(bell, "3' 1''", 1.1, 0.4, 0.5), ...together(zither, "1 5 3'", 1.3, 0.4)],
-  'ravo_zhaomuduo.mp3': [
-    [0, gust(1, 0.7), 0.6],
-    ...run(bell, "1' 2' 3' 5' 6' 1'' 2'' 3''", 0.08, 0.9, 0.3, 0.35),
-    ...together(zither, "1 3 5 1'", 1.6, 0.98),
-  ],
-  'ravo_zhaomufanpaiPT.mp3': [[0, cloth(1, 0.16), 0.7], [0.1, wood(520, 0.12), 0.6], ...run(zither, '5', 0, 0.7, 0.1, 0.5)],
-  'ravo_zhaomufanpaiXY.mp3': [
-    [0, cloth(1, 0.16), 0.7],
-    ...together(zither, "1 5 1'", 1.2, 0.12),
-    ...run(bell, "5' 1''", 0.08, 0.9, 0.14, 0.45),
-  ],
-  'ravo_zhaomufanpaiXY2.mp3': [
-    [0, cloth(1, 0.16), 0.7],
-    [0.12, gong(196, 2.2), 0.5],
-    [0.12, drum(75, 0.5), 0.7],
-    ...together(zither, "1 5 1' 3'", 1.8, 0.14),
-    ...run(bell, "3' 5' 1'' 3''", 0.09, 1.2, 0.2, 0.4),
-  ],
+  'ravo_zhaomu1.mp3': great(-20, one(paper, 1, 0.3), one(paper, 1, 0.25, 0.26, 0.8), one(wood, 520, 0.15, 0.5)),
+  'ravo_zhaomu2.mp3': great(
+    -15,
+    one(rising, 1, 1.4, 0, 0.8),
+    ...run(zither, "5, 6, 1 2 3 5 6 1' 2' 3' 5'", 0.12, 1.2, 0.08, 0.6),
+    one(gong, 392, 2.4, 1.42, 0.9),
+    one(drum, 110, 0.5, 1.42, 0.6),
+  ),
+  'ravo_zhaomudan.mp3': great(-20, one(rising, 1, 0.35, 0, 0.7), one(wood, 620, 0.12, 0.34), ...run(zither, "5'", 0, 1.2, 0.36)),
+  'ravo_zhaomuduo.mp3': great(
+    -17,
+    ...Array.from({ length: 10 }, (_, card): Strike[] => [
+      one(paper, 1, 0.1, card * 0.07, 0.5),
+      one(wood, 440 * 2 ** (card / 7), 0.1, card * 0.07 + 0.03),
+    ]).flat(),
+    ...chord(zither, "1 5 1'", 1.4, 0.76, 0.5),
+  ),
+  'ravo_zhaomufanpaiPT.mp3': tap(-24, one(paper, 1, 0.14), one(wood, 560, 0.1, 0.1), ...run(zither, '5', 0, 0.6, 0.12, 0.6)),
+  'ravo_zhaomufanpaiXY.mp3': great(-18, one(paper, 1, 0.14, 0, 0.6), ...later(0.1, reward)),
+  'ravo_zhaomufanpaiXY2.mp3': great(
+    -15,
+    one(rising, 1, 0.25, 0, 0.8),
+    one(gong, 392, 2, 0.25, 0.6),
+    ...call(0.3, 0.9),
+    ...chord(zither, "1' 3' 5' 1''", 1.6, 0.55),
+    ...run(bell, "1''", 0, 1.5, 0.55, 0.4),
+  ),
 
-  // The round through the grass
-  'ZORE_baozha.mp3': [
-    [0, blast(1, 0.8), 1],
-    [0, drum(52, 0.8), 1],
-  ],
-  'ZORE_jingbao1.mp3': [0, 0.16, 0.32].map((at): Strike => [at, wood(880, 0.14), 1]),
-  'ZORE_jingbao2.mp3': [0, 0.11, 0.22, 0.33, 0.44].flatMap((at): Strike[] => [
-    [at, wood(1040, 0.12)],
-    [at, anvil(780, 0.14), 0.4],
-  ]),
-  'ZORE_pengzhuang.mp3': [
-    [0, drum(105, 0.3)],
-    [0, blast(1, 0.16), 0.5],
-  ],
-  'ZORE_shengji.mp3': run(lute, "1 3 5 1' 3'", 0.05, 0.8, 0, 0.8),
-  'ZORE_shiqu.mp3': [...run(lute, "5' 1''", 0.045, 0.4, 0, 0.6), [0, wood(900, 0.08), 0.4]],
-  'ZORE_siwang.mp3': [...run(lute, '5 3 2 1 6,', 0.11, 0.8, 0, 0.7), [0.55, drum(70, 0.5), 0.7]],
+  // Places
+  'ravo_shilianta.mp3': great(
+    -19,
+    one(gust({ from: 420, to: 420, sharpness: 2, peak: 0.5 }), 1, 0.8, 0, 1),
+    one(drum, 190, 0.5, 0.74),
+    one(drum, 380, 0.3, 0.74, 0.6),
+  ),
+  'ravo_xuanwo.mp3': great(
+    -18,
+    one(gust({ from: 300, to: 3400, sharpness: 3, peak: 0.6 }), 1, 0.7),
+    one(gust({ from: 3400, to: 300, sharpness: 3, peak: 0.3 }), 1, 0.7, 0.45),
+  ),
+
+  // The round through the grass: all of lute and wood
+  'ZORE_baozha.mp3': blow(-17, one(gust({ from: 1800, to: 350, sharpness: 0.6, peak: 0.02 }), 1, 0.6), one(drum, 260, 0.4)),
+  'ZORE_jingbao1.mp3': tap(-20, ...[0, 0.16, 0.32].map((second) => one(wood, 880, 0.14, second))),
+  'ZORE_jingbao2.mp3': tap(-20, ...[0, 0.11, 0.22, 0.33, 0.44].map((second) => one(wood, 1040, 0.12, second))),
+  'ZORE_pengzhuang.mp3': blow(-22, one(wood, 520, 0.12), one(drum, 330, 0.15)),
+  'ZORE_shiqu.mp3': tap(-23, ...run(lute, "5' 1''", 0.06, 0.5)),
+  'ZORE_siwang.mp3': blow(-21, ...run(lute, "5' 3' 2' 1' 6", 0.12, 0.7)),
 };
 
-// ---- sounds that tables name and nobody made: by their kind, and a little different for every name ----
+// ---- skills: what is heard beside the blow ---------------------------------------------------------
 
-const step = (from: number, name: number) => from * 2 ** ((name % 5) / 12);
+/** Missiles and blades are on their way from the first on, the blow falls at the second. */
+const WAY = 0.18;
+const CONTACT = 0.3;
 
-export const unnamedSounds = {
-  /** A skill, at the fight's speed. */
-  skill: (name: number, speed: number): Strike[] => {
-    const kinds: Strike[][] = [
-      [
-        [0, cloth(1, 0.26 / speed), 1],
-        [0.16 / speed, anvil(step(620, name), 0.3), 0.7],
-      ],
-      [
-        [0, gust(1, 0.5 / speed), 0.8],
-        [0.4 / speed, drum(step(70, name), 0.5), 1],
-        [0.4 / speed, blast(1, 0.35), 0.5],
-      ],
-      [...run(bell, "1' 3' 5'", 0.07 / speed, 0.6, 0, 0.5), [0, gust(1, 0.5 / speed), 0.5]],
-      [
-        [0, wind(1800, 500, 0.4, 0.2)(1, 0.5 / speed), 1],
-        [0.1 / speed, flute(step(587, name), 0.35 / speed), 0.3],
-      ],
-    ];
-    return kinds[name % kinds.length]!;
-  },
-  hit: (name: number): Strike[] => [
-    [0, drum(step(95, name), 0.3)],
-    [0, blast(1, 0.15), 0.6],
-    [0, anvil(step(500, name), 0.15), 0.25],
-  ],
-  voice: (name: number): Strike[] => [[0, talk(step(name % 2 ? 290 : 170, name), 0.5 + (name % 4) * 0.13), 1]],
-  other: (): Strike[] => gotten,
+const hiss = (from: number, to: number, long: number, begin = WAY, volume = 1) =>
+  one(gust({ from, to, sharpness: 1.2, peak: 0.6 }), 1, long, begin, volume);
+const bubble = (tone: number, begin: number): Strike =>
+  one(gust({ from: tone, to: tone * 2.2, sharpness: 12, peak: 0.3 }), 1, 0.07, begin, 1);
+
+const thunder = (volume: number, begin: number): Strike => {
+  const crack = gust({ from: 2400, to: 500, sharpness: 0.6, peak: 0.05 })(1, 0.35);
+  return [begin, crack.map((value, sample) => value * (Math.sin((sample / 24000) * 97 * 2 * Math.PI) > -0.2 ? 1 : 0.1)), volume];
 };
+
+/** By the names in 释放音效. `fast` divides every time: each speed of a fight has its own recordings. */
+export const skillSounds: Record<string, (fast: number) => Sound> = {
+  slash: (fast) => blow(-23, hiss(900, 5000, 0.16 / fast, WAY / fast), one(steel, 1850, 0.35, CONTACT / fast, 0.7)),
+  thrust: (fast) => blow(-24, hiss(1500, 4200, 0.1 / fast, 0.2 / fast), one(steel, 2500, 0.25, CONTACT / fast, 0.6)),
+  arrow: (fast) =>
+    blow(
+      -24,
+      one(lute, 294, 0.3, WAY / fast),
+      one(gust({ from: 4200, to: 2200, sharpness: 10, peak: 0.2 }), 1, 0.2 / fast, 0.2 / fast),
+      one(wood, 610, 0.1, 0.4 / fast, 0.8),
+    ),
+  thrown: (fast) =>
+    blow(-24, hiss(500, 1800, 0.15 / fast, WAY / fast, 0.6), one(wood, 740, 0.12, CONTACT / fast), one(wood, 890, 0.1, 0.42 / fast, 0.5)),
+  fire: (fast) =>
+    blow(
+      -22,
+      one(gust({ from: 500, to: 1900, sharpness: 0.7, peak: 0.7 }), 1, 0.26 / fast, 0.14 / fast),
+      one(gust({ from: 1900, to: 500, sharpness: 0.7, peak: 0.1 }), 1, 0.4, CONTACT / fast, 0.9),
+      ...[0.06, 0.11, 0.19, 0.24, 0.33].map((late, which) => one(wood, 1900 + which * 170, 0.02, CONTACT / fast + late, 0.4)),
+    ),
+  ice: (fast) =>
+    blow(
+      -23,
+      hiss(1200, 3000, 0.12 / fast, WAY / fast, 0.4),
+      ...[2100, 2700, 3300, 4200, 5300].map((tone, which) => one(glass, tone, 0.4, CONTACT / fast + which * 0.017, 0.5)),
+    ),
+  bolt: (fast) =>
+    blow(-21, thunder(1.2, 0.26 / fast), one(gust({ from: 520, to: 260, sharpness: 0.8, peak: 0.2 }), 1, 0.6, 0.36 / fast, 0.9)),
+  wind: (fast) =>
+    blow(
+      -24,
+      one(gust({ from: 600, to: 1500, sharpness: 6, peak: 0.5 }), 1, 0.4 / fast, 0.1 / fast),
+      one(gust({ from: 1400, to: 700, sharpness: 6, peak: 0.4 }), 1, 0.4, 0.24 / fast, 0.8),
+    ),
+  light: (fast) => blow(-23, ...run(bell, "1'' 5'' 3'''", 0.06 / fast, 0.7, 0.22 / fast, 0.6)),
+  shadow: (fast) =>
+    blow(
+      -23,
+      hiss(1800, 300, 0.4 / fast, 0.1 / fast),
+      one(flute, 233, 0.4, CONTACT / fast, 0.5),
+      one(flute, 247, 0.4, CONTACT / fast, 0.5),
+    ),
+  poison: (fast) => blow(-24, ...[380, 470, 430, 560, 680].map((tone, which) => bubble(tone, (0.22 + which * 0.06) / fast))),
+  stun: (fast) => blow(-23, one(wood, 700, 0.12, CONTACT / fast), ...run(bell, "6'' 5'' 6'' 5''", 0.09, 0.4, CONTACT / fast + 0.05, 0.4)),
+  heal: (fast) => great(-22, ...run(flute, "5'", 0, 0.5, 0.1 / fast, 0.5), ...run(bell, "1'' 3'' 5''", 0.09, 0.9, 0.24 / fast, 0.5)),
+  shield: (fast) => blow(-22, one(anvil, 620, 0.7, 0.24 / fast), ...run(bell, "5'", 0, 0.7, 0.26 / fast, 0.4)),
+};
+
+/** What tables name and nobody made. */
+export const unnamedSound: Sound = sounds['ravo_huode.mp3']!;

@@ -54,7 +54,7 @@ export class Amounts extends view('demo/amounts') {
     }));
     this.listAbi.renderHandler = handler(this, this.stripe);
     this.listAbi.array = attrs;
-    this.listC8.array = [{ ...attrs[0], qhvalue: 120, nextvalue: 9999 }, null];
+    this.listC8.array = [{ ...attrs[0], qhvalue: 120, nextvalue: 140 }, null];
   }
 
   private stripe(row: Node, index: number) {

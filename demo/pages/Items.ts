@@ -8,7 +8,7 @@ import { view } from '#views';
 
 /** Items with many marks: id, count and what else is known of them. */
 const marked: [id: number, count: number, more?: Partial<IconRecord>][] = [
-  [600001, 123456],
+  [701001, 123456],
   [400011, 3],
   [300501, 1, { swlev: 12, gems: [{ gemitemid: 350005, gemonlyid: 1, lev: 5, ExpandLev: 0 }] }],
   [350004, 8, { ExpandLev: 3 }],
@@ -30,7 +30,7 @@ export class Items extends view('demo/items') {
     this.listLarge.array = one();
     this.listMiddle.array = one();
     this.listSmall.array = one();
-    this.listCost.array = ['207012_5', '600002_300', '206200_1', '430008_12'];
+    this.listCost.array = ['207012_5', '701002_300', '206200_1', '430008_12'];
   }
 }
 

@@ -12,7 +12,7 @@ const MODEL = 101650;
 const MOTIONS = ['idle', 'attack', 'cast2', 'beaten'];
 const STORY =
   '很久以前，{c:b93434 云海之上}有一座仙城。/n城里的英雄们，正等着一位{c:d0620b s:28 新的主人}。';
-const ICONS = [600001, 600002, 207012, 207013, 430008, 400010, 206193, 490001, 480004, 207011];
+const ICONS = [701001, 701002, 207012, 207013, 430008, 400010, 206193, 490001, 480004, 207011];
 
 export class Moving extends view('demo/moving') {
   private readonly role = new AniRole();

@@ -63,6 +63,16 @@ export function isTaken(world: World, zone: number, name: string): boolean {
   return id !== undefined && world.player(id) !== undefined;
 }
 
+/** By the full name. */
+export function roleNamed(world: World, name: string): Player | undefined {
+  const { names } = accounts(world);
+  return Object.hasOwn(names, name) ? world.player(names[name]!) : undefined;
+}
+
+export function rolesIn(world: World): Player[] {
+  return Object.values(accounts(world).names).flatMap((id) => world.player(id) ?? []);
+}
+
 /** Gives a player a name that is free. */
 export function rename(player: Player, name: string) {
   const { names } = accounts(player.world);
@@ -79,6 +89,17 @@ export function addAccount(world: World, name: string): Account {
   const account = { name, roles: [], token: '' };
   accounts(world).all.push(account);
   return account;
+}
+
+/** Makes a role for an account and gives it what new players get; its name must be free. */
+export function addRole(account: Account, world: World, zone: number, name: string, sex = 0) {
+  const player = world.addPlayer();
+  account.roles.push(player.id);
+  const born = world.now;
+  Object.assign(role(player), { account: account.name, zone, sex, born, seen: born });
+  rename(player, name);
+  world.features.newPlayer(player);
+  return player;
 }
 
 /** The account's roles, the one that played last first. */

@@ -15,6 +15,8 @@ export interface Talk {
   take(request: Request): void;
   /** Tells the client why a request wasn't carried out. */
   refuse(request: Request, refusal: Refusal): void;
+  /** Tells it that something went wrong here. */
+  fail(request: Request): void;
 }
 
 /** After so many seconds without a word the client is asked whether it is there, and given up. */
@@ -102,9 +104,12 @@ export class Connection {
         talk.take(request);
       });
     } catch (error) {
-      if (error instanceof Refusal) talk.refuse(request, error);
-      else if (this.player) console.error(`request ${request.code}:`, error);
-      else throw error;
+      if (error instanceof Refusal) {
+        talk.refuse(request, error);
+        return;
+      }
+      console.error(`request ${request.code}:`, error);
+      talk.fail(request);
     }
   }
 

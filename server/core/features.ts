@@ -2,18 +2,29 @@
 
 import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+import { Failure } from '#enmu/cmn/Failure';
+import type { GrownHero } from '#logic/entity/heroStrength';
 import type { Request } from '#logic/net/ServerLine';
-import type { Given, Pushes } from '#netData';
+import type { Given, Pushes, stDisplayInfo, stNoticeCode } from '#netData';
 import type { Feature, Handler, Result } from '../feature';
+import type { Hero } from '../features/heroes';
+import type { Amount } from '../features/wealth';
+import { role } from './accounts';
 import type { Player } from './player';
 import { safely } from './safely';
+import type { World } from './world';
 
 export async function loadFeatures(): Promise<Features> {
   const folder = fileURLToPath(new URL('../features', import.meta.url));
   const names = readdirSync(folder).flatMap((file) => /^(\w+)\.ts$/.exec(file)?.[1] ?? []);
-  const modules = await Promise.all(names.map((name) => import(`../features/${name}.ts`)));
+  const modules = await Promise.all(
+    names.map((name) => import(/* @vite-ignore */ `../features/${name}.ts`)),
+  );
   return new Features(modules.flatMap(({ feature }) => feature ?? []));
 }
+
+/** Accounts of this name are always testers'. */
+export const TESTER = /^test/i;
 
 export class Features {
   /** By the request's code; those of the generic request "2.7" also by its type, as "2.7/30". */
@@ -22,7 +33,11 @@ export class Features {
   /** Messages that players get when they come in. */
   readonly loginCodes: ReadonlySet<keyof Pushes>;
 
+  /** What runs every second. */
+  readonly ticks: readonly ((world: World) => void)[];
+
   constructor(private readonly all: readonly Feature[]) {
+    this.ticks = all.flatMap((feature) => feature.tick?.bind(feature) ?? []);
     this.handlers = oneFor(
       all.flatMap(({ requests = {}, queries = {} }) => [
         ...Object.entries(requests),
@@ -38,10 +53,17 @@ export class Features {
     const handler = this.handlers.get(nameOf(request));
     if (!handler) {
       console.warn(`no feature answers ${nameOf(request)}`);
+      this.sendResult(player, request, Failure.UNANSWERED);
       return;
     }
     const result = handler(player, request.body);
+    this.served(player);
     if (result !== undefined) this.sendResult(player, request, result);
+  }
+
+  /** He has what he asked for, or what testers gave him. */
+  served(player: Player) {
+    for (const feature of this.all) feature.served?.(player);
   }
 
   /** Says how a request ended: most have no message of their own for that. */
@@ -52,9 +74,19 @@ export class Features {
       handler.refused(player, request.body, details.code ?? 0);
       return;
     }
-    const code = handler?.resultCode ?? request.code;
+    this.sendGeneric(player, handler?.resultCode ?? request.code, details);
+  }
+
+  private sendGeneric(player: Player, code: string, details: Given<stNoticeCode>) {
     const [maincmd, subcmd] = code.split('.').map(Number);
     player.send('2.6', { maincmd, subcmd, ...details });
+  }
+
+  /** Says that something went wrong: as the request's results come, and as all do, which every client understands. */
+  fail(player: Player, request: Request) {
+    const handler = this.handlers.get(nameOf(request));
+    safely(() => handler?.refused?.(player, request.body, Failure.FAULT));
+    this.sendGeneric(player, handler?.resultCode ?? request.code, { code: Failure.FAULT });
   }
 
   /** Puts together what all features have to say in a message of the login. */
@@ -63,7 +95,13 @@ export class Features {
   }
 
   newPlayer(player: Player) {
-    for (const feature of this.all) feature.newPlayer?.(player);
+    const { switches } = player.world;
+    const { account } = role(player);
+    const isTester = !!account && (switches.gifts || TESTER.test(account));
+    for (const feature of this.all) {
+      if (isTester && feature.newTester) feature.newTester(player);
+      else feature.newPlayer?.(player);
+    }
   }
   // One feature that fails must not keep players out.
   login(player: Player) {
@@ -74,6 +112,30 @@ export class Features {
   }
   levelUp(player: Player) {
     for (const feature of this.all) feature.levelUp?.(player);
+  }
+  amountChanged(player: Player, amount: Amount, now: number, before: number) {
+    for (const feature of this.all) feature.amountChanged?.(player, amount, now, before);
+  }
+  /** When a mode's next phase begins; nothing when there is no such mode. */
+  nextPhase(world: World, mode: string): number | undefined {
+    return this.all.find(({ phases = {} }) => phases[mode])?.phases?.[mode]?.(world);
+  }
+  /** What others see of a player. */
+  shown(player: Player): Given<stDisplayInfo> {
+    return this.all.reduce<Given<stDisplayInfo>>(
+      (seen, feature) => merge(seen, feature.shows?.(player)),
+      {},
+    );
+  }
+  /** A resident does something: what one of the features has for him. */
+  live(resident: Player) {
+    const first = Math.floor(Math.random() * this.all.length);
+    const inTurn = [...this.all.slice(first), ...this.all.slice(0, first)];
+    inTurn.some((feature) => feature.lives?.(resident));
+  }
+  /** All that counts for a hero's strength. */
+  grown(player: Player, hero: Hero): GrownHero {
+    return Object.assign({ hero }, ...this.all.map((feature) => feature.grown?.(player, hero)));
   }
   usesHero(player: Player, id: number): boolean {
     return this.all.some((feature) => feature.usesHero?.(player, id));

@@ -12,6 +12,7 @@ import { isClosed } from './zones';
 const NOT_LOGGED_IN = -26;
 const IN_MAINTENANCE = -55;
 const NO_SUCH_ROLE = -100;
+const SERVER_FAULT = -2;
 
 /** The client says that it has drawn the game, and that it is still there. */
 const signs = new Set(['2.5', '2.49']);
@@ -34,6 +35,16 @@ export class GameTalk implements Talk {
     const { line, player } = this.connection;
     if (request.code === '1.4') line.send('1.5', { nErrorCode: result.code });
     else if (player) this.world.features.sendResult(player, request, result);
+  }
+
+  fail(request: Request) {
+    const { line, player } = this.connection;
+    if (player) {
+      this.world.features.fail(player, request);
+      return;
+    }
+    line.send('1.5', { nErrorCode: SERVER_FAULT });
+    this.connection.close();
   }
 
   private enter(proof: stUserReLoginGameSvr) {

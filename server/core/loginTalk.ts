@@ -3,8 +3,8 @@
 import { BootStartorDefine } from '#enmu/startor';
 import type { Request } from '#logic/net/ServerLine';
 import type { stCreatePlayerCmd, stPhoneLogin, stUserSelPlayer } from '#netData';
-import { type Refusal, refuse } from '../feature';
-import { accountOf, addAccount, fullName, giveToken, rename, role, rolesOf } from './accounts';
+import { Refusal, refuse } from '../feature';
+import { accountOf, addAccount, addRole, fullName, giveToken, role, rolesOf } from './accounts';
 import type { Connection, Talk } from './connection';
 import { faultOfName, type NameFault } from './names';
 import type { Player } from './player';
@@ -17,6 +17,7 @@ const LOCALHOST = 0x7f000001;
 const NO_ACCOUNT = 7;
 const IN_MAINTENANCE = 55;
 const NO_SUCH_ROLE = 100;
+const SERVER_FAULT = 2;
 
 /** Why a role can't be made. */
 const NO_LOGIN = 222;
@@ -56,6 +57,10 @@ export class LoginTalk implements Talk {
     if (code === '1.6') this.line.send('1.7', { nErrorCode: result.code });
   }
 
+  fail(request: Request) {
+    this.refuse(request, new Refusal({ code: SERVER_FAULT }));
+  }
+
   private login({ szAccount, zoneidphp }: stPhoneLogin) {
     if (!szAccount) refuse(NO_ACCOUNT);
     if (isClosed(zoneidphp)) refuse(IN_MAINTENANCE);
@@ -72,16 +77,11 @@ export class LoginTalk implements Talk {
     if (sex > 1) refuse(NO_FIGURE);
     const fault = faultOfName(this.world, this.zone, name);
     if (fault) refuse(nameFaults[fault]);
-    const player = this.world.addPlayer();
-    account.roles.push(player.id);
-    const born = this.world.now;
-    Object.assign(role(player), { account: account.name, zone: this.zone, sex, born, seen: born });
-    rename(player, name);
-    this.world.features.newPlayer(player);
+    const player = addRole(account, this.world, this.zone, name, sex);
     this.line.send('1.10', {
       szPlayerName: fullName(player),
       dwOnlyId: player.id,
-      createtime: born,
+      createtime: role(player).born,
     });
     this.line.send('1.13', { players: this.list() });
   }

@@ -30,7 +30,7 @@ export class Player {
 
   /** Sends one of the messages that players get at login, as it is now. */
   resend(code: keyof Pushes) {
-    this.send(code, this.world.features.fill(code, this));
+    if (this.connection) this.send(code, this.world.features.fill(code, this));
   }
 
   /** Lets him in, and tells him all that he has. */
@@ -41,11 +41,16 @@ export class Player {
     role(this).seen = this.world.now;
     features.login(this);
     // What this has changed is told with all the rest.
-    this.records.keep();
-    tellAll(this);
-    for (const code of features.loginCodes) safely(() => this.resend(code));
-    connection.sort(firstMessages);
+    this.records.skipTelling();
+    this.tellEverything();
     this.send('2.47');
+  }
+
+  /** Tells him all that he has and how things stand. */
+  tellEverything() {
+    tellAll(this);
+    for (const code of this.world.features.loginCodes) safely(() => this.resend(code));
+    this.connection?.sort(firstMessages);
   }
 
   /** False when the day has begun for him already. */

@@ -1,6 +1,6 @@
 /**
  * What is kept of a player or of the world: a record of plain data for each feature, all in one file. What was done to
- * them since the last `keep` can be undone.
+ * them since they were last kept can be undone.
  */
 
 import type { Store } from './store';
@@ -12,13 +12,19 @@ export interface Kind<Owner, State extends object> {
   start: State;
   /** Tells those concerned of it: of all without `before`, else of what has changed since. */
   tell?(owner: Owner, now: State, before?: State): void;
+  /** Does what follows from a change, as a part of it. */
+  follow?(owner: Owner, now: State, before: State): void;
 }
 
 interface Open {
   kind: Kind<any, any>;
   state: object;
-  /** The state when it was last kept, as JSON. */
-  text: string;
+  /** The state as JSON: when it was last kept, */
+  kept: string;
+  /** when its owner last heard of it, */
+  told: string;
+  /** and when all had followed from it that had to. */
+  settled: string;
 }
 
 /** Tells of a record that has changed. */
@@ -26,7 +32,7 @@ export type Change = () => void;
 
 export class Records<Owner> {
   /** The JSON of each record, by its name. */
-  private readonly texts: Record<string, string>;
+  private texts: Record<string, string>;
   private readonly open = new Map<string, Open>();
   /** Those that somebody has looked at since they were last kept; no other can have changed. */
   private readonly used = new Set<Open>();
@@ -54,16 +60,49 @@ export class Records<Owner> {
     const start = JSON.parse(JSON.stringify(kind.start));
     // Fields that are newer than the file have their first values.
     const state = { ...start, ...JSON.parse(this.texts[kind.name] ?? '{}') };
-    const open = { kind, state, text: JSON.stringify(state) };
+    const text = JSON.stringify(state);
+    const open = { kind, state, kept: text, told: text, settled: text };
     this.open.set(kind.name, open);
     return open;
   }
 
-  keep(): Change[] {
-    const changes = [...this.used].flatMap((open) => this.changeOf(open) ?? []);
-    this.used.clear();
-    if (changes.length) this.write();
-    return changes;
+  /** Does what follows from the changes so far; false when there were none. */
+  settle(): boolean {
+    const changed = [...this.used].filter(
+      ({ kind, state, settled }) => kind.follow && JSON.stringify(state) !== settled,
+    );
+    for (const open of changed) {
+      const before = JSON.parse(open.settled);
+      open.settled = JSON.stringify(open.state);
+      open.kind.follow!(this.owner, open.state, before);
+    }
+    return changed.length > 0;
+  }
+
+  /** The owner is about to hear everything: nothing need be told of what has changed so far. */
+  skipTelling() {
+    for (const open of this.used) open.told = JSON.stringify(open.state);
+  }
+
+  /** Writes what has changed. It stands, and can be told, when the returned function has run. */
+  prepare(): (() => Change[]) | undefined {
+    const changed = [...this.used]
+      .map((open) => ({ open, text: JSON.stringify(open.state) }))
+      .filter(({ open, text }) => text !== open.kept);
+    if (!changed.length) {
+      this.used.clear();
+      return undefined;
+    }
+    const texts = { ...this.texts };
+    for (const { open, text } of changed) texts[open.kind.name] = text;
+    const lines = Object.entries(texts).map(([name, text]) => `"${name}": ${text}`);
+    const replace = this.store.prepare(this.name, `{\n${lines.join(',\n')}\n}\n`);
+    return () => {
+      replace();
+      this.texts = texts;
+      this.used.clear();
+      return changed.flatMap(({ open, text }) => this.keep(open, text));
+    };
   }
 
   undo() {
@@ -71,16 +110,10 @@ export class Records<Owner> {
     this.used.clear();
   }
 
-  private changeOf(open: Open): Change | undefined {
-    const { kind, state, text: before } = open;
-    open.text = JSON.stringify(state);
-    if (open.text === before) return undefined;
-    this.texts[kind.name] = open.text;
-    return () => kind.tell?.(this.owner, state, JSON.parse(before));
-  }
-
-  private write() {
-    const lines = Object.entries(this.texts).map(([name, text]) => `"${name}": ${text}`);
-    this.store.write(this.name, `{\n${lines.join(',\n')}\n}\n`);
+  private keep(open: Open, text: string): Change[] {
+    const { kind, state, told } = open;
+    open.kept = text;
+    open.told = text;
+    return told === text ? [] : [() => kind.tell?.(this.owner, state, JSON.parse(told))];
   }
 }

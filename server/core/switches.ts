@@ -17,7 +17,9 @@ export const normal = {
   join: false,
   /** Sends a message that nobody knows before each piece. */
   unknown: false,
-  /** Its clock is ahead by so many seconds; 86400 is tomorrow. */
+  /** New players begin with what testers need. Only those of `npm start` are poor. */
+  gifts: true,
+  /** Its clock is ahead by so many seconds; 86400 is tomorrow. The one switch that it remembers. */
   ahead: 0,
 };
 export type Switches = typeof normal;

@@ -6,7 +6,7 @@ import { ofWorld } from '../feature';
 import type { Connection } from './connection';
 import type { Features } from './features';
 import { Player } from './player';
-import { Records } from './records';
+import { type Change, Records } from './records';
 import { safely } from './safely';
 import type { Store } from './store';
 import type { Switches } from './switches';
@@ -17,6 +17,8 @@ const DAY = 24 * HOUR;
 /** Ids are as long as those of real servers: whoever takes them for plain numbers mixes them up at once. */
 const FIRST_ID = 1n << 60n;
 const ids = ofWorld('ids', { given: 0 });
+/** By how many seconds the clock was ahead when it last ticked: what has begun must not end in the future. */
+const clock = ofWorld('clock', { ahead: 0 });
 
 export class World {
   readonly records: Records<World>;
@@ -30,6 +32,7 @@ export class World {
     private readonly store: Store,
   ) {
     this.records = new Records<World>(this, store, 'world');
+    switches.ahead ||= clock(this).ahead;
   }
 
   /** The time in seconds since 1970, like in all messages. */
@@ -39,6 +42,11 @@ export class World {
   /** The number of the day in China. */
   get today(): number {
     return Math.floor((this.now + 8 * HOUR) / DAY);
+  }
+
+  /** When the next day begins, in seconds since 1970. */
+  get tomorrow(): number {
+    return (this.today + 1) * DAY - 8 * HOUR;
   }
 
   /** An id that nothing else on this server has. */
@@ -68,14 +76,17 @@ export class World {
   /** Does something as a whole: if it fails, nothing has changed and nobody has heard of it. */
   run<Result>(action: () => Result): Result {
     let result: Result;
+    let written: (() => Change[])[];
     try {
       result = action();
+      while (this.everything.some((records) => records.settle()));
+      written = this.everything.flatMap((records) => records.prepare() ?? []);
     } catch (error) {
       for (const records of this.everything) records.undo();
       for (const connection of this.connections) connection.said = [];
       throw error;
     }
-    const changes = this.everything.flatMap((records) => records.keep());
+    const changes = written.flatMap((keep) => keep());
     // Players hear first what has changed, and then what came of it. It stands even if that can't be told.
     const said = [...this.connections].map((one) => [one, one.said.splice(0)] as const);
     for (const tell of changes) safely(tell);
@@ -86,11 +97,17 @@ export class World {
     return result;
   }
 
-  /** To be called every second: days begin, and connections without a word from the other end are given up. */
+  /** To be called every second: days begin, modes go on, and connections without a word from the other end are given up. */
   tick() {
-    this.run(() => {
-      for (const player of this.online) if (player.startDay()) player.send('28.29');
-      for (const connection of this.connections) connection.check();
+    const alone = (action: () => void) => safely(() => this.run(action));
+    for (const connection of this.connections) alone(() => connection.check());
+    for (const player of this.online) alone(() => player.startDay() && player.send('28.29'));
+    for (const tick of this.features.ticks) alone(() => tick(this));
+    alone(() => {
+      const { ahead } = this.switches;
+      if (clock(this).ahead === ahead) return;
+      clock(this).ahead = ahead;
+      for (const player of this.online) player.tellEverything();
     });
   }
 

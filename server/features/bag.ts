@@ -5,8 +5,9 @@ import type { stItem } from '#netData';
 import { changesIn } from '../changes';
 import { ofPlayer, type Player } from '../feature';
 
-/** The bag's number in messages. */
+/** The numbers of bag and vault in messages. */
 const BAG = 3;
+const VAULT = 2;
 /** Kind of item: each piece of equipment is one of its own, all else lies in heaps. */
 const EQUIPMENT = 1;
 
@@ -14,14 +15,23 @@ const EQUIPMENT = 1;
 export type Item = Pick<stItem, 'i64ItemID' | 'dwBaseID' | 'dwCount'> & Partial<stItem>;
 
 export const bag = ofPlayer('bag', { items: [] as Item[] }, (player, { items }, before) => {
+  tell(player, BAG, items, before?.items);
+});
+
+/** Where the player puts what he doesn't need for now. */
+export const vault = ofPlayer('vault', { items: [] as Item[] }, (player, { items }, before) => {
+  if (before || items.length) tell(player, VAULT, items, before?.items);
+});
+
+function tell(player: Player, btPosition: number, items: Item[], before?: Item[]) {
   if (!before) {
-    player.send('3.3', { btPosition: BAG, items });
+    player.send('3.3', { btPosition, items });
     return;
   }
-  const { changed, gone } = changesIn(items, before.items, ({ i64ItemID }) => i64ItemID);
-  for (const { i64ItemID } of gone) player.send('3.1', { btPosition: BAG, i64Id: i64ItemID });
-  for (const item of changed) player.send('3.2', { btPosition: BAG, item });
-});
+  const { changed, gone } = changesIn(items, before, ({ i64ItemID }) => i64ItemID);
+  for (const { i64ItemID } of gone) player.send('3.1', { btPosition, i64Id: i64ItemID });
+  for (const item of changed) player.send('3.2', { btPosition, item });
+}
 
 export function countItems(player: Player, id: number): number {
   const heaps = bag(player).items.filter(({ dwBaseID }) => dwBaseID === id);

@@ -1,11 +1,14 @@
 /** Chests: from some players choose what they take, others hold a surprise. */
 
+import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { stGetGiftByIndex } from '#netData';
-import { answeredBy, type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { summed } from '#utils/summed';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { bag } from './bag';
+import { DrawError, draws } from './draws';
 import { addHero, heroes, roomForHeroes } from './heroes';
 
 /** Kinds of items that are used by "3.26". */
@@ -20,13 +23,10 @@ const NO_MORE_TODAY = 6;
 const NO_MORE_OF_THIS = 7;
 const MOST_CHOICES = 10;
 
-/** Why "3.26" and "3.62" are refused. */
+/** Why "3.26" is refused. */
 const NOTHING_TO_USE = 1;
 const CANNOT_BE_USED = 2;
 const NO_ROOM_FOR_HEROES = 12;
-const BEYOND_MOST = 9;
-const LACKS_ITEMS = 10;
-const NO_SUCH_DRAW = 11;
 
 /** One in so many chests holds the best. */
 const BEST_IN = 8;
@@ -82,21 +82,19 @@ function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByInd
 /** What lies in so many chests of a kind. */
 function drawFrom({ rwdRare, rwdGRreat }: { rwdRare: string; rwdGRreat: string }, chests: number) {
   const [rare, best] = [rwdRare, rwdGRreat].map((text) => IntPair.parseToArray(text));
-  const sums = new Map<number, number>();
-  for (let i = 0; i < chests; i++) {
+  const drawOne = (): [number, number] => {
     const goods = Math.random() * BEST_IN < 1 ? best! : rare!;
     const { first, second } = goods[Math.floor(Math.random() * goods.length)]!;
-    sums.set(first, (sums.get(first) ?? 0) + second);
-  }
-  return [...sums];
+    return [first, second];
+  };
+  return summed(Array.from({ length: chests }, drawOne));
 }
 
-const drawOf = (field: { boxID: number } | { type: number }) =>
-  GetLB('suijicontrol_cp').getDetail(0, field, true).list[0];
+const drawOf = (boxID: number) => GetLB('suijicontrol_cp').getDetail(0, { boxID }, true).list[0];
 
 const uses: Record<number, (player: Player, id: number, count: number) => void> = {
   [CHEST](player, id, chests) {
-    reward(player, drawFrom(drawOf({ boxID: id }) ?? refuse(CANNOT_BE_USED), chests));
+    reward(player, drawFrom(drawOf(id) ?? refuse(CANNOT_BE_USED), chests));
   },
   [HERO](player, id, count) {
     if (heroes(player).all.length + count > roomForHeroes(player)) refuse(NO_ROOM_FOR_HEROES);
@@ -104,39 +102,38 @@ const uses: Record<number, (player: Player, id: number, count: number) => void> 
   },
 };
 
+/** Some chests need a key. */
+draws(['boxes'], (player, { counttype: count }, kind) => {
+  if (count < 1 || count > kind.maxUse) refuse(DrawError.TOO_MANY);
+  const keys = IntPair.parseToArray(kind.itemCost).map(({ first, second }) => [
+    first,
+    second * count,
+  ]);
+  take(player, [[kind.boxID, count], ...keys], DrawError.ITEMS);
+  const goods = drawFrom(kind, count);
+  give(player, goods);
+  return { count, goods };
+});
+
+/** Uses some of a heap. */
+function use(player: Player, heapId: OnlyId, count: number) {
+  const heap = bag(player).items.find(({ i64ItemID }) => i64ItemID === heapId);
+  const id = heap?.dwBaseID ?? refuse(NOTHING_TO_USE);
+  const useAll = uses[CmnTable.GetItemLB(id)!.type] ?? refuse(CANNOT_BE_USED);
+  take(player, [[id, count || refuse(NOTHING_TO_USE)]], NOTHING_TO_USE);
+  useAll(player, id, count);
+  return 0;
+}
+
 export const feature: Feature = {
-  newPlayer: (player) => give(player, FIRST_GOODS),
+  newTester: (player) => give(player, FIRST_GOODS),
 
   newDay: (player) => void Object.assign(limits(player), { chests: {}, items: {} }),
 
   requests: {
     '3.39': answeredBy('3.39', (code, { dwBaseID }) => ({ dwBaseID, code }), choose),
 
-    /** Uses several items of a heap. */
-    '3.26'(player, { nItemID, nItemNum }) {
-      const heap = bag(player).items.find(({ i64ItemID }) => i64ItemID === nItemID);
-      const id = heap?.dwBaseID ?? refuse(NOTHING_TO_USE);
-      const use = uses[CmnTable.GetItemLB(id)!.type] ?? refuse(CANNOT_BE_USED);
-      take(player, [[id, nItemNum || refuse(NOTHING_TO_USE)]], NOTHING_TO_USE);
-      use(player, id, nItemNum);
-      return 0;
-    },
-
-    /** Draws: so far only from chests, some of which need a key. */
-    '3.62': resultAs('3.63', (player, { choukatype: parm1, counttype: chests }) => {
-      const draw = drawOf({ type: parm1 });
-      if (!draw?.boxID) refuse(NO_SUCH_DRAW);
-      if (chests < 1 || chests > draw.maxUse) refuse(BEYOND_MOST);
-      const keys = IntPair.parseToArray(draw.itemCost).map(({ first, second }) => [
-        first,
-        second * chests,
-      ]);
-      take(player, [[draw.boxID, chests], ...keys], LACKS_ITEMS);
-      const goods = drawFrom(draw, chests);
-      give(player, goods);
-      const erritems = goods.map(([id]) => id);
-      const deleteitems = goods.map(([, count]) => count);
-      return { code: 0, parm1, parm2: chests, erritems, deleteitems };
-    }),
+    '2.21': (player, { i64id }) => use(player, i64id, 1),
+    '3.26': (player, { nItemID, nItemNum }) => use(player, nItemID, nItemNum),
   },
 };

@@ -1,9 +1,10 @@
-/** What the player meets in the city: other players who walk about, chests on the road, and the hero of the season. */
+/** What the player meets in the city: other players who walk about and chests on the road. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { fullName } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give } from '../goods';
+import { isUp, residentsOf } from '../residents';
 import { heroes } from './heroes';
 
 /** The code of the results. */
@@ -14,20 +15,8 @@ const NOTHING_THERE = 1;
 const CHESTS = [400007, 400007, 400007, 400007, 400008, 400008, 400009];
 const BEST = [400010, 400011];
 
-/** So many others walk about; where too few are there, those who live here help out. */
+/** So many others walk about: first those who are played, then those who live here. */
 const STROLLERS = 5;
-const neighbours = [
-  { name: 's1.桥头阿福', cardId: 103605, titleid: 103 },
-  { name: 's1.听雨', cardId: 103105, titleid: 0 },
-  { name: 's1.打铁的老王', cardId: 101205, titleid: 0 },
-  { name: 's1.半壶酒', cardId: 104205, titleid: 0 },
-  { name: 's1.月下兔', cardId: 102705, titleid: 0 },
-];
-
-const DAY = 86400;
-/** Days in a season, and how many seasons there are in the table of limited summons. */
-const SEASON = 7;
-const SEASONS = 4;
 
 const chests = ofPlayer(
   'cityChests',
@@ -48,12 +37,13 @@ const road = (player: Player) => ({
 });
 
 function passersBy({ world, id }: Player) {
-  const others = world.online.filter((one) => one.id !== id);
-  const players = others.map((one) => {
-    const [leader] = heroes(one).all;
-    return { name: fullName(one), cardId: leader!.cardid, titleid: 0 };
-  });
-  return [...players, ...neighbours].slice(0, STROLLERS);
+  const played = world.online.filter((one) => one.id !== id);
+  const others = residentsOf(world).filter(isUp);
+  return [...played, ...others].slice(0, STROLLERS).map((one) => ({
+    name: fullName(one),
+    cardId: heroes(one).all[0]!.cardid,
+    titleid: 0,
+  }));
 }
 
 export const feature: Feature = {
@@ -70,10 +60,6 @@ export const feature: Feature = {
   atLogin: {
     '2.178': (player) => ({ info: passersBy(player) }),
     '3.188': road,
-    '3.208': ({ world }) => {
-      const season = Math.floor(world.now / (SEASON * DAY));
-      return { seasonid: (season % SEASONS) + 1, begintime: season * SEASON * DAY };
-    },
   },
 
   queries: {

@@ -1,14 +1,21 @@
 /** What heroes wear, and what can be made of it: strengthened, broken through to its next form, reset. */
 
+import { QueryType } from '#enmu/cmn/QueryType';
+import { divineRow } from '#logic/entity/divineWeapons';
+import type { Piece } from '#logic/entity/gearAttrs';
+import { costOfNext, isHeldBack, mayReach, stepsOf } from '#logic/entity/strengthening';
 import type { OnlyId } from '#logic/net/onlyId';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbQuerySuperWeapon } from '#netData';
 import { changesIn } from '../changes';
 import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { give, take } from '../goods';
+import { give, has, take } from '../goods';
 import { bag, type Item } from './bag';
 import { heroOf, leaderOf } from './heroes';
+import { measure } from './lineUps';
+import { serverDay } from './role';
 
 /** From this part of the body on, only the leader wears something. */
 const LEADERS_PARTS = 6;
@@ -33,17 +40,32 @@ const LACKS_MATERIAL = 16;
 const BROKEN_THROUGH = 21;
 const WAS_RESET = 22;
 const LEADER_IS_TOO_LOW = 24;
-/** From this level on the leader no longer limits how far a piece goes. */
-const FREE_LEVEL = 300;
 
-const FIRST_PIECES = ['300301', '300302', '300303', '300304', '300401', '300501', '300502'];
+/** The parts of the body that are strengthened together, and how that ends. */
+const BASIC_PARTS = 4;
+const TOO_POOR = 1;
+const NOTHING_TO_STRENGTHEN = 2;
+const NOBODY = 3;
+
+const FIRST_PIECES = [
+  '300301',
+  '300302',
+  '300303',
+  '300304',
+  '300401',
+  '300501',
+  '300502',
+  '300611',
+];
 
 interface Worn {
   hero: number;
   item: Item;
 }
 
-const equipment = ofPlayer('equipment', { worn: [] as Worn[] }, (player, { worn }, before) => {
+const equipment = ofPlayer('equipment', { worn: [] as Worn[] }, tell, measure);
+
+function tell(player: Player, { worn }: { worn: Worn[] }, before?: { worn: Worn[] }) {
   if (!before) {
     player.send('3.25', { cardequips: worn.map(({ item }) => item) });
     player.send('3.24', { theitems: [...new Set(worn.map(({ hero }) => hero))].map(listOf(worn)) });
@@ -55,7 +77,21 @@ const equipment = ofPlayer('equipment', { worn: [] as Worn[] }, (player, { worn 
   for (const cardonlyid of new Set([...changed, ...gone].map(({ hero }) => hero))) {
     player.send('3.24', { theitems: [listOf(worn)(cardonlyid)], cardonlyid });
   }
-});
+}
+
+export function wornBy(player: Player, hero: number): Item[] {
+  const own = equipment(player).worn.filter((piece) => piece.hero === hero);
+  return own.map(({ item }) => item);
+}
+
+/** The piece with its rows, unless it has expired. */
+function pieceWithRows(item: Item, now: number): Piece[] {
+  const { dwBaseID, intenlev = 0, nparm = 0, gemstoneID = 0, gems = [], endtime } = item;
+  if (endtime && endtime <= now) return [];
+  const equipInfo = rowOf(item);
+  const szTpl = stepsOf(partOf(item))?.[intenlev];
+  return [{ equipInfo, baseInfo: CmnTable.GetItemLB(dwBaseID), szTpl, nparm, gemstoneID, gems }];
+}
 
 const listOf = (worn: readonly Worn[]) => (cardonlyid: number) => ({
   cardonlyid,
@@ -66,18 +102,24 @@ function rowOf({ dwBaseID }: Item) {
   return GetLB('zhuangbei_cp').getDetail(dwBaseID, null, false, false);
 }
 
+const partOf = (item: Item) => rowOf(item)?.index ?? -1;
+
 /** Puts a piece on, and says which one it replaces. */
-function putOn(player: Player, id: OnlyId, hero: number): { part: number; replaced: OnlyId } {
+export function putOn(
+  player: Player,
+  id: OnlyId,
+  hero: number,
+): { part: number; replaced: OnlyId } {
   const owned = bag(player);
   const item = owned.items.find(({ i64ItemID }) => i64ItemID === id) ?? refuse(NO_SUCH_PIECE);
   const part = rowOf(item)?.index ?? refuse(NO_SUCH_PIECE);
   if (!heroOf(player, hero)) refuse(NO_SUCH_HERO);
   if (part >= LEADERS_PARTS && hero !== leaderOf(player)) refuse(DOES_NOT_FIT);
-  const { worn } = equipment(player);
-  const before = worn.find((one) => one.hero === hero && rowOf(one.item)?.index === part);
+  const all = equipment(player);
+  const before = all.worn.find((one) => one.hero === hero && rowOf(one.item)?.index === part);
   if (before) takeOff(player, before);
   owned.items = owned.items.filter((one) => one !== item);
-  worn.push({ hero, item });
+  all.worn.push({ hero, item });
   return { part, replaced: before?.item.i64ItemID ?? 0 };
 }
 
@@ -88,30 +130,80 @@ function takeOff(player: Player, piece: Worn) {
 }
 
 /** A piece that somebody wears, or that lies in the bag. */
-function pieceOf(player: Player, id: OnlyId): Item {
+export function pieceOf(player: Player, id: OnlyId): Item {
   const all = [...equipment(player).worn.map(({ item }) => item), ...bag(player).items];
   return all.find(({ i64ItemID }) => i64ItemID === id) ?? refuse(NO_ITEM);
+}
+
+/** Who wears a piece; 0 for nobody. */
+export function wearerOf(player: Player, id: OnlyId): number {
+  return equipment(player).worn.find(({ item }) => item.i64ItemID === id)?.hero ?? 0;
 }
 
 // ---- what is made of a piece -----------------------------------------------------------------------
 
 function strengthen(player: Player, item: Item): number {
+  const part = partOf(item);
   const level = item.intenlev ?? 0;
-  const steps = GetLB('baseinten_cp').getDetail(rowOf(item)?.index ?? refuse(CANNOT), null, false);
-  if (!steps) refuse(CANNOT);
-  if (!steps[level + 1]) refuse(IS_HIGHEST);
-  const leader = role(player).level;
-  if (leader < FREE_LEVEL && level + 1 > leader / 2) refuse(LEADER_IS_TOO_LOW);
-  const { consumeProp, consumeRes } = steps[level]!;
+  if (!stepsOf(part)) refuse(CANNOT);
+  const { consumeProp, consumeRes } = costOfNext(part, level) ?? refuse(IS_HIGHEST);
+  if (!mayReach(level + 1, role(player).level)) refuse(LEADER_IS_TOO_LOW);
+  if (isHeldBack(level, serverDay(player.world))) refuse(CANNOT);
   if (consumeProp) take(player, [consumeProp], LACKS_ITEMS);
   if (consumeRes) take(player, [consumeRes], TOO_EXPENSIVE);
   item.intenlev = level + 1;
+  did(player, Deed.STRENGTHEN);
   return STRENGTHENED;
+}
+
+/** Strengthens what a hero wears for as long as it can be paid, always the piece that is furthest behind. */
+function strengthenAll(player: Player, hero: number) {
+  const worn = equipment(player).worn.filter((one) => one.hero === hero);
+  const pieces = worn.map(({ item }) => item).filter((item) => partOf(item) < BASIC_PARTS);
+  const levelOf = ({ intenlev = 0 }: Item) => intenlev;
+  const open = () => pieces.filter((item) => canGoOn(player, item));
+  if (!open().length) refuse(NOTHING_TO_STRENGTHEN);
+  const before = masterOf(pieces);
+  let steps = 0;
+  for (;;) {
+    const next = open()
+      .filter((item) => canPay(player, item))
+      .sort((a, b) => levelOf(a) - levelOf(b))[0];
+    if (!next) break;
+    strengthen(player, next);
+    steps++;
+  }
+  if (!steps) refuse(TOO_POOR);
+  const master = masterOf(pieces);
+  return { cardoid: hero, equips: pieces, thiggernewsuit: master === before ? 0 : master };
+}
+
+function canGoOn(player: Player, item: Item): boolean {
+  const level = item.intenlev ?? 0;
+  return (
+    !!costOfNext(partOf(item), level) &&
+    mayReach(level + 1, role(player).level) &&
+    !isHeldBack(level, serverDay(player.world))
+  );
+}
+function canPay(player: Player, item: Item): boolean {
+  const { consumeProp, consumeRes } = costOfNext(partOf(item), item.intenlev ?? 0)!;
+  return (
+    has(player, consumeProp ? [consumeProp] : []) && has(player, consumeRes ? [consumeRes] : [])
+  );
+}
+
+/** The bonus for all four pieces that they have reached; 0 for none. */
+function masterOf(pieces: readonly Item[]): number {
+  if (pieces.length < BASIC_PARTS) return 0;
+  const level = Math.min(...pieces.map(({ intenlev = 0 }) => intenlev));
+  const reached = CmnTable.GetLBList('qianghuadashi_cp').filter(({ needLev }) => needLev <= level);
+  return Math.max(0, ...reached.map(({ index }) => index));
 }
 
 function breakThrough(player: Player, item: Item): number {
   const row = rowOf(item);
-  if (!row?.tupoDstEquipId) refuse(HAS_NO_NEXT_FORM);
+  if (!row?.tupoDstEquipId || divineRow(item.dwBaseID)) refuse(HAS_NO_NEXT_FORM);
   const { tupoConsumeProp, tupoConsumeRes } = row;
   take(player, tupoConsumeProp, LACKS_MATERIAL);
   if (tupoConsumeRes) take(player, [tupoConsumeRes], TOO_EXPENSIVE);
@@ -121,8 +213,7 @@ function breakThrough(player: Player, item: Item): number {
 
 function reset(player: Player, item: Item): number {
   const level = item.intenlev || refuse(CANNOT);
-  const steps = GetLB('baseinten_cp').getDetail(rowOf(item)?.index ?? refuse(CANNOT), null, false);
-  give(player, steps?.[level]?.backItem ?? '');
+  give(player, stepsOf(partOf(item))?.[level]?.backItem ?? '');
   item.intenlev = 0;
   return WAS_RESET;
 }
@@ -141,7 +232,12 @@ function work(player: Player, { optype, itemonlyid, cardonlyid }: pbQuerySuperWe
 }
 
 export const feature: Feature = {
-  newPlayer: (player) => give(player, FIRST_PIECES.map((id) => `${id}_1`).join('|')),
+  newTester: (player) => give(player, FIRST_PIECES.map((id) => `${id}_1`).join('|')),
+
+  grown(player, { cardonlyid }) {
+    const pieces = wornBy(player, cardonlyid);
+    return { worn: pieces.flatMap((item) => pieceWithRows(item, player.world.now)) };
+  },
 
   losesHero(player, id) {
     for (const piece of equipment(player).worn) if (piece.hero === id) takeOff(player, piece);
@@ -170,10 +266,31 @@ export const feature: Feature = {
       },
     ),
 
+    /** Puts on several at once. */
+    '3.17': answeredBy(
+      '3.18',
+      (nErrorCode) => ({ nErrorCode }),
+      (player, { i64EquipId, cardonlyid }) => {
+        for (const id of i64EquipId) putOn(player, id, cardonlyid);
+        return {};
+      },
+    ),
+
     '3.179': answeredBy(
       '3.180',
       (thecode, { optype, itemonlyid }) => ({ thecode, optype, itemonlyid }),
       work,
+    ),
+  },
+
+  queries: {
+    [QueryType.QT_ONEKEY_INTEN]: answeredBy(
+      '3.201',
+      (thecode, { parm1: cardoid }) => ({ thecode, cardoid }),
+      (player, { parm1 }) => {
+        if (!heroOf(player, parm1)) refuse(NOBODY);
+        return strengthenAll(player, parm1);
+      },
     ),
   },
 };

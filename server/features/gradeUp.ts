@@ -18,7 +18,7 @@ const IS_SUPERB = 11;
 const FIRST_PILLS = '480021_300|480022_60';
 
 export const feature: Feature = {
-  newPlayer(player) {
+  newTester(player) {
     give(player, FIRST_PILLS);
   },
 

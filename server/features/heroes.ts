@@ -4,12 +4,15 @@ import { isDeepStrictEqual } from 'node:util';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stSingleCardInfo } from '#netData';
 import { changesIn } from '../changes';
+import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { has, take } from '../goods';
+import { followPartners } from '../links';
 
-/** With these a new player begins: templates are a family and, in the last two digits, the stars. */
-const LEADER = 190105;
+/** With these a new player begins: templates are a family and, in the last two digits, the stars. Leaders go by sex. */
+const LEADERS = [190205, 190105] as const;
 const FIRST_HERO = 100105;
+const FIRST_COMPANION = 102502;
 const FAMILY = 100;
 const HEROES = 40;
 
@@ -51,8 +54,15 @@ export const heroes = ofPlayer(
       player.send('2.10', { changetype: LEVELS, changes });
     }
     const others = changed.filter((hero) => !risen.includes(hero));
-    for (const cardinfo of others) player.send('3.46', { cardinfo });
+    for (const cardinfo of others) {
+      const old = before.all.find(({ cardonlyid }) => cardonlyid === cardinfo.cardonlyid);
+      const isSame = old && isDeepStrictEqual({ ...old, lsitms: cardinfo.lsitms }, cardinfo);
+      const worked = workedOrnaments(cardinfo, old);
+      if (!isSame || !worked.length) player.send('3.46', { cardinfo });
+      for (const ls of worked) player.send('3.159', { cardoid: cardinfo.cardonlyid, ls });
+    }
   },
+  (_player, { all }) => followPartners(all),
 );
 
 /** Levels of many heroes change at once, with that of the player. */
@@ -61,12 +71,22 @@ function hasOnlyRisen(hero: Hero, before: readonly Hero[]): boolean {
   return !!old && isDeepStrictEqual({ ...old, lev: hero.lev }, hero);
 }
 
+/** Ornaments that he wears as before, but that have been worked on: these are told by themselves. */
+function workedOrnaments({ lsitms = [] }: Hero, old: Hero | undefined) {
+  const before = old?.lsitms ?? [];
+  const ids = (all: typeof before) => all.map(({ onlyid }) => onlyid);
+  if (!isDeepStrictEqual(ids(lsitms), ids(before))) return [];
+  return changesIn(lsitms, before, ({ onlyid }) => onlyid).changed;
+}
+
 export function addHero(player: Player, template: number): Hero {
   const owned = heroes(player);
   const hero = { cardonlyid: ++owned.lastId, cardid: template, lev: 1 };
   owned.all.push(hero);
   return hero;
 }
+
+const addLeader = (player: Player) => addHero(player, LEADERS[role(player).sex ? 1 : 0]);
 
 export function heroOf(player: Player, id: number): Hero | undefined {
   return heroes(player).all.find(({ cardonlyid }) => cardonlyid === id);
@@ -115,7 +135,11 @@ function buyRoom(player: Player): number {
 
 export const feature: Feature = {
   newPlayer(player) {
-    addHero(player, LEADER);
+    addLeader(player);
+    addHero(player, FIRST_COMPANION);
+  },
+  newTester(player) {
+    addLeader(player);
     for (let i = 0; i < HEROES; i++) addHero(player, FIRST_HERO + i * FAMILY);
   },
 

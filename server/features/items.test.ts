@@ -25,8 +25,10 @@ test('chests of choice give what was chosen, as much as a day allows', async () 
     });
     return (await ann.hear('3.39')).code;
   };
+  const [essence, rune] = [480001, 480012].map((id) => countOf(server, id)) as [number, number];
   expect(await choose(490011, [0, 2], [4, 1])).toBe(0);
-  expect([480001, 480011, 490011].map((id) => countOf(server, id))).toEqual([40, 10, 5]);
+  const after = [essence + 60, rune + 3, 5];
+  expect([480001, 480012, 490011].map((id) => countOf(server, id))).toEqual(after);
   expect(await choose(490011, [0, 3])).toBe(6);
   expect(await choose(490011, [99, 1])).toBe(3);
   expect(await choose(490002, [0, 4])).toBe(2);
@@ -51,7 +53,7 @@ test('drawing takes the chest and its key', async () => {
   expect([490013, 206101].map((id) => countOf(server, id))).toEqual([2, 0]);
   expect((await draw(207, 1)).code).toBe(10);
   expect((await draw(206, 51)).code).toBe(9);
-  expect((await draw(3, 1)).code).toBe(11);
+  expect((await draw(9999, 1)).code).toBe(11);
 });
 
 test('items are exchanged, and fragments become heroes', async () => {
@@ -128,7 +130,7 @@ test('ornaments are worn one at a place, and taken apart for all that was put in
   )!;
   ann.ask('3.168', { optype: 6, fjitms: [strengthened.onlyid, plain.onlyid] });
   const { infos } = await ann.hear('28.43');
-  expect(infos).toEqual([{ itemid: 600055, itemcount: 48 + 70 + 20 }]);
+  expect(infos).toEqual([{ itemid: 430033, itemcount: 5 + 7 + 2 }]);
   ann.ask('3.168', { optype: 6, fjitms: [plain.onlyid] });
   expect((await ann.hear('3.169')).thecode).toBe(0);
   expect((await ann.hear('3.169')).thecode).toBe(14);

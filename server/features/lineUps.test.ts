@@ -19,8 +19,10 @@ async function save(ann: TestClient, heroes: string, more: Given<pbSetFormation>
 
 test('a line-up is saved only by the rules', async () => {
   const server = await start();
+  await fetchFrom(server, '/test/gifts', { account: 'Ann', heroes: '105705' });
   const ann = await enter(server, 'Ann');
   const [first] = ann.told('7.1').teams;
+  const assist = ann.told('3.45').cards.find(({ cardid }) => cardid === 105705)!.cardonlyid;
   expect(first!.infos).toMatchObject(units('1@3 2@0 3@4 4@5 5@6'));
 
   const refused: [heroes: string, code: number, more?: Given<pbSetFormation>][] = [
@@ -31,19 +33,25 @@ test('a line-up is saved only by the rules', async () => {
     ['1@3 99@0', 5],
     ['1@3 2@3', 8],
     ['1@3 2@1', 8],
-    ['1@3', 9, { godweaponindex: 10001 }],
     ['1@3', 17, { zhenxingindex: 99 }],
     ['1@4', 17, { zhenxingindex: 2 }],
     ['2@3', 24],
-    ['1@3', 3, { afinfos: [{ cardonlyid: 1 }] }],
+    [`1@3 ${assist}@0`, 3],
+    ['1@3', 3, { afinfos: [{ cardonlyid: 2 }] }],
+    ['1@3', 3, { afinfos: [{ cardonlyid: assist, afpostype: 3 }] }],
+    ['1@3', 9, { godweaponindex: 40001 }],
   ];
   for (const [heroes, code, more] of refused) {
     expect(await save(ann, heroes, more), `${heroes} ${JSON.stringify(more)}`).toBe(code);
   }
-  expect(await save(ann, '1@3 9@0', { ftype: 2, afinfos: [{ cardonlyid: 8 }] })).toBe(0);
   expect(await save(ann, '1@3 9@0', { syncother: true })).toBe(19);
-  const again = await enter(server, 'Ann');
-  expect(again.told('7.1').teams.map(({ infos }) => infos.length)).toEqual(Array(15).fill(2));
+  const more = { afinfos: [{ cardonlyid: assist, afpostype: 1 }], godweaponindex: 10001 };
+  expect(await save(ann, '1@3 9@0', { ftype: 2, ...more })).toBe(0);
+  const { teams } = (await enter(server, 'Ann')).told('7.1');
+  // Who rises has a line-up by himself.
+  const sizes = Array(15).fill(2).with(3, 0);
+  expect(teams.map(({ infos }) => infos.length)).toEqual(sizes);
+  expect(teams[2]).toMatchObject({ afinfos: more.afinfos, godweapon: 10001 });
 });
 
 test('a hero leaves all line-ups, unless he is the last of one', async () => {
@@ -70,4 +78,16 @@ test('heroes of line-ups rise with the player, and the line-ups become stronger'
   expect(changes[0]!.itemcount).toBe(5);
   expect((await ann.hear('2.60')).scores[0]).toBeGreaterThan(before!);
   expect(await save(ann, '1@4', { zhenxingindex: 2 })).toBe(0);
+});
+
+test('what heroes wear counts in the power of their line-up', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const [before] = ann.told('2.60').scores;
+  const { items } = ann.told('3.3');
+  const sword = items.find(({ dwBaseID }) => dwBaseID === 300301)!.i64ItemID;
+  ann.ask('3.6', { i64WearId: sword, cardonlyid: 1 });
+  expect((await ann.hear('2.60')).scores[0]).toBeGreaterThan(before! + 100);
+  ann.ask('3.7', { itemid: sword, cardonlyid: 1 });
+  expect((await ann.hear('2.60')).scores[0]).toBe(before);
 });

@@ -1,31 +1,38 @@
 /** Line-ups: which heroes stand where, for each kind of fight. */
 
 import { AttrKind } from '#enmu/AttrKind';
-import { getBaseAttr } from '#logic/entity/heroAttrs';
+import { CardFormatDefine } from '#enmu/card';
+import { assists } from '#logic/entity/assists';
+import { strengthOf } from '#logic/entity/heroStrength';
+import { isAwake } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSetFormation } from '#netData';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { familyOf, type Hero, heroes, heroOf, leaderOf } from './heroes';
+import { lordOf } from './lords';
 
 const KINDS = 15;
+const PLACES = 9;
 const MOST_HEROES = 5;
+const LEAST_STARS = 4;
 const MOST_ASSISTS = 3;
 const MOST_IN_ALL = 36;
 const FIRST_SHAPE = 1;
+/** Here stand one who rises and who goes with him: it is never that of other fights, and needs no leader. */
+const OF_RISING = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
 
 /** How saving a line-up ends. */
 const SAVED = 0;
 const WRONG_KIND = 1;
 const WRONG_COUNT = 2;
-const NO_ASSIST = 3;
+const WRONG_HERO = 3;
 const TWICE = 4;
 const NO_SUCH_HERO = 5;
 const SAME_FAMILY = 7;
 const WRONG_PLACE = 8;
-const NO_SUCH_LORD = 9;
+const LORD_SLEEPS = 9;
 const TOO_MANY_IN_ALL = 10;
-const NO_SUCH_ARRAY = 11;
 const NO_SUCH_SHAPE = 17;
 const SAVED_FOR_ALL = 19;
 const NO_LEADER = 24;
@@ -39,7 +46,7 @@ interface LineUp {
   /** Those who wait to help. */
   assists?: { cardonlyid: number; afpostype: number }[];
   lord: number;
-  /** How the places are arranged, and the array that strengthens them. */
+  /** How the places are arranged, and the array that the lord brings. */
   shape: number;
   array: number;
 }
@@ -76,9 +83,65 @@ export function measure(player: Player) {
   const { scores, topscores } = powers(player);
   all.forEach((lineUp, kind) => {
     const heroes = lineUp.heroes.flatMap(({ cardonlyid }) => heroOf(player, cardonlyid) ?? []);
-    scores[kind] = heroes.reduce((sum, hero) => sum + powerOf(hero), 0);
+    scores[kind] = heroes.reduce((sum, hero) => sum + powerOf(player, hero), 0);
     topscores[kind] = Math.max(scores[kind], topscores[kind] ?? 0);
   });
+}
+
+/** How strong his first line-up has ever been. */
+export const bestPower = (player: Player) => powers(player).topscores[0] ?? 0;
+
+/** The kinds of line-ups in which a hero stands. */
+export const lineUpsWith = (player: Player, id: number) =>
+  [...lineUps(player).all.keys()].filter((kind) => idsIn(lineUps(player).all[kind]!).includes(id));
+
+/** A line-up that the player hasn't made yet is the first one. */
+function lineUpOf(player: Player, kind: number): LineUp {
+  const { all } = lineUps(player);
+  return all[kind]?.heroes.length ? all[kind] : all[0]!;
+}
+
+/** Who stands where. */
+export function placedIn(player: Player, kind: number): { hero: Hero; place: number }[] {
+  return lineUpOf(player, kind).heroes.flatMap(({ cardonlyid, postype: place }) => {
+    const hero = heroOf(player, cardonlyid);
+    return hero ? { hero, place } : [];
+  });
+}
+
+/** Who waits in which slot to help. */
+export function waitingIn(player: Player, kind: number): { hero: Hero; slot: number }[] {
+  return (lineUpOf(player, kind).assists ?? []).flatMap(({ cardonlyid, afpostype: slot }) => {
+    const hero = heroOf(player, cardonlyid);
+    return hero ? { hero, slot } : [];
+  });
+}
+
+/** The lord who goes with a line-up; nobody is 0. */
+export const lordIn = (player: Player, kind: number): number => lineUpOf(player, kind).lord;
+
+/** A lord has another array: so have all line-ups with which he goes. */
+export function useArray(player: Player, lord: number, array: number) {
+  for (const lineUp of lineUps(player).all) if (lineUp.lord === lord) lineUp.array = array;
+}
+
+/** What others see of all line-ups: who stands in which place, and who stands in any. */
+export function shownLineUps(player: Player) {
+  const { all } = lineUps(player);
+  const placed = all.map((_, kind) => placedIn(player, kind));
+  return {
+    inAny: [...new Set(placed.flat().map(({ hero }) => hero))],
+    fightscore: all.map((_, kind) => powers(player).scores[kind] || powers(player).scores[0] || 0),
+    formationOnlyIds: placed.map((heroes, kind) => {
+      const { shape, array } = all[kind]!.heroes.length ? all[kind]! : all[0]!;
+      const onlyids = Array<number>(PLACES).fill(0);
+      for (const { hero, place } of heroes) onlyids[place] = hero.cardonlyid;
+      return { onlyids, zhenxingindex: shape, zhenfatype: array };
+    }),
+    formationgws: all.flatMap(({ lord }, belongtype) =>
+      lord ? [{ godweaponindex: lord, belongtype }] : [],
+    ),
+  };
 }
 
 /** Heroes of line-ups are as experienced as the player. */
@@ -86,11 +149,8 @@ function train(player: Player, hero: Hero | undefined) {
   if (hero) hero.lev = Math.max(hero.lev, role(player).level);
 }
 
-/** What a hero is worth by himself; what he wears isn't counted. */
-function powerOf({ cardid, lev, insqua = 0, task = 0 }: Hero): number {
-  const template = GetLB('cards_cp').getDetail(cardid, null, false, false);
-  if (!template) return 0;
-  const attrs = AttrKind.GetPercentAbiIntoFinal(getBaseAttr({ lev, insqua }, template, task));
+export function powerOf(player: Player, hero: Hero): number {
+  const attrs = strengthOf(player.world.features.grown(player, hero));
   return Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
 }
 
@@ -100,33 +160,35 @@ function placesOf(player: Player, shape: number): number[] {
   return !row || row.lev > role(player).level ? [] : row.fmts.split('|').map(Number);
 }
 
-/** The player's first heroes, the leader among them. */
+/** The player's first heroes who can fight, the leader among them. */
 function firstLineUp(player: Player): LineUp {
   const places = placesOf(player, FIRST_SHAPE).slice(0, MOST_HEROES);
-  const { all } = heroes(player);
-  const placed = places.map((postype, i) => ({ cardonlyid: all[i]!.cardonlyid, postype }));
+  const starsOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)?.star ?? 0;
+  const able = heroes(player).all.filter((hero) => starsOf(hero) >= LEAST_STARS);
+  const placed = able
+    .slice(0, places.length)
+    .map(({ cardonlyid }, i) => ({ cardonlyid, postype: places[i]! }));
   return { heroes: placed, lord: 0, shape: FIRST_SHAPE, array: 0 };
 }
 
+const onlyAssists = ({ cardid }: Hero) => assists(GetLB('cards_cp').getDetail(cardid)!.camp);
+
 function check(player: Player, wanted: pbSetFormation) {
-  const { ftype, cardids, afinfos, zhenxingindex } = wanted;
+  const { ftype, cardids, afinfos, zhenxingindex, godweaponindex: lord } = wanted;
   if (ftype < 0 || ftype >= KINDS) refuse(WRONG_KIND);
   if (!cardids.length || cardids.length > MOST_HEROES) refuse(WRONG_COUNT);
   const ids = cardids.map(({ cardonlyid }) => cardonlyid);
   const placed = ids.map((id) => heroOf(player, id) ?? refuse(NO_SUCH_HERO));
   if (new Set(ids).size < ids.length) refuse(TWICE);
   if (new Set(placed.map(familyOf)).size < ids.length) refuse(SAME_FAMILY);
-  if (!ids.includes(leaderOf(player))) refuse(NO_LEADER);
+  if (!ids.includes(leaderOf(player)) && ftype !== OF_RISING) refuse(NO_LEADER);
+  if (lord && !isAwake(lordOf(player, lord))) refuse(LORD_SLEEPS);
 
-  const assists = new Set(afinfos.map(({ cardonlyid }) => cardonlyid));
-  const isFit = (id: number) => heroOf(player, id) && !ids.includes(id);
-  if (assists.size < afinfos.length || assists.size > MOST_ASSISTS || ![...assists].every(isFit)) {
-    refuse(NO_ASSIST);
-  }
-  // Nobody has any yet.
-  if (wanted.godweaponindex) refuse(NO_SUCH_LORD);
-  if (wanted.zhenfatype) refuse(NO_SUCH_ARRAY);
-
+  const waiting = afinfos.map(({ cardonlyid }) => heroOf(player, cardonlyid) ?? refuse(WRONG_HERO));
+  const slots = new Set(afinfos.map(({ afpostype }) => afpostype));
+  if (new Set(waiting).size < afinfos.length || slots.size < afinfos.length) refuse(WRONG_HERO);
+  if ([...slots].some((slot) => slot < 0 || slot >= MOST_ASSISTS)) refuse(WRONG_HERO);
+  if (placed.some(onlyAssists) || !waiting.every(onlyAssists)) refuse(WRONG_HERO);
   const free = placesOf(player, zhenxingindex);
   if (!free.length) refuse(NO_SUCH_SHAPE);
   const places = new Set(cardids.map(({ postype }) => postype));
@@ -151,18 +213,20 @@ export const feature: Feature = {
       check(player, wanted);
       const { ftype, cardids, afinfos, syncother } = wanted;
       const { all } = lineUps(player);
-      for (const kind of syncother ? all.keys() : [ftype]) {
+      const isForAll = syncother && ftype !== OF_RISING;
+      for (const kind of isForAll ? all.keys() : [ftype]) {
+        if (isForAll && kind === OF_RISING) continue;
         all[kind] = {
           heroes: cardids.map(({ cardonlyid, postype }) => ({ cardonlyid, postype })),
           assists: afinfos,
           lord: wanted.godweaponindex,
           shape: wanted.zhenxingindex,
-          array: wanted.zhenfatype,
+          array: lordOf(player, wanted.godweaponindex)?.array ?? 0,
         };
       }
       if (new Set(all.flatMap(idsIn)).size > MOST_IN_ALL) refuse(TOO_MANY_IN_ALL);
       measure(player);
-      return { code: syncother ? SAVED_FOR_ALL : SAVED, parm1: ftype };
+      return { code: isForAll ? SAVED_FOR_ALL : SAVED, parm1: ftype };
     }),
 
     /** Takes a hero out of all line-ups. */

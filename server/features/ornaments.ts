@@ -1,12 +1,14 @@
 /** Ornaments: each has attributes of its own. Heroes wear up to four, the rest lies in a bag for them alone. */
 
-import { refundOf } from '#logic/entity/ornaments';
+import { OrnamentWork, refundOf } from '#logic/entity/ornaments';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip, pbLSOp } from '#netData';
-import { changesIn } from '../changes';
-import { answeredBy, type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
-import { reward } from '../goods';
+import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { give, reward, take } from '../goods';
 import { type Hero, heroOf } from './heroes';
+import { measure } from './lineUps';
+import { addOrnament, type Ornament, ornaments, rowOf } from './ornamentBag';
+import { isWaiting, refused, workOn } from './ornamentWork';
 
 /** Ways to use "3.165", and why it is refused. */
 const WEAR = 0;
@@ -14,39 +16,17 @@ const TOO_MANY = 1;
 const NO_SUCH_ORNAMENT = 4;
 const NO_SUCH_HERO = 5;
 const PLACE_IS_TAKEN = 7;
+const LACKS_STARS = 8;
 
-/** The one way to use "3.168" that there is so far, and why it is refused. */
-const RESOLVE = 6;
-const NOT_OPEN = 6;
 const WRONG_ORNAMENT = 14;
 
-/** How messages tell of the bag. */
-const ALL = 0;
-const CHANGED = 1;
+/** Why nothing is made. */
+const NO_RECIPE = 1;
+const LACKS_MATERIAL = 2;
 
-/** What a new player finds in his bag, and how far some of it has been strengthened. */
+/** How far some of what testers have has been strengthened, and how often it was refined for that. */
 const FIRST_LEVELS = [0, 3, 0, 0, 8, 0, 12];
-
-/** What is 0 or empty isn't kept. */
-type Ornament = Pick<pbLSEquip, 'baseid' | 'onlyid'> & Partial<pbLSEquip>;
-
-const ornaments = ofPlayer(
-  'ornaments',
-  { bag: [] as Ornament[], lastId: 0 },
-  (player, { bag }, before) => {
-    if (!before) {
-      player.send('3.158', { optype: ALL, itms: bag });
-      return;
-    }
-    const { changed, gone } = changesIn(bag, before.bag, ({ onlyid }) => onlyid);
-    if (changed.length) player.send('3.158', { optype: CHANGED, itms: changed });
-    if (gone.length) player.send('3.167', { oids: gone.map(({ onlyid }) => onlyid) });
-  },
-);
-
-function rowOf({ baseid }: { baseid: number }) {
-  return GetLB('lingshi_cp').getDetail(baseid)!;
-}
+const TRIES_A_LEVEL = 8;
 
 /** Takes ornaments out of the bag; refuses the request with this code if one isn't there. */
 function takeOut(player: Player, ids: readonly number[], code: number): Ornament[] {
@@ -61,6 +41,8 @@ function putOn(player: Player, hero: Hero, ids: readonly number[]) {
   const added = takeOut(player, ids, NO_SUCH_ORNAMENT);
   const places = added.map((one) => rowOf(one).pos);
   if (new Set(places).size < places.length) refuse(PLACE_IS_TAKEN);
+  const { star } = GetLB('cards_cp').getDetail(hero.cardid)!;
+  if (added.some((one) => rowOf(one).drawstar > star)) refuse(LACKS_STARS);
   const worn = (hero.lsitms ?? []) as Ornament[];
   const replaced = worn.filter((one) => places.includes(rowOf(one).pos));
   ornaments(player).bag.push(...replaced);
@@ -76,19 +58,27 @@ function takeOff(player: Player, hero: Hero, ids: readonly number[]) {
 }
 
 function resolve(player: Player, query: pbLSOp) {
-  if (query.optype !== RESOLVE) refuse(NOT_OPEN);
+  if (query.fjitms.some((id) => isWaiting(player, id))) refuse(WRONG_ORNAMENT);
   reward(player, refundOf(takeOut(player, query.fjitms, WRONG_ORNAMENT)));
   return { query };
 }
 
+/** Makes one from its drawing. */
+function make(player: Player, index: number) {
+  const recipe = GetLB('duihuan_cp').getDetail(index, null, false, false) ?? refuse(NO_RECIPE);
+  take(player, recipe.type, LACKS_MATERIAL);
+  reward(player, recipe.rwd);
+}
+
 export const feature: Feature = {
-  newPlayer(player) {
-    const owned = ornaments(player);
-    for (const [at, { id, pos, score }] of CmnTable.GetLBList('lingshi_cp').entries()) {
+  newTester(player) {
+    give(player, '430033_5000|206087_100|430034_40|430035_20');
+    give(player, '430051_3|430052_3|430053_3|430054_3');
+    for (const [at, { id }] of CmnTable.GetLBList('lingshi_cp').entries()) {
       const level = FIRST_LEVELS[at % FIRST_LEVELS.length]!;
-      const attr = { baseattr: { attrtype: [2, 1, 4, 3][pos]!, attrvalue: score }, exattrs: [] };
-      const levels = level ? { intenlv: level, MaxIntenLv: level } : {};
-      owned.bag.push({ baseid: id, onlyid: ++owned.lastId, attr, ...levels });
+      const made = addOrnament(player, id);
+      const levels = { intenlv: level, MaxIntenLv: level, XLCount: level * TRIES_A_LEVEL };
+      if (level) Object.assign(made, levels);
     }
   },
 
@@ -106,9 +96,18 @@ export const feature: Feature = {
       if (ids.length > 4) refuse(TOO_MANY);
       if (optype === WEAR) putOn(player, hero, ids);
       else takeOff(player, hero, ids);
+      measure(player);
       return 0;
     }),
 
-    '3.168': answeredBy('3.169', (thecode, query) => ({ query, thecode }), resolve),
+    '3.168': answeredBy('3.169', refused, (player, query) =>
+      query.optype === OrnamentWork.resolve ? resolve(player, query) : workOn(player, query),
+    ),
+
+    '3.155': resultAs('3.156', (player, { idx, num }) => {
+      if (num < 1) refuse(NO_RECIPE);
+      for (let made = 0; made < num; made++) make(player, idx);
+      return 0;
+    }),
   },
 };

@@ -35,6 +35,7 @@ function launch({ fields, host }: WebRequest): object {
     statisticsURL: `${platform}/statistics`,
     errorLogURL: `${platform}/error`,
     noticeUrl: `${platform}/notices`,
+    commentURL: `${platform}/comments`,
     vipServiceUrl: `${platform}/vipService`,
     serviceUrl: `${platform}/service.txt`,
     privacyUrl: `${platform}/privacy.txt`,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { starRule } from '#logic/entity/starRules';
+import { costsOfTask, type StarCosts, starRule } from '#logic/entity/starRules';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, stHeroConvert } from '#netData';
 import { role } from '../core/accounts';
@@ -7,6 +7,7 @@ import { give } from '../goods';
 import { enter, start } from '../testClient';
 import { countItems } from './bag';
 import { addHero, heroes, heroOf } from './heroes';
+import { feature as rise } from './rise';
 import { feature as starUp } from './starUp';
 
 async function play() {
@@ -60,18 +61,37 @@ test('a star is refused for wrong material, and nothing is lost', async () => {
   expect(JSON.stringify(heroes(player).all)).toBe(before);
 });
 
-test('every hero reaches ten stars with what the table asks for', async () => {
+test('every hero reaches his last star with what the tables ask for', async () => {
   const { player, world } = await play();
+  /** Gives the player all that it costs, and says whom he may give up for it. */
+  const afford = ({ cost, camp, srcCost, resCost, pool }: StarCosts) => {
+    const [any = 0] = pool?.ids ?? [];
+    const goods = [...srcCost, ...resCost, ...(any ? [{ id: any, count: pool!.count }] : [])];
+    give(
+      player,
+      goods.map(({ id, count }) => [id, count]),
+    );
+    return {
+      Parm1OnlyId: cost.flatMap(({ id, count }) => add(id, count)),
+      Parm2OnlyId: camp.flatMap((one) => add(memberOf(one), one.count)),
+      Parm2Item: [],
+      Parm3Item: Array<number>(any && pool!.count).fill(any),
+    };
+  };
   const raise = (template: number) => {
-    const { starTpl, cost, camp } = starRule(template)!;
-    const hero = addHero(player, template);
-    give(player, [starTpl.srcCost, starTpl.resCost].filter((text) => text !== '0').join('|'));
-    const copies = cost.flatMap(({ id, count }) => add(id, count));
-    const others = camp.flatMap((one) => add(memberOf(one), one.count));
-    const request = { HeroOnlyId: hero.cardonlyid, Parm1OnlyId: copies, Parm2OnlyId: others };
-    const result = starUp.requests!['3.56']!(player, { ...request, Parm2Item: [] });
+    const rule = starRule(template)!;
+    const { cardonlyid } = addHero(player, template);
+    for (const taskID of rule.task) {
+      const costs = costsOfTask(GetLB('gradestartask_cp').getDetail(taskID)!);
+      const request = { taskID, onlyID: cardonlyid, ...afford(costs) };
+      const result = rise.requests!['3.55']!(player, request);
+      expect(result, `${template}, task ${taskID}`).toEqual({ code: 15, parm1: template });
+    }
+    if (rule.task.length) return;
+    const request = { HeroOnlyId: cardonlyid, ...afford(rule) };
+    const result = starUp.requests!['3.56']!(player, request);
     expect(result, String(template)).toEqual({ code: 11, parm1: template });
-    expect(heroOf(player, hero.cardonlyid)!.cardid).toBe(starTpl.newID);
+    expect(heroOf(player, cardonlyid)!.cardid).toBe(rule.starTpl.newID);
   };
   const add = (id: number, count: number) =>
     Array.from({ length: count }, () => addHero(player, id).cardonlyid);
@@ -81,14 +101,14 @@ test('every hero reaches ten stars with what the table asks for', async () => {
     )!.id;
 
   world.run(() => {
-    role(player).level = 100;
-    add(100107, 5);
+    role(player).level = 200;
+    add(100112, 5);
     for (const { id } of CmnTable.GetLBList('heroshengxing_cp')) raise(id);
   });
   const ordinary = CmnTable.GetLBList('cards_cp').filter(({ zizhi }) => zizhi < 120);
-  for (const { id, star } of ordinary) {
+  for (const { id } of ordinary) {
     const isLast = !GetLB('cards_cp').getDetail(id + 1, null, false, false);
-    expect(!!starRule(id), String(id)).toBe(star < 10 && !isLast);
+    expect(!!starRule(id), String(id)).toBe(!isLast);
   }
 });
 
@@ -115,7 +135,32 @@ test('limits break for copies that nobody needs', async () => {
   expect((await ask(HERO, [COPY])).code).toBe(3);
   expect((await ask(14, [])).code).toBe(10);
   expect((await ask(14, [14])).code).toBe(33);
-  expect((await ask(14, [54], 0)).code).toBe(1);
+  expect((await ask(14, [54], 3)).code).toBe(1);
   expect(await ask(14, [54])).toMatchObject({ subcmd: 212, code: 0, parm1: 2, parm2: 14 });
   expect([heroOf(player, 14)!.nBreakLimitLv, heroOf(player, 54)]).toEqual([1, undefined]);
+});
+
+test('the most gifted have the stars and grade of a partner, as long as they are linked', async () => {
+  const { ann, player } = await play();
+  const [LINK, UNLINK] = [0, 1];
+  const ask = async (optype: number, parm2 = 0) => {
+    ann.ask('3.211', { optype, parm1: 14, parm2 });
+    return (await ann.hear('2.6')).code;
+  };
+  const gifted = () => heroOf(player, 14)!;
+  const born = gifted().cardid;
+  const grown = (hero = gifted()) => [hero.cardid % 100, hero.insqua ?? 0];
+
+  expect([await ask(LINK, 54), await ask(UNLINK)]).toEqual([4, 6]);
+  expect(await ask(LINK, HERO)).toBe(0);
+  expect(await ask(LINK, COMPANION)).toBe(5);
+  ann.ask('3.32', { heroOnlyId: HERO, bQua: true });
+  await ann.hear('2.6');
+  expect(grown()).toEqual([5, 1]);
+  ann.ask('3.56', { HeroOnlyId: HERO, Parm1OnlyId: [COPY], Parm2Item: [ANYBODY] });
+  await ann.hear('2.6');
+  expect(grown()).toEqual([6, 1]);
+
+  expect(await ask(UNLINK)).toBe(0);
+  expect([gifted().cardid, grown(), grown(heroOf(player, HERO)!)]).toEqual([born, [5, 0], [6, 1]]);
 });

@@ -48,6 +48,9 @@ const recharge = ofPlayer(
   },
 );
 
+/** All that he has ever paid for, in ingots. */
+export const rechargedBy = (player: Player): number => recharge(player).total;
+
 /** The highest level that his payments reach. */
 export function vipLevel(player: Player): number {
   const { total } = recharge(player);

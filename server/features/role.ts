@@ -1,22 +1,32 @@
 /** What every player is told of himself and of the server when he comes in. */
 
+import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
-import { type Feature, ofWorld, type Player } from '../feature';
+import { type Feature, ofWorld, type Player, type World } from '../feature';
 import { gainExperience, give } from '../goods';
 
 const DAY = 86400;
-/** How players look at first, by sex. */
-const LOOKS = [1902, 1901] as const;
 /** The number under which he appears in the city. */
 const IN_CITY = 1;
 const PLAYER = 1;
 
-/** Copper and ingots to try the game with. */
-const FIRST_GOODS = '1_1000000|2_100000';
+/** Copper, ingots and letters of summons. */
+const FIRST_GOODS = '1_20000|2_300|207012_10|207011_5';
+const GIFTS = '1_1000000|2_100000';
 
-const server = ofWorld('server', { opened: 0 });
+/** Since when there is this server, in seconds since 1970. */
+export const server = ofWorld('server', { opened: 0 });
 
-const looksOf = (player: Player) => LOOKS[role(player).sex ? 1 : 0];
+/** The day of the server's life, 1 on the first. */
+export function serverDay(world: World): number {
+  return Math.floor((world.now - server(world).opened) / DAY) + 1;
+}
+
+/** Whether the player may use a function yet: by the own level, and by the server's age. */
+export function isOpen(player: Player, id: number): boolean {
+  const { dwOpenLevel, daysOpen } = GetLB('gongneng_cp').getDetail(id)!;
+  return role(player).level >= dwOpenLevel && serverDay(player.world) > (daysOpen || 0);
+}
 
 export const feature: Feature = {
   atLogin: {
@@ -41,16 +51,12 @@ export const feature: Feature = {
         dwOnlyID: player.id,
         sex: role(player).sex,
         level: role(player).level,
-        HeadId: looksOf(player),
-        BodyId: looksOf(player),
-        resfeature: [looksOf(player), 0, 0, 0, 0, 0],
       },
     }),
   },
 
-  newPlayer(player) {
-    give(player, FIRST_GOODS);
-  },
+  newPlayer: (player) => give(player, FIRST_GOODS),
+  newTester: (player) => give(player, GIFTS),
 
   login(player) {
     server(player.world).opened ||= player.world.now;

@@ -1,12 +1,16 @@
-/** The player's settings: sounds, music, what is sold by itself. */
+/** The player's settings: sounds, music, what others see of his VIP level, what is sold by itself. */
 
 import { type Feature, ofPlayer } from '../feature';
+import { dress } from './looks';
 
-/** Sound effects and music are on. */
-const FIRST_SETTINGS = (1 << 4) | (1 << 5);
+const SOUNDS = 1 << 4;
+const MUSIC = 1 << 5;
+const HIDES_VIP = 1 << 8;
+/** Those that a client always says; of the others it says only what is to be on. */
+const SAID = SOUNDS | MUSIC | HIDES_VIP;
 
 const settings = ofPlayer('settings', {
-  dwUserConfig: FIRST_SETTINGS,
+  dwUserConfig: SOUNDS | MUSIC,
   dwTalkConfig: 0,
   autosellconfig: 0,
 });
@@ -14,9 +18,17 @@ const settings = ofPlayer('settings', {
 export const feature: Feature = {
   atLogin: { '2.27': (player) => settings(player) },
 
+  shows: (player) => ({ simpleinfo: { userconfig: settings(player).dwUserConfig } }),
+
   requests: {
-    '2.27'(player, { dwUserConfig, dwTalkConfig, autosellconfig }) {
-      Object.assign(settings(player), { dwUserConfig, dwTalkConfig, autosellconfig });
+    /** It also says how he wants to look. */
+    '2.27'(player, wanted) {
+      const { dwUserConfig, dwTalkConfig, autosellconfig } = wanted;
+      const own = settings(player);
+      own.dwUserConfig = (own.dwUserConfig & ~SAID) | dwUserConfig;
+      own.autosellconfig = autosellconfig;
+      if (dwTalkConfig) own.dwTalkConfig = dwTalkConfig;
+      dress(player, wanted);
       player.resend('2.27');
     },
   },

@@ -1,6 +1,22 @@
 import { expect, test } from 'vitest';
 import { enter, fetchFrom, start } from '../testClient';
 
+test('players begin with little, those called testers with much', async () => {
+  const server = await start({ switches: { gifts: false } });
+  const ann = await enter(server, 'Ann');
+  expect(ann.told('3.45').cards.map(({ cardid }) => cardid)).toEqual([190205, 102502]);
+  expect(ann.told('2.12')).toMatchObject({ dwLevel: 1, dwGold: 20_000, dwZhuGold: 300 });
+  // Whoever has fewer than four stars stands in no line-up.
+  expect(ann.told('7.1').teams[0]!.infos).toMatchObject([{ cardonlyid: 1 }]);
+
+  const tester = await enter(server, 'tester');
+  expect(tester.told('3.45').cards).toHaveLength(94);
+  expect(tester.told('2.12')).toMatchObject({ dwLevel: 100, dwGold: 51_000_000 });
+  expect(tester.told('7.16')).toMatchObject({ finishedroundindex: 300 });
+  const { svropendate, dwSystemTime } = tester.told('2.13');
+  expect(Math.floor((dwSystemTime - svropendate) / 86400)).toBe(14);
+});
+
 test('testers get what they ask for, or nothing at all', async () => {
   const server = await start();
   const [ann, bob] = [await enter(server, 'Ann'), await enter(server, 'Bob')];
@@ -15,5 +31,6 @@ test('testers get what they ask for, or nothing at all', async () => {
   await expect(ask({ level: '60', goods: '999_1' })).rejects.toThrow();
   await ask({ account: '', goods: '207012_1' });
   expect(await bob.hear('3.2')).toMatchObject({ item: { dwCount: 1 } });
-  expect(ann.inbox).toMatchObject([{ code: '3.2', body: { item: { dwCount: 11 } } }]);
+  const items = ann.inbox.filter(({ code }) => code === '3.2');
+  expect(items).toMatchObject([{ body: { item: { dwCount: 11 } } }]);
 });

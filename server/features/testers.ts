@@ -1,23 +1,51 @@
 /**
- * Gives testers what they need to try something, and opens their menu on devices without a keyboard. Without an account
- * it is for all who are there:
+ * Gives testers what they need to try something, and opens their menu on devices without a keyboard. An account that has
+ * no role yet gets one; without an account it is for all who are there. Accounts whose names begin with "test" have come
+ * far from the start.
  *
  *   curl -d account=ann -d level=50 -d goods='1_5000|207012_10' -d heroes=100105,100205 localhost:8080/test/gifts
+ *   curl -d account=ann -d day=8 -d stage=40 localhost:8080/test/gifts      # he and the server have been here for a week
  *   curl -d account=ann localhost:8080/test/menu
+ *
+ * The clock goes on to just before the next phase of a mode, or the next day: `curl -d event=day localhost:8080/test/next`
  */
 
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
-import { role } from '../core/accounts';
+import { accountOf, addAccount, addRole, role, rolesOf } from '../core/accounts';
+import { TESTER } from '../core/features';
 import { type Feature, type Player, refuse, type World } from '../feature';
 import { give } from '../goods';
-import { addHero } from './heroes';
+import { winStages } from './campaign';
+import { addHero, heroes } from './heroes';
+import { server } from './role';
 
 const UNKNOWN = 1;
 const LAST_RESOURCE = 100;
+const FIRST_ZONE = 1;
+const DAY = 86400;
 
-function testers({ online }: World, account: unknown): Player[] {
-  return online.filter((player) => !account || role(player).account === account);
+/** How far accounts of testers have come. */
+const LEVEL = 100;
+const STAGE = 300;
+const SERVER_DAY = 15;
+/** How often they have bought room for more heroes. */
+const PURCHASES = 20;
+/** One who may rise beyond ten stars at once, and two who are grown enough for that. */
+const GROWN = [100110, 100209, 100608];
+const GIFTS = '1_50000000|8_20000000|12_500000|2_1000000|207012_200|207011_200';
+
+function testers(world: World, name?: string): Player[] {
+  if (!name) return world.online;
+  const account = accountOf(world, name) ?? addAccount(world, name);
+  if (!account.roles.length) addRole(account, world, FIRST_ZONE, name);
+  return rolesOf(world, account);
+}
+
+function setDay(world: World, players: readonly Player[], day: number) {
+  const began = world.now - (day - 1) * DAY;
+  server(world).opened = began;
+  for (const player of players) role(player).born = began;
 }
 
 function giveGoods(player: Player, goods: string) {
@@ -34,13 +62,35 @@ function giveHeroes(player: Player, templates: readonly number[]) {
 }
 
 export const feature: Feature = {
+  newTester(player) {
+    if (!TESTER.test(role(player).account)) return;
+    role(player).level = LEVEL;
+    heroes(player).purchases = PURCHASES;
+    winStages(player, STAGE);
+    give(player, GIFTS);
+    giveHeroes(player, GROWN);
+    setDay(player.world, [player], SERVER_DAY);
+  },
+
+  phases: { day: ({ tomorrow }) => tomorrow },
+
   web: {
-    'POST /test/gifts': ({ fields: { account, level, goods = '', heroes = '' } }, world) => {
-      for (const player of testers(world, account)) {
+    /** The clock's next tick does all that is due until then, and tells everybody. */
+    'POST /test/next': ({ fields: { event } }, world) => {
+      const phase = world.features.nextPhase(world, event) ?? refuse(UNKNOWN);
+      world.switches.ahead += Math.max(0, phase - 1 - world.now);
+    },
+    'POST /test/gifts': ({ fields }, world) => {
+      const { account, level, day, stage, goods = '', heroes = '' } = fields;
+      const players = testers(world, account);
+      if (day) setDay(world, players, Number(day));
+      for (const player of players) {
         if (level) role(player).level = Number(level);
+        if (stage) winStages(player, Number(stage));
         giveGoods(player, goods);
         giveHeroes(player, heroes.split(',').filter(Boolean).map(Number));
         if (level) world.features.levelUp(player);
+        world.features.served(player);
       }
     },
     'POST /test/menu': ({ fields: { account } }, world) => {

@@ -11,6 +11,11 @@ const variables = ofPlayer('variables', {
 });
 
 export const feature: Feature = {
+  /** All others have played before there was a tutorial, or test something else. */
+  newPlayer(player) {
+    variables(player).values = {};
+  },
+
   requests: {
     '2.147'(player, { key, value }) {
       variables(player).values[key] = value;

@@ -5,8 +5,16 @@ import type { stCretCharBase } from '#netData';
 import { type Feature, ofPlayer } from '../feature';
 
 /** The level stands in the role's own record. */
-export type Amount = Exclude<Value, typeof Value.VCT_LEVEL>;
-const amounts = Object.values(Value).filter((type): type is Amount => type !== Value.VCT_LEVEL);
+export type Amount = Exclude<Value, typeof Value.VCT_LEVEL> | Plain;
+const amounts = Object.values(Value).filter(
+  (type): type is Exclude<Value, typeof Value.VCT_LEVEL> => type !== Value.VCT_LEVEL,
+);
+
+/** Resources that have no `ValueChangeType` are kept as well, from this number on. */
+const PLAIN = 1000;
+type Plain = number & { readonly plain: true };
+/** The amount of such a resource: `wealth(player)[plain(23)]`. */
+export const plain = (resource: number) => (PLAIN + resource) as Plain;
 
 /** Amounts that players get in the role's base record when they come in. */
 const base = {
@@ -28,17 +36,40 @@ const base = {
 } satisfies { [Field in keyof stCretCharBase]?: Amount };
 const isInBase = new Set<Value>(Object.values(base));
 
+type Amounts = Record<Amount, number>;
+
 export const wealth = ofPlayer(
   'wealth',
-  Object.fromEntries(amounts.map((type) => [type, 0])) as Record<Amount, number>,
+  Object.fromEntries(amounts.map((type) => [type, 0])) as Amounts,
   (player, now, before) => {
     for (const type of amounts) {
       const changed = now[type] - (before?.[type] ?? 0);
       if (!changed || (!before && isInBase.has(type))) continue;
       player.send('2.2', { type, changed, finalValue: now[type] });
     }
+    const infos = changesOf(now, before)
+      .filter(([amount]) => amount >= PLAIN)
+      .map(([amount, value]) => ({ resid: amount - PLAIN, value }));
+    if (infos.length) player.send('13.40', { infos });
+  },
+  (player, now, before) => {
+    for (const [amount, value, old] of changesOf(now, before)) {
+      player.world.features.amountChanged(player, amount, value, old);
+    }
   },
 );
+
+function changesOf(
+  now: Amounts,
+  before?: Amounts,
+): [amount: Amount, now: number, before: number][] {
+  return Object.entries(now)
+    .map(([key, value]): [Amount, number, number] => {
+      const amount = Number(key) as Amount;
+      return [amount, value, before?.[amount] ?? 0];
+    })
+    .filter(([, value, old]) => value !== old);
+}
 
 export const feature: Feature = {
   atLogin: {

@@ -1,24 +1,26 @@
 /**
- * The game's image. What lies in no loaded atlas is loaded when it comes on the stage, and held by the image for some
- * time after it has left: a panel that opens again soon has its pictures at once.
+ * The game's image. It holds the file in which its picture lies, an atlas or one of its own, for some time after it has
+ * left the stage: a panel that opens again soon has its pictures at once.
  */
 
-import { device, handler, Image, mainTimer, type Node, View } from '#engine';
+import { device, Image, mainTimer, type Node, Tween, View } from '#engine';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
+import { atlasOf } from '#logic/loader/resTypes';
 
+/** How long a picture that came late takes to fade in, in ms. */
+const FADE_MS = 160;
 /** How long a picture is held off the stage, in ms. */
 const HOLD_MS = device.isIOS ? 10_000 : 20_000;
 
+const atlases = LoaderTaskFactory.me.GetLoader('uiAtlas');
+const files = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
+
 export class LazyImage extends Image {
-  /** Paths that were missing when an image wanted to show them: from then on they are held by their images. */
-  private static readonly _nonCache = new Set<string>();
-
-  private readonly _loadTask = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
-
-  /** Whether the picture at a path is a file of its own, loaded when it is needed. */
-  static isNotInPackage(path: string): boolean {
-    return LazyImage._nonCache.has(path) || path.startsWith('icon/');
-  }
+  /** When the picture was asked for. */
+  private askedAt = 0;
+  /** What the scene or feature wants, and how far the picture has faded in. */
+  private wantedAlpha = 1;
+  private _presence = 1;
 
   override get skin(): string {
     return super.skin;
@@ -35,36 +37,75 @@ export class LazyImage extends Image {
     this.clearImgRef();
   }
 
-  protected override load(path: string) {
-    LazyImage._nonCache.add(path);
-    this.addRef();
-    this._loadTask.RunWithUrl(path, handler(this, this.arrived));
+  // ---- pictures that come late ---------------------------------------------------------------------
+
+  protected override waits() {
+    this.askedAt = mainTimer.now;
   }
+
+  protected override came() {
+    this.fadeIn(mainTimer.now > this.askedAt ? FADE_MS : 0);
+  }
+
+  /** A picture that was waited for doesn't pop up. */
+  protected fadeIn(time: number) {
+    if (time) Tween.from(new Fading(this), { presence: 0 }, time);
+  }
+
+  override get alpha(): number {
+    return this.wantedAlpha;
+  }
+  override set alpha(value: number) {
+    this.wantedAlpha = value;
+    super.alpha = value * this._presence;
+  }
+
+  /** From 0 to 1 while a picture fades in, whatever its own alpha is. */
+  get presence(): number {
+    return this._presence;
+  }
+  set presence(value: number) {
+    this._presence = value;
+    super.alpha = this.wantedAlpha * value;
+  }
+
+  // ---- what it holds -------------------------------------------------------------------------------
 
   protected override displayChanged(displayed: boolean) {
     super.displayChanged(displayed);
     if (displayed) this.addRef();
-    else this.checkClearImgRef();
+    else if (!viewOf(this)?.cacheImg) mainTimer.once(HOLD_MS, this, this.clearImgRef);
   }
 
   private addRef() {
     mainTimer.clear(this, this.clearImgRef);
-    const path = this.skin;
-    if (LazyImage.isNotInPackage(path)) this._loadTask.AddTaskRefOnce_Url(this, path);
-  }
-
-  private checkClearImgRef() {
-    if (!viewOf(this)?.cacheImg) mainTimer.once(HOLD_MS, this, this.clearImgRef);
+    const atlas = atlasOf(this.skin);
+    if (atlas) atlases.AddTaskRefOnce_Url(this, atlas);
+    else if (this.skin) files.AddTaskRefOnce_Url(this, this.skin);
   }
 
   private clearImgRef() {
     mainTimer.clear(this, this.clearImgRef);
-    this._loadTask.DelTaskRefOnce_Url(this, this.skin);
+    const atlas = atlasOf(this.skin);
+    if (atlas) atlases.DelTaskRefOnce_Url(this, atlas);
+    else files.DelTaskRefOnce_Url(this, this.skin);
   }
 }
 
-/** The view in which a node lies; one with `cacheImg` keeps its pictures. */
-function viewOf(node: Node): (View & { cacheImg?: boolean }) | undefined {
+/** A target of its own for the tween, so that features can end all tweens of the image without leaving it half there. */
+class Fading {
+  constructor(private readonly image: LazyImage) {}
+
+  get presence(): number {
+    return this.image.presence;
+  }
+  set presence(value: number) {
+    this.image.presence = value;
+  }
+}
+
+/** The view in which a node lies. */
+function viewOf(node: Node): View | undefined {
   let at: Node | null = node;
   while (at && !(at instanceof View)) at = at.parent;
   return at ?? undefined;

@@ -1,18 +1,9 @@
 /** The game's button: it shrinks and darkens while it is pressed. */
 
-import {
-  Button,
-  ButtonState,
-  brightness,
-  handler,
-  Skeleton,
-  type SkeletonTemplate,
-  Tween,
-} from '#engine';
+import { Button, ButtonState, brightness, handler, Skeleton, type SkeletonTemplate } from '#engine';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
+import { SHRINK_MS, Shrinking } from './shrinking';
 
-/** How much of its size a pressed button loses. */
-const LOSS = 0.1;
 const DARK = [brightness(-20)];
 
 /** The button that leads back glitters. */
@@ -22,15 +13,11 @@ const effects = () => LoaderTaskFactory.me.GetLoader('effect');
 
 export class ScaleButton extends Button {
   /** How long the button takes to shrink and to grow, in ms. */
-  m_SKTimeMs = 100;
+  m_SKTimeMs = SHRINK_MS;
 
   private m_bDark = false;
   private backEffect: Skeleton | undefined;
-  private tween: Tween | undefined;
-  /** How far the button is pressed in, from 0 to 1, and its scale when it isn't. */
-  private _depth = 0;
-  private restX = 1;
-  private restY = 1;
+  private readonly shrinking = new Shrinking(this);
 
   constructor() {
     super();
@@ -46,8 +33,7 @@ export class ScaleButton extends Button {
     super.state = value;
     if (isDown === wasDown) return;
     this.darken = isDown;
-    this.tween?.clear();
-    this.tween = Tween.to(this, { depth: Number(isDown) }, this.m_SKTimeMs);
+    this.shrinking.press(isDown, this.m_SKTimeMs);
   }
 
   override get skin(): string {
@@ -82,29 +68,15 @@ export class ScaleButton extends Button {
 
   /** The scale of the button at rest. */
   get origScale(): number {
-    return this._depth ? this.restX : this.scaleX;
+    return this.shrinking.restScale;
   }
   set origScale(value: number) {
-    this.tween?.clear();
-    this.depth = 0;
+    this.shrinking.end();
     this.scale(value);
   }
 
   /** A grey button doesn't get darker. */
   private UpdateFilter() {
     this.filters = this.m_bDark && !this.gray ? DARK : [];
-  }
-
-  private get depth(): number {
-    return this._depth;
-  }
-  private set depth(value: number) {
-    if (!this._depth) [this.restX, this.restY] = [this.scaleX, this.scaleY];
-    this._depth = value;
-    const share = 1 - LOSS * value;
-    this.scale(this.restX * share, this.restY * share);
-    // Without an anchor, too, it shrinks towards its middle.
-    if (Number.isNaN(this.anchorX)) this.pivotX = (this.width / 2) * (1 - 1 / share);
-    if (Number.isNaN(this.anchorY)) this.pivotY = (this.height / 2) * (1 - 1 / share);
   }
 }

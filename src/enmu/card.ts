@@ -12,9 +12,10 @@ export class CardCampType {
   static readonly Camp_PengKe = 1;
   static readonly Camp_ChuanQi = 2;
   static readonly CardCampType_JieTou = 3;
-  static readonly CardCampType_HUNDUN = 3;
   static readonly CardCampType_YIN = 4;
   static readonly CardCampType_YANG = 5;
+  /** Those who only help from outside, and count for any camp. */
+  static readonly CardCampType_HUNDUN = 6;
 
   static readonly CardCampType_NORMALNUM = 7;
   static readonly CardCampType_CAMPNUM = 7;
@@ -86,6 +87,7 @@ const campNames = {
   3: 101807,
   4: 101808,
   5: 101809,
+  6: 210401,
   101: 101810,
 };
 const campLongNames = {
@@ -95,6 +97,7 @@ const campLongNames = {
   3: 101941,
   4: 101942,
   5: 101943,
+  6: 210401,
   101: 101944,
   103: 200439,
 };
@@ -106,6 +109,7 @@ const shownCampIcons: Record<number, string> = {
   3: 'zhenying2.png',
   4: 'zhenying3.png',
   5: 'zhenying4.png',
+  6: 'zhenying6.png',
   101: 'ALL.png',
 };
 const campIcons: Record<number, string> = {
@@ -118,6 +122,7 @@ const campIcons: Record<number, string> = {
   101: 'ALL.png',
 };
 const groupBackgrounds: Record<number, string> = {
+  6: 'yxbg6.jpg',
   101: 'yxbg0.jpg',
   102: 'bg_sixiang.png',
   103: 'yxbg6.jpg',

@@ -1,5 +1,6 @@
 /** What travels between leaders and managers: a server message or a local event, with its body. */
 
+import type { CSMsg } from '#enmu/cmn/CSMsg';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import type { Given, Messages, Requests } from '#netData';
 
@@ -26,3 +27,13 @@ export type AnyNotice = { [Name in keyof Bodies]: Notice<Name, Bodies[Name]> }[k
 
 export type RequestCode = keyof Requests;
 export type BodyOf<Code extends RequestCode> = Given<Requests[Code]>;
+
+/** Messages and local events by name, each with the method that takes its body. */
+export type Takes = { readonly [Name in keyof Bodies]?: (body: Bodies[Name]) => void };
+
+/** The same for answers "2.6", by the request that they answer or the code that it has for them. */
+export type Results = {
+  readonly [Code in RequestCode | (typeof CSMsg)[keyof typeof CSMsg]]?: (
+    result: Messages['2.6'],
+  ) => void;
+};

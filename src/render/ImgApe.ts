@@ -1,61 +1,105 @@
-/** Loads the atlas of a view class and then makes the view, once for all managers that show it. */
+/**
+ * Brings the atlases that a view's scene uses and makes the view, once for all managers that show it. The atlases are
+ * held while the view is on the stage; those that were given back meanwhile come again before it is shown.
+ */
 
-import { create, Emitter, handler, mainTimer, type View, type ViewClass } from '#engine';
+import {
+  create,
+  Emitter,
+  handler,
+  loader,
+  mainTimer,
+  scenes,
+  type View,
+  type ViewClass,
+} from '#engine';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
+
+const task = LoaderTaskFactory.me.GetLoader('uiAtlas');
 
 export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   private made: View | undefined;
   private isLoading = false;
-  private readonly task = LoaderTaskFactory.me.GetLoader('uiAtlas');
+  /** Atlases on their way. */
+  private coming = 0;
+  private readonly atlases: readonly string[];
 
-  constructor(
-    readonly viewClass: ViewClass,
-    /** Atlas file of the view; empty for one that needs none. */
-    readonly atlas: string | undefined,
-  ) {
+  constructor(readonly viewClass: ViewClass) {
     super();
+    this.atlases = atlasesOf(new viewClass().scene);
   }
 
   /** Nothing until the view has been made. */
   get view(): View | undefined {
-    return this.isLoading ? undefined : this.made;
+    return this.made;
   }
-
   get uiLoading() {
     return this.isLoading;
   }
-
-  addRef() {
-    if (this.atlas) this.task.AddTaskRef_Once(this, this.atlas);
-  }
-  delRef() {
-    if (this.atlas) this.task.DelTaskRef_Once(this, this.atlas);
+  /** The view stands, and its pictures are in memory. */
+  get isReady(): boolean {
+    return !!this.made && !this.isLoading && !this.missing.length;
   }
 
-  /** Loads the atlas unless that is under way; a view is shown even when its atlas is missing. */
+  /** Brings what is missing; then "loaded" comes. A view is shown even when an atlas fails: its images ask again. */
   checkLoadRes() {
     if (this.isLoading) return;
     this.isLoading = true;
-    if (this.atlas) this.task.run(this.atlas, handler(this, this.resLoaded));
-    else this.resLoaded();
+    const { missing } = this;
+    this.coming = missing.length;
+    for (const atlas of missing) task.RunWithUrl(atlas, handler(this, this.atlasCame));
+    if (!missing.length) this.resLoaded();
   }
 
   /** Drops the view; the next one is made anew. */
   dispose() {
     this.made?.destroy();
     this.made = undefined;
+    this.isLoading = false;
     this.delRef();
     mainTimer.clearAll(this);
     this.offAll();
   }
 
+  private get missing(): string[] {
+    return this.atlases.filter((atlas) => !loader.get(atlas));
+  }
+
+  private atlasCame() {
+    this.coming--;
+    if (!this.coming && this.isLoading) this.resLoaded();
+  }
+
   private resLoaded() {
-    this.made = create(this.viewClass);
     mainTimer.onceFrame(this, this.ready);
   }
 
   private ready() {
+    // A view that fails while it is made is tried again at the next opening.
     this.isLoading = false;
+    this.made ??= this.make();
     this.emit('loaded', this);
   }
+
+  private make(): View {
+    const view = create(this.viewClass);
+    view.on('display', this, this.addRef);
+    view.on('undisplay', this, this.viewLeft);
+    return view;
+  }
+
+  private viewLeft() {
+    if (!this.made?.cacheImg) this.delRef();
+  }
+  private addRef() {
+    for (const atlas of this.atlases) task.AddTaskRefOnce_Url(this, atlas);
+  }
+  private delRef() {
+    for (const atlas of this.atlases) task.DelTaskRefOnce_Url(this, atlas);
+  }
+}
+
+function atlasesOf(scene: string): string[] {
+  const pictures = scenes.get(scene)?.loadList ?? [];
+  return [...new Set(pictures.flatMap((path) => loader.atlasOf?.(path) ?? []))];
 }

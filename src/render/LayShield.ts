@@ -1,14 +1,16 @@
 /** The dark sheet below the topmost panel that wants one; a tap on it closes that panel. */
 
-import { Image, stage, type View } from '#engine';
+import { Ease, type Handler, handler, Image, stage, Tween, type View } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { resPath } from '#logic/loader/resTypes';
-import type { LayCfg } from './LayCfg';
 
 const ALPHA = 0.7;
+/** It comes and goes together with its window. */
+const FADE_MS = 100;
 const TIP_WIDTH = 190;
 const TIP_HEIGHT = 27;
-const TIP_ABOVE_BOTTOM = 80;
+/** Above the bar that most screens have. */
+const TIP_ABOVE_BOTTOM = 132;
 
 export class LayShield {
   readonly sheet = new Image();
@@ -30,24 +32,39 @@ export class LayShield {
   dress() {
     this.sheet.skin = resPath('uiBaseImg', 'zhezhao.jpg');
     this.sheet.sizeGrid = '3,3,3,3';
-    this.sheet.alpha = ALPHA;
     this.tip.skin = resPath('uiBaseImg', 'tx_kbqy.png');
     this.fit();
   }
 
-  /** Lays the sheet right below the topmost of the shielded views; with none it goes. */
-  update(shielded: readonly View[], cfgOf: (view: View) => LayCfg, opening?: LayCfg) {
-    this.sheet.removeSelf();
-    if (!shielded.length) return;
+  /** Lays the sheet right below a panel that is open or just opens. */
+  layBelow(top: View, alpha = ALPHA) {
+    const { sheet } = this;
     const float = RenderMgr.m_Float;
-    const places = shielded.map((view) => float.childIndex(view));
-    const at = places.includes(-1) ? float.children.length : Math.max(...places);
-    const zOrder = Math.max(0, ...shielded.map((view) => view.zOrder));
-    const top = shielded.findLast((view) => view.zOrder === zOrder) ?? shielded.at(-1)!;
-    this.sheet.alpha = (opening ?? cfgOf(top)).shieldAlpha || ALPHA;
-    this.sheet.zOrder = zOrder;
-    float.addChildAt(this.sheet, at);
+    if (sheet.parent) sheet.removeSelf();
+    else sheet.alpha = 0;
+    const at = float.childIndex(top);
+    sheet.zOrder = top.zOrder;
+    sheet.mouseEnabled = true;
+    float.addChildAt(sheet, at < 0 ? float.children.length : at);
     this.fit();
+    this.fade(alpha || ALPHA);
+  }
+
+  /** Leaves the sheet where it is, to go with the panel above it. */
+  fadeOut() {
+    if (!this.sheet.parent || !this.sheet.mouseEnabled) return;
+    this.sheet.mouseEnabled = false;
+    this.fade(0, handler(this.sheet, this.sheet.removeSelf));
+  }
+
+  private fade(alpha: number, done?: Handler) {
+    Tween.clearAll(this.sheet);
+    Tween.to(
+      this.sheet,
+      { alpha },
+      FADE_MS,
+      done ? { ease: Ease.linear, done } : { ease: Ease.linear },
+    );
   }
 
   private fit() {

@@ -1,12 +1,14 @@
 /**
  * The base of every screen, panel and popup: one manager, made once, with a view that is made when it first opens.
  *
- * First opening: CanOpen, the atlas loads, OnLayLoaded, InitLay, BeforeTurnOn, Opened; later ones: CanOpen,
+ * First opening: CanOpen, the atlases of the scene load, OnLayLoaded, InitLay, BeforeTurnOn, Opened; later ones: CanOpen,
  * BeforeTurnOn, Opened. A manager may be a page (son) inside the frame of another (its father).
  */
 
+import { built } from '#classes';
 import { create, type Handler, type Node, View, type ViewClass } from '#engine';
-import type { AnyNotice, BodyOf, RequestCode } from '#frame/Notice';
+import { Inbox, type Listener } from '#frame/Inbox';
+import type { AnyNotice, BodyOf, RequestCode, Results, Takes } from '#frame/Notice';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { IEventMsgNotice } from '#logic/cmn/IEventMsgNotice';
@@ -16,6 +18,8 @@ import { MsgEncoder } from '#logic/net/MsgEncoder';
 import { Logger } from '#utils/log/Logger';
 import { ImgApe } from './ImgApe';
 import { StageMgr } from './StageMgr';
+
+const isServerCode = (name: string) => /^\d/.test(name);
 
 export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   /** Views on the stage by the name of their scene. */
@@ -34,6 +38,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   private father: MgrCmn | undefined;
   private readonly sons: MgrCmn[] = [];
   private m_SImgApe: ImgApe | undefined;
+  private m_Inboxes: readonly Inbox[] | undefined;
   private opened = false;
   private isOpening = false;
   private isDestroying = false;
@@ -51,7 +56,6 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     readonly uiClass: ViewClass<V> = View as ViewClass<V>,
     /** Name of the scene, for the log. */
     readonly m_CfgStr = '',
-    readonly m_AtlasStr = '',
     /** False gives the manager a view of its own instead of the one shared by its view class. */
     readonly m_Single = true,
   ) {}
@@ -82,15 +86,18 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   /** Registers requests, replies, tables and fathers. Tables have no rows yet. */
   MgrInit() {}
-  /** Names of server messages that the manager takes. */
-  MsgList(): readonly string[] {
+  /** Messages and local events that the manager takes: `{ '2.69': this.sync, UIE_MainPExp: this.checkLevel }`. */
+  protected takes(): Takes {
+    return {};
+  }
+  /** The same for answers "2.6", by the request that they answer: `{ '3.212': this.linked }`. */
+  protected results(): Results {
+    return {};
+  }
+  /** Parts of the manager that have such tables of their own. */
+  protected listeners(): readonly Listener[] {
     return [];
   }
-  /** Names of local events that the manager takes. */
-  RpcList(): readonly string[] {
-    return [];
-  }
-  DoMsg(_notice: AnyNotice) {}
   /** Whether the manager may open now; one that refuses tells the player why. */
   CanOpen(): boolean {
     return true;
@@ -100,6 +107,11 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   /** Once for each view: says how it lies on the stage and binds its controls. */
   InitLay() {}
   BeforeTurnOn() {}
+  /**
+   * Draws what depends on the player's level, his VIP level or the day, such as locks: called at each opening, and while
+   * the view is open whenever one of them has changed.
+   */
+  drawLocks() {}
   Opened() {
     if (!MgrCmn.s_CalOpenPanelTime) return;
     const ms = Math.round(performance.now() - this.m_BeforeOpenTime);
@@ -136,12 +148,23 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     if (opensInFrame !== undefined) return opensInFrame;
     this.isOpening = true;
     const loader = this.takeLoader();
-    if (loader.view) this.show();
+    if (this.opened || loader.isReady) this.show();
     else {
       loader.once('loaded', this, this.layLoaded);
       loader.checkLoadRes();
     }
     return true;
+  }
+
+  /** Makes the view without showing it, so that what lies there now can stay until then. */
+  prepare(done: Handler) {
+    const loader = this.takeLoader();
+    if (loader.isReady) {
+      done.run();
+      return;
+    }
+    loader.once('loaded', done, done.run);
+    loader.checkLoadRes();
   }
 
   /** Opens the manager and calls `done` as soon as it is open; never, when it is closed before that. */
@@ -154,8 +177,9 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   /** Closes the manager and, unless a tab bar only switches pages, the frame around it. */
   TurnOff(opener?: unknown) {
+    // A tab bar that hides its other pages means those that are there, not one that still waits for its frame.
+    if (!opener || this.isOpening) this.whenOpen = undefined;
     this.isOpening = false;
-    this.whenOpen = undefined;
     if (this.opened) this.checkClose(!!opener);
   }
 
@@ -206,7 +230,9 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
    */
   static openPage: ((page: MgrCmn) => boolean | undefined) | undefined;
 
+  /** As long as its frame isn't built, a page stands by itself. */
   SetFather(father: MgrCmn) {
+    if (!built(father)) return;
     this.father = father;
     father.sons.push(this);
   }
@@ -231,8 +257,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   }
 
   private makeLoader(): ImgApe {
-    const loader = new ImgApe(this.uiClass, this.m_AtlasStr);
-    loader.addRef();
+    const loader = new ImgApe(this.uiClass);
     if (this.m_Single) {
       MgrCmn.s_ProxyCreatedDic.set(this.uiClass, loader);
       loader.once('loaded', this, this.tellSharing);
@@ -252,8 +277,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     const view = this.uiView!;
     this.isOpening = false;
     if (this.initialised !== view) {
-      this.initialised = view;
       this.InitLay();
+      this.initialised = view;
     }
     if (this.opened) StageMgr.GetMe().OpenByMe(view, this);
     else this.putOnStage(view);
@@ -265,6 +290,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   private putOnStage(view: V) {
     this.isDestroying = false;
     this.BeforeTurnOn();
+    this.drawLocks();
     MgrCmn.s_OpenedLay.set(view.name, view);
     this.opened = true;
     StageMgr.GetMe().OpenByMe(view, this);
@@ -272,6 +298,26 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   }
 
   // ---- messages --------------------------------------------------------------------------------
+
+  /** What the tables of the manager and of its parts name. */
+  private get inboxes(): readonly Inbox[] {
+    this.m_Inboxes ??= [
+      new Inbox(this, this.takes(), this.results()),
+      ...this.listeners().map((part) => new Inbox(part, part.takes?.(), part.results?.())),
+    ];
+    return this.m_Inboxes;
+  }
+  /** Names of the server messages that the manager takes. */
+  MsgList(): readonly string[] {
+    return this.inboxes.flatMap(({ names }) => names.filter(isServerCode));
+  }
+  /** Names of the local events that the manager takes. */
+  RpcList(): readonly string[] {
+    return this.inboxes.flatMap(({ names }) => names.filter((name) => !isServerCode(name)));
+  }
+  DoMsg(notice: AnyNotice) {
+    for (const inbox of this.inboxes) inbox.take(notice);
+  }
 
   RegMsgs() {
     for (const name of this.MsgList()) this.RegMsg(name);

@@ -4,8 +4,20 @@
  */
 
 import { built } from '#classes';
-import { Ease, handler, Image, loader, mainTimer, type Node, Tween, type View } from '#engine';
+import {
+  Ease,
+  handler,
+  Image,
+  loader,
+  mainTimer,
+  type Node,
+  stage,
+  Tween,
+  type View,
+} from '#engine';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { IEventMsgNotice } from '#logic/cmn/IEventMsgNotice';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { resPath } from '#logic/loader/resTypes';
 import type { LayCfg, LayOptions } from './LayCfg';
@@ -18,14 +30,21 @@ const LOWEST = -2;
 const LARGE = 500;
 const SLIDE_MS = 200;
 const SLIDE_WAY = 50;
-const LEAVE_MS = 120;
+/** Windows fade in while they slide, and fade out where they are. */
+const FADE_MS = 100;
 const BLOCK_MS = 5000;
+/** Numbers have counted and windows have come to rest after so many ms. */
+const REST_MS = 500;
+/** What opens features: the player's level, his VIP level, and the day. */
+const PROGRESS = ['UIE_ConInited', 'UIE_MainPLev', 'UIE_PLevChanged', 'UIE_VipLevChange', '28.29'];
 /** Pictures of every screen, loaded once at the start. */
-const SHARED = ['baseImg.json', 'heroList.json'].map((name) => resPath('uiAtlas', name));
+const SHARED = ['baseImg.json', 'heroList.json', 'signs.json'].map((name) =>
+  resPath('uiAtlas', name),
+);
 /** Name of the fight's view. */
 const FIGHT = 'zhandou';
 
-export class StageMgr {
+export class StageMgr implements IEventMsgNotice {
   private static me: StageMgr | undefined;
 
   private readonly configs = new Map<View, LayCfg>();
@@ -40,10 +59,29 @@ export class StageMgr {
   private readonly shield = new LayShield();
   private clickMask: Image | undefined;
   private isOpeningLarge = false;
+  /** A window with the dark sheet below it is open; what lies behind has become a picture. */
+  private isDimmed = false;
+  private isStill = false;
+  /** A panel that covered the city has gone while a large one was opening. */
+  private isUncovered = false;
 
   static GetMe(): StageMgr {
     StageMgr.me ??= new StageMgr();
     return StageMgr.me;
+  }
+
+  private constructor() {
+    for (const name of PROGRESS) DrawHandler.getMe().RegMsg(name, this, true);
+    DrawHandler.getMe().afterNotice = handler(this, this.behindChanged);
+    stage.on('resize', this, this.behindChanged);
+  }
+
+  /** What is open follows the player's progress. */
+  DoMsg() {
+    mainTimer.callLater(this, this.drawLocks);
+  }
+  private drawLocks() {
+    for (const { isOpen, cmder } of this.configs.values()) if (isOpen) cmder?.drawLocks();
   }
 
   // ---- what managers say of their views --------------------------------------------------------
@@ -52,6 +90,10 @@ export class StageMgr {
   SetLayCfg(view: View, options: LayOptions) {
     if (this.configs.has(view)) return;
     this.configs.set(view, { isOpen: false, openDateTime: 0, ...options, type: options.type ?? 0 });
+  }
+  /** The view is a page of another one: it lies in a box there, comes at once, and darkens nothing. */
+  layInto(box: Node, view: View) {
+    this.SetLayCfg(view, { uiStage: box, hideSheildTip: true, noShield: true, noTween: true });
   }
   GetLayCfg(view: View): LayCfg | undefined {
     return this.configs.get(view);
@@ -86,6 +128,7 @@ export class StageMgr {
     this.isOpeningLarge ||= view.width > LARGE && view.height > LARGE;
     this.open(view, manager);
     this.isOpeningLarge = wasOpeningLarge;
+    if (!this.isOpeningLarge && this.isUncovered) this.uncoverCity();
   }
 
   private open(view: View, manager: MgrCmn) {
@@ -94,6 +137,7 @@ export class StageMgr {
     const cfg = this.configs.get(view)!;
     cfg.cmder = manager;
     cfg.openDateTime = Date.now();
+    view.visible = true;
     if (view.zOrder < 0) cfg.noShield = true;
     if (view.zOrder === LOWEST && cfg.uiStage === float) this.goHome(manager);
     if (cfg.isOpen) return this.bringToFront(view, cfg);
@@ -101,7 +145,7 @@ export class StageMgr {
     const container = cfg.uiStage ?? (cfg.fixUI ? RenderMgr.m_Lowest : float);
     cfg.uiStage = container;
     if (cfg.maxZOrder) view.zOrder = Math.max(0, ...container.children.map((one) => one.zOrder));
-    this.sliding.get(view)?.complete();
+    this.settle(view);
     if (container === float && !cfg.fixUI) this.joinFloats(view, manager, cfg);
     cfg.isOpen = true;
     this.shield.tip.visible = !cfg.hideSheildTip;
@@ -111,7 +155,8 @@ export class StageMgr {
       GlobalRef.s_YinDao.panelOpens(view);
     }
 
-    const slides = cfg.fixUI ? cfg.easeIn : container === float && (!cfg.noTween || cfg.easeIn);
+    const slides = cfg.easeIn || (container === float && !cfg.fixUI && !cfg.noTween);
+    this.behindChanged();
     if (slides) return this.slideIn(view, cfg, container);
     container.addChild(view);
     if (!cfg.fixUI) this.hideCity(view);
@@ -153,8 +198,12 @@ export class StageMgr {
     // Without a place of its own, the view comes to rest where its scene puts it, whatever its size is by now.
     const { x, y } = cfg.inPos ?? { x: view.x, y: view.y };
     if (isFullScreen(view)) view.pos(0, 0);
-    if (isFullScreen(view) || cfg.noEaseInTween) return this.arrived(view);
+    if (covers(view) || cfg.noEaseInTween) return this.arrived(view);
+    view.alpha = 0;
+    // What brings its own dark sheet only fades: the sheet would leave an edge of the screen uncovered.
+    if (view.width >= container.width) return this.slide(view, { alpha: 1 }, FADE_MS, this.arrived);
     view.pos(x - SLIDE_WAY, y);
+    Tween.to(view, { alpha: 1 }, FADE_MS, { ease: Ease.linear });
     this.slide(view, { x }, SLIDE_MS, this.arrived);
   }
 
@@ -173,6 +222,11 @@ export class StageMgr {
     this.sliding.set(view, tween);
   }
 
+  /** Brings a view that is on its way to where it goes. */
+  private settle(view: View) {
+    if (this.sliding.has(view)) Tween.completeAll(view);
+  }
+
   IsLayTweening(view: View): boolean {
     return this.sliding.has(view);
   }
@@ -182,46 +236,49 @@ export class StageMgr {
   CloseByMe(view: View) {
     const cfg = this.configs.get(view);
     if (!cfg?.isOpen) return;
-    this.sliding.get(view)?.complete();
+    this.settle(view);
     cfg.isOpen = false;
     this.shielded = this.shielded.filter((one) => one !== view);
     this.floats = this.floats.filter((one) => one !== view);
-    const top = this.shielded.at(-1);
-    const hidesTip = !top || (this.configs.get(top)!.hideSheildTip && !isFullScreen(top));
-    this.shield.tip.visible = !hidesTip;
+    const top = this.dimmed.at(-1);
+    this.shield.tip.visible = !!top && !this.configs.get(top)!.hideSheildTip;
+    if (!cfg.noShield) this.updateShield();
 
     const isFloating = view.parent === RenderMgr.m_Float;
-    const slides = cfg.fixUI ? cfg.easeOut : isFloating && (!cfg.noTween || cfg.easeOut);
-    if (isFullScreen(view) || !slides) return this.left(view);
+    const slides = cfg.easeOut || (isFloating && !cfg.fixUI && !cfg.noTween);
+    if (covers(view) || !slides) return this.left(view);
     view.mouseEnabled = false;
-    this.slide(view, { alpha: 0 }, LEAVE_MS, this.left);
+    this.slide(view, { alpha: 0 }, FADE_MS, this.left);
   }
 
   private left(view: View) {
     const wasFloating = view.parent === RenderMgr.m_Float;
     this.sliding.delete(view);
     view.removeSelf();
+    this.behindChanged();
     view.alpha = 1;
     view.mouseEnabled = true;
-    if (!wasFloating) return;
-    if (!this.configs.get(view)!.noShield) this.updateShield();
-    this.showCity(view);
+    if (wasFloating) this.showCity(view);
   }
 
   /** The view is gone for good. */
   forget(view: View) {
-    this.sliding.get(view)?.complete();
+    this.settle(view);
     this.configs.delete(view);
   }
 
-  /** Closes the panels of which one closes the others, newest first; those that need a tap are only hidden. */
+  /**
+   * Closes the panels of which one closes the others, newest first. Those that need a tap are only hidden by a panel that
+   * opens, and come back when it closes; without one the player goes elsewhere, and they go too.
+   */
   CloseFloats(opener?: MgrCmn, except: readonly View[] = []) {
     const opening = opener?.uiView;
     const friends = opening?.zOrder === LOWEST ? undefined : this.friends.get(opener!);
     for (const view of [...this.floats].reverse()) {
       const { cmder, mustClickClose } = this.configs.get(view)!;
       if (except.includes(view)) continue;
-      if (mustClickClose) view.visible = false;
+      if (mustClickClose && opener) this.setVisible(view, false);
+      else if (mustClickClose) leave(cmder!);
       else if (cmder === opener || friends?.has(cmder!)) continue;
       else if (!cmder!.master && !this.special.has(cmder!)) cmder!.TurnOff();
     }
@@ -257,13 +314,36 @@ export class StageMgr {
     return this.shield.tip;
   }
 
+  /** The open views that want a shield, and are to be seen. */
+  private get dimmed(): View[] {
+    return this.shielded.filter((view) => view.visible);
+  }
+
   private updateShield(opening?: LayCfg) {
-    this.shield.update(this.shielded, (view) => this.configs.get(view)!, opening);
+    const top = topmost(this.dimmed);
+    this.isDimmed = !!top && !isFullScreen(top);
+    if (this.isDimmed) this.shield.layBelow(top!, (opening ?? this.configs.get(top!)!).shieldAlpha);
+    else this.shield.fadeOut();
+    // The chat's button lies above all layers: it would cover the window's edge.
+    built(GlobalRef.s_FunEntry)?.hideChat(this, !!top && !covers(top));
+    this.behindChanged();
+  }
+
+  /** Behind a dark sheet the city needn't move: it is one picture, taken anew when something may have changed. */
+  private behindChanged() {
+    if (this.isDimmed) mainTimer.once(REST_MS, this, this.takePicture);
+    else if (this.isStill) this.setStill(false);
+  }
+  private takePicture() {
+    if (this.isDimmed) this.setStill(true);
+  }
+  private setStill(still: boolean) {
+    this.isStill = still;
+    RenderMgr.m_Lowest.still = still;
   }
 
   private shieldTapped() {
-    const zOrder = Math.max(...this.shielded.map((view) => view.zOrder));
-    const top = this.shielded.findLast((view) => view.zOrder === zOrder);
+    const top = topmost(this.dimmed);
     const cfg = top && this.configs.get(top);
     if (cfg && !cfg.strict4Close) cfg.cmder?.TurnOff();
   }
@@ -273,20 +353,34 @@ export class StageMgr {
   private hideCity(view: View) {
     const city = built(GlobalRef.s_HDEntry);
     if (view.parent !== RenderMgr.m_Float || this.configs.get(view)!.isIgnore) return;
-    if (isFullScreen(view) && city?.isOpen) city.HideByOrder(view, true);
+    if (covers(view)) city?.HideByOrder(view, true);
   }
 
   private showCity(view: View) {
     if (!this.haveFightLay()) this.showMustClick(true);
-    if (this.configs.get(view)!.isIgnore || this.isOpeningLarge || !this.noLargeLay(view)) return;
-    const city = built(GlobalRef.s_HDEntry);
-    if (city && !city.isOpen) city.HideByOrder(view, false, true);
+    if (this.configs.get(view)!.isIgnore) return;
+    built(GlobalRef.s_HDEntry)?.HideByOrder(view, false);
+    // What is opening may cover the city again at once.
+    if (this.isOpeningLarge) this.isUncovered = true;
+    else this.uncoverCity();
+  }
+
+  /** The city shows when no large panel is left, whichever was opened or closed first. */
+  private uncoverCity() {
+    this.isUncovered = false;
+    if (this.noLargeLay()) built(GlobalRef.s_HDEntry)?.HideByOrder(this, false, true);
   }
 
   /** When only panels that need a tap are left, a fight hides the newest of them and gives it back. */
   private showMustClick(visible: boolean) {
     const { floatLay, count } = this.getMustClickCloseLy();
-    if (floatLay && count === this.floats.length) floatLay.visible = visible;
+    if (floatLay && count === this.floats.length) this.setVisible(floatLay, visible);
+  }
+
+  private setVisible(view: View, visible: boolean) {
+    if (view.visible === visible) return;
+    view.visible = visible;
+    this.updateShield();
   }
 
   // ---- questions -------------------------------------------------------------------------------
@@ -295,7 +389,7 @@ export class StageMgr {
     return RenderMgr.m_Float.children.some((view) => view.name === FIGHT);
   }
   getAllOpenedLargeLay(except?: View): View[] {
-    return this.shown(([view, cfg]) => isFullScreen(view) && !cfg.isIgnore && view !== except);
+    return this.shown(([view, cfg]) => covers(view) && !cfg.isIgnore && view !== except);
   }
   noLargeLay(except?: View): boolean {
     return !this.getAllOpenedLargeLay(except).length;
@@ -351,9 +445,32 @@ export class StageMgr {
   }
 }
 
-/** Views with a background that fills any screen cover everything behind them. */
+/** Views with a background of their own that fills any screen: they stay where they are, and need no shield. */
 function isFullScreen(view: View): boolean {
-  return !!(view as { imgAdptBg?: Node }).imgAdptBg;
+  return !!backgroundOf(view);
+}
+
+/** Nothing behind the view can be seen; that of some dialogs only darkens. */
+function covers(view: View): boolean {
+  return backgroundOf(view)?.alpha === 1;
+}
+
+/** Closes a panel without opening the one from which it was opened. */
+function leave(panel: MgrCmn) {
+  panel.backToMgr = undefined;
+  panel.TurnOff();
+}
+
+/** A picture of its own, or the content of a `Page`. */
+function backgroundOf(view: View): Node | undefined {
+  const { imgAdptBg, boxWhole } = view as { imgAdptBg?: Node; boxWhole?: Node };
+  return imgAdptBg ?? boxWhole;
+}
+
+/** Of views in the order of their opening, the one that lies above the others. */
+function topmost(views: readonly View[]): View | undefined {
+  const zOrder = Math.max(...views.map((view) => view.zOrder));
+  return views.findLast((view) => view.zOrder === zOrder);
 }
 
 function toEnd(views: View[], view: View): View[] {

@@ -6,6 +6,7 @@ import {
   type Node,
   type Scene,
   scenes,
+  stage,
   type View,
   viewClass,
 } from '#engine';
@@ -51,7 +52,7 @@ describe('a popup', () => {
   class Popup extends TipsCmn<View, string> {
     drawn: (string | null)[] = [];
     constructor() {
-      super(viewClass('popup'), 'popup', '', false);
+      super(viewClass('popup'), 'popup', false);
     }
     get parts() {
       return Object.fromEntries(this.uiView!.children.map((one) => [one.name, one]));
@@ -73,6 +74,11 @@ describe('a popup', () => {
     expect(places()).toEqual([0, 80, 180, 290]);
     expect([backs.backGround1!.height, backs.backGround3!.height]).toEqual([210, 350]);
     expect([popup.uiView!.x, popup.uiView!.y]).toEqual([225, 522]);
+    popup.Resize();
+    expect([backs.backGround1!.height, backs.backGround3!.height]).toEqual([210, 350]);
+    stage.size(750, 1624);
+    expect(popup.uiView!.y).toBe(667);
+    stage.size(750, 1334);
 
     title!.visible = false;
     popup.Resize();
@@ -80,6 +86,7 @@ describe('a popup', () => {
     title!.visible = true;
     popup.Resize();
     expect(places()).toEqual([0, 80, 180, 290]);
+    popup.TurnOff();
   });
 
   test('is drawn anew when it is opened with other data', () => {
@@ -88,18 +95,19 @@ describe('a popup', () => {
     wait();
     popup.open('b');
     expect(popup.drawn).toEqual(['a', 'a', 'b']);
+    popup.TurnOff();
   });
 
   test('takes the button for the chat away while it is open', () => {
-    const btnChat = { visible: true };
+    const hideChat = vi.fn();
     const before = GlobalRef.s_FunEntry;
-    Object.assign(GlobalRef, { s_FunEntry: { uiView: { btnChat } } });
+    Object.assign(GlobalRef, { s_FunEntry: { hideChat } });
     const popup = create(Popup);
     popup.open('a');
     wait();
-    expect(btnChat.visible).toBe(false);
+    expect(hideChat).toHaveBeenCalledWith(popup, true);
     popup.TurnOff();
-    expect(btnChat.visible).toBe(true);
+    expect(hideChat).toHaveBeenCalledWith(popup, false);
     Object.assign(GlobalRef, { s_FunEntry: before });
   });
 });

@@ -1,6 +1,7 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { makeManager } from '#classes';
-import { create, mainTimer, scenes, stage, type View, viewClass } from '#engine';
+import { Box, create, mainTimer, scenes, stage, type View, viewClass } from '#engine';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MgrStage } from '#logic/cmn/MgrStage';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
@@ -27,7 +28,7 @@ class Panel extends MgrCmn {
   ) {
     const scene = `panel${made++}`;
     scenes.set(scene, { type: 'View', props: { width: size, height: size }, compId: 1 });
-    super(viewClass(scene), scene, '', single);
+    super(viewClass(scene), scene, single);
   }
 
   get view(): View {
@@ -199,9 +200,15 @@ describe('panels on the float layer', () => {
     const sticky = open(panel({ mustClickClose: true }));
     const other = open(panel());
     expect([sticky.isOpen, sticky.view.visible]).toEqual([true, false]);
+    expect(floats().indexOf('shield')).toBe(floats().indexOf(other.view.name) - 1);
     other.TurnOff();
     wait(300);
     expect(sticky.view.visible).toBe(true);
+    open(panel());
+    open(sticky);
+    expect(sticky.view.visible).toBe(true);
+    StageMgr.GetMe().CloseFloats();
+    expect(sticky.isOpen, 'the player has gone elsewhere').toBe(false);
   });
 
   test('keep the first word on how they lie', () => {
@@ -248,7 +255,77 @@ test('panels slide to their place and take no taps on the way', () => {
   expect([one.view.x, one.view.y, one.view.mouseEnabled]).toEqual([100, 50, true]);
   one.TurnOff();
   one.TurnOn();
+  wait(300);
   expect([one.view.alpha, one.view.displayed]).toEqual([1, true]);
+});
+
+describe('the city', () => {
+  const fill = (manager: Panel, alpha = 1) => {
+    const open = manager.InitLay.bind(manager);
+    manager.InitLay = () => {
+      open();
+      Object.assign(manager.view, { imgAdptBg: Object.assign(new Box(), { alpha }) });
+    };
+    return manager;
+  };
+  let city: Panel;
+
+  beforeEach(() => {
+    city = panel({ fixUI: true, isIgnore: true, type: 2 });
+    Object.assign(GlobalRef, { s_HDEntry: city });
+    open(city);
+  });
+  afterEach(() => {
+    Object.assign(GlobalRef, { s_HDEntry: makeManager('', 's_HDEntry') });
+  });
+
+  test('comes back when the last panel that covers it closes, in whatever order', () => {
+    const strict = { strict4Close: true };
+    const [list, hero] = [fill(panel(strict)), fill(panel(strict))];
+    for (const [first, second] of [
+      [list, hero],
+      [hero, list],
+    ] as const) {
+      open(list);
+      open(hero);
+      expect(city.isOpen).toBe(false);
+      first.TurnOff();
+      wait(300);
+      expect(city.isOpen).toBe(false);
+      second.TurnOff();
+      wait(300);
+      expect(city.isOpen).toBe(true);
+    }
+  });
+
+  test('is seen behind a window that took the place of such a panel, and behind a dialog', () => {
+    open(fill(panel({}, 750)));
+    expect(city.isOpen).toBe(false);
+    open(panel({}, 600));
+    expect(city.isOpen).toBe(true);
+    open(fill(panel({}, 750), 0.7));
+    expect(city.isOpen).toBe(true);
+  });
+});
+
+test('the city is a picture while a dark sheet lies over it, and a new one when something has changed', () => {
+  const taken = vi.spyOn(layers.getMain(), 'still', 'set');
+  const one = open(panel());
+  wait(600);
+  DrawHandler.getMe().CmdHandlers('UIE_URes');
+  wait(600);
+  one.TurnOff();
+  wait(600);
+  expect(taken.mock.calls).toEqual([[true], [true], [false]]);
+});
+
+test('what is open follows the progress of the player', () => {
+  const [one, closed] = [open(panel()), panel()];
+  const drawn = [one, closed].map((each) => vi.spyOn(each, 'drawLocks'));
+  DrawHandler.getMe().CmdHandlers('UIE_MainPLev');
+  DrawHandler.getMe().CmdHandlers('UIE_VipLevChange');
+  wait(40);
+  expect(drawn.map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
 });
 
 test('taps are blocked for five seconds after the last call', () => {

@@ -11,6 +11,16 @@ const SPECIAL_IN_TARGET = /[<>'"{}|&:]/g;
 /** A file of the game: never an address, nor a place above the game's folders. */
 const RESOURCE = /^(?!\/)(?!.*(?:\.\.|\/\/))[^\s:\\<>'"{}&|]+$/;
 
+const names: Record<string, string> = {
+  amp: '&',
+  lt: '<',
+  gt: '>',
+  quot: '"',
+  apos: "'",
+  nbsp: ' ',
+};
+const ENTITY = /&(?:#(\d+)|(amp|lt|gt|quot|apos|nbsp));/g;
+
 const entity = (char: string) => `&#${char.charCodeAt(0)};`;
 
 export class RichTextUtils {
@@ -36,6 +46,13 @@ export class RichTextUtils {
   /** Makes a text that others wrote safe between runs. Doing it twice changes nothing. */
   static escape(text: string | number): string {
     return String(text).replace(SPECIAL, entity);
+  }
+
+  /** Takes one level of entities back, as they come with what players have typed. */
+  static unescape(text: string): string {
+    return text.replace(ENTITY, (_, code, name) =>
+      code ? String.fromCodePoint(Math.min(Number(code), 0x10ffff)) : names[name]!,
+    );
   }
 
   /** Like `escape`, and blanks stay even where a label drops them. */

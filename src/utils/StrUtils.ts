@@ -120,6 +120,11 @@ export class StrUtils {
     return converted.join('');
   }
 
+  /** The same for texts that have their colours already: what stands outside of runs and segments keeps the label's. */
+  static FmtHtm2(text: string): string {
+    return StrUtils.FmtHtm(`<span>${text}</span>`);
+  }
+
   /** Converts a single segment; colour and size are for one that names none. */
   static FmtHtmDetail(
     segment: string,

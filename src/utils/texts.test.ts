@@ -64,6 +64,9 @@ test('ready markup goes through descriptions untouched', () => {
   expect(StrUtils.FmtHtm(run)).toBe(
     "<span style='color:#151515'>a<span style='color:#ff0000'>b</span><br/>c</span>",
   );
+  expect(StrUtils.FmtHtm2(`${run}{c:ff0000 d}e`)).toBe(
+    `<span>${StrUtils.FmtHtm(run)}<span style='color:#ff0000'>d</span>e</span>`,
+  );
 });
 
 test('names cannot add markup, and escaping them twice changes nothing', () => {

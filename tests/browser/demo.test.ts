@@ -15,7 +15,7 @@ if (!hasBrowser) {
   );
 }
 
-describe.skipIf(!hasBrowser)('the demo page', { timeout: 30_000 }, () => {
+describe.skipIf(!hasBrowser)('the demo page', () => {
   let browser: Browser;
   let site: Site;
   let screen: Screen;
@@ -24,7 +24,7 @@ describe.skipIf(!hasBrowser)('the demo page', { timeout: 30_000 }, () => {
     [browser, site] = await Promise.all([openBrowser(), Site.open()]);
     screen = await Screen.open(browser, { width: 375, height: 667 });
     await screen.go(site.at('demo/'), '/demo/demo.ts');
-  }, 60_000);
+  });
   afterAll(() => Promise.all([browser.close(), site.close()]));
 
   const openPage = (title: string) => screen.tap(`item${PAGES.indexOf(title)}`);
@@ -54,8 +54,12 @@ describe.skipIf(!hasBrowser)('the demo page', { timeout: 30_000 }, () => {
     await screen.drag('listItem', 0, -100);
     expect(await screen.readAtRest('listItem', 'scrollBar.value')).toBeGreaterThan(100);
     expect(await screen.read('listItem', 'selectedIndex')).toBe(-1);
-    await screen.tap('listItem');
-    expect(await screen.read('listItem', 'selectedIndex')).toBeGreaterThan(0);
+    // On a busy machine it may still glide, and the first tap only stops it.
+    const tapped = async () => {
+      await screen.tap('listItem');
+      return screen.read('listItem', 'selectedIndex');
+    };
+    await expect.poll(tapped, { timeout: 60_000 }).toBeGreaterThan(0);
   });
 
   test('a picture is dragged within its bounds', async () => {

@@ -1,7 +1,7 @@
 /** All pictures of the game by their paths: those with a recipe, and those that the sources only name. */
 
 import { readdirSync } from 'node:fs';
-import { basename, resolve } from 'node:path';
+import { basename, dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Picture, Recipes } from './index';
 import { namedPictures } from './names';
@@ -9,17 +9,26 @@ import { drawByName } from './unnamed';
 
 const RECIPES = 'assets/art';
 
+/** Recipes of `bgs.ts` and of all files in `bgs/` make pictures of the same folder. */
+const recipeFiles = () =>
+  (readdirSync(RECIPES, { recursive: true }) as string[])
+    .filter((file) => file.endsWith('.ts'))
+    .sort();
+
+function pathOf(folder: string, name: string): string {
+  if (folder === 'map') return `map/${name}/${name}.jpg`;
+  return `${folder === 'icon' ? folder : `ui/${folder}`}/${name}${/\.\w+$/.test(name) ? '' : '.png'}`;
+}
+
 export async function allPictures(): Promise<Map<string, Picture>> {
   const pictures = new Map<string, Picture>();
-  for (const file of readdirSync(RECIPES).sort()) {
+  for (const file of recipeFiles()) {
     const { default: recipes }: { default?: Recipes } = await import(
       pathToFileURL(resolve(RECIPES, file)).href
     );
-    const name = basename(file, '.ts');
-    const folder = name === 'icon' ? name : `ui/${name}`;
-    for (const [name, picture] of Object.entries(recipes ?? {})) {
-      pictures.set(`${folder}/${name}${/\.\w+$/.test(name) ? '' : '.png'}`, picture);
-    }
+    const name = dirname(file) === '.' ? basename(file, '.ts') : dirname(file);
+    for (const [picture, drawn] of Object.entries(recipes ?? {}))
+      pictures.set(pathOf(name, picture), drawn);
   }
   for (const [path, about] of namedPictures()) {
     // A shared picture looks the same wherever it is asked for.

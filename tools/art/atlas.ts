@@ -3,6 +3,10 @@
 import { basename } from 'node:path';
 import { drawPage, layOut, type Page } from './pages';
 import type { Picture } from './picture';
+import { PAINTED } from './press';
+
+/** The city's houses are painted; all other atlases have the sharp edges and words of panels. */
+const HOUSES = /zhujieperson$/;
 
 type Files = Map<string, Uint8Array | string>;
 
@@ -15,7 +19,7 @@ export async function packAtlas(path: string, pictures: Map<string, Picture>): P
     pages.map(
       async (page, at): Promise<[string, Uint8Array | string][]> => [
         [`${names[at]}.json`, describe(page, `${basename(names[at]!)}.webp`, at ? [] : further)],
-        [`${names[at]}.webp`, await drawPage(page)],
+        [`${names[at]}.webp`, await drawPage(page, HOUSES.test(path) ? PAINTED : undefined)],
       ],
     ),
   );

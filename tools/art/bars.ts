@@ -4,9 +4,9 @@ import { down, surface, type Tone, tones } from './paint';
 import { disc, type Picture, picture, rect } from './picture';
 
 const track = (width: number, height: number) =>
-  rect(0, 0, width, height, height / 2, '#e8cf97', 'opacity=".75"') +
-  rect(0, 0, width, height - 1.5, height / 2 - 0.75, '#2a1a10') +
-  rect(2, 2, width - 4, height - 5, (height - 5) / 2, down('#17141c', '#3a3548'));
+  rect(0, 0, width, height, height / 2, '#e8b96a') +
+  rect(1, 1, width - 2, height - 2, height / 2 - 1, '#2b1a26') +
+  rect(2, 2, width - 4, height - 5, (height - 5) / 2, down('#3a201c', '#6a4030'));
 
 function filling(tone: Tone, width: number, height: number): string {
   const [light, middle, deep] = tones[tone];

@@ -8,10 +8,10 @@ import { disc, line, moved, oval, type Picture, picture, rect, shape } from './p
 
 /** The thick lower edge on which a button stands. */
 const lips: Partial<Record<Tone, string>> = {
-  gold: '#7a4c17',
-  jade: '#1d4d55',
-  red: '#5a1218',
-  grey: '#2b2930',
+  gold: '#9a5c1c',
+  jade: '#1d5960',
+  red: '#6f1522',
+  grey: '#6a635f',
 };
 
 interface ButtonLook {
@@ -32,57 +32,77 @@ export function button(tone: Tone, look: ButtonLook = {}): Picture {
   const drawings = Array.from({ length: states }, (_, state) =>
     moved(0, state * height, buttonFace(tone, width, height, state) + writing),
   );
-  const grid = text ? undefined : '0,36,0,36';
+  const grid = text ? undefined : '24,28,24,28';
   return picture(width, height * states, drawings.join(''), { grid, parts: states });
 }
 
+/** Colours of a button's face from above to below, where they are not those of its material. */
+const faces: Partial<Record<Tone, readonly [string, string, string]>> = {
+  gold: ['#ffe69a', '#f6bf52', '#dd9a34'],
+  jade: ['#bfe9de', '#55aca8', '#2f8285'],
+  red: ['#f59a84', '#d8413d', '#a9242c'],
+  grey: ['#d3ccc8', '#aaa29d', '#8d8580'],
+};
+
 function buttonFace(tone: Tone, width: number, height: number, state: number): string {
-  const [light, middle, deep] = tones[tone];
+  const [light, middle, deep] = faces[tone] ?? tones[tone];
   const [top, mid, low] = [
     [light, middle, deep],
     ['#fff8e4', light, middle],
-    [middle, middle, light],
+    [deep, middle, middle],
   ][state]!;
-  const push = state === 2 ? 3 : 0;
-  const body = height - 11;
-  const round = Math.min(30, height / 2 - 3.5);
-  const edge = (inset: number, more: string) =>
-    rect(inset, inset + push, width - 2 * inset, body + 4 - 2 * inset, round - inset, 'none', more);
+  const isDown = state === 2;
+  const lip = isDown ? 0 : 7;
+  const round = Math.min(20, height / 2 - 3);
+  const face = height - 8 - lip;
   return (
-    rect(0, 2, width, height - 2, round + 1, ink, 'fill-opacity=".35"') +
-    rect(0, 0, width, height - 2, round, '#2e1c10') +
-    rect(2, 4, width - 4, height - 8, round - 2, lips[tone] ?? deep) +
-    rect(2, 2 + push, width - 4, body, round - 2, down(top!, `${mid} 55%`, low!)) +
-    rect(7, 5 + push, width - 14, body * 0.44, round - 7, down('#ffffff99', '#ffffff1a')) +
-    edge(3, `stroke="${down('#ffffffcc', '#ffffff00 60%')}" stroke-width="1.6"`) +
-    edge(8, `stroke="${deep}" stroke-opacity=".35" stroke-width="1.2"`)
+    rect(1, 3, width - 2, height - 3, round + 1, ink, 'fill-opacity=".28"') +
+    rect(0, 0, width, height - 3, round, '#2b1a26') +
+    rect(2.5, 2.5, width - 5, height - 8, round - 2.5, isDown ? '#5c3410' : (lips[tone] ?? deep)) +
+    rect(
+      2.5,
+      isDown ? 7 : 2.5,
+      width - 5,
+      isDown ? face - 4.5 : face,
+      round - 2.5,
+      down(`${top} 8%`, `${mid} 55%`, low!),
+    ) +
+    (isDown
+      ? ''
+      : rect(5, 4.5, width - 10, face * 0.42, round - 6, down('#ffffff73', '#ffffff14')) +
+        rect(round, 3.5, width - 2 * round, 2.4, 1.2, '#ffffff', 'opacity=".75"'))
   );
 }
 
+/** A disc in a gold ring, for a sign. */
+function medalFace(tone: Tone, size: number): string {
+  const [light, middle, deep] = tone === 'ink' ? INK_FACE : (faces[tone] ?? tones[tone]);
+  const at = size / 2;
+  const band = size * 0.075;
+  return (
+    disc(at, at + 1.5, at - 1.5, ink, 'opacity=".35"') +
+    disc(at, at - 0.5, at - 1.5, '#2b1a26') +
+    disc(at, at - 0.5, at - 3, down('#ffe9b0', '#e0a94e 50%', '#9a6224')) +
+    disc(at, at - 0.5, at - 3 - band, '#2b1a26') +
+    disc(at, at - 0.5, at - 4.5 - band, down(light, `${middle} 55%`, deep))
+  );
+}
+const INK_FACE = ['#53468f', '#342a63', '#1d1636'] as const;
+
+/** The ground of a round button whose sign the scene sets. */
+export const medallion = (tone: Tone = 'ink', size = 70): Picture =>
+  picture(size, size, medalFace(tone, size));
+
 /** A round button with a sign. */
 export function round(sign: Glyph, tone: Tone = 'gold', size = 72): Picture {
-  const [light, middle, deep] = tones[tone];
-  const middlePoint = size / 2;
-  const radius = middlePoint - 2;
+  const middle = size / 2;
+  const fill = tone === 'gold' ? '#fffbe8' : undefined;
   return picture(
     size,
     size,
-    disc(middlePoint, middlePoint + 2, radius, ink, 'opacity=".4"') +
-      disc(middlePoint, middlePoint - 1, radius, '#2e1c10') +
-      disc(middlePoint, middlePoint - 1, radius - 2, surface('gold')) +
-      disc(middlePoint, middlePoint - 1, radius - 6, '#2e1c10') +
-      disc(
-        middlePoint,
-        middlePoint - 1,
-        radius - 7.5,
-        down(tone === 'ink' ? '#50578a' : light, `${middle} 55%`, deep),
-      ) +
-      oval(middlePoint, size * 0.3, size * 0.24, size * 0.11, '#ffffff', 'opacity=".35"') +
-      moved(
-        middlePoint,
-        middlePoint - 1,
-        emblem(sign, size * 0.5, tone === 'gold' ? '#fffbe8' : undefined, '#2e1c10', 2.5),
-      ),
+    medalFace(tone, size) +
+      oval(middle, size * 0.28, size * 0.23, size * 0.1, '#ffffff', 'opacity=".3"') +
+      moved(middle, middle - 0.5, emblem(sign, size * 0.46, fill, '#2b1a26', 2)),
   );
 }
 

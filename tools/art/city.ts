@@ -3,8 +3,9 @@
  * numbers in their names are where on it they begin.
  */
 
+import { oldPine } from './brushes';
 import { hall } from './buildings';
-import { chance, cloud, hills, mist, orb, peaks, pine, stars, strewn } from './land';
+import { chance, cloud, hills, mist, orb, peaks, stars, strewn } from './land';
 import { across, down, glow } from './paint';
 import { disc, faded, line, moved, oval, type Picture, picture, rect, shape } from './picture';
 
@@ -258,7 +259,7 @@ export function cityMiddle(width = 1600, height = 430): Picture {
       top + 26 + luck * 10,
       at % 4 === 1
         ? blossoms(116 + luck * 30, at + 2, ['#8c4a78', '#b8698f', '#dd93a9'])
-        : pine(104 + luck * 50, '#5c8a8e', '#2f5266', at + 4),
+        : oldPine(130 + luck * 50, ['#8cb4b0', '#5c8a8e', '#2f5266'], '#3a2830', at + 4),
     ),
   );
   const wall = 266;
@@ -295,7 +296,7 @@ export function cityNear(width = 2000, height = 904): Picture {
       x,
       top + 30 + luck * 14,
       at % 3 === 2
-        ? pine(112 + luck * 30, '#5f9a86', '#2a5a5a', at)
+        ? oldPine(136 + luck * 30, ['#94c4a8', '#5f9a86', '#2a5a5a'], '#3a2830', at + 1)
         : blossoms(112 + luck * 30, at + 11),
     ),
   );

@@ -3,6 +3,7 @@
 import type { Picture } from './picture';
 
 export * from './bars';
+export * from './brushes';
 export * from './buildings';
 export * from './buttons';
 export * from './cells';
@@ -16,7 +17,10 @@ export * from './marks';
 export * from './paint';
 export * from './people';
 export * from './picture';
-export * from './places';
+export * from './places/index';
+export * as skillMotifs from './skills/motifs';
+export type { GroundName, SkillLight } from './skills/scene';
+export * as things from './things';
 
 /** The pictures of a folder by file name; ".png" can be left out. */
 export type Recipes = Record<string, Picture>;

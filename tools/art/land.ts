@@ -71,19 +71,20 @@ export function hills(
   return shape(`M0,${bottom} L${edge.join(' ')} L${width + 25},${bottom}Z`, fill);
 }
 
-/** A flat-bottomed cloud around the point 0, 0. */
+/** A long cloud with a flat foot around the point 0, 0. */
 export function cloud(size: number, fill: string, seed: number): string {
   const next = chance(seed);
-  const puffs = Array.from({ length: 6 }, (_, at) => {
-    const across = (at / 5 - 0.5) * size;
-    const radius = size * (0.1 + 0.12 * Math.sin(((at + 0.7) / 6.4) * Math.PI) + next() * 0.04);
-    return disc(round(across * 0.82), round(-radius * 0.8), round(radius), fill);
+  const puffs = Array.from({ length: 5 }, (_, at) => {
+    const high =
+      size * (0.05 + 0.13 * Math.sin(((at + 0.8) / 5.6) * Math.PI) * (0.7 + next() * 0.5));
+    return oval(round((at / 4 - 0.5) * size * 0.72), 0, round(size * 0.19), round(high), fill);
   });
-  return (
-    puffs.join('') + rect(-size * 0.55, -size * 0.1, size * 1.1, size * 0.1, size * 0.05, fill)
-  );
+  const foot = `M${-size * 0.62},0 Q${-size * 0.5},${-size * 0.07} ${-size * 0.3},${-size * 0.06} H${size * 0.34} Q${size * 0.52},${-size * 0.06} ${size * 0.62},0Z`;
+  const sky = `${fill.replace(/\W/g, '')}-${Math.round(size)}`;
+  return `<clipPath id="above-${sky}"><rect x="${-size}" y="${-size}" width="${size * 2}" height="${size}"/></clipPath><g clip-path="url(#above-${sky})">${puffs.join('')}${shape(foot, fill)}</g>`;
 }
 
+/** Clouds side by side: none lies on another. */
 export function clouds(
   width: number,
   top: number,
@@ -93,12 +94,13 @@ export function clouds(
   many = 6,
 ): string {
   const next = chance(seed);
-  return Array.from({ length: many }, () => {
-    const size = 90 + next() * 170;
+  const room = width / many;
+  return Array.from({ length: many }, (_, at) => {
+    const high = ((at * 0.41 + next() * 0.2) % 1) * (bottom - top);
     return moved(
-      round(next() * width),
-      round(top + next() * (bottom - top)),
-      faded(0.35 + next() * 0.5, cloud(round(size), fill, next() * 1000)),
+      round((at + 0.2 + next() * 0.6) * room),
+      round(top + high),
+      faded(0.4 + next() * 0.4, cloud(round(room * (0.9 + next() * 0.6)), fill, next() * 1000)),
     );
   }).join('');
 }
@@ -106,20 +108,6 @@ export function clouds(
 /** A bank of mist across the picture. */
 export const mist = (width: number, y: number, height: number, color: string) =>
   rect(0, y, width, height, 0, down(`${color}00`, color, `${color}00`));
-
-/** A crooked pine with flat crowns, rooted at the point 0, 0. */
-export function pine(size: number, leaf: string, deep: string, seed: number): string {
-  const next = chance(seed);
-  const lean = (next() - 0.5) * size * 0.3;
-  const crown = (x: number, y: number, wide: number) =>
-    oval(x, y + wide * 0.1, wide, wide * 0.34, deep) + oval(x, y, wide * 0.94, wide * 0.28, leaf);
-  return (
-    `<path d="M0,0 C${lean * 0.2},${-size * 0.3} ${-lean},${-size * 0.5} ${lean},${-size * 0.85}" fill="none" stroke="#3a2830" stroke-width="${size * 0.075}" stroke-linecap="round"/>` +
-    crown(lean - size * 0.24, -size * 0.5, size * 0.26) +
-    crown(lean + size * 0.26, -size * 0.64, size * 0.27) +
-    crown(lean, -size * 0.88, size * 0.34)
-  );
-}
 
 /** Tufts of grass and stones strewn over the ground, larger the nearer they are. */
 export function strewn(

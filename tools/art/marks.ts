@@ -116,23 +116,19 @@ export function label(text: string, size = 28, look: Parameters<typeof words>[2]
 }
 
 /** A seal that says how something ended, set a little askew. */
-export function seal(text: string, tone: Tone = 'red', size = 96): Picture {
-  const [_light, middle, deep] = tones[tone];
-  const letter = text.length > 1 ? (size * 0.72) / text.length : size * 0.56;
+export function seal(text: string, tone: Tone = 'red', size = 86): Picture {
+  const color = tone === 'red' ? '#c22c38' : tones[tone][1];
+  const letter = text.length > 1 ? (size * 0.74) / text.length : size * 0.56;
   return picture(
     size,
     size,
     moved(
       size / 2,
       size / 2,
-      disc(0, 0, size * 0.44, '#fff8e6', `fill-opacity=".88" stroke="${deep}" stroke-width="2"`) +
-        disc(0, 0, size * 0.4, 'none', `stroke="${middle}" stroke-width="${size * 0.045}"`) +
-        disc(0, 0, size * 0.345, 'none', `stroke="${middle}" stroke-width="1.5"`) +
-        words(text, letter, {
-          fill: down(middle, deep),
-          edge: '#fff8e6',
-          width: 1,
-        }),
+      disc(0, 0, size * 0.48, '#fffaf0', 'fill-opacity=".9"') +
+        disc(0, 0, size * 0.455, 'none', `stroke="${color}" stroke-width="${size * 0.035}"`) +
+        disc(0, 0, size * 0.4, 'none', `stroke="${color}" stroke-width="1.3"`) +
+        words(text, letter, { fill: color, edge: '#fffaf0', width: 0.5, block: true }),
       1,
       -12,
     ),

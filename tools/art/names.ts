@@ -8,29 +8,35 @@ import type { About } from './unnamed';
 
 /** All scenes in one file, as the build step before this one made it. */
 export const SCENES = 'build/world/uiCfg/ui.json';
-const SOURCES = ['assets/tables', 'src'];
 /** Tests name pictures that only they have. */
-const SKIPPED = /\.test\.\w+$/;
+const CODE = /(?<!\.test)\.tsx?$/;
 
 const readScenes = () => (existsSync(SCENES) ? readFileSync(SCENES, 'utf8') : '{}');
 
+/** Paths that the program names; it may leave it to the loader where a picture lies. */
+export const picturesInCode = () => [
+  ...new Set(filesIn('src', CODE).flatMap((file) => pathsIn(readFileSync(file, 'utf8')))),
+];
+
+/** Paths that the scenes name. */
+export const picturesInScenes = () => [...new Set(pathsIn(readScenes()))];
+
+function pathsIn(text: string): string[] {
+  const plain = text.matchAll(/\b(ui\/\w+|icon)\/[\w$+-]+\.(png|jpg)/g);
+  const asked = text.matchAll(/resPath\('(\w+)', '([^']+)'(?:, '([^']+)')?\)/g);
+  return [
+    ...[...plain].map(([path]) => path),
+    ...[...asked]
+      .map(([, kind, name, clip]) => resPath(kind as ResKind, name!, clip))
+      .filter((path) => /^(ui|icon)\/.*\.(png|jpg)$/.test(path)),
+  ];
+}
+
 /** Their paths, each with what a table says of it. */
 export function namedPictures(): Map<string, About | undefined> {
-  const files = SOURCES.flatMap((folder) => filesIn(folder, /\.(tsx?|csv)$/));
-  const texts = files
-    .filter((file) => !SKIPPED.test(file))
-    .map((file) => readFileSync(file, 'utf8'));
-  const found = new Map<string, About | undefined>();
-  for (const text of [readScenes(), ...texts]) {
-    for (const [path] of text.matchAll(/\b(ui\/\w+|icon)\/[\w$+-]+\.(png|jpg)/g))
-      found.set(path, undefined);
-    for (const [, kind, name, clip] of text.matchAll(
-      /resPath\('(\w+)', '([^']+)'(?:, '([^']+)')?\)/g,
-    )) {
-      const path = resPath(kind as ResKind, name!, clip);
-      if (/^(ui|icon)\/.*\.(png|jpg)$/.test(path)) found.set(path, undefined);
-    }
-  }
+  const cells = cellsUnder(/$/).map(({ text }) => text);
+  const plain = [...picturesInCode(), ...picturesInScenes(), ...pathsIn(cells.join('\n'))];
+  const found = new Map<string, About | undefined>(plain.map((path) => [path, undefined]));
   for (const [path, about] of iconsInTables()) found.set(path, about);
   for (const { text } of cellsUnder(/^地图资源$/)) found.set(`map/${text}/${text}.jpg`, undefined);
   return found;
@@ -38,7 +44,7 @@ export function namedPictures(): Map<string, About | undefined> {
 
 /** Tables name icons without folder; heads come in two further shapes, skills in one. */
 function iconsInTables(): [path: string, about: About][] {
-  return picturesIn(/图标|头像|立绘|称号.*图|气泡|^(small)?icon$|^head$/i).flatMap(
+  return picturesIn(/图标|飘字|特写|头像|立绘|称号.*图|气泡|^(small)?icon$|^head$/i).flatMap(
     ([name, about]) => {
       const heads = name.startsWith('head_') ? [name.replace('head', 'head1'), `y${name}`] : [];
       const skills = name.startsWith('skill_') ? [`1${name}`] : [];
@@ -52,12 +58,18 @@ function iconsInTables(): [path: string, about: About][] {
 
 /** Names of pictures below the titles that fit, without ending. */
 export function picturesIn(titles: RegExp): [name: string, about: About][] {
+  // How a skill looks stands in a table without its name.
+  const skills = new Map(
+    cellsUnder(/^技能名称$/).map(({ text, row }) => [row.技能id, text] as const),
+  );
   return cellsUnder(titles).flatMap(({ title, text, row }) => {
     const name = title === '怪物头像' ? `head_${text}` : text.replace(/\.(png|jpg)$/, '');
     // Numbers are ids of something else.
     if (!/^\w*[a-z]\w*$/i.test(name)) return [];
-    const called = Object.entries(row).find(([title]) => /名|^name$/.test(title))?.[1] ?? '';
-    return [[name, { column: title, row: called }]];
+    const told = (words: RegExp) => Object.entries(row).find(([title]) => words.test(title))?.[1];
+    const quality = Number(told(/品质$/)) || undefined;
+    const called = told(/名|^name$/) ?? skills.get(row.技能id) ?? '';
+    return [[name, { column: title, row: called, quality }]];
   });
 }
 

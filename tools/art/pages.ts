@@ -46,8 +46,8 @@ async function cut(name: string, picture: Picture): Promise<Piece> {
   return { name, pixels, kept, x: 0, y: 0, width: kept.width, height: kept.height };
 }
 
-export function drawPage({ width, height, pieces }: Page): Promise<Uint8Array> {
+export function drawPage({ width, height, pieces }: Page, quality?: number): Promise<Uint8Array> {
   const page: Pixels = { width, height, data: new Uint8Array(width * height * 4) };
   for (const { pixels, kept, x, y } of pieces) copy(pixels, kept, page, x, y);
-  return encode(page, 'webp');
+  return encode(page, 'webp', quality);
 }

@@ -8,25 +8,27 @@ import { disc, moved, type Picture, picture, rect } from './picture';
 
 /** A whole figure that stands on the point 0, 0 and looks to the right. */
 export const person = (id: string | number, scale = 1): string =>
-  moved(0, 0, standing(`${id}`), scale * (figureOf(`${id}`).size ?? 1));
+  standing(`${id}`, scale * (figureOf(`${id}`).size ?? 1));
 
-/** Figures of common size, by number: most are drawn several times. */
+/** Figures by number and size: most are drawn several times. */
 const drawn = new Map<string, string>();
 
-function standing(id: string): string {
-  const known = drawn.get(id);
+/** With `isBust` only down to the belt: what lies far below a small picture breaks its drawing. */
+function standing(id: string, scale = 1, isBust = false): string {
+  const key = `${id} ${scale} ${isBust}`;
+  const known = drawn.get(key);
   if (known) return known;
-  const { bones, slots } = puppet({ ...figureOf(id), size: 1 }, 1);
+  const { bones, slots } = puppet({ ...figureOf(id), size: 1 }, scale);
   const byName = new Map(bones.map((bone) => [bone.name, bone]));
   const place = (name: string): string => {
     const { parent, x, y, turn = 0 } = byName.get(name)!;
     return `${parent ? place(parent) : ''}translate(${x} ${y}) rotate(${turn}) `;
   };
   const parts = slots
-    .filter(({ rest }) => rest)
+    .filter(({ name, rest }) => rest && !(isBust && /Leg|skirt/.test(name)))
     .map(({ bone, looks, rest }) => `<g transform="${place(bone)}">${looks[rest!]}</g>`);
-  const drawing = `<defs>${gradients}</defs><g stroke="${INK}" stroke-width="3" stroke-linejoin="round" stroke-linecap="round">${parts.join('')}</g>`;
-  drawn.set(id, drawing);
+  const drawing = `<defs>${gradients}</defs><g stroke="${INK}" stroke-width="1.6" stroke-linejoin="round" stroke-linecap="round">${parts.join('')}</g>`;
+  drawn.set(key, drawing);
   return drawing;
 }
 
@@ -38,7 +40,7 @@ function bust(id: string, scale: number, x: number, y: number): string {
   const { bones } = puppet({ ...figureOf(id), size: 1 }, 1);
   const heightOf = (name: string) => bones.find((bone) => bone.name === name)!.y;
   const neck = heightOf('hips') + heightOf('head');
-  return moved(x, y, moved(-3, HEAD - neck, standing(id)), scale);
+  return moved(x, y, moved(-3, HEAD - neck, standing(id, 1, true)), scale);
 }
 
 /** Keeps a drawing inside the shape of a picture. */
@@ -61,6 +63,8 @@ export function face(id: string, size = 90, isRound = false): Picture {
   return picture(size, size, clipped(size, isRound, ground + person));
 }
 
-/** A hero at full height, for panels that have room. */
-export const painting = (id: string, width = 420, height = 520): Picture =>
-  picture(width, height, moved(width / 2, height - 16, person(id, 3.2)));
+/** A hero at full height, for panels that have room: large ones are drawn smaller, or they would not fit. */
+export const painting = (id: string, width = 420, height = 520): Picture => {
+  const tall = Math.max(1, figureOf(id).size ?? 1);
+  return picture(width, height, moved(width / 2, height - 16, person(id, height / 182 / tall)));
+};

@@ -46,8 +46,15 @@ export const shape = (path: string, fill: string, more = '') =>
 export const line = (path: string, color: string, width: number, more = '') =>
   `<path d="${path}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
 
-export const moved = (x: number, y: number, drawing: string, scale = 1, turn = 0) =>
-  `<g transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ''}${scale === 1 ? '' : ` scale(${scale})`}">${drawing}</g>`;
+/** A scale with two numbers is for across and down: `[-1, 1]` mirrors. */
+export const moved = (
+  x: number,
+  y: number,
+  drawing: string,
+  scale: number | readonly [number, number] = 1,
+  turn = 0,
+) =>
+  `<g transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ''}${scale === 1 ? '' : ` scale(${[scale].flat().join(' ')})`}">${drawing}</g>`;
 
 export const faded = (opacity: number, drawing: string) => `<g opacity="${opacity}">${drawing}</g>`;
 

@@ -11,8 +11,13 @@ const fonts = {
   'Noto Sans SC': 'noto-sans-sc/900Black/NotoSansSC_900Black.ttf',
 };
 
-export function svgOf({ width, height, drawing }: Picture): string {
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><defs>${definitions(drawing)}</defs>${drawing}</svg>`;
+/** With a `density`, the file has so many pixels for each of the picture's. */
+export function svgOf({ width, height, drawing }: Picture, density = 1): string {
+  const size =
+    density === 1
+      ? `width="${width}" height="${height}"`
+      : `width="${Math.round(width * density)}" height="${Math.round(height * density)}" viewBox="0 0 ${width} ${height}"`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" ${size}><defs>${definitions(drawing)}</defs>${drawing}</svg>`;
 }
 
 function render(svg: string) {
@@ -41,15 +46,19 @@ export async function pixelsOf(picture: Picture): Promise<Pixels> {
 export async function fileOf(svg: string, name: string): Promise<Uint8Array> {
   const image = await render(svg);
   if (name.endsWith('.png')) return image.asPng();
-  return encode({ width: image.width, height: image.height, data: image.pixels }, 'jpeg');
+  const pixels = { width: image.width, height: image.height, data: image.pixels };
+  return name.endsWith('.webp') ? encode(pixels, 'webp', PAINTED) : encode(pixels, 'jpeg');
 }
 
 /** WebP keeps every pixel at 100, in two thirds of what PNG needs. */
-const quality = { webp: 100, jpeg: 90 };
+const usual = { webp: 100, jpeg: 90 };
+/** Enough for what is painted and has no words: a third of the bytes. */
+export const PAINTED = 90;
 
 export function encode(
   { width, height, data }: Pixels,
-  as: keyof typeof quality,
+  as: keyof typeof usual,
+  quality = usual[as],
 ): Promise<Uint8Array> {
   const canvas = createCanvas(width, height);
   const plain = new Uint8ClampedArray(data.length);
@@ -63,7 +72,7 @@ export function encode(
     plain[at + 3] = opacity;
   }
   canvas.getContext('2d').putImageData(new ImageData(plain, width, height), 0, 0);
-  return canvas.encode(as, quality[as]);
+  return canvas.encode(as, quality);
 }
 
 export interface Bounds {

@@ -1,10 +1,15 @@
-/** `npm run art hero`: draws all pictures of a folder onto one sheet, with their names, to look at and to choose from. */
+/**
+ * `npm run art hero` draws all pictures of a folder onto one sheet, with their names, to look at and to choose from;
+ * `npm run art moonPool` those whose names begin so, `npm run art things` all objects; of several names each has its sheet.
+ */
 
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { allPictures } from './all';
+import { goods } from './goods';
 import { moved, type Picture, picture, rect } from './picture';
 import { fileOf, svgOf } from './press';
+import * as things from './things';
 
 const WIDTH = 1400;
 const GAP = 16;
@@ -46,8 +51,21 @@ function sheetOf(pictures: [path: string, picture: Picture][]): Picture {
   return picture(WIDTH, height, rect(0, 0, WIDTH, height, 0, '#80768c') + drawings.join(''));
 }
 
-const [folder = 'baseImg', target = `build/sheets/${folder}.png`] = process.argv.slice(2);
-const all = [...(await allPictures())].filter(([path]) => path.split('/').at(-2) === folder);
-mkdirSync(dirname(target), { recursive: true });
-writeFileSync(target, await fileOf(svgOf(sheetOf(all)), target));
-console.log(`${all.length} pictures: ${target}`);
+/** Every object by itself, or all pictures of a folder, or those whose names begin so. */
+async function chosen(name: string): Promise<[path: string, picture: Picture][]> {
+  if (name === 'things')
+    return Object.entries(things).map(([thing, draw]) => [thing, goods((draw as () => string)())]);
+  return [...(await allPictures())].filter(([path]) => {
+    const [folder, file] = path.split('/').slice(-2);
+    return folder === name || file!.startsWith(name);
+  });
+}
+
+const names = process.argv.slice(2);
+for (const name of names.length ? names : ['baseImg']) {
+  const target = `build/sheets/${name}.png`;
+  const all = await chosen(name);
+  mkdirSync(dirname(target), { recursive: true });
+  writeFileSync(target, await fileOf(svgOf(sheetOf(all)), target));
+  console.log(`${all.length} pictures: ${target}`);
+}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { button, entry, item, type Picture, portrait, sheet } from './index';
+import { button, entry, goods, type Picture, paints, portrait, sheet, things } from './index';
 import { drawByName } from './unnamed';
 
 test.each<[what: string, path: string, column: string, row: string, expected: Picture]>([
@@ -8,9 +8,15 @@ test.each<[what: string, path: string, column: string, row: string, expected: Pi
     'icon/icon_7.png',
     '物品图标',
     '红宝石碎片',
-    item('jigsaw-piece', 'red'),
+    goods(things.piece(paints.red)),
   ],
-  ['small icons are small', 'icon/sicon_7.png', '小图标', '黄金钥匙', item('key', 'gold', 48)],
+  [
+    'small icons are small',
+    'icon/sicon_7.png',
+    '小图标',
+    '黄金钥匙',
+    goods(things.key(paints.gold, paints.red), 48),
+  ],
   ['heroes look like their figures', 'icon/head_1001.png', '头像', '青龙', portrait('1001')],
   [
     'a button shows what it is about',

@@ -14,16 +14,16 @@ import {
   dot,
   entry,
   face,
+  fields,
   fill,
   type Glyph,
+  goods,
   groove,
   indoors,
   item,
   label,
-  type Money,
   type MoodName,
   medal,
-  money,
   moods,
   type Picture,
   painting,
@@ -39,7 +39,7 @@ import {
   type Tone,
   tab,
   tag,
-  title,
+  thingNamed,
 } from './index';
 import { finder, numberOf, pick, wordsOf } from './reading';
 
@@ -47,6 +47,8 @@ import { finder, numberOf, pick, wordsOf } from './reading';
 export interface About {
   column: string;
   row: string;
+  /** From 1 for the commonest; none for what has no quality. */
+  quality?: number;
 }
 
 interface Told {
@@ -77,7 +79,7 @@ const kinds: [name: RegExp, draw: (told: Told) => Picture][] = [
   ],
   [/yeqian|^tab|biaoqian/i, ({ name }) => tab(!name.endsWith('2'))],
   [/xuanzhong|select|gaoliang/i, () => chosen()],
-  [/biaoti|title|mingzi/i, () => title()],
+  [/biaoti|title|mingzi/i, () => ribbon()],
   [/piaodai|ribbon|hengfu|banner/i, ({ color }) => ribbon(color)],
   [
     /(di|diban|bg|beijing|back|panel)\d*$/i,
@@ -97,6 +99,9 @@ const kinds: [name: RegExp, draw: (told: Told) => Picture][] = [
 /** Kinds of icons by the title of the column that names them. */
 const columns: [title: RegExp, draw: (told: Told) => Picture][] = [
   [/称号/, ({ row }) => label(row, 34)],
+  // The names of skills, as fighters call them out.
+  [/飘字/, ({ row }) => label(row, 38)],
+  [/特写/, ({ row }) => label(row, 84, { width: 5 })],
   [/气泡/, () => bubble()],
   [/框/, (it) => border(it.tone ?? pick(lively, it.name))],
   [/状态|buff/i, (it) => badge(it.silhouette, it.tone ?? pick(lively, it.name), 44)],
@@ -114,7 +119,7 @@ export function drawByName(path: string, about: About = { column: '', row: '' })
   const [, folder = '', name = '', ending] = /([^/]+)\/([^/]+)\.(\w+)$/.exec(path) ?? [];
   const told = read(name, about.row);
   if (path.startsWith('map/')) return battlefield(name);
-  if (folder === 'icon') return icon(told, about.column);
+  if (folder === 'icon') return icon(told, about);
   if (ending === 'jpg' || /^(bgs|common)$/.test(folder)) return background(name);
   return (
     kinds.find(([words]) => words.test(name))?.[1](told) ?? sign(told.silhouette, 64, told.tone)
@@ -147,8 +152,8 @@ const VAGUE =
 const lively: Tone[] = ['blue', 'purple', 'orange', 'red', 'green', 'jade'];
 
 /** Heroes and monsters, and things of all kinds. */
-function icon(told: Told, column: string): Picture {
-  const { name, silhouette, tone } = told;
+function icon(told: Told, { column, row, quality }: About): Picture {
+  const { name, silhouette } = told;
   const id = /\d{3,}/.exec(name)?.[0];
   const person = people.find(([title]) => title.test(column))?.[1];
   if (id && person) return person(id);
@@ -157,24 +162,15 @@ function icon(told: Told, column: string): Picture {
   const kind = columns.find(([title]) => title.test(column))?.[1];
   if (kind) return kind(told);
   const size = name.startsWith('sicon') ? 48 : 110;
-  const coins = moneys[silhouette];
-  return coins ? money(coins, tone ?? 'gold', size) : item(silhouette, tone, size);
+  // Without a row only the file's name tells what it is.
+  return row ? goods(thingNamed(row, quality), size) : item(silhouette, size);
 }
 
-/** What has colours of its own instead of a silhouette. */
-const moneys: Partial<Record<Glyph, Money>> = {
-  'two-coins': 'coin',
-  'gold-stack': 'ingot',
-  'cut-diamond': 'gem',
+/** Battlefields whose number has no recipe take the kinds in turn. */
+const battlefield = (name: string) => {
+  const kinds = Object.values(fields);
+  return kinds[numberOf(name) % kinds.length]!();
 };
-
-/** Open ground below a high horizon, where two sides can stand. */
-const battlefield = (name: string) =>
-  place(pick(Object.keys(moods) as MoodName[], name), {
-    height: 1624,
-    horizon: 0.4,
-    seed: numberOf(name) % 97,
-  });
 
 function background(name: string): Picture {
   if (/shinei|dating|room|di\d*$/i.test(name)) return indoors();

@@ -1,8 +1,8 @@
 /** The files of a step: which there are, and what tells that they have changed. */
 
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 
 /** All below a folder in the order of their names, whatever the file system's; a file is alone. */
 export function filesIn(path: string, wanted = /$/): string[] {
@@ -19,4 +19,11 @@ export function hashOf(...parts: (string | Uint8Array)[]): string {
   const hash = createHash('sha1');
   for (const part of parts) hash.update(part);
   return hash.digest('hex');
+}
+
+/** Leaves a file alone that says this already, so that nothing is made anew for it. */
+export function writeNew(file: string, text: string) {
+  if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(file, text);
 }

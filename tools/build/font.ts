@@ -1,51 +1,84 @@
-/** Cuts the open Chinese font down to the characters that the game writes and those that players may type. */
+/** Cuts the open Chinese fonts down: the one for texts to what the game writes and players may type, the brush to its titles. */
 
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
-import { filesIn, hashOf } from './files';
+import { filesIn } from './files';
 import { type Step, WORLD } from './step';
+import { bring } from './works';
 
-/** A little stronger than the regular cut, which is too thin on paper; texts thicken it for bold. */
-const WHOLE = 'node_modules/@expo-google-fonts/noto-sans-sc/500Medium/NotoSansSC_500Medium.ttf';
-const FOLDER = join(WORLD, 'font');
-/** Browsers take the packed form, which is half as large; the hosts of mini-games only know the plain one. */
-const forms = { 'veltrin.woff2': 'woff2', 'veltrin.ttf': 'sfnt' } as const;
-const outputs = Object.keys(forms).map((name) => join(FOLDER, name));
-/** Hash of all from which the files were cut. */
-const CUT = 'build/stamps/font.cut';
 const SOURCES = ['assets', 'server', 'src'];
 const SELF = 'tools/build/font.ts';
 const PUNCTUATION =
   '，。、；：？！…—～·“”‘’（）《》〈〉【】「」『』〔〕￥％＋－×÷＝°•●○★☆■□▲△▼▽◆◇→←↑↓√';
 
+interface Cut {
+  /** The whole font. */
+  from: string;
+  /** Browsers take the packed form, which is half as large; the hosts of mini-games only know the plain one. */
+  forms: Record<string, 'woff2' | 'sfnt'>;
+  /** Folders with the texts that are written in it, and what else is. */
+  texts: string[];
+  more: string;
+}
+
+const cuts: Cut[] = [
+  {
+    // A little stronger than the regular cut, which is too thin on paper; texts thicken it for bold.
+    from: 'node_modules/@expo-google-fonts/noto-sans-sc/500Medium/NotoSansSC_500Medium.ttf',
+    forms: { 'veltrin.woff2': 'woff2', 'veltrin.ttf': 'sfnt' },
+    texts: SOURCES,
+    more: ascii() + commonChinese() + PUNCTUATION,
+  },
+  {
+    from: 'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf',
+    forms: { 'brush.woff2': 'woff2' },
+    texts: [
+      'assets/scenes',
+      'assets/tables/cards_cp',
+      'assets/tables/chengjiu_cp',
+      'assets/tables/clientshowlilian_cp',
+      'assets/tables/jineng_cp/insights.csv',
+      'assets/tables/mingwen_cp',
+      'assets/tables/richangins_cp_utf8',
+      'src/logic/mng',
+      'src/render',
+    ],
+    more: ascii(),
+  },
+];
+
 /** Letters are drawn one by one, so of the font's features only the distances between them are of use. */
 const OPTIONS = { keepFeatures: ['kern'], noLayoutClosure: true };
 
 async function run() {
-  const texts = SOURCES.flatMap((folder) => filesIn(folder)).map((file) =>
-    readFileSync(file, 'utf8'),
-  );
-  const characters = [
-    ...new Set([...ascii(), ...commonChinese(), ...PUNCTUATION, ...texts.join('')]),
-  ]
-    .sort()
-    .join('');
-  const whole = readFileSync(WHOLE);
   // Packing takes seconds, and few changes of the sources bring a new character.
-  const now = hashOf(readFileSync(SELF), whole, characters);
-  if (outputs.every(existsSync) && existsSync(CUT) && readFileSync(CUT, 'utf8') === now) return;
-  mkdirSync(FOLDER, { recursive: true });
-  for (const [name, targetFormat] of Object.entries(forms)) {
-    writeFileSync(
-      join(FOLDER, name),
-      await subsetFont(whole, characters, { ...OPTIONS, targetFormat }),
-    );
-  }
-  writeFileSync(CUT, now);
+  await bring('font', [SELF, ...cuts.map(({ from }) => from)], cuts.map(workOf));
 }
 
-const ascii = () => String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
+function workOf({ from, forms, texts, more }: Cut) {
+  const found = new Set(more);
+  for (const file of texts.flatMap((folder) => filesIn(folder))) {
+    for (const [sign] of readFileSync(file, 'utf8').matchAll(/[^ -~]/gu)) found.add(sign);
+  }
+  const characters = [...found].sort().join('');
+  return { name: from, source: characters, make };
+
+  async function make() {
+    const whole = readFileSync(from);
+    const cut = Object.entries(forms).map(
+      async ([name, targetFormat]): Promise<[string, Uint8Array]> => [
+        `font/${name}`,
+        await subsetFont(whole, characters, { ...OPTIONS, targetFormat }),
+      ],
+    );
+    return new Map(await Promise.all(cut));
+  }
+}
+
+function ascii() {
+  return String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
+}
 
 /** The 3,755 characters of everyday use: the first level of the Chinese standard, bytes B0A1 to D7F9. */
 export function commonChinese(): string {
@@ -58,7 +91,7 @@ export function commonChinese(): string {
 
 export const font: Step = {
   name: 'font',
-  inputs: [...SOURCES, SELF, WHOLE],
-  outputs,
+  inputs: [...SOURCES, SELF, ...cuts.map(({ from }) => from)],
+  outputs: cuts.flatMap(({ forms }) => Object.keys(forms).map((name) => join(WORLD, 'font', name))),
   run,
 };

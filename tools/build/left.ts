@@ -18,8 +18,12 @@ const plain = [
 const scenes = readFileSync('build/world/uiCfg/ui.json', 'utf8');
 const code = filesIn('src', /(?<!\.test)\.ts$/).map((file) => readFileSync(file, 'utf8'));
 
+const toCome = [...readFileSync('src/toCome.ts', 'utf8').matchAll(/'([^']+)'/g)].map(
+  ([, name]) => name!,
+);
 const named = new Set([
   ...Object.values(managers),
+  ...toCome,
   ...[...scenes.matchAll(/"runtime":"((?!demo\.)[^"]+)"/g)].map(([, name]) => name!),
   ...code.flatMap((text) => [...text.matchAll(/\bclassOf\('([^']+)'\)/g)].map(([, name]) => name!)),
 ]);
@@ -30,4 +34,8 @@ const left = [...named].filter((name) => !built.has(name)).sort();
 console.log(
   `${left.length} of ${named.size} classes that are reached by name are still to be built`,
 );
+const isNamed = (name: string) => code.filter((text) => text.includes(`'${name}'`)).length > 1;
+const done = toCome.filter((name) => built.has(name) || !isNamed(name));
+if (done.length)
+  console.log(`Built or not named any more, so out of src/toCome.ts: ${done.join(', ')}`);
 if (process.argv.includes('--list')) console.log(left.join('\n'));

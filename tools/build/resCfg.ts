@@ -9,6 +9,8 @@ import { type Step, WORLD } from './step';
 
 const FOLDER = join(WORLD, 'resCfg');
 const TARGET = join(FOLDER, 'resCfg');
+/** The same for the page, by path. */
+export const VERSIONS = 'build/stamps/versions.json';
 /** Below these a whole folder has one version: "avatar/1001". */
 const SHARED = /^((?:avatar|effect|skill|map)\/[^/]+)\//;
 
@@ -27,6 +29,7 @@ function run() {
   ]);
   mkdirSync(FOLDER, { recursive: true });
   writeFileSync(TARGET, deflateSync(pack(versions)));
+  writeFileSync(VERSIONS, JSON.stringify(Object.fromEntries(versions)));
 }
 
 /** A whole number above 0: the client leaves 0 out. */
@@ -54,6 +57,6 @@ export const resCfg: Step = {
     const parts = existsSync(WORLD) ? readdirSync(WORLD).map((name) => join(WORLD, name)) : [];
     return [...parts.filter((part) => part !== FOLDER), 'tools/build/resCfg.ts'];
   },
-  outputs: [TARGET],
+  outputs: [TARGET, VERSIONS],
   run,
 };

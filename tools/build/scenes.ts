@@ -1,12 +1,13 @@
 /** Turns the scene files into the one that the client loads, and writes the types of the views. */
 
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { dirname, resolve } from 'node:path';
+import { existsSync, readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Picture, Recipes } from '#art';
+import type { SceneNode } from '../../src/engine/scene/tree';
 import { type Compiled, compile, type Field, SceneError } from '../scene/compile';
 import type { Element } from '../scene/jsx-dev-runtime';
-import { filesIn } from './files';
+import { filesIn, writeNew } from './files';
 import { type Step, TYPES, WORLD } from './step';
 
 const SOURCES = 'assets/scenes';
@@ -23,7 +24,7 @@ async function run() {
   const scenes = new Map<string, Compiled>();
   const errors = new Set<string>();
   const pieces = filesIn(SHELF, /\.tsx?$/);
-  write(PIECES, pieces.map(exportOf).join(''));
+  writeNew(PIECES, pieces.map(exportOf).join(''));
   for (const file of filesIn(SOURCES, /\.tsx$/)) {
     if (file.startsWith(SHELF)) continue;
     const name = file.slice(SOURCES.length + 1, -'.tsx'.length);
@@ -38,14 +39,14 @@ async function run() {
   }
   const trees = treesOf(scenes);
   // A scene that is wrong stays as it was, so that the others can be looked at all the same.
-  write(TARGET, JSON.stringify(errors.size ? { ...lastTrees(), ...trees } : trees));
+  writeNew(TARGET, JSON.stringify(errors.size ? { ...lastTrees(), ...trees } : trees));
   if (errors.size) {
     console.error([...errors].join('\n'));
     process.exit(1);
   }
   const early = JSON.stringify(treesOf(scenes, EARLY_FOLDER));
-  write(EARLY, `export const early: Record<string, import('#engine').Scene> = ${early};\n`);
-  write(VIEWS, describe(scenes));
+  writeNew(EARLY, `export const early: Record<string, import('#engine').Scene> = ${early};\n`);
+  writeNew(VIEWS, describe(scenes));
 }
 
 const exportOf = (file: string) => `export * from '../../${file.replace(/\.tsx?$/, '')}';\n`;
@@ -54,11 +55,6 @@ const lastTrees = () => (existsSync(TARGET) ? JSON.parse(readFileSync(TARGET, 'u
 
 const load = <T>(file: string): Promise<{ default: T }> =>
   import(pathToFileURL(resolve(file)).href);
-
-function write(file: string, text: string) {
-  mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(file, text);
-}
 
 const treesOf = (scenes: Map<string, Compiled>, folder = '') =>
   Object.fromEntries(
@@ -90,12 +86,32 @@ function describe(scenes: Map<string, Compiled>): string {
   return `/** The views of all scenes, with what each calls "var"; written by the build from ${SOURCES}. */
 
 import type { Timeline, View } from '#engine';
-import type { Control } from '#views';
+import type { Control, With } from '#views';
 
 ${[...scenes].map(([name, { fields }]) => interfaceOf(name, fields)).join('\n')}
 export interface Views {
 ${names.map((name) => `  '${name}': ${idOf(name)};\n`).join('')}}
+
+/** The cells of their lists. */
+export interface Cells {
+${[...scenes].map(([name, { scene }]) => `  '${name}': {${cellsIn(scene).join('')}};\n`).join('')}}
 `;
+}
+
+/** The cell of each list that has a template. */
+function cellsIn({ type, props = {}, child = [] }: SceneNode): string[] {
+  const [template] = child;
+  const isList = type === 'List' && props.var && template;
+  return isList ? [` ${props.var}: ${partType(template)};`] : child.flatMap(cellsIn);
+}
+
+/** A control, with those in it that have names. */
+function partType({ type: kind, props = {}, child = [] }: SceneNode): string {
+  const own = typeOf({ name: '', kind, runtime: props.runtime as string | undefined });
+  const parts = new Map(child.map((part) => [part.props?.name, part]));
+  parts.delete(undefined);
+  const fields = [...parts].map(([name, part]) => `'${name}': ${partType(part)}`);
+  return fields.length ? `With<${own}, { ${fields.join('; ')} }>` : own;
 }
 
 function interfaceOf(name: string, fields: Field[]): string {

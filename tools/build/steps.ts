@@ -1,7 +1,9 @@
 /** The build's steps in their order: a step may read what those before it wrote. */
 
+import { bundle } from './bundle';
 import { classes } from './classes';
 import { font } from './font';
+import { names } from './names';
 import { pictures } from './pictures';
 import { protobuf } from './protobuf';
 import { resCfg } from './resCfg';
@@ -16,9 +18,11 @@ export const steps: Step[] = [
   tables,
   scenes,
   classes,
+  names,
   pictures,
   skeletons,
   sounds,
   font,
+  bundle,
   resCfg,
 ];

@@ -1,8 +1,10 @@
 /** All models and effects that the game needs: those that were drawn, and stand-ins for others that tables name. */
 
 import { figures } from '../../assets/avatars/figures';
+import { heroes } from '../../assets/avatars/heroes/index';
 import { effects, unnamed } from '../../assets/effects/effects';
 import { effectSkeleton } from './effect';
+import { heroSkeleton } from './hero';
 import type { Color } from './palette';
 import { type Figure, puppet } from './puppet';
 import type { Skeleton } from './skeleton';
@@ -48,9 +50,12 @@ export const figureOf = (id: string): Figure =>
 
 function model(id: string): Member {
   const isSmall = id.length <= 4;
+  const hero = !isSmall && heroes[Number(id.endsWith('50') ? id.slice(0, -2) : id)];
+  if (hero) return { folder: `avatar/${id}`, skeleton: heroSkeleton(hero()), density: 1.25 };
   return {
     folder: `avatar/${id}`,
-    skeleton: puppet(figureOf(id), isSmall ? 1 : LARGE),
+    // In small, everybody may have to fight.
+    skeleton: isSmall ? puppet({ ...figureOf(id), gentle: false }, 1) : puppet(figureOf(id), LARGE),
     density: isSmall ? 1.5 : 1.25,
   };
 }
@@ -88,7 +93,7 @@ function stranger(id: number): Figure {
           skin: pick(['grey', 'orange', 'brown', 'green', 'white'], id, 3),
         }
       : {
-          head: pick(['human', 'human', 'stern'], id, 2),
+          head: pick(['youth', 'maiden', 'veteran', 'sly'], id, 2),
           skin: pick(['skin', 'skin', 'tan'], id, 3),
           cut: pick(['short', 'parted', 'topknot', 'spiky', 'bob'], id, 4),
           hair: pick(['black', 'brown', 'white', 'navy', 'red'], id, 5),

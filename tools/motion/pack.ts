@@ -4,6 +4,7 @@ import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { Resvg, renderAsync } from '@resvg/resvg-js';
 import { deflateSync, strToU8 } from 'fflate';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
+import { definitions } from '../art/paint';
 import { gradients, INK } from './palette';
 import type { Glide, Key, Motion, Skeleton, Slot } from './skeleton';
 
@@ -12,6 +13,13 @@ const FRAME_RATE = 30;
 /** Room around each picture in the texture, in pixels. */
 const GAP = 2;
 const OUTLINE = 3;
+/** Soft edges that drawings may name: "blur6" is 6 pixels wide. */
+const BLURS = [3, 6, 14]
+  .map(
+    (width) =>
+      `<filter id="blur${width}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${width}"/></filter>`,
+  )
+  .join('');
 /** The one font in which drawings write; it takes time to open. */
 const FONT = 'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf';
 const optionsFor = (svg: string) => ({
@@ -53,13 +61,17 @@ export async function pack(skeleton: Skeleton, density: number): Promise<Files> 
 }
 
 const svg = (width: number, height: number, body: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><defs>${gradients}</defs><g stroke="${INK}" stroke-width="${OUTLINE}" stroke-linejoin="round" stroke-linecap="round">${body}</g></svg>`;
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><defs>${gradients}${BLURS}${definitions(body)}</defs><g stroke="${INK}" stroke-width="${OUTLINE}" stroke-linejoin="round" stroke-linecap="round">${body}</g></svg>`;
 
 function measure(drawing: string, name: string): Picture {
   const alone = svg(9, 9, drawing);
   const box = new Resvg(alone, optionsFor(alone)).getBBox();
   if (!box) throw new Error(`an empty drawing: ${drawing}`);
-  const edge = OUTLINE / 2 + 0.5;
+  const softest = Math.max(
+    0,
+    ...[...drawing.matchAll(/#blur(\d+)/g)].map(([, width]) => Number(width)),
+  );
+  const edge = OUTLINE / 2 + 0.5 + softest * 2;
   return {
     name,
     drawing,

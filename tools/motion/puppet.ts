@@ -1,9 +1,20 @@
 /** Builds a figure's skeleton from its parts: a paper doll whose hair, cape and tail swing after the body. */
 
-import { backs, bodies, type Dyes } from '../../assets/avatars/bodies';
-import { beards, type Eyes, hairs, hats, heads, tails } from '../../assets/avatars/heads';
+import { type Body, backs, bodies, type Dyes } from '../../assets/avatars/bodies';
+import {
+  beards,
+  covering,
+  type Eyes,
+  type Head,
+  hairs,
+  hats,
+  heads,
+  menace,
+  tails,
+  underHat,
+} from '../../assets/avatars/heads';
 import { gentle, motionsOf, type Pose, type Key as PoseKey } from '../../assets/avatars/motions';
-import { shields, weapons } from '../../assets/avatars/weapons';
+import { fist, loose, shields, weapons } from '../../assets/avatars/weapons';
 import { type Color, INK } from './palette';
 import { type Key, type Motion, type Skeleton, type Slot, type Track, valuesAt } from './skeleton';
 
@@ -27,6 +38,8 @@ export interface Figure {
   build?: keyof typeof builds;
   /** 1 for a grown person. */
   size?: number;
+  /** Eyes that glow in this colour, of those who have forgotten who they are. */
+  glare?: string;
   /** Doesn't fight, but reacts when touched. */
   gentle?: boolean;
 }
@@ -79,49 +92,76 @@ export function puppet(figure: Figure, scale: number): Skeleton {
 
 // ---- pictures ------------------------------------------------------------------------------------
 
-const scaled = (drawing: string, x: number, y = x) =>
-  drawing && `<g transform="scale(${x} ${y})">${drawing}</g>`;
+/** Width of the ink around a figure of common size; large ones have finer ink for their size. */
+const INK_WIDTH = 1.6;
 
 function slotsOf(figure: Figure, build: (typeof builds)['normal'], size: number): Slot[] {
-  const { main = 'blue', trim = 'gold', skin = 'skin', hair = 'black' } = figure;
+  const { main = 'blue', trim = 'gold', skin = 'skin', hair = 'black', hat = 'none' } = figure;
   const dyes: Dyes = { main, trim, skin };
-  const body = bodies[figure.body ?? 'tunic'];
-  const head = heads[figure.head ?? 'human'];
-  const cut = figure.cut ?? (/human|stern/.test(figure.head ?? 'human') ? 'short' : 'bald');
+  const body: Body = bodies[figure.body ?? 'tunic'];
+  const head: Head = heads[figure.head ?? 'youth'];
+  const cut = figure.cut ?? (head.eyes.open ? 'short' : 'bald');
+  const ink = INK_WIDTH * size ** 0.7;
+  const scaled = (drawing: string, x: number, y = x) =>
+    drawing &&
+    `<g transform="scale(${x} ${y})" stroke-width="${((2 * ink) / (x + y)).toFixed(2)}">${drawing}</g>`;
+  const crown = hairs[cut](hair);
   const face =
     head.draw(skin, hair) +
     beards[figure.beard ?? 'none'](hair) +
-    hairs[cut](hair) +
-    hats[figure.hat ?? 'none'](main, trim);
+    (covering.has(hat) ? underHat(crown) : crown) +
+    hats[hat](main, trim);
   const limbs = size * build.limbs;
   const leg = scaled(body.leg(dyes), limbs, size * build.legs);
   const arm = scaled(body.arm(dyes), limbs);
+  const onTrunk = (drawing: string) => scaled(drawing, size * build.wide, size * build.tall);
+  const hands = body.isHandless ? undefined : { fist: fist(skin), loose: loose(skin) };
   const headSize = size * build.head;
-  const slot = (bone: string, drawing: string | undefined): Slot[] =>
-    drawing ? [{ name: bone, bone, looks: { rest: drawing }, rest: 'rest' }] : [];
+  const slot = (bone: string, drawing: string | undefined, name = bone): Slot[] =>
+    drawing ? [{ name, bone, looks: { rest: drawing }, rest: 'rest' }] : [];
   return [
     ...slot('back', figure.back && scaled(backs[figure.back](dyes), size)),
     ...slot('tail', figure.tail && scaled(tails[figure.tail](hair), headSize)),
     ...slot('weapon', scaled(weapons[figure.weapon ?? 'none'].draw(trim), size)),
     ...slot('farArm', arm),
+    ...slot('weapon', hands && scaled(hands.fist, limbs), 'grip'),
     ...slot('farLeg', leg),
     ...slot('nearLeg', leg),
-    ...slot('trunk', scaled(body.trunk(dyes), size * build.wide, size * build.tall)),
+    ...slot('trunk', onTrunk(body.skirt?.(dyes) ?? ''), 'skirt'),
+    ...slot('trunk', onTrunk(body.trunk(dyes))),
     ...slot('head', scaled(face, headSize)),
-    { name: 'eyes', bone: 'head', looks: eyeLooks(head.eyes, headSize), rest: 'open' },
-    ...slot('nearArm', arm + scaled(shields[figure.shield ?? 'none'](main, trim), size)),
+    {
+      name: 'eyes',
+      bone: 'head',
+      looks: eyeLooks(head.eyes, headSize, figure.glare),
+      rest: 'open',
+    },
+    ...slot(
+      'nearArm',
+      (hands ? scaled(hands.loose, limbs) : '') +
+        arm +
+        scaled(shields[figure.shield ?? 'none'](main, trim), size),
+    ),
   ];
 }
 
-function eyeLooks({ x, y, apart }: Eyes, size: number): Record<Required<Pose>['eyes'], string> {
+/** Round and lively, for beasts. */
+const roundEye = (x: number) =>
+  `<g transform="translate(${x} 0)" stroke="none"><ellipse rx="3.5" ry="5.3" fill="${INK}"/><ellipse cx=".2" cy="2.4" rx="2.3" ry="2" fill="#8a4a3c"/><circle cx="1.2" cy="-2" r="1.6" fill="#fff"/><circle cx="-1.1" cy="2.5" r=".7" fill="#fff"/></g>`;
+
+function eyeLooks(
+  eyes: Eyes,
+  size: number,
+  glare?: string,
+): Record<Required<Pose>['eyes'], string> {
+  const { x, y, apart } = eyes;
+  const scaled = (drawing: string) => `<g transform="scale(${size})">${drawing}</g>`;
   const both = (eye: (x: number) => string) =>
-    `<g transform="scale(${size}) translate(${x} ${y})">${eye(0)}${apart ? eye(apart) : ''}</g>`;
-  const stroke = (path: string) => `<path d="${path}" fill="none" stroke-width="2.4"/>`;
+    scaled(`<g transform="translate(${x} ${y})">${eye(0)}${apart ? eye(apart) : ''}</g>`);
+  const stroke = (path: string) => `<path d="${path}" fill="none" stroke-width="2.2"/>`;
+  const open = glare ? menace(eyes, glare) : eyes.open;
   return {
-    open: both(
-      (at) =>
-        `<g stroke="none"><ellipse cx="${at}" cy="0" rx="2.9" ry="4.6" fill="${INK}"/><circle cx="${at + 1}" cy="-2" r="1.2" fill="#fff"/></g>`,
-    ),
+    open: open ? scaled(open) : both(roundEye),
     shut: both((at) => stroke(`M${at - 3.4},0 q3.4,3 6.8,0`)),
     hurt: both((at) =>
       stroke(at ? `M${at + 3},-3.4 l-5.6,3.4 l5.6,3.4` : 'M-3,-3.4 l5.6,3.4 l-5.6,3.4'),

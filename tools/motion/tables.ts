@@ -1,8 +1,7 @@
 /** Reads what the tables' sources name: models, effects and sounds that somebody has to draw or play. */
 
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
-import { parse } from 'csv-parse/sync';
+import { filesIn } from '../build/files';
+import { readSheet } from '../tables/csv';
 
 export interface Cell {
   title: string;
@@ -13,23 +12,13 @@ export interface Cell {
 
 /** Every filled cell below a title that fits. */
 export function cellsUnder(titles: RegExp, tables = 'assets/tables'): Cell[] {
-  const files = existsSync(tables)
-    ? (readdirSync(tables, { recursive: true }) as string[]).sort()
-    : [];
-  return files
-    .filter((name) => name.endsWith('.csv'))
-    .flatMap((name): Record<string, string>[] =>
-      parse(readFileSync(join(tables, name)), {
-        columns: true,
-        bom: true,
-        skip_empty_lines: true,
-        comment: '#',
-        comment_no_infix: true,
-      }),
-    )
-    .flatMap((row) =>
-      Object.entries(row)
-        .filter(([title, text]) => text && text !== '0' && titles.test(title))
-        .map(([title, text]) => ({ title, text, row })),
+  return filesIn(tables, /\.csv$/).flatMap((file) => {
+    const sheet = readSheet(file);
+    const fitting = sheet.titles.filter((title) => titles.test(title));
+    return sheet.rows.flatMap((row) =>
+      fitting
+        .map((title) => ({ title, text: row[title]!, row }))
+        .filter(({ text }) => text && text !== '0'),
     );
+  });
 }

@@ -10,6 +10,9 @@ const FRAME_RATE = 24;
 /** Plays on at the end from the beginning, unless it is played once. */
 const LOOPING = 2;
 
+/** Smaller texts can't be read on phones. */
+const LEAST_TEXT = 22;
+
 /** The picture of a path, if a recipe draws it. */
 export type Pictures = (path: string) => Picture | undefined;
 
@@ -76,6 +79,10 @@ class Compiler {
     if (props.var) {
       this.addField(element, type, isInCell);
       props.name ??= props.var;
+    }
+    const size = (props.fontSize ?? props.labelSize ?? LEAST_TEXT) as number;
+    if (size < LEAST_TEXT) {
+      throw new SceneError(element, `a text of ${size} pixels: ${LEAST_TEXT} are the least`);
     }
     this.dress(type, props);
     const child = this.childrenOf(element, isInCell);

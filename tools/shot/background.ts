@@ -4,7 +4,7 @@ import { existsSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { json } from 'node:stream/consumers';
 import { Camera, type Order } from './camera';
-import { SOCKET } from './socket';
+import { EDITION, SOCKET } from './socket';
 
 const IDLE = 10 * 60_000;
 
@@ -12,8 +12,10 @@ const camera = Camera.open();
 const server = createServer(async (request, response) => {
   idle.refresh();
   try {
-    if (request.url === '/stop') {
-      response.end('{}', end);
+    // Orders name the edition for which they are: one that has changed since needs a new process.
+    const isOld = request.url !== `/${EDITION}`;
+    if (isOld) {
+      response.writeHead(410).end('{}', end);
       return;
     }
     const shot = await (await camera).take((await json(request)) as Order);

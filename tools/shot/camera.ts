@@ -1,40 +1,41 @@
-/** Takes the pictures, in a browser and from a site that stay open in between. */
+/** Takes the pictures, in a browser and from servers that stay open in between. */
 
-import { execFile } from 'node:child_process';
-import { promisify } from 'node:util';
 import type { Browser } from 'playwright-core';
 import { openBrowser } from './browser';
-import { Screen } from './screen';
+import { Game, makeWorld } from './game';
+import { type Picture, type Player, type Step, Visit } from './play';
+import { Screen, type Size } from './screen';
 import { Site } from './site';
 
 const pages = {
   scene: { page: 'demo/scene.html', script: '/demo/scene.ts' },
   demo: { page: 'demo/', script: '/demo/demo.ts' },
-  game: { page: '', script: '/src/main.ts' },
 };
 
-export interface Order {
-  what: 'scene' | 'game' | 'demo';
-  /** Scene to show. */
+export interface Order extends Size {
+  what: 'scene' | 'demo' | 'game' | 'panel' | 'on';
+  /** Scene or manager to show. */
   name: string;
   /** Values for the scene's fields. */
-  data: unknown;
-  /** Names of nodes, or places as "x,y" in page pixels. */
-  taps: string[];
-  width: number;
-  height: number;
+  data?: unknown;
+  player: Player;
+  steps: Step[];
 }
 
 export interface Shot {
-  /** The PNG in base64. */
-  png: string;
+  pictures: Picture[];
   /** What the page complained about. */
   errors: string[];
+  /** Why it couldn't go on; the last picture shows where. */
+  stuck?: string;
 }
 
 export class Camera {
-  /** One without the game server and one with it, each opened when it is first needed. */
-  private readonly sites = new Map<boolean, Promise<Site>>();
+  private readonly game = new Game('build/shot');
+  private site: Promise<Site> | undefined;
+  /** The game as the last order left it. */
+  private visit: Visit | undefined;
+  private last: Promise<unknown> = Promise.resolve();
 
   private constructor(private readonly browser: Browser) {}
 
@@ -42,45 +43,69 @@ export class Camera {
     return new Camera(await openBrowser());
   }
 
-  async take({ what, name, data, taps, width, height }: Order): Promise<Shot> {
-    const making = make();
-    const site = await this.siteFor(what === 'game');
-    site.made = making;
-    site.refresh();
-    const screen = await Screen.open(this.browser, { width, height });
-    try {
-      const query = new URLSearchParams({ name, data: JSON.stringify(data ?? {}) });
-      const { page, script } = pages[what];
-      await screen.go(site.at(page) + (name && `?${query}`), script);
-      for (const tap of taps) await screen.tap(tap);
-      const png = await screen.page.screenshot();
-      return { png: png.toString('base64'), errors: [...(await making), ...screen.errors] };
-    } catch (error) {
-      const errors = [messageOf(error), ...(await making), ...screen.errors];
-      throw new Error([...new Set(errors)].join('\n'));
-    } finally {
-      await screen.page.close();
-    }
+  /** One after the other: there is one page. */
+  take(order: Order): Promise<Shot> {
+    const { what } = order;
+    const shoot = () =>
+      what === 'scene' || what === 'demo' ? this.show(order, pages[what]) : this.play(order);
+    const shot = this.last.then(shoot, shoot);
+    this.last = shot;
+    return shot;
   }
 
   async close() {
-    const sites = await Promise.all(this.sites.values());
-    await Promise.all([this.browser, ...sites].map((one) => one.close()));
+    await Promise.all([
+      this.game.close(),
+      this.browser.close(),
+      this.site?.then((site) => site.close()),
+    ]);
   }
 
-  private siteFor(theGame: boolean): Promise<Site> {
-    const site = this.sites.get(theGame) ?? Site.open(theGame);
-    this.sites.set(theGame, site);
-    return site;
+  private async play({ what, name, steps, player, width, height }: Order): Promise<Shot> {
+    const isNew = what !== 'on';
+    if (!isNew && !this.visit) throw new Error('there is no game to go on with: begin with "game"');
+    const faults = isNew ? await this.game.refresh() : [];
+    this.visit ??= await Visit.open(this.browser);
+    const { visit } = this;
+    visit.pictures = [];
+    visit.errors.length = 0;
+    let stuck: string | undefined;
+    try {
+      if (isNew) {
+        await visit.page.setViewportSize({ width, height });
+        await visit.begin(this.game.address, player);
+      }
+      if (what === 'panel') await visit.open(name, steps);
+      await visit.run(steps);
+    } catch (error) {
+      stuck = messageOf(error);
+    }
+    const isShown = ['shot', 'film'].includes(steps.at(-1)?.[0] ?? '');
+    if (stuck || !isShown) await visit.take(name || what).catch(() => {});
+    return { pictures: visit.pictures, errors: [...faults, ...visit.errors], stuck };
   }
-}
 
-/** Brings scenes, tables and pictures up to date, and tells what is wrong in them. */
-function make(): Promise<string[]> {
-  return promisify(execFile)('node_modules/.bin/tsx', ['tools/build/index.ts']).then(
-    () => [],
-    ({ stderr }: { stderr: string }) => [stderr.trim()],
-  );
+  private async show(order: Order, { page, script }: (typeof pages)['scene']): Promise<Shot> {
+    const making = makeWorld();
+    this.site ??= Site.open();
+    const site = await this.site;
+    site.made = making;
+    site.refresh();
+    const screen = await Screen.open(this.browser, order);
+    let stuck: string | undefined;
+    try {
+      const { name } = order;
+      const query = new URLSearchParams({ name, data: JSON.stringify(order.data ?? {}) });
+      await screen.go(site.at(page) + (name && `?${query}`), script);
+      for (const [, target] of order.steps) await screen.tap(target);
+    } catch (error) {
+      stuck = messageOf(error);
+    }
+    const png = (await screen.page.screenshot()).toString('base64');
+    const errors = [...(await making), ...screen.errors];
+    await screen.page.close();
+    return { pictures: [{ name: order.name || order.what, png }], errors, stuck };
+  }
 }
 
 /** Without the places in our own code. */

@@ -3,45 +3,78 @@
 import { spawn } from 'node:child_process';
 import { mkdirSync, openSync, readFileSync, writeFileSync } from 'node:fs';
 import { request } from 'node:http';
-import { dirname } from 'node:path';
+import { dirname, join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
 import type { Order, Shot } from './camera';
-import { SOCKET } from './socket';
+import type { Player, Step } from './play';
+import { EDITION, SOCKET } from './socket';
 
-const USAGE = `npm run shot -- scene tishi5 --data file.json   a scene, with values for its fields
-npm run shot -- game --tap btnBag --tap 375,600  the running game after some taps
+/** Pictures that nobody has given another place. */
+const PICTURES = 'build/shots';
+
+const USAGE = `npm run shot -- game --level 60 --tap btnBag --shot bag --tap 使用
+npm run shot -- on --tap 使用                     goes on where the last picture was taken
+npm run shot -- panel s_CardBagMgr               any panel, by its manager
+npm run shot -- scene tishi5 --data file.json    a scene by itself, with values for its fields
 npm run shot -- demo --tap item3                 the demo page
-npm run shot -- stop                             ends the browser that waits in the background
+npm run shot -- stop                             ends what waits in the background
 
---out file.png --size 750x1334`;
+tools/shot/README.md tells of all that it can do.`;
 
-const { positionals, values } = parseArgs({
+const one = { type: 'string' } as const;
+const many = { type: 'string', multiple: true } as const;
+
+const { positionals, values, tokens } = parseArgs({
   allowPositionals: true,
+  tokens: true,
   options: {
-    data: { type: 'string' },
-    tap: { type: 'string', multiple: true, default: [] },
-    size: { type: 'string', default: '750x1334' },
-    out: { type: 'string' },
+    ...{ as: one, level: one, day: one, goods: one, heroes: one },
+    ...{ tap: many, hold: many, drag: many, type: many, key: many, wait: many, call: many },
+    ...{ shot: many, film: many },
+    data: one,
+    tutorial: { type: 'boolean' },
+    size: { ...one, default: '750x1334' },
+    out: one,
   },
 });
 const [what, name = ''] = positionals;
 
-if (what === 'stop') await ask('/stop').catch(() => console.log('nothing was running'));
-else if (what === 'game' || what === 'demo' || (what === 'scene' && name)) {
-  await take(what).catch(fail);
-} else console.log(USAGE);
+const isWhole = name ? ['scene', 'panel'] : ['game', 'on', 'demo'];
+if (what === 'stop') await send('/stop');
+else if (isWhole.includes(what!)) await take(what as Order['what']).catch(fail);
+else console.log(USAGE);
 
 async function take(what: Order['what']) {
   const [width, height] = values.size.split('x').map(Number) as [number, number];
+  const { as, level, day, goods, heroes, tutorial } = values;
+  const player: Player = { as, level, day, goods, heroes, tutorial };
   const data = values.data && JSON.parse(readFileSync(values.data, 'utf8'));
-  const order: Order = { what, name, data, taps: values.tap, width, height };
-  const { png, errors }: Shot = await ask('/', order);
-  const file = values.out ?? `build/shots/${name || what}.png`;
+  const order: Order = { what, name, data, player, steps: stepsInOrder(), width, height };
+  const { pictures, errors, stuck }: Shot = await ask(order);
+  for (const [at, { name, png }] of pictures.entries()) {
+    const isLast = at === pictures.length - 1;
+    save(
+      (isLast && values.out) || join(dirname(values.out ?? `${PICTURES}/.`), `${name}.png`),
+      png,
+    );
+  }
+  for (const error of new Set(errors)) console.error(error);
+  if (stuck) throw new Error(stuck);
+}
+
+/** What is to be done, as it stands on the command line. */
+function stepsInOrder(): Step[] {
+  const actions = new Set(['tap', 'hold', 'drag', 'type', 'key', 'wait', 'call', 'shot', 'film']);
+  return tokens.flatMap((token) =>
+    token.kind === 'option' && actions.has(token.name) ? [[token.name, token.value] as Step] : [],
+  );
+}
+
+function save(file: string, png: string) {
   mkdirSync(dirname(file), { recursive: true });
   writeFileSync(file, Buffer.from(png, 'base64'));
-  for (const error of errors) console.error(error);
   console.log(file);
 }
 
@@ -50,29 +83,31 @@ function fail(error: Error) {
   process.exitCode = 1;
 }
 
-/** Asks the background process, which is started when there is none. */
-async function ask(path: string, body?: unknown): Promise<any> {
+/** Asks the background process, which is started when there is none of this edition. */
+async function ask(order: Order): Promise<Shot> {
   for (let tries = 0; ; tries++) {
-    try {
-      return await send(path, body);
-    } catch (error) {
-      const isDown = ['ENOENT', 'ECONNREFUSED'].includes((error as NodeJS.ErrnoException).code!);
-      if (!isDown || path === '/stop' || tries > 100) throw error;
-      if (!tries) startBackground();
-      await wait(50);
-    }
+    const shot = await send(`/${EDITION}`, order);
+    if (shot) return shot;
+    if (tries > 400) throw new Error('the background process does not start; see build/shot.log');
+    if (!tries) startBackground();
+    await wait(50);
   }
 }
 
-function send(path: string, body: unknown): Promise<any> {
+/** Nothing when nobody is there, or one that has just ended because it was too old. */
+function send(path: string, order?: Order): Promise<Shot | undefined> {
   return new Promise((resolve, reject) => {
     const sent = request({ socketPath: SOCKET, path, method: 'POST' }, async (response) => {
       const answer = await text(response);
       if (response.statusCode === 200) resolve(JSON.parse(answer));
+      else if (response.statusCode === 410) resolve(undefined);
       else reject(new Error(answer));
     });
-    sent.on('error', reject);
-    sent.end(JSON.stringify(body ?? {}));
+    sent.on('error', (error: NodeJS.ErrnoException) => {
+      if (['ENOENT', 'ECONNREFUSED', 'ECONNRESET'].includes(error.code!)) resolve(undefined);
+      else reject(error);
+    });
+    sent.end(JSON.stringify(order ?? {}));
   });
 }
 

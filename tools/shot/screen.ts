@@ -13,20 +13,28 @@ export interface Size {
   height: number;
 }
 
+/** Collects what a page complains about, what it could not load, and what it would have opened if it were built. */
+export function watch(page: Page): string[] {
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
+  page.on('console', (message) => {
+    const text = message.text();
+    const isKnown = text.startsWith('Failed to load');
+    const isError = message.type() === 'error' && !isKnown;
+    if (isError || text.startsWith('not built yet')) errors.push(text);
+  });
+  page.on('response', (response) => {
+    if (response.status() >= 400) errors.push(`${response.status()} ${response.url()}`);
+  });
+  return errors;
+}
+
 export class Screen {
   /** What the page complains about, and what it could not load. */
-  readonly errors: string[] = [];
+  readonly errors: string[];
 
   private constructor(readonly page: Page) {
-    page.on('pageerror', (error) => this.errors.push(error.message));
-    page.on('console', (message) => {
-      const text = message.text();
-      const isKnown = text.startsWith('Failed to load');
-      if (message.type() === 'error' && !isKnown) this.errors.push(text);
-    });
-    page.on('response', (response) => {
-      if (response.status() >= 400) this.errors.push(`${response.status()} ${response.url()}`);
-    });
+    this.errors = watch(page);
   }
 
   static async open(browser: Browser, viewport: Size): Promise<Screen> {

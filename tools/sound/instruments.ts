@@ -1,72 +1,177 @@
 /** The instruments of which all sounds and music are made; each gives one note as a wave. */
 
-/** Samples a second. */
-export const RATE = 24000;
+import {
+  bend,
+  cents,
+  filter,
+  type Instrument,
+  join,
+  noise,
+  RATE,
+  swell,
+  times,
+  turn,
+  type Wave,
+  wave,
+} from './wave';
 
-export type Wave = Float32Array<ArrayBuffer>;
+// ---- strings -------------------------------------------------------------------------------------
 
-/** Frequency in Hz, length in seconds. */
-export type Instrument = (pitch: number, seconds: number) => Wave;
-
-/** Noise that is the same in every build. */
-function noise(seed = 1) {
-  let state = seed * 2654435761;
-  return () => {
-    state = (Math.imul(state, 1664525) + 1013904223) | 0;
-    return state / 2 ** 31;
-  };
+interface Strings {
+  /** Where it is plucked, from 0 to 0.5 of its length: near the end it sounds thin and bright. */
+  plucked: number;
+  /** After so many seconds the ground tone, and what lies at 3 kHz, are gone. */
+  low: (pitch: number) => number;
+  high: (pitch: number) => number;
+  /** Where its body rings along, in Hz. */
+  body: number[];
 }
 
-function wave(seconds: number, sample: (time: number, at: number) => number): Wave {
-  const made = new Float32Array(Math.ceil(seconds * RATE));
-  for (let at = 0; at < made.length; at++) made[at] = sample(at / RATE, at);
-  return made;
+const TREBLE = 3000;
+const HIGHEST = 9000;
+/** A thousandth is silence. */
+const GONE = 0.001;
+
+/** A string is a wave that goes round in a loop, and grows softer and duller with each round. */
+function pluck(
+  { plucked, low, high }: Strings,
+  pitch: number,
+  seconds: number,
+  seed: number,
+): Wave {
+  const turns = (2 * Math.PI * pitch) / RATE;
+  const highTurns = (2 * Math.PI * Math.max(TREBLE, pitch * 2)) / RATE;
+  const kept = GONE ** (1 / (pitch * low(pitch)));
+  const highKept = GONE ** (1 / (pitch * high(pitch)));
+  // How much a step of the loop takes from the one before, so that both pitches fade as they should.
+  const through = (dull: number, at: number) =>
+    (1 - dull) / Math.sqrt(1 + dull * dull - 2 * dull * Math.cos(at));
+  let [least, most] = [0, 0.99];
+  while (most - least > 1e-4) {
+    const dull = (least + most) / 2;
+    if (through(dull, highTurns) / through(dull, turns) > highKept / kept) least = dull;
+    else most = dull;
+  }
+  const dull = least;
+  const strength = (kept / through(dull, turns)) * (1 - dull);
+  const late = Math.atan2(dull * Math.sin(turns), 1 - dull * Math.cos(turns)) / turns;
+  const length = RATE / pitch - late;
+  const loop = excited(Math.floor(length - 0.1), plucked, pitch, seed);
+  const rest = length - loop.length;
+  const tune = (1 - rest) / (1 + rest);
+  let [soft, before, tuned] = [0, 0, 0];
+  return wave(seconds, (_, at) => {
+    const here = at % loop.length;
+    const value = loop[here]!;
+    soft = value * strength + soft * dull;
+    tuned = tune * soft + before - tune * tuned;
+    before = soft;
+    loop[here] = tuned;
+    return value;
+  });
 }
 
-const turn = (phase: number) => Math.sin(phase * 2 * Math.PI);
+/** Every tone of the string is equally strong in all notes; only how they lie to each other is chance. */
+function excited(length: number, plucked: number, pitch: number, seed: number): Wave {
+  const random = noise(seed);
+  const loop = new Float32Array(length);
+  for (let tone = 1; tone * pitch < HIGHEST && tone < length / 2; tone++) {
+    const strength = Math.abs(Math.sin(Math.PI * tone * plucked)) / tone ** 0.6;
+    const begin = random();
+    for (let at = 0; at < length; at++) loop[at]! += strength * turn((tone * at) / length + begin);
+  }
+  const power = Math.sqrt(loop.reduce((sum, value) => sum + value * value, 0) / length);
+  return times(loop, 0.3 / power);
+}
 
-/** Rises in `attack` seconds and fades to silence at the end. */
-const swell = (time: number, seconds: number, attack: number, release: number) =>
-  Math.min(1, time / attack, Math.max(0, (seconds - time) / release));
+/** So far below does a finger begin that slides into a note, and so long does it take. */
+const SLIDE = 200;
+const SLIDE_S = 0.09;
 
-/** A plucked string: noise that goes round in a loop as long as the string and grows softer and duller. */
-const string =
-  (bright: number, sustain: number): Instrument =>
-  (pitch, seconds) => {
-    // Each round takes the mean with the next sample, which is half a sample ahead.
-    const length = RATE / pitch + 0.5;
-    const loop = new Float32Array(Math.floor(length));
-    const fraction = length - loop.length;
-    const tune = (1 - fraction) / (1 + fraction);
-    const random = noise(Math.round(pitch));
-    let soft = 0;
-    for (let at = 0; at < loop.length; at++) {
-      soft += (random() - soft) * bright;
-      loop[at] = soft;
-    }
-    // Plucked near one end, a string lacks the tones that have a knot there.
-    const knot = Math.max(1, Math.floor(loop.length / 5));
-    const plucked = loop.map((value, at) => value - loop[(at + knot) % loop.length]!);
-    loop.set(plucked);
-    const loss = 0.001 ** (1 / (pitch * sustain));
-    let before = 0;
-    let tuned = 0;
+const strings =
+  (kind: Strings): Instrument =>
+  (pitch, seconds, { seed = 1, isSlide } = {}) => {
+    const one = pluck(kind, pitch, seconds + 0.1, seed);
+    const other = pluck(kind, pitch * cents(-2), seconds + 0.1, seed + 1);
+    // It begins a little high, and trembles after a while.
+    const bent = bend(join(one, times(other, 0.5)), (time) => {
+      const begins =
+        14 * Math.exp(-time / 0.015) - (isSlide ? SLIDE * Math.max(0, 1 - time / SLIDE_S) : 0);
+      return cents(begins + (time > 0.35 ? 7 * turn((time - 0.35) * 5.2) : 0));
+    });
+    const rings = kind.body.map((at) => filter('band', at, 7));
+    const random = noise(seed);
+    const nail = filter('band', 3600, 2);
     return wave(seconds, (time, at) => {
-      const here = at % loop.length;
-      const value = loop[here]!;
-      const dull = (value + loop[(here + 1) % loop.length]!) * 0.5 * loss;
-      tuned = tune * dull + before - tune * tuned;
-      before = dull;
-      loop[here] = tuned;
-      return value * swell(time, seconds, 0.001, 0.08);
+      const value = bent[at]!;
+      const body = rings.reduce((sum, ring) => sum + ring(value), 0);
+      const tick = nail(time < 0.002 ? random() : 0);
+      return (value * 0.7 + body * 0.6 + tick * 0.5) * swell(time, seconds, 0.0008, seconds / 2);
     });
   };
 
-/** The long, warm strings of a zither. */
-export const zither = string(0.45, 3.2);
-/** Short and bright, for quick runs. */
-export const lute = string(0.8, 1.1);
-export const bass = string(0.12, 2.4);
+/** The long, warm strings that lead the tunes. */
+export const zither = strings({
+  plucked: 0.13,
+  low: (pitch) => 5.5 * (250 / pitch) ** 0.35,
+  high: (pitch) => 0.6 * Math.sqrt(pitch / 300),
+  body: [210, 430, 980, 2400],
+});
+
+/** Short and bright, for the rhythm and quick runs. */
+export const lute = strings({ plucked: 0.09, low: () => 1.5, high: () => 0.2, body: [520, 1350] });
+
+const lowString = strings({ plucked: 0.2, low: () => 2.4, high: () => 0.25, body: [210] });
+
+/** Dull, and driven a little too hard, so that phones play its overtones. */
+export const bass: Instrument = (pitch, seconds, touch) =>
+  lowString(pitch, seconds, touch)
+    .map(filter('low', 900))
+    .map((value) => Math.tanh(value * 3) * 0.5);
+
+// ---- breath --------------------------------------------------------------------------------------
+
+export const flute: Instrument = (pitch, seconds, { seed = 7 } = {}) => {
+  const random = noise(seed);
+  const air = filter('band', pitch * 2, 2);
+  let phase = 0;
+  return wave(seconds, (time) => {
+    const trembles = time > 0.3 ? 13 * Math.min(1, (time - 0.3) * 4) * turn((time - 0.3) * 5) : 0;
+    phase += (pitch * cents(trembles - 45 * Math.exp(-time / 0.03))) / RATE;
+    const blown = swell(time, seconds, 0.06, Math.min(0.14, seconds / 2));
+    const tone =
+      turn(phase) +
+      blown * (0.4 * turn(phase * 2) + 0.3 * blown * turn(phase * 3)) +
+      blown ** 3 * 0.1 * (turn(phase * 4) + turn(phase * 5));
+    const breath = air(random()) * (0.12 + 0.8 * Math.exp(-time / 0.03));
+    return (tone * 0.35 + breath * 0.6) * blown;
+  });
+};
+
+/** For instruments that play each note alike; a piece asks for the same few over and over. */
+function remembered(instrument: Instrument): Instrument {
+  const notes = new Map<string, Wave>();
+  return (pitch, seconds) => {
+    const name = `${pitch} ${seconds}`;
+    const note = notes.get(name) ?? instrument(pitch, seconds);
+    notes.set(name, note);
+    return note;
+  };
+}
+
+/** Reeds that lie quietly under a tune. */
+export const organ = remembered((pitch, seconds) =>
+  wave(seconds, (time) => {
+    let sum = 0;
+    for (const reed of [pitch * cents(-3), pitch * cents(3)]) {
+      for (let tone = 1; tone <= 7 && tone * pitch < 1100; tone++)
+        sum += turn(time * reed * tone) / tone;
+    }
+    return sum * 0.2 * swell(time, seconds, 0.3, Math.min(0.5, seconds / 2));
+  }),
+);
+
+// ---- what is struck ------------------------------------------------------------------------------
 
 const partials =
   (tones: [ratio: number, strength: number, fade: number][]): Instrument =>
@@ -77,22 +182,24 @@ const partials =
         if (ratio * pitch < RATE / 2.2)
           sum += turn(time * pitch * ratio) * strength * Math.exp(-time / fade);
       }
-      return sum * swell(time, seconds, 0.002, 0.05);
+      return sum * swell(time, seconds, 0.002, seconds / 2);
     });
 
+/** A small lantern bell. */
 export const bell = partials([
-  [1, 0.55, 0.7],
-  [2.76, 0.3, 0.4],
-  [5.4, 0.16, 0.2],
-  [8.9, 0.06, 0.1],
+  [1, 0.45, 1.3],
+  [1.003, 0.25, 1.2],
+  [2, 0.16, 0.7],
+  [2.76, 0.16, 0.4],
+  [5.4, 0.06, 0.2],
 ]);
 
 export const wood = partials([
-  [1, 0.8, 0.028],
-  [2.4, 0.35, 0.014],
-  [4.1, 0.12, 0.007],
+  [1, 0.8, 0.022],
+  [2.7, 0.35, 0.009],
 ]);
 
+/** A hammer on iron. */
 export const anvil = partials([
   [1, 0.4, 0.25],
   [1.51, 0.35, 0.18],
@@ -100,103 +207,71 @@ export const anvil = partials([
   [4.6, 0.2, 0.05],
 ]);
 
-export const gong: Instrument = (pitch, seconds) => {
-  const tones = partials([
-    [1, 0.5, 1.8],
-    [1.006, 0.3, 1.6],
-    [1.49, 0.3, 1.1],
-    [2.09, 0.25, 0.9],
-    [2.66, 0.2, 0.6],
-    [3.84, 0.14, 0.4],
-  ])(pitch, seconds);
-  return tones.map((value, at) => value * Math.min(1, 0.35 + at / RATE / 0.12));
-};
+/** A blade that is struck or drawn. */
+export const steel = partials([
+  [1, 0.4, 0.14],
+  [1.47, 0.3, 0.1],
+  [2.32, 0.25, 0.06],
+  [3.1, 0.15, 0.04],
+]);
 
-export const flute: Instrument = (pitch, seconds) => {
-  const random = noise(7);
+/** Small and bright: glass, drops of ice. */
+export const glass = partials([
+  [1, 0.6, 0.12],
+  [2.3, 0.2, 0.06],
+]);
+
+const gongTones = partials([
+  [1, 0.5, 1.6],
+  [1.006, 0.3, 1.5],
+  [1.49, 0.3, 1.1],
+  [2.09, 0.25, 0.9],
+  [2.66, 0.2, 0.6],
+  [3.84, 0.1, 0.4],
+]);
+/** It blooms after the blow. */
+export const gong: Instrument = (pitch, seconds) =>
+  gongTones(pitch, seconds).map((value, at) => value * Math.min(1, 0.35 + at / RATE / 0.12));
+
+/** Skin on a frame: falls from twice its pitch, with the tick of the stick. */
+export const drum: Instrument = (pitch, seconds, { seed = 3 } = {}) => {
+  const random = noise(seed);
+  const skin = filter('band', pitch * 3, 1);
   let phase = 0;
-  let breath = 0;
   return wave(seconds, (time) => {
-    const shake = Math.min(1, Math.max(0, time - 0.25) * 3) * 0.006;
-    phase += (pitch * (1 + shake * turn(time * 4.8))) / RATE;
-    breath += (random() - breath) * 0.35;
-    const tone = turn(phase) + 0.22 * turn(phase * 2) + 0.07 * turn(phase * 3);
-    return (tone * 0.5 + breath * 0.05) * swell(time, seconds, 0.07, 0.14);
+    phase += (pitch * (1 + Math.exp(-time / 0.025))) / RATE;
+    const tick = time < 0.012 ? turn(time * 2100) * Math.exp(-time / 0.003) : 0;
+    const slap = skin(random()) * Math.exp(-time / 0.03);
+    const body = Math.tanh(1.8 * turn(phase) * Math.exp(-time / 0.16));
+    return (body * 0.7 + slap * 0.6 + tick * 0.4) * swell(time, seconds, 0.001, seconds / 2);
   });
 };
 
-/** Many soft bows, for the ground under a melody. */
-export const bows: Instrument = (pitch, seconds) =>
-  wave(seconds, (time) => {
-    let sum = 0;
-    for (const off of [0.997, 1.003]) {
-      for (let tone = 1; tone <= 3; tone++) sum += turn(time * pitch * off * tone) / tone ** 2;
-    }
-    return sum * 0.22 * swell(time, seconds, 0.5, 0.7);
-  });
+// ---- noise ---------------------------------------------------------------------------------------
 
-export const drum: Instrument = (pitch, seconds) => {
-  const random = noise(3);
-  let phase = 0;
-  let skin = 0;
-  return wave(seconds, (time) => {
-    phase += (pitch * (1 + 0.9 * Math.exp(-time / 0.03))) / RATE;
-    skin += (random() - skin) * 0.25;
-    return (
-      (turn(phase) * Math.exp(-time / 0.2) * 0.9 + skin * Math.exp(-time / 0.02) * 0.7) *
-      swell(time, seconds, 0.001, 0.03)
-    );
-  });
-};
+interface Gust {
+  from: number;
+  to: number;
+  /** How narrow it is: high numbers whistle. */
+  sharpness?: number;
+  /** Where in its time it is strongest, from 0 to 1. */
+  peak?: number;
+}
 
-/** Noise of one colour that wanders from one pitch to another: cloth, wind, whirls and blows. */
-export const wind =
-  (from: number, to: number, width = 0.5, attack = 0.3): Instrument =>
-  (_, seconds) => {
-    const random = noise(11);
-    let low = 0;
-    let band = 0;
+/** Noise that wanders from one pitch to another: paper, cloth, wind, fire. What lies above its highest pitch is cut off. */
+export const gust =
+  ({ from, to, sharpness = 1, peak = 0.4 }: Gust): Instrument =>
+  (_, seconds, { seed = 11 } = {}) => {
+    const random = noise(seed);
+    const cut = [1, 2].map(() => filter('low', Math.max(from, to) * 1.2));
+    const width = 1 / sharpness;
+    let [low, band] = [0, 0];
     return wave(seconds, (time) => {
       const part = time / seconds;
-      const pitch = from * (to / from) ** part;
-      const step = 2 * Math.sin((Math.PI * Math.min(pitch, RATE / 6)) / RATE);
-      const high = random() - low - width * band;
-      band += step * high;
+      const step = 2 * Math.sin((Math.PI * Math.min(from * (to / from) ** part, RATE / 6)) / RATE);
+      band += step * (random() - low - width * band);
       low += step * band;
-      return band * 0.6 * swell(time, seconds, attack * seconds, (1 - attack) * seconds);
+      const strong = part < peak ? part / peak : ((1 - part) / (1 - peak)) ** 1.5;
+      return cut.reduce((value, one) => one(value), band) * strong;
     });
   };
-
-/** Wordless talk: a few syllables, higher and lower. */
-export const talk: Instrument = (pitch, seconds) => {
-  const syllables = Math.max(2, Math.round(seconds / 0.13));
-  const vowels = [
-    [730, 1100],
-    [300, 870],
-    [530, 1850],
-    [440, 1020],
-    [660, 1700],
-  ] as const;
-  const random = noise(Math.round(pitch * 7));
-  const spoken = Array.from({ length: syllables }, () => ({
-    vowel: vowels[Math.floor((random() + 1) * 2.499)]!,
-    lift: 1 + random() * 0.16,
-  }));
-  let phase = 0;
-  return wave(seconds, (time) => {
-    const at = Math.min(syllables - 1, Math.floor((time / seconds) * syllables));
-    const part = (time / seconds) * syllables - at;
-    const { vowel, lift } = spoken[at]!;
-    const tone = pitch * lift * (1.04 - 0.08 * part);
-    phase += tone / RATE;
-    let sum = 0;
-    for (let harmonic = 1; harmonic * tone < 3200; harmonic++) {
-      const near = vowel.reduce(
-        (most, formant) => most + 1 / (1 + ((harmonic * tone - formant) / 140) ** 2),
-        0,
-      );
-      sum += turn(phase * harmonic) * near;
-    }
-    return sum * 0.25 * Math.sin(Math.PI * part) ** 0.7;
-  });
-};

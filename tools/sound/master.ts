@@ -1,43 +1,78 @@
-/** Gives a sound its room and its loudness and packs it. */
+/** Gives a sound its room and its loudness. */
 
-import { createMp3Encoder } from 'wasm-media-encoders';
-import { RATE, type Wave } from './instruments';
+import { gain, loudestOf, loudnessOf } from './loudness';
+import { filter, RATE, times, type Wave } from './wave';
 
-/** Kilobits a second. */
-const QUALITY = 40;
+/** Seconds that each room rings, and how much of it is heard. */
+const rooms = {
+  tap: { rings: 0.3, share: 0.12 },
+  blow: { rings: 0.5, share: 0.15 },
+  hall: { rings: 1.5, share: 0.3 },
+};
+export type Room = keyof typeof rooms;
+
+/** Peaks go no higher. */
+const PEAK = gain(-1);
 /** Quieter than this, a sound counts as over. */
 const SILENCE = 0.002;
+const FADE_S = 0.02;
 
-/** Echoes that a small hall throws back, and what blurs them: delays in seconds. */
+/** Bass stays outside: it would only boom. */
+const DEEPEST = 260;
+/** Echoes that a room throws back, and what blurs them: delays in seconds. */
 const WALLS = [0.0297, 0.0371, 0.0411, 0.0437];
 const CORNERS = [0.0051, 0.0017];
-/** How long the hall rings, in seconds. */
-const RINGING = 1.4;
 
-/** `room`: share of the hall, from 0 to 1; `loudness`: the highest peak. */
-export function master(dry: Wave, room: number, loudness: number): Wave {
-  const wet = CORNERS.reduce(blur, hall(dry));
-  const mixed = steady(wet.map((echo, at) => (dry[at] ?? 0) + echo * room));
-  const peak = mixed.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
-  const end = mixed.findLastIndex((value) => Math.abs(value) > SILENCE * peak);
-  const fade = 0.05 * RATE;
-  return mixed
-    .slice(0, end)
-    .map((value, at) => (value / peak) * loudness * Math.min(1, (end - at) / fade));
+/** `loudness`: the loudest 400 ms on a phone, in LUFS. */
+export function finish(dry: Wave, room: Room, loudness: number): Wave {
+  const wet = inRoom(dry, room);
+  const sound = limited(times(wet, gain(loudness - loudestOf(wet))));
+  const peak = sound.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
+  const end = sound.findLastIndex((value) => Math.abs(value) > SILENCE * peak);
+  return sound.slice(0, end).map((value, at) => value * Math.min(1, (end - at) / (FADE_S * RATE)));
 }
 
-function hall(dry: Wave): Wave {
-  const wet = new Float32Array(dry.length + RINGING * RATE);
+/** Files of music go on with so much of their beginning: the player goes back in the middle of it. */
+const OVERLAP_S = 0.5;
+const MUSIC_LUFS = -16;
+
+/** Music that goes round: what rings at its end is heard at its beginning. */
+export function finishLoop(dry: Wave): Wave {
+  const twice = new Float32Array(dry.length * 2);
+  twice.set(dry);
+  twice.set(dry, dry.length);
+  const round = inRoom(twice, 'hall').slice(dry.length, dry.length * 2);
+  let loud = gain(MUSIC_LUFS - loudnessOf(round));
+  // What the limiter takes away is given back.
+  for (let pass = 0; pass < 3; pass++)
+    loud *= gain(MUSIC_LUFS - loudnessOf(limited(times(round, loud))));
+  const overlap = OVERLAP_S * RATE;
+  const around = new Float32Array(dry.length + 2 * overlap);
+  around.set(round.subarray(-overlap));
+  around.set(round, overlap);
+  around.set(round.subarray(0, overlap), dry.length + overlap);
+  return limited(times(around, loud)).slice(overlap);
+}
+
+function inRoom(dry: Wave, room: Room): Wave {
+  const { rings, share } = rooms[room];
+  const wet = CORNERS.reduce(blur, echoes(dry.map(filter('high', DEEPEST)), rings));
+  const both = wet.map((echo, at) => (dry[at] ?? 0) + echo * share);
+  return both.map(filter('high', 30));
+}
+
+function echoes(dry: Wave, rings: number): Wave {
+  const wet = new Float32Array(dry.length + rings * RATE);
   for (const delay of WALLS) {
     const line = new Float32Array(Math.round(delay * RATE));
-    const back = 0.001 ** (delay / RINGING);
+    const back = 0.001 ** (delay / rings);
     let dull = 0;
     for (let at = 0; at < wet.length; at++) {
       const here = at % line.length;
       const echo = line[here]!;
       dull += (echo - dull) * 0.55;
       line[here] = (dry[at] ?? 0) + dull * back;
-      wet[at]! += echo / WALLS.length;
+      wet[at]! += echo / 2;
     }
   }
   return wet;
@@ -54,21 +89,17 @@ function blur(sound: Wave, delay: number): Wave {
   });
 }
 
-/** Takes away what is too low to hear. */
-function steady(sound: Wave): Wave {
-  let last = 0;
-  let kept = 0;
-  return sound.map((value) => {
-    kept = value - last + kept * 0.992;
-    last = value;
-    return kept;
-  });
-}
+const TURNS_DOWN_S = 0.004;
+const COMES_BACK_S = 0.12;
 
-const encoder = await createMp3Encoder();
-
-export function encode(sound: Wave): Uint8Array {
-  encoder.configure({ sampleRate: RATE, channels: 1, bitrate: QUALITY });
-  // The encoder gives a view of its own memory, which the next call overwrites.
-  return Buffer.concat([Buffer.from(encoder.encode([sound])), encoder.finalize()]);
+/** Turns peaks down, a moment before they come, and softly up again. */
+export function limited(sound: Wave): Wave {
+  const level = sound.map((value) => Math.min(1, PEAK / Math.max(PEAK, Math.abs(value))));
+  const back = 1 / (COMES_BACK_S * RATE);
+  const down = 1 / (TURNS_DOWN_S * RATE);
+  for (let at = 1; at < level.length; at++)
+    level[at] = Math.min(level[at]!, level[at - 1]! + (1 - level[at - 1]!) * back * 4);
+  for (let at = level.length - 2; at >= 0; at--)
+    level[at] = Math.min(level[at]!, level[at + 1]! + down);
+  return sound.map((value, at) => value * level[at]!);
 }

@@ -1,10 +1,10 @@
 /** Reads a table's source: `<table>.csv`, or a folder of such files, each with a share of the rows. */
 
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { parse } from 'csv-parse/sync';
 import { type Cells, type Key, keyOf, type Table } from '#logic/tables/bundle';
 import type * as declared from '#logic/tables/declared/index';
+import { readSheet } from './csv';
 
 type Declaration = (typeof declared)[keyof typeof declared];
 
@@ -33,21 +33,12 @@ function filesOf(path: string): string[] {
   return names.sort().map((name) => join(path, name));
 }
 
-/** Each row's cells by their titles. */
 function rowsOf(file: string, titles: readonly string[]): Record<string, string>[] {
-  const columns = (found: string[]) => {
-    const unknown = found.filter((title) => !titles.includes(title));
-    if (unknown.length) throw new Error(`${file}: no such column: ${unknown.join(', ')}`);
-    return found;
-  };
   try {
-    return parse(readFileSync(file), {
-      columns,
-      bom: true,
-      skip_empty_lines: true,
-      comment: '#',
-      comment_no_infix: true,
-    });
+    const sheet = readSheet(file);
+    const unknown = sheet.titles.filter((title) => !titles.includes(title));
+    if (unknown.length) throw new Error(`no such column: ${unknown.join(', ')}`);
+    return sheet.rows;
   } catch (error) {
     throw new Error(`${file}: ${(error as Error).message}`);
   }

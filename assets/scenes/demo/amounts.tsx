@@ -60,7 +60,7 @@ export default (
 
     <TimeText var="labLong" text="2天04小时" x={420} y={196} />
     <TimeText var="labShort" text="03:59:12" x={560} y={196} />
-    <Text x={45} y={700} text="属性" fontSize={20} color="#a07c48" bold />
+    <Text x={45} y={700} text="属性" fontSize={22} color="#a07c48" bold />
     <list var="listC5" x={45} y={736} width={320} spaceY={4}>
       <Attribute runtime={`${ABI}.AbiC5`}>
         <Add />
@@ -84,8 +84,8 @@ export default (
     <list var="listC8" x={45} y={1020} width={660} spaceY={4}>
       <box runtime={`${ABI}.AbiC8`} width={600} height={36}>
         <image name="imgdi" skin="ui/baseImg/well.png" width={600} height={36} />
-        <html name="type" x={12} y={4} wordWrap={false} />
-        <Text name="value" y={4} fontSize={22} bold />
+        <Text name="type" x={12} y={4} fontSize={22} />
+        <Text name="value" x={130} y={4} fontSize={22} bold />
         <Text name="QHvalue" x={240} y={4} fontSize={22} color="#2d8858" />
         <Text name="nextValue" x={420} y={4} fontSize={22} color="#a87130" />
       </box>

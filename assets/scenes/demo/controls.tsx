@@ -4,7 +4,7 @@ import { Divider, GoldButton, ItemCell, JadeButton, Text, Tick, Well } from '#pi
 
 const Section = ({ y, text }: { y: number; text: string }) => (
   <box y={y}>
-    <Text x={45} text={text} fontSize={20} color="#a07c48" bold />
+    <Text x={45} text={text} fontSize={22} color="#a07c48" bold />
     <Divider x={45} y={28} width={660} />
   </box>
 );
@@ -120,6 +120,6 @@ export default (
         <image skin={`ui/baseImg/icon${quality}.png`} width={96} height={96} mouseEnabled />
       ))}
     </hBox>
-    <Text x={45} y={1046} text="点一个格子，其余的会靠拢" fontSize={20} />
+    <Text x={45} y={1046} text="点一个格子，其余的会靠拢" fontSize={22} />
   </view>
 );

@@ -34,7 +34,7 @@ export default (
         />
       ))}
     </tab>
-    <Text x={45} y={930} text="combatTimer.scale" fontSize={20} color="#a07c48" bold />
+    <Text x={45} y={930} text="combatTimer.scale" fontSize={22} color="#a07c48" bold />
     <hSlider
       var="sliderSpeed"
       x={45}

@@ -2,7 +2,19 @@
 
 import { GoldText, PaleText, Title } from '#pieces';
 
-const PAGES = ['控件', '列表', '文字', '图片', '角色', '特效', '伙伴', '数量', '物品', '动态'];
+const PAGES = [
+  '控件',
+  '列表',
+  '文字',
+  '图片',
+  '角色',
+  '特效',
+  '伙伴',
+  '数量',
+  '物品',
+  '动态',
+  '部件',
+];
 const WIDTH = 750 / PAGES.length;
 
 const PageTab = ({ text, at }: { text: string; at: number }) => (
@@ -27,7 +39,7 @@ export default (
     <box width={750} centerX={0} top={0} bottom={0}>
       <image skin="ui/baseImg/window.png" x={10} width={730} top={36} bottom={124} />
       <Title var="labTitle" centerX={0} y={8} />
-      <box var="boxPage" width={750} y={90} height={1110} />
+      <box var="boxPage" width={750} top={90} bottom={134} />
     </box>
     <image skin="ui/baseImg/bar_bottom.png" left={0} right={0} bottom={0} height={110} />
     <tab var="tabPage" width={750} height={110} centerX={0} bottom={0}>

@@ -4,7 +4,7 @@ import { BigStars, HeroCard, HeroCell, PaleText, SkillCell, Stars, Text } from '
 
 export default (
   <view width={750} height={1110}>
-    <Text var="labCount" x={45} fontSize={20} />
+    <Text var="labCount" x={45} fontSize={22} />
     <list var="listHero" x={35} y={40} width={680} height={440} spaceX={10} spaceY={12}>
       <HeroCard />
     </list>
@@ -36,7 +36,7 @@ export default (
           height={22}
           align="center"
           valign="middle"
-          fontSize={18}
+          fontSize={22}
         />
       </HeroCell>
     </list>

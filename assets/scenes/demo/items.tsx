@@ -22,14 +22,14 @@ export default (
     >
       <box runtime="render.runtime.runtime.RTGetItm" width={124} height={146}>
         <box name="imgIcon" x={4} width={116} height={116} />
-        <Text name="labName" y={118} width={124} align="center" fontSize={20} />
+        <Text name="labName" y={118} width={124} align="center" fontSize={22} />
       </box>
     </list>
     <vBox x={36} y={650} space={14}>
       <Cells name="listLarge" size={124} />
       <Cells name="listMiddle" size={106} />
       <Cells name="listSmall" size={52} />
-      <Text text="带图标的数量，点一下看看" fontSize={20} />
+      <Text text="带图标的数量，点一下看看" fontSize={22} />
       <list var="listCost" width={684} height={60} repeatY={1} spaceX={20}>
         <box runtime="render.runtime.runtime.ShowItemCell" width={120} height={52}>
           <image name="img" width={52} height={52} />

@@ -4,8 +4,8 @@ import { GoldButton, ItemCell, RichText, Text, Well } from '#pieces';
 
 export default (
   <view width={750} height={1110}>
-    <Text x={45} text="List" fontSize={20} color="#a07c48" bold />
-    <Text var="labChosen" x={110} width={400} fontSize={20} />
+    <Text x={45} text="List" fontSize={22} color="#a07c48" bold />
+    <Text var="labChosen" x={110} width={400} fontSize={22} />
     <GoldButton
       var="btnAgain"
       label="再来一次"
@@ -31,7 +31,7 @@ export default (
       </ItemCell>
     </list>
 
-    <Text x={45} y={580} text="List" fontSize={20} color="#a07c48" bold />
+    <Text x={45} y={580} text="List" fontSize={22} color="#a07c48" bold />
     <list var="listHero" x={45} y={612} width={660} height={120} repeatY={1} spaceX={10}>
       <box width={120} height={120}>
         <image name="frame" skin="ui/baseImg/icon5.png" width={120} height={120} />
@@ -39,7 +39,7 @@ export default (
       </box>
     </list>
 
-    <Text x={45} y={756} text="Panel" fontSize={20} color="#a07c48" bold />
+    <Text x={45} y={756} text="Panel" fontSize={22} color="#a07c48" bold />
     <Well x={35} y={788} width={680} height={290} />
     <panel x={55} y={800} width={640} height={266}>
       <RichText var="htmlRules" width={640} />

@@ -59,7 +59,7 @@ export default (
         y={10}
       />
     </box>
-    <Text x={36} y={676} width={678} align="center" fontSize={20} text="按住不放，数字会一直变" />
+    <Text x={36} y={676} width={678} align="center" fontSize={22} text="按住不放，数字会一直变" />
 
     <box var="gridIcons" runtime={runtime('GridBox')} x={36} y={720} />
     <box x={494} y={830}>

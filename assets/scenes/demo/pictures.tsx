@@ -17,15 +17,15 @@ export default (
     {looks.map(({ text, ...look }, at) => (
       <box x={45 + at * 135} width={120}>
         <image skin={HERO} width={120} height={120} {...look} />
-        <Text text={text} y={126} width={120} align="center" fontSize={20} />
+        <Text text={text} y={126} width={120} align="center" fontSize={22} />
       </box>
     ))}
 
-    <Text x={45} y={182} text="sizeGrid" fontSize={20} color="#a07c48" bold />
+    <Text x={45} y={182} text="sizeGrid" fontSize={22} color="#a07c48" bold />
     <image skin="ui/baseImg/window.png" x={45} y={214} width={170} height={130} />
     <image skin="ui/baseImg/window.png" x={235} y={214} width={470} height={130} />
 
-    <Text x={45} y={376} text="Timeline" fontSize={20} color="#a07c48" bold />
+    <Text x={45} y={376} text="Timeline" fontSize={22} color="#a07c48" bold />
     <Well x={45} y={408} width={660} height={220} />
     <image
       skin="ui/baseImg/icon4.png"
@@ -48,7 +48,7 @@ export default (
     />
     <GoldButton var="btnPlay" label="播放" x={265} y={644} />
 
-    <Text x={45} y={744} text="drag" fontSize={20} color="#a07c48" bold />
+    <Text x={45} y={744} text="drag" fontSize={22} color="#a07c48" bold />
     <Well x={45} y={776} width={660} height={300} />
     <image var="imgHero" skin={HERO} x={300} y={860} width={120} height={120} mouseEnabled />
   </view>

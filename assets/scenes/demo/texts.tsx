@@ -4,7 +4,7 @@ import { Dark, Divider, GoldText, JadeButton, PaleText, RichText, Text, Well } f
 
 export default (
   <view width={750} height={1110}>
-    <Text x={45} text="Label" fontSize={20} color="#a07c48" bold />
+    <Text x={45} text="Label" fontSize={22} color="#a07c48" bold />
     <Divider x={45} y={28} width={660} />
     <vBox x={45} y={50} space={10}>
       <Text text="仙城英雄 normal 24" />
@@ -21,11 +21,11 @@ export default (
       <bmpFontLabel font="red" text="-560" />
     </vBox>
 
-    <Text x={45} y={280} text="HTMLDivElement" fontSize={20} color="#a07c48" bold />
+    <Text x={45} y={280} text="HTMLDivElement" fontSize={22} color="#a07c48" bold />
     <Divider x={45} y={308} width={660} />
     <RichText var="htmlNews" x={45} y={330} width={660} />
 
-    <Text x={45} y={500} text="shownCount" fontSize={20} color="#a07c48" bold />
+    <Text x={45} y={500} text="shownCount" fontSize={22} color="#a07c48" bold />
     <Divider x={45} y={528} width={660} />
     <Well x={45} y={550} width={660} height={200} />
     <RichText var="htmlStory" x={65} y={566} width={620} />

@@ -23,7 +23,7 @@ const RoundButton = ({ var: name, text, labVar, dot, ...props }: ButtonProps) =>
       y={62}
       width={84}
       align="center"
-      fontSize={18}
+      fontSize={22}
     />
     {!!dot && <Dot var={dot} x={56} y={-4} />}
   </scaleButton>
@@ -31,11 +31,12 @@ const RoundButton = ({ var: name, text, labVar, dot, ...props }: ButtonProps) =>
 
 /** Ways to develop him, on the left. */
 export const BaseButtons = () => (
-  <vBox var="BaseBtnBox" x={8} y={96} width={84} space={8}>
+  <vBox var="BaseBtnBox" x={8} y={92} width={84} space={2}>
     <RoundButton var="btnLegend" text="传记" dot="imTipLegend" />
     <RoundButton var="btnFeature" text="时装" dot="imgTipFeature" />
     <RoundButton var="btnPeiYang" text="丹药" dot="imgTipPellet" />
     <RoundButton var="BtnMingWen" text="铭文" dot="imgTipGraph" />
+    <RoundButton var="btnRealm" text="境界" dot="imgTipRealm" />
     <RoundButton var="btnCampChange" text="阵营" />
   </vBox>
 );
@@ -49,6 +50,7 @@ export const TopButtons = () => (
     <RoundButton var="btnChangeAni" text="展示形象" labVar="labChangeAni" />
     <RoundButton var="btnBack" text="回退" />
     <RoundButton var="btnUnbind" text="解绑" />
+    <RoundButton var="btnRemould" text="改造" />
   </vBox>
 );
 
@@ -77,12 +79,13 @@ export const AssistBox = () => (
   <box var="boxHundun" width={750} height={96} bottom={0} visible={false} mouseThrough>
     <scaleButton var="boxStageSkill" x={118} width={84} height={90}>
       <image skin="ui/baseImg/slot.png" x={8} width={68} height={68} />
+      <image skin="ui/baseImg/btn_add.png" x={18} y={10} width={48} height={48} />
       <image var="imgAssist" x={12} y={4} width={60} height={60} />
-      <PaleText text="助战技能" y={64} width={84} align="center" fontSize={18} />
+      <PaleText text="助战技能" y={64} width={84} align="center" fontSize={22} />
     </scaleButton>
     <scaleButton var="boxStageOdd" x={548} width={84} height={90}>
       <image skin="ui/hero/boxStageOdd.png" x={8} width={68} height={68} />
-      <PaleText text="降临" y={64} width={84} align="center" fontSize={18} />
+      <PaleText text="降临" y={64} width={84} align="center" fontSize={22} />
     </scaleButton>
   </box>
 );

@@ -1,6 +1,6 @@
 /** The first page: what the hero can do, and how strong he is. */
 
-import { Divider, Row, SkillCell, Text, Well } from '#pieces';
+import { Dot, Heading, Row, SkillCell, Text, Well } from '#pieces';
 import { Page } from './layout';
 
 /** A number with what it counts. */
@@ -12,14 +12,7 @@ const Fact = ({ name, field, x }: { name: string; field: string; x: number }) =>
 );
 
 const Caption = ({ text }: { text: string }) => (
-  <Text text={text} x={-10} y={104} width={120} align="center" fontSize={20} />
-);
-
-const Heading = ({ text, y }: { text: string; y: number }) => (
-  <box y={y} width={690} height={30}>
-    <Divider y={9} width={690} height={12} />
-    <Text text={text} x={14} fontSize={22} bold />
-  </box>
+  <Text text={text} x={-10} y={104} width={120} align="center" fontSize={22} />
 );
 
 export const DetailsPage = () => (
@@ -43,7 +36,7 @@ export const DetailsPage = () => (
       </scaleButton>
     </box>
 
-    <Heading text="技能" y={62} />
+    <Heading text="技能" y={58} width={690} />
     <box var="boxSkillInfo" y={98} width={690} height={140} mouseThrough>
       <list var="listSkill" width={454} height={140} repeatY={1} spaceX={18}>
         <SkillCell isNamed />
@@ -53,14 +46,29 @@ export const DetailsPage = () => (
         <image var="imgXsLock" skin="ui/baseImg/img_suo.png" x={28} y={24} />
         <Caption text="仙术" />
       </box>
+      <box
+        var="boxEquip6"
+        runtime="render.item.lingbao.JewelEquipGrid"
+        x={472}
+        width={100}
+        height={100}
+      >
+        <image name="ground" skin="ui/baseImg/slot.png" width={100} height={100} />
+        <image name="shape" tint="#5c3b38" alpha={0.3} x={20} y={20} width={60} height={60} />
+        <box name="ctn" width={100} height={100} />
+        <image name="imgLock" skin="ui/baseImg/img_suo.png" x={28} y={28} visible={false} />
+        <Caption text="异宝" />
+        <Dot name="tip" x={82} y={-8} />
+      </box>
       <box var="boxEquip19" x={590} width={100} height={100}>
         <image var="imgArtifact" skin="ui/baseImg/slot.png" width={100} height={100} />
         <image var="imgArtifactLock" skin="ui/baseImg/img_suo.png" x={28} y={28} />
         <Caption text="仙器" />
+        <Dot var="imgTipArtifact" x={82} y={-8} />
       </box>
     </box>
 
-    <Heading text="属性" y={240} />
+    <Heading text="属性" y={236} width={690} />
     <list var="listAttrs" y={276} width={690} height={190} repeatX={2} spaceX={10} spaceY={8}>
       <box runtime="render.runtime.runtime.RTAbiCell" width={340} height={56}>
         <Row width={340} height={56} />

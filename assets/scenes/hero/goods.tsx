@@ -1,6 +1,6 @@
 /** What the development of heroes costs and brings. */
 
-import { Coin, Text } from '#pieces';
+import { Coin, Dot, PaleText, Stars, Text } from '#pieces';
 import type { Elements } from '#scene/elements';
 
 /** An item or resource with how many the player has and needs; `src/render/card/hero/goods.ts` makes the data. */
@@ -8,15 +8,21 @@ export const GoodsCell = () => (
   <box width={116} height={112}>
     <image skin="ui/baseImg/slot.png" x={18} width={80} height={80} />
     <Coin name="imgIcon" x={26} y={8} width={64} height={64} />
-    <Text name="labCnt" y={84} width={116} align="center" fontSize={20} bold />
+    <Text name="labCnt" y={84} width={116} align="center" fontSize={22} bold />
   </box>
 );
 
-/** A line across the page with its title. */
-export const Heading = ({ text, ...props }: Elements['box'] & { text: string }) => (
-  <box width={690} height={30} {...props}>
-    <image skin="ui/baseImg/divider.png" y={9} width={690} height={12} />
-    <Text text={text} x={14} fontSize={22} bold />
+/** Heroes who are to be given up, or an item, with how many there are. */
+export const MaterialCell = () => (
+  <box runtime="render.runtime.runtime.CardStarBox" width={108} height={162}>
+    <image name="ctn" skin="ui/heroList/tujianlvse.png" width={108} height={108} />
+    <image name="icon" x={7} y={7} width={94} height={94} />
+    <image name="camp" x={6} y={6} width={30} height={30} />
+    <image name="add" skin="ui/baseImg/btn_add.png" x={32} y={28} width={44} height={44} />
+    <Stars name="star" centerX={0} y={82} />
+    <Dot name="imgTip" x={86} y={-6} />
+    <PaleText name="labCnt" y={111} width={108} align="center" bold />
+    <Text name="labName" y={138} width={108} align="center" fontSize={22} />
   </box>
 );
 

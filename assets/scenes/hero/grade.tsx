@@ -1,13 +1,13 @@
 /** The page on which a hero gains grades; the most gifted are linked to others there. */
 
-import { Dot, GoldButton, HeroCell, JadeButton, Row, Text, Well } from '#pieces';
-import { GoodsCell, Heading, More } from './goods';
+import { Dot, GoldButton, Heading, HeroCell, JadeButton, Row, Text, Well } from '#pieces';
+import { GoodsCell, More } from './goods';
 import { Page } from './layout';
 
 const Gain = () => (
   <box width={108} height={84}>
     <Row width={108} height={84} />
-    <Text name="name" y={14} width={108} align="center" fontSize={20} />
+    <Text name="name" y={14} width={108} align="center" fontSize={22} />
     <Text name="value" y={42} width={108} align="center" color="#2d8858" bold />
   </box>
 );
@@ -26,7 +26,7 @@ const GradeUp = () => (
     </box>
 
     <box var="attrbox" y={64} width={690} height={130} mouseThrough>
-      <Heading text="升阶提升" />
+      <Heading text="升阶提升" width={690} />
       <hBox y={40} centerX={0}>
         <list var="listupattr" height={84} repeatY={1} spaceX={8}>
           <Gain />
@@ -34,7 +34,7 @@ const GradeUp = () => (
       </hBox>
     </box>
 
-    <Heading text="升阶消耗" y={206} />
+    <Heading text="升阶消耗" y={202} width={690} />
     <hBox y={250} centerX={0}>
       <list var="listupcost" height={112} repeatY={1} spaceX={30}>
         <GoodsCell />

@@ -4,7 +4,7 @@ import { Backdrop, BigStars, Dark, GoldText, PaleText } from '#pieces';
 import type { Elements } from '#scene/elements';
 
 /** So far the land reaches below the upper part, behind the sheet. */
-const BEHIND = 420;
+const BEHIND = 678;
 
 export const Land = () => (
   <box width={750} height={1624} left={0} right={0} bottom={-BEHIND}>
@@ -16,12 +16,12 @@ export const Land = () => (
 type BubbleProps = Elements['box'] & { var: string; text: string; field?: string };
 
 /** Says what a sign means. */
-const Bubble = ({ text, field, width = 190, height = 60, ...props }: BubbleProps) => (
+export const Bubble = ({ text, field, width = 190, height = 60, ...props }: BubbleProps) => (
   <box width={width} height={height} visible={false} zOrder={1} {...props}>
     <Dark width={width} height={height} />
     <hBox centerX={0} centerY={0} space={8} align="middle">
-      <PaleText text={text} fontSize={20} leading={8} />
-      {!!field && <PaleText var={field} fontSize={20} color="#ffe59e" />}
+      <PaleText text={text} fontSize={22} leading={8} />
+      {!!field && <PaleText var={field} fontSize={22} color="#ffe59e" />}
     </hBox>
   </box>
 );
@@ -38,9 +38,9 @@ const Job = () => (
   <scaleButton var="btnjob" centerX={0} y={124} width={300} height={44}>
     <image skin="ui/baseImg/shade.png" width={300} height={38} />
     <hBox centerX={0} height={38} space={16} align="middle">
-      <PaleText var="joblab" fontSize={20} color="#ffe59e" />
-      <PaleText var="joblab1" fontSize={20} />
-      <PaleText var="joblab2" fontSize={20} />
+      <PaleText var="joblab" fontSize={22} color="#ffe59e" />
+      <PaleText var="joblab1" fontSize={22} />
+      <PaleText var="joblab2" fontSize={22} />
     </hBox>
   </scaleButton>
 );

@@ -1,27 +1,13 @@
 /** The page on which a hero gains stars; the most gifted break their limits there. */
 
-import { Dot, GoldButton, HeroCell, PaleText, RichText, Row, Stars, Text, Well } from '#pieces';
-import { GoodsCell, Heading, More } from './goods';
+import { GoldButton, Heading, HeroCell, RichText, Row, Stars, Text, Well } from '#pieces';
+import { GoodsCell, MaterialCell, More } from './goods';
 import { Page } from './layout';
-
-/** Heroes who are to be given up, with how many are chosen. */
-const MaterialCell = () => (
-  <box runtime="render.runtime.runtime.CardStarBox" width={108} height={162}>
-    <image name="ctn" skin="ui/heroList/tujianlvse.png" width={108} height={108} />
-    <image name="icon" x={7} y={7} width={94} height={94} />
-    <image name="camp" x={6} y={6} width={30} height={30} />
-    <image name="add" skin="ui/baseImg/btn_add.png" x={32} y={28} width={44} height={44} />
-    <Stars name="star" centerX={0} y={82} />
-    <Dot name="imgTip" x={86} y={-6} />
-    <PaleText name="labCnt" y={111} width={108} align="center" bold />
-    <Text name="labName" y={138} width={108} align="center" fontSize={18} />
-  </box>
-);
 
 const Gain = ({ width }: { width: number }) => (
   <box width={width} height={44}>
     <Row width={width} height={44} />
-    <Text name="labName" x={14} height={42} valign="middle" fontSize={20} />
+    <Text name="labName" x={14} height={42} valign="middle" fontSize={22} />
     <Text
       name="labAttr"
       right={14}
@@ -51,11 +37,11 @@ const StarUp = () => (
       </list>
     </hBox>
     <hBox var="boxStarSkill" y={116} centerX={0} space={10} align="middle">
-      <Text text="技能提升" fontSize={20} />
+      <Text text="技能提升" fontSize={22} />
       <Text var="labTipSkill" fontSize={22} color="#b93434" bold />
     </hBox>
 
-    <Heading text="升星消耗" y={148} />
+    <Heading text="升星消耗" y={144} width={690} />
     <hBox y={190} centerX={0} space={26}>
       <list var="listCardStar" height={162} repeatY={1} spaceX={20}>
         <MaterialCell />
@@ -106,7 +92,7 @@ const LimitBreak = () => (
       ))}
     </box>
 
-    <Heading text="下一级" y={174} />
+    <Heading text="下一级" y={170} width={690} />
     <box var="boxNext" y={210} width={690} height={180} mouseThrough>
       <box x={20} width={124} height={160}>
         <HeroCell var="CostBox" />

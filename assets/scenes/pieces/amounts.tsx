@@ -2,26 +2,12 @@
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
-import { tagFor } from '#scene/tagFor';
+import { BEYOND } from './bars';
+import { Coin } from './costs';
 import { GoldText, PaleText, Text } from './texts';
 
 type BoxProps = Elements['box'];
 type LineProps = Elements['hBox'];
-
-const CoinIcon = tagFor('render.runtime.shop.CoinIcon', 'image');
-
-/** The icon of a resource or item: `view.imgCost.coinType = 1`. A tap tells what it is. */
-export const Coin = (props: Parameters<typeof CoinIcon>[0]) => (
-  <CoinIcon width={40} height={40} {...props} />
-);
-
-/** What something costs beside what the player has: `view.boxCost.setCost(have, price)`. */
-export const CostLine = (props: LineProps) => (
-  <hBox runtime="render.runtime.runtime.CostHtml" height={40} space={8} align="middle" {...props}>
-    <Coin name="icon" />
-    <html name="html" wordWrap={false} fontSize={26} bold />
-  </hBox>
-);
 
 interface AmountProps extends LineProps {
   /** Fields of the view for the icon and the number. */
@@ -74,7 +60,7 @@ const Currency = ({ wealth, x, width }: { wealth: number; x: number; width: numb
       height={36}
       align="center"
       valign="middle"
-      fontSize={20}
+      fontSize={22}
     />
     <image name="add" skin="ui/baseImg/btn_add.png" x={width - 34} y={1} width={34} height={34} />
     <image
@@ -102,7 +88,7 @@ export const TopBar = (props: BoxProps) => (
     height={126}
     {...props}
   >
-    <image skin="ui/baseImg/bar_top.png" width={778} height={126} />
+    <image skin="ui/baseImg/bar_top.png" left={BEYOND} right={BEYOND} height={126} mouseEnabled />
     <image skin="ui/baseImg/progress_suipian.png" x={116} y={65} width={180} height={10} />
     <image
       name="imgExp"
@@ -114,7 +100,7 @@ export const TopBar = (props: BoxProps) => (
     />
     <box name="head" x={25} y={36} width={78} height={78} />
     <image name="imgBorder" skin="ui/baseImg/border.png" x={14} y={25} width={100} height={100} />
-    <PaleText name="level" x={25} y={92} width={78} align="center" fontSize={18} />
+    <PaleText name="level" x={25} y={92} width={78} align="center" fontSize={22} />
     <image name="headTip" skin="ui/baseImg/tip.png" x={90} y={30} width={24} height={24} />
     <PaleText name="name" x={116} y={34} width={180} />
     <image name="vipImg" skin="ui/baseImg/v0.png" x={306} y={34} />

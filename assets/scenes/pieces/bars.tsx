@@ -1,66 +1,154 @@
-/** The bar at the bottom of a full screen, with its pages and the way out. */
+/** The bar at the bottom of a full screen, with its pages, tools and the way out. */
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
+import { tagFor } from '#scene/tagFor';
 import { CloseButton } from './buttons';
 import { Dot } from './entries';
-import { PaleText } from './texts';
+import { pictureOf, type Signed } from './signs';
+
+const RTNav = tagFor('render.runtime.runtime.RTNav', 'tab');
+const PressBox = tagFor('customUI.PressBox', 'box');
 
 /** Height of the bar, and width of what stands on it. */
 export const BAR = 116;
 const PLACE = 110;
+/** Flat grounds reach so far beyond the 750 pixels of the page, for wide screens. */
+export const BEYOND = -1000;
 
-/** What lies in it has 640 pixels; at its right end is the button that closes the screen. */
+/** What lies in it has 550 pixels; behind them come the chat's own button and the one that closes the screen. */
 export const BottomBar = ({ children, ...props }: Elements['box'] & { children?: Child }) => (
   <box width={750} height={BAR} left={0} right={0} bottom={0} {...props}>
-    <image skin="ui/baseImg/bar_bottom.png" left={-6} right={-6} height={BAR + 6} mouseEnabled />
+    <image
+      skin="ui/baseImg/bar_bottom.png"
+      left={BEYOND}
+      right={BEYOND}
+      height={BAR + 6}
+      mouseEnabled
+    />
     <box width={750} height={BAR} centerX={0} mouseThrough>
       {children}
-      <CloseButton x={654} y={20} />
+      <CloseButton x={654} y={19} />
     </box>
   </box>
 );
 
-interface SignProps {
-  skin: string;
+export interface PlaceProps extends Signed {
   text: string;
   /** Field of the view for the dot. */
-  dot: string;
+  dot?: string;
 }
 
-const Sign = ({ skin, text, dot }: SignProps) => (
+const Face = ({ text, color, ...sign }: PlaceProps & { color: string }) => (
   <>
-    <image skin={skin} x={27} y={14} width={56} height={56} />
-    <PaleText text={text} y={74} width={PLACE} align="center" />
-    <Dot var={dot} x={76} y={8} />
+    <image skin={pictureOf(sign)} tint={color} x={30} y={17} width={50} height={50} />
+    <label
+      text={text}
+      color={color}
+      fontSize={24}
+      y={74}
+      width={PLACE}
+      align="center"
+      bold
+      stroke={3}
+      strokeColor="#15101f"
+    />
   </>
 );
 
 /** A page, for a tab bar. */
 export const BarTab = ({
   at,
+  sign,
   skin,
   text,
   dot,
   ...props
-}: SignProps & Elements['box'] & { at: number }) => (
-  <box name={`item${at}`} x={at * PLACE} width={PLACE} height={BAR} {...props}>
-    <image
-      name="select"
-      skin="ui/baseImg/shade.png"
-      x={4}
-      y={10}
-      width={PLACE - 8}
-      height={BAR - 18}
-      visible={false}
-    />
-    <Sign skin={skin} text={text} dot={dot} />
+}: PlaceProps & Elements['box'] & { at: number }) => (
+  <PressBox name={`item${at}`} x={at * PLACE} width={PLACE} height={BAR} {...props}>
+    <Face sign={sign} skin={skin} text={text} color="#c4bcd4" />
+    <box name="select" width={PLACE} height={BAR} visible={false}>
+      <image skin="ui/baseImg/lit.png" y={5} width={PLACE} height={BAR - 5} />
+      <Face sign={sign} skin={skin} text={text} color="#ffe59e" />
+    </box>
+    {!!dot && <Dot var={dot} x={78} y={8} />}
+  </PressBox>
+);
+
+/** A tool, which opens something. */
+export const BarButton = ({
+  sign,
+  skin,
+  text,
+  dot,
+  ...props
+}: PlaceProps & Elements['scaleButton']) => (
+  <scaleButton width={PLACE} height={BAR} {...props}>
+    <Face sign={sign} skin={skin} text={text} color="#fff3d6" />
+    {!!dot && <Dot var={dot} x={78} y={8} />}
+  </scaleButton>
+);
+
+export interface BarProps {
+  /** The tab bar with the pages; its `var` is what managers name in `RTNav.AddNav`. */
+  pages?: { var: string; items: (PlaceProps & { tag?: string })[] };
+  /** What opens something, behind the pages. */
+  tools?: (PlaceProps & { var: string })[];
+}
+
+/** Places between the bar's left end and the chat's button. */
+const IN_VIEW = 5;
+
+/** The bar with all that stands on it; more than five places can be pulled along. */
+export const Bar = ({ pages, tools = [], children }: BarProps & { children?: Child }) => {
+  const count = pages?.items.length ?? 0;
+  const places = (
+    <>
+      {!!pages && (
+        <RTNav
+          var={pages.var}
+          width={count * PLACE}
+          height={BAR}
+          checkWithTag={pages.items.some(({ tag }) => tag)}
+        >
+          {pages.items.map((page, at) => (
+            <BarTab at={at} {...page} />
+          ))}
+        </RTNav>
+      )}
+      {tools.map((tool, at) => (
+        <BarButton x={(count + at) * PLACE} {...tool} />
+      ))}
+    </>
+  );
+  return (
+    <BottomBar>
+      {count + tools.length > IN_VIEW ? <Scrolled>{places}</Scrolled> : places}
+      {children}
+    </BottomBar>
+  );
+};
+
+const Scrolled = ({ children }: { children: Child }) => (
+  <box runtime="render.runtime.runtime.BarScroll" width={550} height={BAR} mouseThrough>
+    <panel name="area" width={550} height={BAR} hScrollBarSkin="">
+      {children}
+    </panel>
+    <More name="previous" x={-8} turned />
+    <More name="next" x={518} />
   </box>
 );
 
-/** A way to another screen. */
-export const BarButton = ({ skin, text, dot, ...props }: SignProps & Elements['scaleButton']) => (
-  <scaleButton width={PLACE} height={BAR} {...props}>
-    <Sign skin={skin} text={text} dot={dot} />
+const More = ({ turned, ...props }: Elements['scaleButton'] & { turned?: boolean }) => (
+  <scaleButton y={22} width={40} height={72} {...props}>
+    <image
+      skin="ui/baseImg/chevron.png"
+      x={20}
+      y={36}
+      anchorX={0.5}
+      anchorY={0.5}
+      scaleX={turned ? -1 : 1}
+    />
+    <Dot name="dot" x={12} y={0} />
   </scaleButton>
 );

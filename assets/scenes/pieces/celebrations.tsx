@@ -2,14 +2,23 @@
 
 import type { Child } from '#scene/jsx-runtime';
 import { Dim, fullScreen } from './dialogs';
-import { slam } from './motions';
+import { slamLater } from './motions';
 import { GoldText, PaleText } from './texts';
 
 /** Where the light has its middle. */
 const LIGHT = 350;
 
 /** Children lie on 750 x 1180 pixels, above the light. */
-export const Celebration = ({ title, children }: { title: string; children?: Child }) => (
+export const Celebration = ({
+  title,
+  wait = 0,
+  children,
+}: {
+  title: string;
+  /** Frames before the word falls. */
+  wait?: number;
+  children?: Child;
+}) => (
   <view {...fullScreen}>
     <Dim alpha={0.88} />
     <box width={750} height={1180} centerX={0} centerY={0} mouseThrough>
@@ -27,7 +36,7 @@ export const Celebration = ({ title, children }: { title: string; children?: Chi
         valign="middle"
         fontSize={70}
         stroke={10}
-        ani1={slam}
+        ani1={slamLater(wait)}
       />
     </box>
     <PaleText text="点击空白处关闭" bottom={56} centerX={0} alpha={0.7} />

@@ -3,9 +3,9 @@
 import type { Elements } from '#scene/elements';
 import { PaleText } from './texts';
 
-/** Says that something waits behind a button. */
+/** Says that something waits behind a button, once a feature says so. */
 export const Dot = (props: Elements['image']) => (
-  <image skin="ui/baseImg/tip.png" width={28} height={28} {...props} />
+  <image skin="ui/baseImg/tip.png" width={28} height={28} visible={false} {...props} />
 );
 
 type EntryProps = Elements['scaleButton'] & {
@@ -22,9 +22,9 @@ type EntryProps = Elements['scaleButton'] & {
 export const Entry = ({ var: name, text, dot, count, children, ...props }: EntryProps) => (
   <scaleButton var={name} width={96} height={100} {...props}>
     <image skin={`ui/zhujieperson/${name}.png`} x={8} width={80} height={80} />
-    <PaleText text={text} y={72} width={96} align="center" fontSize={20} />
+    <PaleText text={text} y={72} width={96} align="center" fontSize={22} />
     {children}
     {!!dot && <Dot var={dot} name="dot" x={68} y={-6} />}
-    {!!count && <PaleText var={count} x={62} y={-4} width={40} align="center" fontSize={18} />}
+    {!!count && <PaleText var={count} x={62} y={-4} width={40} align="center" fontSize={22} />}
   </scaleButton>
 );

@@ -22,28 +22,43 @@ export const HeroCell = ({ children, ...props }: BoxProps) => (
     <image name="ctn" skin="ui/heroList/tujianlvse.png" width={124} height={124} />
     <image name="icon" x={8} y={8} width={108} height={108} />
     <Aptitude />
-    <image name="camp" x={7} y={34} width={30} height={30} />
-    <PaleText name="level" right={10} y={72} fontSize={18} />
+    <image name="camp" x={5} y={66} width={28} height={28} />
+    <PaleText name="level" right={9} y={66} />
+    <StarGround x={7} y={92} width={110} />
     <Stars name="star" centerX={0} y={95} />
     <Selected width={124} height={124} />
-    <Marks width={124} y={34} />
+    <Marks width={124} />
     {children}
   </box>
 );
 
-/** A large card with the hero's name. */
+/** The red stars of those who have risen need a dark ground; "starBg" shows by itself. */
+export const StarGround = (props: Elements['image']) => (
+  <image name="starBg" skin="ui/baseImg/shade.png" height={25} visible={false} {...props} />
+);
+
+/** Only his face, stars and level, for line-ups and other places where many stand together. */
+export const HeroHead = ({ size = 92, ...props }: BoxProps & { size?: number }) => (
+  <box runtime="render.runtime.runtime.CardGrid" width={size} height={size} {...props}>
+    <image name="ctn" skin="ui/heroList/tujianlvse.png" width={size} height={size} />
+    <image name="icon" x={6} y={6} width={size - 12} height={size - 12} />
+    <PaleText name="level" right={6} bottom={2} />
+  </box>
+);
+
+/** A large card with the hero's name. What is known of him stands at the edges: his face stays free. */
 export const HeroCard = ({ children, ...props }: BoxProps) => (
   <box runtime="render.runtime.runtime.CardGrid" width={162} height={214} {...props}>
     <image name="ctn" skin="ui/heroList/tujianlvse.png" width={162} height={214} />
     <image name="icon" x={8} y={14} width={146} height={146} />
     <Aptitude />
-    <image name="camp" x={8} y={40} width={36} height={36} />
-    <PaleText name="level" right={12} y={124} fontSize={20} />
+    <PaleText name="level" right={12} y={122} />
     <image skin="ui/heroList/foot.png" x={7} y={152} width={148} height={55} />
-    <PaleText name="labName" y={154} width={162} align="center" />
+    <image name="camp" x={9} y={154} width={28} height={28} />
+    <PaleText name="labName" y={152} width={162} align="center" />
     <Stars name="star" centerX={0} y={182} />
     <Selected width={162} height={214} />
-    <Marks width={162} y={42} />
+    <Marks width={162} />
     {children}
   </box>
 );
@@ -56,14 +71,54 @@ const Aptitude = () => (
   </>
 );
 
-/** What is to be known of a hero besides; the data shows those that apply. */
-const Marks = ({ width, y }: { width: number; y: number }) => (
+/** What is to be known of a hero besides; the data shows those that apply, at its edges. */
+const Marks = ({ width }: { width: number }) => (
   <>
-    <image name="heXin" skin="ui/baseImg/heXin.png" x={52} y={4} visible={false} />
-    <image name="fengshen" skin="ui/heroList/fengshen.png" x={44} y={y} visible={false} />
-    <image name="link" skin="ui/heroList/lianjie.png" x={76} y={y} visible={false} />
-    <image name="team" skin="ui/heroList/shangzhen.png" x={3} y={y + 32} visible={false} />
-    <image name="tip" skin="ui/baseImg/tip.png" x={width - 28} y={2} visible={false} />
+    <image
+      name="heXin"
+      skin="ui/baseImg/heXin.png"
+      x={54}
+      y={6}
+      width={28}
+      height={28}
+      visible={false}
+    />
+    <image
+      name="team"
+      skin="ui/heroList/shangzhen.png"
+      x={3}
+      y={35}
+      scaleX={0.8}
+      scaleY={0.8}
+      visible={false}
+    />
+    <image
+      name="fengshen"
+      skin="ui/heroList/fengshen.png"
+      x={width - 38}
+      y={34}
+      width={32}
+      height={32}
+      visible={false}
+    />
+    <image
+      name="link"
+      skin="ui/heroList/lianjie.png"
+      x={width - 38}
+      y={34}
+      width={32}
+      height={32}
+      visible={false}
+    />
+    <image
+      name="tip"
+      skin="ui/baseImg/tip.png"
+      x={width - 24}
+      y={-2}
+      width={28}
+      height={28}
+      visible={false}
+    />
   </>
 );
 
@@ -81,9 +136,51 @@ export const SkillCell = ({ isNamed, children, ...props }: SkillProps) => (
     {...props}
   >
     <image name="icon" width={100} height={100} />
-    <PaleText name="level" right={10} y={76} fontSize={18} />
+    <PaleText name="level" right={10} y={76} fontSize={22} />
     <image name="lock" skin="ui/baseImg/img_suo.png" x={28} y={24} />
-    {isNamed && <Text name="name" x={-10} y={104} width={120} align="center" fontSize={20} />}
+    {isNamed && <Text name="name" x={-10} y={104} width={120} align="center" fontSize={22} />}
     {children}
   </box>
 );
+
+/** A skill of the beasts, 76 large; one that a later grade brings says which. */
+export const BeastSkill = (props: BoxProps) => (
+  <box runtime="render.runtime.runtime.BeastSkillCell" width={76} height={76} {...props}>
+    <image name="icon" width={76} height={76} />
+    <image name="lock" skin="ui/baseImg/img_suo.png" x={44} y={-10} width={36} height={36} />
+    <PaleText name="labFrom" y={44} width={76} align="center" fontSize={24} bold />
+  </box>
+);
+
+const Gift = tagFor('render.runtime.someboxes.RTZiZhi', 'box');
+
+/** The letters of a hero's aptitude; data: his row. With `showHeXin` rare heroes have their mark beside it. */
+export const AptitudeBadge = (props: Parameters<typeof Gift>[0]) => (
+  <Gift width={92} height={40} {...props}>
+    <image name="ziZhi" width={58} height={34} />
+    <image name="heXin" skin="ui/baseImg/heXin.png" x={60} y={2} width={30} height={30} />
+  </Gift>
+);
+
+/** The emblem of a team: a petal for each hero, in his camp's colour. `loadFmt` of it takes the camps. */
+export const CampFlower = ({ size = 88, ...props }: BoxProps & { size?: number }) => {
+  const petal = {
+    width: size * 0.37,
+    height: size * 0.48,
+    x: size / 2,
+    y: size * 0.53,
+    anchorX: 0.5,
+    anchorY: 1,
+  };
+  const turns = [0, 72, 144, 216, 288];
+  return (
+    <box runtime="render.runtime.runtime.FmtIcon" width={size} height={size} {...props}>
+      {turns.map((rotation) => (
+        <image skin="ui/baseImg/petal.png" {...petal} rotation={rotation} />
+      ))}
+      {turns.map((rotation, at) => (
+        <image name={`img${at}`} {...petal} rotation={rotation} visible={false} />
+      ))}
+    </box>
+  );
+};

@@ -1,6 +1,8 @@
 /** Items. */
 
 import type { Elements } from '#scene/elements';
+import { tagFor } from '#scene/tagFor';
+import { Dot } from './entries';
 import { PaleText } from './texts';
 
 type BoxProps = Elements['box'];
@@ -10,6 +12,25 @@ export const ItemCell = ({ size = 106, ...props }: BoxProps & { size?: number })
   <box width={size} height={size} {...props}>
     <image name="frame" skin="ui/baseImg/icon1.png" width={size} height={size} />
     <image name="icon" x={10} y={10} width={size - 20} height={size - 20} />
-    <PaleText name="labCount" right={12} bottom={8} fontSize={20} />
+    <PaleText name="labCount" right={12} bottom={8} fontSize={22} />
   </box>
+);
+
+/** An item by itself, which tells of itself when it is tapped; data: the item. `size` 124, 108, or 84 in rows. */
+export const Thing = ({ size = 84, ...props }: BoxProps & { size?: number }) => (
+  <box runtime="render.runtime.runtime.RTIconGridWithName1" width={size} height={size} {...props}>
+    <box name="ctn" width={size} height={size} />
+  </box>
+);
+
+const CardEquipGrid = tagFor('render.runtime.runtime.CardEquipGrid', 'box');
+
+/** A place for a hero's equipment, with what he wears there; data: an `EquipSlot`. */
+export const EquipCell = (props: Parameters<typeof CardEquipGrid>[0]) => (
+  <CardEquipGrid width={124} height={124} {...props}>
+    <image name="ground" skin="ui/baseImg/slot.png" width={124} height={124} />
+    <image name="shape" tint="#5c3b38" alpha={0.3} x={26} y={26} width={72} height={72} />
+    <box name="ctn" y={2} width={124} height={120} />
+    <Dot name="tip" x={104} y={-8} />
+  </CardEquipGrid>
 );

@@ -30,12 +30,16 @@ export const grow: Motion = {
   alpha: { 0: 0, 4: 1 },
 };
 
-/** Falls on the picture from above; the box needs `anchorX={0.5} anchorY={0.5}`. */
-export const slam: Motion = {
-  scaleX: { 0: 2.6, 6: [1, 'cubicIn'] },
-  scaleY: { 0: 2.6, 6: [1, 'cubicIn'] },
-  alpha: { 0: 0, 6: 1 },
+/** Falls on the picture from above after some frames; the box needs `anchorX={0.5} anchorY={0.5}`. */
+export const slamLater = (wait: number): Motion => {
+  const falls = { 0: 2.6, ...(wait && { [wait]: 2.6 }), [wait + 6]: [1, 'cubicIn'] };
+  return {
+    scaleX: falls,
+    scaleY: falls,
+    alpha: { 0: 0, ...(wait && { [wait]: 0 }), [wait + 6]: 1 },
+  };
 };
+export const slam = slamLater(0);
 
 /** Goes up and down by some pixels, for arrows that lead on. */
 export const bob = (y: number, way = 8): Motion => ({

@@ -14,7 +14,7 @@ export const Publication = () => (
         var={name}
         x={at % 2 ? 390 : 30}
         y={8 + Math.floor(at / 2) * 36}
-        fontSize={18}
+        fontSize={22}
         color={PALE}
         visible={false}
       />

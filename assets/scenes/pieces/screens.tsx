@@ -1,8 +1,211 @@
-/** What fills the whole screen. */
+/**
+ * Whole pages: the picture above, the paper below it, the buttons at its foot and the bar. All of it is placed as on the
+ * screen of 750 x 1334 pixels; longer and wider ones follow by themselves.
+ */
 
 import type { Elements } from '#scene/elements';
+import type { Child } from '#scene/jsx-runtime';
+import { tagFor } from '#scene/tagFor';
+import { TopBar } from './amounts';
+import { BAR, Bar, type BarProps, BEYOND } from './bars';
+import { GoldButton, JadeButton } from './buttons';
+import { CostLine } from './costs';
+import { fullScreen } from './dialogs';
+import { Dot } from './entries';
+import { BrushText, PaleText } from './texts';
+
+/** Height of the player's strip. */
+export const STRIP = 98;
 
 /** The picture behind it all. */
-export const Backdrop = (props: Elements['image']) => (
-  <image runtime="customUI.Backdrop" {...props} />
+export const Backdrop = tagFor('customUI.Backdrop', 'image');
+
+const fill = { left: 0, right: 0, top: 0, bottom: 0 };
+
+interface PageProps extends BarProps {
+  /** Field of the view for the player's strip; false leaves it out. */
+  strip?: string | false;
+  /** What reaches both edges of a wide screen: a `Scene`, or a box for the pages of others. */
+  scene?: Child;
+  /** False for a page that lies in the frame of another, which has strip and bar. */
+  bar?: boolean;
+  children?: Child;
+}
+
+/** A page of the game, with the way out in its bar. */
+export const Page = ({ strip = 'cointips', scene, bar = true, children, ...places }: PageProps) => (
+  <view {...fullScreen}>
+    {scene ?? <Paper />}
+    <box var="boxWhole" width={750} centerX={0} top={0} bottom={0} mouseThrough>
+      {children}
+      {bar && !!strip && <TopBar var={strip} />}
+    </box>
+    {bar && <Bar {...places} />}
+  </view>
+);
+
+/** How high the ink on the paper is. */
+const INK = 370;
+
+/** The ground of a page, with a landscape in faint ink where the page may end early; `bare` leaves it out. */
+export const Paper = ({ bare }: { bare?: boolean }) => (
+  <box {...fill} mouseThrough>
+    <image skin="ui/baseImg/ground.png" {...fill} mouseEnabled />
+    {!bare && <image skin="ui/bgs/paper.webp" centerX={0} bottom={BAR} />}
+  </box>
+);
+
+/** Keeps what lies in it to the lower edge of longer screens, in the same pixels as everywhere. */
+export const Low = ({ children }: { children?: Child }) => (
+  <box width={750} height={fullScreen.height} centerX={0} bottom={0} mouseThrough>
+    {children}
+  </box>
+);
+
+interface SceneProps {
+  /** The picture; it is cut at the edge and grows until it fills the width. */
+  skin?: string;
+  /** Field of the view for the picture. */
+  var?: string;
+  /** Where the picture ends and the paper begins. */
+  edge: number;
+  /** Where it begins: below the player's strip, or at 0 on a page without one. */
+  top?: number;
+  /** On longer screens the picture grows, not the paper; what lies on the paper then belongs into `Low`. */
+  grows?: boolean;
+  /** The page's name, in brush writing. */
+  title?: string;
+  titleVar?: string;
+  /** What lies on the picture: medals, a bubble, tabs or a ribbon on its edge. */
+  children?: Child;
+}
+
+/** The picture of a page, closed by a gold edge, and the paper below it. */
+export function Scene(props: SceneProps) {
+  const { skin, var: field, edge, top = STRIP, grows, title, titleVar, children } = props;
+  const below = fullScreen.height - edge;
+  const paper = grows ? { height: below, bottom: 0 } : { top: edge, bottom: 0 };
+  return (
+    <box {...fill} mouseThrough>
+      <box left={0} right={0} top={top} {...(grows ? { bottom: below } : { height: edge - top })}>
+        {(!!skin || !!field) && <Backdrop var={field} skin={skin} />}
+      </box>
+      <box left={0} right={0} {...paper}>
+        <Paper bare={below - BAR < INK} />
+        <image skin="ui/baseImg/edge.png" y={-3} left={0} right={0} height={18} />
+      </box>
+      <box
+        width={750}
+        centerX={0}
+        top={0}
+        {...(grows ? { bottom: below } : { height: edge })}
+        mouseThrough
+      >
+        {(!!title || !!titleVar) && <PageName var={titleVar} text={title} x={28} y={top + 8} />}
+        {children}
+      </box>
+    </box>
+  );
+}
+
+const PageName = (props: Elements['label']) => (
+  <BrushText
+    fontSize={76}
+    height={96}
+    valign="middle"
+    color="#ffe59e"
+    stroke={12}
+    strokeColor="#5a1220"
+    {...props}
+  />
+);
+
+type Act = Elements['scaleButton'] & {
+  /** Field of the view for the dot. */
+  dot?: string;
+};
+
+interface FootProps {
+  /** The one thing that the page is there for. */
+  gold: Act;
+  /** One or two others beside it. */
+  jade?: Act | Act[];
+  /** Fields of the view for what it costs, one or two: `view.boxCost1.setCost(have, price)`. */
+  costs?: string[];
+  /** Fields of the view for how often it can still be done, and for the button that brings more. */
+  tries?: { var: string; more?: string };
+  /** As high as with costs, where other pages of the frame have them. */
+  tall?: boolean;
+}
+
+/** Where its parts lie on the screen. */
+const ROW = 1105;
+
+/** The buttons of a page on ink, above the bar. */
+export function Foot({ gold, jade = [], costs = [], tries, tall }: FootProps) {
+  const others = [jade].flat();
+  const top = costs.length || tall ? 1030 : 1088;
+  const [from, width] = tries ? [226, 190] : [26, 280];
+  const each = (width - 12 * (others.length - 1)) / others.length;
+  const main = placeOfGold(others.length > 0, !!tries);
+  return (
+    <box width={750} height={fullScreen.height - BAR - top} bottom={BAR}>
+      <image
+        skin="ui/baseImg/bar_bottom.png"
+        left={BEYOND}
+        right={BEYOND}
+        top={0}
+        bottom={0}
+        mouseEnabled
+      />
+      {costs.map((cost, at) => (
+        <CostLine
+          var={cost}
+          isOnInk
+          x={main.x + (main.width * (2 * at + 1)) / (2 * costs.length)}
+          y={1047 - top}
+          anchorX={0.5}
+        />
+      ))}
+      {!!tries && <Tries {...tries} y={1111 - top} />}
+      {others.map((act, at) => (
+        <WithDot
+          button={JadeButton}
+          {...act}
+          x={from + at * (each + 12)}
+          y={1111 - top}
+          width={each}
+          height={78}
+        />
+      ))}
+      <WithDot button={GoldButton} labelSize={34} {...gold} {...main} y={ROW - top} height={86} />
+    </box>
+  );
+}
+
+function placeOfGold(hasOthers: boolean, hasTries: boolean) {
+  if (hasTries) return { x: 430, width: 296 };
+  return hasOthers ? { x: 326, width: 400 } : { x: 175, width: 400 };
+}
+
+const WithDot = ({
+  button: Kind,
+  dot,
+  width = 0,
+  ...props
+}: Act & { button: typeof GoldButton }) => (
+  <Kind width={width} {...props}>
+    {!!dot && <Dot var={dot} x={width - 20} y={-6} />}
+  </Kind>
+);
+
+const Tries = ({ var: field, more, y }: { var: string; more?: string; y: number }) => (
+  <box x={28} y={y} width={190} height={78} mouseThrough>
+    <PaleText var={field} height={78} valign="middle" fontSize={24} />
+    {!!more && (
+      <scaleButton var={more} x={118} y={3} width={72} height={72}>
+        <image skin="ui/baseImg/btn_add.png" x={14} y={14} width={44} height={44} />
+      </scaleButton>
+    )}
+  </box>
 );

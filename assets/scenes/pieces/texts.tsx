@@ -18,6 +18,11 @@ export const GoldText = (props: LabelProps) => (
   <PaleText fontSize={30} bold color="#ffe59e" {...props} />
 );
 
+/** Titles in brush writing. */
+export const BrushText = (props: LabelProps) => (
+  <label font="brush" fontSize={42} color="#fff3cf" stroke={6} strokeColor="#5a1220" {...props} />
+);
+
 /** On paper, in several colours and lines. */
 export const RichText = (props: Elements['html']) => (
   <html fontSize={24} color="#5c3b38" leading={8} {...props} />

@@ -2,6 +2,7 @@
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
+import { Heading } from './frames';
 import { bob } from './motions';
 import { PaleText, Text } from './texts';
 
@@ -41,10 +42,10 @@ export const ItemHead = ({ nameVar = 'labName', children, ...props }: ItemHeadPr
     />
     <box name="ctn" x={30} y={25} width={124} height={120} />
     <NamePlate var={nameVar} x={172} y={24} />
-    <PaleText name="num" x={176} y={120} fontSize={20} />
+    <PaleText name="num" x={176} y={120} fontSize={22} />
     <box name="req" x={430} y={116} width={180} height={38} visible={false}>
       <image skin="ui/baseImg/row.png" width={180} height={38} />
-      <Text text="需要等级" x={16} height={38} valign="middle" fontSize={20} />
+      <Text text="需要等级" x={16} height={38} valign="middle" fontSize={22} />
     </box>
     <Text
       name="reqLev"
@@ -81,40 +82,25 @@ export const NamePlate = ({ width = 380, x, y, ...props }: Elements['label']) =>
 export const NamedItem = ({ children, ...props }: BoxProps) => (
   <box runtime="render.runtime.runtime.RTIconGridWithName1" width={124} height={148} {...props}>
     <box name="ctn" width={124} height={120} />
-    <Text name="name" x={-6} y={122} width={136} align="center" fontSize={20} />
+    <Text name="name" x={-6} y={122} width={136} align="center" fontSize={22} />
     {children}
   </box>
 );
 
 /** Says that there is more below; it bobs in `ani1`. */
 export const MoreBelow = (props: BoxProps) => (
-  <box var="imgArrow" width={48} height={48} centerX={0} {...props}>
-    <image skin="ui/baseImg/arrow_down.png" ani1={bob(0)} />
+  <box var="imgArrow" width={42} height={28} centerX={0} {...props}>
+    <image skin="ui/baseImg/more.png" ani1={bob(0, 6)} />
   </box>
 );
 
-interface CountRowProps extends BoxProps {
-  sliderVar: string;
-  lessVar: string;
-  moreVar: string;
-}
-
-/** Chooses a number: by a knob to pull, and one by one. */
-export const CountRow = ({ sliderVar, lessVar, moreVar, ...props }: CountRowProps) => (
-  <box width={520} height={76} {...props}>
-    <scaleButton var={lessVar} skin="ui/baseImg/btn_sub.png" width={72} height={72} y={2} />
-    <hSlider
-      var={sliderVar}
-      x={92}
-      width={336}
-      height={76}
-      skin="ui/baseImg/bar.png"
-      knobSkin="ui/baseImg/knob.png"
-      min={0}
-      max={100}
-    />
-    <scaleButton var={moreVar} skin="ui/baseImg/btn_add.png" x={448} y={2} width={72} height={72} />
-  </box>
+/** What kind of thing it is and how good, in the head below its name. */
+export const TypeAndScore = ({ x = 430 }: { x?: number }) => (
+  <>
+    <PaleText var="labType" x={176} y={84} />
+    <PaleText text="评分" x={x} y={84} />
+    <PaleText var="labCP" x={x + 54} y={80} fontSize={28} bold color="#ffe59e" />
+  </>
 );
 
 /** The stars of an ornament, in the head of its tip. */
@@ -128,7 +114,9 @@ export const HeadStars = (props: BoxProps) => (
 
 /** Leads to the rules. */
 export const HelpButton = (props: Elements['scaleButton']) => (
-  <scaleButton var="btnTip" skin="ui/baseImg/btn_help.png" width={72} height={72} {...props} />
+  <scaleButton var="btnTip" width={72} height={72} {...props}>
+    <image skin="ui/baseImg/btn_help.png" x={10} y={10} width={52} height={52} />
+  </scaleButton>
 );
 
 interface PartProps extends BoxProps {
@@ -144,9 +132,12 @@ export const PART_TOP = 46;
 /** A part of a tip, such as its base attributes. */
 export const TipPart = ({ title, titleVar, children, ...props }: PartProps) => (
   <box width={TIP_WIDTH} {...props}>
-    <image skin="ui/baseImg/img_shuxingtiao2.png" x={32} y={17} />
-    <Text var={titleVar} text={title} x={54} y={8} fontSize={24} bold />
-    <image skin="ui/baseImg/divider.png" x={250} y={20} width={360} height={12} />
+    <Heading text={title} textVar={titleVar} x={30} y={4} width={TIP_WIDTH - 60} />
     {children}
   </box>
+);
+
+/** The attributes of such a part, two in a line. */
+export const Attributes = (props: Elements['list']) => (
+  <list x={32} y={PART_TOP} width={590} height={36} repeatX={2} spaceX={10} spaceY={2} {...props} />
 );

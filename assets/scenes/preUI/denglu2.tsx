@@ -31,7 +31,7 @@ const Corner = ({
 }: Record<'name' | 'skin' | 'text', string> & { x: number }) => (
   <box width={84} height={112} right={x} top={0}>
     <scaleButton var={name} skin={skin} centerX={0} />
-    <PaleText text={text} fontSize={20} width={84} align="center" y={80} />
+    <PaleText text={text} fontSize={22} width={84} align="center" y={80} />
   </box>
 );
 
@@ -55,14 +55,14 @@ const Section = ({ name, text, y }: { name: string; text: string; y: number }) =
 const Lamp = ({ at, text }: { at: number; text: string }) => (
   <hBox space={4} align="middle">
     <image skin={`ui/denglu/img_state${at}.png`} />
-    <Text text={text} fontSize={20} />
+    <Text text={text} fontSize={22} />
   </hBox>
 );
 
 export default (
   <view {...fullScreen}>
     <box var="imgAdptBg" left={0} right={0} top={0} bottom={0} />
-    <Backdrop var="imgBg" skin="ui/bgs/dl_di3.jpg" />
+    <Backdrop var="imgBg" skin="ui/bgs/dl_di3.jpg" focus={0.72} />
     <box centerX={0} centerY={0}>
       <script runtime="render.runtime.runtime.EffBox" _effID="11027" />
     </box>
@@ -79,7 +79,7 @@ export default (
       <box var="boxServer" width={520} height={76} centerX={0} y={6}>
         <image skin="ui/denglu/img_server.png" width={520} height={76} />
         <image var="imgNew" skin="ui/denglu/img_state1.png" x={24} y={20} />
-        <PaleText var="labstate" x={64} height={72} valign="middle" fontSize={20} />
+        <PaleText var="labstate" x={64} height={72} valign="middle" fontSize={22} />
         <GoldText
           var="labName"
           x={120}
@@ -95,7 +95,7 @@ export default (
           right={28}
           height={72}
           valign="middle"
-          fontSize={20}
+          fontSize={22}
           color="#b7f718"
           mouseEnabled
         />
@@ -128,8 +128,8 @@ export default (
 
       <Publication />
       <hBox centerX={0} bottom={20} space={30}>
-        <PaleText var="labQQ" fontSize={18} color={PALE} />
-        <PaleText var="labIcp" fontSize={18} color={PALE} visible={false} />
+        <PaleText var="labQQ" fontSize={22} color={PALE} />
+        <PaleText var="labIcp" fontSize={22} color={PALE} visible={false} />
       </hBox>
       <box var="boxSrvID" width={340} height={60} centerX={0} y={-66} visible={false}>
         <Dark width={340} height={60} />

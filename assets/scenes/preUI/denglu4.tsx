@@ -59,7 +59,7 @@ export default (
       <image var="imgHealthTip" skin="ui/common/load_health.png" centerX={0} y={282} />
 
       <Publication />
-      <PaleText var="labQQ" centerX={0} bottom={20} fontSize={18} color={PALE} />
+      <PaleText var="labQQ" centerX={0} bottom={20} fontSize={22} color={PALE} />
     </box>
   </view>
 );

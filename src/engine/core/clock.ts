@@ -35,6 +35,8 @@ export class Clock {
   /** Speed: 1 is real time, 0 stands still. */
   scale = 1;
 
+  /** Time that is still to pass unnoticed. */
+  private held = 0;
   private made = 0;
   private advancing = false;
   private readonly byOwner = new Map<unknown, Map<Method, Timer[]>>();
@@ -95,9 +97,17 @@ export class Clock {
     this.byOwner.delete(owner);
   }
 
+  /** Stands still for so many ms, which pass at its speed: not at all while that is 0. */
+  hold(ms: number) {
+    this.held = Math.max(this.held, ms);
+  }
+
   /** Moves the clock on by real milliseconds and calls what is due, by due time. */
   advance(ms: number) {
-    this.delta = Math.min(ms, LONGEST_STEP) * this.scale;
+    const passed = Math.min(ms, LONGEST_STEP) * this.scale;
+    const held = Math.min(this.held, passed);
+    this.held -= held;
+    this.delta = passed - held;
     this.now += this.delta;
     this.frame++;
     this.advancing = true;

@@ -15,11 +15,23 @@ export class Handler<Args extends unknown[] = any[]> {
   }
 }
 
-/** `list.renderHandler = handler(this, this.renderHero)` */
-export function handler<Args extends unknown[] = any[]>(
+/** What is left to give when the first arguments are known. */
+type After<Bound extends unknown[], Args extends unknown[]> = Bound extends [unknown, ...infer More]
+  ? Args extends [unknown?, ...infer Left]
+    ? After<More, Left>
+    : []
+  : Args;
+
+/** `list.renderHandler = handler(this, this.renderHero)`; `args` go before what the handler is run with. */
+export function handler<Args extends unknown[]>(
   owner: unknown,
-  method: (...args: any[]) => unknown,
-  args?: readonly unknown[],
-): Handler<Args> {
-  return new Handler<Args>(owner, method, args);
+  method: (...args: Args) => unknown,
+): Handler<Args>;
+export function handler<Args extends unknown[], Bound extends Partial<Args>>(
+  owner: unknown,
+  method: (...args: Args) => unknown,
+  args: readonly [...Bound] | undefined,
+): Handler<After<Bound, Args>>;
+export function handler(owner: unknown, method: Method, args?: readonly unknown[]) {
+  return new Handler(owner, method, args);
 }

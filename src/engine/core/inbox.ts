@@ -4,7 +4,7 @@ import { callSafely, type Method } from './errors';
 
 type Result = [owner: unknown, method: Method, args: readonly unknown[]];
 
-let waiting: Result[] = [];
+const waiting: Result[] = [];
 
 /** A hidden page gets no frames: what arrives then is handled at once, and what still waits as soon as it is hidden. */
 function isHidden(): boolean {
@@ -19,9 +19,12 @@ export function receive(owner: unknown, method: Method, args: readonly unknown[]
   if (isHidden()) deliver();
 }
 
-/** Hands over all that has arrived; called by the stage in every frame. */
-export function deliver() {
-  const results = waiting;
-  waiting = [];
-  for (const [owner, method, args] of results) callSafely(owner, method, args);
+/** Hands over what has arrived; after so many ms the rest waits for the next frame, so that none takes too long. */
+export function deliver(ms = Number.POSITIVE_INFINITY) {
+  const end = performance.now() + ms;
+  for (let left = waiting.length; left > 0 && waiting.length; left--) {
+    const [owner, method, args] = waiting.shift()!;
+    callSafely(owner, method, args);
+    if (performance.now() >= end) return;
+  }
 }

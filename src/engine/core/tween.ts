@@ -115,15 +115,20 @@ class Shake {
 
   constructor(
     private readonly node: Place,
-    private readonly reach: number,
+    private readonly reach: number | Place,
+    private readonly swings: number,
   ) {
     this.x = node.x;
     this.y = node.y;
   }
 
   swing() {
-    this.node.x = this.x + (Math.random() * 2 - 1) * this.reach * this.left;
-    this.node.y = this.y + (Math.random() * 2 - 1) * this.reach * this.left;
+    const { reach, left } = this;
+    const to = typeof reach === 'number' ? anywhere(reach) : reach;
+    // One that knows its way goes there at once, and then to and fro.
+    const share = typeof reach === 'number' ? 1 : Math.cos(this.swings * 2 * Math.PI * (1 - left));
+    this.node.x = this.x + to.x * share * left;
+    this.node.y = this.y + to.y * share * left;
   }
 
   end() {
@@ -133,11 +138,23 @@ class Shake {
   }
 }
 
-/** Shakes a node around its place, less and less, and puts it back exactly. */
-export function shake(node: Place, reach: number, ms: number, clock: Clock = mainTimer) {
-  const before = shaking.get(node);
-  if (before) Tween.completeAll(before);
-  const motion = new Shake(node, reach);
+function anywhere(reach: number): Place {
+  return { x: (Math.random() * 2 - 1) * reach, y: (Math.random() * 2 - 1) * reach };
+}
+
+/**
+ * Shakes a node around its place, less and less, and puts it back exactly: anywhere within a reach, or to and fro along
+ * a way, in so many swings.
+ */
+export function shake(
+  node: Place,
+  reach: number | Place,
+  ms: number,
+  clock: Clock = mainTimer,
+  swings = 2,
+) {
+  stopShake(node);
+  const motion = new Shake(node, reach, swings);
   shaking.set(node, motion);
   Tween.to(motion, { left: 0 }, ms, {
     clock,
@@ -145,4 +162,10 @@ export function shake(node: Place, reach: number, ms: number, clock: Clock = mai
     update: handler(motion, motion.swing),
     done: handler(motion, motion.end),
   });
+}
+
+/** Puts a node that shakes back to its place. */
+export function stopShake(node: Place) {
+  const motion = shaking.get(node);
+  if (motion) Tween.completeAll(motion);
 }

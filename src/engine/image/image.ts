@@ -1,8 +1,10 @@
 /** A picture from a file or an atlas, plain or in nine slices, as large as the file unless it is given a size. */
 
 import { Texture } from 'pixi.js';
+import { mainTimer } from '../core/clock';
+import { reportError } from '../core/errors';
 import { handler } from '../core/handler';
-import { type LoadInfo, loader } from '../load/loader';
+import { loader } from '../load/loader';
 import { type Picture, textureOf } from '../load/picture';
 import { Node } from '../node/node';
 import { gridOf, type ImagePaint, paintOf } from './paints';
@@ -15,6 +17,10 @@ declare module '../node/node' {
   }
 }
 
+/** What didn't come is asked for again after a pause, in ms: each time twice as long, up to the longest. */
+const FIRST_PAUSE = 1000;
+const LONGEST_PAUSE = 60_000;
+
 export class Image extends Node {
   declare protected paint: ImagePaint | null;
 
@@ -23,6 +29,7 @@ export class Image extends Node {
   private _part: Part | undefined;
   /** The picture set last has been seen: its size is known and "loaded" was told. */
   private isKnown = false;
+  private pause = FIRST_PAUSE;
   private pictureWidth = 0;
   private pictureHeight = 0;
 
@@ -41,6 +48,7 @@ export class Image extends Node {
     if (path === this._skin) return;
     this._skin = path;
     this.isKnown = false;
+    this.pause = FIRST_PAUSE;
     this.find();
   }
 
@@ -75,19 +83,10 @@ export class Image extends Node {
     this.draw();
   }
 
-  // ---- where the picture comes from, for subclasses to refine ------------------------------------
-
-  /** Loads a picture that isn't in memory; called only while the image is on the stage. */
-  protected load(path: string) {
-    loader.load(path, 'image', { priority: 3, done: handler(this, this.arrived) });
-  }
-
-  /** Takes what was loaded, unless another picture has been set since. */
-  protected arrived(picture: Picture | undefined, { url }: LoadInfo) {
-    if (picture && url === this._skin) this.take(picture);
-  }
+  // ---- where the picture comes from --------------------------------------------------------------
 
   protected override displayChanged(displayed: boolean) {
+    this.pause = FIRST_PAUSE;
     if (!this._skin) this.draw();
     else if (displayed) this.find();
     else this.hold(undefined);
@@ -98,8 +97,32 @@ export class Image extends Node {
     this.take(picture);
     if (picture || !this._skin || !this.displayed) return;
     this.isKnown = false;
-    this.load(this._skin);
+    this.waits();
+    const atlas = loader.atlasOf?.(this._skin);
+    loader.load(atlas ?? this._skin, atlas ? 'atlas' : 'image', {
+      priority: 3,
+      done: handler(this, this.arrived, [this._skin]),
+    });
   }
+
+  /** The picture's file has come, or didn't; another picture may have been set since. */
+  private arrived(path: string, file: unknown) {
+    if (path !== this._skin || !this.displayed) return;
+    const picture = loader.get(path);
+    if (picture) {
+      this.take(picture);
+      return this.came();
+    }
+    if (file) return reportError(new Error(`no picture "${path}" in its atlas`), 'image');
+    mainTimer.once(this.pause, this, this.find);
+    this.pause = Math.min(2 * this.pause, LONGEST_PAUSE);
+  }
+
+  /** The picture has to be loaded; a subclass can show something else meanwhile. */
+  protected waits() {}
+
+  /** The picture that was waited for is shown now. */
+  protected came() {}
 
   private take(picture: Picture | undefined) {
     const isNew = !!picture && !this.isKnown;

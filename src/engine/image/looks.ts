@@ -7,11 +7,13 @@ import {
   type Filter,
   Graphics,
   GraphicsContext,
+  Rectangle,
   Sprite,
   Texture,
 } from 'pixi.js';
 import type { Circle, Rect } from '../node/matrix';
 import { type ColorFilter, grayFilter } from './filters';
+import { RectMask } from './rectMask';
 
 export interface Looks {
   gray?: boolean;
@@ -29,16 +31,34 @@ export function paintLooks(paint: Container, { gray, filters = [], tint, blend, 
   paintClip(paint, clip);
 }
 
+/** Draws all that is in it once, as far as the area goes, and shows that picture until there is no area any more. */
+export function paintStill(paint: Container, area: Rect | undefined) {
+  paint.boundsArea = area ? new Rectangle(area.x, area.y, area.width, area.height) : null!;
+  if (area && paint.isCachedAsTexture) paint.updateCacheTexture();
+  else paint.cacheAsTexture(!!area);
+}
+
 function paintClip(paint: Container, clip: Rect | Circle | undefined) {
-  const before = paint.mask as Container | undefined;
-  if (before || clip) paint.mask = null;
+  const rect = paint.effects!.find((effect) => effect instanceof RectMask);
+  const before = rect?.mask ?? (paint.mask as Container | undefined);
+  if (rect && clip && !('radius' in clip)) return stretch(rect.mask, clip);
+  if (rect) paint.removeEffect(rect);
+  else if (before) paint.mask = null;
   before?.destroy();
   if (!clip) return;
   // Above the children, where it does not shift their places.
-  const shape = paint.addChild('radius' in clip ? circleOf(clip) : new Graphics(square));
-  shape.position.set(clip.x, clip.y);
-  if (!('radius' in clip)) shape.scale.set(clip.width, clip.height);
-  paint.mask = shape;
+  if ('radius' in clip) {
+    paint.mask = paint.addChild(circleOf(clip));
+  } else {
+    const mask = paint.addChild(new Graphics(square));
+    stretch(mask, clip);
+    paint.addEffect(new RectMask({ mask }));
+  }
+}
+
+function stretch(shape: Container, { x, y, width, height }: Rect) {
+  shape.position.set(x, y);
+  shape.scale.set(width, height);
 }
 
 /** All rectangles share one shape and stretch it, so that a new size costs nothing. */
@@ -48,9 +68,10 @@ const DISC_SIZE = 256;
 let disc: Texture | undefined;
 
 /** A picture of a disc: its soft rim takes a pass of its own, but a drawn one would be jagged. */
-function circleOf({ radius }: Circle): Sprite {
+function circleOf({ x, y, radius }: Circle): Sprite {
   disc ??= makeDisc();
   const sprite = new Sprite({ texture: disc, anchor: 0.5 });
+  sprite.position.set(x, y);
   sprite.scale.set((radius * 2) / DISC_SIZE);
   return sprite;
 }

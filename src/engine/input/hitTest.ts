@@ -39,7 +39,7 @@ function isHitItself(node: Node, at: Point): boolean {
   return holds({ x: 0, y: 0, width: node.width, height: node.height }, at);
 }
 
-function holds(area: Rect | Circle, at: Point): boolean {
+export function holds(area: Rect | Circle, at: Point): boolean {
   if ('radius' in area) return Math.hypot(at.x - area.x, at.y - area.y) < area.radius;
   return (
     at.x >= area.x && at.y >= area.y && at.x < area.x + area.width && at.y < area.y + area.height

@@ -1,5 +1,6 @@
 /** Reads files by their path: over HTTP in the browser, from a folder in headless runs. */
 
+import { unzipSync } from 'fflate';
 import { DOMAdapter } from 'pixi.js';
 import type { Handler } from '../core/handler';
 
@@ -11,9 +12,24 @@ export class Files {
   basePath = '';
   /** Gets each path before it is read and gives the one to read in its place. */
   rewrite: Handler<[path: string]> | undefined;
+  /** How many pixels a picture's file has for each of the picture's own: more than 1 for those that are sharp on phones. */
+  densityOf: ((picture: string) => number) | undefined;
+
+  /** Files that came in a bundle, by their paths: reading them takes no request. */
+  private readonly bundled = new Map<string, Uint8Array<ArrayBuffer>>();
+
+  /** Takes in many files that came as one: a zip archive. */
+  unpack(bundle: Uint8Array) {
+    for (const [path, bytes] of Object.entries(unzipSync(bundle))) {
+      this.bundled.set(path, bytes as Uint8Array<ArrayBuffer>);
+    }
+  }
 
   async read(path: string, progress?: Progress): Promise<Blob> {
-    const address = this.basePath + ((this.rewrite?.run(path) as string | undefined) ?? path);
+    const found = (this.rewrite?.run(path) as string | undefined) ?? path;
+    const known = this.bundled.get(found.replace(/\?.*/, ''));
+    if (known) return new Blob([known]);
+    const address = this.basePath + found;
     const response = await DOMAdapter.get().fetch(address);
     if (!response.ok) throw new Error(`${address}: ${response.status}`);
     return progress ? followed(response, progress) : response.blob();

@@ -45,11 +45,16 @@ interface Held {
 }
 
 export class Loader extends Files {
+  /** Tells the atlas in which a picture lies; nothing for one that is a file of its own. */
+  atlasOf: ((picture: string) => string | undefined) | undefined;
+
   /** Loads waiting or under way, in the order in which they were asked for. */
   private readonly tasks = new Map<string, Task>();
   private readonly held = new Map<string, Held>();
   /** Pictures of atlases by their own paths. */
   private readonly parts = new Map<string, unknown>();
+  /** Paths whose last load failed; each is reported once, however often it is tried again. */
+  private readonly failed = new Set<string>();
   private running = 0;
 
   /** A path that is loaded or on its way is not loaded again. */
@@ -136,8 +141,10 @@ export class Loader extends Files {
     try {
       const progress = task.progress.length ? (share: number) => tell(task, share) : undefined;
       resource = await kindOf(task.kind).read(this, task.path, progress);
+      this.failed.delete(task.path);
     } catch (error) {
-      reportError(error, `load ${task.path}`);
+      if (!this.failed.has(task.path)) reportError(error, `load ${task.path}`);
+      this.failed.add(task.path);
     }
     this.running--;
     if (resource !== undefined) this.hold(task, resource);

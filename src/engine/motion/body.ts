@@ -24,13 +24,17 @@ export class Body {
     return this.armature.display;
   }
 
-  /** `fresh` puts back what the motion before changed and this one leaves alone. */
-  play({ motion, loop, start, length, from }: Round, fresh: boolean) {
+  /**
+   * `fresh` puts back what the motion before changed and this one leaves alone. Over `crossing` ms the pose goes over
+   * from one to the other.
+   */
+  play({ motion, loop, start, length, from }: Round, fresh: boolean, crossing = 0) {
     const { animation } = this.armature;
     const config = animation.animationConfig;
     config.animation = motion;
     config.playTimes = loop ? 0 : 1;
     config.resetToPose = fresh;
+    config.fadeInTime = crossing / 1000;
     config.position = start / 1000;
     config.duration = length / 1000;
     animation.playConfig(config);
@@ -43,6 +47,12 @@ export class Body {
     if (elapsed === this.posed) return;
     this.armature.advanceTime((elapsed - this.posed) / 1000);
     this.posed = elapsed;
+  }
+
+  /** How high above the origin a part reaches now, or without it the whole figure. */
+  topOf(part: string): number {
+    const { display } = this.armature.getSlot(part) ?? this.armature;
+    return -(display as Container).getBounds().minY;
   }
 
   destroy() {

@@ -76,16 +76,10 @@ export abstract class MotionPlayer extends Node {
 
   private step() {
     const { elapsed, length, loop } = this.head;
-    if (this.isSeen()) this.draw(elapsed);
+    if (this.isAlive) this.draw(elapsed);
     const rounds = loop && length ? Math.floor(elapsed / length) : 0;
     if (rounds <= this.rounds) return;
     this.rounds = rounds;
     this.emit('cycle');
-  }
-
-  private isSeen(): boolean {
-    let node: Node | null = this;
-    while (node?.visible) node = node.parent;
-    return !node;
   }
 }

@@ -11,6 +11,8 @@ export class Skeleton extends MotionPlayer {
   /** The motion under way or played last; none after `stop`. */
   motion = '';
   loop = false;
+  /** In so many ms the pose goes over into that of the next motion; 0 jumps there. */
+  crossing = 0;
 
   private body: Body | undefined;
   private round: Round | undefined;
@@ -90,7 +92,7 @@ export class Skeleton extends MotionPlayer {
     this.round = this._template && this.roundOf(this._template);
     const { length, from } = this.round ?? { length: PATIENCE, from: 0 };
     this.begin(length, this.loop, from);
-    if (this.round) this.body?.play(this.round, this.fresh);
+    if (this.round) this.body?.play(this.round, this.fresh, this.crossing);
   }
 
   private roundOf(template: SkeletonTemplate): Round {

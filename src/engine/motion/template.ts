@@ -2,6 +2,7 @@
 
 import { inflateSync, strFromU8 } from 'fflate';
 
+import { getOrMake } from '../core/maps';
 import { defineKind } from '../load/kinds';
 import { freePicture, type Picture, readPicture, textureOf } from '../load/picture';
 import { Body } from './body';
@@ -22,6 +23,7 @@ export class SkeletonTemplate {
   readonly motions: ReadonlyMap<string, number>;
 
   private readonly factory = new SkeletonFactory();
+  private readonly tops = new Map<string, number>();
   private readonly armature: string;
 
   constructor(
@@ -50,6 +52,17 @@ export class SkeletonTemplate {
   /** The motion itself, or for an unknown name the file's first one. */
   nearest(motion: string): string {
     return this.motions.has(motion) ? motion : [...this.motions.keys()][0]!;
+  }
+
+  /** How high above its origin a part reaches as a motion begins; without such a part, the whole figure. */
+  topOf(part: string, motion: string): number {
+    return getOrMake(this.tops, `${part} ${motion}`, () => {
+      const body = this.build();
+      body.play({ motion: this.nearest(motion), loop: false, start: 0, length: 1, from: 0 }, true);
+      const top = body.topOf(part);
+      body.destroy();
+      return top;
+    });
   }
 
   /** Bones and pictures for one node. */

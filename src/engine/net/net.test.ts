@@ -57,7 +57,7 @@ test('web services get queries, texts, records and forms', async () => {
 
 test('a request that fails or takes too long says so', async () => {
   const done = handler(heard, () => heard.push('done'));
-  const failed = handler(heard, (error) => heard.push(error.name));
+  const failed = handler(heard, (error: Error) => heard.push(error.name));
   http.get(`http://${host}/missing`, { done, failed });
   await hear(1);
   http.get(`http://${host}/slow`, { done, failed, timeout: 50 });

@@ -4,6 +4,7 @@ import { WebGLRenderer } from 'pixi.js';
 import { combatTimer, mainTimer } from '../core/clock';
 import { deliver } from '../core/inbox';
 import { listenToPage } from '../input/page';
+import { takeFresh } from '../load/picture';
 import { Node } from './node';
 
 declare module './node' {
@@ -25,15 +26,26 @@ export interface StageOptions {
 /** More pixels than this for a design pixel cost time and show nothing. */
 const MOST_RESOLUTION = 2;
 
+/** So long a frame may take in what has arrived: at the login there is much at once. */
+const DELIVERY_MS = 8;
+
 export class Stage extends Node {
   /** Canvas pixels for one design pixel; texts are drawn that sharp. */
   resolution = 1;
-  /** Frames a second at most; by default as many as the screen shows. */
-  frameRate = Number.POSITIVE_INFINITY;
+  /** Frames a second at most, whatever the screen could show. */
+  frameRate = 60;
+
+  /** Frames drawn so far. */
+  drawn = 0;
+
+  /** Tools that look at one frame of many leave the others undrawn. */
+  isDrawn = true;
 
   private renderer: WebGLRenderer | undefined;
   private options: StageOptions | undefined;
   private lastFrame = 0;
+  /** When the next frame is to be drawn. */
+  private due = 0;
 
   constructor() {
     super();
@@ -72,26 +84,33 @@ export class Stage extends Node {
     return this.renderer?.canvas as HTMLCanvasElement | undefined;
   }
 
-  /** One frame: what arrived, timers, the program, put-off calls, drawing. */
-  step(ms: number) {
-    deliver();
+  /** One frame: what arrived, as far as there is time for it, timers, the program, put-off calls, drawing. */
+  step(ms: number, deliveryTime?: number) {
+    deliver(deliveryTime);
     mainTimer.advance(ms);
     combatTimer.advance(ms);
     this.emit('frame', ms);
     combatTimer.endFrame();
     mainTimer.endFrame();
-    this.draw();
+    if (this.isDrawn) this.draw();
   }
 
   private draw() {
-    this.renderer?.render({ container: this.paint! });
+    // Phones take the graphics card away from a page in the background, and give it back later.
+    if (!this.renderer || this.renderer.context.isLost) return;
+    this.drawn++;
+    const picture = takeFresh();
+    if (picture) this.renderer.texture.initSource(picture);
+    this.renderer.render({ container: this.paint! });
   }
 
   private loop(now: number) {
     requestAnimationFrame((next) => this.loop(next));
     // Frames never come exactly on time, so one that is a little early counts.
-    if (now - this.lastFrame < 1000 / this.frameRate - 2) return;
-    this.step(now - this.lastFrame);
+    if (now < this.due - 2) return;
+    // Counted from when this one was due, or a 90 Hz screen would show 45 a second.
+    this.due = Math.max(this.due + 1000 / this.frameRate, now);
+    this.step(now - this.lastFrame, DELIVERY_MS);
     this.lastFrame = now;
   }
 

@@ -66,7 +66,8 @@ function showNote(text: string) {
   const note = document.createElement('div');
   note.textContent = text;
   note.style.cssText = NOTE_STYLE;
-  note.onclick = () => {
+  // Not a click: on touch screens the tap that brought the note still ends in one, on the note.
+  note.onpointerdown = () => {
     note.remove();
     shown.delete(text);
   };

@@ -73,7 +73,7 @@ export class Timeline extends Emitter<TimelineEvents> {
 
   private step() {
     if (this.view.destroyed) this.stop();
-    else if (this.view.displayed) this.show();
+    else if (this.view.displayed && this.view.isAlive) this.show();
   }
 
   private end() {

@@ -11,6 +11,9 @@ import type { Scene } from './tree';
 export const scenes = new Map<string, Scene>();
 
 export class View extends Box {
+  /** Its pictures stay in memory while it is off the stage. */
+  cacheImg = false;
+
   constructor(readonly scene = '') {
     super();
     this.name = scene;

@@ -2,6 +2,22 @@
 
 import type { Handler } from '../core/handler';
 
+/** Whatever stops at once clicks. */
+const SOFT_MS = 20;
+/**
+ * Music lasts whole seconds, and its file goes on with half a second of its beginning: it goes round within what stands
+ * there twice, so that nobody hears where.
+ */
+const LOOP_FROM = 0.1;
+
+export interface Begin {
+  /** Grows to its volume within so many ms. */
+  fade?: number;
+  volume?: number;
+  /** 1.03 is a little higher and faster. */
+  speed?: number;
+}
+
 export class Channel {
   /** Over, for whatever reason. */
   isStopped = false;
@@ -16,25 +32,33 @@ export class Channel {
     private readonly done: Handler | undefined,
   ) {}
 
-  /** Ends it now, or within `fade` ms. */
-  stop(fade = 0) {
+  /** Ends it, from the volume that it has just now, within `fade` ms. */
+  stop(fade = SOFT_MS) {
     if (this.isStopped) return;
     this.isStopped = true;
     if (!this.source) return;
     const { currentTime } = this.source.context;
     const end = currentTime + fade / 1000;
-    this.volume!.gain.setValueAtTime(1, currentTime);
-    this.volume!.gain.linearRampToValueAtTime(0, end);
+    const { gain } = this.volume!;
+    const { value } = gain;
+    gain.cancelScheduledValues(currentTime);
+    gain.setValueAtTime(value, currentTime);
+    gain.linearRampToValueAtTime(0, end);
     this.source.stop(end);
   }
 
-  /** Begins to sound, growing to its volume within `fade` ms. */
-  start(buffer: AudioBuffer, out: AudioNode, fade: number) {
+  start(buffer: AudioBuffer, out: AudioNode, { fade = 0, volume = 1, speed = 1 }: Begin = {}) {
     const { context } = out;
-    this.volume = new GainNode(context, { gain: fade ? 0 : 1 });
+    this.volume = new GainNode(context, { gain: fade ? 0 : volume });
     this.volume.connect(out);
-    if (fade) this.volume.gain.linearRampToValueAtTime(1, context.currentTime + fade / 1000);
-    this.source = new AudioBufferSourceNode(context, { buffer, loop: this.loop });
+    if (fade) {
+      this.volume.gain.setValueAtTime(0, context.currentTime);
+      this.volume.gain.linearRampToValueAtTime(volume, context.currentTime + fade / 1000);
+    }
+    this.source = new AudioBufferSourceNode(context, {
+      ...{ buffer, playbackRate: speed, loop: this.loop },
+      ...(this.loop && { loopStart: LOOP_FROM, loopEnd: LOOP_FROM + Math.floor(buffer.duration) }),
+    });
     this.source.connect(this.volume);
     this.source.onended = () => this.end();
     this.source.start();

@@ -20,7 +20,12 @@ class FakeContext {
 }
 
 class FakeGain {
-  gain = { value: 1, setValueAtTime() {}, linearRampToValueAtTime() {} };
+  gain = {
+    value: 1,
+    cancelScheduledValues() {},
+    setValueAtTime() {},
+    linearRampToValueAtTime() {},
+  };
   constructor(readonly context: FakeContext) {}
   connect() {}
 }
@@ -51,6 +56,7 @@ beforeEach(() => {
   waiting = [];
   vi.stubGlobal('AudioContext', FakeContext);
   vi.stubGlobal('GainNode', FakeGain);
+  vi.stubGlobal('DynamicsCompressorNode', FakeGain);
   vi.stubGlobal('AudioBufferSourceNode', FakeSource);
   vi.spyOn(loader, 'load').mockImplementation((path, _, options) => {
     waiting.push(() =>
@@ -128,4 +134,12 @@ test('a hidden page starts no sounds', () => {
   sound.resume();
   arrive();
   expect(names()).toEqual([]);
+});
+
+test('of more sounds than ears can tell apart the oldest goes', () => {
+  const sound = new Sound();
+  sound.unlock();
+  for (let at = 1; at <= 9; at++) sound.play(`blow${at}`);
+  arrive();
+  expect(names()).toEqual([2, 3, 4, 5, 6, 7, 8, 9].map((at) => `blow${at}`));
 });

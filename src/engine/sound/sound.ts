@@ -3,10 +3,20 @@
 import { type Handler, handler } from '../core/handler';
 import { receive } from '../core/inbox';
 import { loader } from '../load/loader';
-import { Channel } from './channel';
+import { type Begin, Channel } from './channel';
 
 /** How long one piece of music fades into the next, in ms. */
 const FADE = 800;
+/** Of more sounds at once the oldest goes. */
+const MOST_SOUNDS = 8;
+/** The same sound again within so many ms is never quite the same: by so much of its pitch and its volume. */
+const AGAIN_MS = 1000;
+const PITCH_APART = 0.03;
+const SOFTER_BY = 0.2;
+
+/** Leaves a single sound as it is, and keeps ten at once from being cut off. */
+const LIMIT = { threshold: -3, knee: 0, ratio: 20, attack: 0.001, release: 0.1 };
+const AFTER_LIMIT = 0.82;
 
 interface Outs {
   context: AudioContext;
@@ -19,6 +29,8 @@ export class Sound {
   private outs: Outs | undefined;
   private music: Channel | undefined;
   private playing: Channel[] = [];
+  /** When each file was last heard. */
+  private readonly lastHeard = new Map<string, number>();
   private isHeld = false;
   private _musicVolume = 1;
   private _soundVolume = 1;
@@ -28,12 +40,19 @@ export class Sound {
     const channel = new Channel(path, false, done);
     if (this.outs && !this.isHeld) {
       this.playing = this.playing.filter((other) => !other.isStopped);
+      if (this.playing.length >= MOST_SOUNDS) this.playing.shift()!.stop();
       this.playing.push(channel);
       this.load(channel);
     } else {
       receive(channel, channel.end);
     }
     return channel;
+  }
+
+  /** Fetches files that will be needed soon, so that they are heard in the moment in which they are asked for. */
+  prepare(...paths: string[]) {
+    if (typeof OfflineAudioContext === 'undefined') return; // nothing here can be heard
+    for (const path of paths) loader.load(path, 'sound', { priority: 4, keep: true });
   }
 
   /** Plays a file in place of the music before, over and over; the music that plays already just goes on. */
@@ -77,8 +96,12 @@ export class Sound {
       const context = new AudioContext();
       const music = new GainNode(context, { gain: this._musicVolume });
       const sounds = new GainNode(context, { gain: this._soundVolume });
-      music.connect(context.destination);
-      sounds.connect(context.destination);
+      const limiter = new DynamicsCompressorNode(context, LIMIT);
+      const out = new GainNode(context, { gain: AFTER_LIMIT });
+      music.connect(limiter);
+      sounds.connect(limiter);
+      limiter.connect(out);
+      out.connect(context.destination);
       this.outs = { context, music, sounds };
       if (this.music) this.load(this.music);
     }
@@ -109,7 +132,17 @@ export class Sound {
     if (channel.isStopped) return;
     if (!buffer) return channel.end();
     const { music, sounds } = this.outs!;
-    channel.start(buffer, channel.loop ? music : sounds, channel.loop ? FADE : 0);
+    if (channel.loop) channel.start(buffer, music, { fade: FADE });
+    else channel.start(buffer, sounds, this.variation(channel.path));
+  }
+
+  private variation(path: string): Begin {
+    const now = performance.now();
+    const isAgain = now - (this.lastHeard.get(path) ?? Number.NEGATIVE_INFINITY) < AGAIN_MS;
+    this.lastHeard.set(path, now);
+    if (!isAgain) return {};
+    const speed = 1 + (Math.random() * 2 - 1) * PITCH_APART;
+    return { speed, volume: 1 - Math.random() * SOFTER_BY };
   }
 }
 

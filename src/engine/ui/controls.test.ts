@@ -76,6 +76,14 @@ describe('boxes', () => {
   });
 });
 
+test('a panel scrolls across, whichever property comes first', () => {
+  const panel = new Panel();
+  panel.size(100, 100);
+  panel.addChild(new Node().size(300, 50));
+  panel.hScrollBarSkin = '';
+  expect(panel.hScrollBar.max).toBe(200);
+});
+
 describe('buttons', () => {
   function add<T extends Button>(button: T, x = 0): T {
     button.clickHandler = handler(told, () => told.push('click'));

@@ -1,4 +1,7 @@
-/** Boxes that put their children side by side or below each other; hidden ones take no room. */
+/**
+ * Boxes that put their children side by side or below each other. Hidden ones take no room, and one that is bound to both
+ * ends of the line is left alone: it is what lies behind the others.
+ */
 
 import type { Node } from '../node/node';
 import { Box } from './box';
@@ -37,16 +40,21 @@ abstract class LineBox<Align extends string> extends Box {
   }
 
   protected override arrange() {
-    const shown = this.children.filter((child) => child.visible);
+    const shown = this.children.filter((child) => child.visible && !this.isBehind(child));
     this.lineUp(shown);
     if (this._align !== 'none') this.alignAll(shown);
   }
 
+  protected abstract isBehind(child: Node): boolean;
   protected abstract lineUp(shown: readonly Node[]): void;
   protected abstract alignAll(shown: readonly Node[]): void;
 }
 
 export class HBox extends LineBox<'top' | 'middle' | 'bottom'> {
+  protected isBehind({ left, right }: Node) {
+    return left !== undefined && right !== undefined;
+  }
+
   protected lineUp(shown: readonly Node[]) {
     lineUpAcross(shown, this.space);
   }
@@ -62,6 +70,10 @@ export class HBox extends LineBox<'top' | 'middle' | 'bottom'> {
 }
 
 export class VBox extends LineBox<'left' | 'center' | 'right'> {
+  protected isBehind({ top, bottom }: Node) {
+    return top !== undefined && bottom !== undefined;
+  }
+
   protected lineUp(shown: readonly Node[]) {
     lineUpDown(shown, this.space);
   }

@@ -39,6 +39,8 @@ export abstract class ScrollBox extends Box {
   set hScrollBarSkin(value: string | undefined) {
     this._hScrollBarSkin = value;
     this.refreshBars();
+    // What lay within the width now reaches beyond it.
+    this.sizeChanged();
   }
 
   /** Whether the content can be pulled a little past its ends. */

@@ -6,7 +6,7 @@
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { game } from '#logic/tables/game';
 import type { stBaseItemInfo, stChatNotice } from '#netData';
-import { player } from '#utils/player';
+import { playerName } from '#utils/playerName';
 import { cStr, linkStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { QualityDefine } from '../item/QualityDefine';
@@ -50,11 +50,11 @@ const kinds: Record<
 > = {
   // a player, with a link to him
   1: ({ szSrcName, onlyids, nID }, n) => {
-    const name = player.shownName(szSrcName[n] ?? '');
+    const name = playerName(szSrcName[n] ?? '');
     if (!Number(onlyids[n])) return cStr(name, ORANGE);
     return linkStr(name, `${CROSS_SERVER.includes(nID) ? 82 : 81}?${onlyids[n]}`, ORANGE);
   },
-  13: ({ szSrcName }, n) => cStr(player.shownName(szSrcName[n] ?? ''), RED),
+  13: ({ szSrcName }, n) => cStr(playerName(szSrcName[n] ?? ''), RED),
 
   // creatures
   2: ({ nParam }, n) => cStr(GetLB('guaiwu_cp').getDetail(nParam[n]!)?.name ?? LT(101213), GREEN),

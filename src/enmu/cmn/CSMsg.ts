@@ -179,6 +179,7 @@ export const CSMsg = {
   CSMsg_OtherPlayer: '2.178',
   CSMsg_SyncChatBubble: '2.179',
   CSMsg_CubeBagSync: '2.180',
+  CSMsg_CubeRet: '2.181',
   CSMsg_CubeBagUpdata: '2.182',
   CSMsg_KF_Rank_JX: '2.183',
   CSMsg_KF_Rank_ZM: '2.184',

@@ -124,6 +124,7 @@ export interface LocalEvents {
   UIE_TakeOffItem: { item: EntityItem };
   UIE_DeleteItemFinal: { dwPos: number; item: EntityItem; dwBaseId: number };
   UIE_DelItemIcon: { item: EntityItem; dwBaseId: number };
+  /** The goods in the bag changed: whoever shows a cost draws it anew. */
   itemCmdUpdateBagItem: ItemChange;
   ItmUpdateEquip: ItemChange;
   /** Amulets, fates and ornaments. */
@@ -134,11 +135,13 @@ export interface LocalEvents {
 
   // ---- Heroes and formations -------------------------------------------------------------------
 
+  /** Something about the player's heroes changed, such as a level. */
   cardrefresh: any;
   /** The hero panel drew this hero anew. */
   UIE_CARD_REFRESH: any;
   formatrefresh: any;
   circleUpdate: any;
+  /** His heroes changed, or how many he has. Of goods "itemCmdUpdateBagItem" tells. */
   bagRefresh: any;
   equipBagRefresh: any;
   refreshgraph: any;

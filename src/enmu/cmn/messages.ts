@@ -447,6 +447,8 @@ export const pushes = {
   '2.159': 'pbSyncShenbing',
   '2.160': 'pbSyncChongzhu',
   '2.161': 'pbSyncXState',
+  '2.167': 'pbSyncGMAc',
+  '2.170': 'pbGMAcLog',
   '2.175': 'pbBoundaryDataOptRet',
   '2.176': 'pbBoundaryDataSync',
   '2.177': 'pbSyncVaskel',
@@ -614,6 +616,7 @@ export const pushes = {
   '8.4': 'stMailGetNewMail',
   '8.7': 'stMailQueryDetailRet',
   '8.23': 'stDelReadMailRet',
+  '8.24': 'stMailOpRet',
 
   // Tasks
   '9.1': 'stTaskSync',

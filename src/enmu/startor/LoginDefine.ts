@@ -118,7 +118,7 @@ export class LoginDefine {
   static get getPfApiHost(): string {
     return gameArgs.get('cp_pfAPIHost') ?? '';
   }
-  /** Where players can say what they think of the game. */
+  /** Where players can say what they think of heroes. */
   static get commentURL(): string {
     return gameArgs.get('commentURL') ?? '';
   }

@@ -1,7 +1,7 @@
 /** The event bus: carries server messages and local events to the managers that ask for them. */
 
-import { makeManager } from '#classes';
-import { callSafely } from '#engine';
+import { classOf, makeManager } from '#classes';
+import { callSafely, type Handler } from '#engine';
 import { type AnyNotice, Notice } from '#frame/Notice';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { GlobalRef } from './GlobalRef';
@@ -14,17 +14,26 @@ export class DrawHandler {
 
   private readonly messages: Listeners = new Map();
   private readonly calls: Listeners = new Map();
-  /** Asks the framework to hand on notices of a name; set by the leader that feeds the bus. */
-  listenFor: (name: string) => void = () => {};
+  /** Runs after every notice: something on the screen may look different now. */
+  afterNotice: Handler | undefined;
+  private listenFor: ((name: string) => void) | undefined;
 
   static getMe(): DrawHandler {
     DrawHandler.me ??= new DrawHandler();
     return DrawHandler.me;
   }
 
+  /** Says how the framework is asked to hand on notices of a name; it is, for all that were registered before. */
+  connect(listenFor: (name: string) => void) {
+    this.listenFor = listenFor;
+    for (const name of new Set([...this.messages.keys(), ...this.calls.keys()])) listenFor(name);
+  }
+
   /** Makes every manager; in being made they register with the bus. */
   init() {
     GlobalRef.init(makeManager);
+    // A page without a field of its own, which follows its messages from the start.
+    classOf('LayRecomHero').getMe();
   }
 
   /** Runs the countdowns; called every frame. */
@@ -37,7 +46,7 @@ export class DrawHandler {
     const listeners = isLocal ? this.calls : this.messages;
     const managers = listeners.get(name) ?? [];
     if (managers.includes(manager)) return;
-    if (!this.messages.has(name) && !this.calls.has(name)) this.listenFor(name);
+    if (!this.messages.has(name) && !this.calls.has(name)) this.listenFor?.(name);
     listeners.set(name, [...managers, manager]);
   }
 
@@ -54,6 +63,7 @@ export class DrawHandler {
     for (const manager of new Set([...messages, ...calls])) {
       callSafely(manager, manager.DoMsg, [notice]);
     }
+    this.afterNotice?.run();
   }
 
   /** Raises a local event and returns when every manager has taken it. */

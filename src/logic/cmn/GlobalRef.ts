@@ -1,7 +1,6 @@
 /** Where features meet: one field for every manager, and the two ways out of a manager. */
 
 import type { ManagerOf } from '#classes';
-import { callSafely } from '#engine';
 import type { BodyOf, RequestCode } from '#frame/Notice';
 import { managers } from './managers';
 
@@ -26,10 +25,10 @@ class Registry {
     Object.assign(this, way);
   }
 
-  /** Makes every manager; one that fails leaves its field empty and the others standing. */
+  /** Makes every manager. */
   init(make: (className: string, field: string) => unknown) {
     for (const [field, className] of Object.entries(managers)) {
-      Object.assign(this, { [field]: callSafely(null, make, [className, field]) });
+      Object.assign(this, { [field]: make(className, field) });
     }
   }
 }

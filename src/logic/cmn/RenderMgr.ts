@@ -73,7 +73,7 @@ export class RenderMgr extends CmnModuleLeader {
     GlobalRef.connect({ request: (code, body) => RenderMgr.net.checkSendSes2Srv(code, body) });
 
     const bus = DrawHandler.getMe();
-    bus.listenFor = (name) => context.RegMsg(name, this.getTotem());
+    bus.connect((name) => context.RegMsg(name, this.getTotem()));
     RenderMgr.m_DrawProxy = bus;
     bus.init();
   }

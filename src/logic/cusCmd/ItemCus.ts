@@ -17,7 +17,9 @@ export class ItemCus {
     item.dwCount = source.dwCount;
     item.Location = new EntityItemLocation(source);
     item.gemstoneID = source.gemstoneID;
-    if (source.gemstoneID > 0) item.gemTpl = GetLB('gemattr_cp').getDetail(source.gemstoneID);
+    // Treasures and artifacts have their level there.
+    const gem = source.gemstoneID;
+    if (gem > 0) item.gemTpl = GetLB('gemattr_cp').getDetail(gem, null, false, false);
     item.gems = source.gems;
     item.endtime = source.endtime;
     item.nparm = source.nparm;

@@ -1,6 +1,6 @@
 /** The guild that the player belongs to, and his place in it. The guild's feature keeps it up to date. */
 
-import { built, classOf } from '#classes';
+import { built, type ClassName, classOf } from '#classes';
 import { RedEm } from '#enmu/RedEm';
 import type { stCertSendClanMsgRet, stClanGiveTimes, stCretSendSocialToGameSvr } from '#netData';
 import { player } from '#utils/player';
@@ -10,7 +10,12 @@ import { RenderMgr } from '../cmn/RenderMgr';
 import { ValueChangeType } from './ValueChangeType';
 
 /** What closes with the guild's main panel when the player is no member any more. */
-const panels = ['PanelClanApplyList', 'PanelClanNotice', 'PanelClanMember', 'PanelClanRank'];
+const panels: readonly ClassName[] = [
+  'PanelClanApplyList',
+  'PanelClanNotice',
+  'PanelClanMember',
+  'PanelClanRank',
+];
 
 export class ClanDataMgr {
   private static m_CData: stCertSendClanMsgRet | undefined;

@@ -5,15 +5,18 @@
 
 import { built, classOf } from '#classes';
 import { handler, http } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { BootStartorDefine } from '#enmu/startor';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
 import type {
+  pbNormalResources,
   stCretCharBase,
   stCretDeleteItem,
   stCretValueChange,
   stServerBaseInfo,
+  stSyncFightScore,
   stVipLevelYB,
 } from '#netData';
 import { gameArgs } from '#utils/gameArgs';
@@ -24,6 +27,7 @@ import type { BagContents, ItemUpdate, RoleLooks } from '../cusCmd/adapters';
 import { CardUtils } from '../entity/CardUtils';
 import { EntityItem } from '../entity/EntityItem';
 import { ItemUtils } from '../entity/ItemUtils';
+import { lineUps } from '../entity/LineUps';
 import { makeEach } from '../entity/makeEach';
 import type { OnlyId } from '../net/onlyId';
 import { GetLB } from '../tables/CmnTable';
@@ -37,6 +41,8 @@ import { ValueChangeType as Value } from './ValueChangeType';
 
 /** Kind of creature. */
 const PLAYER = 1;
+
+const MAIN = CardFormatDefine.CardFormatDefine_Normal;
 
 /** Where an item is, in messages. */
 const WORN = 1;
@@ -186,7 +192,14 @@ export class LogicMgr {
     rec.SvrSecs = body.dwSystemTime;
   }
 
-  /** The fight score, as formations report it. */
+  /** The score of the main line-up is the player's own. */
+  OnLineUpScores(body: stSyncFightScore) {
+    const before = lineUps.scoreOf(MAIN);
+    lineUps.syncScores(body);
+    const FightScore = lineUps.scoreOf(MAIN);
+    if (!before || FightScore !== before) this.OnUpdateAbi({ ...GlobalData.Ability, FightScore });
+  }
+
   OnUpdateAbi(ability: Ability) {
     const role = this.rec.OpCret;
     GlobalData.Ability = ability;
@@ -209,6 +222,14 @@ export class LogicMgr {
     this.rec.OpCret.sv('level', finalValue);
     this.raise('UIE_MainPLev', body);
     if (oldLv && finalValue > oldLv) this.raise('UIE_PLevChanged', { oldLv, curLv: finalValue });
+  }
+
+  /** Amounts of resources that have no `ValueChangeType`. */
+  ResChange({ infos }: pbNormalResources) {
+    for (const { resid: type, value } of infos) {
+      this.rec.coinCotainer[type] = value;
+      this.raise('UIE_ResNum', { type, value });
+    }
   }
 
   /** Asks for the balance of the platform's own money. */
@@ -295,7 +316,7 @@ function makeItem(id: number, count: number) {
 /** The job of a hero: of the one named, else of the one in the hero panel, else of the one who wears the equipment. */
 function jobOfHero(hero: unknown, equipment: unknown): number | undefined {
   const shown = built(classOf('MgrHeroLay'))?.getMe().currID;
-  const wearer = built(GlobalRef.s_CEquipMgr)?.getCardOidByEquip(equipment);
+  const wearer = built(GlobalRef.s_CEquipMgr)?.getCardOidByEquip(equipment as OnlyId);
   const ids = [hero, shown, wearer].map(Number);
   return CardUtils.getCard(ids.find((id) => id > 0) ?? 0)?.job;
 }

@@ -5,6 +5,7 @@ import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '../cmn/GlobalRef';
+import { lineUps } from '../entity/LineUps';
 import { GlobalData } from './GlobalData';
 import { LogicMgr } from './LogicMgr';
 import { sendStatistics } from './statistics';
@@ -29,7 +30,10 @@ export class LogicMsgHandler extends CmnModuleLeader {
       '2.12',
       '2.3',
       '2.13',
+      '13.40',
       '28.34',
+      '2.60',
+      '7.1',
     ];
   }
 
@@ -62,6 +66,15 @@ export class LogicMsgHandler extends CmnModuleLeader {
         break;
       case '3.3':
         record?.OnInitBag(notice.body);
+        break;
+      case '13.40':
+        record?.ResChange(notice.body);
+        break;
+      case '7.1':
+        lineUps.sync(notice.body);
+        break;
+      case '2.60':
+        record?.OnLineUpScores(notice.body);
         break;
       case '28.34':
         GlobalData.UpdateStarDic(notice.body.infos);

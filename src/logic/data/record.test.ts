@@ -8,6 +8,7 @@ import { player } from '#utils/player';
 import { loadTable } from '../../../tests/loadTable';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
+import { lineUps } from '../entity/LineUps';
 import { BootStore } from '../net/BootStore';
 import { encodeBody } from '../net/encoder';
 import { MsgDecoder } from '../net/MsgDecoder';
@@ -38,6 +39,7 @@ const types = {
   '3.2': 'stCretUpdateItem',
   '3.3': 'stCretItems',
   '28.34': 'pbSyncStarCardNum',
+  '2.60': 'stSyncFightScore',
 };
 
 let leader: LogicMsgHandler;
@@ -243,6 +245,16 @@ describe('items', () => {
     leader.ExUICmd('SpeItmUse', ME);
     expect(sent).toEqual([['2.21', { i64id: ME, dwCretTmpId: 0 }]]);
   });
+});
+
+test('the player’s power is that of his main line-up, and told when it is another', () => {
+  raised();
+  const scores = (...scores: number[]) => receive('2.60', { scores, topscores: [700, 80] });
+  scores(500, 80);
+  scores(500, 90);
+  expect([raised(), GlobalData.Ability.FightScore]).toEqual([['UIE_AbiChange'], 500]);
+  expect([1, 9].map((kind) => lineUps.scoreOf(kind))).toEqual([90, 0]);
+  expect([lineUps.topScoreOf(1), lineUps.topScore]).toEqual([80, 700]);
 });
 
 test('the guild’s funds are told of from the second change on', () => {

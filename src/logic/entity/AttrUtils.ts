@@ -8,13 +8,18 @@
 import { type Handler, handler } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { AttrDefine } from '#enmu/role';
+import { growthRates } from './heroAttrs';
 
 /** Gives the attributes that a feature adds to one of the heroes or lords. */
 type Provider = (subject: any, options: any) => readonly Attr[] | undefined;
 type Providers = Map<AttrDefine, Handler[]>;
 
-/** Rates of growth: they raise the base values only. */
-const baseRates = new Set([5, 6, 7, 8, 62, 63]);
+/** To see what a subject would be like: another one by itself, or with more added; what it loses counts negative. */
+interface Instead {
+  base?: readonly Attr[];
+  more?: readonly Attr[];
+}
+
 /** Rates that raise everything. */
 const allRates = new Set([9, 10, 11, 12, 60, 61]);
 
@@ -35,10 +40,16 @@ export class AttrUtils {
    * The final attributes. Rates are worked into the values; they stay in the list to be shown, unless told otherwise.
    * Providers get the options as they are.
    */
-  static getFinalAttr(kind: AttrDefine, subject: unknown, withRates = true, options?: unknown) {
-    const ext = AttrUtils.getExtAttr(kind, subject, options);
+  static getFinalAttr(
+    kind: AttrDefine,
+    subject: unknown,
+    withRates = true,
+    options?: unknown,
+    instead: Instead = {},
+  ) {
+    const ext = AttrUtils.getExtAttr(kind, subject, options, instead.more);
     const rates = AttrUtils.filterBaseAttrP(ext);
-    const base = AttrUtils.getBaseAttr(kind, subject, options);
+    const base = instead.base ?? AttrUtils.getBaseAttr(kind, subject, options);
     const raised = AttrKind.MultiplyAttrWithNewArray(base, rates);
     const final = AttrKind.GetPercentAbiIntoFinal(AttrKind.AddAttrsByArray(raised, ext));
     if (withRates) {
@@ -51,8 +62,13 @@ export class AttrUtils {
   static getBaseAttr(kind: AttrDefine, subject: unknown, options?: unknown): Attr[] {
     return sum(AttrUtils.base, kind, subject, options);
   }
-  static getExtAttr(kind: AttrDefine, subject: unknown, options?: unknown): Attr[] {
-    const list = sum(AttrUtils.ext, kind, subject, options);
+  static getExtAttr(
+    kind: AttrDefine,
+    subject: unknown,
+    options?: unknown,
+    more: readonly Attr[] = [],
+  ): Attr[] {
+    const list = AttrKind.AddAttrsByArray(sum(AttrUtils.ext, kind, subject, options), more);
     AttrKind.addFinalMultiplyAttr(list);
     return list;
   }
@@ -65,7 +81,7 @@ export class AttrUtils {
     return taken;
   }
   static isBaseP(kind: number): boolean {
-    return baseRates.has(kind);
+    return growthRates.has(kind);
   }
   static isExtP(kind: number): boolean {
     return allRates.has(kind);

@@ -12,9 +12,9 @@ import type {
   stSingleCardInfo,
 } from '#netData';
 import { player } from '#utils/player';
-import { GlobalRef } from '../cmn/GlobalRef';
 import type { Row } from '../tables/CmnTable';
 import { CardLingShi } from './CardLingShi';
+import { lineUps } from './LineUps';
 import { makeEach } from './makeEach';
 import { SkyBook } from './SkyBook';
 
@@ -43,6 +43,8 @@ export interface JueXue {
 export interface StarRecipe {
   cost: readonly { id: number; count: number }[];
   camp: readonly { camp: number; star: number; count: number }[];
+  /** How many of them are there, where somebody has counted already. */
+  progress?: { have: number; needed: number };
 }
 
 const LEVEL = 6;
@@ -135,8 +137,7 @@ export class CardData {
   /** A hero of level 1 fights with the player's level, and shows it once he is picked for a formation. */
   get lev(): number {
     if (this.level !== 1 || this.isHire) return this.level;
-    const picked = built(GlobalRef.s_FormationMgr)?.selectedCardsId;
-    return picked?.includes(this.cardonlyid) ? player.record!.CoinRes.GetValue(LEVEL) : 1;
+    return lineUps.chosen.includes(this.cardonlyid) ? player.record!.CoinRes.GetValue(LEVEL) : 1;
   }
   set lev(level: number) {
     this.level = level;

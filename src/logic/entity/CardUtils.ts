@@ -11,6 +11,7 @@ import type { pbDisPlayFormationSingle, pbTryUseCard, stDisplayInfo } from '#net
 import { serverNow } from '#utils/player';
 import { StrUtils } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
+import { ItemCus } from '../cusCmd/ItemCus';
 import { GlobalData } from '../data/GlobalData';
 import type { OnlyId } from '../net/onlyId';
 import { GetLB, type Row } from '../tables/CmnTable';
@@ -21,6 +22,10 @@ import { EntityCardMgr } from './EntityCardMgr';
 import type { EntityItem } from './EntityItem';
 import { EntityMonsCard } from './EntityMonsCard';
 import { getBaseAttr, getCardTask, getLev, getStarTasks } from './heroAttrs';
+import { addedTo } from './heroStrength';
+import { ItemTool } from './ItemTool';
+import { ItemUtils } from './ItemUtils';
+import { lineUps } from './LineUps';
 import { isSameByCamp } from './starRules';
 import { trialRecord } from './trialHero';
 
@@ -65,21 +70,39 @@ export class CardUtils {
   }
 
   /** Registers what a feature adds to each of the player's heroes; the method gets the hero's object id. */
-  static bindBounsAttrByID(method: (hero: number, options?: any) => Attr[], owner?: unknown) {
+  static bindBounsAttrByID(
+    method: (hero: number, options?: any) => readonly Attr[],
+    owner?: unknown,
+  ) {
     AttrUtils.bindFuncExt(AttrDefine.CARD, method, owner);
   }
   /** The same for heroes of others; the method gets the hero as it is shown, and what is known of the player. */
-  static bindBounsAttr(method: (hero: any, viewed?: any) => Attr[], owner?: unknown) {
+  static bindBounsAttr(method: (hero: any, viewed?: any) => readonly Attr[], owner?: unknown) {
     AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, method, owner);
   }
-  /** What heroes are by themselves: all else is added to that. */
+  /** What heroes are by themselves, and what `heroStrength.ts` adds for client and server alike. */
   static bindBaseAttrs() {
     AttrUtils.bindFuncBase(AttrDefine.CARD, CardUtils.baseOfOwn);
     AttrUtils.bindFuncBase(AttrDefine.OBS_CARD, CardUtils.baseOfShown);
+    AttrUtils.bindFuncExt(AttrDefine.CARD, CardUtils.addedToOwn);
+    AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, CardUtils.addedToShown);
   }
   private static baseOfOwn(id: number): Attr[] {
     const hero = CardUtils.getCard(id);
     return hero ? getBaseAttr({ lev: hero.Lev, insqua: hero.GLev }, hero.Tpl, hero.Task) : [];
+  }
+  private static addedToOwn(id: number): Attr[] {
+    const hero = CardUtils.getCard(id);
+    const worn = built(GlobalRef.s_CEquipMgr)?.GetHeroEquips(id) ?? [];
+    return hero
+      ? addedTo({ hero: hero.Data.record, worn: worn.filter(ItemTool.available) }, hero.Tpl)
+      : [];
+  }
+  private static addedToShown({ equips, ...hero }: Shown): Attr[] {
+    const template = GetLB('cards_cp').getDetail(hero.cardid, null, false, false);
+    if (!template) return [];
+    const worn = equips.map((item) => ItemUtils.GetItemData(ItemCus.customizeBody(item)));
+    return addedTo({ hero, worn }, template);
   }
   private static baseOfShown({ cardid, cardlev, cardqualev, startask }: Shown): Attr[] {
     const template = CretKind.GetCardOrMonLoaderBase(cardid);
@@ -188,13 +211,19 @@ export class CardUtils {
 
   /** Whether a hero stands in a type of formation; without one, in any. */
   static IsInFormation(id: number, type = -1): boolean {
-    const { s_FormationMgr, s_WuJinFormation, s_YZFormationMgr } = GlobalRef;
-    if (type < 0) return !!built(s_FormationMgr)?.IsInFormation(id);
-    const editors = type < OF_MODES ? [s_FormationMgr] : [s_WuJinFormation, s_YZFormationMgr];
-    return editors.some((editor) => built(editor)?.IsInFormationType(id, type));
+    if (type < OF_MODES) return lineUps.has(id, type < 0 ? undefined : type);
+    const { s_WuJinFormation, s_YZFormationMgr } = GlobalRef;
+    return [s_WuJinFormation, s_YZFormationMgr].some((editor) =>
+      built(editor)?.IsInFormationType(id, type),
+    );
+  }
+  /** Who stands in a line-up, in the order of their places. */
+  static getLineUp(type: number): Hero[] {
+    const units = Object.values(lineUps.of(type).heroes);
+    return units.flatMap(({ cardonlyid }) => CardUtils.getCard(cardonlyid) ?? []);
   }
   static getFormatCP(type: number): number {
-    return built(GlobalRef.s_FormationMgr)?.GetOldScore(type) ?? 0;
+    return lineUps.topScoreOf(type);
   }
 
   // Those of another player.

@@ -17,6 +17,7 @@ import { dismissal } from './dismissal';
 import { EntitySkill } from './EntitySkill';
 import { ItemUtils } from './ItemUtils';
 import type { SkyBook } from './SkyBook';
+import { isSkillOpen } from './starRules';
 import { tavernHero } from './tavernHero';
 
 /** The row of a hero; that of a monster has fewer fields, and a level. */
@@ -292,7 +293,7 @@ export class EntityCard {
   get showSkills(): EntitySkill[] {
     return skillsIn(this._Lb?.showSkills).map(([id, level, grade]) => {
       const skill = new EntitySkill(id, level).readTbl();
-      skill.act = !this.OnlyID || this.GLev >= (grade ?? 0);
+      skill.act = !this.OnlyID || isSkillOpen(this.Tpl, this.GLev, grade);
       return skill;
     });
   }

@@ -1,14 +1,13 @@
 /** A lord, who fights beside the heroes. */
 
-import { built } from '#classes';
 import type {
   pbLordSingleSkillInfo,
   pbLordStudySkillData,
   pbSingleGodWeapon,
   stBaseItemInfoWithRate,
 } from '#netData';
-import { GlobalRef } from '../cmn/GlobalRef';
 import type { Row } from '../tables/CmnTable';
+import { lordAt } from './lords';
 
 export class EntityLeadrole {
   onlyid = 0;
@@ -23,7 +22,6 @@ export class EntityLeadrole {
   /** The row of this lord at its grade. */
   tblChar: Row<'chaowu_base_cp'> | undefined;
 
-  // Kept by features of their own; what the server sends of lords doesn't have them.
   /** Type of the formation array, 0 for none. */
   m_ZhenFa = 0;
   /** Opened improvements, a bit each, by grade. */
@@ -68,6 +66,12 @@ export class EntityLeadrole {
     this.task = lord.task;
     this.SelSkill = lord.SelectSkillByIndex;
     this.m_SkillOrder = lord.castorder;
+    this.m_ZhenFa = lord.zhenfatype;
+    this.subgradestatus = lord.subgradestatus;
+    this.m_ChoseSkillArr = lord.chosenskills;
+    this.maidlovevalue = lord.maidlovevalue;
+    this.cooldowntime = lord.cooldowntime;
+    this.CDClearTime = lord.CDClearTime;
     this.readTbl();
   }
   SkillMsg(skills: pbLordStudySkillData) {
@@ -75,6 +79,6 @@ export class EntityLeadrole {
   }
 
   readTbl() {
-    this.tblChar = built(GlobalRef.s_Lord)?.findTblChar(this.m_Id, this.m_GLev) ?? undefined;
+    this.tblChar = lordAt(this.m_Id, this.m_GLev);
   }
 }

@@ -23,7 +23,9 @@ const HEAD = 90;
 const SMALL = 0.9;
 
 /** A figure that can be dressed. */
-interface Figure extends Node {
+export interface Figure extends Node {
+  /** Its height in pixels, for whatever model; 0 leaves each as it was painted. */
+  tall: number;
   changeTitle(title: number): void;
   changeModel(change: { type: number; model: number | string }): void;
   AddEff_Star(effect: string, isOwn: boolean): void;
@@ -116,6 +118,13 @@ export class FeatureUtils {
   static getCosUIModel(id: number, small = false, title = 0): Figure {
     const figure = FeatureUtils.getUIModel(FeatureUtils.getCosModelID(id || 1, true), small);
     figure.changeTitle(title);
+    return figure;
+  }
+
+  /** A hero for a panel, or the figure of a model: so many pixels high, with its feet on its origin. */
+  static getFigure(of: number | string | EntityCard, height: number): Figure {
+    const figure = FeatureUtils.getUIModel(of, false);
+    figure.tall = height;
     return figure;
   }
 

@@ -2,7 +2,8 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { pbAmulet, pbAmuletAttr } from '#netData';
-import { GetLB, type Row } from '../tables/CmnTable';
+import type { Row } from '../tables/CmnTable';
+import { amuletAttrs, amuletRow } from './amulets';
 import { EntityItem } from './EntityItem';
 import { EntitySkill } from './EntitySkill';
 import { ItemUtils } from './ItemUtils';
@@ -17,6 +18,8 @@ export interface AmuletItem extends EntityItem, Pick<SkyBook, 'exp' | 'lev' | 't
   attrs: Attr[];
   refine: Attr[];
   skills: EntitySkill[];
+  /** All that it gives, with what its level adds. */
+  gives: Attr[];
   // The same of the set that waits to be kept.
   tmpattrs: Attr[];
   tmprefine: Attr[];
@@ -45,7 +48,7 @@ export class SkyBook {
     this.lev = amulet.lev;
     this.tryuse = amulet.tryuse ?? false;
     this.dattrs = amulet.dattrs.map((set) => ({ ...set }));
-    this.tpl = GetLB('fuwenattr_cp').getDetail(this.baseid, null, false, false);
+    this.tpl = amuletRow(this.baseid);
     this.data = this.makeItem(equipped);
   }
 
@@ -58,7 +61,9 @@ export class SkyBook {
     const refine = attrsOf(used?.attrsPlus);
     return Object.assign(item, {
       ...{ exp, lev, tpl, onlyid, equip, attrs, refine },
+      i64Id: onlyid,
       isRune: true as const,
+      gives: amuletAttrs([this]),
       cp: AttrKind.GetFightScoreByAttrArray([...attrs, ...refine]),
       skills: skillsOf(used),
       tmpattrs: attrsOf(waiting?.attrs),

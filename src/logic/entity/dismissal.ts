@@ -5,6 +5,7 @@ import type { Handler } from '#engine';
 import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
 import type { EntityCard } from './EntityCard';
+import { lineUps } from './LineUps';
 
 /** For what: to be picked as material, or put back from there. */
 const PICK = 7;
@@ -24,17 +25,15 @@ const ENSHRINED: Reason = {
 };
 
 const reasons: readonly Reason[] = [
-  {
-    code: 1,
-    text: 210001,
-    holds: ({ OId }) => built(GlobalRef.s_FormationMgr)?.IsInFormation(OId),
-  },
+  { code: 1, text: 210001, holds: ({ OId }) => lineUps.has(OId) },
   { code: 2, text: 210002, holds: (hero) => hero.locked },
   { code: 3, text: 210003, holds: (hero) => hero.isLeader() },
   { code: 4, text: 210004, holds: (hero) => hero.isTryUse },
   DEPUTY,
   { code: 6, text: 210006, holds: (hero) => hero.sisCards.length },
   ENSHRINED,
+  { code: 8, text: 210011, holds: ({ OId }) => built(GlobalRef.s_Crystal)?.isAdded(OId) },
+  { code: 9, text: 210009, holds: ({ OId }) => built(GlobalRef.s_LongShen)?.TransID === OId },
   // Linked heroes come last: they may still become deputies.
   { code: 10, text: 210010, holds: (hero) => hero.link },
 ];

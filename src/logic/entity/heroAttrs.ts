@@ -10,6 +10,9 @@ const UNIT = 100000;
 
 const { ATAT_HP, ATAT_Attack, ATAT_Def, ATAT_Speed, ATAT_XS_Att, ATAT_XS_Def } = AttrKind;
 
+/** Rates that raise only what a hero is by himself. */
+export const growthRates: ReadonlySet<number> = new Set([5, 6, 7, 8, 62, 63]);
+
 /** Global values: how many levels a grade is worth, in ten-thousandths, by kind. */
 const gradeLevels: Record<number, number> = {
   [ATAT_HP]: 1090,

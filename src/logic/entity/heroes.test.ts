@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { makeManager } from '#classes';
 import { mainTimer, onError, storage } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { AttrDefine } from '#enmu/role';
@@ -13,6 +12,7 @@ import { AttrUtils } from './AttrUtils';
 import { CardUtils } from './CardUtils';
 import { EntityCard } from './EntityCard';
 import { EntityCardMgr } from './EntityCardMgr';
+import { lineUps } from './LineUps';
 
 loadTable(
   'cards_cp',
@@ -52,7 +52,7 @@ const text = (attrs: readonly Attr[]) =>
   attrs.map(({ type, value }) => `${type}_${Math.round(value)}`).join('|');
 
 beforeEach(() => {
-  Object.assign(GlobalRef, { s_FormationMgr: makeManager('', 's_FormationMgr') });
+  lineUps.chosen = [];
   player.record = new RecordData();
   GlobalData.data.CoinRes.sv(6, 240);
   heroes.Create({ cards: [card(1, 100104), card(2, 100104), card(3, 100105), card(4, 100205)] });
@@ -157,7 +157,7 @@ describe('a hero', () => {
   });
 
   test('of level 1 has the player’s level once he is picked, unless he is hired', () => {
-    Object.assign(GlobalRef, { s_FormationMgr: { selectedCardsId: [2, 3] } });
+    lineUps.chosen = [2, 3];
     const [picked, hired, left] = [2, 3, 4].map(
       (id) => new EntityCard(card(id, 100104, { lev: 1 })),
     );
@@ -207,25 +207,21 @@ describe('a hero', () => {
     expect([hero.DisMiss(), CardUtils.getNumByCard(100104)]).toEqual([0, 2]);
     hero.locked = true;
     expect([hero.DisMiss(true), hero.DisMiss(false, 8)]).toEqual([2, 0]);
-    Object.assign(GlobalRef, { s_FormationMgr: { IsInFormation: (id: number) => id === 1 } });
+    lineUps.chosen = [1];
     expect([hero.DisMiss(), CardUtils.getNumByCard(100104)]).toEqual([1, 1]);
   });
 });
 
-test('formations of modes are asked, not the main one', () => {
-  const asked: string[] = [];
-  const editor = (name: string, types: number[]) => ({
-    IsInFormation: () => asked.push(name) > 0,
-    IsInFormationType: (_id: number, type: number) => asked.push(name) > 0 && types.includes(type),
+test('a hero is needed in line-ups, and in those that modes keep for themselves', () => {
+  const unit = (cardonlyid: number, postype: number) => ({ cardonlyid, postype });
+  const teams = [[], [], [unit(1, 4)]].map((infos) => ({ infos, afinfos: [] }));
+  lineUps.sync({ teams } as never);
+  const editor = (types: number[]) => ({
+    IsInFormationType: (_id: number, type: number) => types.includes(type),
   });
-  Object.assign(GlobalRef, {
-    s_FormationMgr: editor('main', [2]),
-    s_WuJinFormation: editor('trial', []),
-    s_YZFormationMgr: editor('expedition', [10001]),
-  });
-  const isIn = [-1, 2, 3, 10001, 10002].map((type) => CardUtils.IsInFormation(1, type));
+  Object.assign(GlobalRef, { s_WuJinFormation: editor([]), s_YZFormationMgr: editor([10001]) });
+  const isIn = [-1, 2, 0, 10001, 10002].map((type) => CardUtils.IsInFormation(1, type));
   expect(isIn).toEqual([true, true, false, true, false]);
-  expect(asked.join()).toBe('main,main,main,trial,expedition,trial,expedition');
 });
 
 test('another player’s formation is read by position', () => {

@@ -1,14 +1,113 @@
-/** What comes back when ornaments are taken apart. */
+/** What can be done with ornaments, what that costs, and what comes back of it. For client and server. */
 
+import { AttrKind } from '#enmu/AttrKind';
+import { GlobalID } from '#enmu/GlobalID';
 import type { pbLSEquip } from '#netData';
-import { GetLB } from '../tables/CmnTable';
+import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { IdCount } from '../tables/IdCount';
 
 // Kinds of steps in the table of strengthening.
 const STRENGTHENING = 1;
 const TEMPERING = 2;
 
+/** What "3.168" does. */
+export enum OrnamentWork {
+  upgrade = 0,
+  strengthen = 1,
+  refine = 2,
+  keepRefined = 3,
+  identify = 4,
+  keepIdentified = 5,
+  resolve = 6,
+  transfer = 10,
+  refineTen = 11,
+  keepOneRefined = 12,
+  identifyTen = 13,
+  keepSomeIdentified = 14,
+}
+
+/** Tries at once, where the player asks for many. */
+export const TEN = 10;
+/** An ornament has so many attributes beside its base at most. */
+export const MOST_FURTHER = 4;
+
 type Ornament = Pick<pbLSEquip, 'baseid'> & Partial<pbLSEquip>;
+
+export function ornamentRow(id: number): Row<'lingshi_cp'> | undefined {
+  return GetLB('lingshi_cp').getDetail(id, null, false, false);
+}
+
+// ---- attributes --------------------------------------------------------------------------------------
+
+/** Whether an attribute is the base of an ornament or one of the further ones. */
+export enum Kind {
+  base = 0,
+  further = 1,
+}
+
+/** The values that an attribute can have on ornaments of so many stars, each with its weight; the last is the top. */
+export function valuesOf(stars: number, kind: Kind, type: number): readonly number[][] {
+  const fits = { order: stars, xltype: kind, attrtype: type };
+  return GetLB('xilianshuxing_cp').getDetail(0, fits, true).list[0]?.prob ?? [];
+}
+
+export function topOf(stars: number, kind: Kind, type: number): number {
+  return valuesOf(stars, kind, type).at(-1)?.[0] ?? 0;
+}
+
+// ---- strengthening -----------------------------------------------------------------------------------
+
+export type Step = Row<'lingshiqh_cp'>;
+
+/** What a level gives, and what it takes to reach it. */
+export function stepTo(intenlev: number): Step | undefined {
+  return GetLB('lingshiqh_cp').getDetail(0, { intenlev }, true).list[0];
+}
+
+export function highestLevel(): number {
+  return CmnTable.GetLBList('lingshiqh_cp').filter(({ type }) => type === STRENGTHENING).length;
+}
+
+/** What a level adds to an attribute. */
+export function gainAt(level: number, type: number): number {
+  const gains = AttrKind.GetStrToPair((level && stepTo(level)?.qhattr) || '');
+  return gains.find((gain) => gain.type === type)?.value ?? 0;
+}
+
+/** It can't be strengthened any further. */
+export function isAtTop({ baseid, intenlv = 0 }: Ornament): boolean {
+  return intenlv >= Math.min(ornamentRow(baseid)?.inten ?? 0, highestLevel());
+}
+
+/** The charm that a step takes, and its number: how many there must be, or by how much each one raises the rate. */
+export function charmOf(cell: string): IdCount | undefined {
+  return IdCount.parseToArray(cell)[0];
+}
+
+// ---- what it costs -----------------------------------------------------------------------------------
+
+/** The first price of the cell is that of refining; each attribute that is held costs more of the same. */
+export function refineCost({ baseid }: Ornament, held: number, times = 1): IdCount {
+  const { wash, washlock, washlock2 } = ornamentRow(baseid)!;
+  const cost = IdCount.parseToArray(wash)[0]!;
+  const more = (held > 0 ? (washlock?.cnt ?? 0) : 0) + (held > 1 ? (washlock2?.cnt ?? 0) : 0);
+  cost.cnt = (cost.cnt + more) * times;
+  return cost;
+}
+
+/** The second price of the same cell. */
+export function identifyCost({ baseid }: Ornament, times = 1): IdCount {
+  const [refining, cost = refining] = IdCount.parseToArray(ornamentRow(baseid)!.wash);
+  cost!.cnt *= times;
+  return cost!;
+}
+
+/** How many attributes can be held while the others are refined: a second one comes with practice. */
+export function mostHeld(refined: number): number {
+  return refined >= GlobalID.getVal(GlobalID.EGF_LS_LOCKTWOCOUNT) ? 2 : 1;
+}
+
+// ---- taking apart ------------------------------------------------------------------------------------
 
 /** Of what was done to them, and then of themselves; each item once, with all its counts together. */
 export function refundOf(ornaments: readonly Ornament[]): IdCount[] {

@@ -10,6 +10,11 @@ import { getStarTasks } from './heroAttrs';
 /** From this aptitude on heroes are linked to others and break their limits, instead of gaining grades and stars. */
 export const SUPERB = 120;
 
+/** Whether a skill works that heroes get with a grade; those who gain none have it from the first. */
+export function isSkillOpen({ zizhi }: Row<'cards_cp'>, grade: number, needed = 0): boolean {
+  return zizhi >= SUPERB || grade >= needed;
+}
+
 /** So many heroes of a template. */
 export type HeroCost = Row<'cards_cp'> & { count: number };
 /** So many heroes of a star, of a camp or of a group of camps. */
@@ -83,6 +88,31 @@ export function goodsIn(text: string): GoodsCost[] {
 export function campCosts(text: string): CampCost[] {
   const groups = StrUtils.GetNumArrParm2(text).filter((group) => group.length > 1);
   return groups.map(([camp = 0, star = 0, count = 0]) => ({ camp, star, count }));
+}
+
+/** All that a star or a task on the way to it takes. */
+export interface StarCosts {
+  /** Heroes of a template. */
+  cost: readonly GoodsCost[];
+  camp: readonly CampCost[];
+  srcCost: readonly GoodsCost[];
+  resCost: readonly GoodsCost[];
+  /** Items of which any will do. */
+  pool?: { ids: readonly number[]; count: number };
+}
+
+export function costsOfTask(task: Row<'gradestartask_cp'>): StarCosts {
+  const { cardCost1, cardCost2, itemCost1, itemCost2, itemCost3, itemCost3Num, itemCost4 } = task;
+  return {
+    cost: goodsIn(cardCost1),
+    camp: campCosts(cardCost2),
+    srcCost: [itemCost1, itemCost2, itemCost4].flatMap(goodsIn),
+    resCost: [],
+    pool: {
+      ids: StrUtils.isEmpty(itemCost3) ? [] : StrUtils.GetNumArr(itemCost3, '|'),
+      count: itemCost3Num || 0,
+    },
+  };
 }
 
 // ---- stand-ins -------------------------------------------------------------------------------------

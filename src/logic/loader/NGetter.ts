@@ -9,13 +9,13 @@ import type { AnyNotice } from '#frame/Notice';
 import { gameArgs } from '#utils/gameArgs';
 import { StrUtils } from '#utils/StrUtils';
 import { BootStore } from '../net/BootStore';
-import { readSchemas, schemaFiles } from '../net/schemas';
+import { readSchemasSlowly, schemaFiles } from '../net/schemas';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { TableParser } from '../tables/TableParser';
 import { BootImage } from './BootImage';
 import { LoaderTaskFactory } from './LoaderTaskFactory';
 import { formatPath, readResConfig } from './resConfig';
-import { type ResKind, resPath } from './resTypes';
+import { type ResKind, resPath, START_BUNDLE } from './resTypes';
 
 /** Nothing comes when the file is missing or can't be read. */
 type File = Promise<any>;
@@ -23,6 +23,8 @@ type File = Promise<any>;
 const FONT = 'veltrin.woff2';
 /** Hosts that load the font themselves don't know the packed form. */
 const HOST_FONT = 'veltrin.ttf';
+/** In which titles are written. */
+const BRUSH = 'brush.woff2';
 /** Pictures that are wanted as soon as the game begins, all in one folder. */
 const AHEAD = ['dl_di3.jpg', 'img_tankuang.png', 'img_houjiebg.jpg'];
 
@@ -144,6 +146,7 @@ export class NGetter extends CmnModuleLeader {
     StrUtils.setBanned(textOf(await this.take(banned, files.banned)));
     this.UiConfigLoaded(await this.take(views, files.views));
     await this.take(atlas, files.atlas);
+    await files.brush;
     for (const [at, picture] of files.ahead.entries()) {
       await this.take(ahead, picture);
       this.report(counted, (at + 1) / AHEAD.length);
@@ -163,8 +166,11 @@ export class NGetter extends CmnModuleLeader {
       throw error;
     }
     this.files = undefined;
-    // Nobody waits for these pictures, but most screens have some of them.
+    // Most screens have pictures of these; nobody waits for the second.
     loaderOf('uiAtlas').run('heroList.json');
+    for (const name of ['baseImg.json', 'heroList.json']) {
+      loaderOf('uiAtlas').AddTaskRef_Once(this, name);
+    }
     this.report(end, 0);
     this.send('LogonCmd_ShowEnd');
     this.totalTime = FILL_MS;
@@ -187,14 +193,17 @@ export class NGetter extends CmnModuleLeader {
 
   /** Everything that the steps will take, in their order. */
   private fetchAll() {
+    const bundle = this.loadBundle();
+    const bundled = (load: () => File) => bundle.then(load);
     return {
       font: this.loadFont(),
-      names: this.load(names, 'template', 'nameTable'),
-      schemas: this.loadSchemas(),
-      banned: this.load(banned, 'template', 'bannedWords'),
+      brush: this.loadBrush(),
+      names: bundled(() => this.load(names, 'template', 'nameTable')),
+      schemas: bundled(() => this.loadSchemas()),
+      banned: bundled(() => this.load(banned, 'template', 'bannedWords')),
       views: this.load(views, 'uiCfg', 'ui.json'),
-      atlas: this.load(atlas, 'uiAtlas', 'baseImg.json'),
-      ahead: AHEAD.map((file) => this.load(null, 'uiAtlasClip', 'bgs', file)),
+      atlas: bundled(() => this.load(atlas, 'uiAtlas', 'baseImg.json')),
+      ahead: AHEAD.map((file) => bundled(() => this.load(null, 'uiAtlasClip', 'bgs', file))),
       tables: this.load(tables, 'template', 'sgTabs'),
     };
   }
@@ -211,12 +220,20 @@ export class NGetter extends CmnModuleLeader {
     });
   }
 
+  /** Many small files come as one. Without it each is asked for by itself. */
+  private async loadBundle() {
+    const file = await this.loadPath(null, 'template', START_BUNDLE);
+    if (file) loader.unpack(file);
+  }
+
   /** They are read as soon as they are there, while larger files are still on their way. */
   private async loadSchemas(): File {
     const files = schemaFiles.map((file) => this.loadPath(null, 'template', `protobuf/${file}`));
     const texts = await Promise.all(files);
+    // Without one of them some messages would be read as empty.
+    if (!texts.every(Boolean)) return undefined;
     try {
-      return readSchemas(texts.map(textOf));
+      return await readSchemasSlowly(texts.map(textOf));
     } catch (error) {
       this.logger.error((error as Error).message, this);
       return undefined;
@@ -230,6 +247,10 @@ export class NGetter extends CmnModuleLeader {
     return new Promise((resolve) => {
       channel.loadFont(resPath('font', HOST_FONT), handler(null, resolve, [HOST_FONT]));
     });
+  }
+
+  private async loadBrush(): File {
+    if (!PlatformInterface.getMe().m_loadFont) return this.load(null, 'font', BRUSH);
   }
 
   /** Waits for a file of the step; without it there is no going on. */

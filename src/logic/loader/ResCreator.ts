@@ -4,7 +4,7 @@ import { create, loader } from '#engine';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
 import type { IModuleCreator } from '#frame/IModuleCreator';
 import { NGetter } from './NGetter';
-import { type ResKind, resTypes } from './resTypes';
+import { atlasOf, densityOf, type ResKind, resTypes } from './resTypes';
 
 /** Kinds whose property has another name. */
 const names: Partial<Record<ResKind, string>> = { uiAtlasClip: 'uiAC', uiBaseImg: 'baseImg' };
@@ -15,6 +15,8 @@ export class ResCreator implements IModuleCreator {
   start(context: CmnModuleContext) {
     if (this.hasStarted) return;
     this.hasStarted = true;
+    loader.atlasOf = atlasOf;
+    loader.densityOf = densityOf;
     loader.basePath = String(context.getProperty('system.res') ?? '');
     for (const [kind, { path }] of Object.entries(resTypes)) {
       context.setProperty(`resource.url.${names[kind as ResKind] ?? kind}`, path);

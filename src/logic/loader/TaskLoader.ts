@@ -8,6 +8,8 @@ interface Request {
   done: Handler | undefined;
   progress: Handler | undefined;
   priority: number;
+  /** How often it was tried in vain. */
+  fails: number;
 }
 
 /** The lowest priority. */
@@ -16,9 +18,8 @@ const LAST = 4;
 const PAUSE_MS = 400;
 
 export class TaskLoader {
-  /** How often a path is tried in the whole run before it counts as missing. */
+  /** How often a file is tried each time that somebody asks for it. */
   static m_Retrys = 3;
-  private static readonly m_Fails = new Map<string, number>();
   private static readonly m_RefTasks: TaskLoader[] = [];
 
   /** How long a file stays after its last owner, in ms. */
@@ -51,7 +52,7 @@ export class TaskLoader {
     progress?: Handler,
     priority = this.how.priority ?? LAST,
   ) {
-    this.load({ path, done, progress, priority });
+    this.load({ path, done, progress, priority, fails: 0 });
   }
 
   AddTaskRef_Once(owner: object, name: string) {
@@ -99,17 +100,9 @@ export class TaskLoader {
   }
 
   private loaded(request: Request, resource: unknown, { cancelled }: LoadInfo) {
-    const { path, done } = request;
-    if (resource || cancelled) {
-      TaskLoader.m_Fails.delete(path);
-    } else {
-      const fails = (TaskLoader.m_Fails.get(path) ?? 0) + 1;
-      TaskLoader.m_Fails.set(path, fails);
-      if (fails < TaskLoader.m_Retrys) {
-        mainTimer.once(PAUSE_MS * fails, this, this.load, [request], true);
-        return;
-      }
-    }
-    done?.run(resource, { url: path } satisfies LoadInfo);
+    request.fails++;
+    if (resource || cancelled || request.fails >= TaskLoader.m_Retrys) {
+      request.done?.run(resource, { url: request.path } satisfies LoadInfo);
+    } else mainTimer.once(PAUSE_MS * request.fails, this, this.load, [request], true);
   }
 }

@@ -45,8 +45,21 @@ export const resTypes = {
   uiBgs: { path: 'ui/bgs/{0}' },
 } satisfies Record<ResKind, ResType>;
 
+/** The atlas that holds a picture: that of its folder; nothing for pictures that are files of their own. */
+export function atlasOf(picture: string): string | undefined {
+  const [, folder] = /^ui\/(?!(?:bgs|baseUI|common|portraits)\/)(.+)\//.exec(picture) ?? [];
+  return folder && resPath('uiAtlas', `${folder}.json`);
+}
+
+/** Goods, skills and faces are small and looked at closely: phones show more than one pixel for each of theirs. */
+export const densityOf = (picture: string): number =>
+  /^icon\/(s?icon|1?skill|[1y]?head1?)_/.test(picture) ? 1.5 : 1;
+
 /** `resPath('avatar', 10001, '10001.sk')` is "avatar/10001/10001.sk"; nothing for a kind without a place. */
 export function resPath(kind: ResKind, name: string | number, clip?: string): string {
   const path = resTypes[kind]?.path.replace('{0}', () => String(name));
   return clip ? path?.replace('{1}', () => clip) : path?.replace('/{1}', '');
 }
+
+/** Small files that nearly every visit needs, in one. */
+export const START_BUNDLE = 'bundle/start.zip';

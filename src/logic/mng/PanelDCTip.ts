@@ -16,7 +16,7 @@ export class PanelDCTip extends MgrCmn<Views['diaoxian']> {
   private _errorType = ELSEWHERE;
 
   constructor() {
-    super(view('diaoxian'), 'diaoxian', '', false);
+    super(view('diaoxian'), 'diaoxian', false);
   }
 
   open(type: number) {
@@ -31,6 +31,7 @@ export class PanelDCTip extends MgrCmn<Views['diaoxian']> {
     lay.sureBtn.on('click', this, this.logOut);
     StageMgr.GetMe().SetLayCfg(lay, {
       uiStage: RenderMgr.m_Warning,
+      easeIn: true,
       noShield: true,
       strict4Close: true,
       hideSheildTip: true,

@@ -1,7 +1,7 @@
 /** Tells the player that the connection is lost, and stays until it is back. */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
-import type { AnyNotice } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
 import { LHelp } from '#utils/LHelp';
@@ -16,15 +16,15 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   private readonly tries = new Reconnect(this);
 
   constructor() {
-    super(view('diaoxian2'), 'diaoxian', '', false);
+    super(view('diaoxian2'), 'diaoxian', false);
   }
 
-  override MsgList() {
-    return ['2.47', '1.2'];
+  protected override takes(): Takes {
+    return { '2.47': this.letIn, '1.2': this.letIn };
   }
 
   /** The server has let the player in again. */
-  override DoMsg(_notice: AnyNotice) {
+  private letIn() {
     if (this.isOpen) PlatformInterface.getMe().checkUpdateVer();
     this.tries.done();
     this.TurnOff();
@@ -71,6 +71,7 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, {
       uiStage: RenderMgr.m_Warning,
+      easeIn: true,
       noShield: true,
       strict4Close: true,
       hideSheildTip: true,

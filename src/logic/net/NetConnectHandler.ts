@@ -53,7 +53,13 @@ export class NetConnectHandler extends CmnModuleLeader {
     if (!bytes) return;
     const frame = makeFrame(code, bytes);
     if (this.isLetIn || code.startsWith('1.')) this.Write2Socket(frame);
-    else this.held.push(frame);
+    else this.hold(frame);
+  }
+
+  /** Who taps again because nothing happens doesn't want to pay for each tap. */
+  private hold(frame: Uint8Array) {
+    const isHeld = this.held.some((one) => String(one) === String(frame));
+    if (!isHeld) this.held.push(frame);
   }
 
   Write2Socket(frame: Uint8Array) {

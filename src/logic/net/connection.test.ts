@@ -124,8 +124,8 @@ test('requests made while the connection is down go out once, after the next log
   await ask('1.4', '2.7');
   for (const socket of server.clients) socket.terminate();
   await hear('SpeSOffLine');
-  net.checkSendSes2Srv('2.7', { parm1: 2 });
-  net.checkSendSes2Srv('2.7', { parm1: 3 });
+  // The second one is tapped twice.
+  for (const parm1 of [2, 3, 3]) net.checkSendSes2Srv('2.7', { parm1 });
   connect();
   await hear('1.5');
   expect(await ask('1.4', '2.7', '2.7')).toMatchObject([{}, { parm1: 2 }, { parm1: 3 }]);

@@ -26,10 +26,25 @@ export const schemaFiles = [
 /** Reads the texts of all schema files. */
 export function readSchemas(texts: readonly string[]): Root {
   const root = new Root();
-  for (const text of texts) parse(text, root, { keepCase: true });
+  for (const text of texts) readSchema(root, text);
   root.resolveAll();
   return root;
 }
+
+/** The same with a pause before each file, in which a slow phone goes on drawing. */
+export async function readSchemasSlowly(texts: readonly string[]): Promise<Root> {
+  const root = new Root();
+  for (const text of texts) {
+    await pause();
+    readSchema(root, text);
+  }
+  await pause();
+  root.resolveAll();
+  return root;
+}
+
+const readSchema = (root: Root, text: string) => parse(text, root, { keepCase: true });
+const pause = () => new Promise((resolve) => setTimeout(resolve));
 
 /** `typeOf(root, 'stItem')`; with or without the package's name before it. */
 export function typeOf(root: Root | undefined, name: string): Type | undefined {

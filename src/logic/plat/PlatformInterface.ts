@@ -312,7 +312,7 @@ export class PlatformInterface extends PlatformPayment {
     const { location } = globalThis;
     http.get(location.href, {
       done: handler(location, location.reload),
-      failed: handler(mainTimer, mainTimer.once, [RETRY, this, this.reloadPage]),
+      failed: handler(null, () => mainTimer.once(RETRY, this, this.reloadPage)),
     });
   }
 

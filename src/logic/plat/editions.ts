@@ -1,11 +1,11 @@
 /** Which channel belongs to which edition. */
 
-import { built, classOf } from '#classes';
+import { built, type ClassName, classOf } from '#classes';
 import { create } from '#engine';
 import { BootStartorDefine as Edition } from '#enmu/startor';
 import type { PlatformInterface } from './PlatformInterface';
 
-const channels: Record<string, string> = {
+const channels: Record<string, ClassName> = {
   [Edition.BoostOption_Google]: 'PlatformInterTest',
   [Edition.BoostOption_Design]: 'PlatformInter',
   [Edition.BoostOption_Debug]: 'PlatformInter',

@@ -48,7 +48,7 @@ async function open(edition: string) {
   vi.stubGlobal('PlatformClass', app);
   vi.stubGlobal('wx', host.host);
   vi.stubGlobal('ks', host.host);
-  const args = `http://127.0.0.1:${server.port}/gameArgs?cver=${edition}`;
+  const args = `http://127.0.0.1:${server.port}/gameArgs?cver=${edition}&blockGuide=true`;
   vi.stubGlobal('location', { href: args, reload });
   vi.stubGlobal('gameArgs', await (await fetch(args)).json());
   // A new page knows nothing of the one before.

@@ -17,7 +17,7 @@ const COVERED = 600;
 const LONGEST_COVERED = 3000;
 
 /** Size of the picture behind everything. */
-const PICTURE = { width: 750, height: 1624 };
+const PICTURE = { width: 750, height: 1624, heroes: 0.72 };
 
 const LEAD = cStr('如果无法进入游戏，', WHITE) + linkStr('可点击这里刷新', 'reload', '#b7f718');
 
@@ -79,9 +79,11 @@ export class LoadingView extends view('preUI/denglu4') {
     else this.imgBg.once('loaded', null, uncover);
   }
 
-  /** The picture fills windows of any shape. */
+  /** The picture fills windows of any shape, and the heroes on it keep their height as on the login screen. */
   private fit() {
-    const { width, height } = PICTURE;
-    this.imgBg.scale(Math.max(1, this.width / width, this.height / height));
+    const { width, height, heroes } = PICTURE;
+    const scale = Math.max(1, this.width / width, this.height / height);
+    this.imgBg.scale(scale);
+    this.imgBg.centerY = (1 - scale) * (heroes - 0.5) * height;
   }
 }

@@ -5,7 +5,7 @@
  */
 
 import { built, classOf } from '#classes';
-import { create, handler, http, mainTimer, type Node, storage } from '#engine';
+import { create, handler, http, loader, mainTimer, type Node, storage } from '#engine';
 import { BootStartorDefine, EventLogon } from '#enmu/startor';
 import { getSrvName, LoginDefine, type ServerEntry } from '#enmu/startor/LoginDefine';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
@@ -66,6 +66,13 @@ interface GameServer {
 const ALL = 0;
 /** A server that hasn't answered after so long won't any more, in ms. */
 const PATIENCE = 15_000;
+/** How often to look whether the city's pictures are there, and how long at most, in ms. */
+const LOOK_MS = 100;
+/** One picture often leads to others. */
+const CALM_LOOKS = 5;
+const LONGEST_LOOK_MS = 20_000;
+/** Code of a refused role: the account has one already. */
+const HAS_ROLE = 225;
 const PERMANENT = 1;
 const NO_ROLE = 1;
 const KICKED = 2;
@@ -82,6 +89,10 @@ export class LogonMsgHandler extends CmnModuleLeader {
   private roles: readonly stSelectPlayerInfo[] | undefined;
   /** The player was told why he can't play; all that is left is to begin again. */
   private isOver = false;
+  /** The loading view hides the city until that can be played. */
+  private isCovered = false;
+  /** So many times in a row nothing was on its way. */
+  private calmLooks = 0;
 
   override GetLNoticeList() {
     return [
@@ -97,6 +108,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
       '1.7',
       '1.5',
       '1.15',
+      '2.47',
       'Spe_CanDoLogin',
       'Intern_Login',
       'LoadingStage1Comp',
@@ -145,6 +157,9 @@ export class LogonMsgHandler extends CmnModuleLeader {
         break;
       case '1.5':
         this.HandleRelogin(notice.body);
+        break;
+      case '2.47':
+        this.allTold();
         break;
       case '1.15':
         this.OnMainRoleForbid(notice.body);
@@ -289,7 +304,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     if (!role) return this.letCreateRole();
     // The line may have been lost just when the role was made.
     built(classOf('LayCreatePlayer'))?.getMe().TurnOff();
-    this.leaveLoginScreen();
+    this.coverCity();
     this.MainRoleDoLogin(role);
   }
 
@@ -299,9 +314,33 @@ export class LogonMsgHandler extends CmnModuleLeader {
 
   /** Takes away what lies over the game: the login screen, and the loading view below it. */
   private leaveLoginScreen() {
+    this.isCovered = false;
+    mainTimer.clear(this, this.uncoverCity);
+    mainTimer.clear(this, this.leaveLoginScreen);
     this.m_LoginToken?.dispose();
     this.m_LoginToken = undefined;
     this.send('ChangeState', 'normal');
+  }
+
+  /** On a slow line the city stands long after the login: till then the player sees that something goes on. */
+  private coverCity() {
+    this.m_LoginToken?.dispose();
+    this.m_LoginToken = undefined;
+    this.isCovered = true;
+    this.send('CityLoading');
+    this.tell('正在进入仙城...');
+  }
+
+  /** The player knows all that he has; what is left is to see it. */
+  private allTold() {
+    mainTimer.clear(this, this.giveUpCity);
+    if (!this.isCovered) return;
+    mainTimer.loop(LOOK_MS, this, this.uncoverCity);
+    mainTimer.once(LONGEST_LOOK_MS, this, this.leaveLoginScreen);
+  }
+  private uncoverCity() {
+    this.calmLooks = loader.isBusy ? 0 : this.calmLooks + 1;
+    if (this.calmLooks >= CALM_LOOKS) this.leaveLoginScreen();
   }
 
   private MainRoleDoLogin(role: stSelectPlayerInfo | undefined) {
@@ -340,10 +379,12 @@ export class LogonMsgHandler extends CmnModuleLeader {
     LoginDefine.s_NewPlayer = true;
     PlatformInterface.getMe().PlatEvt_CreatePlayer(name, dwOnlyId, createtime);
     classOf('LayCreatePlayer').getMe().TurnOff();
+    this.coverCity();
   }
 
-  /** He may try another name. */
+  /** He may try another name. If he has made a role in another window, he goes on with that one. */
   private refuseRole({ errorcode, szPlayerName }: stCreatePlayerCmdRet) {
+    if (errorcode === HAS_ROLE) return this.SendToken();
     mainTimer.clear(this, this.giveUp);
     allowTaps();
     note(CreateRoleErr2Str(errorcode));
@@ -390,8 +431,13 @@ export class LogonMsgHandler extends CmnModuleLeader {
   private HandleRelogin({ nErrorCode }: stUserReLoginRet) {
     mainTimer.clear(this, this.giveUp);
     allowTaps();
-    if (nErrorCode) this.refuse(GetLoginErr2Str(nErrorCode));
-    else this.send('UIE_LoginOK');
+    if (nErrorCode) {
+      this.refuse(GetLoginErr2Str(nErrorCode));
+      return;
+    }
+    // All that he has comes next, and "2.47" ends it.
+    mainTimer.once(PATIENCE, this, this.giveUpCity);
+    this.send('UIE_LoginOK');
   }
 
   // ---- lost connections --------------------------------------------------------------------------
@@ -399,6 +445,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
   /** In the game, the prompt for lost connections takes care of it. */
   private ProcOffLine() {
     mainTimer.clear(this, this.giveUp);
+    mainTimer.clear(this, this.giveUpCity);
     if (!RenderMgr.m_DrawProxy) return this.refuse(LT(101861));
     if (this.isOver || !this.m_LoginToken) return;
     allowTaps();
@@ -423,6 +470,10 @@ export class LogonMsgHandler extends CmnModuleLeader {
   }
   private giveUp() {
     this.refuse(LT(101861));
+  }
+  /** He was let in, but never told what he has. */
+  private giveUpCity() {
+    this.giveUp();
   }
 
   // ---- what the player is told -------------------------------------------------------------------

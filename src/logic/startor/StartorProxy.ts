@@ -27,7 +27,7 @@ export class StartorProxy {
 
   /** The view comes back while a map is loaded. */
   mapLoading() {
-    this.show();
+    this.handleResVerOk();
   }
 
   handleGameStateChange(state: LocalEvents['ChangeState']) {

@@ -24,7 +24,9 @@ const reload = vi.spyOn(PlatformInterface.prototype, 'ReloadGame').mockImplement
 
 const cells = () => (find('listSrvs') as List).cells;
 async function logIn(account: string, more = '') {
-  const answer = await fetch(`http://127.0.0.1:${server.port}/gameArgs?account=${account}${more}`);
+  const answer = await fetch(
+    `http://127.0.0.1:${server.port}/gameArgs?account=${account}&blockGuide=true${more}`,
+  );
   vi.stubGlobal('gameArgs', await answer.json());
   PlatformInterface.InitPlatCfg();
   LoginDefine.s_LoginOnlyID = 0;

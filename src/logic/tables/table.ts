@@ -62,6 +62,8 @@ export function tableWith({ first = false, apart, unfit = unfitRow }: Options) {
     return class extends TableBase {
       static readonly tables = [names].flat() as readonly Name[];
       static readonly keys = keys;
+      /** Every field with its column. */
+      static readonly columns: readonly { name: string; title: string | null }[] = columns;
       /** The columns that the fields read. */
       static readonly titles = [...new Set(columns.flatMap(({ title }) => title ?? []))];
 

@@ -2,7 +2,7 @@
 
 import { Label } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
-import type { AnyNotice } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { pbVideoPrizeSync } from '#netData';
 import { MgrCmn } from '../MgrCmn';
@@ -25,19 +25,17 @@ export class MgrAd extends MgrCmn {
   private _adInfo: pbVideoPrizeSync | undefined;
   private countdown: Label | undefined;
 
-  override MsgList() {
-    return ['28.29', '28.197'];
-  }
-  override RpcList() {
-    return ['LogonCmd_ShowEnd'];
-  }
-
-  override DoMsg({ name, body }: AnyNotice) {
-    if (name === 'LogonCmd_ShowEnd') this.readLimits();
-    if (name === '28.197') this._adInfo = body;
-    if (name === '28.29') this.commit(VIEW);
+  protected override takes(): Takes {
+    return {
+      LogonCmd_ShowEnd: this.readLimits,
+      '28.197': this.counted,
+      '28.29': () => this.commit(VIEW),
+    };
   }
 
+  private counted(info: pbVideoPrizeSync) {
+    this._adInfo = info;
+  }
   private readLimits() {
     this.dayHunt = GlobalID.getVal(891);
     this.dayGold = GlobalID.getVal(892);

@@ -4,11 +4,11 @@
  */
 
 import { classOf } from '#classes';
-import { Button, create, handler, mainTimer, type Node, type PointerInput } from '#engine';
+import { Button, create, handler, type Node, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import { SrvSaveDefine } from '#enmu/type';
-import type { AnyNotice } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -42,11 +42,6 @@ const TOKEN = 207012;
 const VIEW_VIDEOS = 0;
 const MY_CITIES = 5;
 
-/** Messages that tell what is to be seen in the city. */
-const SCENERY = ['2.178', '3.188'];
-const CHESTS = '3.141';
-const GAME_DATA = '3.209';
-
 export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   isAfterFight = false;
   /** Whether the player is in the game. */
@@ -54,7 +49,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   private season: pbTLChouKaDataSync | undefined;
   private readonly icons = new EventIcons();
   /** What came before there was a view to show it. */
-  private readonly early: AnyNotice[] = [];
+  private readonly early: (() => void)[] = [];
 
   // They come with the view.
   private map: CityMap | undefined;
@@ -67,7 +62,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   private recording: RecordButton | undefined;
 
   constructor() {
-    super(view('zhujiemian1'), 'zhujiemian', 'zhujieperson.json');
+    super(view('zhujiemian1'), 'zhujiemian');
   }
 
   get view() {
@@ -79,73 +74,41 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     classOf('TuShuGuan').getMe();
   }
 
-  override MsgList() {
-    return ['2.6', '2.47', '2.178', '3.188', '3.208', '28.29'];
+  protected override takes(): Takes {
+    return {
+      LoadingStage1Comp: () => this.TurnOn(),
+      '2.47': this.enter,
+      UIE_ConInited: this.featuresKnown,
+      UIE_UName: this.drawOwnWalk,
+      UIE_Feature: this.drawOwnWalk,
+      UIE_UpdateCanPay: this.showPayment,
+      itemCmdUpdateBagItem: this.showTokens,
+      '2.178': (people) => this.inCity(() => this.townspeople!.show(people)),
+      '3.188': (chests) => this.inCity(() => this.chests!.lay(chests)),
+      '3.208': this.seasonCame,
+    };
+  }
+  protected override results(): Results {
+    return { '3.141': this.chestTaken, '3.209': this.dataChanged };
   }
 
-  override RpcList() {
-    return [
-      'LoadingStage1Comp',
-      'UIE_ConInited',
-      'UIE_MainPLev',
-      'UIE_PLevChanged',
-      'UIE_VipLevChange',
-      'UIE_UName',
-      'UIE_Feature',
-      'UIE_UpdateCanPay',
-      'itemCmdUpdateBagItem',
-    ];
+  /** On a slow line the player is there before the city's pictures are. */
+  private inCity(show: () => void) {
+    if (this.houses) show();
+    else this.early.push(show);
   }
-
-  override DoMsg(notice: AnyNotice) {
-    const { name, body } = notice;
-    // On a slow line the player is there before the city's pictures are.
-    if (!this.houses && SCENERY.includes(name)) this.early.push(notice);
-    switch (name) {
-      case 'LoadingStage1Comp':
-        this.TurnOn();
-        break;
-      case '2.47':
-        this.enter();
-        break;
-      case 'UIE_ConInited':
-        this.featuresKnown();
-        break;
-      case 'UIE_MainPLev':
-      case 'UIE_PLevChanged':
-      case 'UIE_VipLevChange':
-      case '28.29':
-        mainTimer.callLater(this, this.showFeatures);
-        break;
-      case 'UIE_UName':
-      case 'UIE_Feature':
-        if (this.isOpen) this.ownWalk?.draw();
-        break;
-      case 'UIE_UpdateCanPay':
-        this.showPayment();
-        break;
-      case 'itemCmdUpdateBagItem':
-        this.showTokens();
-        break;
-      case '2.178':
-        this.townspeople?.show(body);
-        break;
-      case '3.188':
-        this.chests?.lay(body);
-        break;
-      case '3.208':
-        this.season = body;
-        this.limitedHero?.draw(body);
-        break;
-      case '2.6':
-        this.answered(body);
-        break;
-    }
+  private drawOwnWalk() {
+    if (this.isOpen) this.ownWalk?.draw();
   }
-
-  private answered({ szCmdID, dwRet, items }: OperResult) {
-    if (szCmdID === CHESTS && !dwRet) this.chests?.taken(items);
-    if (szCmdID !== GAME_DATA) return;
+  private seasonCame(season: pbTLChouKaDataSync) {
+    this.season = season;
+    this.limitedHero?.draw(season);
+  }
+  private chestTaken({ dwRet, items }: OperResult) {
+    if (!dwRet) this.chests?.taken(items);
+  }
+  /** The game's data are others than those that were loaded. */
+  private dataChanged() {
     const platform = PlatformInterface.getMe();
     const reload = handler(platform, platform.ReloadGame, [false]);
     TipBox.STip(cStr(LT(201156), '#151515', 24), reload);
@@ -156,6 +119,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   override InitLay() {
     const view = this.uiView!;
     view.zOrder = BOTTOM;
+    view.cacheImg = true;
     // No panel: nothing but its own manager closes it.
     StageMgr.GetMe().SetLayCfg(view, { isIgnore: true, fixUI: true, type: 2 });
     this.map = create(CityMap, view);
@@ -177,8 +141,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     classOf('LayACPreview').getMe().speOpen();
     this.showPayment();
     this.showTokens();
-    this.showFeatures();
-    for (const notice of this.early.splice(0)) this.DoMsg(notice);
+    for (const show of this.early.splice(0)) show();
   }
 
   override Opened() {
@@ -192,6 +155,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     GlobalRef.s_taskMap.homePush();
     this.ownWalk!.draw();
     this.limitedHero!.draw(this.season);
+    GlobalRef.s_helper.cityOpened();
   }
 
   override Closed() {
@@ -212,7 +176,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     this.hasEntered = true;
     if (!this.uiView) return;
     this.uiView.boxTask.visible = true;
-    this.ownWalk!.draw();
+    this.ownWalk?.draw();
   }
 
   /** Asks for what depends on features that are open. */
@@ -223,10 +187,9 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     }
     this.chkGXMJDot();
     this.beauties?.begin();
-    this.showFeatures();
   }
 
-  private showFeatures() {
+  override drawLocks() {
     this.houses?.refresh();
     this.beauties?.checkVis();
     this.limitedHero?.draw(this.season);

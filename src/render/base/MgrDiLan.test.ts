@@ -1,76 +1,53 @@
-import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import '../../allClasses';
-import { classes, create, Pointer, stage } from '#engine';
-import type { AnyNotice } from '#frame/Notice';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { makeManager } from '#classes';
+import { click, Pointer, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
-import { layers, tap, wait } from '../../../tests/windows';
+import type { Player } from '../../../server/feature';
+import { addHero } from '../../../server/features/heroes';
+import { comeBack, gift, play } from '../../../tests/play';
+import { tap, until, wait } from '../../../tests/player';
 import { StageMgr } from '../StageMgr';
-import { MgrDiLan } from './MgrDiLan';
+import { TipsCPChange } from '../tips/TipsCPChange';
+import type { MgrDiLan } from './MgrDiLan';
 
-/** What the managers around the bar are told, in order. */
-let log: string[] = [];
-const hunt = manager('hunt');
-const fight = manager('fight');
-const city = manager('city');
-const combat = manager('combat');
-
+let ann: Player;
 let bar: MgrDiLan;
 
-function manager(name: string) {
-  const one = {
-    isOpen: false,
-    TurnOn() {
-      one.isOpen = true;
-      log.push(`${name} on`);
-    },
-    TurnOff() {
-      if (one.isOpen) log.push(`${name} off`);
-      one.isOpen = false;
-    },
-    Open: () => one.TurnOn(),
-    HideByOrder: (_: unknown, hide: boolean) => (hide ? one.TurnOff() : one.TurnOn()),
-  };
-  return one;
+beforeEach(async () => {
+  ann = await play();
+  bar = GlobalRef.s_FunEntry;
+});
+
+/** What of the city and the ways into fights is open. */
+function open() {
+  const { s_HDEntry: city, s_Combat: combat, s_Guaji: hunt, s_FightFieldMgr: fight } = GlobalRef;
+  const all = { city, combat, hunt, fight };
+  return Object.entries(all).flatMap(([name, { isOpen }]) => (isOpen ? name : []));
 }
 
-const receive = (name: string, body: unknown = {}) => bar.DoMsg({ name, body } as AnyNotice);
-
-beforeAll(async () => {
-  Object.assign(GlobalRef, { s_Guaji: hunt, s_HDEntry: city, s_Combat: combat });
-  Object.assign(GlobalRef, { s_FOpen: { FunOK: (id: number) => id === 9 } });
-  vi.spyOn(console, 'info').mockImplementation(() => {});
-  bar = create(MgrDiLan);
-  bar.TurnOn();
-  await vi.waitFor(() => {
-    wait(20);
-    expect(bar.isOpen).toBe(true);
-  });
+test('locks what isn’t open yet for the player', async () => {
+  const isLocked = () => bar.view!.btnShop.getChildByName('lock')!.visible;
+  await until(isLocked);
+  expect(bar.view!.imgshop.alpha).toBe(0.5);
+  await gift(ann, { level: 5 });
+  await until(() => !isLocked());
+  expect(bar.view!.imgshop.alpha).toBe(1);
 });
 
-beforeEach(() => {
-  city.isOpen = true;
-  hunt.isOpen = fight.isOpen = combat.isOpen = false;
-  log = [];
-});
-
-test('leads into fights and home again', () => {
-  bar.Turn2Combat();
-  expect([log.splice(0), bar.HomeMode]).toEqual([['city off', 'combat on', 'hunt on'], false]);
-  bar.Turn2Combat();
-  expect(log).toEqual([]);
-  bar.Turn2Combat(fight as never);
-  expect(log.splice(0)).toEqual(['hunt off', 'fight on']);
-  Object.assign(GlobalRef, { s_HandleFight: { CurFightLay: fight } });
+test('leads into fights and home again', async () => {
+  await tap('btnAutoHuting');
+  await until(() => open().join() === 'combat,hunt');
+  expect(bar.HomeMode).toBe(false);
+  GlobalRef.s_Combat.ReqZhengZhan();
+  await until(() => open().join() === 'combat,fight');
   bar.Change2Home();
-  expect([log, bar.HomeMode]).toEqual([['city on', 'fight off', 'combat off'], true]);
-});
-
-test('stays in the city when there is nothing to go to', () => {
-  const { s_Bag } = GlobalRef;
-  bar.Turn2Combat(s_Bag);
-  expect([log, bar.HomeMode]).toEqual([[], true]);
+  await until(() => open().join() === 'city');
+  expect(bar.HomeMode).toBe(true);
+  // What isn't there yet leaves the player where he is.
+  bar.Turn2Combat(makeManager('', 's_Bag') as never);
+  expect([open(), bar.HomeMode]).toEqual([['city'], true]);
 });
 
 test('is no panel that the back key closes', () => {
@@ -78,63 +55,52 @@ test('is no panel that the back key closes', () => {
   expect(bar.isOpen).toBe(true);
 });
 
-test('locks the shops that are closed', () => {
-  bar.DrawLock();
-  const { btnShop, btnVip, imgvip } = bar.view!;
-  const locks = [btnShop, btnVip].map((one) => one.getChildByName('lock')!.visible);
-  expect([locks, imgvip.alpha]).toEqual([[false, true], 0.5]);
+test('tells of more combat power, but not of what comes together at the login', async () => {
+  const told = vi.spyOn(TipsCPChange.getMe(), 'showCPChange');
+  await comeBack();
+  wait(3000);
+  expect(told).not.toHaveBeenCalled();
+  const before = GlobalData.Ability.FightScore;
+  const strong = ann.world.run(() => Object.assign(addHero(ann, 100110), { lev: 60 }));
+  const cardids = [1, strong.cardonlyid].map((cardonlyid, at) => ({ cardonlyid, postype: 3 * at }));
+  bar.send2svr('7.2', { zhenxingindex: 1, cardids });
+  await until(() => told.mock.calls.length);
+  expect(told.mock.lastCall).toEqual([before, GlobalData.Ability.FightScore]);
+  told.mockRestore();
 });
 
-test('tells of more combat power, but not of what comes together at the login', () => {
-  const showCPChange = vi.fn();
-  classes.set('TipsCPChange', { getMe: () => ({ showCPChange }) } as never);
-  const reach = (FightScore: number, ms: number) => {
-    wait(ms);
-    GlobalData.Ability = { FightScore };
-    receive('UIE_AbiChange');
-  };
-  reach(100, 0);
-  reach(500, 1000);
-  reach(800, 1500);
-  reach(700, 100);
-  reach(750, 100);
-  expect(showCPChange.mock.calls).toEqual([
-    [500, 800],
-    [700, 750],
-  ]);
+test('the city rests until the player’s data is there', async () => {
+  const { m_Lowest: city } = RenderMgr;
+  GlobalRef.RpcTo('ChangeState', 'preloading');
+  expect(city.mouseEnabled).toBe(false);
+  ann.world.run(() => ann.send('2.47'));
+  await until(() => city.mouseEnabled);
 });
 
-describe('the chat', () => {
-  const SwitchOnOff = vi.fn();
+test('the chat opens by a tap, not when its button is held or pulled away', async () => {
   const finger = new Pointer(stage);
-
-  test('opens by a tap, not when its button is held or pulled away', () => {
-    Object.assign(GlobalRef, { s_ChatMgr: { SwitchOnOff } });
-    receive('ChangeState', 'preloading');
-    expect(layers.getMain().mouseEnabled).toBe(false);
-    receive('2.47');
-    const { btnChat } = bar.view!;
-    expect([btnChat.parent, btnChat.y]).toEqual([RenderMgr.m_TpLay, 1084]);
-    const press = (ms: number, ...way: number[]) => {
-      const { x, y } = btnChat;
-      finger.down(x + 40, y + 40);
-      wait(ms);
-      for (const dx of way) finger.move(x + 40 + dx, y + 40);
-      finger.up();
-    };
-    press(600);
-    press(100, -20, -120);
-    expect([SwitchOnOff.mock.calls.length, btnChat.x]).toEqual([0, 564]);
-    press(100);
-    expect(SwitchOnOff).toHaveBeenCalledTimes(1);
-    expect(layers.getMain().mouseEnabled).toBe(true);
-  });
+  const { btnChat } = bar.view!;
+  expect(btnChat.parent).toBe(RenderMgr.m_TpLay);
+  const { x: home } = btnChat;
+  const press = (ms: number, ...way: number[]) => {
+    const { x, y } = btnChat;
+    finger.down(x + 40, y + 40);
+    wait(ms);
+    for (const dx of way) finger.move(x + 40 + dx, y + 40);
+    finger.up();
+    wait(300);
+  };
+  press(600);
+  press(100, -20, -120);
+  expect(GlobalRef.s_ChatMgr.isOpen).toBe(false);
+  expect(btnChat.x).toBeLessThan(home - 90);
+  press(100);
+  await until(() => GlobalRef.s_ChatMgr.isOpen);
 });
 
-test('the leader button closes the leader window again', () => {
-  const window = manager('leader');
-  Object.assign(GlobalRef, { s_leadertab: window });
-  tap(bar.view!.btnRelic);
-  tap(bar.view!.btnRelic);
-  expect(log).toEqual(['leader on', 'leader off']);
+test('the leader button closes the leader window again', async () => {
+  await tap('btnRelic');
+  await until(() => GlobalRef.s_leadertab.isOpen);
+  click(bar.view!.btnRelic);
+  await until(() => !GlobalRef.s_leadertab.isOpen);
 });

@@ -4,7 +4,7 @@ import { built, classOf } from '#classes';
 import { mainTimer, type Node, type PointerInput, stage } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
-import type { AnyNotice } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -26,6 +26,8 @@ const LIGHT = '11075';
 const CALM_MS = 700;
 /** When he comes in, his combat power is counted together for so long. */
 const COUNTING_MS = 2000;
+/** The city comes first; what will be wanted soon is fetched later. */
+const SOON_MS = 8000;
 
 /**
  * Where the chat's button stands until the player moves it: at the edge above the city's bar, and beside the close button
@@ -33,6 +35,8 @@ const COUNTING_MS = 2000;
  */
 const chatAtHome = ({ width, height }: Node) => ({ x: width - 86, y: height - 250 });
 const chatAway = ({ width, height }: Node) => ({ x: width / 2 + 187, y: height - 102 });
+/** Height of the bar at the bottom of all screens. */
+const BAR = 116;
 /** A longer press on the chat's button is none to open it. */
 const TAP_MS = 500;
 
@@ -50,49 +54,36 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
   /** When the chat's button was pressed; clicks by code come without a press. */
   private chatPressedAt: number | undefined;
   private isChatMoved = false;
+  private isInGame = false;
+  private readonly hidingChat = new Set<unknown>();
 
   constructor() {
-    super(view('zhujiemianxia'), 'zhujiemianxia', 'zhujieperson.json');
+    super(view('zhujiemianxia'), 'zhujiemianxia');
   }
 
   get view() {
     return this.uiView;
   }
 
-  override MsgList() {
-    return ['2.47', '28.29'];
+  protected override takes(): Takes {
+    return {
+      LoadingStage1Comp: this.begin,
+      ChangeState: this.stateChanged,
+      '2.47': this.entered,
+      UIE_AbiChange: this.showPower,
+    };
   }
-
-  override RpcList() {
-    return [
-      'LoadingStage1Comp',
-      'ChangeState',
-      'UIE_AbiChange',
-      'UIE_MainPLev',
-      'UIE_ConInited',
-      'UIE_PLevChanged',
-    ];
+  private begin() {
+    StageMgr.GetMe().SetLayShield();
+    this.TurnOn();
   }
-
-  override DoMsg({ name, body }: AnyNotice) {
-    switch (name) {
-      case 'LoadingStage1Comp':
-        StageMgr.GetMe().SetLayShield();
-        this.TurnOn();
-        break;
-      case 'ChangeState':
-        if (body !== 'normal') RenderMgr.m_Lowest.mouseEnabled = false;
-        break;
-      case '2.47':
-        this.raiseChat();
-        mainTimer.once(CALM_MS, this, this.takeTaps);
-        break;
-      case 'UIE_AbiChange':
-        this.showPower();
-        break;
-      default:
-        mainTimer.callLater(this, this.DrawLock);
-    }
+  private stateChanged(state: string) {
+    if (state !== 'normal') RenderMgr.m_Lowest.mouseEnabled = false;
+  }
+  private entered() {
+    this.isInGame = true;
+    this.raiseChat();
+    mainTimer.once(CALM_MS, this, this.takeTaps);
   }
 
   private takeTaps() {
@@ -124,8 +115,9 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
   override Opened() {
     super.Opened();
     this.uiView!.ani1.play(0, false);
-    this.DrawLock();
     this.shine();
+    // The bar may come later than the player.
+    if (this.isInGame) this.raiseChat();
     this.placeChat();
   }
 
@@ -133,6 +125,9 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     this.placeChat();
   }
 
+  override drawLocks() {
+    this.DrawLock();
+  }
   DrawLock() {
     if (!this.uiView) return;
     const { btnShop, imgshop, btnVip, imgvip } = this.uiView;
@@ -200,7 +195,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     const current = built(s_HandleFight)?.CurFightLay;
     if (current && current !== target) current.TurnOff();
     if (target !== s_Guaji) s_Guaji.TurnOff();
-    if (!s_Combat.isOpen) s_Combat.Open(argument);
+    s_Combat.Open(argument);
     target.TurnOn();
     windows.setOpeningLay(false);
   }
@@ -217,7 +212,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     if (!this.uiView) return;
     this.uiView.boxBtn.mouseEnabled = true;
     this.uiView.ani3.play(0, false);
-    this.uiView.boxeff.removeChildren();
+    this.uiView.boxeff.destroyChildren();
     EffUtils.playSkEffect(this.uiView.boxeff, LIGHT, 'texiao4').once('stopped', this, this.shine);
   }
 
@@ -250,7 +245,10 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     if (!this.uiView) return;
     const score = GlobalData.Ability.FightScore;
     const { now } = mainTimer;
-    if (Number.isNaN(this.firstScoreAt)) this.firstScoreAt = now;
+    if (Number.isNaN(this.firstScoreAt)) {
+      this.firstScoreAt = now;
+      mainTimer.once(SOON_MS, this, this.expectRise);
+    }
     const isRise = this.lastScore > 0 && score > this.lastScore;
     const isHeroShown = built(classOf('MgrHeroLay'))?.getMe().isOpen;
     if (isRise && !isHeroShown && now - this.firstScoreAt > COUNTING_MS) {
@@ -258,8 +256,19 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     }
     this.lastScore = score;
   }
+  private expectRise() {
+    classOf('TipsCPChange').getMe().fetchDigits();
+  }
 
   // ---- chat ----------------------------------------------------------------------------------------
+
+  /** Its button lies above all panels: whoever would have it over something of his own hides it for so long. */
+  hideChat(owner: unknown, isHidden: boolean) {
+    if (isHidden) this.hidingChat.add(owner);
+    else this.hidingChat.delete(owner);
+    const button = this.uiView?.btnChat;
+    if (button) button.visible = !this.hidingChat.size;
+  }
 
   /** From now on its button lies above all panels. */
   private raiseChat() {
@@ -282,12 +291,17 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     this.isChatMoved = true;
   }
 
-  /** It can be pulled out of the way. */
+  /** It can be pulled out of the way, but not onto the bar, where every screen has its way out. */
   private pressChat(input: PointerInput) {
     const { btnChat } = this.uiView!;
     const { width, height } = RenderMgr.m_TpLay;
     this.chatPressedAt = mainTimer.now;
-    const area = { x: 0, y: 0, width: width - btnChat.width, height: height - btnChat.height };
+    const area = {
+      x: 0,
+      y: 0,
+      width: width - btnChat.width,
+      height: height - btnChat.height - BAR,
+    };
     input.drag(btnChat, { area });
   }
 

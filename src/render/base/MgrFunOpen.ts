@@ -6,7 +6,7 @@
 import { callSafely, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { SrvSaveDefine } from '#enmu/type';
-import type { AnyNotice } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -76,25 +76,24 @@ export class MgrFunOpen extends MgrCmn {
     },
   ];
 
-  override MsgList() {
-    return ['7.16', '28.29'];
+  protected override takes(): Takes {
+    return {
+      LoadingStage1Comp: this.listFeatures,
+      UIE_MainPlayerAttChange: this.playerKnown,
+      '7.16': this.stageCleared,
+      '28.29': this.lookForNews,
+      UIE_MainPLev: this.lookForNews,
+      UIE_VipLevChange: this.lookForNews,
+      glevChange: this.lookForNews,
+    };
   }
-
-  override RpcList() {
-    return [
-      'LoadingStage1Comp',
-      'UIE_MainPlayerAttChange',
-      'UIE_MainPLev',
-      'UIE_VipLevChange',
-      'glevChange',
-    ];
-  }
-
-  override DoMsg({ name, body }: AnyNotice) {
-    if (name === 'LoadingStage1Comp') this.listFeatures();
-    if (name === '7.16') this.chapter = Math.max(0, body.finishedroundindex);
+  private playerKnown() {
     if (this.isReady) this.lookForNews();
-    else if (name === 'UIE_MainPlayerAttChange' && GlobalData.data.SvrSecs) this.begin();
+    else if (GlobalData.data.SvrSecs) this.begin();
+  }
+  private stageCleared({ finishedroundindex }: { finishedroundindex: number }) {
+    this.chapter = Math.max(0, finishedroundindex);
+    this.lookForNews();
   }
 
   // ---- questions ---------------------------------------------------------------------------------
@@ -159,6 +158,7 @@ export class MgrFunOpen extends MgrCmn {
   }
 
   private lookForNews() {
+    if (!this.isReady) return;
     for (const feature of this.features) {
       const { idAfterOpen, funcID } = feature.row;
       const wasOpen = feature.opened;

@@ -3,6 +3,7 @@ import '../../allClasses';
 import { Box, classes, create, Pointer, stage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { AnyNotice } from '#frame/Notice';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { RecordData } from '#logic/data/RecordData';
@@ -176,7 +177,8 @@ test('a house leads where it says, and tells nothing but why when it is locked',
   tap(view.boxArena);
   expect([lock.visible, action.mock.calls]).toEqual([true, []]);
   open.add(15);
-  receive('UIE_PLevChanged');
+  DrawHandler.getMe().CmdHandlers('UIE_PLevChanged');
+  wait(40);
   tap(view.boxArena);
   expect([lock.visible, action.mock.calls]).toEqual([false, [[6]]]);
   const at = view.boxArena.localToGlobal({ x: 100, y: 150 });

@@ -6,25 +6,25 @@ import { EffUtils } from '../eff/EffUtils';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
-const DELAY = 300;
-
 /** Views of the piece `Celebration`. */
 type Lit = View & { imgEff: Node; ani1: Timeline };
 
 export abstract class Celebration<V extends Lit, Data> extends TipsCmn<V, Data> {
   /** The light: its effect, how that begins, and how it goes on. */
   protected abstract readonly light: readonly [effect: string, first: string, then: string];
+  /** In ms. */
+  protected readonly lightDelay: number = 300;
   private m_Sk: AniSK | undefined;
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { strict4Close: true, noShield: true, noTween: true });
+    StageMgr.GetMe().SetLayCfg(lay, { strict4Close: true, noShield: true });
     lay.on('click', this, this.MClick);
   }
 
   override Draw() {
     this.Closed();
-    mainTimer.once(DELAY, this, this.PlayEffect);
+    mainTimer.once(this.lightDelay, this, this.PlayEffect);
     this.uiView!.ani1.play(0, false);
   }
 

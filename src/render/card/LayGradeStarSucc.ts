@@ -1,6 +1,6 @@
 /** Celebrates that a hero has gained a star: himself, what he was and is, and what it brings. */
 
-import { create, Ease, mainTimer, type PointerInput, Tween } from '#engine';
+import { create, Ease, handler, mainTimer, type PointerInput, shake, Tween } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -8,6 +8,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
+import { EffUtils } from '../eff/EffUtils';
 import { RoleBase } from '../role/RoleBase';
 import { Celebration } from './Celebration';
 import { gainsOf, risingSkills } from './hero/growth';
@@ -18,19 +19,23 @@ interface StarGained {
   card: EntityCard;
 }
 
-/** When the new star falls into its place, for how long, and from how near. */
-const STAR_DELAY = 450;
-const STAR_MS = 350;
+/** When the new star falls, for how long, and from how near; what it does when it lands. */
+const STAR_DELAY = 300;
+const STAR_MS = 200;
 const STAR_SCALE = 5;
+const PUSH = { reach: 8, ms: 200 };
+const WHITE_MS = 50;
+const RING = '11007';
 /** Between the stars and their number. */
 const GAP = 12;
 
 export class LayGradeStarSucc extends Celebration<Views['shengxingchenggong'], StarGained> {
   protected readonly light = ['11017', 'show', 'loop'] as const;
+  protected override readonly lightDelay = STAR_DELAY + STAR_MS;
   private figure: RoleBase | undefined;
 
   constructor() {
-    super(view('shengxingchenggong'), 'shengxingchenggong', 'hero.json');
+    super(view('shengxingchenggong'), 'shengxingchenggong');
   }
 
   OpenLay(data: StarGained) {
@@ -50,7 +55,8 @@ export class LayGradeStarSucc extends Celebration<Views['shengxingchenggong'], S
 
   override Closed() {
     super.Closed();
-    mainTimer.clear(this, this.landStar);
+    mainTimer.clear(this, this.dropStar);
+    mainTimer.clear(this, this.getColour);
   }
 
   /** A tap on a skill tells of that. */
@@ -67,21 +73,38 @@ export class LayGradeStarSucc extends Celebration<Views['shengxingchenggong'], S
     this.figure = boxModel.addChild(create(RoleBase, { arModels: [model] }));
     this.figure.MoveAPlay(false, 'show');
     listStar.Star = stars;
-    labStar.text = StrUtils.ToXing(stars);
+    labStar.text = '';
     labStar.x = listStar.x + listStar.width + GAP;
     this.newStar.alpha = 0;
-    mainTimer.once(STAR_DELAY, this, this.landStar);
+    mainTimer.once(STAR_DELAY, this, this.dropStar, [stars]);
   }
 
   private get newStar() {
     return this.uiView!.listStar.children.findLast(({ visible }) => visible)!;
   }
-  private landStar() {
+  private dropStar(stars: number) {
     const star = this.newStar;
     const off = (star.width * (STAR_SCALE - 1)) / 2;
     const start = { x: star.x - off, y: star.y - off, scaleX: STAR_SCALE, scaleY: STAR_SCALE };
     star.alpha = 1;
-    Tween.from(star, { ...start, alpha: 0 }, STAR_MS, { ease: Ease.cubicIn });
+    Tween.from(star, { ...start, alpha: 0 }, STAR_MS, {
+      ease: Ease.quadIn,
+      done: handler(this, this.landed, [stars]),
+    });
+  }
+
+  /** Only now is it true, and everything else answers. */
+  private landed(stars: number) {
+    const { listStar, labStar, boxModel } = this.uiView!;
+    labStar.text = StrUtils.ToXing(stars);
+    const { x, y, width, height } = this.newStar;
+    EffUtils.playSkEffect(listStar, RING).pos(x + width / 2, y + height / 2).clock = mainTimer;
+    shake(boxModel, { x: 0, y: PUSH.reach }, PUSH.ms);
+    this.figure!.isWhite = true;
+    mainTimer.once(WHITE_MS, this, this.getColour);
+  }
+  private getColour() {
+    this.figure!.isWhite = false;
   }
 
   // ---- what he was and is ----------------------------------------------------------------------------

@@ -5,8 +5,10 @@
 
 import { handler, type PointerInput } from '#engine';
 import { CardCampType } from '#enmu/card';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { isInvested } from '#logic/entity/invested';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -37,7 +39,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   private m_Mgr: IStarUp | undefined;
 
   constructor() {
-    super(view('yingxiongbeibao'), 'yingxiongbeibao', 'heroList.json');
+    super(view('yingxiongbeibao'), 'yingxiongbeibao');
   }
 
   /** Who is told what was chosen: whoever the slots were opened for, else the hero panel. */
@@ -54,7 +56,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
 
   /**
    * Lets the player fill a slot with heroes of a template, or of a camp and star. Without `show` the slot fills itself
-   * with the least valuable ones.
+   * with those in whom nothing was invested.
    */
   Open(
     index: number,
@@ -73,7 +75,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     if (show) this.TurnOn();
     else {
       this.isFiltered = false;
-      this.AutoSelCard();
+      this.AutoSelCard((material) => isStandIn(material) || !isInvested(material, false));
       this.Confirm();
     }
   }
@@ -107,14 +109,8 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
 
   // ---- the popup -----------------------------------------------------------------------------------
 
-  override RpcList() {
-    return ['cardrefresh', 'formatrefresh'];
-  }
-  override MsgList() {
-    return ['3.123'];
-  }
-  override DoMsg() {
-    this.renew();
+  protected override takes(): Takes {
+    return { cardrefresh: this.renew, formatrefresh: this.renew, '3.123': this.renew };
   }
 
   override InitLay() {
@@ -204,8 +200,10 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   }
 
   /** Fills the slot from the top of the list. */
-  AutoSelCard() {
-    const free = this.shown.filter((material) => !this.isChosen(material) && isFree(material));
+  AutoSelCard(mayTake: (material: Material) => boolean = () => true) {
+    const free = this.shown.filter(
+      (material) => !this.isChosen(material) && isFree(material) && mayTake(material),
+    );
     this.draft.push(...free.slice(0, Math.max(0, this.slot.count - this.draft.length)));
   }
 

@@ -2,7 +2,7 @@
 
 import type { PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
-import type { AnyNotice } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntitySkill } from '#logic/entity/EntitySkill';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -19,21 +19,23 @@ const GOLD = 3;
 
 export class LayHeroGrade extends TipsCmn<Views['yingxiongjinjie'], EntityCard> {
   constructor() {
-    super(view('yingxiongjinjie'), 'yingxiongjinjie', 'hero.json');
+    super(view('yingxiongjinjie'), 'yingxiongjinjie');
   }
 
   override CanOpen(): boolean {
     return !!this.m_Data && !!gradeAfter(this.m_Data);
   }
 
-  override RpcList() {
-    return ['UIE_URes', 'UIE_CARD_REFRESH'];
+  protected override takes(): Takes {
+    return { UIE_URes: this.amountChanged, UIE_CARD_REFRESH: this.heroDrawn };
   }
-  override DoMsg({ name, body }: AnyNotice) {
-    if (!this.isOpen) return;
-    const isHis = name === 'UIE_CARD_REFRESH' && body.OId === this.m_Data!.OId;
-    if (isHis) this.m_Data = body;
-    if (isHis || (name === 'UIE_URes' && body.type === GOLD)) this.redraw();
+  private amountChanged({ type }: { type: number }) {
+    if (this.isOpen && type === GOLD) this.redraw();
+  }
+  private heroDrawn(hero: EntityCard) {
+    if (!this.isOpen || hero.OId !== this.m_Data!.OId) return;
+    this.m_Data = hero;
+    this.redraw();
   }
 
   /** At the highest grade there is nothing left to show. */

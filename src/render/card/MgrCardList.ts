@@ -6,6 +6,7 @@ import type { Attr } from '#enmu/AttrKind';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { RedEm } from '#enmu/RedEm';
 import { AttrDefine } from '#enmu/role';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -19,6 +20,7 @@ const HEROES = 0;
 const CODEX = 1;
 /** Who keeps the player company here. */
 const HOSTESS = 190250;
+const HOSTESS_HEIGHT = 180;
 /** So far above the tabs of the pages those of the camps stand. */
 const ABOVE_TABS = 102;
 
@@ -30,18 +32,22 @@ type Shown = Pick<
 
 export class MgrCardList extends MgrCmn<Views['kapai']> {
   constructor() {
-    super(view('kapai'), 'kapai', 'heroList.json');
+    super(view('kapai'), 'kapai');
   }
 
   get View() {
     return this.uiView;
   }
 
-  override RpcList() {
-    return ['UIE_URes', 'itemCmdUpdateBagItem', 'equipBagRefresh'];
+  protected override takes(): Takes {
+    return {
+      UIE_URes: this.lookForWork,
+      itemCmdUpdateBagItem: this.lookForWork,
+      equipBagRefresh: this.lookForWork,
+    };
   }
   /** With what the player has got he may be able to do more for his heroes. */
-  override DoMsg() {
+  private lookForWork() {
     const heroes = GlobalRef.s_CardBagMgr;
     mainTimer.callLater(heroes, heroes.ChkCardRD, [true]);
   }
@@ -55,7 +61,7 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
     RedDotBinder.DBind(lay.imgTipLibra, RedEm.RedEm_KapaiLibra);
     RedDotBinder.DBind(lay.imgTipSuper, RedEm.RedEm_ChaoWu);
     RedDotBinder.DBind(lay.imgTipFS, RedEm.RedEm_Fengshen);
-    lay.Model.addChild(FeatureUtils.getUIModel(HOSTESS));
+    lay.Model.addChild(FeatureUtils.getFigure(HOSTESS, HOSTESS_HEIGHT));
     lay.tabCardFunc.selectHandler = handler(this, this.selectPage);
     lay.on('click', this, this.MClick);
   }

@@ -9,7 +9,7 @@ import { CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
-import type { AnyNotice } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -41,7 +41,7 @@ const PRICE = '#d0620b';
 const TEXT_SIZE = 24;
 
 export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
-  private readonly sync = new HeroSync();
+  private readonly sync = new HeroSync(() => mainTimer.callLater(this, this.heroesChanged));
 
   /** What the list shows when it opens: a camp, a job, and the hero at its top. */
   private selectType = ALL;
@@ -51,7 +51,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   private m_HideConfer = true;
 
   constructor() {
-    super(view('kapaibeibao'), 'kapaibeibao', 'heroList.json');
+    super(view('kapaibeibao'), 'kapaibeibao');
   }
 
   // ---- the store -----------------------------------------------------------------------------------
@@ -102,21 +102,11 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     this.SetFather(frame);
   }
 
-  override MsgList() {
-    return [...HeroSync.messages, '3.37'];
+  protected override takes(): Takes {
+    return { LogonCmd_ShowEnd: this.tablesRead, '3.37': this.bought };
   }
-  override RpcList() {
-    return ['LogonCmd_ShowEnd'];
-  }
-
-  override DoMsg(notice: AnyNotice) {
-    if (notice.name === 'LogonCmd_ShowEnd') this.tablesRead();
-    else if (notice.name === '3.37') this.bought(notice.body);
-    else {
-      this.sync.take(notice);
-      if (notice.name === '3.194') classOf('MgrHeroLay').getMe().SyncTUCard(notice.body);
-      mainTimer.callLater(this, this.heroesChanged);
-    }
+  protected override listeners() {
+    return [this.sync];
   }
 
   /** Many may change at once; one drawing is enough for them all. */
@@ -151,7 +141,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().SetLayCfg(lay, { uiStage: GlobalRef.s_CardFMgr.View!.boxContent });
+    StageMgr.GetMe().layInto(GlobalRef.s_CardFMgr.View!.boxContent, lay);
     lay.listItems.hideItemWhenReset = false;
     lay.tabBelong.selectHandler = handler(this, this.OnSelHand);
     lay.tabBelongSub.selectHandler = handler(this, this.OnSubSelHand);

@@ -1,43 +1,56 @@
 /**
  * The line-up editor: the player puts heroes in the places of a shape, drags them about, has all places filled, and
- * saves. This class is the screen; what it knows and does lies in `formation/`. Modes with line-ups of their own extend
- * it, see the README there.
+ * saves. This class opens it on a kind of line-up and saves; all else is done by the parts in `formation/`. Modes with
+ * line-ups of their own extend it, see the README there.
  */
 
 import { built, classOf } from '#classes';
-import { type Handler, handler, type PointerInput } from '#engine';
-import { CardFormatDefine, CardJobDefine } from '#enmu/card';
-import { GlobalID } from '#enmu/GlobalID';
+import { type Handler, handler, type Point, type PointerInput } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { CardCampType, CardFormatDefine } from '#enmu/card';
+import { AttrDefine } from '#enmu/role';
 import { SrvSaveDefine } from '#enmu/type';
-import type { AnyNotice } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import { AttrUtils } from '#logic/entity/AttrUtils';
+import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { view } from '#views';
+import { lineUps } from '#logic/entity/LineUps';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
-import { LineUpFiller } from './formation/LineUpFiller';
-import { LineUps } from './formation/LineUps';
+import { Bench } from './formation/Bench';
+import { Board } from './formation/Board';
+import { Draft } from './formation/Draft';
+import { Filler } from './formation/Filler';
+import { keepMainFigures } from './formation/mainFigures';
 
-const SAVED = [0, 19];
+const SAVED = 0;
+const SAVED_FOR_ALL = 19;
 /** The purgatory tower waits for its own line-up by itself. */
 const PURGATORY = CardFormatDefine.CardFormatDefine_LianYuTa;
 const ELITE_FIGHT = 2;
 
-/** Heroes of fewer stars don't fight. */
-const LEAST_STAR = 4;
-/** The camp of those who assist. */
-const ASSISTS = 5;
-const HIGHEST_STAR = 992;
-
 const LEADER_STAYS = 200742;
 const ABOUT_ASSISTS = 200510;
 const IS_SAVED = 210021;
+/** What the button says that saves, and the one that then also fights. */
+const SAVE = 201301;
+const FIGHT = 201139;
 
-export class MgrFormation extends LineUpFiller {
+export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   /** The editor that was opened last. Its cells turn to it. */
   static current: MgrFormation | undefined;
+
+  readonly draft = new Draft((id) => this.getCard(id));
+  readonly board = new Board(this);
+  readonly bench = new Bench(this);
+  readonly filler = new Filler(this);
 
   /** The kinds of line-ups behind the tabs. */
   m_IdxOfType: readonly number[] = [
@@ -47,8 +60,6 @@ export class MgrFormation extends LineUpFiller {
   ];
   /** Heroes to choose from, in place of all that the player has. */
   m_CardCondVec: readonly EntityCard[] | undefined;
-  /** The highest star that counts. */
-  tmmaxcount = 0;
 
   /** The kind that was asked for; -1 for none. */
   protected _openType = -1;
@@ -56,8 +67,8 @@ export class MgrFormation extends LineUpFiller {
   protected m_CBFunc: Handler | undefined;
   protected m_IsFightOrSave = false;
 
-  constructor(uiClass = view('yingxiongbuzhen'), atlas = 'yingxiongbuzhen1.json') {
-    super(uiClass, 'yingxiongbuzhen', atlas, false);
+  constructor(uiClass = view('yingxiongbuzhen')) {
+    super(uiClass, 'yingxiongbuzhen', false);
   }
 
   get openType(): number {
@@ -70,55 +81,34 @@ export class MgrFormation extends LineUpFiller {
     TipMsg.AddMsgExec('7.3', handler(this, this.OnSetFormationRet));
   }
 
-  override MsgList(): string[] {
-    return ['7.1', '2.60', '7.5', '2.6', '3.206'];
+  protected override takes(): Takes {
+    return {
+      '2.60': this.outUpdateScore,
+      '3.206': this.Refresh,
+      '7.1': this.lineUpsCame,
+      cardrefresh: this.heroesChanged,
+      circleUpdate: this.outUpdateScore,
+    };
   }
-  override RpcList(): string[] {
-    return ['cardrefresh', 'circleUpdate'];
-  }
-
-  override DoMsg(notice: AnyNotice) {
-    this.commonMsg(notice);
-    switch (notice.name) {
-      case '7.1':
-        this.updateData(notice.body);
-        if (this.isMain) this.tellOthers();
-        break;
-      case '7.5':
-        this.updateCardsDisplay(notice.body);
-        break;
-      case '3.206':
-        this.Refresh();
-        break;
-    }
+  protected override results(): Results {
+    return { '2.166': this.beastsChanged };
   }
 
-  /** What every editor does, whatever it takes besides. */
-  protected commonMsg({ name, body }: AnyNotice) {
-    switch (name) {
-      case '2.60':
-        this.SyncAbi(body);
-        this.UpdateScore();
-        break;
-      case 'cardrefresh':
-        this.Refresh();
-        if (this.isOpen) this.UpdateBox();
-        break;
-      case 'circleUpdate':
-        this.RefZF();
-        break;
-      case '2.6':
-        // The beasts that go with heroes have changed.
-        if (body.szCmdID === '2.166' && !body.dwRet && this.uiView) this.RefreshZhenXing();
-        break;
-    }
-  }
-
-  /** Screens that show the main line-up, or that of a rising hero. */
-  private tellOthers() {
+  /** One of all editors tells the screens that show the main line-up, or that of a rising hero. */
+  private lineUpsCame() {
+    if (this !== GlobalRef.s_FormationMgr) return;
+    keepMainFigures();
     GlobalRef.s_Guaji.DrawModel();
     const riseFight = built(classOf('LayFlyFight'))?.getMe();
     if (riseFight?.isOpen) riseFight.refresh();
+  }
+  private heroesChanged() {
+    this.Refresh();
+    if (this.isOpen) this.UpdateBox();
+  }
+  /** The beasts that go with heroes. */
+  private beastsChanged({ dwRet }: OperResult) {
+    if (!dwRet && this.isOpen) this.UpdateBox();
   }
 
   // ---- open and close ------------------------------------------------------------------------------
@@ -135,12 +125,11 @@ export class MgrFormation extends LineUpFiller {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     lay.on('click', this, this.MClick);
-    lay.campSelectBox.setCallBack(lay.listCard, handler(this, this.DrawBag));
-    this.buildBoard();
+    this.board.build();
+    this.bench.build();
     lay.tabType.selectHandler = handler(this, this.TypeSelHandler);
     lay.checkFmtAll.selected = !GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.FMT_ALL);
     lay.checkFmtAll.on('change', this, this.SetChangeHandle);
-    this.tmmaxcount = GlobalID.getVal(HIGHEST_STAR);
     this.SetFriends();
   }
 
@@ -153,35 +142,29 @@ export class MgrFormation extends LineUpFiller {
 
   override Opened() {
     super.Opened();
-    const { campSelectBox, tabType, pTab, labTitle } = this.uiView!;
+    const { campSelectBox, tabType, pTab, labTitle, btnSave } = this.uiView!;
     campSelectBox.onOpen();
     this.DrawBag();
     const tab = this._openType < 0 ? 0 : this.m_IdxOfType.indexOf(this._openType);
     this.SetTabVis(tab >= 0);
+    btnSave.label = LT(this.m_IsFightOrSave ? FIGHT : SAVE);
     labTitle.text = pTab.visible ? '' : CardFormatDefine.getFmtName(this._openType);
     if (tab < 0) this.ChangeFormationType(this._openType);
     else if (tab === tabType.selectedIndex) this.TypeSelHandler(tab);
     else tabType.selectedIndex = tab;
-    this.showGirlBtn();
-    this.showShapes(false);
-    this.showChat(false);
+    this.board.drawBeasts();
+    this.board.showShapes(false);
+    GlobalRef.s_FunEntry.hideChat(this, true);
     this.uiView!.ani1.play();
   }
 
   override Closed() {
-    LineUps.m_selectedCardsId = [];
+    lineUps.chosen = [];
     this._openType = -1;
     this.m_CBFunc = undefined;
     this.m_IsFightOrSave = false;
-    this.m_LordTemp = 0;
     this.uiView!.campSelectBox.onClose();
-    this.showChat(true);
-  }
-
-  /** The button for the chat would lie over the heroes. */
-  private showChat(visible: boolean) {
-    const button = GlobalRef.s_FunEntry.uiView?.btnChat;
-    if (button) button.visible = visible;
+    GlobalRef.s_FunEntry.hideChat(this, false);
   }
 
   override MClick({ target }: PointerInput) {
@@ -194,13 +177,13 @@ export class MgrFormation extends LineUpFiller {
         this.Op_Save();
         break;
       case 'btnShape':
-        this.showShapes(!fmtbg.visible);
+        this.board.showShapes(!fmtbg.visible);
         break;
       case 'btnLord':
         classOf('LordChooser').getMe().open({
           man: this,
-          fmtType: this._type,
-          index: this.Relic1,
+          fmtType: this.draft.kind,
+          index: this.draft.lord,
         });
         break;
       case 'btnContact':
@@ -216,12 +199,18 @@ export class MgrFormation extends LineUpFiller {
         this.TurnOff();
         break;
     }
-    if (target.name !== 'btnShape') this.CheckPos(target);
+    if (target.name !== 'btnShape') this.board.tappedBeside(target);
   }
 
   private openCampBonus() {
     const { onCamps, haveSpecialCamp } = this.uiView!.boxMyFmt;
     classOf('LayCampAbi').getMe().OpenLay(onCamps, haveSpecialCamp);
+  }
+
+  /** Some shapes open with the player's level. */
+  override drawLocks() {
+    super.drawLocks();
+    this.uiView!.listFmt.refresh();
   }
 
   // ---- kinds of line-ups ---------------------------------------------------------------------------
@@ -236,29 +225,138 @@ export class MgrFormation extends LineUpFiller {
 
   /** Shows another line-up as it is saved; what was changed in the one before is lost. */
   ChangeFormationType(type: number) {
-    this._type = type;
-    this.m_LordTemp = this.GetLord(type);
-    this.m_ZhenfaV = this.getZhenfa(type);
-    this.m_ZhenXing = this.m_ZXIdx[type] || 0;
+    this.draft.load(type);
     this.DrawUI();
   }
 
+  /** Draws what the player begins with. A line-up without anybody gets the hero who stands for him. */
   DrawUI() {
-    if (!this.uiView) return;
-    this.load();
-    this.uiView.boxZhuzhan.visible = this.hasAssists;
-    this.RefreshZhenXing();
-    this.RefreshLord();
-    this.refreshMarks();
-    this.addLeader();
+    const leader = this.getCard(GlobalData.data.LeaderID);
+    if (leader && !this.draft.ids.length) this.draft.add(leader);
+    this.UpdateBox();
   }
 
-  /** A ticked box changes all kinds at once. */
-  protected override get isForAll(): boolean {
-    return this.uiView!.checkFmtAll.selected;
+  /** Draws the editor anew after a change of the draft. */
+  UpdateBox() {
+    if (!this.uiView) return;
+    if (this.isOpen) lineUps.chosen = [...this.draft.ids, ...this.draft.assistIds];
+    this.board.draw();
+    this.bench.drawMarks();
   }
-  private SetChangeHandle() {
-    GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.FMT_ALL, this.isForAll ? 0 : 1);
+
+  // ---- who comes -----------------------------------------------------------------------------------
+
+  /** Puts a hero into the line-up; false when there is no room for him, or for one more of his family. */
+  Add(hero: EntityCard, place?: number): boolean {
+    const isPut = this.draft.add(hero, place);
+    if (isPut) this.UpdateBox();
+    return isPut;
+  }
+  Del(hero: EntityCard) {
+    if (this.draft.remove(hero)) this.UpdateBox();
+  }
+  /** The player takes a hero out by a tap. */
+  takeOut(hero: EntityCard) {
+    if (this.mayLeave(hero)) this.Del(hero);
+    else TipMsg.messageLocal(LEADER_STAYS);
+  }
+
+  /** Takes a hero over from another line-up, in editors that show several; these take him out there. */
+  replaceCard(id: number, _otherType: number) {
+    const hero = this.getCard(id);
+    if (hero) this.Add(hero);
+  }
+
+  /** A dragged hero is let go over a point of the stage. */
+  checkPos(point: Point, from: number) {
+    const place = this.board.placeAt(point, from);
+    if (place === undefined) return;
+    this.draft.swap(from, place);
+    this.UpdateBox();
+  }
+
+  /**
+   * Clears all places and fills them anew; then the slots of assists, and that of the lord. Where nobody is shown who could
+   * come, those who are there stay.
+   */
+  AutoSet() {
+    const { draft, filler } = this;
+    const wanted = [...this.GetSorted(), ...filler.assists()];
+    const kinds = new Set(wanted.map((hero) => draft.isAssist(hero)));
+    for (const hero of draft.everybody) if (kinds.has(draft.isAssist(hero))) draft.remove(hero);
+    for (const hero of wanted) {
+      if (this.canAdd2Formamtion(hero) && draft.hasRoomFor(hero)) draft.add(hero);
+    }
+    const lords = GlobalRef.s_Lord;
+    if (this.uiView!.zhugongcao.visible && !draft.lord) draft.lord = lords.getGotLord();
+    this.UpdateBox();
+  }
+
+  /** The chooser of lords has another one. */
+  SetLord(_type: number, lord: number) {
+    this.draft.lord = lord;
+    this.UpdateBox();
+  }
+  get Relic1(): number {
+    return this.draft.lord;
+  }
+  set Relic1(lord: number) {
+    this.SetLord(this.draft.kind, lord);
+  }
+  /** The shape in which they stand. */
+  get saveFmtShape(): number {
+    return this.draft.shape;
+  }
+  set saveFmtShape(shape: number) {
+    this.draft.arrange(shape);
+    this.UpdateBox();
+  }
+  /** What strengthens them has changed. */
+  outUpdateScore() {
+    if (!this.uiView) return;
+    this.board.drawLord();
+    this.board.drawScore();
+  }
+
+  // ---- what modes may say of it --------------------------------------------------------------------
+
+  /** Modes with heroes of their own look there first. */
+  getCard(id: number, _type = -1): EntityCard | undefined {
+    return CardUtils.getCard(id);
+  }
+  /** Whether a hero comes into question when places are filled. */
+  canAdd2Candi(_hero: EntityCard): boolean {
+    return true;
+  }
+  /** Whether a hero may join now; one that may not is grey, and is left out when places are filled. */
+  canAdd2Formamtion(_hero: EntityCard): boolean {
+    return true;
+  }
+  /** Why a hero who has room can't join for all that; nothing when he can. */
+  refusal(_hero: EntityCard): string | undefined {
+    return undefined;
+  }
+  protected mayLeave(hero: EntityCard): boolean {
+    return !hero.isLeader();
+  }
+  /** Who takes the places when they are filled. */
+  GetSorted(): EntityCard[] {
+    return this.filler.fighters();
+  }
+  /** Orders heroes by what they would be worth here, the best first. */
+  sortByCon(one: EntityCard, other: EntityCard): number {
+    return this.filler.prospectOf(other).score - this.filler.prospectOf(one).score;
+  }
+  /** The fight score of a hero in a line-up. */
+  GetZFScore(hero: EntityCard, fmt = this.draft.kind): number {
+    if (hero.OId <= 0) return hero.Cp;
+    const attrs = AttrUtils.getFinalAttr(AttrDefine.CARD, hero.OId, true, { fmt });
+    return Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
+  }
+  get lordScore(): number {
+    if (!this.draft.lord) return 0;
+    const attrs = AttrUtils.getFinalAttr(AttrDefine.RELIC, this.draft.lord);
+    return Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
   }
 
   // ---- the heroes to choose from -------------------------------------------------------------------
@@ -266,67 +364,38 @@ export class MgrFormation extends LineUpFiller {
   Refresh() {
     if (this.isOpen) this.DrawBag();
   }
-
   DrawBag() {
-    const heroes = this.m_CardCondVec ?? EntityCardMgr.getMe().Cards;
-    const lent: readonly EntityCard[] = built(GlobalRef.s_CardBagMgr)?.FreeCards ?? [];
-    const shown = [...new Set([...heroes, ...lent])].filter((hero) => this.FilterByCamp(hero));
-    this.uiView!.listCard.array = shown.sort(byRank);
+    this.bench.draw();
   }
-
-  FilterByCamp(hero: EntityCard): boolean {
-    const { camp, job } = this.uiView!.campSelectBox;
-    return (
-      (hero.Star >= LEAST_STAR || hero.isLeader()) &&
-      (camp <= 0 || hero.FakeCamp === camp) &&
-      (job <= 0 || hero.job === CardJobDefine.cardListOrder[job])
-    );
-  }
-
-  protected override get candidates(): readonly EntityCard[] {
-    return this.uiView!.listCard.array;
-  }
-  protected override refreshMarks() {
-    this.uiView!.listCard.refresh();
-  }
-
   /** Shows those who can assist. */
   tab2HunDun() {
-    if (this.isOpen) this.uiView!.campSelectBox.camp = ASSISTS;
-  }
-
-  /** Why a hero who has room can't join for all that; nothing when he can. */
-  refusal(_hero: EntityCard): string | undefined {
-    return undefined;
-  }
-
-  /** The player takes a hero out by a tap. */
-  takeOut(hero: EntityCard) {
-    if (this.mayLeave(hero)) this.Del(hero);
-    else TipMsg.messageLocal(LEADER_STAYS);
-  }
-  protected mayLeave(hero: EntityCard): boolean {
-    return !hero.isLeader();
+    if (this.isOpen) this.uiView!.campSelectBox.camp = CardCampType.CardCampType_HUNDUN;
   }
 
   // ---- saving --------------------------------------------------------------------------------------
 
-  /** A line-up was saved, or not; refusals are told by themselves. */
-  OnSetFormationRet(_code: string, result: number, { nParam1: type }: { nParam1: number }) {
-    if (!this.isOpen || !SAVED.includes(result) || type === PURGATORY) return;
-    if (this.m_CBFunc) this.m_CBFunc.run();
-    else if (!this._type && this.m_IsFightOrSave) this.send2svr('7.14', { opttype: ELITE_FIGHT });
-    else if (result === 0) TipMsg.messageLocal(IS_SAVED);
+  /** A ticked box changes all kinds at once. */
+  private get isForAll(): boolean {
+    return this.uiView!.checkFmtAll.selected;
   }
-}
+  private SetChangeHandle() {
+    GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.FMT_ALL, this.isForAll ? 0 : 1);
+  }
 
-/** The leader first; those who sit in the glory hall last; the others by stars, level and score. */
-function byRank(one: EntityCard, other: EntityCard): number {
-  return (
-    Number(other.isLeader()) - Number(one.isLeader()) ||
-    Number(!!one.glory?.itemid) - Number(!!other.glory?.itemid) ||
-    other.Star - one.Star ||
-    other.Lev - one.Lev ||
-    other.CP2 - one.CP2
-  );
+  /** What is saved already counts as saved at once. */
+  Op_Save() {
+    const { isChanged, request, kind } = this.draft;
+    if (isChanged) this.send2svr('7.2', { ...request, syncother: this.isForAll });
+    else this.OnSetFormationRet('7.3', SAVED, { nParam1: kind });
+  }
+
+  /** A line-up was saved, or not; refusals are told by themselves. */
+  OnSetFormationRet(_code: string, result: number, { nParam1 }: Pick<OperResult, 'nParam1'>) {
+    const isSaved = result === SAVED || result === SAVED_FOR_ALL;
+    if (!this.isOpen || !isSaved || Number(nParam1) === PURGATORY) return;
+    if (this.m_CBFunc) this.m_CBFunc.run();
+    else if (!this.draft.kind && this.m_IsFightOrSave) {
+      this.send2svr('7.14', { opttype: ELITE_FIGHT });
+    } else if (result === SAVED) TipMsg.messageLocal(IS_SAVED);
+  }
 }

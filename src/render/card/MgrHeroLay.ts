@@ -6,30 +6,38 @@
 import { Ease, handler, mainTimer, type PointerInput, Tween } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
 import { CardFormatDefine } from '#enmu/card';
-import type { AnyNotice } from '#frame/Notice';
+import { ESoundNames } from '#enmu/ESoundNames';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { view } from '#views';
 import { aptitudeOf } from '../icon/heroMarks';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
+import { MgrUnBindHero } from '../tips/MgrUnBindHero';
 import { Assists } from './hero/Assists';
 import { Bond } from './hero/Bond';
+import { Cubes } from './hero/Cubes';
 import { DetailsPage } from './hero/DetailsPage';
 import { bindDots } from './hero/dots';
 import { EquipPage } from './hero/EquipPage';
+import { Fates } from './hero/Fates';
 import { Figure } from './hero/Figure';
+import { Gems } from './hero/Gems';
 import { GradePage } from './hero/GradePage';
 import { equipmentAttrs, ornamentAttrs } from './hero/gearAttrs';
 import type { HeroPage, HeroPart, HeroView } from './hero/HeroPart';
-import { Identity } from './hero/Identity';
+import { Identity, jobName } from './hero/Identity';
 import { LimitBreak } from './hero/LimitBreak';
 import { LockAndShare } from './hero/LockAndShare';
+import { Ornaments } from './hero/Ornaments';
 import { SkillPage } from './hero/SkillPage';
 import { StarPage } from './hero/StarPage';
 import { Strength } from './hero/Strength';
+import { Talents } from './hero/Talents';
 import { Trials } from './hero/Trials';
 import { isOffered, tabs } from './hero/tabs';
 import { Ways } from './hero/Ways';
@@ -42,10 +50,8 @@ const SUPERB = 120;
 /** Equipment, stars and skills, which others ask for like tabs, are pages of the first one. */
 const pagesOfTabs: Record<number, number> = { 1: 3, 2: 2, 4: 4 };
 
-/** The request that parts the player from a hero, and results with which he is gone or about to go. */
-const UNBIND = '2.153';
-const UNBOUND = [0, 13];
-
+/** Width of a tab at the bottom. */
+const TAB = 110;
 /** Width of a tab of the sheet, and how pages and the marker come in. */
 const SUB_TAB = 138;
 const SLIDE_MS = 150;
@@ -61,6 +67,11 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   readonly trials = new Trials(this);
   readonly limits = new LimitBreak(this);
   readonly bond = new Bond(this);
+  readonly ornaments = new Ornaments(this);
+  readonly cubes = new Cubes(this);
+  readonly gems = new Gems(this);
+  readonly fates = new Fates(this);
+  readonly talents = new Talents(this);
   readonly details = new DetailsPage(this);
   readonly gradeUp = new GradePage(this);
   readonly starUp = new StarPage(this);
@@ -84,6 +95,11 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     this.trials,
     this.limits,
     this.bond,
+    this.ornaments,
+    this.cubes,
+    this.gems,
+    this.fates,
+    this.talents,
     ...this.pages,
   ];
 
@@ -100,7 +116,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   m_Auto = false;
 
   constructor() {
-    super(view('hero'), 'hero', 'hero.json');
+    super(view('hero'), 'hero');
   }
 
   get View(): HeroView | undefined {
@@ -159,18 +175,24 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     return !!this._card;
   }
 
-  override MsgList() {
-    return ['2.6', ...this.parts.flatMap(({ messages }) => messages)];
+  protected override takes(): Takes {
+    const drawLater = () => mainTimer.callLater(this, this.refresh);
+    return {
+      cardrefresh: drawLater,
+      equipBagRefresh: drawLater,
+      itemCmdUpdateBagItem: drawLater,
+    };
   }
-  override RpcList() {
-    return ['cardrefresh'];
+  protected override results(): Results {
+    return { '2.153': this.unbinding };
   }
-  override DoMsg(notice: AnyNotice) {
-    const { name, body } = notice;
-    if (name === 'cardrefresh') mainTimer.callLater(this, this.refresh);
-    const isUnbound = name === '2.6' && body.szCmdID === UNBIND && UNBOUND.includes(body.dwRet);
-    if (isUnbound && this.isOpen) this.browse(this.HasRightCard ?? this.HasLeftCard);
-    for (const part of this.parts) if (part.messages.includes(notice.name)) part.take(notice);
+  protected override listeners() {
+    return this.parts;
+  }
+  /** The server has agreed, and the hero is about to go. */
+  private unbinding({ dwRet }: OperResult) {
+    const isHis = this.isOpen && !dwRet && MgrUnBindHero.getMe().isLeaving(this._card!);
+    if (isHis) this.browse(this.HasRightCard ?? this.HasLeftCard);
   }
 
   override InitLay() {
@@ -178,6 +200,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true, noTween: true, mustClickClose: true });
     lay.on('click', this, this.MClick);
+    GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_UPSTAR, ESoundNames.ESoundNames_UPLEV);
     lay.tabType.checkWithTag = true;
     lay.tabType.selectHandler = handler(this, this.showTab);
     lay.TabSubType.selectHandler = handler(this, this.SelTab);
@@ -247,6 +270,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     const bar = this.uiView!.tabType;
     for (const item of bar.items) item.visible = isOffered(item.tag, hero);
     bar.refreshLabel();
+    bar.width = TAB * bar.items.filter(({ visible }) => visible).length;
     if (!isOffered(this._preIndex, hero)) this._preIndex = FIRST_TAB;
     bar.selectByTag(this._preIndex);
   }
@@ -315,11 +339,16 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     if (hero) this.figure.PlayHeroSound();
   }
 
-  /** The next hero of the list that the panel was opened from; deputies and heroes who are gone are passed over. */
+  /** The next hero of the list that the panel was opened from; deputies and heroes who go are passed over. */
   private neighbour(side: 'Left' | 'Right'): EntityCard | undefined {
     let hero = this._card?.[side];
-    while (hero && (!CardUtils.getCard(hero.OId) || isDeputy(hero))) hero = hero[side];
+    while (hero && !this.canShow(hero)) hero = hero[side];
     return hero && CardUtils.getCard(hero.OId);
+  }
+
+  private canShow(hero: EntityCard): boolean {
+    const isHere = CardUtils.getCard(hero.OId) && !MgrUnBindHero.getMe().isLeaving(hero);
+    return !!isHere && !isDeputy(hero);
   }
 
   // ---- for other features ----------------------------------------------------------------------------
@@ -349,7 +378,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   }
 
   getJobName(job: number): string {
-    return this.identity.jobName(job);
+    return jobName(job);
   }
   /** The player has read a hero's story. */
   UpdateTip() {
@@ -381,9 +410,6 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   /** The hero shown is lent. */
   get chkTryUse(): boolean {
     return !!this._card?.isTryUse;
-  }
-  SyncTUCard(body: Parameters<Trials['sync']>[0]) {
-    this.trials.sync(body);
   }
   get _tryUseObj() {
     return this.trials.lentFor;

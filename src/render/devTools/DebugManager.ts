@@ -7,6 +7,7 @@ import { built, classOf } from '#classes';
 import type { PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { AttrDefine } from '#enmu/role';
+import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -19,10 +20,10 @@ export class DebugManager extends MgrCmn<Views['ceshi']> {
     super(view('ceshi'), 'ceshi');
   }
 
-  override RpcList() {
-    return ['UIE_CARD_REFRESH', 'cardrefresh'];
+  protected override takes(): Takes {
+    return { UIE_CARD_REFRESH: this.redraw, cardrefresh: this.redraw };
   }
-  override DoMsg() {
+  private redraw() {
     if (this.isOpen) this.draw();
   }
 

@@ -4,6 +4,7 @@ import { built } from '#classes';
 import { browser, type KeyInput, sound, stage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnFrame } from '#frame/CmnFrame';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
@@ -37,11 +38,8 @@ const debugKeysWithCtrl: Keys = {
 };
 
 export class MgrKB extends MgrCmn {
-  override MsgList() {
-    return ['2.47'];
-  }
-  override DoMsg() {
-    stage.on('keyDown', this, this.pressed);
+  protected override takes(): Takes {
+    return { '2.47': () => stage.on('keyDown', this, this.pressed) };
   }
 
   private pressed(key: KeyInput) {

@@ -2,6 +2,7 @@
 
 import { stage } from '#engine';
 import { CmnFrame } from '#frame/CmnFrame';
+import type { Takes } from '#frame/Notice';
 import { CommonColor } from '#utils/CommonColor';
 import { linkStr, RichTextUtils } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -19,7 +20,6 @@ interface Entry {
   children?: Entry[];
 }
 
-const OPEN = '9.8';
 const FONT_SIZE = 38;
 
 export class MgrXiaoFeiGun extends MgrCmn<Views['toolMenu']> {
@@ -40,12 +40,10 @@ export class MgrXiaoFeiGun extends MgrCmn<Views['toolMenu']> {
     return inOrder.map((child) => link(child.name, `${child.parent}:${child.index}`)).join('');
   }
 
-  override MsgList() {
-    return [OPEN];
+  protected override takes(): Takes {
+    return { '9.8': () => this.TurnOn() };
   }
-  override DoMsg() {
-    this.TurnOn();
-  }
+
   override CanOpen() {
     return CmnFrame.GetIns.IsDebug;
   }

@@ -2,14 +2,18 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import '../../allClasses';
 import { browser, click, create, handler, http, onError, sound, stage } from '#engine';
 import { CmnFrame } from '#frame/CmnFrame';
+import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { RecordData } from '#logic/data/RecordData';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { player } from '#utils/player';
 import { view } from '#views';
 import { wait } from '../../../tests/windows';
+import { MgrBook } from '../item/rune/MgrBook';
 import type { LayOptions } from '../LayCfg';
 import { MgrCmn } from '../MgrCmn';
+import { AvatarHandler } from '../role/AvatarHandler';
 import { StageMgr } from '../StageMgr';
 import { DebugManager } from './DebugManager';
 import { MgrKB } from './MgrKB';
@@ -22,6 +26,12 @@ onError(errors);
 browser.alertHandler = handler(null, alerts);
 const record = new RecordData();
 player.record = record;
+RenderMgr.s_DollIns = new AvatarHandler({} as never);
+const fate = { baseId: 370001, level: 1, expVal: 0, onlyId: 1, cellIndex: 0 };
+Object.assign(GlobalRef, {
+  s_BookMgr: create(MgrBook),
+  s_MingGe: { Bag: new Map([[1, fate]]), GetDataByID: () => fate },
+});
 const menu = create(MgrXiaoFeiGun);
 
 const setDebug = (isDebug: boolean) => CmnFrame.GetIns.SetPro('system.debug', isDebug);
@@ -48,7 +58,7 @@ describe('the menu', () => {
 
   test('is for debugging only', () => {
     setDebug(false);
-    menu.DoMsg();
+    menu.DoMsg({ name: '9.8' } as AnyNotice);
     wait();
     expect(menu.isOpen).toBe(false);
   });
@@ -108,15 +118,15 @@ test('attributes are told apart by where they come from', () => {
 
 describe('keys', () => {
   const keys = create(MgrKB);
-  keys.DoMsg();
-  keys.DoMsg();
+  keys.DoMsg({ name: '2.47' } as AnyNotice);
+  keys.DoMsg({ name: '2.47' } as AnyNotice);
   const press = (code: string, ctrlKey = false) =>
     stage.emit('keyDown', { code, ctrlKey, preventDefault() {} } as never);
 
   const open = (options: LayOptions) => {
     class Panel extends MgrCmn {
       constructor() {
-        super(view('tishi5'), 'tishi5', '', false);
+        super(view('tishi5'), 'tishi5', false);
       }
       override InitLay() {
         StageMgr.GetMe().SetLayCfg(this.uiView!, options);

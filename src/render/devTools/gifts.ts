@@ -21,6 +21,15 @@ export function ask(wish: Wish) {
   );
 }
 
+/** Modes whose next phase testers can begin at once, and the server's names for them. */
+export const nextPhases = { 新的一天: 'day', 下一期限时召唤: 'recruits' };
+
+/** The server's clock goes on to just before it. */
+export function goToNext(event: string) {
+  const failed = handler(TipMsg, TipMsg.message, ['这个服务器的时间不能改变']);
+  http.post(`${gameArgs.get('testAPIPath')}/next`, { event }, { failed });
+}
+
 function refused() {
   TipMsg.message('这个服务器不赠送物资');
 }

@@ -1,17 +1,54 @@
 /** Popups with something to show in them. Whoever builds one adds a line. */
 
 import { classOf } from '#classes';
+import { handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { amuletRow, choicesOf, PLACES, pairIn } from '#logic/entity/amulets';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { refundOfReset } from '#logic/entity/cubes';
 import { EntityCard } from '#logic/entity/EntityCard';
+import { EntityGem } from '#logic/entity/EntityGem';
+import { EntityInscription } from '#logic/entity/EntityInscription';
 import { EntityItem } from '#logic/entity/EntityItem';
+import { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { ItemUtils } from '#logic/entity/ItemUtils';
-import { GetLB } from '#logic/tables/CmnTable';
+import { friendOf } from '#logic/entity/maids';
+import { tasksOf } from '#logic/entity/rise';
+import { SkyBook } from '#logic/entity/SkyBook';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
+import { entryOf } from '../card/Cube/entry';
+import { entryOf as fateEntry } from '../fate/entry';
+import { skillAt } from '../jueXue/skills';
 
 const short = cStr('确定要花费500元宝吗？', '#5c3b38', 26);
 const long = Array(6)
   .fill(cStr('这是一段较长的说明文字，用来检查排版。', '#5c3b38', 26))
   .join('<br/>');
+
+const won = [701001, 701002, 430031, 430032, 430037, 207012, 206087, 490006, 421001, 206101].map(
+  (itemid, at) => ({ itemid, itemcount: 1 + at * 70 }),
+);
+
+/** Items that stand for heroes, as summons bring them. */
+const called = () =>
+  GetLB('wuping_cp_utf8')
+    .getDetail(0, null, true)
+    .list.filter(({ cardID }) => cardID)
+    .slice(0, 10)
+    .map(({ id }) => ({ itemid: id, itemcount: 1 }));
+
+/** Whom an event's summons could bring: four heroes and a thing. */
+const targets = ['101605', '101305', '100105', '100605', '207012'].map(
+  (rwdRare, at) => ({ rwdRare, itemtype: Number(at > 3) }) as Row<'suijicontrol_cp'>,
+);
+
+/** The first lord and the lady who is his friend. */
+const firstFriend = () => ({
+  relic: Object.assign(new EntityLeadrole(), { id: 10001 }),
+  tpl: friendOf(10001)!,
+});
 
 export const samples: Record<string, () => unknown> = {
   TipBox: () => classOf('TipBox').STip(short),
@@ -24,9 +61,104 @@ export const samples: Record<string, () => unknown> = {
   MessageBoxTime: () => classOf('MessageBoxTime').showMsg(short, 0),
   MessageBoxNext: () => classOf('MessageBoxNext').showMsg(long),
   TipMsg: () => classOf('TipMsg').message('获得500元宝'),
+  LayPlacedHero: () =>
+    classOf('LayPlacedHero')
+      .getMe()
+      .open({ hero: new EntityCard({ cardid: 100105, lev: 60 }), before: 1 }),
+  MgrDrag: () => {
+    const [fighter] = CardUtils.getLineUp(0);
+    if (fighter) classOf('MgrDrag').getMe().OpenDragCard(fighter);
+  },
+  LayGameStrategy: () =>
+    classOf('LayGameStrategy').getMe().OpenLay(GetLB('woyaobianqiang_cp').getDetail(62)!.ans),
+  TipBuyItm: () => classOf('TipBuyItm').getMe().openByID(207012),
+  RandShopTip: () =>
+    classOf('RandShopTip')
+      .getMe()
+      .open({
+        ...{ id: 0, type: 1, dwBaseId: 480022, dwCount: 5, cost: 60, costItem: 0, costCoin: 2 },
+        ...{ buyed: 1, limit: 4, singleBuyMax: 0, count: '8000' },
+      }),
+  RareShopTip: () =>
+    classOf('RareShopTip')
+      .getMe()
+      .open({
+        tpl: GetLB('shangcheng_cp').getDetail(5001)!,
+        ...{ limit: 3, gotted: 1, price: 60, cointype: 2 },
+      }),
   GetWayTip: () => classOf('GetWayTip').getMe().openID(207012),
+  LayLvChange: () => classOf('LayLvChange').getMe().celebrate(9, 12),
+  LayPrestigeLevChange: () => classOf('LayPrestigeLevChange').getMe().OpenLay(9, 10),
+  LayADTip: () =>
+    classOf('LayADTip')
+      .getMe()
+      .AdTip(
+        { name: '挂机奖励' },
+        short,
+        handler(null, () => {}),
+      ),
   TipsCPChange: () => classOf('TipsCPChange').getMe().showCPChange(1000, 1300),
+  LayAssistSKUp: () =>
+    classOf('LayAssistSKUp')
+      .getMe()
+      .open([{ skillid: 57101, skilllev: 2 }]),
+  LayGradeStarSucc: () =>
+    classOf('LayGradeStarSucc')
+      .getMe()
+      .OpenLay({
+        tpl: GetLB('heroshengxing_cp').getDetail(100504)!,
+        card: new EntityCard({ cardid: 100505 }),
+      }),
+  TipsRise: () =>
+    classOf('TipsRise')
+      .getMe()
+      .open({ taskTpl: tasksOf(100110)[2]!, index: 2, cur: 0, isCur: false }),
+  TipsRiseSkill: () =>
+    classOf('TipsRiseSkill')
+      .getMe()
+      .open({ card: new EntityCard({ cardid: 100110, lev: 60, task: 127 }) }),
+  LayFightFail: () => classOf('LayFightFail').getMe().OpenLay(1, 1013),
+  LayHeroSummon: () =>
+    classOf('LayHeroSummon')
+      .getMe()
+      .open(new EntityCard({ cardid: 101605 })),
+  CardProbSummon: () => classOf('CardProbSummon').getMe().OpenType(3),
+  LayLimitSummonPro: () =>
+    classOf('LayLimitSummonPro')
+      .getMe()
+      .OpenLay([{ itemid: 101605, itemcount: 150 }]),
+  LayChooseCard: () =>
+    classOf('LayChooseCard')
+      .getMe()
+      .openLay(
+        targets,
+        1,
+        handler(null, () => {}),
+      ),
   PanelIntro: () => classOf('PanelIntro').getMe().showDesc(200510),
+  LayYiTiAttr: () => classOf('LayYiTiAttr').getMe().OpenLay({ type: 2, progress: 700, taken: 2 }),
+  MgrBeastGrade: () => classOf('MgrBeastGrade').getMe().Open({ level: 10, grade: 1 }, 2),
+  MgrBeastReburn: () => classOf('MgrBeastReburn').getMe().openLay({ level: 24, grade: 3 }),
+  TipMaidXiuLian: () => classOf('TipMaidXiuLian').getMe().open(firstFriend()),
+  LordMaidGift: () => classOf('LordMaidGift').getMe().open(firstFriend()),
+
+  // Items
+  TipItm: () => classOf('TipItm').getIns().open(item(430031, 45)),
+  LayGotEasy: () => classOf('LayGotEasy').getMe().OpenLay(won.slice(0, 3)),
+  'LayGotEasy 两行': () => classOf('LayGotEasy').getMe().OpenLay(won),
+  LayGotCards: () => classOf('LayGotCards').getMe().OpenLay(called()),
+  LayGotItm: () =>
+    classOf('LayGotItm')
+      .getMe()
+      .OpenLay(
+        won,
+        0,
+        short,
+        handler(null, () => {}),
+        '再来一次',
+        null,
+        { id: 2, price: 300 },
+      ),
 
   // Chests and exchanges
   SelectTips: () => classOf('SelectTips').getMe().open(item(490011, 8)),
@@ -38,6 +170,16 @@ export const samples: Record<string, () => unknown> = {
   TipExchangeBox: () => classOf('TipExchangeBox').getMe().openLay(item(430037, 45)),
 
   // Heroes
+  ...Object.fromEntries(
+    [0, 1, 2, 3, 4, 5, 6, 7, 8].map((tab) => [`MgrHeroLay ${tab}`, () => openHero(tab)]),
+  ),
+  LayMonCard: () => classOf('LayMonCard').getMe().ShowCardLay(CardUtils.genCard(1001801)),
+  LayFashionWatch: () =>
+    classOf('LayFashionWatch').getMe().open({ name: '灯会红裳', model: '180350' }),
+  MgrHeroReburn: () =>
+    classOf('MgrHeroReburn')
+      .getMe()
+      .open(new EntityCard({ cardid: 100505, lev: 60, insqua: 4 })),
   SkillTips: () =>
     classOf('SkillTips')
       .getMe()
@@ -45,6 +187,15 @@ export const samples: Record<string, () => unknown> = {
   TipSuiPian: () => classOf('TipSuiPian').getMe().Open(item(421001, 120), null, true),
   TipComposeHeroes: () => classOf('TipComposeHeroes').getMe().OpenLay(2, 421001, item(421001, 120)),
   MgrUnBindHero: () => classOf('MgrUnBindHero').getMe().TurnOn(),
+  LayHeroAbi: () =>
+    classOf('LayHeroAbi')
+      .getMe()
+      .open({ card: hero(100406) }),
+  LayHeroComment: () => classOf('LayHeroComment').getMe().open(hero(100406)),
+  LayDetails: () => classOf('LayDetails').getMe().open(hero(100406)),
+  MgrHeroAttrsInfo: () => classOf('MgrHeroAttrsInfo').getMe().openLay(hero(100406)),
+  TipBasicHeroInfo: () => classOf('TipBasicHeroInfo').getMe().open(hero(100406)),
+  MgrcardTips: () => classOf('MgrcardTips').getMe().open(hero(100406)),
   ReinMaster: () =>
     classOf('ReinMaster')
       .getMe()
@@ -56,19 +207,126 @@ export const samples: Record<string, () => unknown> = {
 
   // Equipment and ornaments
   TipEquips: () => classOf('TipEquips').getMe().Open(piece(300501), true, true),
+  TipLingBao: () => classOf('TipLingBao').getMe().Open(piece(300625), true),
+  MgrLingBaoInten: () => classOf('MgrLingBaoInten').getMe().open(piece(300625)),
+  MgrLBChongZhu: () =>
+    classOf('MgrLBChongZhu')
+      .getMe()
+      .open(Object.assign(piece(300625), { param1: 12 })),
+  LayMerageAll: () =>
+    classOf('LayMerageAll')
+      .getMe()
+      .open({
+        made: [
+          { id: 300301, count: 2 },
+          { id: 300401, count: 1 },
+        ],
+        gold: 86000,
+        done: handler(null, () => {}),
+      }),
   'TipEquips 最多内容': () => classOf('TipEquips').getMe().Open(piece(300701), true),
   TipEquipInten: () => classOf('TipEquipInten').getMe().open(piece(300501)),
   TipEquipGrade: () => classOf('TipEquipGrade').getMe().open(piece(300401)),
   LayEquipRedo: () => classOf('LayEquipRedo').me.open(piece(300501)),
+  LayGemTip: () => classOf('LayGemTip').getMe().open(gem(350104, 2)),
+  'LayGemTip 最高等级': () => classOf('LayGemTip').getMe().open(gem(350010, 10)),
+  TipGemTuPo: () => classOf('TipGemTuPo').getMe().open(gem(350004, 0)),
+  'TipGemTuPo 最高等级': () => classOf('TipGemTuPo').getMe().open(gem(350110, 0)),
+  TipGemDiaoKe: () => classOf('TipGemDiaoKe').getMe().open(gem(350004, 2)),
+  TipGemYiJian: () => classOf('TipGemYiJian').getMe().openByQuery(),
+  RuneTips: () => classOf('RuneTips').getMe().open(amulet(390412, 9)),
+  'RuneTips 一个技能': () => classOf('RuneTips').getMe().open(amulet(390001, 0)),
+  RuneFreePanel: () => classOf('RuneFreePanel').getMe().TurnOn(),
+  SelectRunePanel: () => classOf('SelectRunePanel').getMe().TurnOn(),
+  RuneSkillPanelLeadrole: () => classOf('RuneSkillPanelLeadrole').getMe().TurnOn(),
+  XinPianFenJieList: () => classOf('XinPianFenJieList').getMe().TurnOn(),
+  GraphTips: () => classOf('GraphTips').getMe().open(inscription(511005)),
+  'GraphTips 技能': () => classOf('GraphTips').getMe().openIndex(inscription(514001), 12),
+  RecastPanel: () => classOf('RecastPanel').getMe().TurnOn(),
   Lingshitip: () => classOf('Lingshitip').getMe().openlay(item(360001), false),
   LingshiTips: () => classOf('LingshiTips').getMe().Open(ornament(360002)),
+  MgrLingShiOp: () => classOf('MgrLingShiOp').getMe().open(ornament(360014)),
+  LayLingshiXL: () => classOf('LayLingshiXL').getMe().OpenLay(tenTimes(360001)),
+  LayLingshiJD: () => classOf('LayLingshiJD').getMe().OpenLay(tenTimes(360001)),
+  LayLingShiQHChoose: () =>
+    classOf('LayLingShiQHChoose').getMe().Open({ id: 430034, most: 5, none: '' }),
+  MgrLingShiTrans: () => classOf('MgrLingShiTrans').getMe().open(ornament(360014)),
+  LingShidazao: () => classOf('LingShidazao').getMe().open(item(430051)),
   LayLingshiResolve: () => classOf('LayLingshiResolve').getMe().TurnOn(),
   LayLingShiReburn: () =>
     classOf('LayLingShiReburn')
       .getMe()
       .openlay(undefined, [item(600055, 200), item(206087, 3)]),
+
+  // Fates
+  TipMingGe: () =>
+    classOf('TipMingGe')
+      .getMe()
+      .open({ data: fate(370001, 3), pos: 5 }),
+  'TipMingGe 两种属性': () =>
+    classOf('TipMingGe')
+      .getMe()
+      .open({ data: fate(370041, 10) }),
+  TipsFateEquip: () => classOf('TipsFateEquip').getMe().open({}),
+  LayMGEatChoose: () => {
+    const [target] = GlobalRef.s_MingGe.Bag.values();
+    classOf('LayMGEatChoose').getMe().OpenByOID(fateEntry(target!), 0);
+  },
+  MgrFateUpGrade: () => classOf('MgrFateUpGrade').getMe().openLay(fate(370001, 3)),
+  'MgrFateUpGrade 两种属性': () => classOf('MgrFateUpGrade').getMe().openLay(fate(370041, 3)),
+  LayTipDiv: () =>
+    classOf('LayTipDiv')
+      .getMe()
+      .OpenLay({ lamp: GetLB('zhanbu_cp').getDetail(3)!, price: 20, left: 2 }),
+  LayFusions: () =>
+    classOf('LayFusions')
+      .getMe()
+      .open(() => {}),
+
+  // Unique skills and cubes
+  JueXueAttrs: () => classOf('JueXueAttrs').getMe().open({ totalCount: 14 }),
+  JueXueTips: () => classOf('JueXueTips').getMe().open(skillAt(20001, 2)!),
+  'JueXueTips 未学会': () => classOf('JueXueTips').getMe().open(skillAt(20009, 0)!),
+  'JueXueTips 最高等级': () => classOf('JueXueTips').getMe().open(skillAt(20003, 6)!),
+  JueXueUse: () => classOf('JueXueUse').getMe().open(skillAt(20003, 3)!),
+  LayCubeTips: () => classOf('LayCubeTips').getMe().OpenLay(2, cube(380004)),
+  LayCubeUp: () => classOf('LayCubeUp').getMe().OpenLay(cube(380002)),
+  LayCubeUpGrade: () => classOf('LayCubeUpGrade').getMe().OpenLay(cube(380003)),
+  LayCubeReset: () =>
+    classOf('LayCubeReset')
+      .getMe()
+      .OpenLay(refundOfReset(cube(380001).info), 0),
+  MgrXdCond: () => GlobalRef.s_xdCD.OpenType(55001),
+  MgrAchGuideTip: () => GlobalRef.s_xdMT.openCarry(GlobalRef.s_taskMap.achievements[4]!),
+  MgrPushTips: () => GlobalRef.s_cjTS.openCarry(GetLB('chengjiu_cp').getDetail(206)!),
+  MgrXdTip: () => classOf('MgrXdTip').getMe().open(55001),
 };
 
+/** One of the player's fighters, on one of his pages. */
+function openHero(tab: number) {
+  const [fighter] = CardUtils.getLineUp(0);
+  if (fighter) classOf('MgrHeroLay').getMe().OpenCardTabByOid(fighter.OId, tab);
+}
+
+const fate = (baseId: number, level: number) => fateEntry({ baseId, level, expVal: 200 });
+const cube = (cubeidx: number) => entryOf({ oid: 0, cubeidx, lev: 12, orderlv: 2 });
+const hero = (cardid: number) => new EntityCard({ cardid, lev: 42, insqua: 3 });
+
+/** With all that its places can hold. */
+function amulet(baseid: number, lev: number): SkyBook {
+  const row = amuletRow(baseid)!;
+  const [attrs = [], attrsPlus = []] = [0, PLACES].map((first) =>
+    choicesOf(row, first).flatMap(([choice]) =>
+      choice ? { attrtype: choice.type, attrvalue: choice.value } : [],
+    ),
+  );
+  const skills = [row.skill1, row.skill2].flatMap((cell) => {
+    const [itemid, itemcount] = pairIn(cell) ?? [];
+    return itemid ? { itemid, itemcount: itemcount! } : [];
+  });
+  const dattrs = [{ attrs, attrsPlus, skills }];
+  return new SkyBook({ onlyid: 0, pos: 0, baseid, lev, exp: 0, dattrs });
+}
 function item(id: number, count = 1): EntityItem {
   return ItemUtils.GetItemData(new EntityItem(id, count));
 }
@@ -80,6 +338,11 @@ function piece(id: number): EntityItem {
   return ItemUtils.GetItemData(Object.assign(new EntityItem(id), given));
 }
 
+const gem = (gemitemid: number, ExpandLev: number) =>
+  new EntityGem({ gemitemid, gemonlyid: 1, lev: gemitemid % 100, ExpandLev });
+
+const inscription = (baseId: number) => new EntityInscription({ onlyId: 1, baseId });
+
 function ornament(baseid: number) {
   const attr = {
     baseattr: { attrtype: 1, attrvalue: 2170 },
@@ -87,4 +350,11 @@ function ornament(baseid: number) {
   };
   const info = { baseid, onlyid: 1, intenlv: 3, MaxIntenLv: 3, attr };
   return { info, infos: item(baseid) };
+}
+
+/** Ten results of the same kind for an ornament. */
+function tenTimes(baseid: number) {
+  const { info } = ornament(baseid);
+  const more = { XLCount: 0, cuilianlv: 0, unsavexl: null, unsavejd: null };
+  return { ornament: { ...info, ...more }, hero: 0, results: Array(10).fill(info.attr) };
 }

@@ -9,7 +9,7 @@ import { ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { MgrCmn } from '../MgrCmn';
 import { DebugManager } from './DebugManager';
-import { ask } from './gifts';
+import { ask, goToNext, nextPhases } from './gifts';
 import { ScenePanel } from './ScenePanel';
 import { samples } from './samples';
 import { tellUnbuilt } from './unbuilt';
@@ -27,6 +27,11 @@ export const tools: readonly Tool[] = [
   { name: '物品提示', tools: itemTips },
   { name: '界面', tools: allScenes },
   { name: '物资', tools: gifts },
+  {
+    name: '下一阶段',
+    tools: () =>
+      Object.entries(nextPhases).map(([name, event]) => ({ name, run: () => goToNext(event) })),
+  },
   { name: '伙伴属性', run: () => DebugManager.getMe().TurnOn() },
   { name: '尚未完成', run: tellUnbuilt },
 ];

@@ -164,15 +164,15 @@ describe('a figure', () => {
     expect(role.IsMotionComp()).toBe(true);
     role.SetUnit(0, 1001);
     await arrival('avatar/1001/1001.sk');
-    expect([role.GetActTime('attack'), role.IsMotionComp()]).toEqual([700, false]);
+    expect([role.GetActTime('attack'), role.IsMotionComp()]).toEqual([300, false]);
     role.GetAniYifu!.on('MComp', heard, () => heard.push(role.motion));
-    role.cycleTime = 300;
+    role.cycleTime = 100;
     role.Change('attack', false);
-    pass(350);
+    pass(150);
     role.Change('attack', false);
-    pass(350);
+    pass(150);
     expect([role.IsMotionComp(), heard]).toEqual([false, ['attack']]);
-    pass(400);
+    pass(200);
     expect([role.IsMotionComp(), heard]).toEqual([true, ['attack', 'attack']]);
   });
 });
@@ -186,7 +186,7 @@ describe('an effect of frames', () => {
     vi.spyOn(loader, 'get').mockImplementation((path) =>
       path === 'effect/8/texiao/A0.json' ? (atlas as never) : undefined,
     );
-    const state = box.addChild(
+    const state: BuffRoleState = box.addChild(
       new BuffRoleState(handler(heard, () => heard.push(`over ${state.parent === box}`))),
     );
     state.ChangeRes('8', 'texiao');

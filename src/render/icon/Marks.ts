@@ -39,9 +39,9 @@ type TextName = keyof typeof texts;
 
 /** Cells below this share of the full size are small. */
 const SMALL = 0.5;
-const TEXT_SIZE = 20;
+const TEXT_SIZE = 24;
 /** Smaller texts can't be read. */
-const LEAST_TEXT_SIZE = 14;
+const LEAST_TEXT_SIZE = 22;
 const STAR = 20;
 /** What a line of text leaves free below its digits. */
 const BELOW_DIGITS = 10;

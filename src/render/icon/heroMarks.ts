@@ -15,6 +15,10 @@ export function starPicture(stars: number, isBig = false): string {
   return isBig ? big : big.replace('_2.', '.');
 }
 
+/** From so many stars on they lie on a ground of their own, as the red ones would be lost on a red card. */
+const MANY_STARS = 10;
+export const needsGround = (stars: number) => stars >= MANY_STARS;
+
 const grades: [from: number, letters: string][] = [
   [120, 'SSS'],
   [110, 'SS'],

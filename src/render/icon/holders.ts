@@ -22,7 +22,7 @@ export function refreshIcon(
   item: IconRecord,
 ): IconGrid {
   if (!icon || icon.destroyed) {
-    const made = create(IconGrid, item);
+    const made = create(IconGrid, item, holder.width, holder.height);
     addIcon(holder, made);
     return made;
   }

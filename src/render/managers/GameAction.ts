@@ -3,14 +3,18 @@
  * numbers: `GameAction.doAction(118)` opens the mall.
  */
 
-import { classOf } from '#classes';
+import { type ClassName, classOf } from '#classes';
 import { mainTimer } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { managers } from '#logic/cmn/managers';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { CardUtils } from '#logic/entity/CardUtils';
 import { onlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { TipMsg } from '../tips/TipMsg';
+
+const EQUIPMENT_TAB = 1;
 
 /** What is done, with the value that the link or record carries along. */
 type Action = (value: string) => void;
@@ -22,7 +26,7 @@ const open =
 
 /** Opens a panel that no field of the registry holds. */
 const panel =
-  (name: string): Action =>
+  (name: ClassName): Action =>
   () =>
     classOf(name).getMe().TurnOn();
 
@@ -30,6 +34,15 @@ const heroPage =
   (tab: number, page?: number): Action =>
   () =>
     classOf('MgrHeroLay').getMe().OpenCardTab(tab, page);
+
+/** Shows the equipment of whom the bag has something better for, else of whose can be strengthened, else the leader's. */
+const equipment: Action = (value) => {
+  const team = CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
+  const { s_CEquipMgr: worn } = GlobalRef;
+  const hero = team.find((one) => worn.ChkRDEquip(one)) ?? team.find((one) => worn.ChkEquipUp(one));
+  if (hero) classOf('MgrHeroLay').getMe().OpenCardTabByOid(hero.OId, EQUIPMENT_TAB);
+  else heroPage(0, 3)(value);
+};
 
 const bag =
   (tab: 'BT_Itm' | 'BT_Equip' | 'BT_SuiPian' | 'BT_Book' | 'BT_Gem'): Action =>
@@ -71,20 +84,21 @@ const actions: Record<number, Action> = {
   // ---- heroes and formations ----
   9: open('s_FormationMgr'),
   17: () => GlobalRef.s_CardBagMgr.openByReset(true),
-  60: heroPage(0, 3),
+  60: equipment,
   61: heroPage(0, 4),
   62: heroPage(0),
   63: () => isOpen(138) && heroPage(6)(''),
   64: heroPage(3),
   251: heroPage(5),
+  300: open('s_helperHero'),
 
   // ---- campaign and fights ----
   3: open('s_QHunt'),
   38: open('s_WCStepRwd'),
   145: open('s_WCStepRwd'),
   100: (value) => {
-    const fight = GlobalRef.s_RoleViewMgr.fightInfo?.[value];
-    if (fight) GlobalRef.s_HandleFight.ParseFightMsg(fight.fightrecord, true);
+    const fight = GlobalRef.s_RoleViewMgr.fightInfo[Number(value)];
+    if (fight?.fightrecord) GlobalRef.s_HandleFight.ParseFightMsg(fight.fightrecord, true);
   },
   144: () => GlobalRef.s_Combat.ReqZhengZhan(),
   188: () => classOf('TipsStageBoss').getMe().autoOpen(),
@@ -103,7 +117,7 @@ const actions: Record<number, Action> = {
   160: bag('BT_Equip'),
   219: bag('BT_Itm'),
   31: open('s_GemIns'),
-  57: panel('RuneSkillPanelLeadrole'),
+  57: panel('SelectRunePanel'),
   138: () => {
     GlobalRef.s_Lingshiop.TurnOff();
     GlobalRef.s_JunXu.TurnOn();
@@ -204,7 +218,7 @@ const actions: Record<number, Action> = {
   },
   75: (value) => {
     const hero = GlobalRef.s_ChatMgr.displayByChatMsg(Number(value));
-    classOf('MgrCardInfo').getMe().OpenCardLay(hero);
+    if (hero) classOf('MgrCardInfo').getMe().OpenCardLay(hero);
   },
 
   // ---- guild ----

@@ -7,19 +7,26 @@ import { classOf } from '#classes';
 import { browser, type Handler, type Image, type Label, type Node, storage } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import type { AnyNotice } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { lineUps } from '#logic/entity/LineUps';
 import { PanelDCTip } from '#logic/mng/PanelDCTip';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import type { OnlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type { pbChangeDayLimitChoose, pbPublicChange, stBaseItemInfo } from '#netData';
+import type {
+  Messages,
+  pbChangeDayLimitChoose,
+  pbPublicChange,
+  stBaseItemInfo,
+  stCretCharBase,
+} from '#netData';
 import { LT } from '#utils/StrUtils';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
@@ -44,6 +51,8 @@ const SILENCE: readonly OnlyId[] = [97, 98];
 const GRADE_UP = '3.32';
 const LACKS_STARS = 10;
 
+const drawHeads = () => classOf('RoleHeadBox').UpdateInfo();
+
 export class MgrRoleSubFun extends MgrCmn {
   /** How often the hero that stands for the player was changed today. */
   RoleChangeCnt = 0;
@@ -59,95 +68,68 @@ export class MgrRoleSubFun extends MgrCmn {
   private readonly wealth = new AmountLabels((id) => GlobalData.data.CoinRes.GetValue(id));
   private readonly itemCounts = new AmountLabels((id) => GlobalData.data.GetBag.GetItemCnt(id));
 
-  override MsgList() {
-    return [
-      '1.16',
-      '2.6',
-      '2.10',
-      '2.12',
-      '2.47',
-      '2.146',
-      '2.147',
-      '2.148',
-      '3.186',
-      '3.200',
-      '6.55',
-      '28.43',
-      'SpeSOffLine',
-    ];
+  protected override takes(): Takes {
+    return {
+      '1.16': this.replaced,
+      '2.6': this.answered,
+      '2.10': this.takeChanges,
+      '2.12': this.syncRole,
+      '2.146': this.syncGuides,
+      '2.147': this.syncSetting,
+      '2.148': this.syncSettings,
+      '3.186': this.takeLimits,
+      '3.200': this.syncDiamonds,
+      '6.55': (body) => this.send2svr('6.55', body),
+      '28.43': ({ infos, usebigpanel }) => showGained(infos, usebigpanel),
+      SpeSOffLine: this.lineLost,
+
+      '2.47': drawHeads,
+      UIE_UName: drawHeads,
+      UIE_CaiZuan_Get: drawHeads,
+      UIE_MainPLev: drawHeads,
+      UIE_MainPExp: drawHeads,
+      UIE_VipLevChange: drawHeads,
+      UIE_AbiChange: drawHeads,
+      UIE_UpdateCanPay: drawHeads,
+      UIE_Feature: this.lookChanged,
+
+      UIE_URes: ({ type }) => this.wealth.update(type),
+      UIE_ResNum: ({ type }) => this.wealth.update(ResTypeEm.GetVctType(type)),
+      UIE_MainPlayerAttChange: this.amountsCame,
+
+      UIE_EquipIni: () => command('ItmUpdateEquip', { type: 'ItmSubInit' }),
+      UIE_ItemsInit: this.itemsCame,
+      UIE_ItemUpdate: this.itemChanged,
+      UIE_EquipItem: this.itemPutOn,
+      UIE_TakeOffItem: ({ item }) => command('ItmUpdateEquip', { type: 'ItmSubOff', opItem: item }),
+      UIE_DeleteItemFinal: this.itemDeleted,
+      UIE_DelItemIcon: this.itemGone,
+    };
   }
 
-  override RpcList() {
-    return [
-      'UIE_UName',
-      'UIE_EquipIni',
-      'UIE_ItemsInit',
-      'UIE_ItemUpdate',
-      'UIE_DeleteItemFinal',
-      'UIE_DelItemIcon',
-      'UIE_EquipItem',
-      'UIE_MainPlayerAttChange',
-      'UIE_VipLevChange',
-      'UIE_MainPLev',
-      'UIE_Feature',
-      'UIE_MainPExp',
-      'UIE_TakeOffItem',
-      'UIE_URes',
-      'UIE_AbiChange',
-      'UIE_ResNum',
-      'UIE_CaiZuan_Get',
-      'UIE_UpdateCanPay',
-    ];
-  }
+  // ---- the account ---------------------------------------------------------------------------------
 
-  override DoMsg(notice: AnyNotice) {
-    switch (notice.name) {
-      case '2.6':
-        TipMsg.tell(notice.body);
-        this.showResult(notice.body);
-        break;
-      case '2.147':
-        this.m_SvrVar.set(notice.body.key, notice.body.value);
-        break;
-      case '2.148':
-        replace(this.m_SvrVar, notice.body.alldata);
-        GlobalRef.s_HDEntry.chkGXMJDot();
-        break;
-      case '2.146':
-        this.m_GuideEnded = notice.body.guideids;
-        break;
-      case '2.12':
-        this.RoleChangeCnt = notice.body.daychangemcardtime;
-        break;
-      case '2.10':
-        this.takeChanges(notice.body);
-        break;
-      case '3.186':
-        this.takeLimits(notice.body);
-        break;
-      case '28.43':
-        showGained(notice.body.infos, notice.body.usebigpanel);
-        break;
-      case '6.55':
-        this.send2svr('6.55', notice.body);
-        break;
-      case '1.16':
-        this.m_LogonFromOther = true;
-        PanelDCTip.getMe().open(0);
-        break;
-      case 'SpeSOffLine':
-        GlobalRef.s_ChatMgr.clearMsg();
-        TipReLinkNew.getMe().DoReLink();
-        break;
-      default:
-        this.takeLook(notice);
-        this.takeAmount(notice);
-        this.takeItem(notice);
-    }
+  private replaced() {
+    this.m_LogonFromOther = true;
+    PanelDCTip.getMe().open(0);
+  }
+  private lineLost() {
+    GlobalRef.s_ChatMgr.clearMsg();
+    TipReLinkNew.getMe().DoReLink();
+  }
+  private syncRole({ daychangemcardtime }: stCretCharBase) {
+    this.RoleChangeCnt = daychangemcardtime;
+  }
+  private syncGuides({ guideids }: { guideids: number[] }) {
+    this.m_GuideEnded = guideids;
   }
 
   // ---- how requests ended ------------------------------------------------------------------------
 
+  private answered(body: OperResult) {
+    TipMsg.tell(body);
+    this.showResult(body);
+  }
   private showResult(body: OperResult) {
     const { szCmdID, dwRet, nParam1 } = body;
     const unsaid = silent[szCmdID];
@@ -160,6 +142,14 @@ export class MgrRoleSubFun extends MgrCmn {
   }
 
   // ---- settings that the server keeps ------------------------------------------------------------
+
+  private syncSetting({ key, value }: { key: number; value: number }) {
+    this.m_SvrVar.set(key, value);
+  }
+  private syncSettings({ alldata }: Messages['2.148']) {
+    replace(this.m_SvrVar, alldata);
+    GlobalRef.s_HDEntry.chkGXMJDot();
+  }
 
   /** 0 when it was never set. */
   GetSvrVar(key: number): number {
@@ -204,75 +194,36 @@ export class MgrRoleSubFun extends MgrCmn {
 
   // ---- what the player's record tells ------------------------------------------------------------
 
-  private takeLook({ name, body }: AnyNotice) {
-    switch (name) {
-      case '3.200':
-        GlobalData.data.CoinRes.sv(ValueChangeType.VCT_RAINBOW_DIAMOND, body.nCurNum);
-        break;
-      case 'UIE_Feature':
-        FeatureUtils.updateMyUIModel();
-        break;
-      case '2.47':
-      case 'UIE_UName':
-      case 'UIE_CaiZuan_Get':
-      case 'UIE_MainPLev':
-      case 'UIE_MainPExp':
-      case 'UIE_VipLevChange':
-      case 'UIE_AbiChange':
-      case 'UIE_UpdateCanPay':
-        break;
-      default:
-        return;
-    }
-    classOf('RoleHeadBox').UpdateInfo();
+  private syncDiamonds({ nCurNum }: { nCurNum: number }) {
+    GlobalData.data.CoinRes.sv(ValueChangeType.VCT_RAINBOW_DIAMOND, nCurNum);
+    drawHeads();
+  }
+  private lookChanged() {
+    FeatureUtils.updateMyUIModel();
+    drawHeads();
+  }
+  private amountsCame() {
+    this.wealth.updateAll();
+    command('UpdateBagWealth', { type: 0 });
   }
 
-  private takeAmount({ name, body }: AnyNotice) {
-    switch (name) {
-      case 'UIE_URes':
-        this.wealth.update(body.type);
-        break;
-      case 'UIE_ResNum':
-        this.wealth.update(ResTypeEm.GetVctType(body.type));
-        break;
-      case 'UIE_MainPlayerAttChange':
-        this.wealth.updateAll();
-        command('UpdateBagWealth', { type: 0 });
-        break;
-    }
+  // ---- items: the bag and the heroes' equipment are told what concerns each ------------------------
+
+  private itemsCame({ btPosition }: LocalEvents['UIE_ItemsInit']) {
+    if (btPosition === WORN) command('ItmUpdateEquip', { type: 'ItmSubInit' });
+    if (btPosition !== BAG) return;
+    this.itemCounts.updateAll();
+    command('itemCmdUpdateBagItem', { type: 'ItmSubInit', tplID: -1 });
   }
 
-  /** Tells the bag and the heroes' equipment of what concerns each. */
-  private takeItem({ name, body }: AnyNotice) {
-    switch (name) {
-      case 'UIE_EquipIni':
-        command('ItmUpdateEquip', { type: 'ItmSubInit' });
-        break;
-      case 'UIE_ItemsInit':
-        if (body.btPosition === WORN) command('ItmUpdateEquip', { type: 'ItmSubInit' });
-        if (body.btPosition !== BAG) break;
-        this.itemCounts.updateAll();
-        command('itemCmdUpdateBagItem', { type: 'ItmSubInit', tplID: -1 });
-        break;
-      case 'UIE_ItemUpdate':
-        this.itemChanged(body);
-        break;
-      case 'UIE_EquipItem':
-        command('ItmUpdateEquip', { type: 'ItmSubWear', opItem: body.item });
-        GlobalRef.s_Bag.TurnOff();
-        break;
-      case 'UIE_TakeOffItem':
-        command('ItmUpdateEquip', { type: 'ItmSubOff', opItem: body.item });
-        break;
-      case 'UIE_DeleteItemFinal':
-        if (body.dwPos === WORN) {
-          command('ItmUpdateEquip', { type: 'ItmSubDel', opItem: body.item });
-        } else if (body.dwPos === BAG) this.itemGone(body);
-        break;
-      case 'UIE_DelItemIcon':
-        this.itemGone(body);
-        break;
-    }
+  private itemPutOn({ item }: LocalEvents['UIE_EquipItem']) {
+    command('ItmUpdateEquip', { type: 'ItmSubWear', opItem: item });
+    GlobalRef.s_Bag.TurnOff();
+  }
+
+  private itemDeleted(gone: LocalEvents['UIE_DeleteItemFinal']) {
+    if (gone.dwPos === WORN) command('ItmUpdateEquip', { type: 'ItmSubDel', opItem: gone.item });
+    else if (gone.dwPos === BAG) this.itemGone(gone);
   }
 
   private itemChanged({ btPosition, item, oldItem, tplID }: LocalEvents['UIE_ItemUpdate']) {
@@ -329,7 +280,7 @@ export class MgrRoleSubFun extends MgrCmn {
       case 3:
         return Number(GlobalRef.m_TowerMgr.myInfo?.topfloor ?? 0);
       case 4:
-        return GlobalRef.s_FormationMgr.GetScore(0);
+        return lineUps.scoreOf(0);
       case 5:
         return Number(GlobalRef.m_TowerLianYu.myTowerInfo?.topfloor ?? 0);
       case 6:
@@ -379,9 +330,8 @@ function command<Name extends keyof LocalEvents>(name: Name, body: LocalEvents[N
 
 function showGained(items: readonly stBaseItemInfo[], isLarge: boolean) {
   const entries = items.map(({ itemid, itemcount }) => ({ dwBaseId: itemid, dwCount: itemcount }));
-  classOf(isLarge ? 'LayGotItm' : 'LayGotEasy')
-    .getMe()
-    .OpenLay(entries);
+  const popup = isLarge ? classOf('LayGotItm').getMe() : classOf('LayGotEasy').getMe();
+  popup.OpenLay(entries);
 }
 
 function replace(counts: Map<number, number>, entries: readonly stBaseItemInfo[]) {

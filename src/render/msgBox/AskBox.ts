@@ -14,7 +14,7 @@ export interface Question {
 
 /** The message lies around this height of the window, which is so high. */
 const MIDDLE = 200;
-const HEIGHT = 480;
+const HEIGHT = 500;
 /** A message that needs more than this makes the window grow. */
 const ROOM = 190;
 const WIDTH = 510;
@@ -24,7 +24,7 @@ export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
   Asked
 > {
   constructor(scene: 'tishi5' | 'tishi12' = 'tishi5') {
-    super(view(scene), scene, '', false);
+    super(view(scene), scene, false);
   }
 
   override InitLay() {

@@ -1,9 +1,9 @@
 /** Lists the attributes that something gives: `AttrDetailtip.getMe().showMe(attrs)`. */
 
-import { handler, type Node } from '#engine';
+import { handler } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Cell, type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -29,7 +29,7 @@ const MOST_ROWS = 18;
 
 export class AttrDetailtip extends TipsCmn<Views['shuxing3'], Shown> {
   constructor() {
-    super(view('shuxing3'), 'shuxing3', 'hero.json');
+    super(view('shuxing3'), 'shuxing3');
   }
 
   showMe(attrs: readonly Attr[], kind = 0) {
@@ -58,7 +58,7 @@ export class AttrDetailtip extends TipsCmn<Views['shuxing3'], Shown> {
   }
 
   /** Every other row has a ground. */
-  private stripe(cell: Node, index: number) {
-    cell.getChildByName('imgBg')!.visible = index % 2 === 0;
+  private stripe(cell: Cell<'shuxing3', 'listAttr'>, index: number) {
+    cell.getChildByName('imgBg').visible = index % 2 === 0;
   }
 }

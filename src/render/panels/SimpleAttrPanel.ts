@@ -1,7 +1,7 @@
 /** Shows a list of attributes: `SimpleAttrPanel.getMe().ShowMe(attrs)`. */
 
-import { handler, type Node } from '#engine';
-import { type Views, view } from '#views';
+import { handler } from '#engine';
+import { type Cell, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import type { ShownAttr } from '../runtime/abi/AbiRow';
 import { StageMgr } from '../StageMgr';
@@ -44,8 +44,8 @@ export class SimpleAttrPanel extends MgrCmn<Views['shuxing4']> {
   }
 
   /** Every other row has a ground. */
-  DrawAtt(cell: Node, index: number) {
-    cell.getChildByName('imgBg')!.visible = index % 2 === 0;
+  DrawAtt(cell: Cell<'shuxing4', 'listAttr'>, index: number) {
+    cell.getChildByName('imgBg').visible = index % 2 === 0;
   }
 }
 

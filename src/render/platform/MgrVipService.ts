@@ -1,7 +1,7 @@
 /** The customer service for those who have paid much: its window, and whether the city shows the way there. */
 
 import { handler, http, storage } from '#engine';
-import type { AnyNotice } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
@@ -38,19 +38,27 @@ export class MgrVipService extends MgrCmn<Views['vipService']> {
   private m_RmbData: { nMoney: number } | undefined;
 
   constructor() {
-    super(view('vipService'), 'vipService', 'kefu.json');
+    super(view('vipService'), 'vipService');
   }
 
-  override MsgList() {
-    return ['9.10', '2.47', '28.29', '2.12', '2.10'];
+  protected override takes(): Takes {
+    return {
+      '2.47': this.entered,
+      '9.10': this.paid,
+      '2.10': this.UpdateState,
+      '2.12': this.UpdateState,
+      '28.29': this.UpdateState,
+      UIE_Config_Update: this.UpdateState,
+      UIE_MainPLev: this.UpdateState,
+      UIE_VipLevChange: this.UpdateState,
+    };
   }
-  override RpcList() {
-    return ['UIE_Config_Update', 'UIE_MainPLev', 'UIE_VipLevChange'];
+  private entered() {
+    this.askService();
+    this.UpdateState();
   }
-
-  override DoMsg({ name, body }: AnyNotice) {
-    if (name === '2.47') this.askService();
-    if (name === '9.10') this.m_RmbData = body;
+  private paid(body: { nMoney: number }) {
+    this.m_RmbData = body;
     this.UpdateState();
   }
 

@@ -3,6 +3,7 @@
 import { create } from '#engine';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import { RoleBase, type RoleData } from './RoleBase';
+import { RoleMonsterShadow } from './RoleMonsterShadow';
 
 export class AvatarHandler extends CmnModuleLeader {
   /** For panels and the city. */
@@ -15,7 +16,8 @@ export class AvatarHandler extends CmnModuleLeader {
     return create(RoleBase, { arModels });
   }
 
+  /** With a shadow. */
   GetMonRole({ arModels }: RoleData): RoleBase {
-    return create(RoleBase, { arModels });
+    return create(RoleMonsterShadow, { arModels });
   }
 }

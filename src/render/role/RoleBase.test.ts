@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { loader, stage } from '#engine';
+import { AniSK } from '../eff/animate/AniSK';
 import { AvatarHandler } from './AvatarHandler';
 
 test('a figure ends its attack before it does anything else, unless it dies or is forced to', async () => {
@@ -23,4 +24,32 @@ test('a figure ends its attack before it does anything else, unless it dies or i
   expect(figure.m_RoleAni.motion).toBe('idle');
   figure.m_Locking = true;
   expect(can(true, 'run', true)).toEqual([false, 'idle']);
+});
+
+test('statuses share an effect, change it with their number, and hide it on the dead', () => {
+  const figure = new AvatarHandler({} as never).GetPlayerRole({ arModels: [1001, 0, 0, 0, 0] });
+  const status = (id: number, row: object) =>
+    ({ id, effID: '', stackableEff: '', coverRole: 1, hideByDeath: 0, ...row }) as never;
+  /** From the back to the front. */
+  const layers = () =>
+    figure.children.map((one) => (one instanceof AniSK ? Number(one.resID) : 'body'));
+
+  figure.AddState_Eff(status(1, { effID: '101_0|102_1|103_0' }));
+  expect(layers()).toEqual([103, 102, 'body', 101]);
+  figure.AddState_Eff(status(2, { effID: '101_0' }));
+  figure.DelState_Eff(1);
+  expect(layers()).toEqual(['body', 101]);
+  figure.DelState_Eff(2);
+  expect(layers()).toEqual(['body']);
+
+  const piled = status(3, { stackableEff: '201_a,202_a|203_b', hideByDeath: 1 });
+  figure.dead = true;
+  figure.AddState_Eff(piled);
+  expect(layers()).toEqual(['body', 201]);
+  figure.AddState_Eff(piled, 2);
+  figure.AddState_Eff(piled, 5);
+  expect(layers()).toEqual(['body', 202, 203]);
+  expect(figure.haveAddedEff(202)!.visible).toBe(false);
+  figure.dead = false;
+  expect(figure.haveAddedEff(202)!.visible).toBe(true);
 });

@@ -3,25 +3,42 @@
  * figures, see `AvatarHandler`; features get theirs from `FeatureUtils` and `ModelDefine`.
  */
 
-import { Node } from '#engine';
+import { brightness, type Clock, combatTimer, Node } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
-import { GetLB } from '#logic/tables/CmnTable';
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { Logger } from '#utils/log/Logger';
 import { AniRole } from '../eff/animate/AniRole';
 import { EffUtils } from '../eff/EffUtils';
 import { HeadInfoOver } from './headInfo/HeadInfoOver';
 import { MotionConfig } from './MotionConfig';
+import { StateEffects } from './StateEffects';
 
 export interface RoleData {
   /** Models by the parts of the figure, see `ModelDefine`; 0 for a part that it hasn't got. */
   arModels: (number | string)[];
 }
 
+/** What the pointer lies on is a little brighter, and who is struck is white. */
+const lit = brightness(12);
+const white = brightness(100);
+
 export class RoleBase extends Node {
   readonly m_RoleAni = this.addChild(new AniRole());
   /** While it is set, the figure goes on with what it does. */
   m_Locking = false;
+  /** In the air. */
+  floating = false;
+  /** Where blows land, from the feet. */
+  beatenAnchorX = 0;
+  beatenAnchorY = 0;
+
+  private readonly states = new StateEffects(this);
   private m_OnHead: HeadInfoOver | undefined;
+  private _dead = false;
+  private _clock: Clock = combatTimer;
+  private _mouseOver = false;
+  private _isWhite = false;
 
   constructor(readonly data: RoleData) {
     super();
@@ -45,6 +62,17 @@ export class RoleBase extends Node {
     this.m_RoleAni.SetCfg(config);
     this.m_RoleAni.pivotX = config.pivotX || 0;
     this.m_RoleAni.pivotY = config.pivotY || 0;
+    this.beatenAnchorY = (config.beatenAnchorY || 0) - this.m_RoleAni.pivotY;
+  }
+
+  /** The time by which body, parts and effects move: the fight's, unless told otherwise. */
+  get clock(): Clock {
+    return this._clock;
+  }
+  set clock(clock: Clock) {
+    this._clock = clock;
+    this.m_RoleAni.clock = clock;
+    this.states.update();
   }
 
   // ---- motions -----------------------------------------------------------------------------------
@@ -69,6 +97,18 @@ export class RoleBase extends Node {
     this.MoveAPlay(true, MotionConfig.IDLE);
   }
 
+  get dead(): boolean {
+    return this._dead;
+  }
+  set dead(isDead: boolean) {
+    this._dead = isDead;
+    this.states.update();
+  }
+
+  relive() {
+    this.toStand();
+  }
+
   /** 0 looks to the right, 1 to the left. */
   changeDir(direction: number) {
     this.m_RoleAni.scaleX = Math.abs(this.m_RoleAni.scaleX) * (direction ? -1 : 1);
@@ -76,16 +116,56 @@ export class RoleBase extends Node {
 
   // ---- looks -------------------------------------------------------------------------------------
 
+  /** Its height from the soles to the crown in pixels, for whatever model; 0 leaves each as it was painted. */
+  get tall(): number {
+    return this.m_RoleAni.tall;
+  }
+  set tall(height: number) {
+    this.m_RoleAni.tall = height;
+    this.m_OnHead?.updatePos();
+  }
+
   changeModel({ type, model }: { type: number; model: number | string }) {
     this.data.arModels[type] = model;
     this.m_RoleAni.SetUnit(type, model);
     if (type === ModelDefine.Mod_Yifu) this.InitModCfg();
   }
 
+  /** Keeps the body at an opacity from 0 to 1; -1 gives it back its own. */
+  set AlphaStay(alpha: number) {
+    this.m_RoleAni.alpha = alpha < 0 ? 1 : alpha;
+  }
+
+  get mouseOver(): boolean {
+    return this._mouseOver;
+  }
+  set mouseOver(isOver: boolean) {
+    this._mouseOver = isOver;
+    this.refreshFilters();
+  }
+  set isWhite(isWhite: boolean) {
+    this._isWhite = isWhite;
+    this.refreshFilters();
+  }
+  private refreshFilters() {
+    this.filters = this._isWhite ? [white] : this._mouseOver ? [lit] : undefined;
+  }
+
+  AddState_Eff(status: Row<'zhuangtai_cp'>, plies = 1) {
+    this.states.add(status, plies);
+  }
+  DelState_Eff(status: OnlyId) {
+    this.states.remove(status);
+  }
+  /** The effect of a number, if some status shows it. */
+  haveAddedEff(effect: string | number) {
+    return this.states.find(effect);
+  }
+
   /** Shows a title above the head; 0 for none. */
   changeTitle(title: number, isBig = false) {
     if (!this.m_OnHead && !title) return;
-    this.m_OnHead ??= this.addChild(new HeadInfoOver());
+    this.m_OnHead ??= this.addChild(new HeadInfoOver(this));
     this.m_OnHead.changeTitle(title, isBig);
   }
 

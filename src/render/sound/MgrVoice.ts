@@ -16,7 +16,7 @@ import {
   stage,
 } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
-import type { AnyNotice } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { resPath } from '#logic/loader/resTypes';
 import { page } from '#logic/plat/page';
@@ -28,6 +28,11 @@ import { MgrCmn } from '../MgrCmn';
 /** Bits of the player's settings. */
 const SOUNDS_ON = 1 << 4;
 const MUSIC_ON = 1 << 5;
+
+/** Everywhere somebody taps, opens something or gets something. */
+const OFTEN = [ESoundNames.ESoundNames_UIOAndC, ESoundNames.ESoundNames_GotItem];
+/** Not while the city is still on its way. */
+const SOON_MS = 8000;
 
 const TAP_EFFECT = '11007';
 const TAP_SCALE = 1.05;
@@ -47,17 +52,14 @@ export class MgrVoice extends MgrCmn {
   /** The sound for which all others are silent. */
   private m_singlePlay = '';
 
-  override RpcList() {
-    return ['Spe_SoundSeting', 'UIE_MapChanged'];
+  protected override takes(): Takes {
+    return { Spe_SoundSeting: this.setUp, UIE_MapChanged: this.ChkPlayVoic };
   }
 
   override MgrInit() {
     stage.on('click', this, this.tapped);
-  }
-
-  override DoMsg({ name, body }: AnyNotice) {
-    if (name === 'Spe_SoundSeting') this.setUp(body);
-    if (name === 'UIE_MapChanged') this.ChkPlayVoic(body);
+    this.fetch(ESoundNames.ESoundNames_BtnSound);
+    mainTimer.once(SOON_MS, this, this.fetch, OFTEN);
   }
 
   // ---- sounds ------------------------------------------------------------------------------------
@@ -76,6 +78,11 @@ export class MgrVoice extends MgrCmn {
     this.m_Sounds.add(name);
     mainTimer.onceFrame(this, this.UpdateSoundDel);
     return sound.play(this.GetVoicePath(name), handler(this, this.ended, [name]));
+  }
+
+  /** Fetches what will soon be heard. */
+  fetch(...names: string[]) {
+    if (this.m_EnableSE) sound.prepare(...names.map((name) => this.GetVoicePath(name)));
   }
 
   /** A sound of a story, which the next part of the story can end. */

@@ -77,9 +77,10 @@ export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
 
   /** One in the bag can only be forged; one that is worn can also be changed for another. */
   UpdataBtn() {
-    const { boxBtn, btnChange, btnoff } = this.uiView!;
+    const { boxBtn, btnChange, btnoff, btnforge } = this.uiView!;
     boxBtn.visible = !this.m_HideBtn;
     btnChange.visible = btnoff.visible = !this.m_FromBag;
+    btnforge.visible = !!built(GlobalRef.s_Lingshiop);
     boxBtn.renderBtns();
   }
 
@@ -93,17 +94,15 @@ export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
   }
 
   private change() {
-    const { index, cardid, info } = this.m_Data!;
+    const { index = 0, cardid, info: equip } = this.m_Data!;
     this.TurnOff();
-    // The list of ornaments reads it like an entry.
-    const equip = Object.assign(info, { info });
     GlobalRef.s_Lingshichange.open({ index, equip, cardid });
   }
 
   private forge() {
     const entry = this.m_Data!;
     this.TurnOff();
-    entry.cardonlyid = heroAtHand();
+    entry.cardonlyid = this.m_FromBag ? 0 : heroAtHand();
     GlobalRef.s_Lingshiop.open(entry);
   }
 

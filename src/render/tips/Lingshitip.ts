@@ -54,6 +54,6 @@ export class Lingshitip extends TipsCmn<Views['lingshitip'], EntityItem> {
     if (target === btnTip) PanelIntro.getMe().showDesc(RULES);
     if (target !== btnforge) return;
     this.TurnOff();
-    classOf('LayBatchUseItm').getMe().BatchUse(this.m_Data);
+    classOf('LayBatchUseItm').getMe().BatchUse(this.m_Data!);
   }
 }

@@ -1,14 +1,15 @@
 /** Unbinds heroes: each costs an item, and becomes one that can be traded. */
 
-import type { Node } from '#engine';
+import { handler, type Node } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GlobalID } from '#enmu/GlobalID';
-import type { AnyNotice } from '#frame/Notice';
+import type { Results } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { leastInvested, useUp } from '#logic/entity/invested';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { UnBingHeroCell } from '../runtime/UnBingHeroCell';
@@ -28,7 +29,6 @@ const NOTHING_CHOSEN = 201138;
 /** The server first tells whether heroes can be unbound, and does it when it is asked again. */
 const ONLY_CHECK = 0;
 const DO_IT = 1;
-const RESULT = '2.153';
 
 const COLUMNS = 3;
 const ROW = 236;
@@ -42,21 +42,26 @@ export interface UnbindRow {
 export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> {
   /** Heroes that can be unbound, the least grown first. */
   private Cardbag: EntityCard[] = [];
-  /** Those for whom the server is asked. */
-  private asked: number[] = [];
+  /** Those whom the player unbinds, until the server has answered, and whether it has agreed. */
+  private leaving: readonly number[] = [];
+  private isAgreed = false;
 
   constructor() {
     super(view('UnBindHero'), 'UnBindHero');
   }
 
-  override MsgList() {
-    return ['2.6'];
+  protected override results(): Results {
+    return { '2.153': this.checked };
   }
-  override DoMsg(notice: AnyNotice) {
-    if (notice.name !== '2.6' || notice.body.szCmdID !== RESULT) return;
-    const ids = this.asked;
-    this.asked = [];
-    if (ids.length && !notice.body.dwRet) this.ask(ids, DO_IT);
+  private checked({ dwRet }: { dwRet: number }) {
+    if (dwRet) this.leaving = [];
+    if (!this.leaving.length || this.isAgreed) return;
+    this.isAgreed = true;
+    this.ask(this.leaving, DO_IT);
+  }
+
+  isLeaving({ OId }: EntityCard): boolean {
+    return this.leaving.includes(OId);
   }
 
   protected get list() {
@@ -84,7 +89,8 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
     // The server refuses heroes that stand in the line-up, so they are picked last.
     const fights = ({ OId }: EntityCard) =>
       +CardUtils.IsInFormation(OId, CardFormatDefine.CardFormatDefine_Normal);
-    this.Cardbag = heroes.sort((a, b) => fights(a) - fights(b) || a.Lev - b.Lev);
+    const byLevel = heroes.sort((a, b) => a.Lev - b.Lev);
+    this.Cardbag = leastInvested(byLevel, false).sort((a, b) => fights(a) - fights(b));
     const rows = rowsOf(this.Cardbag);
     this.fill(pList, rows, COLUMNS, ROW);
     labNone.visible = !rows.length;
@@ -107,11 +113,16 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
     if (!this.m_Max) return TipMsg.messageLocal(LACKS_ITEM);
     this.ChkSel();
     if (!this.HasSel.length) return TipMsg.messageLocal(NOTHING_CHOSEN);
-    this.asked = this.HasSel;
-    this.ask(this.asked, ONLY_CHECK);
+    const heroes = this.Cardbag.filter(({ OId }) => this.HasSel.includes(OId));
+    useUp(heroes, handler(this, this.unbind, [this.HasSel]), false);
+  }
+  private unbind(ids: number[]) {
+    this.leaving = ids;
+    this.isAgreed = false;
+    this.ask(ids, ONLY_CHECK);
     this.TurnOff();
   }
-  private ask(repparm1: number[], parm1: number) {
+  private ask(repparm1: readonly number[], parm1: number) {
     this.send2svr('2.7', { thequerytype: QueryType.QT_UnbindCards, parm1, repparm1 });
   }
 

@@ -15,8 +15,8 @@ export class SItemTips {
   /** Shows a cube as it is when it is new. */
   static showYZTips({ yzwupinInfo: row }: { yzwupinInfo: Row<'wuping_cp_utf8'> }) {
     const cube = {
-      isCube: true,
-      info: { cubeidx: row.id, lev: 0, orderlev: 1 },
+      isCube: true as const,
+      info: { cubeidx: row.id, lev: 0, orderlv: 1 },
       tpl: row,
       orderinfo: GetLB('mofangbase_cp').getDetail(row.id, null, false, false)?.[1],
       qhinfo: GetLB('mofangqianghua_cp').getDetail(row.id, null, false, false)?.[0],

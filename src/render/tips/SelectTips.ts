@@ -2,7 +2,7 @@
 
 import type { Node } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
-import type { AnyNotice } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool } from '#logic/entity/ItemTool';
@@ -38,12 +38,8 @@ export class SelectTips extends TipsCmn<Views['daojutips15'], EntityItem> {
     super(view('daojutips15'), 'daojutips15');
   }
 
-  /** The answer to a choice. */
-  override MsgList() {
-    return ['3.39'];
-  }
-  override DoMsg(notice: AnyNotice) {
-    if (notice.name === '3.39') TipMsg.StrErr('3.39', notice.body.code);
+  protected override takes(): Takes {
+    return { '3.39': ({ code }) => TipMsg.StrErr('3.39', code) };
   }
 
   override open(chest: EntityItem, ...rest: [unused?: unknown, canOperate?: boolean]) {

@@ -4,9 +4,9 @@
  */
 
 import { built, classOf } from '#classes';
-import { type Box, handler, type Image, Tween } from '#engine';
+import { handler, Tween } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import type { AnyNotice } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -15,7 +15,7 @@ import { resPath } from '#logic/loader/resTypes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { IdCount } from '#logic/tables/IdCount';
 import type { pbSuperWeaponOperateRet } from '#netData';
-import { type Views, view } from '#views';
+import { type Cell, type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
 import { askFor, EquipWork } from './equipWork';
 import { nameIn } from './itemName';
@@ -38,14 +38,11 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
   private lastAnswer: pbSuperWeaponOperateRet | undefined;
 
   constructor() {
-    super(view('zhuangbeiqianghua'), 'zhuangbeiqianghua', 'combine.json');
+    super(view('zhuangbeiqianghua'), 'zhuangbeiqianghua');
   }
 
-  override MsgList() {
-    return ['3.180'];
-  }
-  override DoMsg(notice: AnyNotice) {
-    if (notice.name === '3.180') this.OnOperRet(notice.body);
+  protected override takes(): Takes {
+    return { '3.180': this.OnOperRet };
   }
 
   override InitLay() {
@@ -105,10 +102,10 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     this.m_PrevLv = this.m_PrevHisLv = swlev;
   }
 
-  DrawLvCell(cell: Box, index: number) {
+  DrawLvCell(cell: Cell<'zhuangbeiqianghua', 'listLev'>, index: number) {
     const { star, ground } = lookOf(this.m_Data!, index);
-    cell.getChildByName<Image>('ctn')!.skin = pictureOf('img_qhdi', ground);
-    cell.getChildByName<Image>('star')!.skin = star ? pictureOf('img_qh', star) : '';
+    cell.getChildByName('ctn').skin = pictureOf('img_qhdi', ground);
+    cell.getChildByName('star').skin = star ? pictureOf('img_qh', star) : '';
     const newest = star ? undefined : this.uiView!.listLev.getCell(index - 1);
     if (!newest || !this.hasRisen) return;
     Tween.from(newest.getChildByName('star')!, { scaleX: 1.5, scaleY: 1.5 }, 200);

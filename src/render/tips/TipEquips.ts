@@ -24,6 +24,7 @@ import { StageMgr } from '../StageMgr';
 import { type SuitPiece, suitLines, suitProgress } from './equipSuit';
 import { nameIn } from './itemName';
 import { PanelIntro } from './PanelIntro';
+import { TipEquipInten } from './TipEquipInten';
 import { TipsCmn } from './TipsCmn';
 
 /** A piece as it is shown: it may tell whose it is, and that nothing can be done with it. */
@@ -250,7 +251,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     const equipment = built(GlobalRef.s_CEquipMgr);
     if (this.subType === LORD || !equipment) return false;
     const { type, index } = this.m_Data!.equipInfo!;
-    const score = equipment.GetEquipScore(this.m_Data);
+    const score = equipment.GetEquipScore(this.m_Data!);
     return [...GlobalData.data.GetBag.items.values()].some(
       (item) =>
         item.equipInfo?.type === type &&
@@ -280,10 +281,10 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
           classOf('MgrGemChange').getMe().Open(piece);
         return;
       case lay.btnQiangHua:
-        GlobalRef.s_CombineMgr.openMan(GlobalRef.s_EquipMake);
+        this.strengthen(piece);
         break;
       case lay.btnSell:
-        classOf('TipSellCardSoul').getMe().open(piece);
+        classOf('ManagerItemSell').getMe().open4Sell([piece]);
         break;
       case lay.btnChange:
         this.OpenEquipListLay({
@@ -307,6 +308,11 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
         return;
     }
     this.TurnOff();
+  }
+
+  /** The forge has only those who fight first; for all others a popup does it. */
+  private strengthen(piece: Piece) {
+    if (!GlobalRef.s_EquipMake.openItem(piece)) TipEquipInten.getMe().open(piece);
   }
 
   OpenEquipListLay(slot: { index: number; equip: Piece; cardid: number }) {

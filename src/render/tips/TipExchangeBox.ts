@@ -1,6 +1,6 @@
 /** Exchanges an item for another one, so many for each. */
 
-import type { AnyNotice } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
@@ -27,13 +27,12 @@ export class TipExchangeBox extends CountTip {
     this.open(item);
   }
 
-  override MsgList() {
-    return ['2.112'];
+  protected override takes(): Takes {
+    return { '2.112': this.exchanged };
   }
-  override DoMsg(notice: AnyNotice) {
-    if (notice.name !== '2.112') return;
-    TipMsg.StrErr('2.112', notice.body.thecode);
-    if (notice.body.thecode === DONE) this.TurnOff();
+  private exchanged({ thecode }: { thecode: number }) {
+    TipMsg.StrErr('2.112', thecode);
+    if (thecode === DONE) this.TurnOff();
   }
 
   override InitLay() {

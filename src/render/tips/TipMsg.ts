@@ -20,10 +20,19 @@ export class TipMsg {
   private static shown: Toast[] = [];
   private static readonly answered = new Map<string, Answered[]>();
 
+  private static isQuiet = false;
+
+  /** Does something of which the player needn't hear. */
+  static quietly(act: () => void) {
+    TipMsg.isQuiet = true;
+    act();
+    TipMsg.isQuiet = false;
+  }
+
   /** Shows a plain text. One that stands there already only stays longer. */
   static message(text: string) {
     const same = TipMsg.shown.find((toast) => toast.text === text);
-    if (same || !text) return same?.stay();
+    if (same || !text || TipMsg.isQuiet) return same?.stay();
     const layer = RenderMgr.m_Warning;
     const toast = create(Toast, text, handler(TipMsg, TipMsg.drop));
     // Above the dialogs of this layer.
@@ -42,7 +51,8 @@ export class TipMsg {
 
   /** Tells how a request ended, if there is a text for it; most that went well have none. */
   static StrErr(code: string, result: number, body?: Pick<OperResult, 'nParam1' | 'nParam2'>) {
-    const text = GetLB('tishi_cp').getDetail(`${code}.${result}`, null, false, false)?.desc;
+    const textOf = (key: string) => GetLB('tishi_cp').getDetail(key, null, false, false)?.desc;
+    const text = textOf(`${code}.${result}`) ?? textOf(`0.0.${result}`);
     if (!text) return;
     const parameters = body ? [body.nParam1, body.nParam2] : [];
     TipMsg.message(StrUtils.StrReplaceByParm(text, parameters));

@@ -87,7 +87,7 @@ export class TipSuiPian extends TipsCmn<Views['suipiantips'], EntityItem> {
     if (target === btnComp) this.QueryMerage();
     else if (target === btnMelt) classOf('TipSellCardSoul').getMe().open(fragments);
     else if (target === btnWay) GetWayTip.getMe().openID(fragments.dwBaseId);
-    else if (target === btnDetail) GlobalRef.s_CardTujianMgr.OpenTJ(this.hero);
+    else if (target === btnDetail) GlobalRef.s_CardTujianMgr.OpenTJ(this.hero!);
     else return;
     if (target !== btnComp) this.TurnOff();
   }

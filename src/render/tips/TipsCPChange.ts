@@ -1,19 +1,27 @@
 /** Shows for a moment how the combat power rises: `TipsCPChange.getMe().showCPChange(1000, 1300)`. */
 
-import { handler, mainTimer, Tween } from '#engine';
+import { Ease, handler, loader, mainTimer, Tween } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { resPath } from '#logic/loader/resTypes';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
+/** The digits of the power and of the gain. */
+const FONTS = ['gold', 'green'];
 /** How long the numbers run, and how often they change, in ms. */
 const COUNT_MS = 600;
 const STEP_MS = 30;
-const HOLD_MS = 200;
+/** So long can it be read. */
+const HOLD_MS = 800;
+/** The gain bounces, once it has been counted. */
+const BOUNCE_MS = 200;
 const FADE_MS = 300;
+const COMES_MS = 150;
+const COMES_FROM = 24;
 
-/** Where it stands, as a share of the screen's height: right below the newest toast. */
-const PLACE = 0.31;
+/** Where it stands, as a share of the screen's height: below the newest toast, and at the feet of the hero who rose. */
+const PLACE = 0.425;
 const ICON_ROOM = 60;
 const MARGINS = 200;
 /** From the edge to the first number, and from there to the gain. */
@@ -39,9 +47,13 @@ export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
     if (wasOpen) this.Opened();
   }
 
+  /** The first rise is seen from its first digit on. */
+  fetchDigits() {
+    for (const font of FONTS) loader.load(resPath('bitmapFont', font), 'bitmapFont');
+  }
+
   override InitLay() {
     const lay = this.uiView!;
-    const { height } = RenderMgr.m_TpLay;
     StageMgr.GetMe().SetLayCfg(lay, { uiStage: RenderMgr.m_TpLay, fixUI: true });
     this._addCPY = lay.boxAddCP.y;
     lay.mouseEnabled = false;
@@ -49,7 +61,6 @@ export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
     lay.labCurCP.on('loaded', this, this.updatePos);
     lay.labAddCP.on('loaded', this, this.updatePos);
     lay.centerX = 0;
-    lay.y = height * PLACE;
   }
 
   override Opened() {
@@ -57,17 +68,18 @@ export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
     const { boxAddCP, imgadd } = lay;
     for (const node of [lay, boxAddCP, imgadd]) Tween.clearAll(node);
     this.start = mainTimer.now;
-    lay.alpha = 1;
+    const y = RenderMgr.m_TpLay.height * PLACE;
+    lay.alpha = 0;
+    lay.y = y + COMES_FROM;
+    Tween.to(lay, { alpha: 1, y }, COMES_MS, { ease: Ease.cubicOut });
     boxAddCP.y = this._addCPY - 1;
     imgadd.y = -3;
     this.updatePos();
     mainTimer.loop(STEP_MS, this, this.cpChange);
     this.cpChange();
     Tween.to(imgadd, { y: 3 }, 300);
-    Tween.to(boxAddCP, { y: this._addCPY }, HOLD_MS, {
-      delay: COUNT_MS,
-      done: handler(this, this.leave),
-    });
+    Tween.to(boxAddCP, { y: this._addCPY }, BOUNCE_MS, { delay: COUNT_MS });
+    mainTimer.once(COUNT_MS + HOLD_MS, this, this.leave);
   }
 
   /** Makes room for the numbers that will stand there in the end. */

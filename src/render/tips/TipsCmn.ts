@@ -25,6 +25,8 @@ export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
 
   /** Where each part lay when the popup was first drawn; that is their order for good. */
   private readonly m_Nodes = new WeakMap<Node, number>();
+  /** How high the parts within each background were together. */
+  private readonly m_Stacked = new WeakMap<Node, number>();
 
   get mData(): Data | null {
     return this.m_Data;
@@ -52,14 +54,15 @@ export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
     for (let n = 1; ; n++) {
       const further = view.getChildByName(BACKGROUND + n);
       if (!further) break;
-      further.height += height - background.height;
+      further.height += height - (this.m_Stacked.get(background) ?? background.height);
     }
+    this.m_Stacked.set(background, height);
     view.height = background.height = height + this.m_Fugai;
-    this.center(view);
+    this.center();
   }
 
   override BeforeTurnOn() {
-    this.showChat(false);
+    GlobalRef.s_FunEntry.hideChat(this, true);
     if (!this.m_Data || !this.uiView!.getChildByName(BACKGROUND)) return;
     this.Draw();
     this.Resize();
@@ -71,7 +74,8 @@ export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
 
   protected override checkClose(keepFather: boolean) {
     super.checkClose(keepFather);
-    this.showChat(true);
+    RenderMgr.m_Float.off('resize', this);
+    GlobalRef.s_FunEntry.hideChat(this, false);
   }
 
   /** Stacks the visible parts and tells how high they are together. */
@@ -87,7 +91,8 @@ export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
     return height;
   }
 
-  private center(view: View) {
+  private center() {
+    const view = this.uiView!;
     const { width, height } = RenderMgr.m_Float;
     const place = {
       x: Math.round((width - view.width) / 2),
@@ -96,11 +101,6 @@ export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
     view.pos(place.x, place.y);
     StageMgr.GetMe().SetLayCfg(view, {});
     StageMgr.GetMe().GetLayCfg(view)!.inPos = place;
-  }
-
-  /** The bottom bar's button for the chat would lie over the popup. */
-  private showChat(visible: boolean) {
-    const button = GlobalRef.s_FunEntry.uiView?.btnChat;
-    if (button) button.visible = visible;
+    RenderMgr.m_Float.on('resize', this, this.center);
   }
 }

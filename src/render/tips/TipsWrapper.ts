@@ -5,6 +5,8 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { CubeEntry } from '../card/Cube/entry';
+import type { ShownAmulet } from '../item/rune/RuneTips';
 import { LingshiTips } from './LingshiTips';
 import { Lingshitip } from './Lingshitip';
 import { SelectTips } from './SelectTips';
@@ -18,6 +20,8 @@ export interface Tapped extends Partial<EntityItem> {
   isRune?: boolean;
   tpl?: unknown;
   isGem?: boolean;
+  /** A cube of the bag for cubes. */
+  cube?: CubeEntry;
   /** The record of an amulet or ornament. */
   info?: any;
 }
@@ -26,6 +30,8 @@ export interface Tapped extends Partial<EntityItem> {
 const GEM = 23;
 const ORNAMENT = 28;
 const CUBE = 30;
+/** A cube's window for one that nobody wears. */
+const IN_BAG = 2;
 const TREASURE = 2;
 /** The part of the body on which artifacts are worn. */
 const ARTIFACT = 5;
@@ -52,7 +58,10 @@ export class TipsWrapper {
     const row: Partial<Row<'wuping_cp_utf8'>> = tapped.baseInfo ?? {};
     const item = tapped as EntityItem;
     if (row.gameActionId === PLAIN) openPlain(item, canOperate);
-    else if (isAmulet(tapped)) classOf('RuneTips').getMe().open(tapped);
+    else if (isAmulet(tapped))
+      classOf('RuneTips')
+        .getMe()
+        .open(tapped as ShownAmulet);
     else if (row.type === GEM && item.dwCount > 0) {
       // All of them may be used at once.
       row.maxCnt4Batch = item.dwCount;
@@ -61,8 +70,9 @@ export class TipsWrapper {
       TipSuiPian.getMe().Open(item, RenderMgr.m_Float, canOperate);
     } else if (ItemUtils.ItemIsZiXuanBox(item)) SelectTips.getMe().open(item, null, true);
     else if (ItemUtils.ItemIsBaoshi(item) || tapped.isGem) {
-      classOf('LayGemTip').getMe().open(tapped, null, true, false, hideButtons);
+      classOf('LayGemTip').getMe().open(item, null, true, false, hideButtons);
     } else if (item.fateTpl) openFate(item);
+    else if (tapped.cube) classOf('LayCubeTips').getMe().OpenLay(IN_BAG, tapped.cube);
     else if (row.type === CUBE) SItemTips.showYZTips({ yzwupinInfo: item.baseInfo! });
     else if (ItemUtils.IsItemEquip(item)) openEquipment(item, canOperate);
     else if (row.type !== ORNAMENT) openPlain(item, canOperate);
@@ -85,8 +95,8 @@ function isAmulet({ isRune, info, dwBaseId, tpl }: Tapped): boolean {
 
 function openFate({ fateTpl, baseInfo }: EntityItem) {
   const data = {
-    data: { baseId: fateTpl!.id, level: 1 },
-    item: baseInfo,
+    data: { baseId: fateTpl!.fateID, level: 1 },
+    item: baseInfo!,
     tpl: fateTpl,
     isItem: true,
   };

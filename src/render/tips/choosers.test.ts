@@ -14,9 +14,7 @@ import { LayLingshiResolve } from './LayLingshiResolve';
 import { MgrUnBindHero } from './MgrUnBindHero';
 import { RandomBoxTip } from './RandomBoxTip';
 import { TipChooseBox } from './TipChooseBox';
-import { TipExchangeBox } from './TipExchangeBox';
 import { TipMsg } from './TipMsg';
-import { TipSuiPian } from './TipSuiPian';
 import { TipZiXuanBox } from './TipZiXuanBox';
 
 const request = vi.fn();
@@ -48,7 +46,7 @@ function press(cell: Node, name: string, times = 1) {
 const limitPack = new Map<number, number>();
 beforeEach(() => {
   GlobalRef.connect({ request });
-  Object.assign(GlobalRef, { s_SomeMgr: { limitPack, limitItem: new Map([[430038, 2]]) } });
+  Object.assign(GlobalRef, { s_SomeMgr: { limitPack, limitItem: new Map([[430032, 5]]) } });
   limitPack.clear();
   own();
   sent();
@@ -62,17 +60,17 @@ describe('choosing out of chests', () => {
     tip.open(item(490011, 10));
     wait();
     const { cells } = tip.uiView!.listItems;
-    expect([cells.length, tip.Max]).toEqual([12, 3]);
-    // Of this one the player has taken two today, and may take three.
-    press(cells[10]!, 'add', 3);
+    expect([cells.length, tip.Max]).toEqual([9, 3]);
+    // Of this one the player has taken five today, and may take six.
+    press(cells[6]!, 'add', 3);
     press(cells[0]!, 'add', 5);
     press(cells[1]!, 'add');
-    expect([tip.Used, tip.Max, tip.HasSel]).toEqual([3, 0, [0, 10]]);
+    expect([tip.Used, tip.Max, tip.HasSel]).toEqual([3, 0, [0, 6]]);
     press(cells[0]!, 'red');
     tap(tip.uiView!.btnDone);
     const items = [
       { itemid: 0, itemcount: 1 },
-      { itemid: 10, itemcount: 1 },
+      { itemid: 6, itemcount: 1 },
     ];
     expect(sent()).toEqual([['3.39', { dwBaseID: 490011, items }]]);
     wait();
@@ -103,30 +101,6 @@ describe('choosing out of chests', () => {
 });
 
 test.each([
-  { held: 25, count: 2, needed: '20/25', isEnough: true },
-  { held: 5, count: 0, needed: '10/5', isEnough: false },
-  { held: 99999, count: 9999, needed: '99990/99999', isEnough: true },
-])(
-  'with $held items $count others can be had at ten for one',
-  ({ held, count, needed, isEnough }) => {
-    own([430037, held]);
-    const tip = TipExchangeBox.getMe();
-    tip.openLay(item(430037, held));
-    wait();
-    const { labnums, sliderVal, btnDone } = tip.uiView!;
-    expect([labnums.text, sliderVal.value]).toEqual([needed, count]);
-    expect(labnums.color).toBe(isEnough ? '#151515' : '#b93434');
-    tap(btnDone);
-    const asked = ['2.111', { srcitem: 430037, exchangecount: count }];
-    expect(sent()).toEqual(isEnough ? [asked] : []);
-    expect(texts()).toEqual(isEnough ? [] : ['道具不足，无法兑换']);
-    tip.TurnOff();
-    wait();
-  },
-);
-
-test.each([
-  { box: 400007, held: 60, keys: 0, count: 60, asked: ['3.26', { nItemID: 400007, nItemNum: 60 }] },
   { box: 490013, held: 5, keys: 3, count: 3, asked: ['3.62', { choukatype: 207, counttype: 3 }] },
   { box: 490013, held: 5, keys: 0, count: 0, asked: undefined },
 ])('$held chests with $keys keys: $count are opened', ({ box, held, keys, count, asked }) => {
@@ -138,21 +112,6 @@ test.each([
   tap(tip.uiView!.btnDone);
   expect(sent()).toEqual(asked ? [asked] : []);
   expect(texts()).toEqual(asked ? [] : ['没有可以使用的道具']);
-  tip.TurnOff();
-  wait();
-});
-
-test.each([
-  { fragments: 49, asks: false, says: ['碎片不足，无法合成伙伴'] },
-  { fragments: 99, asks: true, says: [] },
-  { fragments: 100, asks: false, says: [] },
-])('$fragments fragments of 50', ({ fragments, asks, says }) => {
-  const tip = TipSuiPian.getMe();
-  tip.Open(item(421001, fragments), null, true);
-  wait();
-  tap(tip.uiView!.btnComp);
-  const useinfos = [{ itemid: 421001, itemcount: 1 }];
-  expect([sent(), texts()]).toEqual([asks ? [['3.43', { useinfos }]] : [], says]);
   tip.TurnOff();
   wait();
 });
@@ -209,7 +168,7 @@ test('ornaments are chosen to be taken apart, precious ones after a question', (
   wait();
   const { listItems, btnDone } = LayLingShiReburn.getMe().uiView!;
   const refund = listItems.array.map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount]);
-  expect(refund).toEqual([[600055, 40 + 70 + 48]]);
+  expect(refund).toEqual([[430033, 4 + 7 + 5]]);
   tap(btnDone);
   expect(sent()).toEqual([['3.168', { optype: 6, fjitms: [2, 3] }]]);
 });

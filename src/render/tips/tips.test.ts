@@ -7,6 +7,11 @@ import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { player } from '#utils/player';
 import { wait } from '../../../tests/windows';
+import { LayCubeTips } from '../card/Cube/LayCubeTips';
+import { LayGemTip } from '../item/gem/LayGemTip';
+import { TipLingBao } from '../item/lingbao/TipLingBao';
+import { RuneTips } from '../item/rune/RuneTips';
+import { TipItm } from '../item/TipItm';
 import { suitProgress } from './equipSuit';
 import { GetWayTip } from './GetWayTip';
 import { LingshiTips } from './LingshiTips';
@@ -30,7 +35,18 @@ beforeEach(() => {
 describe('what opens for', () => {
   const opened = vi.fn();
   const hear = (name: string, member: string) => opened(`${name}.${member}`);
-  const mine = { TipEquips, TipSuiPian, SelectTips, Lingshitip, LingshiTips };
+  const mine = {
+    LayCubeTips,
+    LayGemTip,
+    RuneTips,
+    TipLingBao,
+    TipItm,
+    TipEquips,
+    TipSuiPian,
+    SelectTips,
+    Lingshitip,
+    LingshiTips,
+  };
   for (const [name, type] of Object.entries(mine)) {
     vi.spyOn(type.prototype, 'open').mockImplementation(() => opened(name));
   }
@@ -38,17 +54,17 @@ describe('what opens for', () => {
   withAction.baseInfo = { ...withAction.baseInfo!, gameActionId: -1 };
 
   test.each<[name: string, tapped: Tapped, tip: string]>([
-    ['an item', item(207012), 'TipItm.Open'],
-    ['one that is shown like any other', withAction, 'TipItm.Open'],
-    ['an amulet', { isRune: true, dwBaseId: 1 }, 'RuneTips.open'],
-    ['an amulet for experience', { isRune: true, tpl: { isExp: 1 } }, 'TipItm.Open'],
-    ['gems', item(350001), 'TipItm.Open'],
-    ['a gem in a piece', item(350001, { dwCount: 0 }), 'LayGemTip.open'],
+    ['an item', item(207012), 'TipItm'],
+    ['one that is shown like any other', withAction, 'TipItm'],
+    ['an amulet', { isRune: true, dwBaseId: 1 }, 'RuneTips'],
+    ['an amulet for experience', { isRune: true, tpl: { isExp: 1 } }, 'TipItm'],
+    ['gems', item(350001), 'TipItm'],
+    ['a gem in a piece', item(350001, { dwCount: 0 }), 'LayGemTip'],
     ['fragments', item(421001), 'TipSuiPian'],
     ['a chest of choice', item(490011), 'SelectTips'],
-    ['a treasure', item(300601), 'TipLingBao.Open'],
+    ['a treasure', item(300601), 'TipLingBao'],
     ['a piece of equipment', item(300501), 'TipEquips'],
-    ['a cube', item(380001), 'LayCubeTips.OpenLay'],
+    ['a cube', item(380001), 'LayCubeTips'],
     ['a kind of ornament', item(360001), 'Lingshitip'],
     ['an ornament', item(360001, { info: {} }), 'LingshiTips'],
   ])('%s', (_, tapped, tip) => {
@@ -82,7 +98,7 @@ test('up to four ways to get an item are seen at once; without any it says so, o
   tip.openID(300501);
   wait();
   const { listGetWay, labNone, backGround, height } = tip.uiView!;
-  expect([listGetWay.array.length, listGetWay.height]).toEqual([6, 4 * 95 + 3 * 10]);
+  expect([listGetWay.array.length, listGetWay.height]).toEqual([5, 4 * 95 + 3 * 10]);
   expect(backGround.height).toBe(height);
   tip.openID(300601);
   expect([listGetWay.array, labNone.visible]).toEqual([[], true]);

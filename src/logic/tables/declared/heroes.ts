@@ -289,6 +289,7 @@ export const TplTryUse = table('shiyong_cp', 'id', {
   lingshiAttr: text(),
   zzskill: text(),
   stageOdd: int(),
+  equips: text(), // one a slot, joined by "|"
   baoshi: text(), // gems, joined by "|"
   shenqi: text(), // the artifact and its level; "0" for none
 });

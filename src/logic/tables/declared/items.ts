@@ -315,6 +315,8 @@ export const TblGem = table('baoshifuben_cp', 'index', {
   isBoss: text('是否BOSS'),
   achCon: text('成就限制'),
   firstRwd: text('首通奖励'),
+  /** For all stars of a chapter; stands at its last stage. */
+  chapterRwd: text('章节奖励'),
   showCon1: text('展示条件1'),
   showCon2: text('展示条件2'),
   name: text('章节名称'),
@@ -486,6 +488,7 @@ export const TplRuneAttr = table('fuwenattr_cp', 'id', {
   upSkill2: int(),
   upGradeItemCost: items(),
   superitem: text(),
+  resolveEquips: text(),
   failItems: text(),
   itemDesc: text(),
   itemDesc2: text(),

@@ -185,6 +185,13 @@ export const TplLordJinHua = gapTable('chaowu_jinhua_cp', 'index', {
   cost: text('解锁消耗'),
 });
 
+/** The arrays that lords bring. */
+export const TplLordArray = table('leadrolezhenfazhu_cp', 'id', {
+  id: int(),
+  name: text(),
+  icon: text(),
+});
+
 /** The lord's formation arrays, by level. */
 export const TplZhenFa = table('leadrolezhenfa_cp', ['id', 'lev'], {
   id: int(),
@@ -218,6 +225,15 @@ export const TplRelicPrac = table('xiulianbase_cp', 'id', {
   itemGetMul1: text(),
   reqMoney: idCount(),
   reqMoney1: idCount(),
+});
+
+/** Ways to spend time with a maid. */
+export const TplGeJu = table('geju_cp', 'id', {
+  id: int(),
+  name: text(),
+  icon: text(),
+  hours: int(), // until the next time
+  desc: text(),
 });
 
 /** Favour of a maid. */

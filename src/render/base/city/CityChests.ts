@@ -63,7 +63,7 @@ export class CityChests {
     const box = this.boxAt(place);
     const icon = box.getChildByName('icon')!;
     box.visible = !!item;
-    icon.removeChildren();
+    icon.destroyChildren();
     const effect = effects[item];
     if (effect) {
       const chest = EffUtils.playSkEffect(icon, effect, 'texiao4', true);

@@ -21,7 +21,7 @@ const houses: readonly House[] = [
   { box: 'boxArena', light: 'imgArena', feature: 15, action: 6 },
   { box: 'boxTower', light: 'imgTower', feature: 63, action: 7 },
   { box: 'boxMelt', light: 'imgMelt', feature: 57, action: 14 },
-  { box: 'boxPalace', light: 'imgPalace', feature: 65, action: 83 },
+  { box: 'boxPalace', light: 'imgPalace', feature: 65, action: 56 },
   { box: 'boxCS', light: 'imgCS', feature: 68, action: 84 },
   { box: 'boxShop', light: 'imgShop', feature: 12, action: 236 },
   { box: 'boxSMTX', light: 'imgSMTX', feature: 120, action: 155 },

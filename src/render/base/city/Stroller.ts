@@ -9,18 +9,20 @@ import { EffUtils } from '../../eff/EffUtils';
 import type { RoleBase } from '../../role/RoleBase';
 
 const SCALE = 0.9;
-const NAME_Y = -140;
+const NAME_Y = -136;
 /** How high titles hang, and those of the highest quality. */
-const TITLE_Y = -198;
-const EFFECT_Y = -165;
+const TITLE_Y = -176;
+const EFFECT_Y = -155;
 const HIGHEST = 4;
-const HIGHEST_TITLE_Y = -210;
-const HIGHEST_EFFECT_Y = -180;
+const HIGHEST_TITLE_Y = -188;
+const HIGHEST_EFFECT_Y = -166;
 
 /** Where those stroll who are on their own, how they pause, and how long they take for a pixel, in ms. */
 const ROAD = 1600;
 const PAUSE = 6000;
 const PACE = 4;
+/** A figure's run covers a pixel in so many ms; whoever is faster moves his legs faster. */
+const STRIDE = 6.25;
 
 export class Stroller extends Box {
   private figure: RoleBase | undefined;
@@ -36,9 +38,9 @@ export class Stroller extends Box {
     const shadow = this.addChild(new LazyImage(resPath('uiBaseImg', 'img_yinying.png')));
     shadow.anchorX = shadow.anchorY = 0.5;
     Object.assign(this.labName, {
-      fontSize: 20,
-      color: '#5bffd6',
-      stroke: 2,
+      fontSize: 22,
+      color: '#fff5e3',
+      stroke: 4,
       strokeColor: '#1d1921',
       anchorX: 0.5,
       y: NAME_Y,
@@ -48,6 +50,12 @@ export class Stroller extends Box {
 
   get isHere(): boolean {
     return !!this.figure;
+  }
+  /** Whether name and title are seen. */
+  set isNamed(isNamed: boolean) {
+    for (const node of [this.labName, this.titleIcon, this.titleEffect]) {
+      if (node) node.visible = isNamed;
+    }
   }
   get shownName(): string {
     return this.labName.text;
@@ -93,13 +101,20 @@ export class Stroller extends Box {
   walk(x: number, pace: number, done: Handler) {
     Tween.clearAll(this);
     this.face(x);
-    this.figure?.MoveAPlay(true, 'run');
+    this.run(pace);
     Tween.to(this, { x }, Math.abs(x - this.x) * pace, { done });
   }
 
   stand() {
     Tween.clearAll(this);
     this.figure?.toStand();
+  }
+
+  private run(pace: number) {
+    if (!this.figure) return;
+    const { m_RoleAni: body } = this.figure;
+    body.cycleTime = (body.GetActTime('run') * pace) / STRIDE;
+    this.figure.MoveAPlay(true, 'run');
   }
 
   /** Walks here and there from now on. */

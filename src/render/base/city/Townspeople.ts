@@ -1,5 +1,6 @@
 /** Other players who walk about in the city. */
 
+import { mainTimer } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import type { pbMaincityPlayerInfo } from '#netData';
 import type { Views } from '#views';
@@ -9,6 +10,9 @@ import { isOwnName, shownName } from './names';
 const PLACES = 5;
 /** They set out one after the other, so many ms apart. */
 const APART = 1000;
+/** Nearer to each other, in pixels, only one of two names is seen; that is looked after every so many ms. */
+const NAME_ROOM = 120;
+const LOOK_MS = 400;
 
 export class Townspeople {
   constructor(private readonly view: Views['zhujiemian1']) {}
@@ -25,6 +29,20 @@ export class Townspeople {
         if (titleid) stroller.wear(titleid);
       }
       stroller.stroll(place * APART);
+    }
+    mainTimer.loop(LOOK_MS, this, this.partNames);
+  }
+
+  /** The player's own name comes first. */
+  private partNames() {
+    const { view } = this;
+    if (!view.displayed) return;
+    const taken = [view.selfModel.x];
+    for (let place = 0; place < PLACES; place++) {
+      const stroller = view[`boxmodel${place}` as 'boxmodel0'];
+      if (!stroller.isHere) continue;
+      stroller.isNamed = taken.every((x) => Math.abs(x - stroller.x) > NAME_ROOM);
+      taken.push(stroller.x);
     }
   }
 }

@@ -14,7 +14,7 @@ const dots: [marker: keyof City, id: number][] = [
   ['imgTipCombine', RedEm.RedEm_Hecheng6],
   ['imgTipPalace', RedEm.RedEm_R18],
   ['imgTipCrossServer', RedEm.CS_ENTER],
-  ['imgTipMythShop', RedEm.RedEm_Yuanzheng3],
+  ['imgTipMythShop', RedEm.RedEm_Fuben6],
   ['imgTipGXMJ', RedEm.RedEm_GXMJ],
   ['imgtipQXZL', RedEm.RedEm_QXZL],
   ['BeliefTipZhu', RedEm.RedEm_XYZHU],

@@ -1,6 +1,7 @@
 /** The skills that one of the most gifted heroes learns by breaking limits. */
 
 import { CardUtils } from '#logic/entity/CardUtils';
+import { skillLimits } from '#logic/entity/limits';
 import { resPath } from '#logic/loader/resTypes';
 import { CommonColor } from '#utils/CommonColor';
 import { StrUtils } from '#utils/StrUtils';
@@ -8,7 +9,6 @@ import { type Views, view } from '#views';
 import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { skillLimits } from '../hero/limits';
 
 export class LayPreviewSkill extends TipsCmn<Views['herolianjie3'], number> {
   constructor() {

@@ -3,18 +3,18 @@
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { limitOf } from '#logic/entity/limits';
 import { resPath } from '#logic/loader/resTypes';
 import { CommonColor } from '#utils/CommonColor';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { Celebration } from '../Celebration';
-import { limitOf } from '../hero/limits';
 
 export class LayUpgradeSucceed extends Celebration<Views['herolianjie6'], number> {
   protected readonly light = ['11378', 'texiao1', 'texiao2'] as const;
 
   constructor() {
-    super(view('herolianjie6'), 'herolianjie6', 'hero.json');
+    super(view('herolianjie6'), 'herolianjie6');
   }
 
   /** Of one of the player's heroes, by his object id. */

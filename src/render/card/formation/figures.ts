@@ -50,7 +50,7 @@ export function dismiss(figure: Node) {
 function makeFigure({ ModelScene }: EntityCard): RoleBase {
   const figure = FeatureUtils.getMonsterModel(ModelScene) as unknown as RoleBase;
   // Fights may stand still meanwhile.
-  figure.m_RoleAni.GetAniYifu!.clock = mainTimer;
+  figure.clock = mainTimer;
   figure.scale(SIZE);
   return figure;
 }

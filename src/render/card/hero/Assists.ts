@@ -1,9 +1,9 @@
-/** Heroes of the chaos camp can help in fights without standing in them: how they do it, and how often. */
+/** Some heroes only help in fights: with which skill they come, and how often. */
 
 import { classOf } from '#classes';
-import { CardCampType } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { assists } from '#logic/entity/assists';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { resPath } from '#logic/loader/resTypes';
@@ -18,7 +18,7 @@ export class Assists extends HeroPart {
   override draw({ OId, Camp, Assists: [skill] }: EntityCard) {
     const { boxHundun, imgAssist } = this.view;
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
-    boxHundun.visible = isOpen && !!OId && Camp === CardCampType.CardCampType_HUNDUN;
+    boxHundun.visible = isOpen && !!OId && assists(Camp);
     const row = skill && new EntitySkill(skill.skillid, skill.skilllev).readTbl().baseInfo;
     imgAssist.skin = row ? resPath('icon', row.resID) : '';
   }

@@ -2,7 +2,8 @@
 
 import { built, classOf } from '#classes';
 import { RedEm } from '#enmu/RedEm';
-import type { AnyNotice } from '#frame/Notice';
+import type { Results } from '#frame/Notice';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
@@ -11,7 +12,6 @@ import { RedDotBinder } from '../../base/RedDotBinder';
 import { TipMsg } from '../../tips/TipMsg';
 import { HeroPart } from './HeroPart';
 
-const RESULT = '3.212';
 const LINK = 0;
 const UNLINK = 1;
 
@@ -20,9 +20,8 @@ const NOBODY_CHOSEN = 100029;
 const GROWN = 5;
 
 export class Bond extends HeroPart {
-  override readonly messages = ['2.6'];
   override readonly taps = {
-    btnopen: () => classOf('LayChooseLinkCard').getMe().OpenLay(this.panel.card),
+    btnopen: () => classOf('LayChooseLinkCard').getMe().OpenLay(this.panel.card!),
     btnlink: this.link,
     btnbreak: () => {
       const { OId, link } = this.panel.card!;
@@ -84,11 +83,14 @@ export class Bond extends HeroPart {
     else TipMsg.messageLocal(NOBODY_CHOSEN);
   }
 
-  override take({ body }: AnyNotice) {
-    if (body.szCmdID !== RESULT || body.dwRet) return;
-    if (body.nParam1 === UNLINK) this.chosen = 0;
-    if (body.nParam1 === LINK) {
-      const [hero, partner] = [Number(body.nParam2), Number(body.nParam3)];
+  override results(): Results {
+    return { '3.212': this.answered };
+  }
+  private answered({ dwRet, nParam1, nParam2, nParam3 }: OperResult) {
+    if (dwRet) return;
+    if (nParam1 === UNLINK) this.chosen = 0;
+    if (nParam1 === LINK) {
+      const [hero, partner] = [Number(nParam2), Number(nParam3)];
       classOf('LayLinkSucceed').getMe().OpenLay(hero, partner);
     }
   }

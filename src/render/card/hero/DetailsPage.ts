@@ -1,30 +1,37 @@
-/** The first page: the hero's level, his attributes, what he can do, and his artifact. */
+/** The first page: the hero's level, his attributes, what he can do, his treasure and his artifact. */
 
 import { classOf } from '#classes';
+import { FunctionID } from '#enmu/FunctionID';
 import { EquipDefine } from '#enmu/item/EquipDefine';
+import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityItem } from '#logic/entity/EntityItem';
-import { EntitySkill } from '#logic/entity/EntitySkill';
 import { ItemUtils } from '#logic/entity/ItemUtils';
+import { ownTreasure } from '#logic/entity/treasures';
 import { resPath } from '#logic/loader/resTypes';
-import { GetLB } from '#logic/tables/CmnTable';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
+import { RedDotBinder } from '../../base/RedDotBinder';
 import { refreshIcon } from '../../icon/holders';
 import type { IconGrid } from '../../icon/IconGrid';
+import { JewelEquipGrid } from '../../item/lingbao/JewelEquipGrid';
 import { SkillTips } from '../../tips/SkillTips';
-import { TipMsg } from '../../tips/TipMsg';
+import { LayGodWeapon } from '../LayGodWeapon';
+import { LayHeroAbi } from '../LayHeroAbi';
+import { riseSkillOf } from '../skillsAhead';
 import { HeroPage } from './HeroPart';
 
-/** The row that tells from which star on heroes carry artifacts. */
-const ARTIFACTS = 26;
-/** "伙伴达到" and "后开启" around the stars. */
-const OPENS_AT = [101147, 100673] as const;
+const TREASURE = EquipDefine.EquipPos_Gebo;
+const ARTIFACT = EquipDefine.EquipPos_Xianqi;
+const CROWDED = 0.8;
+const PLACE = 104;
 const PALE = 0.5;
 
 export class DetailsPage extends HeroPage {
   override readonly taps = {
-    btnAttr: () => classOf('LayHeroAbi').getMe().open({ card: this.panel.card, title: 0 }),
+    btnAttr: () => LayHeroAbi.getMe().open({ card: this.panel.card, title: 0 }),
     imgXs: this.explainRise,
     boxEquip19: this.chooseArtifact,
   };
@@ -45,7 +52,25 @@ export class DetailsPage extends HeroPage {
     labstar.text = String(hero.Star);
     listSkill.array = hero.showSkills;
     this.drawRise(hero);
+    this.DrawLingBao(hero);
     this.DrawGodEquip(hero);
+  }
+
+  // ---- the treasure ----------------------------------------------------------------------------------
+
+  /** Only some heroes can wear one. */
+  private DrawLingBao({ OId, Tpl, Sign, Star: star, isTryUse }: EntityCard) {
+    const { boxEquip6, boxXS, listSkill } = this.view;
+    const canWear = !!Tpl.CanWearLingBao && !!ownTreasure(Sign) && !!OId && !isTryUse;
+    boxEquip6.visible = canWear && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lingbao);
+    // Beside the skill of those who rise there is less room.
+    const isCrowded = boxEquip6.visible && boxXS.visible;
+    listSkill.scaleX = listSkill.scaleY = isCrowded ? CROWDED : 1;
+    boxXS.x = isCrowded ? boxEquip6.x - PLACE : boxEquip6.x;
+    if (!boxEquip6.visible) return;
+    const equip = CardUtils.getEquip(OId, TREASURE);
+    const worldLev = GlobalData.data.WorldLevel;
+    boxEquip6.dataSource = { index: TREASURE, equip, star, worldLev };
   }
 
   // ---- the skill of those who rise -------------------------------------------------------------------
@@ -69,37 +94,40 @@ export class DetailsPage extends HeroPage {
   private DrawGodEquip(hero: EntityCard) {
     const { boxEquip19, imgArtifact, imgArtifactLock } = this.view;
     const item = artifactOf(hero);
-    const isLocked = !item && hero.Star < artifactStars();
+    const isLocked = !item && !GlobalRef.s_GodWeapon.ChkIsLock(hero);
     imgArtifactLock.visible = isLocked;
     imgArtifact.skin = `ui/baseImg/${isLocked ? 'slot' : 'sbtn_jia6'}.png`;
     if (item) this.artifact = refreshIcon(boxEquip19, this.artifact, item);
-    if (this.artifact) this.artifact.visible = !!item;
+    if (this.artifact) {
+      this.artifact.visible = !!item;
+      this.artifact.canOperate = false;
+    }
+    const isWaiting = this.isWaiting(hero);
+    this.view.imgTipArtifact.visible = isWaiting && GlobalRef.s_GodWeapon.ChkRDFairy(hero);
+    RedDotBinder.STip(this, RedEm.RedEm_HeroSelf, isWaiting);
+  }
+
+  override isWaiting(hero: EntityCard): boolean {
+    if (!hero.OId || hero.isTryUse) return false;
+    const treasure = CardUtils.getEquip(hero.OId, TREASURE);
+    const canActivate =
+      !!hero.Tpl.CanWearLingBao &&
+      GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lingbao) &&
+      JewelEquipGrid.tipJiHuo(hero, treasure);
+    return canActivate || GlobalRef.s_GodWeapon.ChkRDFairy(hero);
   }
 
   private chooseArtifact() {
-    const stars = artifactStars();
     const hero = this.panel.card!;
-    if (hero.Star >= stars) classOf('LayGodWeaponList').getMe().OpenLay(artifactOf(hero));
-    else TipMsg.message(LT(OPENS_AT[0]) + StrUtils.ToXing(stars) + LT(OPENS_AT[1]));
+    const item = artifactOf(hero);
+    if (item) LayGodWeapon.getMe().Open(item, true, !hero.isTryUse);
+    else if (hero.OId && GlobalRef.s_GodWeapon.ChkIsLock(hero, true))
+      classOf('LayEquipChange').getMe().open({ index: ARTIFACT, cardid: hero.CardID });
   }
 }
 
-/** It works once the hero has begun to rise. */
-function riseSkillOf({ Tpl, XingLev, Task }: EntityCard): EntitySkill | undefined {
-  if (StrUtils.isEmpty(Tpl.XSshow)) return undefined;
-  const [id, level, mayWork] = StrUtils.GetNumArr(Tpl.XSshow);
-  const skill = new EntitySkill(id, level).readTbl();
-  const hasBegun = XingLev > CardUtils.RISE_TASK || (XingLev === CardUtils.RISE_TASK && !!Task);
-  skill.act = !!mayWork && hasBegun;
-  return skill;
-}
-
-function artifactStars(): number {
-  return GetLB('opengrids_cp').getDetail(ARTIFACTS)?.star ?? 0;
-}
-
 function artifactOf({ OId, isTryUse, TryUseLb }: EntityCard): EntityItem | undefined {
-  if (!isTryUse) return CardUtils.getEquip(OId, EquipDefine.EquipPos_Xianqi);
+  if (!isTryUse) return CardUtils.getEquip(OId, ARTIFACT);
   const [id = 0, level = 0] = StrUtils.GetNumArr(TryUseLb?.shenqi ?? '');
   return id
     ? ItemUtils.GetItemData(Object.assign(new EntityItem(id), { param1: level }))

@@ -1,16 +1,150 @@
-/** What the hero wears. Not open yet. */
+/** What the hero wears: puts on the best that the bag has, takes it off, and strengthens it, all at one tap. */
 
+import { built, classOf } from '#classes';
+import { mainTimer } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { OnlyId } from '#logic/net/onlyId';
+import { StrUtils } from '#utils/StrUtils';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { betterOrnament, PLACES } from '../../item/ornamentChoice';
 import { TipMsg } from '../../tips/TipMsg';
+import { equipmentAttrs } from './gearAttrs';
 import { HeroPage } from './HeroPart';
-import { NOT_OPEN_YET } from './tabs';
+
+/** What "3.165" does with an ornament. */
+const WEAR = 0;
+const TAKE_OFF = 1;
 
 export class EquipPage extends HeroPage {
+  override readonly taps = {
+    btnEquip: this.Op_TakeAll,
+    btnDropAll: this.Op_DropA,
+    btnUp: this.strengthenAll,
+  };
+
+  override takes(): Takes {
+    return { '3.201': ({ thecode }) => TipMsg.StrErr('3.201', thecode) };
+  }
+
   boxes() {
     return [this.view.boxEquip];
   }
   open() {
-    TipMsg.messageLocal(NOT_OPEN_YET);
-    return undefined;
+    return this.view.boxEquip;
   }
-  fill() {}
+
+  private get cells() {
+    const { boxEquip0, boxEquip1, boxEquip2, boxEquip3 } = this.view;
+    return [boxEquip0, boxEquip1, boxEquip2, boxEquip3];
+  }
+
+  // ---- what is shown ---------------------------------------------------------------------------------
+
+  override draw(hero: EntityCard) {
+    const isWaiting = this.isWaiting(hero);
+    RedDotBinder.STip(this, RedEm.RedEm_EquipAll, isWaiting);
+    RedDotBinder.STip(this, RedEm.RedEm_HeroSelf, isWaiting);
+  }
+  override isWaiting(hero: EntityCard): boolean {
+    const equipment = GlobalRef.s_CEquipMgr;
+    return isOwn(hero) && (equipment.ChkRDEquip(hero) || equipment.ChkEquipUp(hero));
+  }
+
+  fill(hero: EntityCard) {
+    const { btnUp, btnEquip, btnDropAll, tipEquipUp, listEquipAttr } = this.view;
+    const worn = this.cells.map((_, slot) => wornBy(hero, slot));
+    this.cells.forEach((cell, index) => {
+      const equip = worn[index];
+      cell.dataSource = { index, equip, ...(isOwn(hero) && { cardid: hero.CardID }) };
+      if (isOwn(hero)) cell.ChkRD(!!built(classOf('MgrGem'))?.getMe().ChkEquipGem(equip));
+    });
+    const hasBetter = isOwn(hero) && this.betterOnes().length > 0;
+    btnEquip.visible = hasBetter;
+    btnDropAll.visible = isOwn(hero) && !hasBetter;
+    btnUp.visible = isOwn(hero);
+    btnDropAll.disabled = btnUp.disabled = !worn.some(Boolean);
+    tipEquipUp.visible = isOwn(hero) && GlobalRef.s_CEquipMgr.ChkEquipUp(hero);
+    listEquipAttr.array = sumsOf(hero);
+  }
+
+  private betterOnes(): EntityItem[] {
+    return this.cells.flatMap((cell) => cell.getMaxEquip() ?? []);
+  }
+
+  // ---- all at one tap --------------------------------------------------------------------------------
+
+  /** Gems move into the new pieces. */
+  Op_TakeAll() {
+    const cardonlyid = this.panel.currID;
+    const gems: { stoneonlyid: OnlyId; itemOnlyId: OnlyId; cardonlyid: number }[] = [];
+    const better = this.betterOnes();
+    for (const { equipInfo, gems: own, i64Id: itemOnlyId } of better) {
+      const before = CardUtils.getEquip(cardonlyid, equipInfo!.index);
+      const stoneonlyid = before?.gems[0]?.gemonlyid;
+      if (!stoneonlyid || own[0]?.gemonlyid) continue;
+      this.panel.send2svr('3.96', { itemOnlyId: before.i64Id, cardonlyid });
+      gems.push({ stoneonlyid, itemOnlyId, cardonlyid });
+    }
+    for (const place of PLACES) {
+      const ornament = betterOrnament(this.panel.card!, place);
+      if (ornament) this.askForOrnament(WEAR, ornament.info.onlyid);
+    }
+    this.panel.cubes.wearBest();
+    if (better.length)
+      this.panel.send2svr('3.17', { i64EquipId: better.map(({ i64Id }) => i64Id), cardonlyid });
+    mainTimer.onceFrame(this, () => {
+      for (const gem of gems) this.panel.send2svr('3.95', gem);
+    });
+  }
+
+  Op_DropA() {
+    const cardonlyid = this.panel.currID;
+    for (const { slot } of this.cells) {
+      if (slot?.equip) this.panel.send2svr('3.7', { itemid: slot.equip.i64Id, cardonlyid });
+    }
+    for (const { onlyid } of this.panel.card!.lsitms) this.askForOrnament(TAKE_OFF, onlyid);
+    this.panel.cubes.takeOffAll();
+  }
+
+  private askForOrnament(optype: number, itemid: number) {
+    const itms = [{ itemid, itemcount: 0 }];
+    this.panel.send2svr('3.165', { optype, cardonlyid: this.panel.currID, itms });
+  }
+
+  private strengthenAll() {
+    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuangBeiQiangHua)) return;
+    const parm1 = this.panel.currID;
+    this.panel.send2svr('2.7', { thequerytype: QueryType.QT_ONEKEY_INTEN, parm1 });
+  }
+}
+
+/** Neither lent nor made up to be shown. */
+const isOwn = ({ OId, isTryUse }: EntityCard) => !!OId && !isTryUse;
+
+function wornBy({ OId, isTryUse, TryUseLb }: EntityCard, slot: number): EntityItem | undefined {
+  if (!isTryUse) return CardUtils.getEquip(OId, slot);
+  const id = StrUtils.GetNumArr(TryUseLb?.equips ?? '', '|')[slot];
+  if (!id) return undefined;
+  const gemitemid = StrUtils.GetNumArr(TryUseLb?.baoshi ?? '', '|')[slot];
+  const gems = gemitemid ? [{ gemitemid, gemonlyid: 0, lev: 0, ExpandLev: 0 }] : [];
+  return ItemUtils.GetItemData(Object.assign(new EntityItem(id), { gems }));
+}
+
+/** What his equipment gives him, of each kind that every hero has. */
+function sumsOf({ OId }: EntityCard) {
+  const sums: Record<number, Attr> = AttrKind.AttrArrayToDic(equipmentAttrs(OId));
+  return AttrKind.s_BaseAttrKinds.map((type) => ({
+    icon: AttrKind.GetAttrLabelIcon(type),
+    labName: AttrKind.GetAttrName(type),
+    labAttr: `+${AttrKind.GetAttrShowStr(type, Math.round(sums[type]?.value ?? 0))}`,
+  }));
 }

@@ -1,22 +1,22 @@
 /** The hero himself: as he is painted for panels or as he fights, and what he says. */
 
-import { type Channel, create, Ease, handler, Tween } from '#engine';
+import { type Channel, Ease, handler, Tween } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { FeatureUtils, type Figure as Shown } from '#logic/entity/FeatureUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { RoleBase } from '../../role/RoleBase';
+import { FigureKeeper } from '../../eff/animate/FigureKeeper';
 import { HeroPart } from './HeroPart';
 
-const PAINTED_SCALE = 1.3;
-const FIGHTING_SCALE = 3;
 const FADE_MS = 500;
-/** Height of the tallest figures, and how much of the upper part others need. */
-const TALLEST = 520;
+/** The next hero steps forward. */
+const COMES_MS = 200;
+const COMES_FROM = 0.9;
+/** How high he may be without covering the buttons, and how much of the upper part others need. */
+const TALLEST = 430;
 const OTHERS = 278;
-/** Larger ones would cover the buttons. */
-const WIDEST = 0.84;
 /** Texts of the switch: what is shown now. */
 const PAINTED = 100704;
 const FIGHTING = 200872;
@@ -28,37 +28,55 @@ export class Figure extends HeroPart {
 
   /** Shows him as he fights. It stays so for all heroes. */
   private isFighting = false;
-  private role: RoleBase | undefined;
+  private role: Shown | undefined;
   private model = '';
   private voice: Channel | undefined;
+  /** Whoever comes next is there at once. */
+  private readonly neighbours = new FigureKeeper();
 
   override build() {
     this.view.boxTop.on('resize', this, this.fit);
-    this.fit();
   }
 
   /** He stands below his name, whatever the height of the screen. */
   private fit() {
-    const { boxTop, boxModel } = this.view;
-    boxModel.scale(Math.min(WIDEST, (boxTop.height - OTHERS) / TALLEST));
+    if (this.role) this.role.tall = this.room;
+  }
+  private get room(): number {
+    return Math.min(TALLEST, this.view.boxTop.height - OTHERS);
   }
 
   override draw(hero: EntityCard) {
     this.showMod(hero);
+    const { HasLeftCard, HasRightCard } = this.panel;
+    const beside = [HasLeftCard, HasRightCard].filter((one) => !!one);
+    this.neighbours.keep(beside.map((one) => this.modelOf(one)));
   }
 
   override leave() {
     this.voice?.stop();
+    this.neighbours.keep([]);
   }
 
   private showMod(hero: EntityCard) {
     this.view.labChangeAni.text = LT(this.isFighting ? FIGHTING : PAINTED);
-    const model = this.isFighting ? hero.ModelScene : hero.ModelUI;
+    const model = this.modelOf(hero);
     if (model === this.model) return;
     this.model = model;
     if (this.role) this.role.changeModel({ type: ModelDefine.Mod_Yifu, model });
-    else this.role = this.view.boxModel.addChild(create(RoleBase, { arModels: [model] }));
-    this.role.scale(this.isFighting ? FIGHTING_SCALE : PAINTED_SCALE);
+    else this.role = this.view.boxModel.addChild(FeatureUtils.getFigure(model, this.room));
+    this.comeForward();
+  }
+
+  private modelOf({ ModelScene, ModelUI }: EntityCard): string {
+    return this.isFighting ? ModelScene : ModelUI;
+  }
+
+  private comeForward() {
+    const { boxModel } = this.view;
+    Tween.clearAll(boxModel);
+    boxModel.scale(COMES_FROM);
+    Tween.to(boxModel, { scaleX: 1, scaleY: 1, alpha: 1 }, COMES_MS, { ease: Ease.cubicOut });
   }
 
   // ---- the other way to show him ---------------------------------------------------------------------

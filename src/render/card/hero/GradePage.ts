@@ -2,7 +2,9 @@
 
 import { mainTimer } from '#engine';
 import { RedEm } from '#enmu/RedEm';
-import type { AnyNotice } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { TipMsg } from '../../tips/TipMsg';
@@ -12,11 +14,12 @@ import { goodsCells, hasGoods } from './goods';
 import { askForGrade, costsOf, GRADE_UP, gainsTold, gradeAfter, gradeAnswered } from './grades';
 import { HeroPage } from './HeroPart';
 
+/** For the sound of a new grade. */
+const GAINED_GRADE = 1;
 const IS_HIGHEST = 201116;
 const RAISED = 1;
 
 export class GradePage extends HeroPage {
-  override readonly messages = ['2.6', '3.2'];
   override readonly taps = { btnQuaUp: this.raise, btnyulan1: this.preview };
 
   boxes() {
@@ -71,10 +74,16 @@ export class GradePage extends HeroPage {
     askForGrade(this.panel.card!);
   }
   /** New items may be what all pages have waited for. */
-  override take({ name, body }: AnyNotice) {
-    if (name === '3.2') mainTimer.callLater(this.panel, this.panel.refresh);
-    if (body?.szCmdID !== GRADE_UP) return;
+  override takes(): Takes {
+    return { '3.2': () => mainTimer.callLater(this.panel, this.panel.refresh) };
+  }
+  override results(): Results {
+    return { [GRADE_UP]: this.answered };
+  }
+  private answered({ dwRet }: OperResult) {
     gradeAnswered();
-    if (body.dwRet === RAISED && this.panel.isOpen) glorify(this.view);
+    if (dwRet !== RAISED || !this.panel.isOpen) return;
+    glorify(this.view);
+    GlobalRef.s_CardFMgr.OnHeroGrade(null, GAINED_GRADE);
   }
 }

@@ -1,7 +1,7 @@
 /** What the parts of the hero panel have in common: each has one topic, draws it, and answers its own controls. */
 
 import type { Node, PointerInput } from '#engine';
-import type { AnyNotice } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { Views } from '#views';
 import type { MgrHeroLay } from '../MgrHeroLay';
@@ -11,8 +11,6 @@ export type HeroView = Views['hero'];
 export abstract class HeroPart {
   /** What happens when a control is tapped, by its name: `{ btnLock: this.lock }`. */
   readonly taps: Readonly<Record<string, (input: PointerInput) => void>> = {};
-  /** The server messages that it takes. */
-  readonly messages: readonly string[] = [];
 
   constructor(protected readonly panel: MgrHeroLay) {}
 
@@ -30,8 +28,14 @@ export abstract class HeroPart {
   }
   /** The panel was closed. */
   leave() {}
-  /** One of its messages has come, whether the panel is open or not. */
-  take(_notice: AnyNotice) {}
+  /** Messages and local events that it takes, whether the panel is open or not. */
+  takes(): Takes {
+    return {};
+  }
+  /** The same for answers "2.6", by the request that they answer. */
+  results(): Results {
+    return {};
+  }
 }
 
 /** A page of the first tab: details, grade, stars, equipment or skills. */

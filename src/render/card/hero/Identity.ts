@@ -14,20 +14,36 @@ import { HeroPart } from './HeroPart';
 const camps: Record<number, number> = { 0: 200827, 1: 200944, 2: 200945, 3: 200946, 4: 200947 };
 const jobs = [101812, 101813, 101814, 101815];
 
+export function campName(camp: number): string {
+  const name = camps[camp];
+  return name ? LT(name) : CardCampType.getCampNameInLocalText(camp);
+}
+export function jobName(job: number): string {
+  const name = jobs[job];
+  return name ? LT(name) : '';
+}
+
 export class Identity extends HeroPart {
   override build() {
     this.view.imgLand.on('loaded', this, this.keepLand);
   }
-  /** The land behind stays until the next one is loaded. */
+  /** The land before stays to be seen until the next one is loaded, and is hidden behind it from then on. */
   private keepLand() {
     const { imgAdptBg, imgLand } = this.view;
     imgAdptBg.skin = imgLand.skin;
+    imgAdptBg.visible = false;
+  }
+  private showLand(skin: string) {
+    const { imgAdptBg, imgLand } = this.view;
+    if (skin === imgLand.skin) return;
+    imgAdptBg.visible = true;
+    imgLand.skin = skin;
   }
 
   override draw(hero: EntityCard) {
     const { Tpl, Name, XingLev, FakeCamp } = hero;
-    const { labName, listStar, imgIcon, imgLand, zizhi, heXin, boxeff } = this.view;
-    imgLand.skin = `ui/bgs/${CardCampType.getBackGroundImage(FakeCamp)}`;
+    const { labName, listStar, imgIcon, zizhi, heXin, boxeff } = this.view;
+    this.showLand(`ui/bgs/${CardCampType.getBackGroundImage(FakeCamp)}`);
     imgIcon.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(FakeCamp));
     labName.text = `${Tpl.title}·${Name}`;
     listStar.Star = XingLev;
@@ -41,20 +57,14 @@ export class Identity extends HeroPart {
   /** Where he belongs, in words. */
   DrawHeroTag({ FakeCamp, job, Tpl }: EntityCard) {
     const { labcamp, labjob, joblab, joblab1, joblab2 } = this.view;
-    const camp = camps[FakeCamp];
-    labcamp.text = camp ? LT(camp) : CardCampType.getCampNameInLocalText(FakeCamp);
-    labjob.text = joblab.text = this.jobName(job);
+    labcamp.text = campName(FakeCamp);
+    labjob.text = joblab.text = jobName(job);
     const [first = '', second = ''] = Tpl.jobName.split(' ');
     joblab1.text = first;
     joblab1.visible = first !== joblab.text;
     joblab2.text = second;
     joblab1.color = joblab2.color = CardJobDefine.getDutyColor(Tpl.jobNameColor);
     this.explain();
-  }
-
-  jobName(job: number): string {
-    const name = jobs[job];
-    return name ? LT(name) : '';
   }
 
   /** Says what the tapped sign means, or hides that again; a tap on anything else hides it, too. */

@@ -1,12 +1,15 @@
 /** Breaks the limits of the most gifted heroes, for copies of them. Some levels bring a skill. */
 
-import type { Image, Node } from '#engine';
+import { handler, type Image, type Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
-import type { AnyNotice } from '#frame/Notice';
+import type { Results } from '#frame/Notice';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { leastInvested, useUp } from '#logic/entity/invested';
+import { costOf, hasSkill, type Limit, limitOf, skillLimits } from '#logic/entity/limits';
 import type { GoodsCost } from '#logic/entity/starRules';
 import { resPath } from '#logic/loader/resTypes';
 import { CommonColor } from '#utils/CommonColor';
@@ -19,10 +22,8 @@ import { LayUpgradeSucceed } from '../SuoLian/LayUpgradeSucceed';
 import { glorify } from './glory';
 import { gainCell } from './growth';
 import { HeroPart } from './HeroPart';
-import { costOf, hasSkill, type Limit, limitOf, skillLimits } from './limits';
 
 const REQUEST = '3.211';
-const RESULT = '3.212';
 const BREAK = 2;
 
 const CANNOT = 101143;
@@ -36,7 +37,6 @@ const ENOUGH = '#5c3b38';
 const SHORT = '#cb192b';
 
 export class LimitBreak extends HeroPart {
-  override readonly messages = ['2.6'];
   override readonly taps = {
     btnTuPo: this.breakLimit,
     btnpriview: this.showAttrs,
@@ -125,12 +125,18 @@ export class LimitBreak extends HeroPart {
     if (!cost || !this.CheckTuPoRD(hero)) return TipMsg.messageLocal(CANNOT);
     const copies = copiesFor(hero, cost).slice(0, cost.count);
     const cardoidlist = copies.map(({ OId }) => OId);
-    this.panel.send2svr(REQUEST, { optype: BREAK, parm1: hero.OId, cardoidlist });
+    useUp(copies, handler(this, this.request, [hero.OId, cardoidlist]), false);
+  }
+  private request(parm1: number, cardoidlist: readonly number[]) {
+    this.panel.send2svr(REQUEST, { optype: BREAK, parm1, cardoidlist });
   }
 
-  override take({ body }: AnyNotice) {
-    if (body.szCmdID !== RESULT || body.dwRet || body.nParam1 !== BREAK) return;
-    const hero = CardUtils.getCard(Number(body.nParam2));
+  override results(): Results {
+    return { '3.212': this.answered };
+  }
+  private answered({ dwRet, nParam1, nParam2 }: OperResult) {
+    if (dwRet || nParam1 !== BREAK) return;
+    const hero = CardUtils.getCard(Number(nParam2));
     if (!hero) return;
     const level = limitOf(hero, hero.upLev);
     if (level && hasSkill(level)) LayUpgradeSucceed.getMe().OpenLay(hero.OId);
@@ -138,14 +144,17 @@ export class LimitBreak extends HeroPart {
   }
 }
 
-/** The copies that nothing else needs. */
+/** The copies that nothing else needs, those with least invested in them first. */
 function copiesFor(hero: EntityCard, { id }: GoodsCost): EntityCard[] {
-  return CardUtils.getCardsById(id).filter(
-    (one) =>
-      one !== hero &&
-      !one.glory?.itemid &&
-      !one.locked &&
-      !one.link &&
-      !CardUtils.IsInFormation(one.OId),
+  return leastInvested(
+    CardUtils.getCardsById(id).filter(
+      (one) =>
+        one !== hero &&
+        !one.glory?.itemid &&
+        !one.locked &&
+        !one.link &&
+        !CardUtils.IsInFormation(one.OId),
+    ),
+    false,
   );
 }

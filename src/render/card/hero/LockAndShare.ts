@@ -4,8 +4,9 @@ import { built } from '#classes';
 import type { PointerInput } from '#engine';
 import { CardOperateType } from '#enmu/card';
 import { ChatDefine } from '#enmu/chat';
-import type { AnyNotice } from '#frame/Notice';
+import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { TipMsg } from '../../tips/TipMsg';
@@ -23,7 +24,6 @@ const channels: Record<string, number> = {
 };
 
 export class LockAndShare extends HeroPart {
-  override readonly messages = ['2.6'];
   override readonly taps = {
     btnLock: this.toggleLock,
     btnShare: this.offer,
@@ -43,9 +43,11 @@ export class LockAndShare extends HeroPart {
     };
   }
 
-  override take({ name, body }: AnyNotice) {
-    const isDone = name === '2.6' && body.szCmdID === REQUEST && !body.dwRet;
-    if (isDone && body.nParam1 === CardOperateType.SHARE) TipMsg.messageLocal(SHARED);
+  override results(): Results {
+    return { [REQUEST]: this.answered };
+  }
+  private answered({ dwRet, nParam1 }: OperResult) {
+    if (!dwRet && nParam1 === CardOperateType.SHARE) TipMsg.messageLocal(SHARED);
   }
 
   private toggleLock() {

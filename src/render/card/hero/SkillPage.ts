@@ -1,10 +1,14 @@
-/** The unique skills that the hero has learned; a feature of its own lays its view into the page. */
+/** What the hero carries besides his gear; a feature of its own lays its view into the page. */
 
 import { built, classOf } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { isWaitingAt, PLACES } from '../../item/rune/places';
+import { freePlaces } from '../../jueXue/places';
 import { TipMsg } from '../../tips/TipMsg';
 import { HeroPage } from './HeroPart';
 
@@ -17,9 +21,13 @@ export class SkillPage extends HeroPage {
     return [this.view.boxSkill];
   }
 
-  override draw({ Star }: EntityCard) {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FuncID_JJ);
-    this.view.lockjx.visible = !isOpen || Star < GlobalID.getVal(STARS);
+  override draw(hero: EntityCard) {
+    this.view.lockjx.visible = !isOpenFor(hero);
+    RedDotBinder.STip(this, RedEm.RedEm_JueXueTip, this.isWaiting(hero));
+  }
+  override isWaiting(hero: EntityCard): boolean {
+    if (!isOpenFor(hero)) return false;
+    return freePlaces(hero).length > 0 || PLACES.some((place) => isWaitingAt(hero, place));
   }
 
   open({ Star }: EntityCard) {
@@ -34,4 +42,9 @@ export class SkillPage extends HeroPage {
   }
 
   fill() {}
+}
+
+/** Whether a hero can wear skills. */
+export function isOpenFor({ Star }: EntityCard): boolean {
+  return GlobalRef.s_FOpen.FunOK(FunctionID.FuncID_JJ) && Star >= GlobalID.getVal(STARS);
 }

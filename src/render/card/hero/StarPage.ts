@@ -1,28 +1,32 @@
 /** Raises the hero by a star, for other heroes and goods. The most gifted heroes break their limits instead. */
 
-import { built, classOf } from '#classes';
+import { built } from '#classes';
 import { handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
-import type { AnyNotice } from '#frame/Notice';
+import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { type StarRule, starRule } from '#logic/entity/starRules';
+import { useUp } from '#logic/entity/invested';
+import { costsOfTask, type StarRule, starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { RedDotBinder } from '../../base/RedDotBinder';
-import type { MaterialCost } from '../../runtime/runtime/CardStarBox';
+import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
-import { type Chosen, isStandIn } from '../IStarUp';
+import type { Chosen } from '../IStarUp';
 import { LayGradeStarSucc } from '../LayGradeStarSucc';
 import { LayHeroChoose } from '../LayHeroChoose';
+import { MgrHeroAttrsInfo } from '../MgrHeroAttrsInfo';
 import { isDeputy } from '../store/heroOrder';
 import { goodsCells, hasGoods, itemsOwned } from './goods';
 import { gainCell, gainsOf, risingSkills } from './growth';
 import { HeroPage } from './HeroPart';
-import { CanGradeStar, ChkUpStarNum, costsOfTask } from './starMaterial';
+import { StarSlots } from './StarSlots';
+import { CanGradeStar } from './starMaterial';
 
 const REQUEST = '3.56';
 const DONE = 11;
@@ -35,25 +39,17 @@ const TOO_FEW_GROWN = 200746;
 const LEADER_OPENS_AT = 200890;
 const LEADER_IS_TOO_LOW = 200891;
 
-interface StarSlot extends MaterialCost {
-  /** The heroes that it takes; 0 for any of the camp and star. */
-  template: number;
-}
-
 export class StarPage extends HeroPage {
-  override readonly messages = ['2.6'];
   override readonly taps = {
     btnUpStar: this.Op_UpStar,
-    btnYuLan: () => classOf('MgrHeroAttrsInfo').getMe().open(this.panel.card),
+    btnYuLan: () => MgrHeroAttrsInfo.getMe().openLay(this.panel.card!),
   };
 
   private rule: StarRule | undefined;
-  private slots: StarSlot[] = [];
-  private selection: readonly Chosen[] = [];
+  private readonly slots = new StarSlots(this.panel);
   /** The hero for whom a star was asked last: that he can't have another one needs no excuse. */
   private asked = 0;
-  /** The server has yet to answer. */
-  private isAsking = false;
+  private readonly patience = new Patience();
 
   boxes() {
     return [this.view.boxStar, this.view.boxtupo, this.view.boxRise];
@@ -64,7 +60,7 @@ export class StarPage extends HeroPage {
   }
   override leave() {
     this.asked = 0;
-    this.isAsking = false;
+    this.patience.answered();
   }
 
   open(hero: EntityCard) {
@@ -91,40 +87,24 @@ export class StarPage extends HeroPage {
       : { icon: 'ui/hero/btn_shengxin.png', label: '升星' };
     // One who is only shown can't be raised.
     this.rule = isSuperb || !hero.OId ? undefined : starRule(hero.CardID);
-    if (this.panel.m_Auto && !LayHeroChoose.getMe().isOpen) this.begin(hero);
+    if (this.panel.m_Auto && !LayHeroChoose.getMe().isOpen) this.slots.begin(hero, this.rule);
     const isReady = !hero.isTryUse && !!this.rule && this.isReady(hero);
     RedDotBinder.STip(this, RedEm.RedEm_Xingxing, isReady);
     RedDotBinder.STip(this, RedEm.RedEm_HeroSelf, isReady);
   }
 
-  /** Nothing is chosen but the copies that the star takes. */
-  private begin({ OId }: EntityCard) {
-    const chooser = LayHeroChoose.getMe();
-    chooser.initData();
-    this.selection = [];
-    this.slots = this.rule ? slotsOf(this.rule) : [];
-    for (const { index, template, count } of this.slots) {
-      if (template) chooser.Open(index, template, OId, count, 0, 0, false);
-    }
-  }
-
   /** The player has chosen. */
   UpdateHeroInfo(counts: Readonly<Record<number, number>>, selection: readonly Chosen[]) {
-    this.selection = selection;
-    for (const slot of this.slots) slot.curCount = counts[slot.index] ?? 0;
+    this.slots.take(counts, selection);
     const { card } = this.panel;
     if (card && this.view.boxStar.visible) this.drawSlots(card);
   }
 
   private choose(index: number) {
-    const slot = this.slots[index];
-    if (!slot) return;
+    if (index < 0) return;
     // So that the next tap counts, too.
     this.view.listCardStar.selectedIndex = -1;
-    const { template, count, camp, star } = slot;
-    const hero = this.panel.currID;
-    if (template) LayHeroChoose.getMe().Open(index, template, hero, count, 0, 0);
-    else LayHeroChoose.getMe().Open(index, 0, hero, count, camp, star);
+    this.slots.choose(index, this.panel.currID);
   }
 
   // ---- whether the player has it ---------------------------------------------------------------------
@@ -133,18 +113,10 @@ export class StarPage extends HeroPage {
   private isReady(hero: EntityCard): boolean {
     if (CardUtils.canRise(hero.Tpl)) return !!built(GlobalRef.s_CardFlyInfo)?.ChkCardRD(hero.OId);
     const { srcCost, resCost, starTpl } = this.rule!;
-    for (const slot of this.slots) this.mark(slot, hero);
-    const hasHeroes = this.slots.every(({ template, tip, curCount, count }) =>
-      template ? curCount >= count : tip,
-    );
     const isHighEnough = leaderLevel() >= (starTpl.limitlev || 0);
-    return hasHeroes && isHighEnough && hasGoods({ items: srcCost, resources: resCost });
-  }
-
-  /** Says whether there is enough to fill a slot. */
-  private mark(slot: StarSlot, hero: EntityCard) {
-    const copies = CardUtils.getCardsById(slot.template).filter((one) => one !== hero).length;
-    slot.tip = slot.count <= (slot.template ? copies : ChkUpStarNum(slot, hero));
+    return (
+      this.slots.canFill(hero) && isHighEnough && hasGoods({ items: srcCost, resources: resCost })
+    );
   }
 
   /** Of any hero. */
@@ -179,11 +151,7 @@ export class StarPage extends HeroPage {
   }
 
   private drawSlots(hero: EntityCard) {
-    for (const slot of this.slots) this.mark(slot, hero);
-    this.view.listCardStar.array = this.slots.map((slot) => ({
-      ...slot,
-      tip: slot.tip && slot.curCount < slot.count,
-    }));
+    this.view.listCardStar.array = this.slots.cells(hero);
   }
 
   private drawGains(hero: EntityCard, next: EntityCard['Tpl']) {
@@ -210,7 +178,6 @@ export class StarPage extends HeroPage {
   // ---- the request -----------------------------------------------------------------------------------
 
   private Op_UpStar() {
-    if (this.isAsking) return;
     const hero = this.panel.card!;
     const { rule } = this;
     if (isDeputy(hero)) return TipMsg.messageLocal(IS_DEPUTY);
@@ -220,41 +187,29 @@ export class StarPage extends HeroPage {
     const [item] = rule.srcCost;
     if (item && itemsOwned(item.id) < item.count) return TipMsg.messageLocal(LACKS_ITEMS);
 
-    const request = { HeroOnlyId: hero.OId, ...idsIn(this.selection) };
+    const { heroes, request } = this.slots;
+    useUp(heroes, handler(this, this.request, [hero, request]), false);
+  }
+  private request(hero: EntityCard, material: StarSlots['request']) {
+    if (!this.patience.ask()) return;
     this.asked = hero.OId;
-    this.isAsking = true;
-    this.panel.send2svr(REQUEST, request);
+    this.panel.send2svr(REQUEST, { HeroOnlyId: hero.OId, ...material });
   }
 
-  override take({ body }: AnyNotice) {
-    if (body.szCmdID !== REQUEST) return;
-    this.isAsking = false;
-    if (body.dwRet === DONE) this.UpStarRet(body.nParam1);
+  override results(): Results {
+    return { [REQUEST]: this.answered };
+  }
+  private answered({ dwRet, nParam1 }: OperResult) {
+    this.patience.answered();
+    if (dwRet === DONE) this.UpStarRet(Number(nParam1));
   }
 
   /** He has it; the server names the template that he was before. */
   private UpStarRet(template: number) {
     const { card, isOpen } = this.panel;
-    const tpl = starRule(Number(template))?.starTpl;
+    const tpl = starRule(template)?.starTpl;
     if (isOpen && card && tpl) LayGradeStarSucc.getMe().OpenLay({ tpl, card });
   }
-}
-
-function slotsOf({ cost, camp }: StarRule): StarSlot[] {
-  const named = cost.map((hero) => ({ ...hero, template: hero.id }));
-  const others = camp.map((one) => ({ ...one, template: 0 }));
-  return [...named, ...others].map((slot, index) => ({ ...slot, index, curCount: 0, tip: false }));
-}
-
-function idsIn(selection: readonly Chosen[]) {
-  const idsOf = (wanted: Chosen['kind']) =>
-    selection.flatMap(({ kind, material }) =>
-      kind === wanted && !isStandIn(material) ? material.OnlyID : [],
-    );
-  const items = selection.flatMap(({ material }) =>
-    isStandIn(material) ? material.baseInfo.id : [],
-  );
-  return { Parm1OnlyId: idsOf('CARD'), Parm2OnlyId: idsOf('CAMP'), Parm2Item: items };
 }
 
 function leaderLevel(): number {

@@ -1,8 +1,9 @@
 /** How strong the hero is: the score below him, which also tells when it has risen. */
 
-import { type Box, handler, type Image } from '#engine';
+import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import type { Cell } from '#views';
 import { TipsCPChange } from '../../tips/TipsCPChange';
 import { HeroPart } from './HeroPart';
 
@@ -14,8 +15,8 @@ export class Strength extends HeroPart {
   override build() {
     this.view.listAttrs.renderHandler = handler(this, this.drawSign);
   }
-  private drawSign(row: Box) {
-    row.getChildByName<Image>('icon')!.skin = AttrKind.GetAttrLabelIcon(row.dataSource.type);
+  private drawSign(row: Cell<'hero', 'listAttrs'>) {
+    row.getChildByName('icon').skin = AttrKind.GetAttrLabelIcon(row.dataSource.type);
   }
 
   override draw(hero: EntityCard) {

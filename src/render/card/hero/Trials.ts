@@ -1,12 +1,10 @@
 /** Heroes who are lent to the player for a time: each may stand in for one of his own. */
 
-import type { AnyNotice } from '#frame/Notice';
-import type { pbSyncTryUseCards } from '#netData';
+import type { Takes } from '#frame/Notice';
+import type { pbQueryTryUseCardOpt, pbSyncTryUseCards } from '#netData';
 import { HeroPart } from './HeroPart';
 
 export class Trials extends HeroPart {
-  override readonly messages = ['3.195'];
-
   /** Lent heroes by the heroes for whom they stand in, and the other way round. */
   lentFor: Record<number, number> = {};
   ownOf: Record<number, number> = {};
@@ -21,9 +19,12 @@ export class Trials extends HeroPart {
     for (const { bindonlyid, onlyid, iswork } of updatecards) this.note(bindonlyid, onlyid, iswork);
   }
 
+  override takes(): Takes {
+    return { '3.194': this.sync, '3.195': this.bound };
+  }
   /** One of them was bound, or its bond changed. */
-  override take({ name, body }: AnyNotice) {
-    if (name !== '3.195' || body.retcode) return;
+  private bound({ retcode, ...body }: pbQueryTryUseCardOpt) {
+    if (retcode) return;
     this.note(body.bindcardonlyid, body.tryusecardonlyid, body.iswork);
     this.panel.refresh();
   }

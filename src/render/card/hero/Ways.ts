@@ -7,6 +7,8 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { TipMsg } from '../../tips/TipMsg';
+import { TipHeroStory } from '../codex/TipHeroStory';
+import { LayHeroComment } from '../LayHeroComment';
 import { HeroPart } from './HeroPart';
 
 const NO_SKINS = 100140;
@@ -14,14 +16,19 @@ const NO_SKINS = 100140;
 const GROWN = 5;
 const GIFTED = 110;
 
+const isThere = (manager: unknown, feature: number) =>
+  !!built(manager) && GlobalRef.s_FOpen.FunOK(feature);
+
 export class Ways extends HeroPart {
   override readonly taps = {
-    btnLegend: () => classOf('TipHeroStory').getMe().open(this.panel.card),
+    btnLegend: () => TipHeroStory.getMe().open(this.panel.card!),
     btnFeature: this.openSkins,
-    btnPeiYang: () => GlobalRef.s_DragMgr.OpenDragCard(this.panel.card),
+    btnPeiYang: () => GlobalRef.s_DragMgr.OpenDragCard(this.panel.card!),
     BtnMingWen: () => GlobalRef.graphMan.TurnOn(),
     btnCampChange: () => classOf('MgrHeroCampChange').getMe().TurnOn(),
-    btnComment: () => classOf('LayHeroComment').getMe().open(this.panel.card),
+    btnRealm: () => GlobalRef.m_jingJie.Open(this.panel.card),
+    btnRemould: () => GlobalRef.s_LeaderRemould.TurnOn(),
+    btnComment: () => LayHeroComment.getMe().open(this.panel.card!),
     btnBack: () => GlobalRef.s_NewSvrCardRecovery.TurnOn(),
     btnUnbind: () => classOf('MgrUnBindHero').getMe().TurnOn(),
   };
@@ -29,14 +36,19 @@ export class Ways extends HeroPart {
   override draw(hero: EntityCard) {
     const { Star, GLev, Tpl } = hero;
     const view = this.view;
+    view.btnPeiYang.visible = GlobalRef.s_DragMgr.isThere;
     view.btnCampChange.visible = hero.isLeader();
     view.BtnMingWen.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_MingWen);
+    view.btnRealm.visible = isThere(GlobalRef.m_jingJie, FunctionID.FID_JingJie);
+    if (view.btnRealm.visible) GlobalRef.m_jingJie.checkRedP(hero.OId);
+    view.btnRemould.visible =
+      hero.isLeader() && isThere(GlobalRef.s_LeaderRemould, FunctionID.FID_ZJGZ);
     view.btnBack.visible = Star > GROWN || (Star === GROWN && GLev > 0);
     view.btnUnbind.visible = Star === GROWN && !StrUtils.isEmpty(Tpl.UnBind) && Tpl.zizhi >= GIFTED;
 
     view.imTipLegend.visible = !!built(GlobalRef.s_CardTujianMgr)?.isTip(hero.ECardID);
     view.imgTipFeature.visible = !!built(GlobalRef.s_CardDisTip)?.ChkCardRD(hero);
-    view.imgTipPellet.visible = !!built(GlobalRef.s_DragMgr)?.ChkCardRD(hero);
+    view.imgTipPellet.visible = GlobalRef.s_DragMgr.ChkCardRD(hero);
     view.imgTipGraph.visible = !!built(GlobalRef.graphMan)?.checkTip(hero);
   }
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { RecordData } from '#logic/data/RecordData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
+import { gemAttrs, pieceAttrs } from '#logic/entity/gearAttrs';
 import { game } from '#logic/tables/game';
 import { player } from '#utils/player';
 import { loadTable } from '../../../../tests/loadTable';
@@ -21,6 +22,7 @@ loadTable(
   '索引ID,套装ID,套装等级,套装收集进度,套装属性_战法',
   ...['1,10,1,2,2_20', '2,10,1,4,2_40', '3,11,2,2,2_300', '4,11,2,4,2_400'],
 );
+loadTable('qianghuadashi_cp', '索引,所需强化等级,属性', '1,5,2_1000', '2,10,2_5000');
 loadTable('lingshi_cp', 'id,pos', '501,1');
 loadTable('lingshiqh_cp', '索引,强化等级,类型,强化属性', ...['1,3,1,2_7', '2,5,2,1_50|2_9']);
 loadTable('wuping_cp_utf8', '物品编号,类型', '501,29');
@@ -38,6 +40,11 @@ const piece = (suitID: number, more: object = {}) => ({
   endtime: 0,
   nparm: 0,
   ...more,
+});
+/** One that is strengthened, in a place of its own. */
+const strong = (index: number, lev: number) => ({
+  ...piece(0, { szTpl: { lev, attr: [] } }),
+  equipInfo: { ...piece(0).equipInfo, index },
 });
 const soul = (suitID: number) => piece(suitID, { baseInfo: { subType: 6 }, nparm: 1000 });
 
@@ -67,11 +74,42 @@ test.each([
     [piece(10), piece(11), soul(10)],
     { [HP]: 350, [ATTACK]: 303 },
   ],
+  ['three that are strengthened', [0, 1, 2].map((slot) => strong(slot, 9)), { [HP]: 300 }],
+  [
+    'four that are strengthened',
+    [0, 1, 2, 3].map((slot) => strong(slot, 6 + slot)),
+    { [HP]: 400, [ATTACK]: 1000 },
+  ],
   ['souls alone', [soul(11), soul(11), soul(10), soul(11)], { [HP]: 600, [ATTACK]: 32 }],
 ])('equipment gives what it should: %s', (_, pieces, expected) => {
   Object.assign(player.record!, { SvrSecs: 1000 });
   worn.push(...pieces);
   expect(sums(equipmentAttrs(HERO))).toEqual(expected);
+});
+
+test.each([
+  ['of his own camp', 2, 130],
+  ['of another camp', 3, 65],
+])('a treasure gives a hero %s what it should', (_, camp, hp) => {
+  loadTable('lingbaobase_cp', '灵宝ID,灵宝类型,阵营绑定', '601,1,2');
+  loadTable(
+    'lingbaoqiqnghua_cp',
+    '灵宝ID,强化等级,基础属性,强化属性',
+    '601,0,0,0',
+    '601,1,1_20,1_10',
+  );
+  const { equipInfo } = piece(0);
+  const treasure = piece(0, { equipInfo: { ...equipInfo, id: 601, index: 4 }, gemstoneID: 1 });
+  const given = pieceAttrs(treasure as never, { job: WARRIOR, camp });
+  expect(given.reduce((sum, { value }) => sum + value, 0)).toBe(hp);
+});
+
+test('a gem gives more in a place that was enlarged', () => {
+  loadTable('gemattr_cp', '宝石ID,类型,属性', '701,1,2_100');
+  loadTable('gemexpand_cp', '类型,扩容等级,扩容属性', '1,0,0', '1,1,2_2500');
+  const given = (ExpandLev: number) =>
+    sums(gemAttrs(piece(0, { gems: [{ gemitemid: 701, ExpandLev }] }) as never));
+  expect([given(0), given(1)]).toEqual([{ [ATTACK]: 100 }, { [ATTACK]: 125 }]);
 });
 
 test('of a strengthened ornament only what strengthening raises counts, besides its base', () => {

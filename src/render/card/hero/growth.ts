@@ -39,8 +39,11 @@ function ownAttrs({ Lev: lev, GLev: insqua, Task }: EntityCard, template: Templa
 
 /** The skills that are of a higher level in another template, as they are there. */
 export function risingSkills(from: Template, to: Template): EntitySkill[] {
-  const before = new Map(skillsIn(from.skills).map(([id, level]) => [id, level!]));
-  const risen = skillsIn(to.showSkills).filter(([id, level]) => level! > before.get(id)!);
+  const known = [from.skills, from.XSshow].flatMap(skillsIn);
+  const before = new Map(known.map(([id, level]) => [id, level!]));
+  const risen = [to.showSkills, to.XSshow]
+    .flatMap(skillsIn)
+    .filter(([id, level]) => level! > before.get(id)!);
   return risen.map(([id, level]) => new EntitySkill(id, level).readTbl());
 }
 
@@ -53,5 +56,5 @@ export function skillOfGrade({ skills, showSkills }: Template, grade: number) {
 
 /** "10131_3_0": a skill, its level, and the grade from which on it is there. */
 function skillsIn(text: string): number[][] {
-  return StrUtils.GetNumArrParm2(text);
+  return StrUtils.isEmpty(text) ? [] : StrUtils.GetNumArrParm2(text);
 }

@@ -6,15 +6,11 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import {
   type CampCost,
-  campCosts,
-  type GoodsCost,
-  goodsIn,
   isSameByCamp,
+  type StarCosts,
   standInOf,
   standInsFor,
 } from '#logic/entity/starRules';
-import type { Row } from '#logic/tables/CmnTable';
-import { StrUtils } from '#utils/StrUtils';
 import { LayHeroChoose } from '../LayHeroChoose';
 import { isDeputy } from '../store/heroOrder';
 import { hasGoods, itemsOwned } from './goods';
@@ -31,16 +27,6 @@ export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
       !isDeputy(hero),
   );
   return standInsFor(cost).reduce((sum, { id }) => sum + itemsOwned(id), heroes.length);
-}
-
-export interface StarCosts {
-  /** Heroes of a template. */
-  cost: readonly GoodsCost[];
-  camp: readonly CampCost[];
-  srcCost: readonly GoodsCost[];
-  resCost: readonly GoodsCost[];
-  /** Items of which any will do. */
-  pool?: { ids: readonly number[]; count: number };
 }
 
 /** Whether a hero could have his next star, or do a task on the way there. Those who stand in line-ups aren't counted. */
@@ -77,19 +63,4 @@ function standIns({ camp, star }: CampCost): number {
   if (!own) return 0;
   const universal = standInOf(CardCampType.CardCampType_ALL, star);
   return itemsOwned(own.id) + (universal ? itemsOwned(universal.id) : 0);
-}
-
-/** What a task on the way to a star costs. */
-export function costsOfTask(task: Row<'gradestartask_cp'>): StarCosts {
-  const { cardCost1, cardCost2, itemCost1, itemCost2, itemCost3, itemCost3Num, itemCost4 } = task;
-  return {
-    cost: goodsIn(cardCost1),
-    camp: campCosts(cardCost2),
-    srcCost: [itemCost1, itemCost2, itemCost4].flatMap(goodsIn),
-    resCost: [],
-    pool: {
-      ids: StrUtils.isEmpty(itemCost3) ? [] : StrUtils.GetNumArr(itemCost3, '|'),
-      count: itemCost3Num || 0,
-    },
-  };
 }

@@ -5,7 +5,6 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { TipMsg } from '../../tips/TipMsg';
 
 /** The value with the stars that a hero needs for talents. */
 const TALENT_STARS = 1142;
@@ -13,7 +12,7 @@ export const NOT_OPEN_YET = 201147;
 
 interface HeroTab {
   /** The view's box for the page. */
-  box: 'boxBase' | 'boxFate' | 'boxGem' | 'boxCube' | 'boxBeast';
+  box: 'boxBase' | 'boxFate' | 'boxGem' | 'boxCube' | 'boxBeast' | 'boxDeputy';
   /** What must be open, see the table "gongneng_cp"; 0 for nothing. */
   feature: number;
   /** The value with the stars that the hero needs. */
@@ -44,10 +43,7 @@ export const tabs: Readonly<Record<string, HeroTab>> = {
   item6: {
     box: 'boxCube',
     feature: FunctionID.FID_LingShi,
-    open() {
-      TipMsg.messageLocal(NOT_OPEN_YET);
-      return false;
-    },
+    open: () => true,
   },
   item7: {
     box: 'boxBeast',
@@ -56,6 +52,14 @@ export const tabs: Readonly<Record<string, HeroTab>> = {
     open(hero) {
       GlobalRef.s_TianFu.Open(hero);
       return !!built(GlobalRef.s_TianFu);
+    },
+  },
+  item8: {
+    box: 'boxDeputy',
+    feature: FunctionID.FID_FuJiang,
+    open(hero) {
+      GlobalRef.s_FJMgr.OpenLay(hero);
+      return !!built(GlobalRef.s_FJMgr);
     },
   },
 };

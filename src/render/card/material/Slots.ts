@@ -3,6 +3,7 @@
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { leastInvested } from '#logic/entity/invested';
 import { isSameByCamp, type StandIn, standInsFor } from '#logic/entity/starRules';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Chosen, isStandIn, type Material, type StandInItem } from '../IStarUp';
@@ -93,17 +94,19 @@ function heroesFor({ template, camp, star, hero }: Slot): EntityCard[] {
   return byValue(fitting.filter(({ OId }) => OId !== hero));
 }
 
-/** Those who can't be given up come last. */
+/** Of those with as much invested in them, the least gifted first. Those who can't be given up come last. */
 function byValue(heroes: readonly EntityCard[]): EntityCard[] {
-  const ranked = heroes.map((hero) => {
-    const isNeeded = Number(!!hero.DisMiss(false, PICK));
-    return { hero, ranks: [isNeeded, hero.strength, hero.FakeCamp, hero.Sign, hero.Lev] };
-  });
-  ranked.sort((one, other) => {
-    const at = one.ranks.findIndex((rank, place) => rank !== other.ranks[place]);
-    return at < 0 ? 0 : one.ranks[at]! - other.ranks[at]!;
-  });
-  return ranked.map(({ hero }) => hero);
+  const byGift = [...heroes].sort(
+    (one, other) =>
+      one.strength - other.strength ||
+      one.FakeCamp - other.FakeCamp ||
+      one.Sign - other.Sign ||
+      one.Lev - other.Lev,
+  );
+  const isNeeded = new Set(heroes.filter((hero) => hero.DisMiss(false, PICK)));
+  return leastInvested(byGift, false).sort(
+    (one, other) => Number(isNeeded.has(one)) - Number(isNeeded.has(other)),
+  );
 }
 
 /** Each piece in the bag is one of its own. */

@@ -24,7 +24,7 @@ const DELAY = 150;
 const GO_THERE = 100759;
 const BAG_IS_FULL = 200835;
 /** The panel's tab on which deputies are shown. */
-const DEPUTIES = 5;
+const DEPUTIES = 8;
 
 export class CardGridBig extends CardGrid {
   /** Leaves taps to the list. */

@@ -1,6 +1,6 @@
 /** Writes into the store what the server tells of the player's heroes. */
 
-import type { AnyNotice } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
@@ -8,7 +8,10 @@ import type {
   pbHeroOtherFuncInfo,
   pbSingleCardJB,
   pbSyncTryUseCards,
+  pbUpdateCardLS,
+  stAllGotCard,
   stBaseItemInfo,
+  stCardUpdate,
   stGradeTaskLog,
   stSingleCardInfo,
 } from '#netData';
@@ -20,31 +23,31 @@ export class HeroSync {
   private logs = new Map<number, stGradeTaskLog['logs']>();
   private readonly store = EntityCardMgr.getMe();
 
-  /** The messages that change heroes. */
-  static readonly messages = ['3.45', '3.46', '3.21', '3.194', '2.1', '3.123'] as const;
+  constructor(
+    /** Called after every change. */
+    private readonly changed: () => void,
+  ) {}
 
-  take({ name, body }: AnyNotice) {
-    switch (name) {
-      case '3.45':
-        this.store.Create(body);
-        for (const hero of this.lent) this.store.lend(hero);
-        break;
-      case '3.46':
-        if (body.cardinfo) this.update(body.cardinfo);
-        break;
-      case '3.21':
-        this.store.Hdispos(body.cardonlyid);
-        break;
-      case '3.194':
-        this.lend(body);
-        break;
-      case '2.1':
-        for (const change of body.changes) this.setBonds(change);
-        break;
-      case '3.123':
-        this.lock(body);
-        break;
-    }
+  takes(): Takes {
+    return {
+      '2.1': ({ changes }) => changes.forEach(this.setBonds, this),
+      '3.21': this.dismiss,
+      '3.45': this.createAll,
+      '3.46': this.update,
+      '3.159': this.setOrnament,
+      '3.123': this.lock,
+      '3.194': this.lend,
+    };
+  }
+
+  private createAll(body: stAllGotCard) {
+    this.store.Create(body);
+    for (const hero of this.lent) this.store.lend(hero);
+    this.changed();
+  }
+  private dismiss({ cardonlyid }: { cardonlyid: number[] }) {
+    this.store.Hdispos(cardonlyid);
+    this.changed();
   }
 
   logOf(id: number): stGradeTaskLog['logs'] {
@@ -60,20 +63,30 @@ export class HeroSync {
     this.change(cardoid, { pbAcJB: acjbs });
   }
 
-  private change(id: number, change: Partial<stSingleCardInfo>) {
-    const hero = this.store.FindByOnlyID(id);
-    if (hero) this.store.CardUpdate(hero, { ...hero.Data.record, ...change });
+  /** An ornament that he wears has been worked on. */
+  private setOrnament({ cardoid, ls }: pbUpdateCardLS) {
+    const worn = this.store.FindByOnlyID(cardoid)?.Data.record.lsitms ?? [];
+    if (!ls) return;
+    this.change(cardoid, { lsitms: worn.map((one) => (one.onlyid === ls.onlyid ? ls : one)) });
   }
 
-  private update(record: stSingleCardInfo) {
+  private change(id: number, change: Partial<stSingleCardInfo>) {
+    const hero = this.store.FindByOnlyID(id);
+    if (!hero) return;
+    this.store.CardUpdate(hero, { ...hero.Data.record, ...change });
+    this.changed();
+  }
+
+  private update({ cardinfo: record }: stCardUpdate) {
+    if (!record) return;
     const known = this.store.FindByOnlyID(record.cardonlyid);
-    if (known) {
-      this.store.CardUpdate(known, record);
-      return;
+    if (known) this.store.CardUpdate(known, record);
+    else {
+      const hero = new EntityCard(record);
+      hero.objData.isNew = true;
+      this.store.add(hero);
     }
-    const hero = new EntityCard(record);
-    hero.objData.isNew = true;
-    this.store.add(hero);
+    this.changed();
   }
 
   private lend({ delcards, updatecards }: pbSyncTryUseCards) {
@@ -82,11 +95,13 @@ export class HeroSync {
     const heroes = updatecards.map((trial) => CardUtils.getFreeCard(trial));
     this.lent = [...this.lent.filter(({ OId }) => !changed.includes(OId)), ...heroes];
     for (const hero of heroes) this.store.lend(hero);
+    this.changed();
   }
 
   private lock({ alllockedcards, itemlogs }: pbHeroOtherFuncInfo) {
     const locked = new Set(alllockedcards);
     for (const hero of this.store.Cards) hero.locked = locked.has(hero.OId);
     this.logs = new Map(itemlogs.map(({ cardonlyId, logs }) => [cardonlyId, logs]));
+    this.changed();
   }
 }

@@ -1,10 +1,10 @@
 /** In which order the player's heroes are listed, and how panels go through that list. */
 
-import { built } from '#classes';
-import { CardCampType, CardFormatDefine } from '#enmu/card';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardFormatDefine } from '#enmu/card';
+import { assists } from '#logic/entity/assists';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { lineUps } from '#logic/entity/LineUps';
 
 /** Up to so many stars heroes are material. */
 const MATERIAL_STARS = 3;
@@ -14,10 +14,9 @@ const ranks: readonly ((hero: EntityCard) => number | boolean)[] = [
   (hero) => hero.isLeader(),
   ({ isTryUse }) => isTryUse,
   ({ OId, Camp }) =>
-    Camp !== CardCampType.CardCampType_HUNDUN &&
-    CardUtils.IsInFormation(OId, CardFormatDefine.CardFormatDefine_Normal),
+    !assists(Camp) && CardUtils.IsInFormation(OId, CardFormatDefine.CardFormatDefine_Normal),
   ({ glory }) => !!glory?.itemid,
-  ({ OId }) => !!built(GlobalRef.s_FormationMgr)?.isAssistCard(OId),
+  ({ OId }) => lineUps.isAssist(OId),
   isDeputy,
   ({ XingLev }) => XingLev,
   ({ Lev }) => Lev,

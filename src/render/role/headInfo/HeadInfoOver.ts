@@ -5,7 +5,7 @@ import { Node } from '#engine';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 
-/** How high the head reaches, and how far a title keeps off. */
+/** How high the head of a figure reaches that nobody gave a height, and how far a title keeps off. */
 const HEAD = 168;
 const GAP = 3;
 const SCALE = 0.7;
@@ -15,6 +15,10 @@ const BIG_TOP = -984;
 export class HeadInfoOver extends Node {
   private _titleID = 0;
   private titleIcon: LazyImage | undefined;
+
+  constructor(private readonly figure: { tall: number }) {
+    super();
+  }
 
   changeTitle(title: number, isBig = false) {
     if (title === this._titleID) return;
@@ -39,8 +43,9 @@ export class HeadInfoOver extends Node {
     return icon;
   }
 
-  private updatePos() {
-    const icon = this.titleIcon!;
-    if (icon.top === undefined) icon.y = -HEAD - icon.height * icon.scaleY - GAP;
+  updatePos() {
+    const icon = this.titleIcon;
+    if (!icon || icon.top !== undefined) return;
+    icon.y = -(this.figure.tall || HEAD) - icon.height * icon.scaleY - GAP;
   }
 }

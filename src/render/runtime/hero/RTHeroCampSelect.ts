@@ -5,6 +5,11 @@
 
 import { Box, type Handler, handler, type List, type Node, type Tab, Tween } from '#engine';
 
+/** The sign of those who only assist, and its width. */
+const ASSISTS = 'item6';
+const SIGN = 84;
+const MARGIN = 16;
+
 /** The row of jobs with its margin. */
 const ROW = 84;
 const MOVE_MS = 140;
@@ -26,6 +31,15 @@ export class RTHeroCampSelect extends Box {
     this.list = list;
     this.listTop = list.top ?? 0;
     this.redraw = redraw;
+  }
+
+  /** Where those who only assist have a sign: shows or hides it. */
+  showAssists(visible: boolean) {
+    const sign = this.camps.getChildByName(ASSISTS)!;
+    const ground = this.getChildByName('tabBelongDi')!;
+    const width = this.camps.x + sign.x + (visible ? SIGN : 0) + MARGIN;
+    sign.visible = visible;
+    ground.width = this.width = width;
   }
 
   /** The camp that heroes are shown in; 0 for all, -1 while the list is closed. */

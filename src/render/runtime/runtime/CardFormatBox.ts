@@ -13,6 +13,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { resPath } from '#logic/loader/resTypes';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
+import { hasStandIn, isLinked } from '../../card/formation/Filler';
 import { MgrFormation } from '../../card/MgrFormation';
 import { TipBox } from '../../msgBox/TipBox';
 import { TipMsg } from '../../tips/TipMsg';
@@ -57,8 +58,8 @@ export class CardFormatBox extends CardGrid {
       isDead(hero) ||
       CardUtils.checkGray(hero) ||
       !editor.canAdd2Formamtion(hero) ||
-      editor.checkTryUse(editor.heroes, hero) ||
-      editor.ChkLink(editor.heroes, hero)
+      hasStandIn(editor.draft.everybody, hero) ||
+      isLinked(editor.draft.everybody, hero)
     );
   }
 
@@ -84,19 +85,19 @@ export class CardFormatBox extends CardGrid {
   }
 
   private isThere({ OId }: Candidate): boolean {
-    return this.editor.heroes.some((hero) => hero.OId === OId);
+    return this.editor.draft.everybody.some((hero) => hero.OId === OId);
   }
   private isFamilyThere({ Sign }: Candidate): boolean {
-    return this.editor.SaveCard.includes(Sign);
+    return this.editor.draft.families.includes(Sign);
   }
 
   // ---- taps ------------------------------------------------------------------------------------------
 
   private held() {
     const hero = this._card!;
-    if (this.isBarred(hero)) return;
-    const panel = CretKind.IsMonsterCard(hero.CardID) ? 'LayMonCard' : 'MgrHeroLay';
-    if (hero.OId >= 0) classOf(panel).getMe().ShowCardLay(hero);
+    if (this.isBarred(hero) || hero.OId < 0) return;
+    if (CretKind.IsMonsterCard(hero.CardID)) classOf('LayMonCard').getMe().ShowCardLay(hero);
+    else classOf('MgrHeroLay').getMe().ShowCardLay(hero);
   }
 
   private tapped() {
@@ -109,9 +110,9 @@ export class CardFormatBox extends CardGrid {
 
   /** One who is linked to a hero in the line-up answers nothing else. */
   private isBarred(hero: Candidate): boolean {
-    const isLinked = this.editor.ChkLink(this.editor.heroes, hero);
-    if (isLinked) TipMsg.messageLocal(IS_LINKED);
-    return isLinked;
+    const isBarred = isLinked(this.editor.draft.everybody, hero);
+    if (isBarred) TipMsg.messageLocal(IS_LINKED);
+    return isBarred;
   }
 
   private leave(hero: Candidate) {
@@ -130,7 +131,7 @@ export class CardFormatBox extends CardGrid {
     const { editor } = this;
     const refusal = editor.refusal(hero);
     if (this.isFamilyThere(hero)) TipMsg.messageLocal(FAMILY_IS_THERE);
-    else if (editor.checkTryUse(editor.heroes, hero)) TipMsg.messageLocal(STAND_IN_IS_THERE);
+    else if (hasStandIn(editor.draft.everybody, hero)) TipMsg.messageLocal(STAND_IN_IS_THERE);
     else if (hero.glory?.itemid)
       ask(SITS_IN_GLORY_HALL, handler(this, this.leaveGloryHall, [hero]));
     else if (refusal) TipMsg.message(refusal);

@@ -1,7 +1,8 @@
 /** The cell of a hero in lists. It shows whatever the scene has given it children for. */
 
 import { built, classOf } from '#classes';
-import { Box, type PointerInput } from '#engine';
+import { Shrinking } from '#customUI/shrinking';
+import { Box, type PointerEventName, type PointerInput } from '#engine';
 import { CardCampType, CardFormatDefine } from '#enmu/card';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -9,7 +10,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { resPath } from '#logic/loader/resTypes';
 import { LHelp } from '#utils/LHelp';
-import { aptitudeOf, starPicture, starsShown } from '../../icon/heroMarks';
+import { aptitudeOf, needsGround, starPicture, starsShown } from '../../icon/heroMarks';
 
 /** A hero, perhaps marked as one that can't be chosen. */
 export type ShownHero = EntityCard & { tyGray?: boolean };
@@ -18,8 +19,15 @@ export class CardGrid extends Box {
   /** The hero that the cell shows. */
   _card: ShownHero | null = null;
 
+  private readonly shrinking = new Shrinking(this);
+
   created() {
-    this.getChildByName('icon')?.on('click', this, this.onMouseClick);
+    this.on('click', this, this.onMouseClick);
+  }
+
+  override pointed(event: PointerEventName, input: PointerInput) {
+    super.pointed(event, input);
+    this.shrinking.follow(event);
   }
 
   // ---- rows of stars -----------------------------------------------------------------------------
@@ -62,6 +70,7 @@ export class CardGrid extends Box {
       level: hero.Lev ? LHelp.s_Lv + hero.Lev : '',
       camp: resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp)),
       star: { Star: hero.XingLev },
+      starBg: { visible: needsGround(hero.XingLev) },
       labName: hero.Name,
       ziZhi: resPath('uiBaseImg', `${aptitudeOf(template)}.png`),
       heXin: { visible: !!template.rare },
@@ -73,7 +82,7 @@ export class CardGrid extends Box {
     };
   }
 
-  /** The player tapped the hero's picture. By itself a cell leaves that to its list. */
+  /** The player tapped the hero. By itself a cell leaves that to its list. */
   onMouseClick(_input: PointerInput) {}
 }
 

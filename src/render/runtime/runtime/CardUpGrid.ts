@@ -5,6 +5,7 @@ import type { StarRecipe } from '#logic/entity/CardData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
+import { summed } from '#utils/summed';
 import { CardGrid, heroPanel, type ShownHero } from './CardGrid';
 
 const JOB_Y = 32;
@@ -14,7 +15,7 @@ export class CardUpGrid extends CardGrid {
     const parts = super.parts(hero);
     const { starTpl } = hero.Data;
     if (!starTpl) return parts;
-    const { have, needed } = count(starTpl);
+    const { have, needed } = starTpl.progress ?? count(starTpl);
     const skin = resPath('uiAtlasClip', 'heroList', CardJobDefine.getIcon(hero.job));
     return {
       ...parts,
@@ -29,8 +30,7 @@ export class CardUpGrid extends CardGrid {
 
 /** Each hero counts once, also when he fits several parts of the recipe. */
 function count({ cost, camp: anyOf }: StarRecipe): { have: number; needed: number } {
-  const named = new Map<number, number>();
-  for (const { id, count } of cost) named.set(id, (named.get(id) ?? 0) + count);
+  const named = summed(cost.map(({ id, count }) => [id, count]));
 
   let have = 0;
   let needed = 0;

@@ -9,9 +9,8 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { resPath } from '#logic/loader/resTypes';
 import { LHelp } from '#utils/LHelp';
 import { bringFigure, dismiss, walkHome } from '../../card/formation/figures';
-import type { Placed } from '../../card/formation/LineUpDraft';
 import type { MgrFormation } from '../../card/MgrFormation';
-import type { Place } from './FormatNumBox';
+import type { Place, Standing } from './FormatNumBox';
 
 /** Above all other places, and all else on the screen. */
 const ON_TOP = 100;
@@ -19,11 +18,14 @@ const LIFTED = 1.15;
 const LIFT_MS = 120;
 
 export class FormatModelBox extends Box {
-  private unit: Placed | undefined;
+  private unit: Standing | undefined;
   private hero: EntityCard | undefined;
   private figure: Node | undefined;
+  /** How large the scene shows figures. */
+  private restScale = 1;
 
   created() {
+    this.restScale = this.ground.scaleX;
     const body = this.getChildByName('boxDragMouse')!;
     body.on('press', this, this.take);
     body.on('click', this, this.tapped);
@@ -43,7 +45,6 @@ export class FormatModelBox extends Box {
     const visible = !!hero;
     this.fillChildren({
       imgOnTip: { visible: 'ban' in place && !place.ban },
-      imgMask: { visible },
       boxDragMouse: { visible: visible && !this.unit!.spe },
       imgInfoBg: { visible },
       level: hero ? LHelp.s_Lv + hero.Lev : '',
@@ -62,7 +63,7 @@ export class FormatModelBox extends Box {
   // ---- the player's finger ---------------------------------------------------------------------------
 
   private get editor(): MgrFormation {
-    return this.unit!.man as MgrFormation;
+    return this.unit!.man;
   }
 
   private take(input: PointerInput) {
@@ -75,7 +76,8 @@ export class FormatModelBox extends Box {
 
   private lift() {
     this.parent!.zOrder = ON_TOP;
-    Tween.to(this.ground, { scaleX: LIFTED, scaleY: LIFTED }, LIFT_MS);
+    const scale = this.restScale * LIFTED;
+    Tween.to(this.ground, { scaleX: scale, scaleY: scale }, LIFT_MS);
     this.carry();
   }
 
@@ -84,7 +86,7 @@ export class FormatModelBox extends Box {
   }
 
   private carry() {
-    if (this.unit) this.editor.showPlaces(this.feet, this.unit.postype);
+    if (this.unit) this.editor.board.showPlaces(this.feet, this.unit.postype);
   }
 
   /** What isn't put down anywhere goes back to its place. */
@@ -93,16 +95,16 @@ export class FormatModelBox extends Box {
     this.parent!.zOrder = 0;
     this.pos(0, 0);
     Tween.clearAll(this.ground);
-    this.ground.scale(1);
+    this.ground.scale(this.restScale);
     // The server may have taken the hero in the meantime.
     if (!unit || !figure) return;
     walkHome(figure, feet);
-    this.editor.showPlaces();
+    this.editor.board.showPlaces();
     this.editor.checkPos(feet, unit.postype);
   }
 }
 
-function heroOf({ spe, isNull, card, man, cardonlyid }: Placed): EntityCard | undefined {
+function heroOf({ spe, isNull, card, man, cardonlyid }: Standing): EntityCard | undefined {
   if (spe) return isNull ? undefined : card;
   return man.getCard(cardonlyid);
 }

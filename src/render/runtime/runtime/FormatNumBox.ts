@@ -1,11 +1,13 @@
 /** A place in a line-up: a stone with somebody on it, or one that is free or closed. */
 
 import { Box, type Point, Tween } from '#engine';
-import type { Placed } from '../../card/formation/LineUpDraft';
+import type { Placed } from '../../card/formation/Draft';
+import type { MgrFormation } from '../../card/MgrFormation';
 import type { FormatModelBox } from './FormatModelBox';
 
-/** Whoever stands there; or whether the shape leaves the place out. */
-export type Place = Placed | { ban: boolean };
+/** Whoever stands there, in which editor; or whether the shape leaves the place out. */
+export type Place = Standing | { ban: boolean };
+export type Standing = Placed & { man: MgrFormation };
 
 const SHINE_MS = 120;
 

@@ -4,6 +4,7 @@ import { Box } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { resPath } from '#logic/loader/resTypes';
+import { needsGround } from '../../icon/heroMarks';
 
 interface Head {
   quality: number;
@@ -12,9 +13,6 @@ interface Head {
   star: number;
   fakecamp: number;
 }
-
-/** From so many stars on they lie on a ground of their own. */
-const MANY_STARS = 10;
 
 export class HeadBox extends Box {
   protected override showData(head: Head | null) {
@@ -25,7 +23,7 @@ export class HeadBox extends Box {
       icon: resPath('icon', icon),
       camp: resPath('uiBaseImg', CardCampType.getFakeCampIcon(fakecamp)),
       star: { Star: star },
-      starBg: { visible: star >= MANY_STARS },
+      starBg: { visible: needsGround(star) },
     });
   }
 }

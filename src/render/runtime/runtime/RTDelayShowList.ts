@@ -1,6 +1,6 @@
 /** A list whose cells appear one after the other when it is first filled. */
 
-import { combatTimer, List, mainTimer } from '#engine';
+import { List, mainTimer } from '#engine';
 
 export class RTDelayShowList extends List {
   /** Time from one cell to the next, in ms. */
@@ -13,6 +13,8 @@ export class RTDelayShowList extends List {
   renderedItem = 0;
 
   private next = 0;
+  /** Before that its cells are bare. */
+  private wasFilled = false;
 
   /** How long it takes until all cells have appeared, in ms. */
   remainedRenderTimer(): number {
@@ -20,16 +22,18 @@ export class RTDelayShowList extends List {
   }
 
   protected override renderItems(from = 0, to = 0) {
-    combatTimer.clear(this, this.showNext);
+    mainTimer.clear(this, this.showNext);
     if (this.rendered) {
       super.renderItems(from, to);
       return;
     }
     if (!this.cells.length) return;
-    if (this.hideItemWhenReset) for (const cell of this.cells) cell.visible = false;
+    if (this.hideItemWhenReset || !this.wasFilled) {
+      for (const cell of this.cells) cell.visible = false;
+    }
     this.next = 0;
     this.renderedItem = 0;
-    combatTimer.loop(this.itemDelayTime, this, this.showNext);
+    mainTimer.loop(this.itemDelayTime, this, this.showNext);
     this.showNext();
   }
 
@@ -40,7 +44,8 @@ export class RTDelayShowList extends List {
     this.next++;
     if (this.next < this.cells.length) return;
     this.rendered = true;
-    combatTimer.clear(this, this.showNext);
+    this.wasFilled = true;
+    mainTimer.clear(this, this.showNext);
   }
 
   /** Whoever scrolls wants to see everything. */

@@ -1,6 +1,7 @@
-/** An item with its name below, which is cut when it is long. */
+/** An item with its name below, in the colour of its quality; a long one is cut. */
 
 import { Box, create, type Label } from '#engine';
+import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { addIcon } from '../../icon/holders';
 import { IconGrid } from '../../icon/IconGrid';
@@ -21,6 +22,8 @@ export class RTGetItm extends Box {
     }
     const name = [...(item.baseInfo?.name ?? '')];
     const shown = name.length > LONGEST ? [...name.slice(0, CUT), '...'] : name;
-    this.getChildByName<Label>('labName')!.text = shown.join('');
+    const label = this.getChildByName<Label>('labName')!;
+    label.text = shown.join('');
+    if (item.baseInfo) label.color = QualityDefine.GetColorByQua(item.baseInfo.quality);
   }
 }

@@ -6,7 +6,7 @@ import type { EntitySkill } from '#logic/entity/EntitySkill';
 import { resPath } from '#logic/loader/resTypes';
 import { StrUtils } from '#utils/StrUtils';
 
-type Skill = Pick<EntitySkill, 'baseInfo' | 'act'>;
+export type Skill = Pick<EntitySkill, 'baseInfo' | 'act'>;
 
 export class RTGridSkill extends Box {
   created() {

@@ -156,3 +156,15 @@ test('bars of one name share their pages; one without pages only marks', () => {
   plain.refreshBox();
   expect([plain.selectedIndex, open()]).toEqual([1, [false, true]]);
 });
+
+test('a frame whose first page is locked opens the first that lets itself be opened', () => {
+  const { frame, pages, nav, open } = makeFrame(bar, [0, 1, 2], [0, 1, 2]);
+  pages[0]!.allowed = pages[1]!.allowed = false;
+  for (let round = 0; round < 2; round++) {
+    frame.TurnOn();
+    wait();
+    expect([open(), nav().selectedIndex]).toEqual([[false, false, true], 2]);
+    frame.TurnOff();
+    wait();
+  }
+});

@@ -13,6 +13,7 @@
 import { built } from '#classes';
 import { type Handler, handler, type Node, Tab } from '#engine';
 import { MgrCmn } from '../../MgrCmn';
+import { TipMsg } from '../../tips/TipMsg';
 
 /** What shows on the selected item only. */
 const MARKS = ['selectBox', 'imgflag', 'select'];
@@ -58,7 +59,7 @@ export class RTNav extends Tab {
       coFunMan: page,
       coBoxVar: box,
       checkOpenFun: canOpen ?? undefined,
-      masterMan: frame ?? undefined,
+      masterMan: built(frame) ?? undefined,
     };
     const columns = RTNav._dictColumnInfo.get(bar) ?? [];
     RTNav._dictColumnInfo.set(bar, [...columns, column]);
@@ -68,8 +69,7 @@ export class RTNav extends Tab {
   /** A page that was opened by itself comes with its frame around it and its tab selected. */
   private static openPage(page: MgrCmn): boolean | undefined {
     const column = RTNav._dictColumnFunMan.get(page);
-    const frame = built(column?.masterMan);
-    return frame?.openThen(handler(RTNav, RTNav.select, [column]));
+    return column?.masterMan?.openThen(handler(RTNav, RTNav.select, [column]));
   }
 
   private static select({ bar, coIndex, masterMan }: Column) {
@@ -88,8 +88,20 @@ export class RTNav extends Tab {
     super.selectedIndex = value;
     // Whoever heard of the change may have selected something else again.
     const isDone = value === before || this.selectedIndex !== value;
+    if (isDone || this.switchPage()) return;
     // A page that refuses leaves the one before where it is, and so its tab.
-    if (!isDone && !this.switchPage()) super.selectedIndex = before;
+    super.selectedIndex = before;
+    if (before < 0) TipMsg.quietly(() => this.selectFirst());
+  }
+
+  /** A frame isn't left empty when its first page is locked. */
+  private selectFirst() {
+    for (const [index, item] of this.items.entries()) {
+      if (!item.visible || !this.columnOf(index)) continue;
+      super.selectedIndex = index;
+      if (this.switchPage()) return;
+    }
+    super.selectedIndex = -1;
   }
 
   selectByTag(tag: Tag) {
@@ -117,16 +129,22 @@ export class RTNav extends Tab {
 
   // ---- pages -------------------------------------------------------------------------------------
 
+  private get columns(): readonly Column[] {
+    return RTNav._dictColumnInfo.get(this.name) ?? [];
+  }
+  private columnOf(index: number): Column | undefined {
+    return this.columns.find((one) => this.indexOf(one.coIndex) === index);
+  }
+
   /** False when the page refuses to open. */
   private switchPage(): boolean {
-    const columns = RTNav._dictColumnInfo.get(this.name) ?? [];
-    const column = columns.find((one) => this.indexOf(one.coIndex) === this.selectedIndex);
+    const column = this.columnOf(this.selectedIndex);
     const box = column && boxOf(column);
     if (!box || (box.visible && column.coFunMan.isOpen)) return true;
     const { coFunMan, checkOpenFun } = column;
     if (!(checkOpenFun ? checkOpenFun.run() : coFunMan.CanOpen())) return false;
 
-    for (const other of columns) if (other !== column) this.hide(other);
+    for (const other of this.columns) if (other !== column) this.hide(other);
     box.visible = true;
     coFunMan.TurnOn(this);
     return true;

@@ -92,12 +92,12 @@ describe('a list that shows its cells one by one', () => {
     expect(shown()).toBe(2);
   });
 
-  test('stands still with the fight, and hurries when it is scrolled', () => {
+  test('fills while a fight stands still, and hurries when it is scrolled', () => {
     fill(40);
     stage.step(0);
     combatTimer.scale = 0;
-    pass(500);
-    expect(shown()).toBe(1);
+    pass(100);
+    expect([shown(), list.rendered]).toEqual([5, false]);
     list.scrollBar.value = 45;
     stage.step(0);
     expect([list.rendered, shown()]).toEqual([true, 11]);

@@ -1,0 +1,26 @@
+/** The hall of stars: a round window with a star of five panes, which light up one by one in front of it. */
+
+import { corners, disc, moved, paperLamp, pillar, type Recipes, rect, shine, sky, slabs, sparks, stage } from '#art';
+import { panes } from '../palace';
+
+const HIGH = 560;
+
+export default {
+  'starHall.jpg': stage(
+    HIGH,
+    '#1c1338',
+    sky(HIGH, '#1d1440', '#3c2a70 70%', '#2a1c54'),
+    shine(375, 262, 330, '#6a5ad8', 'a0'),
+    disc(375, 262, 226, '#2b1c2c') + disc(375, 262, 221, '#e5b04f') + disc(375, 262, 204, '#2b1c2c'),
+    disc(375, 262, 201, '#253a86'),
+    corners(10, 212, 212, 0)
+      .map(([x, y]) => disc(375 + x, 262 + y, 6, '#fff3d6', 'stroke="#2b1c2c" stroke-width="2"'))
+      .join(''),
+    moved(375, 262, panes.map(({ dark }) => dark).join('')),
+    slabs(470, HIGH, ['#4a3a88', '#2c2058'], '#1c1338'),
+    rect(0, 462, 750, 8, 0, '#e5b04f'),
+    pillar(40, 0, 480) + pillar(710, 0, 480),
+    moved(40, 330, paperLamp(26)) + moved(710, 330, paperLamp(26)),
+    sparks('214,96,8 560,140,9 160,330,7 600,350,8 310,60,6'),
+  ),
+} satisfies Recipes;

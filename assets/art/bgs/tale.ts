@@ -1,0 +1,36 @@
+/** An open book in the evening: its pages stand up as hills, a house and a tree, and a path leads in. */
+
+import { disc, moved, oval, type Recipes, shape, shine, sky, sparks, specks, stage, tree, wisp } from '#art';
+
+const path = (d: string, color: string, width: number, more = '') =>
+  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" ${more}/>`;
+const ink = 'stroke="#3a1c2c" stroke-width="3" stroke-linejoin="round"';
+
+const book =
+  shape('M90,430 L150,300 H600 L660,430 Z', '#7a2438', ink) +
+  shape('M375,316 C300,280 210,284 160,304 L108,420 C190,396 300,394 375,424 Z', '#fffdf0', ink) +
+  shape('M375,316 C450,280 540,284 590,304 L642,420 C560,396 450,394 375,424 Z', '#f6ecd2', ink);
+
+const world =
+  shape(
+    'M176,330 C220,220 300,224 330,300 C370,200 470,196 500,290 C530,260 570,280 580,326 C500,306 440,310 375,336 C300,306 240,310 176,330 Z',
+    '#6cb884',
+    ink,
+  ) +
+  moved(250, 262, tree(76, ['#ffd0e0', '#f08ab0', '#a84878'], '#5a3030', 4)) +
+  shape('M404,232 H478 V280 H404 Z', '#fff3d6', ink) +
+  shape('M392,236 L441,196 L490,236 Z', '#d8523c', ink) +
+  shape('M432,280 V252 H450 V280 Z', '#7a4428') +
+  path('M375,410 C360,370 470,350 441,290', '#e8b85c', 7, 'stroke-dasharray="2 18"');
+
+export default {
+  'tale.jpg': stage(
+    460,
+    '#2a1a3c',
+    sky(460, '#1e1638', '#4a2a54 60%', '#8a4a5c'),
+    specks(0, 240, 50, 7) + wisp(140, 180) + wisp(610, 150),
+    shine(375, 300, 300, '#ffe0a0'),
+    oval(375, 428, 320, 26, '#140c1c', 'opacity=".5"'),
+    book + world + disc(441, 266, 4, '#ffe9a0') + sparks('300,180,8 520,170,9 600,250,6 150,250,6'),
+  ),
+} satisfies Recipes;

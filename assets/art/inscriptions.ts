@@ -1,0 +1,108 @@
+/** The old tortoise who carries the pages of inscriptions through the evening clouds, and the plates on his back. */
+
+import {
+  corners,
+  disc,
+  down,
+  LINE,
+  line,
+  lit,
+  many,
+  moved,
+  oval,
+  type Paint,
+  paints,
+  picture,
+  polygon,
+  type Recipes,
+  range,
+  rect,
+  shine,
+  specks,
+  times,
+  wisp,
+} from '#art';
+
+const { jade, bronze, red, blue, violet, gold, green } = paints;
+
+/** By the kinds of inscriptions, from 1 on. */
+const colours: Paint[] = [red, green, blue, gold, violet];
+
+/** A hexagon of stone; with a sign of its own where nothing is written on it. */
+export function plate(kind: number, x: number, y: number, r: number, hasSign = false): string {
+  const colour = colours[kind - 1]!;
+  return (
+    moved(x, y, lit(polygon(corners(6, r)), gold, { depth: 3 })) +
+    moved(x, y, lit(polygon(corners(6, r * 0.86)), colour, { depth: 5, line: 2 })) +
+    (hasSign
+      ? moved(
+          x,
+          y,
+          line(
+            `M0,${-r * 0.4} V${r * 0.42} M${-r * 0.3},${-r * 0.14} L0,${-r * 0.4} L${r * 0.3},${-r * 0.14} M${-r * 0.26},${r * 0.2} H${r * 0.26}`,
+            '#fff3d0',
+            r * 0.1,
+          ),
+        )
+      : '')
+  );
+}
+
+const cloud = (x: number, y: number, size: number) => moved(x, y, wisp(0, 0), size);
+
+const flipper = (x: number, y: number, turn: number) =>
+  moved(
+    x,
+    y,
+    lit('M-34,20 C-60,-40 -50,-120 -6,-150 C40,-140 52,-60 34,20Z', jade, { depth: 9 }) +
+      times(4, (at) => disc(-14 + (at % 2) * 26, -40 - at * 22, 8, '#2c7a5c90')),
+    1,
+    turn,
+  );
+
+const head =
+  lit('M-58,40 C-64,-60 -44,-92 0,-94 C44,-92 64,-60 58,40Z', jade, { depth: 10 }) +
+  oval(-24, -34, 13, 15, '#fff') +
+  oval(24, -34, 13, 15, '#fff') +
+  disc(-22, -32, 7, LINE) +
+  disc(22, -32, 7, LINE) +
+  line('M-14,2 Q0,14 14,2', '#1d5a48', 4) +
+  line('M-40,-58 Q-26,-70 -10,-60 M40,-58 Q26,-70 10,-60', '#e8f4e0', 6);
+
+const shell =
+  lit(`M-290,0 A290,290 0 1 1 290,0 A290,290 0 1 1 -290,0Z`, bronze, { depth: 14 }) +
+  times(24, (at) => moved(0, 0, line('M0,-290 V-246', '#3e2416', 4), 1, at * 15)) +
+  disc(0, 0, 246, '#3a2230', `stroke="${LINE}" stroke-width="5"`) +
+  shine(0, 0, 200, '#ffb45c', '50');
+
+export default {
+  'tortoise.jpg': picture(
+    750,
+    792,
+    rect(0, 0, 750, 792, 0, down('#3a2a6c', '#8a5a9c 50%', '#f0a088 92%', '#ffc8a0')) +
+      specks(20, 260, 30, 3) +
+      cloud(90, 120, 1.2) +
+      cloud(660, 90, 1.1) +
+      cloud(60, 560, 1.3) +
+      cloud(690, 610, 1.2) +
+      flipper(112, 260, -52) +
+      flipper(638, 260, 52) +
+      flipper(150, 640, -140) +
+      flipper(600, 640, 140) +
+      moved(375, 120, head) +
+      moved(375, 432, shell),
+  ),
+  ...many('plate', range(1, 5), (kind) => picture(116, 120, plate(kind, 58, 60, 57))),
+  ...many('hollow', range(1, 5), (kind) =>
+    picture(
+      116,
+      120,
+      moved(
+        58,
+        60,
+        lit(polygon(corners(6, 57)), ['#4a3c50', '#33283c', '#1e1626'], { depth: 5 }) +
+          line(polygon(corners(6, 46)), colours[kind - 1]![1], 2.5, 'opacity=".7"'),
+      ),
+    ),
+  ),
+} satisfies Recipes;

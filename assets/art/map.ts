@@ -1,0 +1,28 @@
+/** Battlefields by the number that tables give as a map: first the chapters of the campaign, by day and by night. */
+
+import { byNight, fields, many, type Recipes, range } from '#art';
+
+const chapters = [
+  fields.meadow(),
+  fields.street(),
+  fields.garden(),
+  fields.lake(),
+  fields.library(),
+  fields.lava(),
+  fields.cave(),
+  fields.arena(),
+  fields.snow(),
+  fields.fog(),
+];
+
+/** Library, forge and cave. */
+const indoors = [15, 16, 17];
+
+export default {
+  ...many('', range(1, 10), (chapter) => chapters[chapter - 1]!),
+  ...many('', range(11, 20), (chapter) => byNight(chapters[chapter - 11]!, !indoors.includes(chapter))),
+  21: fields.bamboo(),
+  22: fields.desert(),
+  23: fields.palace(),
+  24: fields.tower(),
+} satisfies Recipes;

@@ -1,0 +1,38 @@
+/** Heroes who are drawn for large places, by the number of their figures; all others are their figures, enlarged. */
+
+import type { Hero } from '#art/heroes/index';
+import { alley } from './alley';
+import { day } from './day';
+import { groves } from './groves';
+import { heaven } from './heaven';
+import { leaderLooks } from './leaderLooks';
+import { legends } from './legends';
+import { moonlight } from './moonlight';
+import { neonStreet } from './neonStreet';
+import { newcomers } from './newcomers';
+import { night } from './night';
+import { shadows } from './shadows';
+import { street } from './street';
+import { streetBeasts } from './streetBeasts';
+import { tinkerers } from './tinkerers';
+import { townspeople } from './townspeople';
+import { wanderers } from './wanderers';
+
+export const heroes: Record<number, () => Hero> = {
+  ...townspeople,
+  ...newcomers,
+  ...leaderLooks,
+  ...legends,
+  ...wanderers,
+  ...tinkerers,
+  ...neonStreet,
+  ...street,
+  ...streetBeasts,
+  ...alley,
+  ...night,
+  ...shadows,
+  ...moonlight,
+  ...day,
+  ...groves,
+  ...heaven,
+};

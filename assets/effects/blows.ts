@@ -1,0 +1,127 @@
+/** The effects of skills: an element gathers around the caster, flies, and bursts on who is struck. */
+
+import { type Effect, type Layer, loop, once } from '../../tools/motion/effect';
+import { elements, gathering, missiles, ramps } from './elements';
+
+/** All effects of an element have numbers next to each other, from these on. */
+const first = {
+  fire: 12000,
+  ice: 12010,
+  bolt: 12020,
+  wind: 12030,
+  light: 12040,
+  shadow: 12050,
+  slash: 12060,
+  thrust: 12070,
+  arrow: 12080,
+  thrown: 12090,
+  heal: 12100,
+  shield: 12110,
+  poison: 12120,
+  stun: 12130,
+} satisfies Record<keyof typeof elements, number>;
+
+const colors: Record<keyof typeof first, keyof typeof ramps> = {
+  ...{ fire: 'fire', ice: 'ice', bolt: 'bolt', wind: 'wind', light: 'light', shadow: 'shadow' },
+  ...{ slash: 'steel', thrust: 'steel', arrow: 'light', thrown: 'light', heal: 'life' },
+  ...{ shield: 'ice', poison: 'venom', stun: 'light' },
+};
+
+const GONE = 460;
+/** When each phase after the contact is there, in ms: the first one at once, and at its largest. */
+const phases = [
+  { phase: 2, comes: 0, stays: 120, goes: 210 },
+  { phase: 3, comes: 110, stays: 280, goes: 360 },
+  { phase: 4, comes: 270, stays: 350, goes: GONE },
+] as const;
+
+const drawn = (drawing: string) => `<g stroke="none">${drawing}</g>`;
+
+function struck(element: keyof typeof elements, part: 'front' | 'back'): Effect | undefined {
+  const layers = phases.flatMap(({ phase, comes, stays, goes }): Layer[] => {
+    const { [part]: drawing } = elements[element](phase) as { front: string; back?: string };
+    if (!drawing) return [];
+    const begin = comes
+      ? [
+          { ms: 0, light: 0 },
+          { ms: comes, light: 0 },
+        ]
+      : [];
+    const moments = [
+      ...begin,
+      { ms: comes && comes + 60, light: 100, size: comes ? 1 : 1.12 },
+      { ms: stays, light: 100, size: 1 },
+      { ms: goes, light: 0, size: 0.96 },
+    ];
+    return [() => [{ look: drawn(drawing), moments: goes < GONE ? [...moments, { ms: GONE, light: 0 }] : moments }]];
+  });
+  return layers.length ? { texiao: once(GONE, ...layers) } : undefined;
+}
+
+function gather(element: keyof typeof elements): Effect {
+  const look = drawn(gathering(ramps[colors[element]]));
+  const moments = [
+    { ms: 0, light: 0, size: 0.6 },
+    { ms: 160, light: 100, size: 1, glide: 'slowDown' as const },
+    { ms: 420, light: 100, size: 1.06 },
+    { ms: 520, light: 0, size: 1.2 },
+  ];
+  return { texiao: once(520, () => [{ look, moments }]) };
+}
+
+function flying(element: keyof typeof elements): Effect {
+  const isThing = element === 'arrow' || element === 'thrown';
+  const look = drawn(isThing ? missiles[element]() : missiles.comet(ramps[colors[element]]));
+  const turn = element === 'thrown' ? 360 : 0;
+  return {
+    texiao: loop(240, () => [
+      {
+        look,
+        moments: [
+          { ms: 0, turn: 0 },
+          { ms: 120, turn: turn / 2, size: turn ? 1 : [1.08, 0.92], glide: 'even' },
+          { ms: 240, turn, glide: 'even' },
+        ],
+      },
+    ]),
+  };
+}
+
+/** What a status looks like as long as it lasts: one phase of its element that breathes. */
+const lasting = (element: keyof typeof elements, phase: 2 | 3 | 4, light = 100, size = 1): Effect => {
+  const { back, front } = elements[element](phase) as { front: string; back?: string };
+  const look = drawn((back ?? '') + front);
+  return {
+    texiao: loop(1400, () => [
+      {
+        look,
+        moments: [
+          { ms: 0, light, size },
+          { ms: 700, light: light * 0.75, size: size * 1.04 },
+          { ms: 1400, light, size },
+        ],
+      },
+    ]),
+  };
+};
+
+const states: Record<string, Effect> = {
+  12201: lasting('stun', 3),
+  12202: lasting('ice', 3, 90, 0.9),
+  12207: lasting('fire', 4),
+  12209: lasting('poison', 4),
+  12211: lasting('shield', 3, 45, 0.86),
+  12213: lasting('light', 3, 50),
+};
+
+/** By their numbers: +0 in front of who is struck, +1 behind him, +2 around the caster, +3 in the air. */
+export const blows: Record<string, Effect> = {
+  ...states,
+  ...Object.fromEntries(Object.entries(first).flatMap(allOf)),
+};
+
+function allOf([name, number]: [string, number]): [string, Effect][] {
+  const element = name as keyof typeof elements;
+  const all = [struck(element, 'front'), struck(element, 'back'), gather(element), flying(element)];
+  return all.flatMap((effect, at): [string, Effect][] => (effect ? [[`${number + at}`, effect]] : []));
+}

@@ -1,0 +1,85 @@
+/** The icons of activities above the hunt: what can be bought at the left, events at the right. */
+
+import { Entry, PaleText } from '#pieces';
+import { tagFor } from '#scene/tagFor';
+
+const GridBox = tagFor('render.runtime.runtime.GridBox', 'box');
+
+interface Activity {
+  var: string;
+  text: string;
+  /** Field of the view for the time that is left. */
+  time?: string;
+  /** The same for its dot. */
+  dot?: string;
+}
+
+const BOUGHT: Activity[] = [
+  { var: 'btnFund', text: '基金' },
+  { var: 'btnLuxFirst', text: '豪华首充' },
+  { var: 'btnDayFirst', text: '每日首充' },
+  { var: 'btnHitRwd', text: '奇遇' },
+  { var: 'btnHitRwd2', text: '限时奇遇', time: 'labTimeHitRwd2' },
+  { var: 'btnLimitShop', text: '限时礼包' },
+  { var: 'BtnOrderGift', text: '连环礼包', time: 'LabLoopTime' },
+  { var: 'BtnDayRecharge', text: '每日充值' },
+];
+
+const EVENTS: Activity[] = [
+  { var: 'btnAddLog', text: '累计登录' },
+  { var: 'btnlimithdt', text: '限时活动' },
+  { var: 'btnNewRank', text: '新服活动' },
+  { var: 'btnSevenDay', text: '登仙计划' },
+  { var: 'btnChlgBook1', text: '挑战书', time: 'labTimeChlgBook' },
+  { var: 'btnChlg2', text: '挑战书', time: 'labTimeChlgBook2' },
+  { var: 'btnFest', text: '节日' },
+  { var: 'btnFree', text: '免费十连', dot: 'imgTipFree' },
+  { var: 'fateupBtn', text: '命格提升' },
+  { var: 'btnraceRank', text: '竞速榜' },
+  { var: 'btnFateRank', text: '珠宝榜' },
+  { var: 'btnNewCard', text: '新英雄' },
+  { var: 'btnHefu', text: '合服活动', time: 'labHefuTime' },
+  { var: 'btnOptionFanPai', text: '翻牌' },
+  { var: 'btnFate', text: '命运宝藏' },
+  { var: 'btnKaoShang', text: '犒赏令' },
+  { var: 'btnShake', text: '掷骰子' },
+  { var: 'btnLuckyBox', text: '幸运宝箱' },
+  { var: 'BtnNewCards', text: '新英雄' },
+  { var: 'BtnHades', text: '冥王降临' },
+  { var: 'BtnOpenServe', text: '开服狂欢' },
+  { var: 'BtnBossFight', text: '首领挑战' },
+  { var: 'btnLimit', text: '限时' },
+  { var: 'btnThousand', text: '千抽' },
+  { var: 'btnLegentSummon', text: '传说召唤' },
+  { var: 'BtnXinChun', text: '新春' },
+];
+
+const Icon = ({ time, ...activity }: Activity) => (
+  <Entry {...activity}>{!!time && <PaleText var={time} y={50} width={96} align="center" />}</Entry>
+);
+
+export default (
+  <view width={750} height={300} mouseThrough>
+    <GridBox var="boxLT1" x={8} y={100} mouseThrough>
+      {BOUGHT.map((activity) => (
+        <Icon {...activity} />
+      ))}
+    </GridBox>
+    <GridBox var="boxRT1" x={337} mouseThrough>
+      {EVENTS.map((activity) => (
+        <Icon {...activity} />
+      ))}
+    </GridBox>
+    <scaleButton var="btnFold2" x={674} width={72} height={72} visible={false}>
+      <image
+        name="arrow"
+        skin="ui/baseImg/more.png"
+        x={36}
+        y={36}
+        anchorX={0.5}
+        anchorY={0.5}
+        rotation={180}
+      />
+    </scaleButton>
+  </view>
+);

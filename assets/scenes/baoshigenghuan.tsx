@@ -1,0 +1,7 @@
+/** Which gem a piece of equipment holds: the one that is set above, those that would fit below it. */
+
+import { ChangeWindow } from '#pieces';
+
+export default (
+  <ChangeWindow title="宝石更换" wear="镶嵌" nothing="没有合适的宝石，去宝石副本看看吧" />
+);

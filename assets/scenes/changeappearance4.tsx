@@ -1,0 +1,37 @@
+/** The player's titles, by kind. */
+
+import { EdgeTabs, LookRow, Text, WardrobePage } from '#pieces';
+
+const EDGE = 150;
+
+export default (
+  <WardrobePage
+    list="listTitle"
+    columns={1}
+    spaceX={0}
+    spaceY={14}
+    edge={EDGE}
+    cell={
+      <LookRow runtime="render.setting.TitleItem">
+        <image name="imgTitle" x={40} y={34} width={210} height={66} />
+        <box name="effbox" x={145} y={66} />
+        <Text
+          name="labTime"
+          x={20}
+          y={112}
+          width={250}
+          align="center"
+          fontSize={23}
+          color="#a04c1c"
+        />
+        <Text name="htmlAct" x={300} y={22} fontSize={24} bold />
+      </LookRow>
+    }
+  >
+    <EdgeTabs
+      var="tabKind"
+      edge={EDGE}
+      tabs={[{ text: '征战' }, { text: '交游' }, { text: '收藏' }]}
+    />
+  </WardrobePage>
+);

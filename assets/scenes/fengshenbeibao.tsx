@@ -1,0 +1,54 @@
+/** Who shall sit in the hall of glory. */
+
+import { GoldButton, Heading, HeroCell, JadeButton, MoreBelow, Text, Well, Window } from '#pieces';
+
+const WIDTH = 690;
+
+export default (
+  <view width={WIDTH} height={940} centerX={0} centerY={0}>
+    <Window width={WIDTH} height={940} title="谁来入殿">
+      <Well x={20} y={62} width={WIDTH - 40} height={560} />
+      <list
+        var="listCard"
+        x={34}
+        y={76}
+        width={622}
+        height={534}
+        repeatX={4}
+        spaceX={40}
+        spaceY={14}
+      >
+        <HeroCell runtime="render.runtime.hero.GloryHallCell" height={154}>
+          <Text name="labName" y={126} width={124} align="center" fontSize={22} />
+          <image name="sel" skin="ui/heroList/gou.png" x={30} y={30} visible={false} />
+        </HeroCell>
+      </list>
+      <MoreBelow y={600} />
+      <Heading text="他带来的荣耀" x={30} y={650} width={630} />
+      <list var="listAttrs" x={46} y={700} width={600} height={44} spaceX={24} repeatY={1}>
+        <box width={184} height={44}>
+          <Text name="name" height={44} valign="middle" fontSize={26} />
+          <Text
+            name="value"
+            x={66}
+            height={44}
+            valign="middle"
+            fontSize={28}
+            bold
+            color="#1c6b40"
+          />
+        </box>
+      </list>
+      <Text
+        text="入殿的伙伴不再上阵，随时可以请出来"
+        y={764}
+        width={WIDTH}
+        align="center"
+        fontSize={24}
+      />
+      <JadeButton var="btnCancel" label="取消" x={50} bottom={34} width={250} height={76} />
+      <JadeButton var="btnDrop" label="请出" x={50} bottom={34} width={250} height={76} />
+      <GoldButton var="btnSure" label="入殿" x={340} bottom={30} width={290} height={82} />
+    </Window>
+  </view>
+);

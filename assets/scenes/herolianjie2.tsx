@@ -1,0 +1,38 @@
+/** Whose stars and grade one of the most gifted heroes shall have. */
+
+import { GoldButton, HeroCard, JadeButton, MoreBelow, Nothing, Well, Window } from '#pieces';
+
+const WIDTH = 690;
+
+export default (
+  <view width={WIDTH} height={960} centerX={0} centerY={0}>
+    <Window width={WIDTH} height={960} title="选择伙伴">
+      <Well x={20} y={62} width={WIDTH - 40} height={770} />
+      <list
+        var="listCard"
+        x={32}
+        y={76}
+        width={626}
+        height={742}
+        repeatX={3}
+        spaceX={46}
+        spaceY={16}
+      >
+        <HeroCard runtime="render.runtime.hero.LinkCardGrid" />
+      </list>
+      <Nothing
+        kind="heroes"
+        var="boxNull"
+        text="还没有六星以上的伙伴"
+        centerX={0}
+        y={260}
+        visible={false}
+      />
+      <MoreBelow y={800} />
+      <hBox centerX={0} bottom={30} space={40}>
+        <JadeButton var="btnCancel" label="取消" width={250} height={76} />
+        <GoldButton var="btnSure" label="确定" width={290} height={82} />
+      </hBox>
+    </Window>
+  </view>
+);

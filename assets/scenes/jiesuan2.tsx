@@ -1,0 +1,39 @@
+/** A stage of the campaign is won: what it brought, and the next one. */
+
+import {
+  Band,
+  FightKind,
+  FightResultView,
+  GoldButton,
+  OutcomeButtons,
+  riseLater,
+  Thing,
+} from '#pieces';
+
+export default (
+  <FightResultView time="labCloseCD">
+    <FightKind var="labMapType" />
+    <Band y={764} height={172} />
+    <box var="tipHBox" y={788} width={750} height={124} ani1={riseLater(788, 4)}>
+      <list var="listItems" centerX={0} width={124} height={124} repeatY={1} spaceX={18}>
+        <Thing size={124} />
+      </list>
+    </box>
+    <box var="boxHuntInfo" width={750} height={1334} mouseThrough>
+      <OutcomeButtons
+        out={{ var: 'btnClose', label: '确认' }}
+        on={{ var: 'btnConfirm', label: '下一关' }}
+      />
+    </box>
+    <GoldButton
+      var="btnBack"
+      label="确认"
+      x={200}
+      y={1000}
+      width={350}
+      height={112}
+      labelSize={40}
+      visible={false}
+    />
+  </FightResultView>
+);

@@ -1,0 +1,13 @@
+/** How a fight against the bounty boss of the first days ended. */
+
+import { FightKind, FightResultView, OutcomeButtons } from '#pieces';
+
+export default (
+  <FightResultView time="labRestT4Close">
+    <FightKind var="labMapType" />
+    <OutcomeButtons
+      out={{ var: 'btnConfirm', label: '确认' }}
+      on={{ var: 'btnBack2Sys', label: '返回' }}
+    />
+  </FightResultView>
+);

@@ -1,0 +1,16 @@
+/** Makes an ornament from its drawing. */
+
+import { CostLine, GoldButton, NamedItem, Text, Window } from '#pieces';
+
+export default (
+  <view width={640} height={500} centerX={0} centerY={0}>
+    <Window width={640} title="打造饰品" />
+    <NamedItem var="OldEquip" centerX={0} y={104} />
+    <Text var="labNote" y={268} width={640} align="center" fontSize={23} color="#7a5140" />
+    <hBox centerX={0} y={322} height={44} space={50} align="middle">
+      <CostLine var="boxCost1" />
+      <CostLine var="boxCost2" />
+    </hBox>
+    <GoldButton var="btnUp" label="打造" centerX={0} bottom={30} width={400} height={86} />
+  </view>
+);

@@ -1,0 +1,70 @@
+/** Who has given the three friends most, and what that brings. */
+
+import { EdgeTabs, MoreBelow, Page, Podium, RankRow, Row, Scene, Text, Thing } from '#pieces';
+
+const EDGE = 640;
+
+/** The prize of some places, and what the first three must have given for it. */
+const Prize = () => (
+  <box runtime="render.activity.receRank.XianShiRwdCell" width={702} height={112}>
+    <Row width={702} height={112} />
+    <image name="metal" x={22} y={20} width={72} height={72} />
+    <Text name="rank" width={116} height={110} align="center" valign="middle" fontSize={30} bold />
+    <Text
+      name="goal"
+      x={126}
+      width={190}
+      height={110}
+      valign="middle"
+      fontSize={24}
+      color="#7a5140"
+    />
+    <list name="things" x={330} y={14} width={360} height={84} repeatY={1} spaceX={8}>
+      <Thing />
+    </list>
+  </box>
+);
+
+export default (
+  <Page
+    scene={
+      <Scene skin="ui/bgs/donors.jpg" edge={EDGE} title="贡献榜">
+        <Podium var="podium" y={252} />
+        <EdgeTabs var="tabRank1" tabs={[{ text: '总榜' }, { text: '上周' }, { text: '奖励' }]} />
+      </Scene>
+    }
+  >
+    <box var="boxRank" x={24} top={EDGE + 16} bottom={216} width={702}>
+      <list var="listRank" width={702} top={0} bottom={0} repeatX={1} spaceY={10} vScrollBarSkin="">
+        <RankRow runtime="render.runtime.relic.RelicRankCell" />
+      </list>
+      <MoreBelow var="imgNextRank" bottom={-8} />
+    </box>
+    <box var="boxMyRank" x={24} bottom={122} width={702} height={88}>
+      <RankRow var="rowOwn" isOwn />
+    </box>
+    <box var="boxRwd" x={24} top={EDGE + 16} bottom={122} width={702} visible={false}>
+      <list
+        var="listRwd"
+        width={702}
+        top={0}
+        bottom={136}
+        repeatX={1}
+        spaceY={10}
+        vScrollBarSkin=""
+      >
+        <Prize />
+      </list>
+      <MoreBelow var="imgNextRwd" bottom={124} />
+      <box width={702} height={124} bottom={0}>
+        <Row kind="light" x={-10} y={-10} width={722} height={144} />
+        <Text text="我的奖励" x={24} y={16} fontSize={26} bold />
+        <Text var="labRwdRnk" x={24} y={52} fontSize={25} color="#7a5140" />
+        <Text var="MyRmbNum" x={24} y={84} fontSize={23} color="#8f4404" />
+        <list var="MyRwd" x={330} y={20} width={360} height={84} repeatY={1} spaceX={8}>
+          <Thing />
+        </list>
+      </box>
+    </box>
+  </Page>
+);

@@ -1,0 +1,70 @@
+/** What precedes a fight: who stands where, and what is at stake. */
+
+import type { Elements } from '#scene/elements';
+import { GoldButton, JadeButton } from './buttons';
+import { Heading, Window } from './frames';
+import { HeroHead } from './heroes';
+import { Thing } from './items';
+import { Text } from './texts';
+
+type BoxProps = Elements['box'];
+
+const SIDE = 92;
+const STEP = 99;
+
+interface SeatsProps extends BoxProps {
+  /** The other side, whose front is on the left. */
+  isFoe?: boolean;
+}
+
+/** A line-up seen from outside, 290 x 290; data: nine heroes or nulls, by their places. Its front is towards the foe. */
+export const NineSeats = ({ isFoe, ...props }: SeatsProps) => (
+  <box runtime="render.runtime.runtime.Places" width={290} height={290} {...props}>
+    {Array.from({ length: 9 }, (_, place) => {
+      const row = Math.floor(place / 3);
+      const at = { x: (isFoe ? row : 2 - row) * STEP, y: (place % 3) * STEP };
+      return (
+        <>
+          <image skin="ui/baseImg/seat.png" {...at} width={SIDE} height={SIDE} />
+          <HeroHead name={`${place}`} size={SIDE} {...at} />
+        </>
+      );
+    })}
+  </box>
+);
+
+/** Fields of the view. */
+interface SideFields {
+  name: string;
+  /** How strong the line-up is. */
+  power: string;
+  seats: string;
+}
+
+interface BeforeFightProps {
+  title: string;
+  own: SideFields;
+  foe: SideFields;
+  rewards: string;
+  lineUp: string;
+  fight: string;
+}
+
+/** The window before a fight, 690 x 700: both line-ups, the rewards, 布阵 and 挑战. */
+export const BeforeFight = ({ title, own, foe, rewards, lineUp, fight }: BeforeFightProps) => (
+  <Window width={690} height={700} title={title} cross>
+    {[own, foe].map(({ name, power, seats }, at) => (
+      <box x={40 + at * 320} y={82} width={290} height={370}>
+        <Text var={name} width={290} align="center" fontSize={27} bold />
+        <Text var={power} y={36} width={290} align="center" fontSize={25} color="#8f4404" bold />
+        <NineSeats var={seats} isFoe={at === 1} y={76} />
+      </box>
+    ))}
+    <Heading text="奖励" x={36} y={460} width={618} />
+    <list var={rewards} centerX={0} y={500} height={84} repeatY={1} spaceX={16}>
+      <Thing />
+    </list>
+    <JadeButton var={lineUp} label="布阵" x={65} bottom={26} width={250} height={76} />
+    <GoldButton var={fight} label="挑战" x={335} bottom={24} width={290} height={82} />
+  </Window>
+);

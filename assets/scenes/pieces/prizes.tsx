@@ -1,0 +1,76 @@
+/** What was won, on a scroll in the dark: the word above it, the things on its paper, and below it what can be done. */
+
+import type { Elements } from '#scene/elements';
+import type { Child } from '#scene/jsx-runtime';
+import { GoldButton, JadeButton } from './buttons';
+import { Dim, fullScreen } from './dialogs';
+import { slam } from './motions';
+import { BrushText, PaleText, Text } from './texts';
+
+const CELL = { width: 145, height: 150 };
+
+interface PrizesProps {
+  /** Fields of the view for the light behind it all and for the things. */
+  light: string;
+  list: string;
+  /** What lies below the scroll, from its lower edge on. */
+  children?: Child;
+}
+
+/** The manager lays it out by `layScroll`, to as many things as there are. */
+export const Prizes = ({ light, list, children }: PrizesProps) => (
+  <view {...fullScreen}>
+    <Dim var="imgDim" alpha={0.93} />
+    <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
+      <box var="boxWord" x={375} y={496}>
+        <box var={light} />
+        <image skin="ui/got/sweep.png" x={-280} y={-64} width={560} height={130} />
+        <box width={560} height={130} anchorX={0.5} anchorY={0.5} ani1={slam}>
+          <BrushText
+            text="恭喜获得"
+            width={560}
+            height={126}
+            align="center"
+            valign="middle"
+            fontSize={108}
+            color="#ffd066"
+            stroke={12}
+          />
+        </box>
+      </box>
+      <box var="boxScroll" x={375} y={606} width={754} height={238} anchorX={0.5} mouseThrough>
+        <image skin="ui/got/scroll.png" width={754} centerX={0} top={0} bottom={0} />
+      </box>
+      <image var="rodLeft" skin="ui/got/rod.png" width={36} anchorX={0.5} />
+      <image var="rodRight" skin="ui/got/rod.png" width={36} anchorX={0.5} />
+      <box var="dianjiquyu" mouseEnabled />
+      <list var={list} x={375} anchorX={0.5} width={725} height={CELL.height} repeatX={5}>
+        <Prize />
+      </list>
+      <box var="boxBelow" width={750} height={260} mouseThrough>
+        {children ?? <CloseHint y={60} />}
+      </box>
+    </box>
+  </view>
+);
+
+const Prize = () => (
+  <box runtime="render.runtime.runtime.RTGetItm" {...CELL}>
+    <box name="imgIcon" x={14} width={116} height={116} />
+    <Text name="labName" y={120} width={CELL.width} align="center" fontSize={23} bold />
+  </box>
+);
+
+const CloseHint = (props: Elements['label']) => (
+  <PaleText text="点击空白处关闭" width={750} align="center" color="#a89cb8" {...props} />
+);
+
+const centred = { anchorX: 0.5, anchorY: 0.5 };
+
+/** The way out, and another try. */
+export const AgainButtons = () => (
+  <box var="boxBtn" y={176} width={750} height={96} anchorY={0.5} mouseThrough>
+    <JadeButton var="btnConfirm" label="确定" x={253} y={48} width={222} height={88} {...centred} />
+    <GoldButton var="btnAgain" x={520} y={48} width={284} height={96} labelSize={32} {...centred} />
+  </box>
+);

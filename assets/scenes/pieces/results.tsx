@@ -1,0 +1,77 @@
+/** How fights end: the picture with the outcome above, in the dark below it what it brought and the way on. */
+
+import type { Elements } from '#scene/elements';
+import type { Child } from '#scene/jsx-runtime';
+import { GoldButton, JadeButton } from './buttons';
+import { fullScreen } from './dialogs';
+import { riseLater } from './motions';
+import { Backdrop } from './screens';
+import { GoldText, PaleText } from './texts';
+
+/** Where the outcome's effect has its middle. */
+const MIDDLE = 373;
+/** Below it everything is dark and calm. */
+const DARK = 690;
+
+interface ResultProps {
+  isLost?: boolean;
+  /** Field of the view for the time until it closes. */
+  time: string;
+  children: Child;
+}
+
+export const FightResultView = ({ isLost, time, children }: ResultProps) => (
+  <view {...fullScreen}>
+    <image
+      skin="ui/baseImg/zhezhao1.png"
+      left={-5}
+      right={-5}
+      top={-130}
+      bottom={-5}
+      mouseEnabled
+    />
+    <box left={0} right={0} top={0} bottom={0} mouseEnabled={false}>
+      <Backdrop skin={`ui/jiesuan/${isLost ? 'night' : 'dusk'}.jpg`} />
+    </box>
+    <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
+      <box var="boxeff" x={MIDDLE} y={MIDDLE} />
+      <box var="imgEff" x={MIDDLE} y={MIDDLE} />
+      {children}
+      <scaleButton var="btnStatistics" x={261} y={1148} width={228} height={80}>
+        <image skin="ui/baseImg/pill.png" y={8} width={228} height={64} />
+        <image skin="ui/signs/chart.png" tint="#f0c060" x={26} y={24} width={32} height={32} />
+        <PaleText text="战斗统计" x={72} y={8} height={60} valign="middle" fontSize={25} />
+      </scaleButton>
+      <PaleText var={time} y={1246} width={750} align="center" color="#a89fc4" />
+    </box>
+  </view>
+);
+
+/** What kind of fight it was, between two lines. */
+export const FightKind = (props: Elements['label']) => (
+  <box y={DARK + 10} width={750} height={50} mouseEnabled={false}>
+    <GoldText width={750} height={44} align="center" valign="middle" {...props} />
+  </box>
+);
+
+/** The band on which things are laid out. */
+export const Band = ({ y, height }: { y: number; height: number }) => (
+  <>
+    <image skin="ui/jiesuan/shenglixian.png" x={75} y={y} width={600} />
+    <image skin="ui/jiesuan/shenglixian.png" x={75} y={y + height} width={600} />
+  </>
+);
+
+/** The way on, and beside it the way out. */
+export const OutcomeButtons = ({
+  out,
+  on,
+}: {
+  out: Elements['scaleButton'];
+  on: Elements['scaleButton'];
+}) => (
+  <box y={1000} width={750} height={116} mouseThrough ani1={riseLater(1000, 8)}>
+    <JadeButton x={65} y={12} width={250} height={96} labelSize={34} {...out} />
+    <GoldButton x={335} width={350} height={112} labelSize={40} {...on} />
+  </box>
+);

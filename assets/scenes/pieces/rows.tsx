@@ -1,0 +1,187 @@
+/** Rows and cells that many lists share; each takes its data as it comes. */
+
+import type { Elements } from '#scene/elements';
+import { tagFor } from '#scene/tagFor';
+import { GoldButton, JadeButton } from './buttons';
+import { Coin } from './costs';
+import { Dot } from './entries';
+import { Row } from './frames';
+import { Thing } from './items';
+import { GoldText, PaleText, Text } from './texts';
+
+type BoxProps = Elements['box'];
+
+/** Of a page, and of windows of 690. */
+export const ROW_WIDTH = 702;
+/** How far the light of a row reaches beyond it. */
+const SHINE = 10;
+
+interface GiftRowProps extends BoxProps {
+  /** How many things have their place beside the button. */
+  things?: number;
+  /** With the medal `Double`. */
+  double?: boolean;
+}
+
+/** What brings a gift when it is done; data: a `Gift`. Another `runtime` derives from its class. */
+export const GiftRow = ({ things = 2, width = ROW_WIDTH, double, ...props }: GiftRowProps) => {
+  const button = { x: width - 176, y: 21, width: 160, height: 70 };
+  const x = button.x - (double ? 56 : 14) - things * 94;
+  return (
+    <box runtime="render.runtime.runtime.GiftRow" width={width} height={112} {...props}>
+      <image
+        name="light"
+        skin="ui/baseImg/row_light.png"
+        x={-SHINE}
+        y={-SHINE}
+        width={width + 2 * SHINE}
+        height={112 + 2 * SHINE}
+      />
+      <Row name="ground" width={width} height={112} />
+      <Text name="title" x={24} y={18} width={x - 36} fontSize={28} bold />
+      <progressBar
+        name="bar"
+        skin="ui/baseImg/bar_jade.png"
+        x={24}
+        y={68}
+        width={150}
+        height={18}
+      />
+      <Text name="count" x={186} y={62} fontSize={23} color="#7a5140" />
+      <list name="things" x={x} y={14} width={things * 94 - 10} height={84} repeatY={1} spaceX={10}>
+        <Thing />
+      </list>
+      <GoldButton name="take" {...button} />
+      <JadeButton name="go" {...button} />
+      <JadeButton name="off" disabled labelSize={24} {...button} />
+      <image name="seal" skin="ui/baseImg/tx_ylq.png" x={width - 140} y={13} />
+      <box name="end" x={width - 190} width={190} height={112} />
+      {double && <Double x={button.x - 64} y={20} />}
+      <Dot name="dot" x={width - 16} y={0} />
+    </box>
+  );
+};
+
+/** After a video the gift comes twice. */
+export const Double = (props: Elements['scaleButton']) => (
+  <scaleButton name="double" width={62} height={72} {...props}>
+    <image skin="ui/baseImg/medal_ink.png" width={62} height={62} y={5} />
+    <GoldText text="×2" width={62} height={72} align="center" valign="middle" fontSize={26} />
+  </scaleButton>
+);
+
+interface RankRowProps extends BoxProps {
+  /** One's own, below the list. */
+  isOwn?: boolean;
+}
+
+/** Somebody in a ranking; data: a `Ranked`. */
+export const RankRow = ({ isOwn, width = ROW_WIDTH, ...props }: RankRowProps) => {
+  const [strong, soft, value] = isOwn
+    ? ['#fff5e3', '#d5cbe6', '#ffe59e']
+    : ['#4e2a26', '#7a5140', '#8f4404'];
+  return (
+    <box runtime="render.runtime.runtime.RankRow" width={width} height={88} {...props}>
+      <Row kind={isOwn ? 'own' : 'open'} width={width} height={88} />
+      {!isOwn && <image name="honour" x={2} y={1} width={300} height={83} />}
+      <image name="metal" x={18} y={10} width={68} height={68} />
+      <label
+        name="rank"
+        x={8}
+        width={88}
+        height={84}
+        align="center"
+        valign="middle"
+        color={isOwn ? value : soft}
+        bold
+      />
+      <box name="head" x={102} y={9} width={68} height={68} />
+      <label name="name" x={186} fontSize={28} color={strong} bold />
+      <label name="note" x={186} y={50} fontSize={22} color={soft} />
+      <label name="value" right={24} height={84} valign="middle" fontSize={32} color={value} bold />
+    </box>
+  );
+};
+
+/** Places of the second, the first and the third, and how large they stand. */
+const stones = [
+  { x: 250, y: 20, scale: 1 },
+  { x: 12, y: 42, scale: 0.86 },
+  { x: 488, y: 42, scale: 0.86 },
+];
+
+/** The first three on their stones, 750 x 330; data: three `Honoured` or null. */
+export const Podium = (props: BoxProps) => (
+  <box runtime="render.runtime.runtime.Places" width={750} height={330} mouseThrough {...props}>
+    {stones.map(({ x, y, scale }, at) => (
+      <box
+        name={`${at}`}
+        runtime="render.runtime.runtime.PodiumPlace"
+        x={x}
+        y={y}
+        width={250}
+        height={330 - y}
+      >
+        <image
+          skin={`ui/baseImg/pedestal${at + 1}.png`}
+          x={125}
+          y={150}
+          anchorX={0.5}
+          scaleX={scale}
+          scaleY={scale}
+        />
+        <box name="model" x={125} y={176} scaleX={0.62 * scale} scaleY={0.62 * scale} />
+        <PaleText
+          name="name"
+          text="虚位以待"
+          width={250}
+          y={262 - y}
+          align="center"
+          fontSize={26}
+          bold
+        />
+        <GoldText name="value" width={250} y={294 - y} align="center" fontSize={25} />
+      </box>
+    ))}
+  </box>
+);
+
+const ChestBarBox = tagFor('render.runtime.runtime.ChestBar', 'box');
+
+/** Points, and the chests that they open above a bar, 702 x 130; data: `{ points, chests }`. */
+export const ChestBar = (props: Parameters<typeof ChestBarBox>[0]) => (
+  <ChestBarBox width={702} height={130} {...props}>
+    <image skin="ui/baseImg/banner.png" width={702} height={130} />
+    <image skin="ui/signs/lantern.png" tint="#ffce62" x={26} y={18} width={60} height={60} />
+    <GoldText name="points" x={6} y={80} width={100} align="center" fontSize={28} />
+    <progressBar name="bar" skin="ui/baseImg/bar.png" x={116} y={72} width={540} height={20} />
+    <list name="chests" y={6} width={620} height={120} repeatY={1}>
+      <box width={84} height={120}>
+        <image name="light" skin="ui/baseImg/halo.png" x={-8} y={-12} width={100} height={100} />
+        <image name="picture" x={8} y={4} width={68} height={68} />
+        <image name="had" skin="ui/baseImg/had.png" x={50} y={44} width={34} height={34} />
+        <PaleText name="need" y={90} width={84} align="center" fontSize={24} />
+        <Dot name="dot" x={62} y={0} />
+      </box>
+    </list>
+  </ChestBarBox>
+);
+
+/** Something to buy, 222 x 206; data: a `Ware`. The whole of it can be tapped. */
+export const Ware = (props: BoxProps) => (
+  <box runtime="render.runtime.runtime.WareCell" width={222} height={206} {...props}>
+    <Row name="ground" width={222} height={206} />
+    <Text name="name" x={6} y={8} width={210} align="center" fontSize={25} bold />
+    <box name="ctn" x={69} y={42} width={84} height={84} />
+    <image name="lock" skin="ui/baseImg/img_suo.png" x={89} y={62} />
+    <Text name="limit" y={130} width={222} align="center" fontSize={22} />
+    <image name="button" skin="ui/baseImg/price.png" x={14} y={158} width={194} height={42} />
+    <hBox name="cost" centerX={0} y={158} height={40} space={6} align="middle" mouseEnabled={false}>
+      <Coin name="coin" width={36} height={36} />
+      <label name="num" fontSize={26} bold />
+    </hBox>
+    <image name="flag" skin="ui/baseImg/flag.png" x={-8} y={40} />
+    <PaleText name="off" x={-6} y={43} width={58} align="center" />
+    <image name="seal" skin="ui/baseImg/sold.png" x={68} y={40} />
+  </box>
+);

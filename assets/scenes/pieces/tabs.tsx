@@ -1,0 +1,150 @@
+/** Where one of several words is chosen: tabs on the paper's edge, and a switch in windows. */
+
+import type { Elements } from '#scene/elements';
+import { tagFor } from '#scene/tagFor';
+import { Dot } from './entries';
+
+const RTNav = tagFor('render.runtime.runtime.RTNav', 'tab');
+const PressBox = tagFor('customUI.PressBox', 'box');
+
+type TabsProps = Omit<Parameters<typeof RTNav>[0], 'children' | 'width' | 'height'>;
+
+export interface TabWord {
+  text: string;
+  /** Field of the view for the dot. */
+  dot?: string;
+  /** What the tab is called in a bar with `checkWithTag`. */
+  tag?: string;
+}
+
+const WIDTH = 702;
+const GAP = 8;
+const HEIGHT = 54;
+/** How much higher the chosen one stands. */
+const RISE = 6;
+
+interface EdgeTabsProps extends TabsProps {
+  tabs: TabWord[];
+  /** Where the paper begins, for tabs that do not lie in a scene; there they find its edge. */
+  edge?: number;
+}
+
+/** Tabs on the upper edge of the paper; the chosen one is paper too. */
+export const EdgeTabs = ({ tabs, edge, ...props }: EdgeTabsProps) => {
+  const width = (WIDTH - GAP * (tabs.length - 1)) / tabs.length;
+  const fontSize = tabs.length > 5 ? 24 : 26;
+  return (
+    <RTNav
+      x={24}
+      width={WIDTH}
+      height={HEIGHT}
+      {...(edge === undefined ? { bottom: 0 } : { y: edge - HEIGHT })}
+      {...props}
+    >
+      {tabs.map(({ text, dot, tag }, at) => (
+        <PressBox name={`item${at}`} tag={tag} x={at * (width + GAP)} width={width} height={HEIGHT}>
+          <image skin="ui/baseImg/yeqian2.png" width={width} height={HEIGHT} />
+          <Word text={text} color="#e8dff0" fontSize={fontSize} width={width} height={HEIGHT} />
+          <box name="select" y={-RISE} width={width} height={HEIGHT + RISE + 4} visible={false}>
+            <image skin="ui/baseImg/yeqian.png" width={width} height={HEIGHT + RISE + 4} />
+            <Word text={text} color="#8a1f2c" fontSize={fontSize} width={width} height={HEIGHT} />
+            <image skin="ui/baseImg/stroke.png" x={width / 2 - 20} y={HEIGHT - 8} width={40} />
+          </box>
+          {!!dot && <Dot var={dot} x={width - 18} y={-10} />}
+        </PressBox>
+      ))}
+    </RTNav>
+  );
+};
+
+interface PaperTabsProps extends TabsProps {
+  tabs: TabWord[];
+  width?: number;
+}
+
+/** Tabs that lie on the paper, pale until they are chosen. */
+export const PaperTabs = ({ tabs, width = WIDTH, ...props }: PaperTabsProps) => {
+  const each = (width - GAP * (tabs.length - 1)) / tabs.length;
+  return (
+    <RTNav width={width} height={HEIGHT} space={GAP} {...props}>
+      {tabs.map(({ text, dot, tag }, at) => (
+        <PressBox name={`item${at}`} tag={tag} x={at * (each + GAP)} width={each} height={HEIGHT}>
+          <image skin="ui/baseImg/row_pale.png" width={each} height={HEIGHT} />
+          <Word text={text} color="#7a5140" width={each} height={HEIGHT} />
+          <box name="select" width={each} height={HEIGHT} visible={false}>
+            <image skin="ui/baseImg/row_light.png" width={each} height={HEIGHT} />
+            <Word text={text} color="#8a1f2c" width={each} height={HEIGHT} />
+          </box>
+          {!!dot && <Dot var={dot} x={each - 18} y={-10} />}
+        </PressBox>
+      ))}
+    </RTNav>
+  );
+};
+
+/** Size of a sign on strings, and from one to the next. */
+const SIGN = { width: 132, height: 56 };
+const SIGN_STEP = 158;
+
+interface SignsProps extends TabsProps {
+  tabs: TabWord[];
+  /** Where the scene begins: 0 on a page without the player's strip. */
+  top?: number;
+}
+
+/** Two or three pages of one thing, as signs that hang into its scene. */
+export const HangingTabs = ({ tabs, top = 98, ...props }: SignsProps) => (
+  <RTNav
+    width={SIGN_STEP * tabs.length - 26}
+    height={SIGN.height}
+    centerX={0}
+    y={top + 32}
+    {...props}
+  >
+    {tabs.map(({ text, dot, tag }, at) => (
+      <PressBox name={`item${at}`} tag={tag} x={at * SIGN_STEP} {...SIGN}>
+        {[24, 104].map((x) => (
+          <image skin="ui/baseImg/string.png" x={x} y={-34} height={36} />
+        ))}
+        <image skin="ui/baseImg/lacquer.png" {...SIGN} />
+        <Word text={text} color="#e8dff0" {...SIGN} />
+        <box name="select" {...SIGN} visible={false}>
+          <image skin="ui/baseImg/sheet.png" {...SIGN} />
+          <Word text={text} color="#8a1f2c" {...SIGN} />
+        </box>
+        {!!dot && <Dot var={dot} x={SIGN.width - 18} y={-10} />}
+      </PressBox>
+    ))}
+  </RTNav>
+);
+
+interface SwitchProps extends TabsProps {
+  words: TabWord[];
+  width?: number;
+}
+
+/** Two to four words in a window, of which one is chosen. */
+export const Switch = ({ words, width = 160 * words.length, ...props }: SwitchProps) => {
+  const each = (width - 8) / words.length;
+  return (
+    <box width={width} height={56} centerX={0} mouseThrough>
+      <image skin="ui/baseImg/lacquer.png" width={width} height={56} />
+      <RTNav x={4} y={4} width={width - 8} height={48} {...props}>
+        {words.map(({ text, dot, tag }, at) => (
+          <PressBox name={`item${at}`} tag={tag} x={at * each} width={each} height={48}>
+            <Word text={text} color="#e8dff0" width={each} height={48} />
+            <box name="select" width={each} height={48} visible={false}>
+              <image skin="ui/baseImg/lacquer_chosen.png" width={each} height={48} />
+              <Word text={text} color="#8a1f2c" width={each} height={48} />
+            </box>
+            {!!dot && <Dot var={dot} x={each - 18} y={-10} />}
+          </PressBox>
+        ))}
+      </RTNav>
+    </box>
+  );
+};
+
+const Word = (props: Elements['label']) => (
+  <label fontSize={26} bold align="center" valign="middle" {...props} />
+);

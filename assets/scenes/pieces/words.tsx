@@ -1,0 +1,83 @@
+/** What is said beside things: a bubble, the time that is left, and why a list is empty. */
+
+import type { Elements } from '#scene/elements';
+import { tagFor } from '#scene/tagFor';
+import type { Missing } from '../../art/nothing';
+import { JadeButton } from './buttons';
+import { Text, TimeText } from './texts';
+
+const EmptyNote = tagFor('render.runtime.runtime.EmptyNote', 'box');
+
+interface BubbleProps extends Omit<Elements['label'], 'x' | 'y' | 'width'> {
+  /** Where the mouth is. */
+  tail: 'left' | 'right' | 'up' | 'down';
+  x: number;
+  y: number;
+  /** Where its words wrap: two lines at most. */
+  width?: number;
+}
+
+/** Room for the tail at its side. */
+const TAIL = 26;
+
+/** What somebody says; it is as high as its words, and its upper left corner lies at x, y. */
+export const Bubble = ({ tail, x, y, width = 260, ...words }: BubbleProps) => (
+  <box x={x} y={y} width={width + 44}>
+    <image
+      skin={`ui/baseImg/bubble_${tail}.png`}
+      left={tail === 'left' ? -TAIL : 0}
+      right={tail === 'right' ? -TAIL : 0}
+      top={tail === 'up' ? -TAIL : 0}
+      bottom={tail === 'down' ? -TAIL - 16 : -16}
+    />
+    <Text x={22} y={16} width={width} fontSize={27} leading={6} wordWrap bold {...words} />
+  </box>
+);
+
+interface TimeLeftProps extends Omit<Elements['hBox'], 'var'> {
+  /** Field of the view for the time: `view.labTime.text = ...`, and `state` false when it gets short. */
+  var: string;
+  word?: string;
+}
+
+/** How long something lasts, on pictures and ink. */
+export const TimeLeft = ({ var: time, word = '剩余', ...props }: TimeLeftProps) => (
+  <hBox height={46} space={10} align="middle" {...props}>
+    <image skin="ui/baseImg/time.png" left={-14} right={-20} height={46} />
+    <image skin="ui/signs/time.png" tint="#f0c060" width={30} height={30} />
+    <label text={word} fontSize={22} color="#d9cfe4" />
+    <TimeText var={time} fontSize={25} color="#fff3c8" color1="#fff3c8" bold />
+  </hBox>
+);
+
+type NothingProps = Parameters<typeof EmptyNote>[0] & {
+  /** Why there is nothing. */
+  text: string;
+  /** Field of the view for the sentence, where it changes. */
+  textVar?: string;
+  /** What leads on. */
+  button?: Elements['scaleButton'];
+  /** What would lie there; the list is `art/nothing.ts`. */
+  kind?: Missing;
+};
+
+/**
+ * In place of an empty list, 600 x 300: a small scene, one sentence and one button. With `of`, the name of a list beside
+ * it, it comes and goes by itself.
+ */
+export const Nothing = ({ text, textVar, button, kind = 'bag', ...props }: NothingProps) => (
+  <EmptyNote width={600} height={300} centerX={0} {...props}>
+    <image skin={`ui/nothing/${kind}.png`} centerX={0} y={-40} />
+    <Text
+      var={textVar}
+      text={text}
+      y={158}
+      width={600}
+      align="center"
+      fontSize={26}
+      color="#7a5140"
+      wordWrap
+    />
+    {!!button && <JadeButton centerX={0} y={214} width={250} height={76} {...button} />}
+  </EmptyNote>
+);

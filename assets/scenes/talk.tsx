@@ -1,0 +1,129 @@
+/** The chat: a drawer over whatever is open, with the channels at its left. */
+
+import { BrushText, CloseButton, Dot, GoldButton, JadeButton, PaleText, PlayerHead } from '#pieces';
+import { tagFor } from '#scene/tagFor';
+
+const RTNav = tagFor('render.runtime.runtime.RTNav', 'tab');
+const PressBox = tagFor('customUI.PressBox', 'box');
+
+const WIDTH = 646;
+const COLUMN = 108;
+const HEAD = 92;
+const FOOT = 112;
+const STEP = 108;
+
+/** The seventh is for guild wars. */
+const channels = ['综合', '系统', '世界', '跨服', '私聊', '公会', '同城', '联盟', '拍卖'];
+
+export default (
+  <view width={WIDTH} height={1334} left={0} top={0} bottom={0} mouseEnabled>
+    <image skin="ui/talk/drawer.png" width={WIDTH} top={-130} bottom={-5} mouseEnabled />
+    <image skin="ui/talk/column.png" left={-60} width={COLUMN + 60} top={-130} bottom={FOOT} />
+
+    <image var="imgsel" skin="ui/talk/tongue.png" width={COLUMN + 6} height={76} y={HEAD} />
+    <RTNav var="tabType" y={HEAD} width={COLUMN} height={STEP * channels.length}>
+      {channels.map((text, at) => (
+        <PressBox name={`item${at}`} y={at * STEP} width={COLUMN} height={76}>
+          <label
+            text={text}
+            fontSize={28}
+            bold
+            color="#c4bcd4"
+            width={COLUMN}
+            height={76}
+            align="center"
+            valign="middle"
+          />
+          <label
+            name="select"
+            text={text}
+            fontSize={28}
+            bold
+            color="#8a1f2c"
+            width={COLUMN}
+            height={76}
+            align="center"
+            valign="middle"
+            visible={false}
+          />
+          <Dot name="tip" x={78} y={4} />
+        </PressBox>
+      ))}
+    </RTNav>
+
+    <BrushText text="聊天" x={COLUMN + 24} y={18} fontSize={52} color="#ffe59e" />
+    <JadeButton var="btnFriend" label="好友" x={398} y={14} width={130} height={66} />
+    <CloseButton x={552} y={8} width={78} height={78} />
+
+    <box var="boxPM" x={COLUMN + 12} y={HEAD + 4} width={WIDTH - COLUMN - 20} height={112}>
+      <list var="listPMTargets" width={518} height={112} repeatY={1} spaceX={16}>
+        <box runtime="render.chat.RTCellCPM" width={84} height={112}>
+          <image name="selectBox" skin="ui/baseImg/chosen.png" width={84} height={84} />
+          <PlayerHead name="person" size={68} x={8} y={8} mouseEnabled={false} />
+          <PaleText name="name" x={-8} y={84} width={100} align="center" />
+          <Dot name="tip" x={62} y={-2} />
+        </box>
+      </list>
+      <PaleText
+        var="labNoPM"
+        text="点开别人的头像，就可以和他私聊。"
+        width={518}
+        height={100}
+        align="center"
+        valign="middle"
+        fontSize={24}
+      />
+    </box>
+
+    <panel
+      var="pMsg"
+      x={COLUMN + 8}
+      top={HEAD + 4}
+      bottom={FOOT + 6}
+      width={WIDTH - COLUMN - 14}
+      vScrollBarSkin=""
+    >
+      <box var="boxMsg" width={WIDTH - COLUMN - 14} mouseThrough />
+    </panel>
+    <box var="imgnewmsg" x={290} bottom={FOOT + 14} width={210} height={56}>
+      <image skin="ui/baseImg/time.png" width={210} height={56} />
+      <PaleText
+        var="labnewmsg"
+        width={210}
+        height={56}
+        align="center"
+        valign="middle"
+        fontSize={24}
+        mouseEnabled
+      />
+    </box>
+
+    <box var="boxSend" width={WIDTH} height={FOOT} bottom={0}>
+      <image skin="ui/talk/column.png" left={-60} width={WIDTH + 56} height={FOOT + 5} />
+      <image skin="ui/talk/field.png" x={20} y={22} width={446} height={68} />
+      <textInput
+        var="inputWords"
+        x={46}
+        y={26}
+        width={394}
+        height={60}
+        fontSize={27}
+        color="#fff5e3"
+        promptColor="#a79bc4"
+        prompt="说给全世界听…"
+      />
+      <GoldButton var="btnSend" label="发送" x={478} y={21} width={152} height={70} />
+      <PaleText
+        var="imgBan"
+        x={20}
+        y={22}
+        width={610}
+        height={68}
+        align="center"
+        valign="middle"
+        fontSize={24}
+        visible={false}
+      />
+    </box>
+  </view>
+);

@@ -1,0 +1,35 @@
+/** The main quest's tracker: the first reward in its ring, the task's name, and how far it is. */
+
+import { PaleText } from '#pieces';
+
+export default (
+  <view width={296} height={96} mouseEnabled>
+    <image var="imgBG" skin="ui/baseImg/dark.png" x={46} y={6} width={250} height={84} />
+    <box var="boxEff" mouseEnabled={false} />
+    <box width={296} height={96}>
+      <label var="labDesc" x={100} y={14} width={194} fontSize={24} bold color="#fff5e3" />
+      <progressBar
+        var="proTask"
+        skin="ui/baseImg/bar_jade.png"
+        x={100}
+        y={56}
+        width={110}
+        height={18}
+      />
+      <PaleText var="labProTask" x={212} y={50} width={80} align="center" />
+      <box var="imgIcon" x={0} y={0} width={96} height={96} mouseEnabled />
+      <label
+        var="labCnt"
+        x={6}
+        y={66}
+        width={84}
+        align="right"
+        fontSize={24}
+        bold
+        color="#ffffff"
+        stroke={5}
+        strokeColor="#1a1230"
+      />
+    </box>
+  </view>
+);

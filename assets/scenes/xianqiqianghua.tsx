@@ -1,0 +1,38 @@
+/** Strengthens an artifact level by level. */
+
+import { Attribute, Coin, GoldButton, NamedItem, Text, Window } from '#pieces';
+
+export default (
+  <view width={640} height={680} centerX={0} centerY={0}>
+    <Window width={640} title="仙器强化" />
+    <NamedItem var="boxItem" centerX={0} y={98} />
+    <hBox centerX={0} y={262} height={40} space={20} align="middle">
+      <Text var="labLev" fontSize={30} bold />
+      <image var="imgArrow" skin="ui/baseImg/arrow.png" width={30} height={30} />
+      <Text var="labLev2" fontSize={32} color="#29794f" bold />
+    </hBox>
+    <list var="listAttrs" x={110} y={318} width={420} height={126} repeatX={1} spaceY={6}>
+      <Attribute runtime="render.runtime.abi.AbiC7" width={420}>
+        <Text
+          name="markAttr"
+          x={220}
+          height={36}
+          valign="middle"
+          fontSize={22}
+          color="#29794f"
+          bold
+        />
+      </Attribute>
+    </list>
+    <Text var="labFull" text="已强化到最高等级" width={640} y={480} align="center" />
+    <hBox centerX={0} y={466} height={50}>
+      <list var="listCost" height={50} repeatY={1} spaceX={40}>
+        <box runtime="render.runtime.runtime.ItemCost" width={170} height={50}>
+          <Coin name="imgIcon" width={50} height={50} />
+          <Text name="labCnt" x={62} height={50} valign="middle" bold />
+        </box>
+      </list>
+    </hBox>
+    <GoldButton var="btnIntens" label="强化" centerX={0} bottom={42} />
+  </view>
+);

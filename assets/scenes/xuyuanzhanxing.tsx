@@ -1,0 +1,42 @@
+/** Chooses whom or what a summon brings more often. */
+
+import { GoldButton, HeroCell, Text, Window } from '#pieces';
+
+export default (
+  <view width={640} height={760} centerX={0} centerY={0}>
+    <Window width={640} height={760} title="选择目标" cross>
+      <list
+        var="listcard"
+        x={48}
+        y={84}
+        width={544}
+        height={530}
+        spaceX={16}
+        spaceY={14}
+        selectEnable
+      >
+        <box width={124} height={162}>
+          <HeroCell name="boxGrid" />
+          <box name="ctn" width={124} height={124} />
+          <Text name="name" y={130} width={124} align="center" fontSize={23} />
+          <image
+            name="selectBox"
+            skin="ui/baseImg/chosen.png"
+            width={124}
+            height={124}
+            visible={false}
+          />
+        </box>
+      </list>
+      <GoldButton
+        var="BtnSure"
+        label="确定"
+        x={120}
+        y={640}
+        width={400}
+        height={86}
+        labelSize={34}
+      />
+    </Window>
+  </view>
+);

@@ -1,0 +1,27 @@
+/** What 云川 says beside a thing that he points at. */
+
+import { tagFor } from '#scene/tagFor';
+
+const TickLab = tagFor('customUI.TickLab', 'label');
+
+export default (
+  <view width={630} height={150} mouseEnabled={false}>
+    <box var="boxC" width={630} height={150} ani1={{ alpha: { 0: 0, 4: 1 } }}>
+      <image skin="ui/baseImg/row.png" x={84} y={14} width={546} height={122} />
+      <image var="imgFace" skin="ui/portraits/1903.png" x={-22} y={-8} width={176} height={176} />
+      <TickLab
+        var="thecontent"
+        x={156}
+        y={22}
+        width={456}
+        height={106}
+        valign="middle"
+        fontSize={30}
+        leading={8}
+        wordWrap
+        bold
+        color="#4e2a26"
+      />
+    </box>
+  </view>
+);

@@ -1,0 +1,102 @@
+/** The fates of a hero: the seven stars of the Dipper, of which each hero lights his own. Lies in the hero panel. */
+
+import {
+  AptitudeBadge,
+  BigStars,
+  Dot,
+  Foot,
+  GoldText,
+  Medal,
+  Nothing,
+  Page,
+  PaleText,
+  Ribbon,
+  Row,
+  Scene,
+  Text,
+} from '#pieces';
+import type { Elements } from '#scene/elements';
+import { places, ways } from './fate/dipper';
+
+const EDGE = 700;
+/** The sixth and seventh come after the others in the sky; these two only take fairy arts. */
+const FAIRY = [5, 6];
+
+const Star = ({ at }: { at: number }) => {
+  const [x, y] = places[at - 1]!;
+  return (
+    <scaleButton var={`box${at}`} x={x - 70} y={y - 70} width={140} height={170}>
+      {FAIRY.includes(at) && <image name="rays" />}
+      <image name="light" skin="ui/fate/light.png" x={-15} y={-15} />
+      <image name="ground" skin="ui/fate/open.png" />
+      <image name="icon" x={17} y={17} width={106} height={106} />
+      <image name="lock" skin="ui/baseImg/img_suo.png" x={52} y={50} width={36} height={36} />
+      <PaleText name="name" y={118} width={140} align="center" fontSize={24} bold />
+      <PaleText name="level" y={146} width={140} align="center" fontSize={22} color="#ffe59e" />
+      <Dot name="tip" x={98} y={14} />
+    </scaleButton>
+  );
+};
+
+const Arrow = ({ scaleX, ...props }: Elements['scaleButton']) => (
+  <scaleButton width={72} height={96} y={572} {...props}>
+    <image skin="ui/baseImg/arrow.png" x={scaleX ? 50 : 22} y={24} scaleX={scaleX} />
+  </scaleButton>
+);
+
+export default (
+  <Page
+    bar={false}
+    strip={false}
+    scene={
+      <Scene skin="ui/bgs/dipper.jpg" edge={EDGE} top={0}>
+        <box x={26} y={30} width={96} height={56} mouseThrough>
+          <box var="boxGlow" x={31} y={25} />
+          <AptitudeBadge var="zizhi" x={2} y={8} showHeXin />
+        </box>
+        <hBox centerX={0} y={16} height={52} space={14} align="middle">
+          <GoldText var="labName" fontSize={36} />
+          <image var="imgIcon" width={40} height={40} />
+        </hBox>
+        <BigStars var="listStar" centerX={0} y={70} />
+        <image skin="ui/fate/road.png" />
+        <box var="boxRoads" mouseEnabled={false}>
+          {ways.map((ends, way) => (
+            <image name={ends.join('-')} skin={`ui/fate/road${way}.png`} />
+          ))}
+        </box>
+        <box var="boxModel" x={196} y={664} />
+        <Arrow var="btnPrev" x={2} scaleX={-1} />
+        <Arrow var="btnNext" x={318} />
+        {places.map((_, at) => (
+          <Star at={at + 1} />
+        ))}
+        <Ribbon var="labCP" isRed />
+      </Scene>
+    }
+  >
+    <Medal var="btnAttr" sign="master" text="总属性" x={16} y={EDGE + 10} isOnPaper />
+    <Medal var="Tipbtn" sign="rules" text="规则" x={638} y={EDGE + 10} isOnPaper />
+    <list
+      var="listAttrs"
+      x={28}
+      y={826}
+      width={694}
+      height={236}
+      repeatX={2}
+      spaceX={14}
+      spaceY={10}
+    >
+      <box width={340} height={52}>
+        <Row kind="pale" width={340} height={52} />
+        <Text name="name" x={20} height={52} valign="middle" fontSize={25} />
+        <Text name="value" right={20} height={52} valign="middle" fontSize={28} bold />
+      </box>
+    </list>
+    <Nothing kind="fates" var="labNone" text="点亮一颗星，给伙伴戴上命格" y={830} />
+    <Foot
+      jade={{ var: 'btnShop', label: '商店' }}
+      gold={{ var: 'btnRoutte', label: '占卜', dot: 'imgTipDivine' }}
+    />
+  </Page>
+);

@@ -1,0 +1,280 @@
+/** A fight: two sides of nine places each, and above them whose turn it is. */
+
+import { Dim, GoldText, PaleText } from '#pieces';
+import { tagFor } from '#scene/tagFor';
+
+const RTFightStage = tagFor('render.battle.runtime.RTFightStage', 'box');
+const RTProBarTween = tagFor('render.battle.runtime.RTProBarTween', 'box');
+const RTCardSpeedShow = tagFor('render.battle.runtime.RTCardSpeedShow', 'box');
+
+/** Where the front, middle and back rows stand on the left side, and how much higher they are than the middle. */
+const ranks = [
+  { x: 278, y: 30 },
+  { x: 172, y: 0 },
+  { x: 66, y: -30 },
+];
+/** The lanes, the middle one first; who is nearer is larger. */
+const lanes = [
+  { y: 732, scale: 0.99, depth: 1 },
+  { y: 422, scale: 0.94, depth: 0 },
+  { y: 1010, scale: 1.04, depth: 2 },
+];
+
+const WIDTH = 96;
+
+const Place = ({ index, isFoe }: { index: number; isFoe: boolean }) => {
+  const rank = ranks[Math.floor(index / 3)]!;
+  const lane = lanes[index % 3]!;
+  return (
+    <RTFightStage
+      name={`${isFoe ? 'foe' : 'own'}${index}`}
+      x={isFoe ? 750 - rank.x : rank.x}
+      y={lane.y + rank.y}
+      scaleX={isFoe ? -1 : 1}
+      zOrder={lane.depth}
+      visible={false}
+      mouseEnabled={false}
+    >
+      <box name="boxRoot">
+        <image name="shadow" skin="ui/baseImg/img_yinying.png" anchorX={0.5} anchorY={0.5} />
+        <box name="boxModel" scaleX={lane.scale} scaleY={lane.scale} />
+        <box name="boxHud" y={12} scaleX={isFoe ? -1 : 1}>
+          <RTProBarTween
+            name="progHP"
+            skin="ui/baseImg/progress_xuetiao4.png"
+            x={-WIDTH / 2}
+            width={WIDTH}
+            height={12}
+          />
+          <RTProBarTween
+            name="progShield"
+            skin="ui/zhandou/shield.png"
+            x={-WIDTH / 2}
+            width={WIDTH}
+            height={12}
+            bare
+          />
+          <RTProBarTween
+            name="progEShield"
+            skin="ui/zhandou/shield.png"
+            x={-WIDTH / 2}
+            width={WIDTH}
+            height={12}
+            bare
+          />
+          <RTProBarTween
+            name="progEnergy"
+            skin="ui/zhandou/energy.png"
+            x={-WIDTH / 2}
+            y={12}
+            width={WIDTH}
+            height={5}
+          />
+          <image name="imgCamp" x={-WIDTH / 2} y={19} width={24} height={24} />
+          <PaleText name="labLev" x={-WIDTH / 2 + 28} y={17} />
+          <list name="listBuffs" y={46} width={84} height={24} spaceX={3} repeatY={1}>
+            <box runtime="render.battle.runtime.RTFightBufIcon" width={24} height={24}>
+              <image name="icon" width={24} height={24} />
+              <PaleText name="num" x={12} y={2} />
+            </box>
+          </list>
+        </box>
+      </box>
+    </RTFightStage>
+  );
+};
+
+const places = [0, 1, 2, 3, 4, 5, 6, 7, 8];
+
+/** Name and head of a side. */
+const Side = ({ isFoe }: { isFoe: boolean }) => (
+  <box x={isFoe ? 450 : 0} width={300} height={88}>
+    <image skin={isFoe ? 'ui/zhandou/foe.png' : 'ui/zhandou/own.png'} width={300} height={88} />
+    <image
+      var={isFoe ? 'imghead1' : 'imghead'}
+      x={isFoe ? 222 : 10}
+      y={10}
+      width={68}
+      height={68}
+    />
+    <image skin="ui/baseImg/border.png" x={isFoe ? 217 : 5} y={5} width={78} height={78} />
+    <PaleText
+      var={isFoe ? 'labTargetName' : 'labMyName'}
+      x={isFoe ? 8 : 88}
+      y={12}
+      width={204}
+      fontSize={24}
+      align={isFoe ? 'right' : 'left'}
+    />
+    <box
+      var={isFoe ? 'imgFoeAlters' : 'imgMyAlters'}
+      x={isFoe ? 8 : 88}
+      y={44}
+      width={204}
+      height={38}
+      visible={false}
+    >
+      <list
+        var={isFoe ? 'listFoeAlters' : 'listMyAlters'}
+        width={204}
+        height={38}
+        spaceX={6}
+        repeatY={1}
+      >
+        <box width={38} height={38}>
+          <image name="icon" width={38} height={38} />
+        </box>
+      </list>
+    </box>
+  </box>
+);
+
+const SkillDamage = ({ isFoe }: { isFoe: boolean }) => (
+  <box
+    var={isFoe ? 'boxFoeSkillDmg' : 'boxMySkillDmg'}
+    x={isFoe ? 550 : 20}
+    y={198}
+    width={180}
+    height={32}
+    visible={false}
+  >
+    <hBox space={6} align="middle" {...(isFoe ? { right: 0 } : { x: 0 })}>
+      <PaleText text="伤害" />
+      <GoldText var={isFoe ? 'labFoeSkillDmg' : 'labMySkillDmg'} />
+    </hBox>
+  </box>
+);
+
+/** The lord behind a side, and the name of what he casts. */
+const Lord = ({ isFoe }: { isFoe: boolean }) => (
+  <box
+    var={isFoe ? 'boxFoeRelic' : 'boxMyRelic'}
+    x={isFoe ? 630 : 10}
+    y={236}
+    width={110}
+    height={150}
+    visible={false}
+    mouseEnabled={false}
+  >
+    <image name="glow" skin="ui/bgs/lord_glow.png" x={-30} y={-30} width={170} height={170} />
+    <image name="icon" width={110} height={110} />
+    <GoldText name="skill" x={-20} y={110} width={150} align="center" fontSize={30} />
+    {isFoe && <box var="boxRelicStageFoe" />}
+  </box>
+);
+
+/** The caster of a great skill comes into the picture from his side, and with him the skill's name. */
+const CloseUp = ({ isFoe }: { isFoe: boolean }) => {
+  const ani = isFoe ? 'ani6' : 'ani5';
+  const from = isFoe ? 1000 : -250;
+  const at = isFoe ? 530 : 220;
+  const move = {
+    x: {
+      0: from,
+      4: [at, 'cubicOut'] as [number, 'cubicOut'],
+      12: at,
+      15: [from, 'quadIn'] as [number, 'quadIn'],
+    },
+    visible: { 0: true, 15: false },
+  };
+  return (
+    <box x={from} y={760} visible={false} mouseEnabled={false} {...{ [ani]: move }}>
+      <box var={isFoe ? 'ultimateModel2' : 'ultimateModel'} scaleX={isFoe ? -1 : 1} />
+      <image var={isFoe ? 'imgBigWord2' : 'imgBigWord'} x={isFoe ? -260 : -40} y={-120} />
+    </box>
+  );
+};
+
+export default (
+  <view width={750} height={1334} top={0} bottom={0} left={0} right={0}>
+    <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
+      <box var="boxAniRoot" width={750} height={1334} mouseThrough>
+        <image var="imgGround" x={375} y={667} anchorX={0.5} anchorY={0.5} />
+        <box
+          var="BeautyModel"
+          x={560}
+          y={330}
+          mouseEnabled={false}
+          ani7={{ y: { 0: 330, 5: 312, 10: 330, 15: 318, 20: 330 } }}
+        />
+        <box var="boxLowEffLayer" width={750} height={1334} mouseEnabled={false} />
+        <box var="boxStage" width={750} height={1334} mouseThrough>
+          {places.map((index) => (
+            <Place index={index} isFoe={false} />
+          ))}
+          {places.map((index) => (
+            <Place index={index} isFoe />
+          ))}
+          <image
+            var="imgFuryMask"
+            skin="ui/baseImg/zhezhao1.png"
+            x={-200}
+            y={-200}
+            width={1150}
+            height={1734}
+            alpha={0}
+          />
+        </box>
+        <box var="boxHighEffLayer" width={750} height={1334} mouseEnabled={false} />
+      </box>
+      <Lord isFoe={false} />
+      <Lord isFoe />
+      <box var="boxWordLayer" width={750} height={1334} mouseEnabled={false} />
+      <box var="boxeff" y={700} mouseEnabled={false} />
+      <CloseUp isFoe={false} />
+      <CloseUp isFoe />
+      <box var="boxFightStartEff2" x={375} y={620} mouseEnabled={false} />
+      <box var="boxCast" visible={false}>
+        <image var="imgCastName" x={40} y={52} />
+      </box>
+    </box>
+
+    <box width={750} centerX={0} top={0} height={240} mouseThrough>
+      <image skin="ui/zhandou/strip.png" width={750} height={102} />
+      <RTCardSpeedShow var="shiJianZhou" width={750} height={100} mouseEnabled={false} />
+      <box var="boxChlgInfo" y={102} width={750} height={88} mouseThrough>
+        <Side isFoe={false} />
+        <Side isFoe />
+      </box>
+      <image var="imgRound" skin="ui/zhandou/round.png" x={300} y={98} width={150} height={54}>
+        <GoldText
+          var="labRound"
+          width={150}
+          height={44}
+          align="center"
+          valign="middle"
+          fontSize={26}
+        />
+      </image>
+      <SkillDamage isFoe={false} />
+      <SkillDamage isFoe />
+    </box>
+
+    <image var="imgFightStartMask" skin="ui/baseImg/zhezhao1.png" {...full()} visible={false} />
+    <box var="imgLoadingBg" {...full()} visible={false} mouseEnabled>
+      <Dim alpha={0.9} />
+      <PaleText text="两军对阵" centerX={0} centerY={-60} fontSize={30} />
+      <progressBar
+        var="progLoading"
+        skin="ui/baseImg/bar_green.png"
+        width={420}
+        height={22}
+        centerX={0}
+        centerY={0}
+      />
+      <scaleButton
+        var="btnCancel"
+        skin="ui/baseImg/sbtn_blue.png"
+        label="离开"
+        labelSize={28}
+        labelColors="#fff5e3"
+        centerX={0}
+        bottom={118}
+      />
+    </box>
+  </view>
+);
+
+function full() {
+  return { left: 0, right: 0, top: 0, bottom: 0 };
+}

@@ -1,0 +1,71 @@
+/** A rare hero steps out of the light, with his name, what he is and what he can do. */
+
+import {
+  Backdrop,
+  BigStars,
+  BrushText,
+  fullScreen,
+  JadeButton,
+  PaleText,
+  SkillCell,
+  spin,
+} from '#pieces';
+
+/** Where he stands. */
+const FEET = 800;
+
+export default (
+  <view {...fullScreen}>
+    <Backdrop var="imgAdptBg" skin="ui/bgs/summonTable.jpg" mouseEnabled />
+    <box var="boxSuper" width={750} height={1334} centerX={0} centerY={0} mouseThrough>
+      <box x={375} y={500} ani1={spin}>
+        <image
+          var="imgRays"
+          skin="ui/zhaohuan/sun.png"
+          width={760}
+          height={760}
+          anchorX={0.5}
+          anchorY={0.5}
+        />
+      </box>
+      <box var="boxLineEff" x={375} y={FEET + 12} />
+      <box var="boxModel" x={375} y={FEET} scaleX={0.8} scaleY={0.8}>
+        <image var="imgSuperHead" x={-350} y={-674} width={700} height={700} />
+      </box>
+      <box var="boxRareEff" x={620} y={170} />
+      <box x={36} y={90} width={130} height={560} mouseThrough>
+        <image skin="ui/baseImg/shade.png" x={10} y={40} width={104} height={500} alpha={0.6} />
+        <box var="ziZhiBox" x={4} width={120} height={70}>
+          <image var="imgZiZhi" x={8} width={104} height={61} />
+          <box var="zizhi" x={45} y={36} />
+        </box>
+        <BrushText
+          var="labSuperName"
+          x={14}
+          y={84}
+          width={96}
+          fontSize={84}
+          leading={4}
+          align="center"
+          wordWrap
+          color="#ffe59e"
+          stroke={10}
+        />
+      </box>
+      <BigStars var="listStar" centerX={0} y={FEET + 44} cellWidth={50} />
+      <hBox centerX={0} y={FEET + 112} height={48} space={12} align="middle">
+        <image var="imgType" width={44} height={44} />
+        <image var="imgJob" width={40} height={40} />
+        <PaleText var="labPos" fontSize={28} />
+      </hBox>
+      <hBox centerX={0} y={FEET + 190}>
+        <list var="listSkill" height={132} repeatY={1} spaceX={25}>
+          <SkillCell />
+        </list>
+      </hBox>
+      <JadeButton var="btnShare" label="评论" x={24} y={1180} width={170} height={74} />
+      <JadeButton var="btnReborn" label="传记" x={556} y={1180} width={170} height={74} />
+      <PaleText text="点击任意处继续" y={1200} centerX={0} fontSize={26} alpha={0.8} />
+    </box>
+  </view>
+);

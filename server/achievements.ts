@@ -1,0 +1,81 @@
+/** How far a player has come with what tasks and achievements ask for. */
+
+import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
+import { gemRowOf } from '#logic/entity/gems';
+import { isAwake } from '#logic/entity/lords';
+import { prestigeLevel } from '#logic/entity/prestige';
+import { levelsIn } from '#logic/entity/uniqueSkills';
+import { GetLB } from '#logic/tables/CmnTable';
+import { role } from './core/accounts';
+import { timesDone } from './deeds';
+import type { Player } from './feature';
+import { bag } from './features/bag';
+import { stagesWon } from './features/campaign';
+import { codexSize } from './features/codex';
+import { lightOf } from './features/crystal';
+import { wornBy } from './features/equipment';
+import { friendsOf } from './features/friends';
+import { gemBag } from './features/gemBag';
+import { gemStars } from './features/gemDungeon';
+import { heroes, heroOf, leaderOf } from './features/heroes';
+import { insights } from './features/insightBook';
+import { bestPower, placedIn } from './features/lineUps';
+import { lords } from './features/lords';
+import { realmLevel } from './features/realm';
+import { library } from './features/uniqueSkills';
+import { wealth } from './features/wealth';
+
+const FIVE_STARS = 5;
+/** Powers are counted in these. */
+const TEN_THOUSAND = 10000;
+/** The part of the equipment that is a weapon, where gems say where they fit. */
+const WEAPON = 0;
+
+/** By 目标类型; other small numbers are deeds. Some ask for more in 额外参数1. */
+const counts: Record<number, (player: Player, extra: number) => number> = {
+  14: (player) => Math.floor(bestPower(player) / TEN_THOUSAND),
+  101: (player) => role(player).level,
+  102: stagesWon,
+  103: (player) => heroes(player).all.length,
+  104: (player) => heroes(player).all.filter(({ cardid }) => starsOf(cardid) >= FIVE_STARS).length,
+  105: (player) => placedIn(player, 0).length,
+  106: (player) => allWorn(player).length,
+  107: (player) => lords(player).all.filter(isAwake).length,
+  108: (player) => Math.max(...heroes(player).all.map(({ cardid }) => starsOf(cardid))),
+  109: codexSize,
+  110: (player) => Math.max(...heroes(player).all.map(({ insqua = 0 }) => insqua)),
+  111: (player) => levelsIn(library(player).learned),
+  112: realmLevel,
+  114: gemStars,
+  115: (player) => friendsOf(player).length,
+  117: (player) => prestigeLevel(wealth(player)[Value.VCT_SHENGWANG]),
+  118: (player) => heroes(player).all.filter(({ gloryhallpos }) => gloryhallpos).length,
+  160: (player, level) => gemsFrom(player, level).filter(({ pos }) => pos?.includes(WEAPON)).length,
+  161: (player, level) => gemsFrom(player, level).length,
+  189: lightOf,
+  190: (player) => insights(player).learned.length,
+  192: (player) => heroes(player).all.flatMap(({ siscards = [] }) => siscards).length,
+  193: (player) => heroOf(player, leaderOf(player))?.siscards?.length ?? 0,
+};
+
+const starsOf = (template: number) => GetLB('cards_cp').getDetail(template)?.star ?? 0;
+
+const allWorn = (player: Player) =>
+  heroes(player).all.flatMap(({ cardonlyid }) => wornBy(player, cardonlyid));
+
+/** Gems of a level and higher, those in equipment too. */
+function gemsFrom(player: Player, level: number) {
+  const pieces = [...allWorn(player), ...bag(player).items];
+  const all = [...gemBag(player).gems, ...pieces.flatMap(({ gems = [] }) => gems)];
+  const rows = all.flatMap(({ gemitemid }) => gemRowOf(gemitemid) ?? []);
+  return rows.filter(({ lev }) => lev >= level);
+}
+
+export const progressOf = (player: Player, type: number, extra = 0): number =>
+  counts[type]?.(player, extra) ?? timesDone(player, type);
+
+/** Whether he has done what an achievement asks for; nobody reaches what isn't counted. */
+export function isReached(player: Player, achievement: number): boolean {
+  const row = GetLB('chengjiu_cp').getDetail(achievement, null, false, false);
+  return !!row && progressOf(player, row.type, row.moreval) >= row.cnt4Cpl;
+}

@@ -1,0 +1,102 @@
+/** Achievements are reached once in a life. Each brings goods and points, and the points bring more. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { progressOf } from '../achievements';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { reward } from '../goods';
+import { insights } from './insightBook';
+import { isOpen } from './role';
+
+/** The 任务类型 of those that are claimed here; others belong to lords. */
+const CLAIMED = 1;
+const RECENT = 10;
+
+const DONE = 0;
+const NOT_REACHED = 2;
+const NO_ACHIEVEMENT = 8;
+/** Why points bring nothing. */
+const Gift = { tooFewPoints: 1, taken: 2, other: 3 } as const;
+
+type Achievement = Row<'chengjiu_cp'>;
+
+export const achievements = ofPlayer(
+  'achievements',
+  {
+    /** Those that he has claimed, the last one last. */
+    submitted: [] as number[],
+    /** How far he is, by what is counted. */
+    progress: {} as Record<string, number>,
+  },
+  (player, { submitted, progress }) => {
+    player.send('9.45', {
+      pointVal: pointsOf(player),
+      infos: rows().map((row) => ({
+        nIndex: row.index,
+        nVal: progress[countedBy(row)] ?? 0,
+        nLog: submitted.includes(row.index) ? 1 : 0,
+      })),
+      recentdone: submitted.slice(-RECENT).reverse(),
+    });
+  },
+);
+
+const rows = () => CmnTable.GetLBList('chengjiu_cp');
+const rowOf = (id: number) => GetLB('chengjiu_cp').getDetail(id, null, false, false);
+const countedBy = ({ type, moreval }: Achievement) => (moreval ? `${type}_${moreval}` : `${type}`);
+
+const pointsOf = (player: Player) =>
+  achievements(player).submitted.reduce((sum, id) => sum + (rowOf(id)?.achpoint || 0), 0);
+
+/** Counts anew how far he is with everything. */
+function count(player: Player) {
+  const progress: Record<string, number> = {};
+  for (const row of rows()) {
+    progress[countedBy(row)] ??= progressOf(player, row.type, row.moreval);
+  }
+  achievements(player).progress = progress;
+}
+
+/** Tells him of those that he has just reached. */
+function countAndTell(player: Player) {
+  const { progress: before, submitted } = achievements(player);
+  count(player);
+  const { progress } = achievements(player);
+  if (!isOpen(player, FunctionID.FID_ShanHeSheJiTu)) return;
+  const isIn = (state: typeof progress, row: Achievement) =>
+    (state[countedBy(row)] ?? 0) >= row.cnt4Cpl;
+  const fresh = rows().filter(
+    (row) =>
+      row.ispush && isIn(progress, row) && !isIn(before, row) && !submitted.includes(row.index),
+  );
+  if (fresh.length) player.send('9.41', { doneindex: fresh.map(({ index }) => index) });
+}
+
+export const feature: Feature = {
+  login: count,
+  served: countAndTell,
+
+  requests: {
+    '9.44': resultAs('9.11', (player, { nIndex }) => {
+      const { submitted } = achievements(player);
+      const row = rowOf(nIndex) ?? refuse(NO_ACHIEVEMENT);
+      if (row.tasktype !== CLAIMED || submitted.includes(nIndex)) refuse(NO_ACHIEVEMENT);
+      const isShut = pointsOf(player) < (row.pointlock || 0);
+      if (isShut || progressOf(player, row.type, row.moreval) < row.cnt4Cpl) refuse(NOT_REACHED);
+      submitted.push(nIndex);
+      reward(player, row.rwd);
+      return DONE;
+    }),
+
+    '9.43'(player, { getpoint }) {
+      const { gifts } = insights(player);
+      const row = GetLB('chengjiujiangli_cp').getDetail(getpoint, null, false, false);
+      if (!row) return refuse(Gift.other);
+      if (gifts.includes(getpoint)) refuse(Gift.taken);
+      if (pointsOf(player) < getpoint) refuse(Gift.tooFewPoints);
+      gifts.push(getpoint);
+      reward(player, row.rwd);
+      return { code: DONE, parm1: getpoint };
+    },
+  },
+};

@@ -1,0 +1,86 @@
+/** The player's amulets: each is one of its own, and those that nobody wears lie in a bag for them alone. */
+
+import { randomInt } from 'node:crypto';
+import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
+import { type AmuletRow, amuletRow, choicesOf, pairIn } from '#logic/entity/amulets';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { pbAmulet, pbAmuletAttr, stBaseAttrInfo, stBaseItemInfo } from '#netData';
+import { changesIn } from '../changes';
+import { ofPlayer, type Player } from '../feature';
+import { wealth } from './wealth';
+
+export const amulets = ofPlayer(
+  'amulets',
+  {
+    bag: [] as pbAmulet[],
+    lastId: 0,
+    /** How often those of a quality were recast since the last good result. */
+    recasts: {} as Record<number, number>,
+  },
+  (player, { bag, recasts }, before) => {
+    if (!before) {
+      const amuletpoint = wealth(player)[Value.VCT_AMULETPOINT];
+      const refreshtimes = Object.entries(recasts).map(([quality, itemcount]) => {
+        return { itemid: Number(quality), itemcount };
+      });
+      player.send('3.33', { amulets: bag, amuletpoint, refreshtimes });
+      return;
+    }
+    const { changed, gone } = changesIn(bag, before.bag, ({ onlyid }) => onlyid);
+    if (gone.length) player.send('3.73', { changed: gone, isadd: false });
+    if (changed.length) player.send('3.73', { changed, isadd: true });
+  },
+);
+
+export function addAmulets(player: Player, id: number, count: number) {
+  for (let at = 0; at < count; at++) addAmulet(player, id);
+}
+
+/** Its skills are left to chance, unless they are chosen. */
+export function addAmulet(player: Player, baseid: number, chosen?: stBaseItemInfo[]): pbAmulet {
+  const owned = amulets(player);
+  const row = amuletRow(baseid)!;
+  const set = { attrs: rollAttrs(row), skills: chosen ?? rollSkills(row), attrsPlus: [] };
+  const dattrs: pbAmuletAttr[] = row.isExp ? [] : [set];
+  const amulet = { onlyid: ++owned.lastId, baseid, pos: 0, lev: 0, exp: 0, dattrs };
+  owned.bag.push(amulet);
+  return amulet;
+}
+
+// ---- chance ----------------------------------------------------------------------------------------
+
+/** So many of a hundred skills are better than the amulet itself. */
+const BETTER = 10;
+
+const oneOf = <One>(list: readonly One[]): One => list[randomInt(list.length)]!;
+
+/** No kind comes twice. */
+export function rollAttrs(row: AmuletRow, first = 0): stBaseAttrInfo[] {
+  const attrs: stBaseAttrInfo[] = [];
+  for (const choices of choicesOf(row, first)) {
+    const left = choices.filter(({ type }) => !attrs.some(({ attrtype }) => attrtype === type));
+    if (!left.length) continue;
+    const { type: attrtype, value: attrvalue } = oneOf(left);
+    attrs.push({ attrtype, attrvalue });
+  }
+  return attrs;
+}
+
+/** The levels of the skills that an amulet has room for. */
+export function skillLevels({ skill1, skill2 }: AmuletRow): number[] {
+  return [skill1, skill2].flatMap((cell) => pairIn(cell)?.[1] ?? []);
+}
+
+/** With luck the first one is as good as can be. */
+export function rollSkills(row: AmuletRow, isLucky = false): stBaseItemInfo[] {
+  const all = CmnTable.GetLBList('fuwenskill_cp');
+  const best = Math.min(row.quality + 1, Math.max(...all.map(({ quality }) => quality)));
+  const taken = new Set<number>();
+  return skillLevels(row).map((itemcount, at) => {
+    const isBest = (isLucky && !at) || randomInt(100) < BETTER;
+    const fits = (quality: number) => (isBest ? quality === best : quality <= row.quality);
+    const { id } = oneOf(all.filter(({ id, quality }) => fits(quality) && !taken.has(id)));
+    taken.add(id);
+    return { itemid: id, itemcount };
+  });
+}

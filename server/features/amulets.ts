@@ -1,0 +1,328 @@
+/**
+ * Amulets: heroes wear two of them. They grow by eating others, break through to a better kind, advance by grades, are
+ * composed and taken apart.
+ */
+
+import { randomInt } from 'node:crypto';
+import { GlobalID } from '#enmu/GlobalID';
+import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
+import {
+  type AmuletRow,
+  amuletRecipe,
+  amuletRow,
+  attrsAs,
+  CHOSEN_AMULET,
+  canWear,
+  foodIn,
+  levelAt,
+  mostExperience,
+  PLACES,
+  POINTS,
+  placeRow,
+  remainsOf,
+  SKILL_BOOK,
+} from '#logic/entity/amulets';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbAmulet, pbAmuletAttr, stBaseItemInfo } from '#netData';
+import { role } from '../core/accounts';
+import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { give, itemsIn, reward, take } from '../goods';
+import { addAmulet, amulets, rollSkills, skillLevels } from './amuletBag';
+import { recast } from './amuletRecast';
+import { type Hero, heroes, heroOf } from './heroes';
+import { measure } from './lineUps';
+import { wealth } from './wealth';
+
+/** The level from which on heroes can wear them, and what it brings. */
+const OPEN = 40;
+const FIRST = '390001_1|390002_10';
+
+/** Why one isn't worn, and why it isn't taken off. */
+const wearing = { amulet: 1, hero: 2, place: 3, level: 4, stars: 5 };
+const takingOff = { hero: 1, amulet: 2 };
+
+/** How composing ends. */
+const COMPOSED = 0;
+const NOTHING_GAINED = 6;
+const composing = { missing: 1, twice: 2, recipe: 3, qualities: 4, cost: 5 };
+
+const TOO_FEW_POINTS = 2;
+/** Global values: what an amulet costs in points, which one it is, and how many are taken apart at once. */
+const PRICE = 130;
+const OFFERED = 131;
+const MOST_AT_ONCE = 389;
+
+const choosing = { count: 2, same: 3, cost: 4, skill: 5 };
+
+/** How raising one ends. */
+const RAISED = 5;
+const breaking = { missing: 1, highest: 2, material: 3, cost: 4 };
+const feeding = { missing: 1, food: 3, itself: 4, highest: 6 };
+const advancing = { missing: 1, items: 4, highest: 6, level: 7 };
+
+/** Why one isn't recast; `amuletRecast.ts` has the other reasons. */
+const NOT_THERE = 2;
+
+const resolving = { missing: 1, remains: 2, count: 4, twice: 5 };
+
+// ---- who has which ---------------------------------------------------------------------------------
+
+const wornBy = ({ amulets: worn = [] }: Hero) => worn;
+
+/** In the bag or on a hero. */
+function ownAmulet(player: Player, id: number, code: number): pbAmulet {
+  const all = [...amulets(player).bag, ...heroes(player).all.flatMap(wornBy)];
+  return all.find(({ onlyid }) => onlyid === id) ?? refuse(code);
+}
+
+/** Takes amulets out of the bag; refuses the request with one of these codes if one isn't there, or named twice. */
+function takeOut(player: Player, ids: readonly number[], missing: number, twice = missing) {
+  const owned = amulets(player);
+  if (new Set(ids).size < ids.length) refuse(twice);
+  const taken = ids.map((id) => owned.bag.find(({ onlyid }) => onlyid === id) ?? refuse(missing));
+  owned.bag = owned.bag.filter((one) => !taken.includes(one));
+  return taken;
+}
+
+const putBack = (player: Player, taken: readonly pbAmulet[]) =>
+  amulets(player).bag.push(...taken.map((one) => ({ ...one, pos: 0 })));
+
+function wear(player: Player, id: number, wearer: number, pos: number) {
+  const hero = heroOf(player, wearer) ?? refuse(wearing.hero);
+  const place = placeRow(pos) ?? refuse(wearing.place);
+  const { star: Star } = GetLB('cards_cp').getDetail(hero.cardid)!;
+  if (Star < place.star) refuse(wearing.stars);
+  if (!canWear({ Star, Lev: hero.lev }, pos)) refuse(wearing.level);
+  const [amulet] = takeOut(player, [id], wearing.amulet);
+  const row = amuletRow(amulet!.baseid)!;
+  if (row.isExp) refuse(wearing.amulet);
+  if (Star < row.limit) refuse(wearing.stars);
+  const isReplaced = (one: pbAmulet) => one.pos === pos;
+  putBack(player, wornBy(hero).filter(isReplaced));
+  const others = wornBy(hero).filter((one) => !isReplaced(one));
+  hero.amulets = [...others, { ...amulet!, pos }];
+}
+
+function takeOff(player: Player, id: number, wearer: number) {
+  const hero = heroOf(player, wearer) ?? refuse(takingOff.hero);
+  const taken = wornBy(hero).filter(({ onlyid }) => onlyid === id);
+  if (!taken.length) refuse(takingOff.amulet);
+  hero.amulets = wornBy(hero).filter((one) => !taken.includes(one));
+  putBack(player, taken);
+}
+
+// ---- new ones --------------------------------------------------------------------------------------
+
+function compose(player: Player, ids: readonly number[]) {
+  const rows = takeOut(player, ids, composing.missing, composing.twice).map(rowOf);
+  const quality = rows[0]?.quality ?? refuse(composing.missing);
+  if (rows.some((row) => row.quality !== quality)) refuse(composing.qualities);
+  const recipe = amuletRecipe(quality, rows.length);
+  if (!recipe || rows.some(({ isExp }) => isExp)) refuse(composing.recipe);
+  take(player, recipe.cost, composing.cost);
+  wealth(player)[Value.VCT_AMULETPOINT] += POINTS * rows.length;
+  const isDone = randomInt(100) < recipe.rate;
+  const made = (isDone ? recipe.sucItems : recipe.failItems).split('|');
+  const goods = made[randomInt(made.length)]!;
+  give(player, goods);
+  return { code: isDone ? COMPOSED : NOTHING_GAINED, items: itemsIn(goods) };
+}
+
+function exchange(player: Player): number {
+  const price = GlobalID.getVal(PRICE);
+  const amounts = wealth(player);
+  if (amounts[Value.VCT_AMULETPOINT] < price) refuse(TOO_FEW_POINTS);
+  amounts[Value.VCT_AMULETPOINT] -= price;
+  reward(player, [[GlobalID.getVal(OFFERED), 1]]);
+  return 0;
+}
+
+/** An amulet with two skills that the player has chosen by their rows. */
+function choose(player: Player, rows: readonly number[]): pbAmulet {
+  if (rows.some((index) => !index)) refuse(choosing.count);
+  const ids = rows.map((index) => {
+    const row = GetLB('fuwenskill_cp').getDetail(index, null, false, false);
+    return row?.select ? row.id : refuse(choosing.skill);
+  });
+  if (new Set(ids).size < ids.length) refuse(choosing.same);
+  take(player, [[SKILL_BOOK, 1]], choosing.cost);
+  const levels = skillLevels(amuletRow(CHOSEN_AMULET)!);
+  return addAmulet(
+    player,
+    CHOSEN_AMULET,
+    ids.map((itemid, at) => ({ itemid, itemcount: levels[at]! })),
+  );
+}
+
+// ---- growing ---------------------------------------------------------------------------------------
+
+const rowOf = ({ baseid }: pbAmulet): AmuletRow => amuletRow(baseid)!;
+
+/** It becomes another one: all that it has follows, also what waits to be kept. */
+function become(
+  amulet: pbAmulet,
+  row: AmuletRow,
+  skillsOf: (set: pbAmuletAttr) => stBaseItemInfo[],
+) {
+  amulet.baseid = row.id;
+  amulet.dattrs = amulet.dattrs.map((set) => ({
+    attrs: attrsAs(set.attrs, row),
+    attrsPlus: attrsAs(set.attrsPlus, row, PLACES),
+    skills: skillsOf(set),
+  }));
+}
+
+/** Two others of its quality go into it. */
+function breakThrough(player: Player, id: number, material: readonly number[]): pbAmulet {
+  const amulet = ownAmulet(player, id, breaking.missing);
+  const row = rowOf(amulet);
+  const next = amuletRow(row.breakId) ?? refuse(breaking.highest);
+  if (material.length !== 2 || material.includes(id)) refuse(breaking.material);
+  const eaten = takeOut(player, material, breaking.material).map(rowOf);
+  if (eaten.some(({ isExp, quality }) => isExp || quality !== row.quality))
+    refuse(breaking.material);
+  take(player, [row.upSrcCost.map(Number)], breaking.cost);
+  const levels = skillLevels(next);
+  become(amulet, next, ({ skills }) => {
+    if (!skills.length) return [];
+    const more = rollSkills(next).filter(({ itemid }) =>
+      skills.every((one) => one.itemid !== itemid),
+    );
+    const all = [...skills, ...more].slice(0, levels.length);
+    return all.map(({ itemid }, at) => ({ itemid, itemcount: levels[at]! }));
+  });
+  return amulet;
+}
+
+function feed(player: Player, id: number, food: readonly number[]): pbAmulet {
+  const amulet = ownAmulet(player, id, feeding.missing);
+  if (!food.length) refuse(feeding.food);
+  if (food.includes(id)) refuse(feeding.itself);
+  if (amulet.exp >= mostExperience()) refuse(feeding.highest);
+  const eaten = takeOut(player, food, feeding.missing);
+  const gained = eaten.reduce((sum, one) => sum + foodIn(one), 0);
+  amulet.exp = Math.min(amulet.exp + gained, mostExperience());
+  amulet.lev = levelAt(amulet.exp);
+  return amulet;
+}
+
+function advance(player: Player, id: number): pbAmulet {
+  const amulet = ownAmulet(player, id, advancing.missing);
+  const row = rowOf(amulet);
+  const next = amuletRow(row.upGradeId) ?? refuse(advancing.highest);
+  if (amulet.lev < next.lev) refuse(advancing.level);
+  take(player, row.upGradeItemCost, advancing.items);
+  const risen = [next.upSkill1, next.upSkill2];
+  become(amulet, next, ({ skills }) =>
+    skills.map(({ itemid, itemcount }, at) => {
+      const level = itemcount + (risen[at] ? 1 : 0);
+      const isThere = !!GetLB('jineng_cp').getDetail(itemid)?.[level];
+      return { itemid, itemcount: isThere ? level : itemcount };
+    }),
+  );
+  return amulet;
+}
+
+function resolve(player: Player, ids: readonly number[]) {
+  if (!ids.length) refuse(resolving.missing);
+  if (ids.length > GlobalID.getVal(MOST_AT_ONCE)) refuse(resolving.count);
+  const taken = takeOut(player, ids, resolving.missing, resolving.twice);
+  if (taken.some(({ baseid }) => !remainsOf([baseid]).length)) refuse(resolving.remains);
+  reward(player, remainsOf(taken.map(({ baseid }) => baseid)));
+}
+
+export const feature: Feature = {
+  newTester(player) {
+    give(player, '390001_4|390220_3|390230_3|390310_1|390320_2|390410_1|390420_1|390002_120');
+    give(player, '390051_300|390052_5|390053_5|390054_2');
+    wealth(player)[Value.VCT_AMULETPOINT] = 920;
+  },
+  levelUp(player) {
+    if (role(player).level === OPEN) give(player, FIRST);
+  },
+  losesHero(player, id) {
+    const hero = heroOf(player, id)!;
+    putBack(player, wornBy(hero));
+    hero.amulets = [];
+  },
+
+  requests: {
+    '3.60': answeredBy(
+      '3.61',
+      (thecode, { amuletonlyid }) => ({ thecode, amuletonlyid }),
+      (player, { amuletonlyid, cardonlyid, pos }) => {
+        wear(player, amuletonlyid, cardonlyid, pos);
+        measure(player);
+        return { amuletonlyid };
+      },
+    ),
+    '3.77': answeredBy(
+      '3.78',
+      (thecode) => ({ thecode }),
+      (player, { cardonlyid, amuletonlyid }) => {
+        takeOff(player, amuletonlyid, cardonlyid);
+        measure(player);
+        return {};
+      },
+    ),
+
+    '3.83': resultAs('3.84', (player, { amulets: ids }) => compose(player, ids)),
+    '3.85': (player) => exchange(player),
+    '3.150': answeredBy(
+      '3.151',
+      (thecode) => ({ thecode }),
+      (player, { skill1, skill2 }) => ({ newamulet: choose(player, [skill1, skill2]) }),
+    ),
+
+    '3.87': answeredBy(
+      '3.88',
+      (thecode, { optype, cardonlyid, amuletonlyid }) => ({
+        ...{ thecode, optype, cardonlyid, amuletonlyid },
+      }),
+      (player, query) => {
+        const { optype, inbag, cardonlyid, amuletonlyid } = query;
+        const target = ownAmulet(player, amuletonlyid, NOT_THERE);
+        const told = recast(player, target, query);
+        measure(player);
+        return { optype, inbag: inbag ? 1 : 0, cardonlyid, amuletonlyid, target, ...told };
+      },
+    ),
+
+    '3.144': answeredBy(
+      '3.145',
+      (nRetVal, { cardonlyid, amuletonlyid }) => ({ nRetVal, cardonlyid, amuletonlyid }),
+      (player, { cardonlyid, amuletonlyid, resAmuletonlyid }) => {
+        const newInfo = breakThrough(player, amuletonlyid, resAmuletonlyid);
+        measure(player);
+        return { nRetVal: RAISED, cardonlyid, amuletonlyid, newInfo };
+      },
+    ),
+    '3.146': answeredBy(
+      '3.147',
+      (nRetVal, { cardonlyid, amuletonlyid }) => ({ nRetVal, cardonlyid, amuletonlyid }),
+      (player, { cardonlyid, amuletonlyid, resAmuletonlyid }) => {
+        const newInfo = feed(player, amuletonlyid, resAmuletonlyid);
+        measure(player);
+        return { nRetVal: RAISED, cardonlyid, amuletonlyid, newInfo };
+      },
+    ),
+    '3.148': answeredBy(
+      '3.149',
+      (nRetVal, { cardonlyid, amuletonlyid }) => ({ nRetVal, cardonlyid, amuletonlyid }),
+      (player, { cardonlyid, amuletonlyid }) => {
+        const newInfo = advance(player, amuletonlyid);
+        measure(player);
+        return { nRetVal: RAISED, cardonlyid, amuletonlyid, newInfo };
+      },
+    ),
+
+    '3.160': answeredBy(
+      '3.160',
+      (errcode) => ({ errcode }),
+      (player, { delamuletid }) => {
+        resolve(player, delamuletid);
+        return { delamuletid };
+      },
+    ),
+  },
+};

@@ -1,0 +1,49 @@
+/** Artifacts are strengthened, and go back to their first level for ingots. Their level stands in `gemstoneID`. */
+
+import { artifactStep } from '#logic/entity/gearAttrs';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
+import { give, reward, take } from '../goods';
+import type { Item } from './bag';
+import { pieceOf } from './equipment';
+
+/** What is asked for, and why it is refused. */
+const STRENGTHEN = 0;
+const RECAST = 1;
+const TOO_EXPENSIVE = 5;
+const IS_HIGHEST = 7;
+const IS_NEW = 8;
+const CANNOT = 10;
+
+function strengthen(player: Player, artifact: Item) {
+  const level = (artifact.gemstoneID ?? 0) + 1;
+  const step = artifactStep(artifact.dwBaseID, level) ?? refuse(IS_HIGHEST);
+  take(player, step.intenCost, TOO_EXPENSIVE);
+  artifact.gemstoneID = level;
+}
+
+function recast(player: Player, artifact: Item) {
+  const level = artifact.gemstoneID || refuse(IS_NEW);
+  const { recastCost, recastItems } = artifactStep(artifact.dwBaseID, level)!;
+  take(player, [recastCost], TOO_EXPENSIVE);
+  reward(player, recastItems);
+  artifact.gemstoneID = 0;
+}
+
+const works: Record<number, typeof strengthen> = { [STRENGTHEN]: strengthen, [RECAST]: recast };
+
+export const feature: Feature = {
+  newTester: (player) => give(player, '480034_500'),
+
+  requests: {
+    '3.174': answeredBy(
+      '3.175',
+      (thecode, { querytype, itemonlyid }) => ({ thecode, querytype, itemonlyid }),
+      (player, { querytype, itemonlyid, cardonlyid }) => {
+        const artifact = pieceOf(player, itemonlyid);
+        if (!artifactStep(artifact.dwBaseID, 0)) refuse(CANNOT);
+        (works[querytype] ?? refuse(CANNOT))(player, artifact);
+        return { querytype, itemonlyid, cardonlyid, newlev: artifact.gemstoneID ?? 0 };
+      },
+    ),
+  },
+};

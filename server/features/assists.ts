@@ -1,0 +1,156 @@
+/**
+ * Bosses of the campaign whom the player has woken come to help him. They wait beside the battlefield for somebody to
+ * fall, each with a skill that the player has learned for them.
+ */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { assists, descentAt, lessonFor } from '#logic/entity/assists';
+import { GetLB } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import type { pbAFSkillActData } from '#netData';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { give, has, take } from '../goods';
+import { stagesWon } from './campaign';
+import { addHero, type Hero, heroes, heroOf } from './heroes';
+import { sendMail } from './mail';
+import { isOpen } from './role';
+
+/** What "3.170" asks for. */
+const LEARN = 0;
+const LEND = 1;
+const RAISE = 2;
+
+/** How it ends. What there is too little of, is told by its own number. */
+const DONE = 0;
+const NO_SUCH_HERO = 1;
+const WRONG_PLACE = 2;
+const NOT_LEARNED = 3;
+const OTHER = 4;
+const NO_ASSIST = 5;
+const SKILL_IS_HIGHEST = 6;
+const CHANCE_IS_HIGHEST = 7;
+const NOT_LENT = 8;
+const IS_LENT = 9;
+
+/** Who comes after which stage of the campaign. */
+const WOKEN = [
+  [12, 105705],
+  [30, 105805],
+  [40, 106005],
+  [60, 105905],
+  [80, 105405],
+  [100, 200005],
+] as const;
+/** With the first of them comes what the first skill costs. */
+const FIRST_LESSON = '480011_3';
+
+/** All skills that he has learned, and to whom they are lent. */
+const learned = ofPlayer(
+  'assists',
+  { skills: [] as pbAFSkillActData[] },
+  (player, { skills: skillinfos }) => player.send('3.173', { skillinfos }),
+);
+
+const isAssist = ({ cardid }: Hero) => assists(GetLB('cards_cp').getDetail(cardid)!.camp);
+
+function welcome(player: Player) {
+  if (!isOpen(player, FunctionID.FID_ZhuZhan)) return;
+  const all = heroes(player).all.map(({ cardid }) => cardid);
+  const isFirst = !WOKEN.some(([, template]) => all.includes(template));
+  const come = WOKEN.filter(
+    ([stage, template]) => stage <= stagesWon(player) && !all.includes(template),
+  );
+  if (!come.length) return;
+  for (const [, template] of come) addHero(player, template);
+  const names = come.map(([, template]) => GetLB('cards_cp').getDetail(template)!.name).join('、');
+  sendMail(player, {
+    title: '有人想来助战',
+    text: `你打醒的${names}想来帮忙。谁倒下，就有人顶上。去布阵看看吧。`,
+    goods: isFirst ? FIRST_LESSON : '',
+  });
+}
+
+/** Refuses with the number of what there is too little of. */
+function pay(player: Player, price: string) {
+  for (const { type, value } of IntPair.parseToArray(price)) {
+    if (!has(player, [[type, value]])) refuse(type);
+  }
+  take(player, price, OTHER);
+}
+
+function learn(player: Player, skillid: number): number {
+  const { skills } = learned(player);
+  const known = skills.find((skill) => skill.skillid === skillid);
+  const lesson = lessonFor(skillid, (known?.skilllev ?? 0) + 1);
+  if (!lesson) return refuse(known ? SKILL_IS_HIGHEST : OTHER);
+  pay(player, lesson.unLockItm);
+  if (known) known.skilllev = lesson.lev;
+  else skills.push({ skillid, skilllev: lesson.lev, cardonlyid: 0 });
+  return lesson.lev;
+}
+
+/** Lends a skill to an assist, in place of the one that he has; nobody takes it back. */
+function lend(player: Player, skillid: number, cardonlyid: number, place: number): number {
+  const { skills } = learned(player);
+  const skill = skills.find((one) => one.skillid === skillid) ?? refuse(NOT_LEARNED);
+  if (place) refuse(WRONG_PLACE);
+  if (cardonlyid) assistOf(player, cardonlyid);
+  if (skill.cardonlyid === cardonlyid) refuse(cardonlyid ? IS_LENT : NOT_LENT);
+  for (const other of skills) {
+    if (cardonlyid && other.cardonlyid === cardonlyid) other.cardonlyid = 0;
+  }
+  skill.cardonlyid = cardonlyid;
+  return skill.skilllev;
+}
+
+function raise(player: Player, id: number): number {
+  const hero = assistOf(player, id);
+  const next = descentAt(levelOf(hero) + 1) ?? refuse(CHANCE_IS_HIGHEST);
+  pay(player, next.CostItm);
+  const { skills = [] } = hero.assistfightinfo ?? {};
+  hero.assistfightinfo = { skills, assistlevel: next.Lv, alternateodds: next.Probability };
+  return next.Lv;
+}
+
+function assistOf(player: Player, id: number): Hero {
+  const hero = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
+  return isAssist(hero) ? hero : refuse(NO_ASSIST);
+}
+
+export const levelOf = ({ assistfightinfo }: Hero): number => assistfightinfo?.assistlevel || 1;
+
+/** Each hero has the skills that are lent to him. */
+function handOut(player: Player) {
+  const { skills } = learned(player);
+  for (const hero of heroes(player).all.filter(isAssist)) {
+    const { Lv: assistlevel, Probability: alternateodds } = descentAt(levelOf(hero))!;
+    const own = skills.filter(({ cardonlyid }) => cardonlyid === hero.cardonlyid);
+    const lent = own.map(({ skillid, skilllev: level }) => ({ skillid, level, npos: 0 }));
+    hero.assistfightinfo = { assistlevel, alternateodds, skills: lent };
+  }
+}
+
+export const feature: Feature = {
+  newTester: (player) => give(player, '480003_60'),
+  login: welcome,
+  served: welcome,
+
+  // They have come to help, not to be given away.
+  usesHero(player, id) {
+    const hero = heroOf(player, id);
+    return !!hero && isAssist(hero);
+  },
+
+  requests: {
+    '3.170'(player, { opttype, skillid, cardonlyid, postype }) {
+      if (!isOpen(player, FunctionID.FID_ZhuZhan)) refuse(OTHER);
+      let level = 0;
+      if (opttype === LEARN) level = learn(player, skillid);
+      else if (opttype === LEND) level = lend(player, skillid, cardonlyid, postype);
+      else if (opttype === RAISE) level = raise(player, cardonlyid);
+      else refuse(OTHER);
+      handOut(player);
+      return { code: DONE, parm1: skillid, parm2: level, parm3: opttype };
+    },
+  },
+};

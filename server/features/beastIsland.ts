@@ -1,0 +1,83 @@
+/** On their island the beasts meet others: for stamina and some copper they bring things home, and everybody reads of it. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type { Given, pbGMAcLog_Line } from '#netData';
+import { summed } from '#utils/summed';
+import { fullName, role } from '../core/accounts';
+import { Deed, did } from '../deeds';
+import { type Feature, ofPlayer, ofWorld, type Player, refuse } from '../feature';
+import { give, itemsIn, reward, take } from '../goods';
+import { companion } from './companion';
+
+const DONE = 0;
+const NOT_OPEN = 1;
+const IS_SHUT = 2;
+const TOO_EXPENSIVE = 3;
+const TAKEN = 4;
+
+const Act = { fight: 0, claim: 1, log: 2 } as const;
+const STAMINA_A_DAY = [[58, 40]] as const;
+const MOST_FIGHTS = 10;
+const LINES = 30;
+/** So many levels more make a result better by one, and each further map asks for as many. */
+const STEP = 20;
+const BEST = 3;
+
+const island = ofPlayer('beastIsland', { fightcount: 0, gotstamina: false }, (player, now) =>
+  player.send('2.167', now),
+);
+const news = ofWorld('beastNews', { lines: [] as Given<pbGMAcLog_Line>[] });
+
+type Place = Row<'douwu_cp'>;
+
+/** Luck and the beast's level decide how it ends; the better, the more of the goods it brings. */
+function meet(player: Player, { mapid, name: mapname, items }: Place) {
+  const ahead = companion(player).level / STEP - (mapid - 1);
+  const fightret = Math.max(0, Math.min(BEST, Math.floor(Math.random() * 2 + ahead)));
+  const goods = items.slice(0, fightret + 1);
+  const { lines } = news(player.world);
+  lines.unshift({ fightret, name: fullName(player), mapname, items: itemsIn(goods) });
+  lines.length = Math.min(lines.length, LINES);
+  return goods;
+}
+
+function fight(player: Player, map: number, count: number) {
+  const place = CmnTable.GetLBList('douwu_cp').find(({ mapid }) => mapid === map);
+  const own = island(player);
+  if (!place || place.count < 0 || own.fightcount < place.count) return refuse(IS_SHUT);
+  const times = Math.max(1, Math.min(MOST_FIGHTS, count));
+  const price = place.cost.map(({ first, second }) => [first, second * times]);
+  take(player, price, TOO_EXPENSIVE);
+  const won = Array.from({ length: times }, () => meet(player, place)).flat();
+  own.fightcount += times;
+  did(player, Deed.BEAST_FIGHT, times);
+  reward(player, summed(won.map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount])));
+}
+
+export const feature: Feature = {
+  newDay(player) {
+    island(player).gotstamina = false;
+  },
+
+  requests: {
+    '2.168'(player, { optype, mapid, count }) {
+      const { dwOpenLevel } = GetLB('gongneng_cp').getDetail(FunctionID.FID_beastfight)!;
+      if (role(player).level < dwOpenLevel || !companion(player).level) refuse(NOT_OPEN);
+      if (optype === Act.fight) fight(player, mapid, count);
+      if (optype === Act.claim) {
+        if (island(player).gotstamina) refuse(TAKEN);
+        island(player).gotstamina = true;
+        give(player, STAMINA_A_DAY);
+      }
+      if (optype !== Act.claim) player.send('2.170', news(player.world));
+      return DONE;
+    },
+  },
+
+  lives(resident) {
+    const places = CmnTable.GetLBList('douwu_cp');
+    give(resident, meet(resident, places[Math.floor(Math.random() * places.length)]!));
+    return true;
+  },
+};

@@ -1,0 +1,75 @@
+/** Heroes are bound to forms of the beast, which is raised with fruit and, every ten levels, a grade. */
+
+import { GlobalID } from '#enmu/GlobalID';
+import {
+  FORMS,
+  isAtCap,
+  lastLevel,
+  type Price,
+  priceOfGrade,
+  priceOfLevel,
+  refundOf,
+} from '#logic/entity/beasts';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbOpGodMon } from '#netData';
+import { type Player, refuse } from '../feature';
+import { reward, take } from '../goods';
+import { companion } from './companion';
+import { type Hero, heroOf } from './heroes';
+
+/** How it ends, under the code "2.166". */
+const Ends = {
+  fewStars: 2,
+  gradeTooExpensive: 3,
+  levelTooExpensive: 4,
+  gradeFirst: 5,
+  noSuchForm: 6,
+  isFree: 7,
+  noSuchHero: 8,
+  isBound: 9,
+  isFirstLevel: 12,
+  levelFirst: 13,
+} as const;
+
+const LEAST_STARS = 839;
+
+const heroFor = (player: Player, id: number): Hero => heroOf(player, id) ?? refuse(Ends.noSuchHero);
+const listed = (price: Price[]) => price.map(({ id, count }) => [id, count]);
+
+/** By the operation's type; all but the first two change what every bound hero gets. */
+export const beastActs: Record<number, (player: Player, asked: pbOpGodMon) => void> = {
+  0(player, { cardoid, parm1: form }) {
+    const hero = heroFor(player, cardoid);
+    const { star } = GetLB('cards_cp').getDetail(hero.cardid)!;
+    if (!FORMS.includes(form)) refuse(Ends.noSuchForm);
+    if (star < GlobalID.getVal(LEAST_STARS)) refuse(Ends.fewStars);
+    if (hero.selgm === form) refuse(Ends.isBound);
+    hero.selgm = form;
+  },
+  1(player, { cardoid }) {
+    const hero = heroFor(player, cardoid);
+    if (!hero.selgm) refuse(Ends.isFree);
+    hero.selgm = 0;
+  },
+  2(player) {
+    const beast = companion(player);
+    const price = priceOfGrade(beast);
+    if (!isAtCap(beast)) refuse(Ends.levelFirst);
+    if (!price.length) refuse(Ends.gradeTooExpensive);
+    take(player, listed(price), Ends.gradeTooExpensive);
+    beast.grade++;
+  },
+  3(player) {
+    const beast = companion(player);
+    if (beast.level >= lastLevel()) refuse(Ends.levelTooExpensive);
+    if (isAtCap(beast)) refuse(Ends.gradeFirst);
+    take(player, listed(priceOfLevel(beast)), Ends.levelTooExpensive);
+    beast.level++;
+  },
+  4(player) {
+    const beast = companion(player);
+    if (beast.level <= 1) refuse(Ends.isFirstLevel);
+    reward(player, refundOf(beast));
+    Object.assign(beast, { level: 1, grade: 1 });
+  },
+};

@@ -1,0 +1,267 @@
+/** The campaign: one stage after the other is won, and the heroes hunt on in the one that is next. */
+
+import { QueryType } from '#enmu/cmn/QueryType';
+import { GetLB } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import type { Given, pbAdventureOptRet, pbQueryAdventureOpt } from '#netData';
+import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { countOf, giveSpoils, has, reward, take } from '../goods';
+import { settles, startFight } from './fights';
+import { vipLevel } from './recharge';
+
+/** What "7.14" can be asked for, and why it is refused. */
+const CLAIM = 0;
+const QUICK_FIGHT = 1;
+const CHALLENGE = 2;
+const STEP = 4;
+const TRIAL_BOSS = 6;
+
+const NONE_LEFT = 1;
+const TOO_EXPENSIVE = 2;
+const NOTHING_YET = 3;
+const LEVEL_TOO_LOW = 6;
+const STILL_FIGHTING = 10;
+const NOT_CLEARED = 11;
+const TAKEN = 12;
+const STAGE_MISSING = 17;
+const ALL_CLEARED = 18;
+const NOT_OPEN = 19;
+
+/** How fights of the campaign and against its bosses are settled. */
+const COMBAT_TYPE = 1;
+const BOSS_COMBAT_TYPE = 5;
+
+/** Global values: the seconds that each yield counts for, and how long the heroes hunt by themselves. */
+const PERIOD = 3;
+const LONGEST = 6;
+const FREE_QUICK_FIGHTS = 13;
+const PAID_QUICK_FIGHTS = 99;
+/** Nobody is paid for less. */
+const SHORTEST = 60;
+/** The table lists what is found in so many seconds. */
+const FINDS_TIME = 3 * 3600;
+const UNIT = 10000;
+/** So much hunting a quick fight is worth. */
+const QUICK = 2 * 3600;
+/** With it a quick fight costs nothing. */
+const QUICK_CARD = 207021;
+
+/** Resources. */
+const GOLD = 1;
+const INGOTS = 2;
+const EXPERIENCE = 3;
+const HERO_EXPERIENCE = 8;
+const INSIGHT = 12;
+const ENERGY = 17;
+
+const campaign = ofPlayer(
+  'campaign',
+  {
+    /** The last stage that was won. */
+    won: 0,
+    /** When the heroes began to hunt, in seconds since 1970. */
+    since: 0,
+    /** Quick fights of today. */
+    free: 0,
+    paid: 0,
+    /** Rewards of the road and for new players that were taken. */
+    steps: [] as number[],
+    gifts: [] as number[],
+    /** The last of its bosses that was beaten. */
+    boss: 0,
+  },
+  (player, state) => {
+    player.send('7.16', {
+      curroundindex: stageOf(player).id,
+      finishedroundindex: state.won,
+      starttick: state.since,
+      quickdaytimes: state.free,
+      quickdaytimesbuy: state.paid,
+      stepprize: state.steps,
+      newplayerprize: state.gifts,
+      lilianbossindex: state.boss,
+    });
+  },
+);
+
+const rowOf = (stage: number) => GetLB('maoxian_cp').getDetail(stage, null, false, false);
+
+/** The stage to be won next; the last one when all are. */
+function stageOf(player: Player) {
+  const { won } = campaign(player);
+  return rowOf(won + 1) ?? rowOf(won)!;
+}
+
+/** How many stages the player has won. */
+export function stagesWon(player: Player): number {
+  return campaign(player).won;
+}
+
+/** For testers: as if he had won all stages up to this one. */
+export function winStages(player: Player, stage: number) {
+  if (stage && !rowOf(stage)) refuse(ALL_CLEARED);
+  campaign(player).won = stage;
+}
+
+// ---- hunting ---------------------------------------------------------------------------------------
+
+function claim(player: Player) {
+  const state = campaign(player);
+  const vip = GetLB('vipbase_cp').getDetail(vipLevel(player))!;
+  const longest = GetLB('globalvalue_cp').getDetail(LONGEST)!.value + vip.bonusHuntT;
+  const seconds = Math.min(player.world.now - state.since, longest);
+  if (seconds < SHORTEST) refuse(NOTHING_YET);
+  state.since = player.world.now;
+  did(player, Deed.HUNT);
+  return hunt(player, seconds);
+}
+
+/** Two hours of hunting at once: a few a day are free, then cards pay, then ingots. */
+function quickFight(player: Player) {
+  const state = campaign(player);
+  const limitOf = (id: number) => GetLB('globalvalue_cp').getDetail(id)!.value;
+  const vip = GetLB('vipbase_cp').getDetail(vipLevel(player))!;
+  if (state.free < limitOf(FREE_QUICK_FIGHTS)) state.free++;
+  else if (has(player, [[QUICK_CARD, 1]])) take(player, [[QUICK_CARD, 1]], NONE_LEFT);
+  else {
+    if (state.paid >= limitOf(PAID_QUICK_FIGHTS) + (vip.quickHuntChance || 0)) refuse(NONE_LEFT);
+    state.paid++;
+    const prices = GetLB('kuaizhanjiage_cp').getDetail(0, null, true).list;
+    const price = prices[Math.min(state.paid, prices.length) - 1]!.cost;
+    take(player, [[INGOTS, price]], TOO_EXPENSIVE);
+  }
+  did(player, Deed.QUICK_FIGHT);
+  return hunt(player, QUICK);
+}
+
+/** Gives what the heroes bring from hunting for so long. */
+export function hunt(player: Player, seconds: number): Given<pbAdventureOptRet> {
+  const stage = stageOf(player);
+  const vip = GetLB('vipbase_cp').getDetail(vipLevel(player))!;
+  const periods = Math.ceil(seconds / GetLB('globalvalue_cp').getDetail(PERIOD)!.value);
+  const boss = GetLB('lilianboss_cp').getDetail(campaign(player).boss, null, false, false);
+  const yieldOf = (amount: number, more = 0, rate = 0) =>
+    Math.round((amount + more) * (1 + rate / UNIT) * periods);
+  const experience = yieldOf(stage.expEff, boss?.expEff, vip.huntExpRate);
+  const addgold = yieldOf(stage.goldEff, boss?.goldEff, vip.huntGoldRate);
+  const addheroexp = yieldOf(stage.cardExpEff, boss?.cardExpEff, vip.huntHeroexpRate);
+  const addexperience = yieldOf(stage.prestEff);
+  const roomForEnergy = Math.max(0, vip.maxEnergy - countOf(player, ENERGY));
+  const addjl = Math.min(yieldOf(stage.energyEff), roomForEnergy);
+
+  const { expdetail } = giveSpoils(player, [
+    [EXPERIENCE, experience],
+    [GOLD, addgold],
+    [HERO_EXPERIENCE, addheroexp],
+  ]);
+  // The client lists these as they are, and the others by their fields.
+  const found = [[INSIGHT, addexperience], [ENERGY, addjl], ...findsOf(stage.huntRwdID, seconds)];
+  const { items, res } = giveSpoils(
+    player,
+    found.filter(([, count]) => count),
+  );
+  const amounts = { addgold, addheroexp, addexperience, addjl };
+  return { items: [...res, ...items], expdetail, totaltime: seconds, ...amounts };
+}
+
+/** Items are found one by one: chance decides on what isn't a whole one yet. */
+function findsOf(row: number, seconds: number): [id: number, count: number][] {
+  const finds = IntPair.parseToArray(GetLB('maoxianjiangli_cp').getDetail(row)?.prevPrize ?? '');
+  const countOf = (most: number) => Math.floor((most * seconds) / FINDS_TIME + Math.random());
+  return finds.map(({ type, value }) => [type, countOf(value)]);
+}
+
+// ---- stages ----------------------------------------------------------------------------------------
+
+function challenge(player: Player) {
+  const stage = stageOf(player);
+  if (stage.id === stagesWon(player)) refuse(ALL_CLEARED);
+  if (role(player).level < stage.bossChlgLev) refuse(LEVEL_TOO_LOW);
+  startFight(player, stage.insID, { busy: STILL_FIGHTING, data: { stage: stage.id } });
+  return undefined;
+}
+
+settles(COMBAT_TYPE, (player, { win, data: { stage } }) => {
+  // A tester's fight, or a stage that he has won since.
+  if (!win || stage !== stagesWon(player) + 1) return '';
+  campaign(player).won = stage;
+  did(player, Deed.STAGE);
+  return GetLB('maoxianjiangli_cp').getDetail(rowOf(stage)!.bossRwdID)?.prevPrize ?? '';
+});
+
+// ---- rewards and bosses of the road ------------------------------------------------------------------
+
+/** Takes a reward for so many stages, if it isn't taken yet. */
+function takeGift(player: Player, taken: number[], id: number, row?: { reqStage: number }) {
+  if (!row || row.reqStage > stagesWon(player)) refuse(NOT_CLEARED);
+  if (taken.includes(id)) refuse(TAKEN);
+  taken.push(id);
+}
+
+function takeStep(player: Player, { param }: pbQueryAdventureOpt) {
+  const row = GetLB('maoxianjieduanprize_cp').getDetail(param, null, false, false);
+  takeGift(player, campaign(player).steps, param, row);
+  reward(player, row!.rwdInfo);
+  return {};
+}
+
+function fightBoss(player: Player) {
+  const boss = GetLB('lilianboss_cp').getDetail(campaign(player).boss + 1, null, false, false);
+  if (!boss) refuse(ALL_CLEARED);
+  if (boss.chapterID > stagesWon(player)) refuse(STAGE_MISSING);
+  startFight(player, boss.insID, { busy: STILL_FIGHTING, data: { boss: boss.id } });
+  return undefined;
+}
+
+settles(BOSS_COMBAT_TYPE, (player, { win, data: { boss } }) => {
+  if (!win || boss !== campaign(player).boss + 1) return '';
+  campaign(player).boss = boss;
+  return GetLB('lilianboss_cp').getDetail(boss)!.rwd;
+});
+
+/** What "7.14" does; what gives no answer is answered by a fight. */
+const options: Record<
+  number,
+  (player: Player, query: pbQueryAdventureOpt) => Given<pbAdventureOptRet> | undefined
+> = {
+  [CLAIM]: claim,
+  [QUICK_FIGHT]: quickFight,
+  [CHALLENGE]: challenge,
+  [STEP]: takeStep,
+  [TRIAL_BOSS]: fightBoss,
+};
+
+function ask(player: Player, query: pbQueryAdventureOpt) {
+  const { opttype } = query;
+  const answer = (options[opttype] ?? refuse(NOT_OPEN))(player, query);
+  if (answer) player.send('7.15', { opttype, ...answer });
+  return undefined;
+}
+
+export const feature: Feature = {
+  login(player) {
+    campaign(player).since ||= player.world.now;
+  },
+  newDay(player) {
+    campaign(player).free = campaign(player).paid = 0;
+  },
+
+  queries: {
+    /** What new players get for their first stages. */
+    [QueryType.QT_GOTNEWBUYPRIZE](player, { parm1 }) {
+      const row = GetLB('maoxiannewprize_cp').getDetail(Number(parm1), null, false, false);
+      takeGift(player, campaign(player).gifts, Number(parm1), row);
+      reward(player, row!.rwd);
+      return 0;
+    },
+  },
+
+  requests: {
+    '7.14': Object.assign(ask, {
+      refused: (player: Player, { opttype }: pbQueryAdventureOpt, thecode: number) =>
+        player.send('7.15', { thecode, opttype }),
+    }),
+  },
+};

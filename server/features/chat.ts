@@ -1,0 +1,160 @@
+/** What people say: in their zone, to all zones, and to each other. Residents join in now and then. */
+
+import { ChatDefine } from '#enmu/chat';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, stCretChat } from '#netData';
+import { RichTextUtils } from '#utils/RichTextUtils';
+import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
+import { type Feature, ofPlayer, ofWorld, type Player, refuse, type World } from '../feature';
+import { personNamed, shown } from '../people';
+import { isResident, isUp, residentsOf } from '../residents';
+import { hasBlocked } from './friends';
+import { wornBubble, wornTitle } from './looks';
+
+const {
+  ChatDefine_SiLiao: PRIVATE,
+  ChatDefine_GameSvr: ZONE,
+  ChatDefine_KuaFu: ALL_ZONES,
+  ChatDefine_TongCheng: CITY,
+} = ChatDefine;
+
+/** Why a line isn't taken. */
+const TOO_FAST = 1;
+const TOO_LOW = 2;
+const NOBODY = 3;
+const NO_CHANNEL = 4;
+const IS_BLOCKED = 5;
+const TOO_LONG = 6;
+
+const MOST_KEPT = 60;
+/** Seconds between the lines of residents. */
+const SILENCE = 45;
+/** Said before the first player comes in. */
+const FIRST_LINES = 6;
+
+const residentsSay =
+  '有人一起封魔吗，还差两位 / 求公会，每天都在 / 第38层那个鬼面怎么过 / 站后排，等他累 / 炎姬来了！请大家喝茶 / 谁家的猫睡在我菜园里 / 那是进宝，别吵醒它 / 新来的，先升谁好 / 先升炎姬，信我 / 我信过你一次了 / 晚上八点打山魈，别迟到 / 拍卖行那把凤鸣剑谁挂的 / 龟相敲了半天，还没敲下去 / 不败小石又输了，这下放心了 / 我那是让着你 / 求好友，天天送友情点 / 两个蛙将，终于两星了 / 通天塔上风好大 / 灯谜谁会，在线等 / 早睡的举手 / 举了，没睡 / 晚安，灯别关'.split(
+    ' / ',
+  );
+
+type Line = Given<stCretChat>;
+
+/** What was said to all: those who come in later can read it too. */
+const talk = ofWorld('talk', {
+  lines: [] as { zone: number; line: Line }[],
+  /** What residents say next, and when the last of them has spoken. */
+  next: 0,
+  last: 0,
+});
+const letters = ofPlayer('ownTalk', { lines: [] as Line[], last: {} as Record<number, number> });
+
+const keep = <One>(lines: One[], line: One) => [...lines, line].slice(-MOST_KEPT);
+
+/** Says something for a player in a channel that all can hear. */
+export function say(player: Player, channel: number, more: Line) {
+  const { world } = player;
+  const { zone } = role(player);
+  const line = lineOf(player, channel, more);
+  const state = talk(world);
+  state.lines = keep(state.lines, { zone, line });
+  for (const one of world.online) {
+    if (hears(one, zone, channel) && !hasBlocked(one, player)) one.send('2.9', line);
+  }
+}
+
+/** A resident says what comes next. */
+function chat(resident: Player) {
+  const state = talk(resident.world);
+  state.last = resident.world.now;
+  const szChatMsg = residentsSay[state.next++ % residentsSay.length]!;
+  say(resident, ZONE, { szChatMsg });
+}
+
+const hears = (player: Player, zone: number, channel: number) =>
+  channel !== ZONE || role(player).zone === zone;
+
+function lineOf(player: Player, btChatType: number, more: Line): Line {
+  const { simpleinfo: who } = shown(player);
+  return {
+    btChatType,
+    szName: who.myname!,
+    dwSrcOnlyId: player.id,
+    dwSendTime: player.world.now,
+    btVipLv: who.viplev!,
+    nLev: who.lev!,
+    cretSex: role(player).sex,
+    headId: who.headId!,
+    bodyId: who.bodyId!,
+    headframeid: who.headframeid ?? 0,
+    titleid: wornTitle(player),
+    ChatBubbleId: wornBubble(player),
+    ...more,
+  };
+}
+
+function write(player: Player, to: Player, szChatMsg: string) {
+  if (hasBlocked(to, player)) refuse(IS_BLOCKED);
+  const whom = { szTargetName: shown(to).simpleinfo.myname!, dwDestOnlyId: to.id };
+  const line = lineOf(player, PRIVATE, { szChatMsg, ...whom });
+  for (const one of [player, to]) {
+    letters(one).lines = keep(letters(one).lines, line);
+    one.send('2.9', line);
+  }
+}
+
+/** Refuses what breaks the channel's rules. */
+function check(player: Player, channel: number, text: string) {
+  const rules = GetLB('chatbase_cp').getDetail(channel, null, false, false) ?? refuse(NO_CHANNEL);
+  if (role(player).level < rules.reqLev) refuse(TOO_LOW);
+  if (text.length > rules.limit) refuse(TOO_LONG);
+  const { last } = letters(player);
+  const { now } = player.world;
+  if (now - (last[channel] ?? 0) < rules.reqTime) refuse(TOO_FAST);
+  last[channel] = now;
+}
+
+export const feature: Feature = {
+  atLogin: {
+    '2.76': (player) => {
+      const said = talk(player.world).lines;
+      const heard = said.filter(({ zone, line }) => hears(player, zone, line.btChatType!));
+      return { chatmsgs: [...heard.map(({ line }) => line), ...letters(player).lines] };
+    },
+  },
+
+  /** Nobody comes into an empty room. */
+  login(player) {
+    const { world } = player;
+    if (isResident(player) || talk(world).lines.length) return;
+    for (const resident of residentsOf(world).filter(isUp).slice(0, FIRST_LINES)) chat(resident);
+  },
+
+  lives(resident) {
+    const { last } = talk(resident.world);
+    const isTime = resident.world.now - last >= SILENCE;
+    if (isTime) chat(resident);
+    return isTime;
+  },
+
+  requests: {
+    '2.9'(player, { btChatType, szChatMsg, dwDestOnlyId, szTargetName }) {
+      const text = RichTextUtils.unescape(szChatMsg).trim();
+      if (!text) return undefined;
+      check(player, btChatType, text);
+      if (btChatType === PRIVATE) {
+        const to = addressee(player.world, dwDestOnlyId, szTargetName);
+        if (!to || to === player) refuse(NOBODY);
+        write(player, to, szChatMsg);
+      } else if ([ZONE, ALL_ZONES, CITY].includes(btChatType)) {
+        say(player, btChatType, { szChatMsg });
+        did(player, Deed.CHAT);
+      } else refuse(NO_CHANNEL);
+      return undefined;
+    },
+  },
+};
+
+function addressee(world: World, id: Player['id'], name: string) {
+  return id ? world.player(id) : personNamed(world, name);
+}

@@ -1,0 +1,91 @@
+/**
+ * A five-star hero becomes another one, as rare and risen as often as he was. The new one waits until the player has
+ * decided who of the two stays.
+ */
+
+import { randomInt } from 'node:crypto';
+import { FunctionID } from '#enmu/FunctionID';
+import { GetLB } from '#logic/tables/CmnTable';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { take } from '../goods';
+import { mayGo, takeMaterial } from '../material';
+import { feature as deputies } from './deputies';
+import { feature as gloryHall } from './gloryHall';
+import { addHero, familyOf, type Hero, heroOf } from './heroes';
+import { isOpen } from './role';
+
+const NO_SUCH_HERO = 1;
+const CANNOT_CHANGE = 2;
+const TOO_EXPENSIVE = 3;
+const NOBODY_WAITS = 6;
+const NOT_OPEN = 12;
+const IS_DEPUTY = 14;
+const IS_ENSHRINED = 15;
+const codes = { missing: NO_SUCH_HERO, leader: CANNOT_CHANGE, inLineUp: 5, locked: 13, inUse: 10 };
+
+/** Who may be exchanged for whom; both 0 as long as nobody waits. */
+const waiting = ofPlayer('conversion', { source: 0, template: 0 }, (player, now, before) => {
+  if (!before && !now.source) return;
+  player.send('3.104', {
+    newcard: now.source ? newHero(player, now) : null,
+    srccardonlyid: now.source,
+    isfromcancel: !now.source && !!heroOf(player, before!.source),
+  });
+});
+
+/** He has the level of the one for whom he comes. */
+function newHero(player: Player, { source, template }: { source: number; template: number }) {
+  return { cardonlyid: 0, cardid: template, lev: heroOf(player, source)?.lev ?? 1 };
+}
+
+/** Somebody else of the same worth. */
+function anotherFor(hero: Hero): number {
+  const { star, starUp, rare } = GetLB('cards_cp').getDetail(hero.cardid)!;
+  const others = GetLB('cards_cp')
+    .getDetail(0, { star, starUp, rare, putOut: 1 }, true)
+    .list.filter(({ id, camp }) => camp && familyOf({ ...hero, cardid: id }) !== familyOf(hero));
+  return others.length ? others[randomInt(others.length)]!.id : refuse(CANNOT_CHANGE);
+}
+
+function convert(player: Player, id: number) {
+  if (!isOpen(player, FunctionID.FID_Xuyuan)) refuse(NOT_OPEN);
+  if (waiting(player).source) refuse(codes.inUse);
+  const hero = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
+  if (deputies.usesHero!(player, id)) refuse(IS_DEPUTY);
+  if (gloryHall.usesHero!(player, id)) refuse(IS_ENSHRINED);
+  mayGo(player, id, codes);
+  const { camp, star } = GetLB('cards_cp').getDetail(hero.cardid)!;
+  const [price] = GetLB('herozhuanhuan_cp').getDetail(0, { camp, star }, true).list;
+  take(player, price?.cost ?? refuse(CANNOT_CHANGE), TOO_EXPENSIVE);
+  Object.assign(waiting(player), { source: id, template: anotherFor(hero) });
+  return { newcard: newHero(player, waiting(player)) };
+}
+
+/** The new hero stays, and the old one leaves. */
+function keep(player: Player, source: number) {
+  const { template, lev } = { ...waiting(player), ...newHero(player, waiting(player)) };
+  forget(player);
+  takeMaterial(player, [source], codes);
+  addHero(player, template).lev = lev;
+  return { cardonlyiddel: source };
+}
+
+const forget = (player: Player) => Object.assign(waiting(player), { source: 0, template: 0 });
+
+export const feature: Feature = {
+  usesHero: (player, id) => waiting(player).source === id,
+
+  requests: {
+    '3.102': answeredBy(
+      '3.103',
+      (thecode) => ({ thecode }),
+      (player, { cardonlyid: id, issave, iscancel }) => {
+        if (!issave && !iscancel) return { thecode: 0, ...convert(player, id) };
+        if (!id || waiting(player).source !== id) refuse(NOBODY_WAITS);
+        if (issave) return { thecode: 0, ...keep(player, id) };
+        forget(player);
+        return { thecode: 0 };
+      },
+    ),
+  },
+};

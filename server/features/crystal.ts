@@ -1,0 +1,209 @@
+/** The crystal: six heroes fill it, others on its places have the level of their best, and its light strengthens all. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import {
+  CHOIR,
+  crystalAttrs,
+  FIRST_PLACES,
+  lightRow,
+  MOST_PLACES,
+  type Prices,
+  priceOfPlace,
+  priceOfRest,
+  REST,
+  starBand,
+  starsNeeded,
+} from '#logic/entity/crystal';
+import { GetLB } from '#logic/tables/CmnTable';
+import { role } from '../core/accounts';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { take } from '../goods';
+import { type Hero, heroes, heroOf, leaderOf } from './heroes';
+import { measure } from './lineUps';
+import { isOpen } from './role';
+
+/** How requests end, all of them under one code. */
+const RESULT = '3.121';
+const Ends = {
+  done: 0,
+  notOpen: 1,
+  lacksResource: 6,
+  lacksItem: 7,
+  allPlaces: 8,
+  placeTooExpensive: 9,
+  placeLacksItem: 10,
+  noSuchPlace: 11,
+  rests: 12,
+  isTaken: 13,
+  inChoir: 14,
+  isPlaced: 15,
+  noSuchHero: 16,
+  nobodyThere: 17,
+  left: 18,
+  placed: 19,
+  opened: 20,
+  raised: 21,
+  isAwake: 23,
+  restTooExpensive: 24,
+  restLacksItem: 25,
+  lacksStars: 26,
+  isHighest: 27,
+  isLeader: 34,
+} as const;
+
+const BY_RESOURCE = 1;
+
+const crystal = ofPlayer(
+  'crystal',
+  {
+    /** How many places are open, who stands there with which level of his own, and which rest until when. */
+    places: FIRST_PLACES,
+    placed: {} as Record<number, { hero: number; level: number }>,
+    resting: {} as Record<number, number>,
+    /** Level of the light; 0 until the crystal is open. */
+    light: 0,
+    /** The most stars that the six have ever had together. */
+    stars: 0,
+  },
+  tell,
+);
+
+function tell(player: Player) {
+  const { places, placed, resting, light, stars } = crystal(player);
+  const { level } = role(player);
+  player.send('3.110', {
+    lev: level,
+    maxLev: level,
+    heros: choir(player),
+    slotVal: places,
+    attrLev: light,
+    starVal: stars,
+    slotInfo: Array.from({ length: places }, (_, at) => {
+      const { hero = 0, level: nOldLev } = placed[at + 1] ?? {};
+      const cardInfo = heroOf(player, hero);
+      const cdVal = Math.max(0, (resting[at + 1] ?? 0) - player.world.now);
+      return { index: at + 1, cdVal, ...(cardInfo && { cardInfo, nOldLev }) };
+    }),
+  });
+}
+
+export const lightOf = (player: Player) => crystal(player).light;
+
+const starsOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)?.star ?? 0;
+const isPlaced = (player: Player, id: number) =>
+  Object.values(crystal(player).placed).some(({ hero }) => hero === id);
+
+/** The six with the most stars of those who stand on no place. */
+function choir(player: Player): Hero[] {
+  const free = heroes(player).all.filter(({ cardonlyid }) => !isPlaced(player, cardonlyid));
+  return free
+    .sort((one, other) => starsOf(other) - starsOf(one) || other.lev - one.lev)
+    .slice(0, CHOIR);
+}
+
+/** All who are in tune have the player's level, and the light remembers their stars. */
+function tune(player: Player) {
+  if (!isOpen(player, FunctionID.FID_Shuijing)) return;
+  const own = crystal(player);
+  const six = choir(player);
+  const others = Object.values(own.placed).flatMap(({ hero }) => heroOf(player, hero) ?? []);
+  for (const hero of [...six, ...others]) hero.lev = Math.max(hero.lev, role(player).level);
+  own.light = Math.max(1, own.light);
+  own.stars = Math.max(
+    own.stars,
+    six.reduce((sum, hero) => sum + starsOf(hero), 0),
+  );
+}
+
+function pay(player: Player, way: number, { resource, item }: Prices, codes: [number, number]) {
+  const [price, code] = way === BY_RESOURCE ? [resource, codes[0]] : [item, codes[1]];
+  take(player, [price], code);
+}
+
+const answered = <Body>(
+  answer: (player: Player, body: Body) => number | [number, number, number],
+) =>
+  resultAs<Body>(RESULT, (player, body) => {
+    if (!isOpen(player, FunctionID.FID_Shuijing)) refuse(Ends.notOpen);
+    tune(player);
+    const result = answer(player, body);
+    measure(player);
+    if (typeof result === 'number') return result;
+    const [code, parm1, parm2] = result;
+    return { code, parm1, parm2 };
+  });
+
+const rate = (player: Player) => starBand(crystal(player).stars)?.rate ?? 0;
+
+export const feature: Feature = {
+  login: tune,
+  levelUp: tune,
+
+  grown: (player) => ({ crystal: crystalAttrs(crystal(player).light, rate(player)) }),
+  shows: (player) => ({ cryslev: crystal(player).light, crysPer: rate(player) }),
+  usesHero: isPlaced,
+
+  requests: {
+    '3.110'(player) {
+      tune(player);
+      tell(player);
+      return undefined;
+    },
+
+    /** Opens the next place. */
+    '3.113': answered((player, { fromType }) => {
+      const own = crystal(player);
+      if (own.places >= MOST_PLACES) refuse(Ends.allPlaces);
+      const codes: [number, number] = [Ends.placeTooExpensive, Ends.placeLacksItem];
+      pay(player, fromType, priceOfPlace(own.places + 1), codes);
+      own.places++;
+      return Ends.opened;
+    }),
+
+    '3.114': answered((player, { cellIndex: place, cardonlyid: id }) => {
+      const { places, placed, resting } = crystal(player);
+      const hero = heroOf(player, id) ?? refuse(Ends.noSuchHero);
+      if (id === leaderOf(player)) refuse(Ends.isLeader);
+      if (place < 1 || place > places) refuse(Ends.noSuchPlace);
+      if (placed[place]) refuse(Ends.isTaken);
+      if ((resting[place] ?? 0) > player.world.now) refuse(Ends.rests);
+      if (isPlaced(player, id)) refuse(Ends.isPlaced);
+      if (choir(player).includes(hero)) refuse(Ends.inChoir);
+      placed[place] = { hero: id, level: hero.lev };
+      delete resting[place];
+      const before = hero.lev;
+      tune(player);
+      return [Ends.placed, id, before];
+    }),
+
+    /** He has the level again that he had before. */
+    '3.115': answered((player, { cellIndex: place }) => {
+      const { placed, resting } = crystal(player);
+      const { hero, level } = placed[place] ?? refuse(Ends.nobodyThere);
+      delete placed[place];
+      resting[place] = player.world.now + REST;
+      heroOf(player, hero)!.lev = level;
+      return Ends.left;
+    }),
+
+    /** Wakes a place that rests. */
+    '3.116': answered((player, { fromType, index }) => {
+      const { resting } = crystal(player);
+      if ((resting[index] ?? 0) <= player.world.now) refuse(Ends.isAwake);
+      pay(player, fromType, priceOfRest, [Ends.restTooExpensive, Ends.restLacksItem]);
+      delete resting[index];
+      return Ends.done;
+    }),
+
+    /** Raises the light. */
+    '3.117': answered((player) => {
+      const own = crystal(player);
+      const next = lightRow(own.light + 1) ?? refuse(Ends.isHighest);
+      if (own.stars < starsNeeded()) refuse(Ends.lacksStars);
+      take(player, [next.reqItem], Ends.lacksItem);
+      take(player, [next.reqRes], Ends.lacksResource);
+      own.light++;
+      return Ends.raised;
+    }),
+  },
+};

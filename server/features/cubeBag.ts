@@ -1,0 +1,26 @@
+/** The player's cubes: those that no hero wears lie in a bag for them alone. */
+
+import type { pbSingleCube } from '#netData';
+import { changesIn } from '../changes';
+import { ofPlayer, type Player } from '../feature';
+
+export const cubes = ofPlayer(
+  'cubes',
+  { bag: [] as pbSingleCube[], lastId: 0 },
+  (player, { bag }, before) => {
+    if (!before) {
+      player.send('2.180', { cubes: bag });
+      return;
+    }
+    const { changed, gone } = changesIn(bag, before.bag, ({ oid }) => oid);
+    if (!changed.length && !gone.length) return;
+    player.send('2.182', { cubes: changed, deloids: gone.map(({ oid }) => oid) });
+  },
+);
+
+export function addCubes(player: Player, cubeidx: number, count: number) {
+  const owned = cubes(player);
+  for (let i = 0; i < count; i++) {
+    owned.bag.push({ oid: ++owned.lastId, cubeidx, lev: 0, orderlv: 1 });
+  }
+}

@@ -1,0 +1,154 @@
+/** Heroes wear cubes, which rise by levels and orders, begin anew, or are taken apart. */
+
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import {
+  CUBE_PLACES,
+  cubesForNext,
+  levelOf,
+  MOST_AT_ONCE,
+  orderOf,
+  refundOfMelting,
+  refundOfReset,
+  standInFor,
+} from '#logic/entity/cubes';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbPublicQuery, pbSingleCube } from '#netData';
+import { role } from '../core/accounts';
+import { type Feature, type Handler, type Player, refuse, resultAs } from '../feature';
+import { give, reward, take } from '../goods';
+import { cubes } from './cubeBag';
+import { heroOf } from './heroes';
+import { measure } from './lineUps';
+
+/** How it ends, under the code "2.181". */
+const DONE = 0;
+const NO_SUCH_HERO = 1;
+const NOT_OPEN = 2;
+const NO_SUCH_CUBE = 3;
+const LACKS_ITEMS = 4;
+const TOO_EXPENSIVE = 5;
+const IS_HIGHEST = 6;
+const PLACE_IS_TAKEN = 8;
+const WEARS_NONE = 9;
+const IS_NEW = 10;
+const WRONG_STAND_IN = 14;
+const WRONG_QUALITY = 15;
+const TOO_FEW = 17;
+const TWICE = 18;
+const NEEDS_ORDER = 19;
+const OTHER = 20;
+
+const FIRST = '380001_1';
+const NOTHING: pbSingleCube = { oid: 0, cubeidx: 0, lev: 0, orderlv: 0 };
+
+const opensAt = () => GetLB('gongneng_cp').getDetail(FunctionID.FID_Cube)!.dwOpenLevel;
+
+function inBag(player: Player, id: number): pbSingleCube {
+  return cubes(player).bag.find(({ oid }) => oid === id) ?? refuse(NO_SUCH_CUBE);
+}
+/** One that the hero wears, or that lies in the bag. */
+function cubeOf(player: Player, hero: number, id: number): pbSingleCube {
+  const worn = heroOf(player, hero)?.cube?.find(({ oid }) => oid && oid === id);
+  return worn ?? inBag(player, id);
+}
+
+/** Takes cubes out of the bag, each once. */
+function takeOut(player: Player, ids: readonly number[]): pbSingleCube[] {
+  if (new Set(ids).size < ids.length) refuse(TWICE);
+  const taken = ids.map((id) => inBag(player, id));
+  const owned = cubes(player);
+  owned.bag = owned.bag.filter((cube) => !taken.includes(cube));
+  return taken;
+}
+
+function strengthen(player: Player, { parm1, parm2 }: pbPublicQuery) {
+  const cube = cubeOf(player, parm1, parm2);
+  if (!levelOf({ ...cube, lev: cube.lev + 1 })) refuse(IS_HIGHEST);
+  if (cube.lev >= orderOf(cube)!.maxLev) refuse(NEEDS_ORDER);
+  take(player, levelOf(cube)!.qhdec, LACKS_ITEMS);
+  cube.lev++;
+}
+
+/** Cubes of its quality are eaten, or what stands in for them. */
+function raiseOrder(player: Player, query: pbPublicQuery) {
+  const { parm1, parm2, parm3: standIn, parm4: count, repparm1: eaten } = query;
+  const cube = cubeOf(player, parm1, parm2);
+  const order = orderOf(cube)!;
+  const needed = cubesForNext(order);
+  if (!needed) refuse(IS_HIGHEST);
+  if (eaten.includes(cube.oid)) refuse(TWICE);
+  if (takeOut(player, eaten).some((one) => orderOf(one)!.pinzhi !== order.pinzhi)) {
+    refuse(WRONG_QUALITY);
+  }
+  if (count && standIn !== standInFor(order.pinzhi)) refuse(WRONG_STAND_IN);
+  if (eaten.length + count < needed) refuse(TOO_FEW);
+  if (eaten.length + count > needed) refuse(OTHER);
+  if (count) take(player, [[standIn, count]], LACKS_ITEMS);
+  take(player, order.costRes, TOO_EXPENSIVE);
+  cube.orderlv++;
+}
+
+function reset(player: Player, { parm1 }: pbPublicQuery) {
+  const cube = inBag(player, parm1);
+  const refund = refundOfReset(cube);
+  if (!refund.length) refuse(IS_NEW);
+  Object.assign(cube, { lev: 0, orderlv: 1 });
+  reward(player, refund);
+}
+
+function takeApart(player: Player, { repparm1: ids }: pbPublicQuery) {
+  if (!ids.length) refuse(NO_SUCH_CUBE);
+  if (ids.length > GlobalID.getVal(MOST_AT_ONCE)) refuse(OTHER);
+  reward(player, refundOfMelting(takeOut(player, ids)));
+}
+
+function wear(player: Player, { parm1, parm2, parm3: place }: pbPublicQuery) {
+  const hero = heroOf(player, parm1) ?? refuse(NO_SUCH_HERO);
+  if (!(place >= 0 && place < CUBE_PLACES)) refuse(OTHER);
+  const worn = Array.from({ length: CUBE_PLACES }, (_, at) => hero.cube?.[at] ?? NOTHING);
+  if (worn[place]!.oid) refuse(PLACE_IS_TAKEN);
+  [worn[place]] = takeOut(player, [parm2]) as [pbSingleCube];
+  hero.cube = worn;
+}
+
+function takeOff(player: Player, { parm1, parm2 }: pbPublicQuery) {
+  const hero = heroOf(player, parm1) ?? refuse(NO_SUCH_HERO);
+  const cube = hero.cube?.find(({ oid }) => oid && oid === parm2) ?? refuse(WEARS_NONE);
+  hero.cube = hero.cube!.map((one) => (one === cube ? NOTHING : one));
+  cubes(player).bag.push(cube);
+}
+
+/** Heroes may be stronger afterwards. */
+const answer = (act: (player: Player, query: pbPublicQuery) => void): Handler<pbPublicQuery> =>
+  resultAs('2.181', (player, query) => {
+    if (role(player).level < opensAt()) refuse(NOT_OPEN);
+    act(player, query);
+    measure(player);
+    return DONE;
+  });
+
+export const feature: Feature = {
+  newTester(player) {
+    give(player, '380001_3|380002_3|380003_3|380004_3|480032_1000|101407_3|101504_3');
+    for (const [at, cube] of cubes(player).bag.entries()) cube.lev = at % 3 ? 0 : at;
+  },
+  levelUp(player) {
+    if (role(player).level === opensAt()) give(player, FIRST);
+  },
+  losesHero(player, id) {
+    const hero = heroOf(player, id)!;
+    cubes(player).bag.push(...(hero.cube ?? []).filter(({ oid }) => oid));
+    hero.cube = [];
+  },
+
+  queries: {
+    [QueryType.QT_Cube_Order]: answer(raiseOrder),
+    [QueryType.QT_Cube_Inten]: answer(strengthen),
+    [QueryType.QT_Cube_Reburn]: answer(reset),
+    [QueryType.QT_Cube_Resolve]: answer(takeApart),
+    [QueryType.QT_Cube_Wear]: answer(wear),
+    [QueryType.QT_Cube_TakeOff]: answer(takeOff),
+  },
+};

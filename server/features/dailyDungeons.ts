@@ -1,0 +1,96 @@
+/**
+ * Daily dungeons: each kind has difficulties that are won one after the other. What was won can be swept for the same
+ * reward a few times a day, first for nothing, then for ingots.
+ */
+
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { reward, take } from '../goods';
+import { settles, startFight } from './fights';
+import { vipLevel } from './recharge';
+
+const DONE = 0;
+const WRONG_KIND = 2;
+const NO_TRIES = 3;
+const TOO_EXPENSIVE = 4;
+const STILL_FIGHTING = 5;
+const LEVEL_TOO_LOW = 6;
+
+const COMBAT_TYPE = 2;
+const INGOTS = 2;
+/** The privilege of buying more tries. */
+const MORE_TRIES = 5;
+
+interface Progress {
+  /** The highest difficulty that was won. */
+  level: number;
+  /** Tries used today. */
+  free: number;
+  buy: number;
+}
+
+const dungeons = ofPlayer(
+  'dailyDungeons',
+  { kinds: {} as Record<number, Progress> },
+  (player, { kinds }) => {
+    const datas = Object.entries(kinds).map(([kind, { level, free, buy }]) => {
+      return { nType: Number(kind), nLevel: level, nFree: free, nBuy: buy };
+    });
+    player.send('7.17', { datas });
+  },
+);
+
+function progressIn(player: Player, kind: number): Progress {
+  const { kinds } = dungeons(player);
+  kinds[kind] ??= { level: 0, free: 0, buy: 0 };
+  return kinds[kind];
+}
+
+function sweep(player: Player, row: Row<'richangins_cp_utf8'>, times: number) {
+  const progress = progressIn(player, row.type);
+  const privileges = GetLB('vipbase_cp').getDetail(vipLevel(player))!.privDic;
+  const free = Math.min(times, Math.max(0, row.freeTime - progress.free));
+  const bought = times - free;
+  if (times < 1 || progress.buy + bought > (privileges[MORE_TRIES] ?? 0)) refuse(NO_TRIES);
+  take(player, [[INGOTS, bought * row.price]], TOO_EXPENSIVE);
+  progress.free += free;
+  progress.buy += bought;
+  did(player, Deed.DUNGEON, times);
+  const goods = IntPair.parseToArray(row.rwd);
+  reward(
+    player,
+    goods.map(({ first, second }) => [first, second * times]),
+  );
+}
+
+settles(COMBAT_TYPE, (player, { win, data: { dungeon } }) => {
+  const row = GetLB('richangins_cp_utf8').getDetail(dungeon, null, false, false);
+  // A tester's fight, or one that he has won since.
+  if (!win || !row || row.diff !== progressIn(player, row.type).level + 1) return '';
+  progressIn(player, row.type).level = row.diff;
+  did(player, Deed.DUNGEON);
+  return row.rwd;
+});
+
+export const feature: Feature = {
+  newDay(player) {
+    for (const progress of Object.values(dungeons(player).kinds)) progress.free = progress.buy = 0;
+  },
+
+  requests: {
+    '7.18'(player, { nType, nLevel, num }) {
+      const rows = CmnTable.GetLBList('richangins_cp_utf8');
+      const row =
+        rows.find(({ type, diff }) => type === nType && diff === nLevel) ?? refuse(WRONG_KIND);
+      const { level } = progressIn(player, nType);
+      if (nLevel > level + 1) refuse(WRONG_KIND);
+      if (role(player).level < row.enterLev) refuse(LEVEL_TOO_LOW);
+      if (nLevel <= level) sweep(player, row, num);
+      else startFight(player, row.insID, { busy: STILL_FIGHTING, data: { dungeon: row.id } });
+      return DONE;
+    },
+  },
+};

@@ -1,0 +1,106 @@
+/** Goals of the day and the week, whose points open chests. */
+
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type { Given, stSyncDayTargetData } from '#netData';
+import { role } from '../core/accounts';
+import { beginDay, timesDone } from '../deeds';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { reward } from '../goods';
+
+const DAILY = 0;
+const WEEKLY = 1;
+const SPANS = ['day', 'week'] as const;
+
+/** How often a day a video doubles a reward, in the table of global values. */
+const VIDEOS = 466;
+
+const FUNCTION_CLOSED = 1;
+const NOT_REACHED = 2;
+const TAKEN = 3;
+const WRONG_KIND = 4;
+const NO_CHEST = 7;
+
+const newList = { points: 0, chests: 0, taken: [] as number[], doubled: [] as number[] };
+
+const tasks = ofPlayer(
+  'dailyTasks',
+  {
+    lists: [newList, newList],
+    /** How far he is today and this week, by 目标类型. */
+    progress: [{}, {}] as Record<number, number>[],
+  },
+  (player) => {
+    const infos = [DAILY, WEEKLY].map((list) => stateOf(player, list));
+    player.send('9.12', { infos, ggtimeused: videosUsed(player) });
+  },
+);
+
+const videosUsed = (player: Player) => tasks(player).lists[DAILY]!.doubled.length;
+
+function stateOf(player: Player, tasktype: number): Given<stSyncDayTargetData> {
+  const { lists, progress } = tasks(player);
+  const { points: point, chests: prize, taken: log, doubled: gglog } = lists[tasktype]!;
+  const counted = Object.entries(progress[tasktype]!);
+  const infos = counted.map(([type, nVal]) => ({ nIndex: Number(type), nVal }));
+  return { tasktype, point, prize, log, gglog, infos };
+}
+
+/** Counts anew how far he is with everything. */
+function count(player: Player) {
+  const goals = CmnTable.GetLBList('daymubiao_cp');
+  tasks(player).progress = SPANS.map((span) =>
+    Object.fromEntries(goals.map(({ type }) => [type, timesDone(player, type, span)])),
+  );
+}
+
+function submit(player: Player, goal: Row<'daymubiao_cp'>, withVideo: boolean) {
+  const { index, type, panelType, cnt4Cpl, liveless, funid, rwd } = goal;
+  const list = tasks(player).lists[panelType] ?? refuse(WRONG_KIND);
+  const needed = GetLB('gongneng_cp').getDetail(funid, null, false, false)?.dwOpenLevel ?? 0;
+  if (role(player).level < needed) refuse(FUNCTION_CLOSED);
+  if (timesDone(player, type, SPANS[panelType]) < cnt4Cpl) refuse(NOT_REACHED);
+  if (list.taken.includes(index)) refuse(TAKEN);
+  if (withVideo) {
+    const most = GetLB('globalvalue_cp').getDetail(VIDEOS)!.value;
+    if (panelType !== DAILY || videosUsed(player) >= most) refuse(WRONG_KIND);
+    list.doubled.push(index);
+  }
+  list.taken.push(index);
+  list.points += liveless;
+  reward(player, withVideo ? `${rwd}|${rwd}` : rwd);
+}
+
+/** Opens all chests of a list that his points reach. */
+function openChests(player: Player, tasktype: number) {
+  const list = tasks(player).lists[tasktype] ?? refuse(WRONG_KIND);
+  const chests = GetLB('meirijiangli_cp').getDetail(0, { type: tasktype }, true).list;
+  const due = chests.filter(
+    ({ liveless }, at) => liveless <= list.points && !(list.chests & (1 << at)),
+  );
+  if (!due.length) refuse(NO_CHEST);
+  for (const chest of due) list.chests |= 1 << chests.indexOf(chest);
+  reward(player, due.map(({ rwd }) => rwd).join('|'));
+}
+
+export const feature: Feature = {
+  newDay(player) {
+    const own = tasks(player);
+    own.lists[DAILY] = { ...newList, taken: [], doubled: [] };
+    if (beginDay(player)) own.lists[WEEKLY] = { ...newList, taken: [], doubled: [] };
+  },
+
+  login: count,
+  served: count,
+
+  requests: {
+    '9.11'(player, { theindex, useggtime }) {
+      const goal = GetLB('daymubiao_cp').getDetail(theindex, null, false, false);
+      submit(player, goal ?? refuse(WRONG_KIND), useggtime);
+      return 0;
+    },
+    '9.13': resultAs('9.11', (player, { tasktype }) => {
+      openChests(player, tasktype);
+      return 0;
+    }),
+  },
+};

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { deputyGives } from '#logic/entity/deputies';
+import { strengthOf } from '#logic/entity/heroStrength';
+import { enter, start } from '../testClient';
+import { addHero, heroOf } from './heroes';
+
+/** Of one camp: who is served, who serves him, and who has as many stars as he. */
+const [OWNER, DEPUTY, EQUAL] = [100508, 100505, 100508];
+
+test('heroes serve who has more stars, strengthen him, and are spared until they are set free', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const { world } = server;
+  const player = world.online[0]!;
+  const add = (template: number) => world.run(() => addHero(player, template));
+  const [owner, deputy, equal] = [add(OWNER), add(DEPUTY), add(EQUAL)];
+  const attack = () =>
+    strengthOf(world.features.grown(player, heroOf(player, owner.cardonlyid)!)).find(
+      ({ type }) => type === 2,
+    )!.value;
+  const appoint = async (targetonlyid: number, gridindex: number) => {
+    ann.ask('2.89', { srconlyid: owner.cardonlyid, targetonlyid, gridindex });
+    return (await ann.hear('2.90')).thecode;
+  };
+  const alone = attack();
+
+  expect(await appoint(equal.cardonlyid, 0)).toBe(6);
+  expect([await appoint(deputy.cardonlyid, 1), await appoint(deputy.cardonlyid, 3)]).toEqual([
+    4, 3,
+  ]);
+  expect(await appoint(deputy.cardonlyid, 0)).toBe(0);
+  expect(attack()).toBeGreaterThan(alone);
+  expect(world.features.usesHero(player, deputy.cardonlyid)).toBe(true);
+
+  ann.ask('2.91', { cardonlyid: owner.cardonlyid, gridindex: 0 });
+  expect((await ann.hear('2.92')).thecode).toBe(0);
+  expect([attack(), world.features.usesHero(player, deputy.cardonlyid)]).toEqual([alone, false]);
+});
+
+test('a deputy above all bands of power gives what the highest one gives', () => {
+  const given = (power: number) =>
+    deputyGives(1005, { sign: 1005, star: 5, power, place: 0 }).byPower[1]!.value;
+  expect(given(10_000_000)).toBe(given(149_000));
+  expect(given(10_000_000)).toBeGreaterThan(given(1000));
+});

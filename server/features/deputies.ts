@@ -1,0 +1,100 @@
+/** Heroes who serve others as their deputies. */
+
+import { isWanted, placesOf } from '#logic/entity/deputies';
+import { GetLB } from '#logic/tables/CmnTable';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
+import { familyOf, type Hero, heroes, heroOf } from './heroes';
+import { lineUpsWith, measure, powerOf } from './lineUps';
+
+const DONE = 0;
+const Ends = {
+  noOwner: 1,
+  noHero: 2,
+  noPlace: 3,
+  notWanted: 4,
+  serves: 5,
+  tooManyStars: 6,
+  inLineUp: 7,
+  hasDeputies: 11,
+  ownerServes: 12,
+} as const;
+const Leaves = { noHero: 1, nobody: 3 } as const;
+
+const rowOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!;
+const ownerOf = (player: Player, id: number) =>
+  heroes(player).all.find(({ siscards }) => siscards?.some(({ itemid }) => itemid === id));
+
+export const servesAnother = (player: Player, id: number) => !!ownerOf(player, id);
+
+function deputiesOf(player: Player, { siscards = [] }: Hero) {
+  return siscards.flatMap(({ itemid: id = 0, itemcount: place = 0 }) => {
+    const hero = heroOf(player, id);
+    if (!hero) return [];
+    const power = powerOf(player, hero);
+    return [{ id, sign: familyOf(hero), star: rowOf(hero).star, power, place }];
+  });
+}
+/** For those who look at their hero. */
+export const shownDeputies = (player: Player, owner: Hero) =>
+  deputiesOf(player, owner).map(({ id, sign, star, power, place }) => ({
+    siscardonlyid: id,
+    cardmark: sign,
+    starlev: star,
+    fightscore: power,
+    gridindex: place,
+  }));
+
+/** Tells who serves whom. */
+function tell(player: Player) {
+  const syscards = heroes(player).all.flatMap(({ cardonlyid, siscards = [] }) =>
+    siscards.map(({ itemid }) => ({ itemid, itemcount: cardonlyid })),
+  );
+  player.send('2.88', { syscards });
+}
+
+export const feature: Feature = {
+  login: tell,
+
+  requests: {
+    '2.89': answeredBy(
+      '2.90',
+      (thecode) => ({ thecode }),
+      (player, { srconlyid, targetonlyid, gridindex }) => {
+        const owner = heroOf(player, srconlyid) ?? refuse(Ends.noOwner);
+        const hero = heroOf(player, targetonlyid) ?? refuse(Ends.noHero);
+        const { star, fakecamp: camp } = rowOf(hero);
+        const own = rowOf(owner).star;
+        if (gridindex < 0 || gridindex >= placesOf(own)) refuse(Ends.noPlace);
+        if (servesAnother(player, srconlyid)) refuse(Ends.ownerServes);
+        if (servesAnother(player, targetonlyid)) refuse(Ends.serves);
+        if (hero.siscards?.length) refuse(Ends.hasDeputies);
+        if (lineUpsWith(player, targetonlyid).length) refuse(Ends.inLineUp);
+        if (star >= own) refuse(Ends.tooManyStars);
+        if (!isWanted(familyOf(owner), gridindex, { camp, sign: familyOf(hero) })) {
+          refuse(Ends.notWanted);
+        }
+        const others = (owner.siscards ?? []).filter(({ itemcount }) => itemcount !== gridindex);
+        owner.siscards = [...others, { itemid: targetonlyid, itemcount: gridindex }];
+        tell(player);
+        measure(player);
+        return { thecode: DONE };
+      },
+    ),
+    '2.91': answeredBy(
+      '2.92',
+      (thecode) => ({ thecode }),
+      (player, { cardonlyid, gridindex }) => {
+        const owner = heroOf(player, cardonlyid) ?? refuse(Leaves.noHero);
+        const staying = (owner.siscards ?? []).filter(({ itemcount }) => itemcount !== gridindex);
+        if (staying.length === owner.siscards?.length) refuse(Leaves.nobody);
+        owner.siscards = staying;
+        tell(player);
+        measure(player);
+        return { thecode: DONE };
+      },
+    ),
+  },
+
+  grown: (player, hero) => ({ deputies: deputiesOf(player, hero) }),
+  usesHero: (player, id) => servesAnother(player, id) || !!heroOf(player, id)?.siscards?.length,
+};

@@ -1,0 +1,240 @@
+/** The old tortoise reads the stars: each lamp that he lights brings a fate, and the next lamp may catch fire. */
+
+import { randomInt } from 'node:crypto';
+import { FunctionID } from '#enmu/FunctionID';
+import { VipAddTime } from '#enmu/type';
+import { fateRow } from '#logic/entity/fates';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import type { Given, pbDivineOpt, pbDivineOptRet } from '#netData';
+import { Deed, did } from '../deeds';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { give, has, take } from '../goods';
+import { addFates, FATE, roomForFates } from './fateBag';
+import { vipLevel } from './recharge';
+import { isOpen, serverDay } from './role';
+
+/** How it ends, under the code "3.66". */
+const NEXT_LAMP = 0;
+const DIVINED = 1;
+const LUCKY = 2;
+const ALL_PLACES_TAKEN = 3;
+const TOO_EXPENSIVE = 4;
+const WRONG_LAMP = 5;
+const NOT_OPEN = 6;
+const OTHER = 7;
+const NO_ROOM = 8;
+const COLLECTED = 9;
+const SOLD = 10;
+const NO_MORE_LUCK = 11;
+const SUPER = 13;
+const AUTO_ON = 14;
+const AUTO_OFF = 15;
+
+const PLACES = 10;
+const INSIGHT = 12;
+/** The lamp to which luck leads by itself. */
+const LUCKY_LAMP = 3;
+/** The values with the fates of a super divination, and with the VIP level for luck by itself. */
+const SUPER_COUNT = 385;
+const AUTO_VIP = 858;
+
+/** Of a hundred fates from each lamp, how many have which quality, from the plain ones on. */
+const odds = [
+  [35, 45, 18, 2, 0, 0],
+  [20, 40, 32, 8, 0, 0],
+  [10, 20, 45, 23, 2, 0],
+  [0, 10, 35, 42, 12, 1],
+  [0, 0, 15, 45, 32, 8],
+];
+const PLAINEST = -1;
+/** The next lamp catches fire this often, of a hundred times. */
+const CATCHES = 50;
+
+const divination = ofPlayer(
+  'divination',
+  {
+    lamp: 1,
+    /** The fates that wait to be collected, by their places. */
+    drawn: {} as Record<number, number>,
+    luckUsed: 0,
+    freeUsed: false,
+    isAuto: false,
+    days: 0,
+  },
+  (player, now, before) => {
+    // The client follows each answer by itself.
+    if (before && before.days === now.days && before.isAuto === now.isAuto) return;
+    player.send('3.67', {
+      curdivineindex: now.lamp,
+      items: Object.entries(now.drawn).map(([pos, baseid]) => ({ pos: Number(pos), baseid })),
+      ntimestoday: now.luckUsed,
+      free: now.freeUsed,
+      autogl: now.isAuto,
+    });
+  },
+);
+
+type Lamp = Row<'zhanbu_cp'>;
+type Answer = Given<pbDivineOptRet>;
+
+const lamps = () => CmnTable.GetLBList('zhanbu_cp');
+const lampOf = (id: number): Lamp | undefined =>
+  GetLB('zhanbu_cp').getDetail(id, null, false, false);
+const settingOf = (id: number) => GetLB('globalvalue_cp').getDetail(id)!.value;
+
+// ---- a fate ----------------------------------------------------------------------------------------
+
+/** All but those that only fusion makes. */
+const fatesOf = (quality: number) =>
+  GetLB('wuping_cp_utf8')
+    .getDetail(0, { type: FATE, quality }, true)
+    .list.filter(({ id }) => !fateRow(id)?.isRonghe);
+
+function drawFrom(lamp: number): number {
+  let place = randomInt(100);
+  const chances = odds[lamp - 1]!;
+  const at = chances.findIndex((chance) => {
+    place -= chance;
+    return place < 0;
+  });
+  const fates = fatesOf(at + PLAINEST);
+  return fates[randomInt(fates.length)]!.id;
+}
+
+/** Pays for a fate; when the next lamp doesn't catch fire, the first one burns again. */
+function divine(player: Player): { fate: number; paid: number; hasCaught: boolean } {
+  const state = divination(player);
+  const { costDiv } = lampOf(state.lamp)!;
+  const paid = state.freeUsed ? IntPair.parseToArray(costDiv)[0]!.second : 0;
+  if (paid) take(player, costDiv, TOO_EXPENSIVE);
+  state.freeUsed = true;
+  const fate = drawFrom(state.lamp);
+  const hasCaught = state.lamp < lamps().length && randomInt(100) < CATCHES;
+  state.lamp = hasCaught ? state.lamp + 1 : 1;
+  did(player, Deed.DIVINATION);
+  return { fate, paid, hasCaught };
+}
+
+// ---- luck ------------------------------------------------------------------------------------------
+
+function luckLeft(player: Player): number {
+  const { privDic } = GetLB('vipbase_cp').getDetail(vipLevel(player))!;
+  return (privDic[VipAddTime.VAT_LieMingTime] ?? 0) - divination(player).luckUsed;
+}
+
+function light(player: Player, id: number) {
+  const state = divination(player);
+  const lamp = lampOf(id);
+  if (!lamp || id <= state.lamp) refuse(WRONG_LAMP);
+  if (luckLeft(player) < 1) refuse(NO_MORE_LUCK);
+  take(player, lamp!.costFate, OTHER);
+  state.luckUsed++;
+  state.lamp = id;
+}
+
+/** Lights the lucky lamp for who wants that each time; when he can't pay it any more, that ends. */
+function lightByItself(player: Player) {
+  const state = divination(player);
+  if (!state.isAuto || state.lamp >= LUCKY_LAMP) return;
+  if (luckLeft(player) > 0 && has(player, lampOf(LUCKY_LAMP)!.costFate)) {
+    light(player, LUCKY_LAMP);
+    return;
+  }
+  state.isAuto = false;
+  player.send('3.66', { errcode: AUTO_OFF, opttype: 1 });
+}
+
+// ---- what can be asked -----------------------------------------------------------------------------
+
+/** Takes what lies at these places. */
+function clear(player: Player, places: readonly number[]) {
+  const { drawn } = divination(player);
+  const items = [...new Set(places)].flatMap((pos) => {
+    const baseid = drawn[pos];
+    delete drawn[pos];
+    return baseid ? [{ pos, baseid }] : [];
+  });
+  if (!items.length) refuse(OTHER);
+  return items;
+}
+
+const operations: ((player: Player, query: pbDivineOpt) => Answer)[] = [
+  function one(player) {
+    const { drawn } = divination(player);
+    const pos = Array.from({ length: PLACES }, (_, at) => at).find((at) => !drawn[at]);
+    if (pos === undefined) refuse(ALL_PLACES_TAKEN);
+    lightByItself(player);
+    const { fate, paid, hasCaught } = divine(player);
+    drawn[pos!] = fate;
+    const errcode = hasCaught ? NEXT_LAMP : DIVINED;
+    return { errcode, items: [{ pos, baseid: fate }], cost: paid };
+  },
+  function lucky(player, { param }) {
+    light(player, param);
+    return { errcode: LUCKY };
+  },
+  function collect(player, { itempos }) {
+    const items = clear(player, itempos);
+    if (roomForFates(player) < items.length) refuse(NO_ROOM);
+    for (const { baseid } of items) addFates(player, baseid);
+    return { errcode: COLLECTED, items };
+  },
+  function sell(player, { itempos }) {
+    const items = clear(player, itempos);
+    for (const { baseid } of items) give(player, fateRow(baseid)!.exRes);
+    return { errcode: SOLD, items };
+  },
+  /** As many at once as he can pay and carry; they need no collecting. */
+  function many(player) {
+    const { reqVip, daysOpen } = GetLB('gongneng_cp').getDetail(FunctionID.FID_Fengkuangxuyuan)!;
+    if (vipLevel(player) < reqVip && serverDay(player.world) <= daysOpen) refuse(NOT_OPEN);
+    if (roomForFates(player) < 1) refuse(NO_ROOM);
+    const fates: number[] = [];
+    let cost = 0;
+    const most = Math.min(settingOf(SUPER_COUNT), roomForFates(player));
+    while (fates.length < most && canPay(player)) {
+      const { fate, paid } = divine(player);
+      fates.push(fate);
+      cost += paid;
+    }
+    for (const fate of fates) addFates(player, fate);
+    return { errcode: SUPER, fates, cost };
+  },
+  function auto(player, { param }) {
+    if (param && vipLevel(player) < settingOf(AUTO_VIP)) refuse(NOT_OPEN);
+    divination(player).isAuto = !!param;
+    return { errcode: AUTO_ON };
+  },
+];
+
+const canPay = (player: Player) => {
+  const { freeUsed, lamp } = divination(player);
+  return !freeUsed || has(player, lampOf(lamp)!.costDiv);
+};
+
+export const feature: Feature = {
+  newTester(player) {
+    give(player, [[INSIGHT, 50000]]);
+  },
+
+  newDay(player) {
+    const state = divination(player);
+    state.luckUsed = 0;
+    state.freeUsed = false;
+    state.days++;
+  },
+
+  requests: {
+    '3.65': answeredBy(
+      '3.66',
+      (errcode, { opttype }) => ({ errcode, opttype }),
+      (player, query) => {
+        if (!isOpen(player, FunctionID.FID_Yunshi)) refuse(NOT_OPEN);
+        const answer = (operations[query.opttype] ?? refuse(OTHER))(player, query);
+        const { lamp: curdivineindex, luckUsed: ntimestoday } = divination(player);
+        return { opttype: query.opttype, curdivineindex, ntimestoday, ...answer };
+      },
+    ),
+  },
+};

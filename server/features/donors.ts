@@ -1,0 +1,59 @@
+/** Who has given the three friends most. Every Monday the first of them get prizes by mail. */
+
+import { place, prizeFor, prizes, thresholds } from '#logic/entity/donors';
+import { type Feature, ofWorld, type Player, type World } from '../feature';
+import { everybody } from '../people';
+import { companion } from './companion';
+import { sendMail } from './mail';
+import { type Entry, ranks } from './rankings';
+
+const NOW = 61;
+const LAST_WEEK = 62;
+/** Day 0 was a Thursday. */
+const weekOf = ({ today }: World) => Math.floor((today + 3) / 7);
+
+const closed = ofWorld('donors', {
+  week: 0,
+  /** Who was listed when the last prizes were given. */
+  last: [] as { id: Player['id']; value: number }[],
+});
+
+const donors = (world: World): Entry[] =>
+  everybody(world)
+    .map((player) => ({ player, value: companion(player).donateexp }))
+    .filter(({ value }) => value > 0)
+    .sort((one, other) => other.value - one.value);
+
+ranks(NOW, donors);
+ranks(LAST_WEEK, (world) =>
+  closed(world).last.flatMap(({ id, value }) => {
+    const player = world.player(id);
+    return player ? { player, value } : [];
+  }),
+);
+
+function giveOut(world: World) {
+  const entries = donors(world).map((entry) => ({ ...entry, dwValue: entry.value }));
+  const listed = place(entries, thresholds());
+  for (const { rank, entry } of listed) {
+    const goods = entry && prizeFor(rank, entry.value, prizes())?.goods;
+    if (!goods) continue;
+    const text = `上周你对佳人的贡献排在第${rank}名，奖励已备好，请查收。`;
+    sendMail(entry.player, { title: '佳人贡献榜奖励', text, goods });
+  }
+  closed(world).last = listed.flatMap(({ entry }) =>
+    entry ? { id: entry.player.id, value: entry.value } : [],
+  );
+}
+
+export const feature: Feature = {
+  tick(world) {
+    const state = closed(world);
+    const week = weekOf(world);
+    if (state.week === week) return;
+    // A server that has just begun has nothing to give out.
+    if (state.week) giveOut(world);
+    state.week = week;
+  },
+  phases: { donors: (world) => world.tomorrow + (6 - ((world.today + 3) % 7)) * 86400 },
+};

@@ -1,0 +1,55 @@
+/**
+ * Whatever is drawn by chance: one request for summons, wishes and chests. A feature says once what its kinds bring, by
+ * their numbers in `suijicontrol_cp`:
+ *
+ *   draws([2, 3], (player, { counttype }, kind) => [[411001, 1], ...]);
+ */
+
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbQueryChouka } from '#netData';
+import { type Feature, type Player, refuse, resultAs } from '../feature';
+
+/** Why a draw is refused; `tishi_cp` has the words. */
+export const DrawError = {
+  POINTS: 5,
+  INGOTS: 6,
+  VIP: 8,
+  TOO_MANY: 9,
+  ITEMS: 10,
+  NO_SUCH_KIND: 11,
+  NO_ROOM_FOR_HEROES: 12,
+} as const;
+
+/** Takes what it costs, gives what it brings, and lists that; `shown` goes out as the third parameter. */
+interface Drawn {
+  count: number;
+  goods: readonly (readonly [id: number, count: number])[];
+  shown?: number;
+}
+type Draw = (player: Player, query: pbQueryChouka, kind: Row<'suijicontrol_cp'>) => Drawn;
+
+/** All kinds with a box are drawn from that. */
+const BOXES = 'boxes';
+const kinds = new Map<number | typeof BOXES, Draw>();
+
+export function draws(types: readonly (number | typeof BOXES)[], draw: Draw) {
+  for (const type of types) {
+    if (kinds.has(type)) throw new Error(`two features draw ${type}`);
+    kinds.set(type, draw);
+  }
+}
+
+export const feature: Feature = {
+  requests: {
+    '3.62': resultAs('3.63', (player, query) => {
+      const type = query.choukatype;
+      const [kind] = GetLB('suijicontrol_cp').getDetail(0, { type }, true).list;
+      const draw = kind && kinds.get(kind.boxID ? BOXES : type);
+      if (!draw) refuse(DrawError.NO_SUCH_KIND, { parm1: type });
+      const { count, goods, shown = 0 } = draw(player, query, kind!);
+      const erritems = goods.map(([id]) => id);
+      const deleteitems = goods.map(([, many]) => many);
+      return { code: 0, parm1: type, parm2: count, parm3: shown, erritems, deleteitems };
+    }),
+  },
+};

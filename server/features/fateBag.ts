@@ -1,0 +1,34 @@
+/** The fates that a player's heroes don't wear. */
+
+import { FATE_ROOM } from '#logic/entity/fates';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { stItemForFate } from '#netData';
+import { ofPlayer, type Player } from '../feature';
+
+/** Their type among items. */
+export const FATE = 13;
+
+export const fates = ofPlayer(
+  'fates',
+  { bag: [] as stItemForFate[], lastId: 0 },
+  (player, { bag }) => player.send('3.68', { infos: bag }),
+);
+
+export const isFate = (item: number) => CmnTable.GetItemLB(item)?.type === FATE;
+
+/** Adds new ones, and returns the last of them. */
+export function addFates(
+  player: Player,
+  baseId: number,
+  count = 1,
+  grown: { level: number; expVal: number } = { level: 1, expVal: 0 },
+): stItemForFate {
+  const state = fates(player);
+  for (let i = 0; i < count; i++) {
+    state.bag.push({ baseId, ...grown, onlyId: ++state.lastId, cellIndex: 0 });
+  }
+  return state.bag.at(-1)!;
+}
+
+export const roomForFates = (player: Player) =>
+  GetLB('globalvalue_cp').getDetail(FATE_ROOM)!.value - fates(player).bag.length;

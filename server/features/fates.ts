@@ -1,0 +1,146 @@
+/** Heroes wear fates, which grow by devouring others; two that are fully grown can become one. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import {
+  dueBreakthrough,
+  FateResult,
+  fatePlaces,
+  fateRow,
+  foodIn,
+  fusedLevel,
+  grownLevel,
+  isFullyGrown,
+  tryFate,
+} from '#logic/entity/fates';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stItemForFate } from '#netData';
+import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { give, take } from '../goods';
+import { addFates, fates, roomForFates } from './fateBag';
+import { type Hero, heroOf } from './heroes';
+import { measure } from './lineUps';
+import { isOpen } from './role';
+
+/** Why two fates don't become one. */
+const Fusion = {
+  noFate: 1,
+  wrongFates: 2,
+  notOpen: 3,
+  noRecipe: 4,
+  notGrown: 5,
+  items: 7,
+} as const;
+const GROWN = 10;
+
+/** The fates that feed on others are raised far enough to be fused. */
+const GROWN_UP = [370012, 370016, 370001];
+const FIRST_FATES =
+  '370002_1|370003_1|370005_3|370008_1|370010_3|370013_1|370015_1|370020_1|370031_1|370035_1|370051_9|600000_60';
+
+const starsOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!.star;
+
+function heroFor(player: Player, id: number): Hero {
+  if (!isOpen(player, FunctionID.FID_Yunshi)) refuse(FateResult.NOT_OPEN);
+  return heroOf(player, id) ?? refuse(FateResult.NO_SUCH_HERO);
+}
+
+/** Takes fates out of the bag; refuses the request with this code if one isn't there. */
+function takeOut(player: Player, ids: readonly number[], code: number): stItemForFate[] {
+  const state = fates(player);
+  const taken = state.bag.filter(({ onlyId }) => ids.includes(onlyId));
+  if (taken.length !== ids.length) refuse(code);
+  state.bag = state.bag.filter((fate) => !taken.includes(fate));
+  return taken;
+}
+
+function putBack(player: Player, worn: readonly stItemForFate[]) {
+  fates(player).bag.push(...worn.map((fate) => ({ ...fate, cellIndex: 0 })));
+}
+
+function breakThrough(player: Player, fate: stItemForFate) {
+  const next = dueBreakthrough(fate) ?? refuse(FateResult.NOTHING_CHOSEN);
+  take(player, next.costItm, FateResult.TOO_EXPENSIVE);
+  take(player, next.costRes, FateResult.TOO_EXPENSIVE);
+  fate.level = next.level;
+}
+
+export const feature: Feature = {
+  newTester(player) {
+    give(player, FIRST_FATES);
+    for (const id of GROWN_UP) {
+      addFates(player, id, 1, { level: GROWN, expVal: fateRow(id, GROWN)!.upExp });
+    }
+  },
+
+  losesHero(player, id) {
+    const hero = heroOf(player, id)!;
+    putBack(player, hero.fates ?? []);
+    hero.fates = [];
+  },
+
+  requests: {
+    '3.70': resultAs('3.69', (player, { item64Id, pos, cardonlyid }) => {
+      const hero = heroFor(player, cardonlyid);
+      const [fate] = takeOut(player, [item64Id], FateResult.NO_SUCH_FATE) as [stItemForFate];
+      const worn = hero.fates ?? [];
+      const place = fatePlaces().find((one) => one.place === pos);
+      const refusal = tryFate(fateRow(fate.baseId)!, place, { star: starsOf(hero), fates: worn });
+      if (refusal) refuse(refusal);
+      putBack(
+        player,
+        worn.filter(({ cellIndex }) => cellIndex === pos),
+      );
+      const others = worn.filter(({ cellIndex }) => cellIndex !== pos);
+      hero.fates = [...others, { ...fate, cellIndex: pos }];
+      measure(player);
+      return FateResult.DONE;
+    }),
+
+    '3.71': resultAs('3.69', (player, { cardonlyid, fateonlyid }) => {
+      const hero = heroFor(player, cardonlyid);
+      const worn = hero.fates ?? [];
+      const taken = worn.filter(({ onlyId }) => onlyId === fateonlyid);
+      if (!taken.length) refuse(FateResult.NOT_WORN);
+      if (roomForFates(player) < 1) refuse(FateResult.BAG_IS_FULL);
+      hero.fates = worn.filter((fate) => !taken.includes(fate));
+      putBack(player, taken);
+      measure(player);
+      return FateResult.DONE;
+    }),
+
+    /** A fate devours others. With none it breaks through to its next level. */
+    '3.72': resultAs('3.69', (player, { tItem64Id, fItem64Ids, cardonlyid }) => {
+      const owned = cardonlyid ? heroFor(player, cardonlyid).fates : fates(player).bag;
+      const find = () => owned?.find(({ onlyId }) => onlyId === tItem64Id);
+      const fate = find() ?? refuse(FateResult.NO_SUCH_FATE);
+      if (fItem64Ids.includes(tItem64Id)) refuse(FateResult.EATS_ITSELF);
+      if (isFullyGrown(fate)) refuse(FateResult.FULLY_GROWN);
+      if (fItem64Ids.length) {
+        const eaten = takeOut(player, fItem64Ids, FateResult.NO_SUCH_FATE);
+        fate.expVal += eaten.reduce((sum, one) => sum + foodIn(one), 0);
+      } else breakThrough(player, fate);
+      fate.level = grownLevel(fate);
+      if (cardonlyid) measure(player);
+      return FateResult.DONE;
+    }),
+
+    '3.171': answeredBy(
+      '3.172',
+      (thecode) => ({ thecode }),
+      (player, { index, fate1onlyid, fate2onlyid }) => {
+        if (!isOpen(player, FunctionID.FID_Yunshironghe)) refuse(Fusion.notOpen);
+        const recipe =
+          GetLB('fateronghe_cp').getDetail(index, null, false, false) ?? refuse(Fusion.noRecipe);
+        const parts = takeOut(player, [fate1onlyid, fate2onlyid], Fusion.noFate);
+        for (const id of [recipe.fateID_1, recipe.fateID_2]) {
+          if (!parts.some(({ baseId }) => baseId === id)) refuse(Fusion.wrongFates);
+        }
+        if (parts.some(({ level }) => level < GROWN)) refuse(Fusion.notGrown);
+        take(player, recipe.fuseStuff.slice(0, 1), Fusion.items);
+        const expVal = parts.reduce((sum, fate) => sum + fate.expVal, 0);
+        const level = Math.max(1, fusedLevel(recipe.fuseID, expVal));
+        return { thecode: 0, newfate: addFates(player, recipe.fuseID, 1, { level, expVal }) };
+      },
+    ),
+  },
+};

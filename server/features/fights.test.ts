@@ -1,0 +1,87 @@
+import { expect, test } from 'vitest';
+import { enter, fetchFrom, start, type TestClient } from '../testClient';
+
+const WON = { level: 100, heroes: '100105' };
+
+/** Asks for the fight of the next stage; gives the record, or the code with which it is refused. */
+async function challenge(ann: TestClient) {
+  ann.ask('7.14', { opttype: 2 });
+  return ann.hear('7.11');
+}
+async function refusal(ann: TestClient, opttype: number) {
+  ann.ask('7.14', { opttype });
+  return (await ann.hear('7.15')).thecode;
+}
+
+test('a stage is fought once, claimed once, and brings the next one', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  await fetchFrom(server, '/test/gifts', { ...WON, stage: 3 });
+  const record = await challenge(ann);
+  expect(record).toMatchObject({ insid: 1004, win: true });
+  expect(record.newroundsize).toBe(record.newrounds!.rounds.length);
+  expect(await refusal(ann, 2)).toBe(10);
+
+  ann.ask('7.12', { fighttype: 99 });
+  expect((await ann.hear('7.13')).thecode).toBe(3);
+  ann.ask('7.12', { fighttype: 1 });
+  expect(await ann.hear('7.16')).toMatchObject({ curroundindex: 5, finishedroundindex: 4 });
+  const result = await ann.hear('7.13');
+  expect(result).toMatchObject({ thecode: 0, win: true, expdetail: { oldlevel: 100 } });
+  expect(result.items.map(({ itemid }) => itemid)).toEqual([300101, 300102, 430031]);
+  expect(result.res.map(({ itemid }) => itemid)).toEqual([701001]);
+  ann.ask('7.12', { fighttype: 1 });
+  expect((await ann.hear('7.13')).thecode).toBe(1);
+});
+
+test('what nobody has claimed is given when the player comes back, and told once if he asks', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  await fetchFrom(server, '/test/gifts', WON);
+  await challenge(ann);
+  await ann.close();
+  const again = await enter(server, 'Ann');
+  expect(again.told('7.16').finishedroundindex).toBe(1);
+  again.ask('7.12', { fighttype: 1 });
+  expect(await again.hear('7.13')).toMatchObject({ thecode: 0, win: true, insid: 1001 });
+  again.ask('7.12', { fighttype: 1 });
+  expect((await again.hear('7.13')).thecode).toBe(1);
+  const { dwGold } = again.told('2.12');
+  await again.close();
+  expect((await enter(server, 'Ann')).told('2.12').dwGold).toBe(dwGold);
+});
+
+test('given up is lost', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  await fetchFrom(server, '/test/gifts', WON);
+  await challenge(ann);
+  ann.ask('7.12', { fighttype: 1, Giveup: 1 });
+  expect(await ann.hear('7.13')).toMatchObject({ win: false, items: [], res: [] });
+  expect((await challenge(ann)).insid).toBe(1001);
+});
+
+test('stages ask for a level, and end', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  await fetchFrom(server, '/test/gifts', { stage: 50 });
+  expect(await refusal(ann, 2)).toBe(6);
+  await fetchFrom(server, '/test/gifts', { stage: 400, level: 200 });
+  expect(await refusal(ann, 2)).toBe(18);
+});
+
+test('heroes hunt while the player is away, up to half a day', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  expect(await refusal(ann, 0)).toBe(3);
+  server.world.switches.ahead += 3600;
+  ann.ask('7.14', { opttype: 0 });
+  const hour = await ann.hear('7.15');
+  expect(hour).toMatchObject({ thecode: 0, totaltime: expect.closeTo(3600, -1) });
+  expect(hour.addgold).toBeGreaterThan(118 * 59);
+  expect(hour.items.map(({ itemid }) => itemid)).toContain(430031);
+  expect(await refusal(ann, 0)).toBe(3);
+  server.world.switches.ahead += 10 * 86400;
+  ann.ask('7.14', { opttype: 0 });
+  expect((await ann.hear('7.15')).totaltime).toBe(43200);
+});

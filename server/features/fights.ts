@@ -1,0 +1,162 @@
+/**
+ * The fights of all modes. A mode says who is fought and, once, what a fight of its kind brings:
+ *
+ *   startFight(player, insid, { data: { stage: 12 }, busy: FIGHT_ERROR });
+ *   settles(COMBAT_TYPE, (player, { win, data }) => (win ? '701001_500' : ''));
+ *
+ * The client plays the record and then claims the result. What wasn't claimed is settled when the player next comes in;
+ * a client that has only lost the line and plays on is still told.
+ *
+ * Modes that send records in messages of their own, or keep them, use `arrange` and `play`.
+ */
+
+import { randomInt } from 'node:crypto';
+import { InsMapType } from '#enmu/InsMapType';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, pbQueryFightResult, pbQueryFightResultRet } from '#netData';
+import { role } from '../core/accounts';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { fight, type Outcome } from '../fight/fight';
+import { monstersOf, type Team } from '../fight/teams';
+import { type Goods, giveSpoils } from '../goods';
+import { teamOf } from './team';
+
+/** How a claim ends. */
+const NO_RESULT = 1;
+const WRONG_TYPE = 3;
+
+/** Their results come in messages of their own, so nobody claims them. */
+const neverClaimed: readonly number[] = [
+  InsMapType.IMT_TianTi,
+  InsMapType.IMT_DuoBao,
+  InsMapType.IMT_BossInvade,
+  InsMapType.IMT_2CityBattle,
+  InsMapType.IMT_2CityBattle2,
+  InsMapType.IMT_JieDou,
+];
+
+export interface Fought {
+  insid: number;
+  win: boolean;
+  /** What the player has dealt, and what each fighter has left of his life, first his own. */
+  damage: number;
+  left: Outcome['left'];
+  /** What the mode needs to know again. */
+  data: any;
+}
+/** Gives what a fight brings besides goods; the goods are given and shown by themselves. */
+type Settle = (player: Player, fought: Fought) => Goods;
+
+const settlers = new Map<number, Settle>();
+
+/** Says what fights of a kind bring, by the kind's number in `fightfuben_cp`. */
+export function settles(combatType: number, settle: Settle) {
+  if (settlers.has(combatType)) throw new Error(`two features settle fights of type ${combatType}`);
+  settlers.set(combatType, settle);
+}
+
+type Result = Given<pbQueryFightResultRet>;
+
+const fights = ofPlayer('fights', {
+  waiting: undefined as Fought | undefined,
+  /** What has been given without a claim. */
+  untold: undefined as Result | undefined,
+});
+
+/** Who fights whom; `play` makes the same record of it again and again. */
+export interface Arranged {
+  insid: number;
+  teams: readonly [Team, Team];
+  seed: number;
+  time: number;
+}
+interface Sides {
+  /** The monsters of the fight, if nobody else is named. */
+  foes?: Team;
+  /** Which line-up fights. */
+  lineUp?: number;
+}
+interface Start extends Sides {
+  /** The code with which the request is refused while another fight waits to be claimed. */
+  busy: number;
+  data?: unknown;
+}
+
+export function arrange(player: Player, insid: number, sides: Sides = {}): Arranged {
+  const { foes = monstersOf(insid), lineUp = 0 } = sides;
+  const teams = [teamOf(player, lineUp), foes] as const;
+  return { insid, teams, seed: randomInt(2 ** 31), time: player.world.now };
+}
+
+export function play({ insid, teams, seed, time }: Arranged): Outcome {
+  const outcome = fight(teams, GetLB('fightfuben_cp').getDetail(insid)!.maxRound, seed);
+  const haverobotormonster = teams[1].side?.onlyid ? 0 : 1;
+  const record = { ...outcome.record, insid, fighttime: time, haverobotormonster };
+  return { ...outcome, record: { ...record, bCheckSkip: true } };
+}
+
+/** Fights at once, and sends the record to the player. */
+export function startFight(player: Player, insid: number, start: Start): Fought {
+  const { busy, data = {}, ...sides } = start;
+  const state = fights(player);
+  if (state.waiting) refuse(busy);
+  const { win, damage, left, record } = play(arrange(player, insid, sides));
+  const fought = { insid, win, damage, left, data };
+  state.waiting = fought;
+  state.untold = undefined;
+  player.send('7.11', record);
+  const { mapActType } = GetLB('fightfuben_cp').getDetail(insid)!;
+  if (neverClaimed.includes(mapActType)) settle(player);
+  return fought;
+}
+
+/** Gives what the waiting fight has brought, once, and says what it was. */
+function settle(player: Player, gaveUp = false): Result {
+  const state = fights(player);
+  const fought = state.waiting!;
+  state.waiting = undefined;
+  const { insid } = fought;
+  const win = fought.win && !gaveUp;
+  const combatType = GetLB('fightfuben_cp').getDetail(insid)?.combatType ?? 0;
+  const goods = settlers.get(combatType)?.(player, { ...fought, win }) ?? '';
+  return { win, insid, ...giveSpoils(player, goods) };
+}
+
+/** Ends a fight that nobody may claim. */
+function dropFight(player: Player) {
+  if (fights(player).waiting) fights(player).untold = settle(player);
+}
+
+function claim(player: Player, { Giveup, fighttype }: pbQueryFightResult): Result {
+  const state = fights(player);
+  const insid = (state.waiting ?? state.untold)?.insid;
+  if (!insid) return { thecode: NO_RESULT };
+  if (GetLB('fightfuben_cp').getDetail(insid)?.combatType !== fighttype) {
+    return { thecode: WRONG_TYPE };
+  }
+  const result = state.untold ?? settle(player, !!Giveup);
+  state.untold = undefined;
+  return result;
+}
+
+export const feature: Feature = {
+  login: dropFight,
+
+  requests: {
+    '7.12'(player, query) {
+      player.send('7.13', claim(player, query));
+      return undefined;
+    },
+  },
+
+  web: {
+    /** Any fight for testers: `curl -d account=ann -d fight=1012 localhost:8080/test/fight`. */
+    'POST /test/fight': ({ fields: { account, fight } }, { online }) => {
+      for (const player of online) {
+        if (account && role(player).account !== account) continue;
+        dropFight(player);
+        startFight(player, Number(fight), { busy: 0 });
+      }
+    },
+  },
+};

@@ -1,0 +1,28 @@
+/** Fragments of heroes lie in no bag: it is only known how many of each a player has. */
+
+import { GetLB } from '#logic/tables/CmnTable';
+import { ofPlayer } from '../feature';
+
+export const fragments = ofPlayer(
+  'fragments',
+  { counts: {} as Record<number, number> },
+  (player, { counts }, before) => {
+    if (!before) {
+      const infos = Object.entries(counts).map(([id, itemcount]) => ({
+        itemid: Number(id),
+        itemcount,
+      }));
+      if (infos.length) player.send('3.41', { infos });
+      return;
+    }
+    for (const id of Object.keys({ ...before.counts, ...counts }).map(Number)) {
+      const finalcount = counts[id] ?? 0;
+      const changecount = finalcount - (before.counts[id] ?? 0);
+      if (changecount) player.send('3.42', { pieceid: id, changecount, finalcount });
+    }
+  },
+);
+
+export function isFragment(id: number): boolean {
+  return !!GetLB('suipian_cp').getDetail(id, null, false, false);
+}

@@ -1,0 +1,408 @@
+/** Friends, those who want to become friends, and those whom a player doesn't want to hear; friends give points daily. */
+
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, stRelationInfo } from '#netData';
+import { fullName, role } from '../core/accounts';
+import { Deed, did } from '../deeds';
+import {
+  type Feature,
+  ofPlayer,
+  ofWorld,
+  type Player,
+  Refusal,
+  refuse,
+  type World,
+} from '../feature';
+import { give } from '../goods';
+import { everybody, isHere, personNamed, shown } from '../people';
+import { isResident, isUp, residentsOf } from '../residents';
+import { sendMail } from './mail';
+
+/** Lists of the window. */
+const FRIENDS = 0;
+const BLOCKED = 1;
+const ASKING = 2;
+const GIFTS = 3;
+const RECENT = 4;
+
+/** How requests end. */
+const FRIENDS_FULL = 2;
+const BLOCKED_BY_ME = 4;
+const NOBODY = 5;
+const IS_FRIEND = 6;
+const NO_FRIEND = 7;
+const NOT_BLOCKED = 8;
+const IS_BLOCKED = 9;
+const NOT_ASKED = 10;
+const MYSELF = 11;
+const NOT_MYSELF = 12;
+const NONE_LEFT_TO_TAKE = 14;
+const NO_GIFT = 15;
+const TAKEN = 16;
+const NONE_LEFT_TO_GIVE = 17;
+const GIVEN_ALREADY = 18;
+const GIVEN = 19;
+const ASKED = 20;
+const BLOCKS_ME = 22;
+const THEIRS_FULL = 24;
+
+/** What "10.27" tells. */
+const CAME = 1;
+const WENT = 2;
+const BEFRIENDED = 3;
+const PARTED = 4;
+const REFUSED = 7;
+
+/** The value with the most friends, what a gift is, and how many a player gives and takes a day. */
+const MOST = 22;
+const POINT = 207011;
+const GIFTS_A_DAY = 30;
+const SUGGESTED = 6;
+/** Residents take so many seconds to answer. */
+const THINKING = 5;
+
+const circle = ofPlayer('friends', {
+  friends: [] as OnlyId[],
+  blocked: [] as OnlyId[],
+  /** Who wants to be a friend, and since when. */
+  asking: {} as Record<OnlyId, number>,
+  /** Whose gifts wait to be taken, and to whom he has given today. */
+  gifts: [] as OnlyId[],
+  given: [] as OnlyId[],
+  taken: 0,
+});
+/** Who was there a moment ago. */
+const presence = ofWorld('presence', { here: [] as OnlyId[] });
+
+const mostFriends = () => GetLB('globalvalue_cp').getDetail(MOST)!.value;
+const without = (ids: readonly OnlyId[], id: OnlyId) => ids.filter((one) => one !== id);
+const peopleOf = (world: World, ids: readonly OnlyId[]) =>
+  ids.flatMap((id) => world.player(id) ?? []);
+
+export const friendsOf = (player: Player) => peopleOf(player.world, circle(player).friends);
+export const hasBlocked = (player: Player, other: Player) =>
+  circle(player).blocked.includes(other.id);
+
+function infoOf(player: Player): Given<stRelationInfo> {
+  const { simpleinfo: who, headframeinfos = [] } = shown(player);
+  const frame = headframeinfos.find((one) => one?.itemid === who.headframeid);
+  return {
+    szName: fullName(player),
+    dwOnlyId: player.id,
+    nSex: role(player).sex,
+    btState: isHere(player) ? 1 : 0,
+    dwFightScore: who.fightscore?.[0] ?? 0,
+    dwLevel: role(player).level,
+    dwLastOnlineTime: role(player).seen,
+    headId: who.headId ?? 0,
+    headFrameId: who.headframeid ?? 0,
+    headFrameEndTime: frame?.itemcount ?? 0,
+  };
+}
+
+/** Who stands in one of the window's lists. */
+function listOf(player: Player, list: number): Player[] {
+  const { friends, blocked, asking, gifts } = circle(player);
+  const lists: Record<number, readonly OnlyId[]> = {
+    [FRIENDS]: friends,
+    [BLOCKED]: blocked,
+    [ASKING]: Object.keys(asking),
+    [GIFTS]: gifts,
+    [RECENT]: [],
+  };
+  return peopleOf(player.world, lists[list] ?? []);
+}
+
+function tellAdded(player: Player, btType: number, other: Player) {
+  player.send('10.8', { btType, friendinfo: infoOf(other) });
+}
+function tellGone(player: Player, btType: number, other: Player) {
+  player.send('10.9', { btType, szName: fullName(other), dwOnlyId: other.id });
+}
+function tellState(player: Player, onlineState: number, other: Player) {
+  player.send('10.27', { onlineState, szName: fullName(other), dwOnlyId: other.id });
+}
+function tellGifts(player: Player) {
+  const { given, taken } = circle(player);
+  const names = peopleOf(player.world, given).map(fullName);
+  player.send('10.7', { Give: given.length, Recieve: taken, names });
+}
+
+// ---- becoming friends ------------------------------------------------------------------------------
+
+function ask(player: Player, other: Player): number {
+  const [own, theirs] = [circle(player), circle(other)];
+  if (other === player) refuse(MYSELF);
+  if (own.friends.includes(other.id)) refuse(IS_FRIEND);
+  if (own.blocked.includes(other.id)) refuse(BLOCKED_BY_ME);
+  if (theirs.blocked.includes(player.id)) refuse(BLOCKS_ME);
+  if (own.friends.length >= mostFriends()) refuse(FRIENDS_FULL);
+  // They want each other.
+  if (other.id in own.asking) {
+    accept(player, other);
+    return ASKED;
+  }
+  theirs.asking[player.id] = player.world.now;
+  tellAdded(other, ASKING, player);
+  return ASKED;
+}
+
+/** The player has said yes to somebody who asked him. */
+function accept(player: Player, other: Player) {
+  const [own, theirs] = [circle(player), circle(other)];
+  if (!(other.id in own.asking)) refuse(NOT_ASKED);
+  if (own.friends.length >= mostFriends()) refuse(FRIENDS_FULL);
+  if (theirs.friends.length >= mostFriends()) refuse(THEIRS_FULL);
+  const both = [
+    [player, other],
+    [other, player],
+  ] as const;
+  for (const [one, another] of both) {
+    const state = circle(one);
+    if (another.id in state.asking) tellGone(one, ASKING, another);
+    delete state.asking[another.id];
+    state.friends = [...without(state.friends, another.id), another.id];
+    tellAdded(one, FRIENDS, another);
+    tellState(one, BEFRIENDED, another);
+  }
+  sendMail(other, {
+    sender: role(player).name,
+    title: '我们是好友了',
+    text: '桥头的茶馆见，第一壶算我的。',
+  });
+}
+
+function decline(player: Player, other: Player) {
+  delete circle(player).asking[other.id];
+  tellGone(player, ASKING, other);
+  tellState(other, REFUSED, player);
+}
+
+function part(player: Player, other: Player) {
+  if (!circle(player).friends.includes(other.id)) refuse(NO_FRIEND);
+  for (const [one, another] of [[player, other] as const, [other, player] as const]) {
+    circle(one).friends = without(circle(one).friends, another.id);
+    circle(one).gifts = without(circle(one).gifts, another.id);
+    tellGone(one, FRIENDS, another);
+  }
+  tellState(other, PARTED, player);
+}
+
+function block(player: Player, other: Player) {
+  const own = circle(player);
+  if (other === player) refuse(NOT_MYSELF);
+  if (own.blocked.includes(other.id)) refuse(IS_BLOCKED);
+  if (own.friends.includes(other.id)) part(player, other);
+  if (other.id in own.asking) decline(player, other);
+  own.blocked.push(other.id);
+  tellAdded(player, BLOCKED, other);
+}
+
+function unblock(player: Player, other: Player) {
+  const own = circle(player);
+  if (!own.blocked.includes(other.id)) refuse(NOT_BLOCKED);
+  own.blocked = without(own.blocked, other.id);
+  tellGone(player, BLOCKED, other);
+}
+
+/** Somebody whom a message names by his id or his name. */
+function meant(
+  { world }: Player,
+  { szName, dwOnlyId }: { szName: string; dwOnlyId: OnlyId },
+): Player {
+  return (dwOnlyId ? world.player(dwOnlyId) : personNamed(world, szName)) ?? refuse(NOBODY);
+}
+
+/** People of the player's zone and about his level whom he doesn't know yet. */
+function strangers(player: Player): Player[] {
+  const { friends, blocked } = circle(player);
+  const known = new Set([player.id, ...friends, ...blocked]);
+  const others = everybody(player.world).filter(
+    (one) => !known.has(one.id) && !(player.id in circle(one).asking),
+  );
+  const distance = (one: Player) =>
+    Math.abs(role(one).level - role(player).level) +
+    (one.connection ? 0 : 20) +
+    (isHere(one) ? 0 : 40) +
+    (role(one).zone === role(player).zone ? 0 : 500) +
+    Math.random() * 30;
+  const ranked = others.map((one) => ({ one, far: distance(one) }));
+  ranked.sort((a, b) => a.far - b.far);
+  return ranked.slice(0, SUGGESTED).map(({ one }) => one);
+}
+
+function suggest(player: Player) {
+  player.send('10.29', { _infos: strangers(player).map(infoOf) });
+}
+
+// ---- gifts -----------------------------------------------------------------------------------------
+
+function giveTo(player: Player, other: Player) {
+  const own = circle(player);
+  if (!own.friends.includes(other.id)) refuse(NO_FRIEND);
+  if (own.given.includes(other.id)) refuse(GIVEN_ALREADY);
+  if (own.given.length >= GIFTS_A_DAY) refuse(NONE_LEFT_TO_GIVE);
+  own.given.push(other.id);
+  const theirs = circle(other);
+  if (theirs.gifts.includes(player.id)) return;
+  theirs.gifts.push(player.id);
+  tellAdded(other, GIFTS, player);
+}
+
+function takeFrom(player: Player, other: Player) {
+  const own = circle(player);
+  if (!own.gifts.includes(other.id)) refuse(NO_GIFT);
+  if (own.taken >= GIFTS_A_DAY) refuse(NONE_LEFT_TO_TAKE);
+  own.gifts = without(own.gifts, other.id);
+  own.taken++;
+  give(player, [[POINT, 1]]);
+  tellGone(player, GIFTS, other);
+}
+
+/** Does it for all with whom it can be done; refused when there is nobody. */
+function forEach(player: Player, names: readonly string[], act: typeof giveTo) {
+  const others = new Set(names.map((szName) => meant(player, { szName, dwOnlyId: 0 })));
+  const refusals = [...others].flatMap((other) => attempt(() => act(player, other)) ?? []);
+  if (refusals.length === others.size) throw refusals[0] ?? new Refusal({ code: NOBODY });
+  tellGifts(player);
+}
+
+/** Why it wasn't done. */
+function attempt(act: () => void): Refusal | undefined {
+  try {
+    act();
+    return undefined;
+  } catch (error) {
+    if (error instanceof Refusal) return error;
+    throw error;
+  }
+}
+
+// ---- residents -------------------------------------------------------------------------------------
+
+/** They say yes to those who ask them, and give back what they are given. */
+function answerAll(world: World) {
+  for (const resident of residentsOf(world).filter(isUp)) {
+    const { asking, gifts } = circle(resident);
+    const waiting = Object.entries(asking).filter(([, since]) => world.now - since >= THINKING);
+    for (const player of peopleOf(
+      world,
+      waiting.map(([id]) => id),
+    )) {
+      if (circle(player).friends.length < mostFriends()) accept(resident, player);
+      else decline(resident, player);
+    }
+    if (!gifts.length) continue;
+    circle(resident).gifts = [];
+    for (const player of peopleOf(world, gifts)) {
+      if (!circle(resident).given.includes(player.id)) giveTo(resident, player);
+    }
+  }
+}
+
+/** Players hear which of their friends have come or gone. */
+function watch(world: World) {
+  const state = presence(world);
+  const now = world.online.map(({ id }) => id);
+  const changed = [
+    ...now.filter((id) => !state.here.includes(id)).map((id) => [id, CAME] as const),
+    ...state.here.filter((id) => !now.includes(id)).map((id) => [id, WENT] as const),
+  ];
+  if (!changed.length) return;
+  state.here = now;
+  for (const [id, news] of changed) {
+    const player = world.player(id);
+    if (!player) continue;
+    for (const friend of friendsOf(player).filter(({ connection }) => connection)) {
+      tellState(friend, news, player);
+      tellAdded(friend, FRIENDS, player);
+    }
+  }
+}
+
+export const feature: Feature = {
+  newDay(player) {
+    Object.assign(circle(player), { given: [], taken: 0 });
+  },
+
+  tick(world) {
+    watch(world);
+    if (world.online.length) answerAll(world);
+  },
+
+  /** Gives a point to one of his friends, or asks somebody who has few. */
+  lives(resident) {
+    const { given } = circle(resident);
+    const friend = friendsOf(resident).find(({ id }) => !given.includes(id));
+    if (friend && given.length < GIFTS_A_DAY) {
+      giveTo(resident, friend);
+      return true;
+    }
+    const lonely = resident.world.online.find(
+      (one) =>
+        !isResident(one) && friendsOf(one).length < 3 && !Object.keys(circle(one).asking).length,
+    );
+    const isStranger =
+      lonely && !hasBlocked(lonely, resident) && !friendsOf(lonely).includes(resident);
+    if (!isStranger || role(lonely).zone !== role(resident).zone) return false;
+    ask(resident, lonely);
+    return true;
+  },
+
+  requests: {
+    '10.1'(player, { btType }) {
+      player.send('10.2', { btType, friendlist: listOf(player, btType).map(infoOf) });
+      if (btType === FRIENDS) tellGifts(player);
+    },
+    '10.28'(player) {
+      suggest(player);
+    },
+    '10.12'(player, { szName, onlyid }) {
+      const { world } = player;
+      const zone = `s${role(player).zone}.`;
+      const found = szName
+        ? (personNamed(world, szName) ?? personNamed(world, zone + szName))
+        : world.player(onlyid);
+      if (!found) refuse(NOBODY);
+      player.send('10.13', { results: [infoOf(found)] });
+    },
+    '10.3'(player, { btType, ...whom }) {
+      const other = meant(player, whom);
+      if (btType === FRIENDS) return ask(player, other);
+      if (btType === BLOCKED) block(player, other);
+      if (btType === ASKING) accept(player, other);
+      return undefined;
+    },
+    '10.23'(player, { btType, ...whom }) {
+      const other = meant(player, whom);
+      if (btType === FRIENDS) part(player, other);
+      if (btType === BLOCKED) unblock(player, other);
+      if (btType === ASKING) decline(player, other);
+      return undefined;
+    },
+    '10.30'(player, { name }) {
+      const chosen = name ? [meant(player, { szName: name, dwOnlyId: 0 })] : strangers(player);
+      for (const other of chosen) ask(player, other);
+      suggest(player);
+      return ASKED;
+    },
+    '10.32'(player, { nType }) {
+      for (const other of listOf(player, ASKING)) {
+        if (nType === 1) accept(player, other);
+        else decline(player, other);
+      }
+      return undefined;
+    },
+    '10.4'(player, { sznames }) {
+      const { length: before } = circle(player).given;
+      forEach(player, sznames, giveTo);
+      did(player, Deed.FRIEND_GIFT, circle(player).given.length - before);
+      return GIVEN;
+    },
+    '10.5'(player, { sznames }) {
+      forEach(player, sznames, takeFrom);
+      return TAKEN;
+    },
+  },
+};

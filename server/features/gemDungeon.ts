@@ -1,0 +1,167 @@
+/** The gem dungeon: stages that are won one after the other, a few new ones a day, and rewards for their stars. */
+
+import { CardFormatDefine } from '#enmu/card';
+import {
+  conditionsOf,
+  doneInfo,
+  isMet,
+  MOST_STARS,
+  STAGES_A_CHAPTER,
+  type Stage,
+} from '#logic/entity/gemDungeon';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { reward } from '../goods';
+import { settles, startFight } from './fights';
+import { placedIn } from './lineUps';
+
+/** What is asked of "13.15". */
+const FIGHT = 0;
+const DAILY = 1;
+const STARS = 2;
+const CHAPTER = 3;
+
+const DONE = 0;
+const NOT_OPEN = 2;
+const WIN_BEFORE = 3;
+const HAS_ALL_STARS = 4;
+const ENOUGH_FOR_TODAY = 5;
+const STILL_FIGHTING = 6;
+const WRONG_LINE_UP = 7;
+const TAKEN = 9;
+const TOO_FEW_STARS = 10;
+const CHAPTER_NOT_DONE = 11;
+
+const COMBAT_TYPE = 17;
+const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_GEM;
+/** Global value: how many stages can be won for the first time in a day. */
+const A_DAY = 5;
+
+const dungeon = ofPlayer(
+  'gemDungeon',
+  {
+    /** The stars of each stage that was won. */
+    stars: {} as Record<number, number>,
+    firstWins: 0,
+    hadDaily: false,
+    chapters: [] as number[],
+    /** Star counts whose reward was taken. */
+    steps: [] as number[],
+  },
+  (player, { stars, firstWins, hadDaily, chapters, steps }) => {
+    const done = Object.entries(stars).map(([stage, count]) => {
+      return { insindex: Number(stage), doneinfo: doneInfo(count) };
+    });
+    player.send('13.17', {
+      dailyprizegetlog: Number(hadDaily),
+      firstdoneusecount: firstWins,
+      chapterprizegetlog: chapters.reduce((bits, chapter) => bits + 2 ** (chapter - 1), 0),
+      leveldoneinfos: done,
+      starsprizegetlog: steps,
+    });
+  },
+);
+
+const stageOf = (index: number) => GetLB('baoshifuben_cp').getDetail(index, null, false, false);
+const starsOf = (player: Player) =>
+  Object.values(dungeon(player).stars).reduce((sum, stars) => sum + stars, 0);
+
+function enter(player: Player, index: number) {
+  const stage = stageOf(index) ?? refuse(WIN_BEFORE);
+  const { stars, firstWins } = dungeon(player);
+  if (index > 1 && !stars[index - 1]) refuse(WIN_BEFORE);
+  if (stars[index] === MOST_STARS) refuse(HAS_ALL_STARS);
+  if (!stars[index] && firstWins >= GetLB('globalvalue_cp').getDetail(A_DAY)!.value) {
+    refuse(ENOUGH_FOR_TODAY);
+  }
+  if (!mayFight(player, stage)) refuse(WRONG_LINE_UP);
+  startFight(player, stage.insID, {
+    busy: STILL_FIGHTING,
+    lineUp: LINE_UP,
+    data: { stage: index, fighters: placedIn(player, LINE_UP).length },
+  });
+}
+
+function mayFight(player: Player, stage: Stage): boolean {
+  const heroes = placedIn(player, LINE_UP).map(({ hero }) => {
+    const { fakecamp: camp, job, star } = GetLB('cards_cp').getDetail(hero.cardid)!;
+    return { camp, job, star };
+  });
+  return conditionsOf(stage).every((condition) => isMet(condition, heroes));
+}
+
+/** One star for the victory, one if no more than one hero fell, one if nobody did. */
+settles(COMBAT_TYPE, (player, { win, left, data }) => {
+  const stage = stageOf(data.stage);
+  if (!win || !stage) return '';
+  const state = dungeon(player);
+  const fallen = left[0].slice(0, data.fighters).filter((life) => !life).length;
+  const isFirst = !state.stars[data.stage];
+  state.stars[data.stage] = Math.max(
+    state.stars[data.stage] ?? 0,
+    1 + Number(fallen < 2) + Number(!fallen),
+  );
+  if (isFirst) state.firstWins++;
+  return isFirst ? stage.firstRwd : '';
+});
+
+export const gemStars = (player: Player) =>
+  Object.values(dungeon(player).stars).reduce((sum, stars) => sum + stars, 0);
+
+// ---- rewards ---------------------------------------------------------------------------------------
+
+const steps = () => CmnTable.GetLBList('baoshixingxing_cp').sort((a, b) => a.index - b.index);
+
+/** That of the highest step which was reached. */
+function takeDaily(player: Player): number {
+  const state = dungeon(player);
+  const reached = steps().findLast(({ index }) => index <= starsOf(player));
+  if (state.hadDaily) refuse(TAKEN);
+  reward(player, (reached ?? refuse(TOO_FEW_STARS)).dailyRwd);
+  state.hadDaily = true;
+  return 1;
+}
+
+function takeStep(player: Player, stars: number): number {
+  const state = dungeon(player);
+  const step = steps().find(({ index }) => index === stars);
+  if (!step || starsOf(player) < stars) refuse(TOO_FEW_STARS);
+  if (state.steps.includes(stars)) refuse(TAKEN);
+  state.steps.push(stars);
+  reward(player, step!.stageRwd);
+  return stars;
+}
+
+function takeChapter(player: Player, chapter: number): number {
+  const state = dungeon(player);
+  const stages = CmnTable.GetLBList('baoshifuben_cp').filter((stage) => stage.chapter === chapter);
+  const isDone = stages.every(({ index }) => state.stars[index] === MOST_STARS);
+  if (stages.length < STAGES_A_CHAPTER || !isDone) refuse(CHAPTER_NOT_DONE);
+  if (state.chapters.includes(chapter)) refuse(TAKEN);
+  state.chapters.push(chapter);
+  reward(player, stages.at(-1)!.chapterRwd);
+  return chapter;
+}
+
+const claims: Record<number, (player: Player, parameter: number) => number> = {
+  [DAILY]: takeDaily,
+  [STARS]: takeStep,
+  [CHAPTER]: takeChapter,
+};
+
+export const feature: Feature = {
+  newDay(player) {
+    Object.assign(dungeon(player), { firstWins: 0, hadDaily: false });
+  },
+
+  requests: {
+    '13.15': resultAs('13.16', (player, { opttype, param1 }) => {
+      if (opttype === FIGHT) {
+        enter(player, param1);
+        return DONE;
+      }
+      const parm2 = (claims[opttype] ?? refuse(NOT_OPEN))(player, param1);
+      return { code: DONE, parm1: opttype, parm2 };
+    }),
+  },
+};

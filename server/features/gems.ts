@@ -1,0 +1,184 @@
+/** Gems are set into equipment, composed into better ones, refined and taken apart. */
+
+import { canFeed, composeAll, costOf, gemRowOf, pickGems, refineCost } from '#logic/entity/gems';
+import { refundOfGems } from '#logic/entity/sale';
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB } from '#logic/tables/CmnTable';
+import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { give, reward, take } from '../goods';
+import { bag, type Item } from './bag';
+import { pieceOf } from './equipment';
+import { addGems, dropGems, type Gem, gemBag, isGem, removeGems } from './gemBag';
+
+/** What is asked of "3.91". */
+const PREVIEW = 1;
+const ALL = 2;
+
+/** How it ends, under the code "3.89". */
+const DONE = 0;
+const NO_SUCH_GEM = 1;
+const TOO_FEW_GEMS = 2;
+const IS_HIGHEST = 8;
+const LACKS_ITEMS = 9;
+const TOO_EXPENSIVE = 10;
+const TAKES_NO_GEMS = 12;
+const DOES_NOT_FIT = 13;
+const HOLDS_NONE = 15;
+const NOTHING_TO_COMPOSE = 16;
+const COMPOSED = 19;
+
+/** Why a gem isn't refined. */
+const NOT_FOUND = 3;
+const CANNOT_BE_REFINED = 5;
+const IS_FULLY_REFINED = 6;
+const LACKS_STONES = 10;
+
+/** Until the gem bag came, gems lay in heaps among all other things. */
+function moveIntoGemBag(player: Player) {
+  const owned = bag(player);
+  const heaps = owned.items.filter(({ dwBaseID }) => isGem(dwBaseID));
+  if (!heaps.length) return;
+  for (const { dwBaseID, dwCount } of heaps) addGems(player, dwBaseID, dwCount);
+  owned.items = owned.items.filter((item) => !heaps.includes(item));
+}
+
+// ---- in equipment ----------------------------------------------------------------------------------
+
+function gemIn({ gems = [] }: Item): Gem | undefined {
+  return gems.find(({ gemitemid }) => gemitemid > 0);
+}
+
+/** Equipment names its gem twice. */
+function put(piece: Item, gem: Gem | undefined) {
+  piece.gems = gem ? [{ ExpandLev: 0, ...gem }] : [];
+  piece.gemstoneID = gem?.gemitemid ?? 0;
+}
+
+function ownGem(player: Player, id: OnlyId): Gem {
+  return gemBag(player).gems.find(({ gemonlyid }) => gemonlyid === id) ?? refuse(NO_SUCH_GEM);
+}
+
+function takeOut(player: Player, piece: Item) {
+  const gem = gemIn(piece);
+  if (gem) gemBag(player).gems.push(gem);
+  put(piece, undefined);
+}
+
+function setInto(player: Player, piece: Item, gem: Gem) {
+  const row = GetLB('zhuangbei_cp').getDetail(piece.dwBaseID, null, false, false);
+  if (!row?.inlayGem) refuse(TAKES_NO_GEMS);
+  if (!gemRowOf(gem.gemitemid)?.pos?.includes(row.index)) refuse(DOES_NOT_FIT);
+  dropGems(player, [gem]);
+  takeOut(player, piece);
+  put(piece, gem);
+}
+
+/** Changes a gem, wherever it is. */
+function change(player: Player, gemId: OnlyId, pieceId: OnlyId, by: (gem: Gem) => void) {
+  if (!pieceId) {
+    by(ownGem(player, gemId));
+    return;
+  }
+  const piece = pieceOf(player, pieceId);
+  const gem = gemIn(piece) ?? refuse(NO_SUCH_GEM);
+  by(gem);
+  put(piece, gem);
+}
+
+// ---- composing -------------------------------------------------------------------------------------
+
+function raise(player: Player, gem: Gem) {
+  const row = gemRowOf(gem.gemitemid)!;
+  if (!row.canUp) refuse(IS_HIGHEST);
+  const fitting = gemBag(player).gems.filter((one) => one !== gem && canFeed(one, row));
+  const offered = fitting.map((one) => ({ one, gemTpl: gemRowOf(one.gemitemid) }));
+  const left = [...offered];
+  if (!pickGems([], left, row.needCount)) refuse(TOO_FEW_GEMS);
+  take(player, costOf(row.upItemCost), LACKS_ITEMS);
+  take(player, costOf(row.upSrcCost), TOO_EXPENSIVE);
+  const used = offered.filter((material) => !left.includes(material));
+  dropGems(
+    player,
+    used.map(({ one }) => one),
+  );
+  gem.gemitemid = row.upId;
+  gem.lev = row.lev + 1;
+}
+
+function preview(player: Player) {
+  const changes = [...composeAll(gemBag(player).gems)];
+  const list = (sign: number) =>
+    changes
+      .filter(([, change]) => change * sign > 0)
+      .map(([itemid, change]) => ({ itemid, itemcount: change * sign }));
+  player.send('3.203', { costs: list(-1), newget: list(1) });
+}
+
+function raiseAll(player: Player) {
+  const changes = composeAll(gemBag(player).gems);
+  if (!changes.size) refuse(NOTHING_TO_COMPOSE);
+  for (const [id, change] of changes) {
+    if (change > 0) addGems(player, id, change);
+    else removeGems(player, id, -change);
+  }
+}
+
+export const feature: Feature = {
+  newTester(player) {
+    const levels = [12, 8, 5, 4, 2];
+    for (const [at, count] of levels.entries()) {
+      give(player, `${350001 + at}_${count}|${350101 + at}_${count}`);
+    }
+    give(player, '206087_60');
+  },
+  login: moveIntoGemBag,
+
+  requests: {
+    '3.91': resultAs('3.89', (player, { gemonlyid, itemOnlyId, querytype }) => {
+      if (querytype === PREVIEW) {
+        preview(player);
+        return undefined;
+      }
+      if (querytype === ALL) raiseAll(player);
+      else change(player, gemonlyid, itemOnlyId, (gem) => raise(player, gem));
+      return COMPOSED;
+    }),
+
+    '3.92': answeredBy(
+      '3.94',
+      (thecode) => ({ thecode }),
+      (player, { gemonlyid, equiponlyid }) => {
+        change(player, gemonlyid, equiponlyid, (gem) => {
+          const row = gemRowOf(gem.gemitemid) ?? refuse(NOT_FOUND);
+          const level = gem.ExpandLev ?? 0;
+          const cost = refineCost(row, level);
+          if (!row.canMark) refuse(CANNOT_BE_REFINED);
+          if (!cost.length) refuse(IS_FULLY_REFINED);
+          take(player, cost, LACKS_STONES);
+          gem.ExpandLev = level + 1;
+        });
+        return { thecode: DONE };
+      },
+    ),
+
+    '3.93': resultAs('3.89', (player, { stoneIds }) => {
+      const gems = [...new Set(stoneIds)].map((id) => ownGem(player, id));
+      if (!gems.length) refuse(NO_SUCH_GEM);
+      dropGems(player, gems);
+      reward(player, refundOfGems(gems));
+      return DONE;
+    }),
+
+    '3.95': resultAs('3.89', (player, { stoneonlyid, itemOnlyId }) => {
+      setInto(player, pieceOf(player, itemOnlyId), ownGem(player, stoneonlyid));
+      return DONE;
+    }),
+
+    '3.96': resultAs('3.89', (player, { itemOnlyId }) => {
+      const piece = pieceOf(player, itemOnlyId);
+      if (!gemIn(piece)) refuse(HOLDS_NONE);
+      takeOut(player, piece);
+      return DONE;
+    }),
+  },
+};

@@ -1,0 +1,46 @@
+/** Codes that bring gifts: those given out to all, each once a player, and the one that is a player's own. */
+
+import { QueryType } from '#enmu/cmn/QueryType';
+import { ownCode } from '#logic/entity/ownCode';
+import { answeredBy, type Feature, ofPlayer, refuse } from '../feature';
+import { reward } from '../goods';
+
+const DONE = 0;
+const INVALID = 1;
+const USED = 2;
+
+const codes: Record<string, { gift: number; goods: string }> = {
+  XIANCHENG: { gift: 1, goods: '701002_100|207012_2' },
+  DIANDENG: { gift: 2, goods: '701001_20000|207011_10' },
+};
+const OWN = { gift: 100, goods: '701002_50|207011_5' };
+
+const used = ofPlayer('giftCodes', { gifts: [] as number[] });
+
+export const feature: Feature = {
+  requests: {
+    '23.1': answeredBy(
+      '23.2',
+      (m_ucResult) => ({ m_ucResult }),
+      (player, { m_ucCode }) => {
+        const code = m_ucCode.toUpperCase();
+        const { gift, goods } = (Object.hasOwn(codes, code) && codes[code]) || refuse(INVALID);
+        if (used(player).gifts.includes(gift)) refuse(USED);
+        used(player).gifts.push(gift);
+        reward(player, goods);
+        return { m_ucResult: DONE, m_ucGift: gift };
+      },
+    ),
+  },
+
+  queries: {
+    [QueryType.QT_GetSpAcCode](player, { parmstr1 }) {
+      if (parmstr1 !== ownCode(player.id)) refuse(INVALID);
+      const { gifts } = used(player);
+      if (gifts.includes(OWN.gift)) refuse(USED);
+      gifts.push(OWN.gift);
+      reward(player, OWN.goods);
+      return DONE;
+    },
+  },
+};

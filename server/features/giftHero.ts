@@ -1,0 +1,32 @@
+/** A hero who joins the player for nothing once he has come far enough. */
+
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
+import { stagesWon } from './campaign';
+import { addHero, heroes, roomForHeroes } from './heroes';
+
+/** The global value with his template, and the stage after which he comes. */
+const HERO = 838;
+const STAGE = 20;
+
+const JOINED = 0;
+const NO_ROOM = 1;
+const TOO_EARLY = 2;
+const HERE_ALREADY = 3;
+
+const gift = ofPlayer('giftHero', { prizegift: false }, (player, { prizegift }) => {
+  player.send('2.161', { prizegift });
+});
+
+export const feature: Feature = {
+  requests: {
+    '2.161': resultAs('2.162', (player) => {
+      if (gift(player).prizegift) refuse(HERE_ALREADY);
+      if (stagesWon(player) < STAGE) refuse(TOO_EARLY);
+      if (heroes(player).all.length >= roomForHeroes(player)) refuse(NO_ROOM);
+      gift(player).prizegift = true;
+      addHero(player, GetLB('globalvalue_cp').getDetail(HERO)!.value);
+      return JOINED;
+    }),
+  },
+};

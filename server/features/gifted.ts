@@ -1,0 +1,93 @@
+/**
+ * What only the most gifted heroes do: they break their limits for copies of themselves, and link to a partner, whose stars
+ * and grade they then have.
+ */
+
+import { GlobalID } from '#enmu/GlobalID';
+import { costOf, limitOf } from '#logic/entity/limits';
+import { type Feature, type Player, type Result, refuse, resultAs } from '../feature';
+import { take } from '../goods';
+import { isSuperb, join, part, withStars } from '../links';
+import { takeMaterial } from '../material';
+import { familyOf, type Hero, heroOf } from './heroes';
+import { lineUpsWith, measure } from './lineUps';
+
+const LINK = 0;
+const UNLINK = 1;
+const BREAK = 2;
+
+/** What linking and unlinking cost. */
+const PRICE = 1139;
+
+const DONE = 0;
+const NO_SUCH_WORK = 1;
+const NO_SUCH_HERO = 2;
+const IS_ORDINARY = 3;
+const PARTNER_IS_GIFTED = 4;
+const IS_LINKED = 5;
+const HAS_NO_PARTNER = 6;
+const IN_ONE_LINE_UP = 7;
+const NO_SUCH_STARS = 8;
+const NO_NEXT_LEVEL = 9;
+const TOO_EXPENSIVE = 10;
+const LACKS_HEROES = 10;
+const CANNOT_BE_GIVEN = 33;
+const inUse = {
+  missing: NO_SUCH_HERO,
+  leader: 30,
+  inLineUp: 22,
+  locked: 21,
+  inUse: CANNOT_BE_GIVEN,
+};
+
+function link(player: Player, hero: Hero, other: number): Result {
+  const partner = heroOf(player, other) ?? refuse(NO_SUCH_HERO);
+  if (isSuperb(partner)) refuse(PARTNER_IS_GIFTED);
+  if (hero.nLinkOid || partner.nLinkOid) refuse(IS_LINKED);
+  const kinds = lineUpsWith(player, hero.cardonlyid);
+  if (lineUpsWith(player, other).some((kind) => kinds.includes(kind))) refuse(IN_ONE_LINE_UP);
+  if (!withStars(hero, partner.cardid % 100)) refuse(NO_SUCH_STARS);
+  take(player, GlobalID.getStrVal(PRICE), TOO_EXPENSIVE);
+  join(hero, partner);
+  return { code: DONE, parm1: LINK, parm2: hero.cardonlyid, parm3: other };
+}
+
+function unlink(player: Player, hero: Hero): Result {
+  const partner = heroOf(player, hero.nLinkOid ?? 0) ?? refuse(HAS_NO_PARTNER);
+  take(player, GlobalID.getStrVal(PRICE), TOO_EXPENSIVE);
+  part(hero, partner);
+  return { code: DONE, parm1: UNLINK, parm2: hero.cardonlyid };
+}
+
+function breakLimit(player: Player, hero: Hero, copies: readonly number[]): Result {
+  const lev = (hero.nBreakLimitLv ?? 0) + 1;
+  const cost = costOf(limitOf({ Sign: familyOf(hero) }, lev));
+  if (!cost) refuse(NO_NEXT_LEVEL);
+  const isFit = (copy: number) =>
+    copy !== hero.cardonlyid && heroOf(player, copy)?.cardid === cost.id;
+  if (!copies.every(isFit)) refuse(CANNOT_BE_GIVEN);
+  if (new Set(copies).size !== cost.count) refuse(LACKS_HEROES);
+  takeMaterial(player, copies, inUse);
+  hero.nBreakLimitLv = lev;
+  return { code: DONE, parm1: BREAK, parm2: hero.cardonlyid };
+}
+
+export const feature: Feature = {
+  requests: {
+    '3.211': resultAs('3.212', (player, { optype, parm1, parm2, cardoidlist }) => {
+      const hero = heroOf(player, parm1) ?? refuse(NO_SUCH_HERO);
+      if (!isSuperb(hero)) refuse(IS_ORDINARY);
+      const work: Record<number, () => Result> = {
+        [LINK]: () => link(player, hero, parm2),
+        [UNLINK]: () => unlink(player, hero),
+        [BREAK]: () => breakLimit(player, hero, cardoidlist),
+      };
+      const result = (work[optype] ?? refuse(NO_SUCH_WORK))();
+      measure(player);
+      return result;
+    }),
+  },
+
+  /** Neither of two who are linked can be given away. */
+  usesHero: (player, id) => !!heroOf(player, id)?.nLinkOid,
+};

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { role } from '../core/accounts';
+import { enter, start } from '../testClient';
+import { heroOf } from './heroes';
+
+/** Of the fourth camp, the first of them most gifted. */
+const [HERO, OTHER] = [9, 11];
+
+test('heroes sit in the hall of their camp, strengthen all, and are spared as long as they do', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const player = server.world.online[0]!;
+  const sit = async (cardonlyid: number, cellid: number, campid = 4) => {
+    ann.ask('3.205', { cardonlyid, campid, cellid });
+    return (await ann.hear('3.205')).code;
+  };
+  server.world.run(() => {
+    role(player).level = 60;
+  });
+  expect([await sit(HERO, 4), await sit(HERO, 1, 2), await sit(1, 1)]).toEqual([3, 6, 6]);
+
+  const given = () => server.world.features.grown(player, heroOf(player, 1)!).glory;
+  expect(await sit(HERO, 1)).toBe(0);
+  const one = given();
+  expect(await sit(OTHER, 2)).toBe(0);
+  expect(given()![1]!.value).toBe(one![1]!.value * 2);
+  expect(await sit(OTHER, 1)).toBe(0);
+  expect([given(), heroOf(player, HERO)!.gloryhallpos]).toEqual([one, undefined]);
+  const isSpared = (id: number) => server.world.features.usesHero(player, id);
+  expect([isSpared(OTHER), isSpared(HERO)]).toEqual([true, false]);
+});

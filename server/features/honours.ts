@@ -1,0 +1,25 @@
+/** Titles for what a player has reached. */
+
+import type { Feature, Player } from '../feature';
+import { stagesWon } from './campaign';
+import { friendsOf } from './friends';
+import { heroes } from './heroes';
+import { giveTitle, hasTitle } from './looks';
+
+const STARS = 100;
+
+const honours: readonly [title: number, isReached: (player: Player) => boolean][] = [
+  [101, () => true],
+  [111, (player) => stagesWon(player) >= 30],
+  [112, (player) => stagesWon(player) >= 270],
+  [113, (player) => heroes(player).all.some(({ cardid }) => cardid % STARS >= 10)],
+  [114, (player) => friendsOf(player).length >= 20],
+];
+
+function honour(player: Player) {
+  for (const [title, isReached] of honours) {
+    if (!hasTitle(player, title) && isReached(player)) giveTitle(player, title);
+  }
+}
+
+export const feature: Feature = { login: honour, newDay: honour, levelUp: honour };

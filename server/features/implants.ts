@@ -1,0 +1,98 @@
+/** Implants: counts how far the team of the first line-up has come, which never goes back, and pays for its milestones. */
+
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import { gemRowOf } from '#logic/entity/gems';
+import {
+  ImplantKind,
+  implantAttrs,
+  milestonesOf,
+  NO_IMPLANTS,
+  reachedWith,
+  rewardsFor,
+} from '#logic/entity/implants';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { reward } from '../goods';
+import type { Item } from './bag';
+import { wornBy } from './equipment';
+import type { Hero } from './heroes';
+import { measure, placedIn } from './lineUps';
+import { isOpen } from './role';
+
+const DONE = 0;
+const NOT_OPEN = 1;
+const NOTHING_TO_TAKE = 2;
+
+const implants = ofPlayer(
+  'implants',
+  { progress: [...NO_IMPLANTS], taken: [...NO_IMPLANTS] },
+  (player, { progress, taken }) =>
+    player.send('3.120', { ytdata: { datas: byKind(progress), prizelog: byKind(taken) } }),
+);
+
+const byKind = (values: readonly number[]) =>
+  values.map((itemcount, itemid) => ({ itemid, itemcount }));
+
+const sum = (values: readonly number[]) => values.reduce((all, value) => all + value, 0);
+
+const gemLevel = ({ gems = [] }: Item) =>
+  sum(gems.map(({ gemitemid = 0 }) => gemRowOf(gemitemid)?.lev ?? 0));
+
+const TREASURE = 4;
+const treasureLevel = ({ dwBaseID, gemstoneID = 0 }: Item) =>
+  GetLB('zhuangbei_cp').getDetail(dwBaseID, null, false, false)?.index === TREASURE
+    ? gemstoneID
+    : 0;
+
+/** What a hero adds to each kind. */
+const counts: Record<number, (hero: Hero, worn: readonly Item[]) => number> = {
+  [ImplantKind.gems]: (_hero, worn) => sum(worn.map(gemLevel)),
+  [ImplantKind.fates]: ({ fates = [] }) => sum(fates.map(({ level = 0 }) => level)),
+  [ImplantKind.strengthening]: (_hero, worn) => sum(worn.map(({ intenlev = 0 }) => intenlev)),
+  [ImplantKind.exclusive]: (_hero, worn) => sum(worn.map(treasureLevel)),
+  [ImplantKind.stars]: ({ cardid }) => GetLB('cards_cp').getDetail(cardid)?.star ?? 0,
+};
+
+function follow(player: Player) {
+  const own = implants(player);
+  const team = placedIn(player, 0).map(({ hero }) => ({
+    hero,
+    worn: wornBy(player, hero.cardonlyid),
+  }));
+  const now = own.progress.map((best, kind) =>
+    Math.max(best, sum(team.map(({ hero, worn }) => counts[kind]!(hero, worn)))),
+  );
+  const hasRisen = now.some(
+    (value, kind) => reachedWith(kind, value) !== reachedWith(kind, own.progress[kind]!),
+  );
+  own.progress = now;
+  if (hasRisen) measure(player);
+}
+
+const isThere = (player: Player) => isOpen(player, FunctionID.FID_YiTi);
+
+export const feature: Feature = {
+  login: follow,
+  served: follow,
+
+  queries: {
+    [QueryType.QT_YT_PRIZE]: resultAs('3.120', (player, { parm1: kind, repparm1: wanted }) => {
+      if (!isThere(player)) refuse(NOT_OPEN);
+      const { progress, taken } = implants(player);
+      if (!milestonesOf(kind).length) refuse(NOTHING_TO_TAKE);
+      const ready = rewardsFor(kind, progress[kind]!, taken[kind]!).filter(({ index }) =>
+        wanted.includes(index),
+      );
+      if (!ready.length) refuse(NOTHING_TO_TAKE);
+      for (const { showlev } of ready) taken[kind]! |= 1 << showlev;
+      reward(player, ready.map(({ rwd }) => rwd).join('|'));
+      return DONE;
+    }),
+  },
+
+  grown: (player) => (isThere(player) ? { implants: implantAttrs(implants(player).progress) } : {}),
+  shows: (player) => ({
+    ytdata: { datas: isThere(player) ? byKind(implants(player).progress) : [] },
+  }),
+};

@@ -1,0 +1,84 @@
+/** Insights are learned by achievements, and lent to heroes who have a place for them. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { missionsOf, placesForInsights } from '#logic/entity/insights';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Feature, type Player, refuse } from '../feature';
+import { achievements } from './achievements';
+import { type Hero, heroOf } from './heroes';
+import { insights } from './insightBook';
+import { isOpen } from './role';
+
+const DONE = 0;
+const TAKEN_OFF = 9;
+
+/** Why one isn't learned. */
+const Learning = { isLearned: 1, notReached: 2, other: 3 } as const;
+/** Why a hero doesn't get it. */
+const Placing = {
+  noHero: 1,
+  noPlace: 2,
+  levelTooLow: 3,
+  tooFewStars: 4,
+  noInsight: 5,
+  notLearned: 6,
+  isEmpty: 8,
+} as const;
+
+const rowOf = (skill: number) => GetLB('xinde_cp').getDetail(skill, null, false, false);
+
+function learn(player: Player, skill: number) {
+  const { learned } = insights(player);
+  const row = rowOf(skill) ?? refuse(Learning.other);
+  if (!isOpen(player, FunctionID.FID_XD)) refuse(Learning.other);
+  if (learned.some(({ skillid }) => skillid === skill)) refuse(Learning.isLearned);
+  const { submitted } = achievements(player);
+  if (!missionsOf(row).every((id) => submitted.includes(id))) refuse(Learning.notReached);
+  learned.push({ skillid: skill, cardonlyid: 0, npos: 0 });
+}
+
+/** Why a hero has no such place, 0 when he has it. */
+function whyNot({ cardid, lev }: Hero, pos: number): number {
+  const place = placesForInsights()[pos];
+  if (!place) return Placing.noPlace;
+  if (lev < (place.lev || 0)) return Placing.levelTooLow;
+  return GetLB('cards_cp').getDetail(cardid)!.star < place.star ? Placing.tooFewStars : 0;
+}
+
+/** Takes away what the hero has there, and gives him another one, which whoever had it loses; 0 is none. */
+function place(player: Player, id: number, pos: number, skill: number) {
+  const { learned } = insights(player);
+  const hero = heroOf(player, id) ?? refuse(Placing.noHero);
+  const why = whyNot(hero, pos);
+  if (why) refuse(why);
+  const before = learned.find(({ cardonlyid, npos }) => cardonlyid === id && npos === pos);
+  if (!skill && !before) refuse(Placing.isEmpty);
+  if (skill && !rowOf(skill)) refuse(Placing.noInsight);
+  if (before) before.cardonlyid = 0;
+  if (!skill) return;
+  const chosen = learned.find(({ skillid }) => skillid === skill) ?? refuse(Placing.notLearned);
+  Object.assign(chosen, { cardonlyid: id, npos: pos });
+}
+
+/** Insights come back from heroes who have gone, or have lost the stars for their place. */
+function collect(player: Player) {
+  for (const insight of insights(player).learned) {
+    const hero = heroOf(player, insight.cardonlyid);
+    if (!hero || whyNot(hero, insight.npos)) insight.cardonlyid = 0;
+  }
+}
+
+export const feature: Feature = {
+  served: collect,
+
+  requests: {
+    '9.40'(player, { skillid }) {
+      learn(player, skillid);
+      return { code: DONE, parm1: skillid };
+    },
+    '3.131'(player, { cardonlyid, npos, skillid }) {
+      place(player, cardonlyid, npos, skillid);
+      return skillid ? DONE : TAKEN_OFF;
+    },
+  },
+};

@@ -1,0 +1,72 @@
+/** The hero who stands for the player: as whom he appears, and for which camp he fights. */
+
+import { CardCampType } from '#enmu/card';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { GlobalID } from '#enmu/GlobalID';
+import { leaderLooks } from '#logic/entity/prestige';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { reward } from '../goods';
+import { heroOf, leaderOf } from './heroes';
+import { measure } from './lineUps';
+import { takenLevel } from './prestige';
+import { forgetTalents } from './talents';
+
+/** In the table of global values: changes a day, and seconds from one camp to the next. */
+const CHANGES = 737;
+const PAUSE = 1067;
+
+/** In "2.10": how often he has looked like somebody else today. */
+const LOOKS_CHANGED = 0;
+
+/** Why he can't look like that. */
+const NOT_HIS = 10;
+const IS_HIS = 11;
+const NO_MORE_TODAY = 12;
+
+/** How a change of camp ends. */
+const DONE = 0;
+const NO_CAMP = 1;
+const TOO_SOON = 2;
+
+const leader = ofPlayer('leader', { changes: 0, campAt: 0 }, (player, { changes }, before) => {
+  if (!before || changes === before.changes) return;
+  player.send('2.10', { changetype: LOOKS_CHANGED, changes: [{ itemcount: changes }] });
+});
+
+const ownLeader = (player: Player) => heroOf(player, leaderOf(player))!;
+
+export const feature: Feature = {
+  atLogin: { '2.12': (player) => ({ daychangemcardtime: leader(player).changes }) },
+  newDay(player) {
+    leader(player).changes = 0;
+  },
+
+  queries: {
+    [QueryType.QT_ChangeMainCard](player, { parm1: template }) {
+      const hero = ownLeader(player);
+      const now = GetLB('cards_cp').getDetail(hero.cardid)!;
+      const wanted = GetLB('cards_cp').getDetail(Number(template), null, false, false);
+      const look = leaderLooks().find(({ sign }) => sign === wanted?.sign);
+      if (!wanted || wanted.star !== now.star) refuse(NOT_HIS);
+      if (!look || look.level > takenLevel(player)) refuse(NOT_HIS);
+      if (wanted.sign === now.sign) refuse(IS_HIS);
+      if (leader(player).changes >= GlobalID.getVal(CHANGES)) refuse(NO_MORE_TODAY);
+      leader(player).changes++;
+      if (hero.ntalentunlocklev) reward(player, forgetTalents(player, hero));
+      hero.cardid = wanted.id;
+      measure(player);
+      return undefined;
+    },
+
+    [QueryType.QT_SetMainCardFakeCamp]: resultAs('2.138', (player, { parm1 }) => {
+      const camp = Number(parm1);
+      const { now } = player.world;
+      if (!(camp >= CardCampType.FakeCamp1 && camp <= CardCampType.FakeCamp4)) refuse(NO_CAMP);
+      if (now < leader(player).campAt + GlobalID.getVal(PAUSE)) refuse(TOO_SOON);
+      leader(player).campAt = now;
+      ownLeader(player).gmgradelev = camp;
+      return DONE;
+    }),
+  },
+};

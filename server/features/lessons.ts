@@ -1,0 +1,32 @@
+/** Lessons on getting stronger: some bring a small reward, once. */
+
+import { QueryType } from '#enmu/cmn/QueryType';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
+import { reward } from '../goods';
+
+const RESULT = '2.192';
+const DONE = 0;
+const IS_TAKEN = 1;
+const NO_SUCH_LESSON = 3;
+
+const LESSON = 3;
+
+const lessons = ofPlayer('lessons', { taken: [] as number[] }, (player, { taken }) => {
+  player.send('2.191', { awardlog: taken.map((itemid) => ({ itemid, itemcount: 1 })) });
+});
+
+export const feature: Feature = {
+  queries: {
+    [QueryType.QT_GETGONGLUE_AWARD]: resultAs(RESULT, (player, { parm1 }) => {
+      const index = Number(parm1);
+      const lesson = GetLB('woyaobianqiang_cp').getDetail(index, null, false, false);
+      if (lesson?.type !== LESSON || lesson.rwd === '0') refuse(NO_SUCH_LESSON);
+      const { taken } = lessons(player);
+      if (taken.includes(index)) refuse(IS_TAKEN);
+      taken.push(index);
+      reward(player, lesson.rwd);
+      return DONE;
+    }),
+  },
+};

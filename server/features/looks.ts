@@ -1,0 +1,199 @@
+/** How players look to others: their heads, frames, titles, bodies and the bubbles in which they speak. */
+
+import { isDeepStrictEqual } from 'node:util';
+import { bubbleAttrs, frameAttrs, titleAttrs } from '#logic/entity/looksAttrs';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stCretUserConfig } from '#netData';
+import { role } from '../core/accounts';
+import { type Feature, ofPlayer, type Player, resultAs } from '../feature';
+import { heroes } from './heroes';
+import { measure } from './lineUps';
+
+/** Until he chooses something else, by sex. */
+const FIRST_LOOKS = [1902, 1901] as const;
+const FIRST_BUBBLE = 0;
+/** It never ends. */
+const FOR_GOOD = -1;
+/** What testers find to try on. */
+const TESTERS_TITLES = [103, 104, 105, 107];
+const TESTERS_FRAMES = [1, 2, 3, 5];
+const TESTERS_BUBBLES = [1, 2];
+
+/** How wearing a title ends. */
+const WORN = 1;
+const TAKEN_OFF = 2;
+const NOT_OWNED = 3;
+const CHANGED = 4;
+
+/** Ways in which "13.1" tells of titles. */
+const ALL = 1;
+const ADDED = 2;
+
+const looks = ofPlayer(
+  'looks',
+  {
+    headId: 0,
+    bodyId: 0,
+    headframeid: 0,
+    ChatBubbleIdx: FIRST_BUBBLE,
+    title: 0,
+    /** What he owns, and when it ends in seconds since 1970. */
+    titles: {} as Record<number, number>,
+    frames: {} as Record<number, number>,
+    bubbles: {} as Record<number, number>,
+  },
+  (player, now, before) => {
+    const isNew = (name: 'titles' | 'frames' | 'bubbles') =>
+      !before || JSON.stringify(now[name]) !== JSON.stringify(before[name]);
+    if (isNew('frames')) player.send('2.69', { infos: infosOf(now.frames) });
+    if (isNew('bubbles')) player.send('2.179', { infos: infosOf(now.bubbles) });
+    if (isNew('titles')) {
+      const fresh = infosOf(now.titles).filter(({ itemid }) => !before?.titles[itemid]);
+      player.send('13.1', {
+        _Infos: fresh.map(({ itemid, itemcount }) => ({
+          _uType: before ? ADDED : ALL,
+          _ptInfo: { nPlayerTitleID: itemid, nPlayerTitleTime: itemcount },
+        })),
+      });
+    }
+    if (!before || now.title !== before.title) player.send('13.2', { titleId: now.title });
+    if (before) {
+      player.resend('2.27');
+      player.resend('2.15');
+    }
+  },
+  (player, now, before) => {
+    const gives = ({ titles, frames, bubbles }: typeof now) => [titles, frames, bubbles];
+    if (!isDeepStrictEqual(gives(now), gives(before))) measure(player);
+  },
+);
+
+const infosOf = (ends: Record<number, number>) =>
+  Object.entries(ends).map(([id, end]) => ({ itemid: Number(id), itemcount: end }));
+
+/** All that he could wear, as messages list it. */
+function owned(player: Player) {
+  const { titles, frames, bubbles } = looks(player);
+  return {
+    frames: infosOf(frames),
+    bubbles: infosOf(bubbles),
+    titles: Object.entries(titles).map(([id, end]) => ({
+      nPlayerTitleID: Number(id),
+      nPlayerTitleTime: end,
+    })),
+  };
+}
+
+export const headOf = (player: Player) => looks(player).headId || firstLook(player);
+export const bodyOf = (player: Player) => looks(player).bodyId || firstLook(player);
+const firstLook = (player: Player) => FIRST_LOOKS[role(player).sex ? 1 : 0];
+
+export const wornTitle = (player: Player) => looks(player).title;
+export const wornBubble = (player: Player) => looks(player).ChatBubbleIdx;
+
+/** Gives a player something to wear; without an end it is his for good. */
+export function giveTitle(player: Player, id: number, end = FOR_GOOD) {
+  looks(player).titles[id] = end;
+}
+export const hasTitle = (player: Player, id: number) => id in looks(player).titles;
+export function giveFrame(player: Player, id: number, end = 0) {
+  looks(player).frames[id] = end;
+}
+export function giveBubble(player: Player, id: number, end = 0) {
+  looks(player).bubbles[id] = end;
+}
+
+type Wanted = Pick<stCretUserConfig, 'headId' | 'bodyId' | 'headframeid' | 'ChatBubbleIdx'>;
+
+/** Changes what he wears, as far as he may; what is 0 stays as it is. */
+export function dress(player: Player, wanted: Wanted) {
+  const own = looks(player);
+  const { headId, bodyId, headframeid, ChatBubbleIdx } = wanted;
+  if (headId && mayLookLike(player, headId)) own.headId = headId;
+  if (bodyId && mayLookLike(player, bodyId)) own.bodyId = bodyId;
+  if (headframeid in own.frames) own.headframeid = headframeid;
+  if (!ChatBubbleIdx || ChatBubbleIdx in own.bubbles) own.ChatBubbleIdx = ChatBubbleIdx;
+}
+
+function mayLookLike(player: Player, id: number): boolean {
+  const look = GetLB('waiguan_cp').getDetail(id, null, false, false);
+  if (!look) return false;
+  return look.free || heroes(player).all.some(({ cardid }) => isHero(cardid, look));
+}
+
+function isHero(template: number, look: { reqHero: number; reqStar: number }): boolean {
+  const row = GetLB('cards_cp').getDetail(template);
+  return row?.sign === look.reqHero && row.star >= look.reqStar;
+}
+
+/** What has run out is taken off. */
+function clearUp(player: Player) {
+  const own = looks(player);
+  const { now } = player.world;
+  for (const owned of [own.titles, own.frames, own.bubbles]) {
+    for (const [id, end] of Object.entries(owned)) if (end > 0 && end <= now) delete owned[+id];
+  }
+  if (!(own.title in own.titles)) own.title = 0;
+  if (!(own.headframeid in own.frames)) own.headframeid = 0;
+  if (!(own.ChatBubbleIdx in own.bubbles)) own.ChatBubbleIdx = FIRST_BUBBLE;
+}
+
+export const feature: Feature = {
+  newTester(player) {
+    for (const id of TESTERS_TITLES) giveTitle(player, id);
+    for (const id of TESTERS_FRAMES) giveFrame(player, id);
+    for (const id of TESTERS_BUBBLES) giveBubble(player, id);
+  },
+
+  login: clearUp,
+
+  atLogin: {
+    '2.15': (player) => ({
+      feature: {
+        HeadId: headOf(player),
+        BodyId: bodyOf(player),
+        resfeature: [bodyOf(player), 0, 0, 0, 0, 0],
+      },
+    }),
+    '2.27': (player) => {
+      const { headId, bodyId, headframeid, ChatBubbleIdx } = looks(player);
+      return { headId, bodyId, headframeid, ChatBubbleIdx };
+    },
+  },
+
+  grown(player) {
+    const { titles, frames, bubbles } = owned(player);
+    const { now } = player.world;
+    return {
+      looks: [...titleAttrs(titles, now), ...frameAttrs(frames, now), ...bubbleAttrs(bubbles)],
+    };
+  },
+
+  shows(player) {
+    const { headframeid, title } = looks(player);
+    const { titles, frames, bubbles } = owned(player);
+    return {
+      simpleinfo: {
+        headId: headOf(player),
+        bodyId: bodyOf(player),
+        headframeid,
+        titleid: title,
+      },
+      headframeinfos: frames,
+      ChatBubbleinfos: bubbles,
+      titles,
+    };
+  },
+
+  requests: {
+    /** Puts a title on; the one that he wears comes off. */
+    '13.2': resultAs('13.1', (player, { titleId }) => {
+      const own = looks(player);
+      if (titleId && !(titleId in own.titles)) return NOT_OWNED;
+      const before = own.title;
+      own.title = titleId === before ? 0 : titleId;
+      if (!own.title) return TAKEN_OFF;
+      return before ? CHANGED : WORN;
+    }),
+  },
+};

@@ -1,0 +1,100 @@
+/** Each awake lord has a friend among the ladies: the player spends hours with her, and gives her what she likes best. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { isAwake } from '#logic/entity/lords';
+import { favourWith, friendOf, goodsOf, trainingsOf } from '#logic/entity/maids';
+import { GetLB } from '#logic/tables/CmnTable';
+import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { pairsIn } from '../fight/teams';
+import { give, itemsIn, take } from '../goods';
+import { type Lord, lordOf, lords } from './lords';
+import { isOpen, serverDay } from './role';
+
+/** How it ends, under the code "3.153". */
+const DONE = 0;
+const NO_LORD = 1;
+const NO_TRAINING = 2;
+const WRONG = 3;
+const NO_CLEARS = 5;
+const IS_OVER = 6;
+const TOO_EXPENSIVE = 7;
+const STILL_RESTING = 8;
+const NO_FRIEND = 11;
+
+const TRAIN = 0;
+const CLEAR = 1;
+const CLEARS_A_DAY = 2;
+
+const INGOTS = 2;
+const HURRY_PRICE = 138;
+const PRICE_SECONDS = 600;
+const HOUR = 3600;
+
+/** How giving presents ends, under "3.125". */
+const Gift = { done: 0, asleep: 1, missing: 2, other: 10 } as const;
+/** What a present is worth to her is what it is worth to all. */
+const worthOf = (item: number) =>
+  GetLB('dashang_cp').getDetail(0, { itemid: item }, true).list[0]?.cont;
+
+function ownLord(player: Player, id: number): Lord {
+  const lord = lordOf(player, id);
+  if (!isAwake(lord) || !isOpen(player, FunctionID.FID_Xiulian)) refuse(NO_LORD);
+  if (!friendOf(id)) refuse(NO_FRIEND);
+  return lord!;
+}
+
+function train(player: Player, lord: Lord, way: number) {
+  const { now } = player.world;
+  if ((lord.cooldowntime ?? 0) > now) refuse(STILL_RESTING);
+  const rows = trainingsOf(lord.index, serverDay(player.world));
+  const training = rows.find((row) => row.way === way) ?? refuse(NO_TRAINING);
+  const goods = goodsOf(training, favourWith(lord.index, lord.maidlovevalue ?? 0));
+  give(player, goods);
+  lord.cooldowntime = now + GetLB('geju_cp').getDetail(way)!.hours * HOUR;
+  return itemsIn(goods);
+}
+
+function clear(player: Player, lord: Lord) {
+  const left = (lord.cooldowntime ?? 0) - player.world.now;
+  if (left <= 0) refuse(IS_OVER);
+  if ((lord.CDClearTime ?? 0) >= CLEARS_A_DAY) refuse(NO_CLEARS);
+  const price = Math.ceil(left / PRICE_SECONDS) * GlobalID.getVal(HURRY_PRICE);
+  take(player, [[INGOTS, price]], TOO_EXPENSIVE);
+  lord.CDClearTime = (lord.CDClearTime ?? 0) + 1;
+  lord.cooldowntime = 0;
+}
+
+export const feature: Feature = {
+  newDay(player) {
+    for (const lord of lords(player).all) if (lord.CDClearTime) lord.CDClearTime = 0;
+  },
+
+  requests: {
+    '3.152': answeredBy(
+      '3.153',
+      (code, { querytype, parm1: cardId }) => ({ code, querytype, cardId }),
+      (player, { querytype, parm1: cardId, parm2: way }) => {
+        const lord = ownLord(player, cardId);
+        if (querytype !== TRAIN && querytype !== CLEAR) refuse(WRONG);
+        const items = querytype === TRAIN ? train(player, lord, way) : [];
+        if (querytype === CLEAR) clear(player, lord);
+        const { cooldowntime: CoolDownTime, CDClearTime: CoolDownDayClearTime } = lord;
+        return { code: DONE, querytype, cardId, items, CoolDownTime, CoolDownDayClearTime };
+      },
+    ),
+
+    '3.124': resultAs('3.125', (player, { lordid, gifts }) => {
+      const lord = lordOf(player, lordid);
+      if (!isAwake(lord)) refuse(Gift.asleep);
+      const liked = pairsIn(friendOf(lordid)?.favor ?? '').map(([item]) => item);
+      if (!gifts.length) refuse(Gift.other);
+      for (const { itemid, itemcount } of gifts) {
+        if (!liked.includes(itemid) || itemcount < 1) refuse(Gift.other);
+        take(player, [[itemid, itemcount]], Gift.missing);
+        lord!.maidlovevalue = (lord!.maidlovevalue ?? 0) + itemcount * worthOf(itemid)!;
+      }
+      return { code: Gift.done, parm2: lordid, parm3: lord!.maidlovevalue };
+    }),
+  },
+};

@@ -1,0 +1,191 @@
+/**
+ * The ladies who visit: first they have to be freed from a tea party without an end. Then the player drinks tea with them,
+ * which takes stamina and time, greets them, and gives them presents, which strengthen all his heroes.
+ */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { levelWith, maidOf, STAMINA_BOUGHT } from '#logic/entity/maids';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { pbOpGodMon } from '#netData';
+import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
+import { type Feature, type Player, type Result, refuse, resultAs } from '../feature';
+import { countOf, give, take } from '../goods';
+import { isResident } from '../residents';
+import { beastActs } from './beasts';
+import { befriend, companion } from './companion';
+import { settles, startFight } from './fights';
+import { measure } from './lineUps';
+
+const DONE = 0;
+const NOT_OPEN = 1;
+const NOT_NOW = 10;
+const TOO_EXPENSIVE = 14;
+const TOO_MANY = 15;
+const NO_GIFT = 16;
+const IS_FREED = 17;
+const NOT_FREED = 18;
+
+const Act = { tea: 5, hurry: 6, buyStamina: 7, greet: 8, give: 9, fight: 10 } as const;
+
+const INGOTS = 2;
+const STAMINA = 61;
+const BEAUTY_LINE_UP = 14;
+const COMBAT_TYPE = 58;
+
+const Value = {
+  hurryPrice: 138,
+  purchasesADay: 364,
+  staminaPrice: 365,
+  mostStamina: 842,
+  fight: 1106,
+  reward: 1110,
+} as const;
+
+/** Tea takes so long for each cup, and nobody drinks more at once. */
+const BREW_SECONDS = 600;
+const MOST_CUPS = 10;
+/** What comes by itself every day. */
+const STAMINA_A_DAY = 12;
+const DAY = 86400;
+
+/** What a greeting is worth. */
+const GREETING = 1;
+
+// ---- what gifts are worth ----------------------------------------------------------------------------
+
+const gifts = () => CmnTable.GetLBList('dashang_cp');
+
+function thank(player: Player, points: number) {
+  const own = companion(player);
+  own.donateexp += points;
+  own.lastdonatetime = player.world.now;
+  const level = levelWith(own.donateexp);
+  if (level === own.donatelvl) return;
+  own.donatelvl = level;
+  measure(player);
+}
+
+function restore(player: Player, stamina: number) {
+  const room = GlobalID.getVal(Value.mostStamina) - countOf(player, STAMINA);
+  give(player, [[STAMINA, Math.max(0, Math.min(stamina, room))]]);
+}
+
+// ---- what can be done --------------------------------------------------------------------------------
+
+const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undefined> = {
+  [Act.tea](player) {
+    const own = companion(player);
+    const { now } = player.world;
+    const cups = Math.min(MOST_CUPS, countOf(player, STAMINA));
+    if (own.cmendtime > now) refuse(NOT_NOW);
+    if (!cups) refuse(TOO_EXPENSIVE);
+    take(player, [[STAMINA, cups]], TOO_EXPENSIVE);
+    Object.assign(own, { lastcmtime: now, cmendtime: now + cups * BREW_SECONDS });
+    thank(player, cups * gifts()[0]!.cont);
+    return { code: DONE, parm1: Act.tea, parm3: cups };
+  },
+
+  [Act.hurry](player) {
+    const own = companion(player);
+    const left = own.cmendtime - player.world.now;
+    if (left <= 0) return DONE;
+    const price = Math.ceil(left / BREW_SECONDS) * GlobalID.getVal(Value.hurryPrice);
+    take(player, [[INGOTS, price]], TOO_EXPENSIVE);
+    own.cmendtime = 0;
+    return DONE;
+  },
+
+  [Act.buyStamina](player, { parm1: times }) {
+    const own = companion(player);
+    const isWrong = times < 1 || own.daybuytime + times > GlobalID.getVal(Value.purchasesADay);
+    if (isWrong) refuse(TOO_MANY);
+    take(player, [[INGOTS, times * GlobalID.getVal(Value.staminaPrice)]], TOO_EXPENSIVE);
+    own.daybuytime += times;
+    give(player, [[STAMINA, times * STAMINA_BOUGHT]]);
+    return DONE;
+  },
+
+  /** She likes to be greeted, a few times a day. */
+  [Act.greet](player, { parm1: id }) {
+    const maid = maidOf(id) ?? refuse(NO_GIFT);
+    const { touchtime } = companion(player);
+    const times = touchtime[id - 1] ?? 0;
+    if (times >= maid.daycnt) return DONE;
+    touchtime[id - 1] = times + 1;
+    thank(player, GREETING);
+    return DONE;
+  },
+
+  [Act.give](player, { parm1: item }) {
+    const [, ...presents] = gifts();
+    const present = presents.find(({ itemid }) => itemid === item) ?? refuse(NO_GIFT);
+    take(player, [[item, 1]], TOO_EXPENSIVE);
+    thank(player, present.cont);
+    did(player, Deed.PRESENT);
+    return { code: DONE, parm1: Act.give, parm2: item, parm3: 1 };
+  },
+};
+
+function fight(player: Player): Result {
+  if (companion(player).bpassfight) refuse(IS_FREED);
+  const insid = GlobalID.getVal(Value.fight);
+  startFight(player, insid, { busy: NOT_NOW, lineUp: BEAUTY_LINE_UP });
+  return DONE;
+}
+
+settles(COMBAT_TYPE, (player, { win }) => {
+  if (!win || companion(player).bpassfight) return '';
+  befriend(player);
+  restore(player, STAMINA_A_DAY);
+  measure(player);
+  return GlobalID.getStrVal(Value.reward);
+});
+
+const isOpen = (player: Player) =>
+  role(player).level >= GetLB('gongneng_cp').getDetail(FunctionID.FID_beast)!.dwOpenLevel;
+
+export const feature: Feature = {
+  newTester(player) {
+    befriend(player);
+    give(player, '206189_60|206191_40|206192_20|206193_5|480001_400|480004_20');
+  },
+  newDay(player) {
+    const own = companion(player);
+    Object.assign(own, { daybuytime: 0, touchtime: own.touchtime.map(() => 0) });
+    if (own.bpassfight) restore(player, STAMINA_A_DAY);
+  },
+
+  requests: {
+    '2.165': resultAs('2.166', (player, asked) => {
+      if (!isOpen(player)) refuse(NOT_OPEN);
+      if (asked.optype === Act.fight) return fight(player);
+      if (!companion(player).bpassfight) refuse(NOT_FREED);
+      const raise = beastActs[asked.optype];
+      if (!raise) return (acts[asked.optype] ?? refuse(NOT_NOW))(player, asked);
+      raise(player, asked);
+      measure(player);
+      return DONE;
+    }),
+  },
+
+  /** Those whom nobody plays bring a present a day. */
+  lives(resident) {
+    const { now } = resident.world;
+    if (companion(resident).lastdonatetime > now - DAY) return false;
+    const presents = gifts().slice(1);
+    thank(resident, presents[Math.floor(Math.random() * presents.length)]!.cont);
+    return true;
+  },
+  login(player) {
+    if (isResident(player) && !companion(player).bpassfight) settleIn(player);
+  },
+};
+
+/** As generous as somebody of his level has been by then. */
+function settleIn(resident: Player) {
+  const { level } = role(resident);
+  befriend(resident);
+  thank(resident, Math.round((level * level) / 3));
+}

@@ -1,0 +1,138 @@
+/** Letters to players, perhaps with goods. Other features send them: `sendMail(player, { title, text, goods })`. */
+
+import type { stMailDetail } from '#netData';
+import { summed } from '#utils/summed';
+import { fullName } from '../core/accounts';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { type Goods, itemsIn, reward } from '../goods';
+
+/** How requests end. */
+const DONE = 0;
+const NO_SUCH_MAIL = 2;
+const NO_MAIL = 7;
+const TAKEN = 12;
+const NONE_READ = 15;
+const NOTHING_IN_IT = 16;
+const NOT_TAKEN = 17;
+const DELETED = 18;
+
+const DAY = 86400;
+const POST_OFFICE = '仙城驿站';
+const KEPT_DAYS = 30;
+
+interface Letter {
+  title: string;
+  /** May hold colours and links. */
+  text: string;
+  sender?: string;
+  goods?: Goods;
+  /** How long it is kept. */
+  days?: number;
+}
+type Mail = Omit<stMailDetail, 'szReceiverName' | 'szMailType' | 'onlyid'>;
+
+const box = ofPlayer('mail', { all: [] as Mail[], lastId: 0 }, (player, now, before) => {
+  const unread = now.all.filter(({ boRead }) => !boRead).length;
+  if (!before || now.lastId !== before.lastId) player.send('8.4', { newmails: unread });
+});
+
+export function sendMail(player: Player, letter: Letter) {
+  const { title, text, sender = POST_OFFICE, goods = '', days = KEPT_DAYS } = letter;
+  const own = box(player);
+  own.all.push({
+    dwMailID: ++own.lastId,
+    szSenderName: sender,
+    szTitle: title,
+    szNotice: text,
+    stItems: itemsIn(goods).map(({ itemid, itemcount }) => ({
+      dwItemId: itemid,
+      dwItemNum: itemcount,
+    })),
+    boRead: false,
+    tSendTime: player.world.now,
+    keepDay: days,
+  });
+}
+
+/** Letters whose time is over are gone. */
+function letters(player: Player): Mail[] {
+  const own = box(player);
+  const { now } = player.world;
+  if (own.all.some((mail) => endOf(mail) <= now)) {
+    own.all = own.all.filter((mail) => endOf(mail) > now);
+  }
+  return own.all;
+}
+const endOf = ({ tSendTime, keepDay }: Mail) => tSendTime + keepDay * DAY;
+
+function open(player: Player, id: number): Mail {
+  return letters(player).find(({ dwMailID }) => dwMailID === id) ?? refuse(NO_SUCH_MAIL);
+}
+
+function list(player: Player) {
+  const mails = letters(player).map(({ szNotice: _text, stItems, ...mail }) => ({
+    ...mail,
+    boAccessory: stItems.length > 0,
+  }));
+  player.send('8.2', { mails });
+}
+
+export const feature: Feature = {
+  newPlayer: welcome,
+  newTester: welcome,
+
+  requests: {
+    '8.1'(player) {
+      list(player);
+    },
+    '8.3'(player, { dwMailID }) {
+      const mail = open(player, dwMailID);
+      mail.boRead = true;
+      const more = { szReceiverName: fullName(player), onlyid: player.id };
+      player.send('8.7', { MailDetail: { ...mail, ...more } });
+    },
+    /** Takes what lies in a letter; without a number, what lies in all. */
+    '8.5'(player, { dwMailID }) {
+      const full = letters(player).filter(({ stItems }) => stItems.length);
+      const wanted = dwMailID ? [open(player, dwMailID)] : full;
+      const goods = wanted.flatMap(({ stItems }) => stItems);
+      if (!goods.length) refuse(NOTHING_IN_IT);
+      for (const mail of wanted) Object.assign(mail, { stItems: [], boRead: true });
+      reward(player, added(goods));
+      player.send('8.24', { code: TAKEN, dwMailID });
+      return undefined;
+    },
+    '8.6'(player, { dwMailID }) {
+      const mail = open(player, dwMailID);
+      if (mail.stItems.length) refuse(NOT_TAKEN);
+      box(player).all = letters(player).filter((one) => one !== mail);
+      player.send('8.24', { code: DELETED, dwMailID });
+      return undefined;
+    },
+    /** Throws away what was read and is empty. */
+    '8.22'(player) {
+      const kept = letters(player).filter(({ boRead, stItems }) => !boRead || stItems.length);
+      const code = kept.length < letters(player).length ? DONE : NONE_READ;
+      box(player).all = kept;
+      player.send('8.23', { code });
+      return undefined;
+    },
+    '8.10'(player) {
+      if (!letters(player).length) refuse(NO_MAIL);
+      box(player).all = [];
+      return DELETED;
+    },
+  },
+};
+
+/** The same goods of several letters are one heap. */
+const added = (goods: Mail['stItems']) =>
+  summed(goods.map(({ dwItemId, dwItemNum }) => [dwItemId, dwItemNum]));
+
+function welcome(player: Player) {
+  sendMail(player, {
+    title: '欢迎来到仙城',
+    text: '你的名灯挂在桥头了，\n风大时会晃，别担心。\n见面礼请收好。',
+    goods: '207011_5|701001_5000|701002_50',
+  });
+}

@@ -1,0 +1,86 @@
+import { expect, test } from 'vitest';
+import { ValueChangeType } from '#logic/data/ValueChangeType';
+import { GetLB } from '#logic/tables/CmnTable';
+import { enter, start } from '../testClient';
+import { countItems } from './bag';
+import { winStages } from './campaign';
+import { wealth } from './wealth';
+
+/** Summoning scrolls for ingots, two a day. */
+const SCROLLS = 5002;
+/** Books of skills, three a week. */
+const BOOKS = 5006;
+/** A scroll for whoever has won ten stages, once. */
+const AT_STAGE_TEN = 7001;
+const DAY = 86400;
+
+async function open() {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const player = server.world.online[0]!;
+  const buy = async (dwGoodsID: number, nCount = 1) => {
+    ann.ask('4.19', { dwGoodsID, nCount });
+    return (await ann.hear('2.6')).code;
+  };
+  const restock = async (shoptype: number) => {
+    ann.ask('4.17', { shoptype });
+    return (await ann.hear('2.6')).code;
+  };
+  /** Comes back after so many days. */
+  const returnAfter = (days: number) => {
+    server.world.switches.ahead += days * DAY;
+    server.world.run(() => player.startDay());
+  };
+  return { player, buy, restock, returnAfter };
+}
+
+test('goods are paid for, go out, and are there again the next day', async () => {
+  const { player, buy, returnAfter } = await open();
+  const { dwBaseId, price, limit } = GetLB('shangcheng_cp').getDetail(SCROLLS)!;
+  const owned = () =>
+    [countItems(player, dwBaseId), wealth(player)[ValueChangeType.VCT_YB]] as [number, number];
+  const [had, ingots] = owned();
+
+  expect([await buy(SCROLLS, 0), await buy(SCROLLS, limit + 1)]).toEqual([5, 5]);
+  expect([await buy(SCROLLS), await buy(SCROLLS, limit)]).toEqual([0, 2]);
+  expect(owned()).toEqual([had + 1, ingots - price]);
+  expect([await buy(SCROLLS, limit - 1), await buy(SCROLLS)]).toEqual([0, 2]);
+
+  returnAfter(1);
+  expect(await buy(SCROLLS)).toBe(0);
+});
+
+test('goods of the week are there again after a Monday, whether the player came that day or not', async () => {
+  const { player, buy, returnAfter } = await open();
+  const weekday = () => (player.world.today + 3) % 7;
+  while (weekday() !== 5) returnAfter(1);
+  expect([await buy(BOOKS, 3), await buy(BOOKS)]).toEqual([0, 2]);
+  returnAfter(1);
+  expect(await buy(BOOKS)).toBe(2);
+  returnAfter(3);
+  expect(await buy(BOOKS)).toBe(0);
+});
+
+test('what the road sells is unlocked by stages, and stays sold for good', async () => {
+  const { player, buy, returnAfter } = await open();
+  player.world.run(() => winStages(player, 9));
+  expect(await buy(AT_STAGE_TEN)).toBe(12);
+  player.world.run(() => winStages(player, 10));
+  expect([await buy(AT_STAGE_TEN), await buy(AT_STAGE_TEN)]).toEqual([0, 2]);
+  returnAfter(40);
+  expect(await buy(AT_STAGE_TEN)).toBe(2);
+
+  wealth(player)[ValueChangeType.VCT_YB] = 0;
+  expect(await buy(SCROLLS)).toBe(7);
+});
+
+test('a price brings back what was bought today, but no more than the mall says', async () => {
+  const { player, buy, restock } = await open();
+  const ingots = () => wealth(player)[ValueChangeType.VCT_YB];
+  expect([await restock(8), await restock(5)]).toEqual([1, 3]);
+  expect([await buy(SCROLLS, 2), await buy(BOOKS, 3)]).toEqual([0, 0]);
+  const had = ingots();
+  expect([await restock(5), await restock(5)]).toEqual([0, 3]);
+  expect(ingots()).toBe(had - 50);
+  expect([await buy(SCROLLS, 2), await buy(BOOKS)]).toEqual([0, 2]);
+});

@@ -1,0 +1,121 @@
+/** All that is sold at fixed prices: by the mall, and by the shops that sell more the farther a player has come. */
+
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { role } from '../core/accounts';
+import { Deed, did, weekOf } from '../deeds';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { give, take } from '../goods';
+import { stagesWon } from './campaign';
+import { vipLevel } from './recharge';
+import { serverDay } from './role';
+
+const DONE = 0;
+const NO_SUCH_GOODS = 1;
+const NONE_LEFT = 2;
+const TOO_EXPENSIVE = 3;
+const TOO_MANY = 5;
+const NOT_OPEN = 6;
+const TOO_FEW_INGOTS = 7;
+const TOO_LITTLE_COPPER = 8;
+const VIP_TOO_LOW = 9;
+const TOO_FEW_ITEMS = 10;
+const LOCKED = 12;
+
+/** Resources. */
+const COPPER = 1;
+const INGOTS = 2;
+/** What is said of the resources that have words of their own. */
+const SHORT_OF: Record<number, number> = { [COPPER]: TOO_LITTLE_COPPER, [INGOTS]: TOO_FEW_INGOTS };
+
+/** The same for bringing back at once what is sold out. */
+const NO_RESET = 1;
+const RESET_TOO_EXPENSIVE = 2;
+const NOTHING_BOUGHT = 3;
+
+/** How far a player has come on the way that unlocks the goods of a shop, by its type. */
+const progressIn: Record<number, (player: Player) => number> = { 7: stagesWon };
+
+/** Goods are there again when the number of their period changes: of the day, the week or the month. */
+const periods: Record<number, (day: number) => number> = {
+  1: (day) => day,
+  2: weekOf,
+  3: (day) => {
+    const date = new Date(day * 24 * 3600 * 1000);
+    return date.getUTCFullYear() * 12 + date.getUTCMonth();
+  },
+};
+
+const purchases = ofPlayer(
+  'mall',
+  {
+    /** How often he has bought each of the goods since they were last there anew. */
+    bought: {} as Record<number, number>,
+    /** The day on which that was last looked at. */
+    day: 0,
+  },
+  (player, { bought }) =>
+    player.send('4.20', {
+      info: Object.entries(bought).map(([id, nGottedNum]) => ({
+        nGoodsID: Number(id),
+        nGottedNum,
+      })),
+    }),
+);
+
+const rowOf = (id: number) => GetLB('shangcheng_cp').getDetail(id, null, false, false);
+
+function pay(player: Player, row: Row<'shangcheng_cp'>, count: number) {
+  const { itemCost, moneyType, price } = row;
+  const [item = 0, amount = 0] = itemCost ? itemCost.split('_').map(Number) : [];
+  if (item) return take(player, [[item, amount * count]], TOO_FEW_ITEMS);
+  take(player, [[moneyType, price * count]], SHORT_OF[moneyType] ?? TOO_EXPENSIVE);
+}
+
+/** Refuses goods that the player can't have yet. */
+function checkOffer(player: Player, row: Row<'shangcheng_cp'>) {
+  const { openLev, openDay, superItem, unlockNum, type } = row;
+  const isTooEarly = serverDay(player.world) <= Number.parseInt(openDay || '0', 10);
+  if (role(player).level < openLev || isTooEarly) refuse(NOT_OPEN);
+  if (vipLevel(player) < superItem) refuse(VIP_TOO_LOW);
+  if (unlockNum > (progressIn[type]?.(player) ?? 0)) refuse(LOCKED);
+}
+
+export const feature: Feature = {
+  newDay(player) {
+    const state = purchases(player);
+    const { today } = player.world;
+    for (const id of Object.keys(state.bought).map(Number)) {
+      const row = rowOf(id);
+      const period = row && periods[row.resetType];
+      if (!row || (period && period(today) !== period(state.day))) delete state.bought[id];
+    }
+    state.day = today;
+  },
+
+  requests: {
+    '4.17'(player, { shoptype, subtype }) {
+      const rows = GetLB('shangcheng_cp')
+        .getDetail(0, { type: shoptype }, true)
+        .list.filter(({ canReset, ptTab }) => canReset && (!subtype || ptTab === subtype));
+      const [item = 0, count = 0] = (rows[0] ?? refuse(NO_RESET)).resetCost.map(Number);
+      const { bought } = purchases(player);
+      if (!rows.some(({ id }) => bought[id])) refuse(NOTHING_BOUGHT);
+      take(player, [[item, count]], RESET_TOO_EXPENSIVE);
+      for (const { id } of rows) delete bought[id];
+      return DONE;
+    },
+    '4.19': resultAs('4.18', (player, { dwGoodsID: id, nCount: count }) => {
+      const row = rowOf(id) ?? refuse(NO_SUCH_GOODS);
+      checkOffer(player, row);
+      if (count < 1 || count > (row.singleBuyMax || count)) refuse(TOO_MANY);
+      const { bought } = purchases(player);
+      const now = (bought[id] ?? 0) + count;
+      if (row.limit && now > row.limit) refuse(NONE_LEFT);
+      pay(player, row, count);
+      give(player, [[row.dwBaseId, row.dwCount * count]]);
+      bought[id] = now;
+      did(player, Deed.PURCHASE);
+      return { code: DONE, parm1: id, parm2: now };
+    }),
+  },
+};

@@ -1,0 +1,41 @@
+/** Announcements to all: what somebody has achieved runs over the screen and stands in the chat. */
+
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, stChatNotice } from '#netData';
+import { fullName } from '../core/accounts';
+import { type Feature, ofWorld, type Player } from '../feature';
+
+/** Rows of `gonggao_cp`. */
+const HERO_CAME = 1;
+const NEW_STAR = 2;
+
+/** Between what residents announce, in seconds. */
+const PAUSE = 300;
+const SUPERB = 120;
+
+const news = ofWorld('news', { last: 0 });
+
+/** Tells everybody of a player, by a row of `gonggao_cp`; `more` has what the row speaks of. */
+export function announce(player: Player, nID: number, more: Given<stChatNotice> = {}) {
+  const who = { szSrcName: [fullName(player)], onlyids: [player.id] };
+  for (const one of player.world.online) one.send('2.28', { nID, ...who, ...more });
+}
+
+export const announceHero = (player: Player, template: number) =>
+  announce(player, HERO_CAME, { nParam: [template] });
+export const announceStar = (player: Player, template: number) =>
+  announce(player, NEW_STAR, { nParam: [template, GetLB('cards_cp').getDetail(template)!.star] });
+
+export const feature: Feature = {
+  /** He has called a great hero. */
+  lives(resident) {
+    const state = news(resident.world);
+    if (resident.world.now - state.last < PAUSE) return false;
+    state.last = resident.world.now;
+    const { list } = GetLB('cards_cp').getDetail(0, { star: 5 }, true);
+    const great = list.filter(({ camp, zizhi }) => camp && zizhi >= SUPERB);
+    const hero = great[Math.floor(Math.random() * great.length)];
+    if (hero) announceHero(resident, hero.id);
+    return !!hero;
+  },
+};

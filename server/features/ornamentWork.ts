@@ -1,0 +1,313 @@
+/**
+ * What is done to an ornament: refining draws new further attributes, identifying moves their values, strengthening and
+ * upgrading raise it. The player decides about each result; of ten at once he is told until he has.
+ */
+
+import { randomInt } from 'node:crypto';
+import {
+  charmOf,
+  identifyCost,
+  isAtTop,
+  Kind,
+  mostHeld,
+  OrnamentWork,
+  ornamentRow,
+  refineCost,
+  type Step,
+  stepTo,
+  TEN,
+  topOf,
+  valuesOf,
+} from '#logic/entity/ornaments';
+import { GetLB } from '#logic/tables/CmnTable';
+import { IdCount } from '#logic/tables/IdCount';
+import type { Given, pbLSAttr, pbLSOp, pbLSOpRet } from '#netData';
+import { ofPlayer, type Player, refuse } from '../feature';
+import { take } from '../goods';
+import { type Hero, heroes } from './heroes';
+import { measure } from './lineUps';
+import { type Attribute, drawFurther, type Ornament, ornaments, rowOf } from './ornamentBag';
+
+/** How it ends. */
+const NO_SUCH_ORNAMENT = 2;
+const NO_MATERIAL = 3;
+const NOT_UPGRADED = 5;
+const NOT_OPEN = 6;
+const HIGHEST = 7;
+const WRONG_HOLD = 10;
+const NOTHING_REFINED = 11;
+const NOTHING_IDENTIFIED = 13;
+const NEVER_STRENGTHENED = 25;
+const LEVEL_TOO_LOW = 27;
+const WRONG_CHARM = 20;
+const FAILED = 28;
+const BEST_TOO_LOW = 29;
+const TEN_ARE_WAITING = 30;
+
+/** Chances of identifying in percent, and how far a value moves, in hundredths of its top. */
+const UP = 45;
+const DOWN = 30;
+const CRITICAL = 12;
+const FURTHEST = 3;
+const MORE = 3;
+const CERTAIN = 10000;
+
+type Attributes = { baseattr?: Attribute; exattrs: Attribute[] };
+type Answer = Given<pbLSOpRet>;
+type Critical = { bigrandtype: Kind; idx: number; resultidx: number };
+
+interface Tens {
+  /** Whose results these are. */
+  id: number;
+  results: Attributes[];
+}
+
+/** Ten results of each kind wait for the player's choice. */
+const tens = ofPlayer(
+  'ornamentTens',
+  { refined: null as Tens | null, identified: null as Tens | null },
+  (player, { refined, identified }) => {
+    const [one, other] = [refined, identified].map((ten) => ten && find(player, ten.id));
+    player.send('3.202', {
+      xllscardid: one?.hero?.cardonlyid ?? 0,
+      ...(one && { xllsItem: one.ornament }),
+      tenunsavexl: refined?.results ?? [],
+      jdlscardid: other?.hero?.cardonlyid ?? 0,
+      ...(other && { jdlsItem: other.ornament }),
+      tenunsavejd: identified?.results ?? [],
+    });
+  },
+);
+
+/** One with results that wait can't be taken apart. */
+export function isWaiting(player: Player, id: number): boolean {
+  const { refined, identified } = tens(player);
+  return refined?.id === id || identified?.id === id;
+}
+
+function find(player: Player, id: number): { ornament: Ornament; hero?: Hero } | undefined {
+  const ornament = ornaments(player).bag.find(({ onlyid }) => onlyid === id);
+  if (ornament) return { ornament };
+  for (const hero of heroes(player).all) {
+    const worn = hero.lsitms?.find(({ onlyid }) => onlyid === id);
+    if (worn) return { ornament: worn, hero };
+  }
+  return undefined;
+}
+
+const attributesOf = ({ attr }: Ornament) => attr as Attributes;
+
+function pay(player: Player, costs: readonly IdCount[]) {
+  for (const cost of costs) take(player, [cost], cost.id);
+}
+
+// ---- refining ----------------------------------------------------------------------------------------
+
+function refine(player: Player, ornament: Ornament, query: pbLSOp, times: number): Attributes[] {
+  const { exattrs } = attributesOf(ornament);
+  // 0 as the second one says that there is none: it lies behind the first.
+  const held = [query.parm, ...(query.parm1 > 0 ? [query.parm1] : [])].filter((at) => at >= 0);
+  const isWrong = held.some((at) => !exattrs[at]) || new Set(held).size < held.length;
+  if (isWrong || held.length > mostHeld(ornament.XLCount ?? 0)) refuse(WRONG_HOLD);
+  pay(player, [refineCost(ornament, held.length, times)]);
+  ornament.XLCount = (ornament.XLCount ?? 0) + times;
+  const { star } = rowOf(ornament);
+  return Array.from({ length: times }, () => ({ exattrs: drawFurther(star, exattrs, held) }));
+}
+
+/** What was identified before belonged to the old attributes. */
+function keepRefined(ornament: Ornament, { exattrs }: Attributes) {
+  ornament.attr = { ...attributesOf(ornament), exattrs } as pbLSAttr;
+  delete ornament.unsavexl;
+  delete ornament.unsavejd;
+}
+
+// ---- identifying -------------------------------------------------------------------------------------
+
+function identify(player: Player, ornament: Ornament, times: number) {
+  pay(player, [identifyCost(ornament, times)]);
+  const bighited: Critical[] = [];
+  const { baseattr, exattrs } = attributesOf(ornament);
+  const results = Array.from({ length: times }, (_, resultidx): Attributes => {
+    const change = (attr: Attribute, bigrandtype: Kind, idx = 0) => {
+      const { gain, isCritical } = move(attr, rowOf(ornament).star, bigrandtype);
+      if (isCritical) bighited.push({ bigrandtype, idx, resultidx });
+      return { attrtype: attr.attrtype, attrvalue: gain };
+    };
+    return {
+      baseattr: change(baseattr!, Kind.base),
+      exattrs: exattrs.map((attr, idx) => change(attr, Kind.further, idx)),
+    };
+  });
+  return { results, bighited };
+}
+
+/** By how much a value rises or falls; one at its top stays there. */
+function move(attr: Attribute, star: number, kind: Kind) {
+  const top = topOf(star, kind, attr.attrtype);
+  const luck = randomInt(100);
+  if (attr.attrvalue >= top || luck >= UP + DOWN) return { gain: 0, isCritical: false };
+  const isCritical = luck < UP && randomInt(100) < CRITICAL;
+  const way = Math.ceil((top * randomInt(1, FURTHEST + 1)) / 100) * (isCritical ? MORE : 1);
+  const gain = changed(attr, luck < UP ? way : -way, star, kind) - attr.attrvalue;
+  return { gain, isCritical };
+}
+
+/**
+ * The value with a change, between that of the poorest new one and the top. Ornaments that were upgraded may have poorer
+ * ones: these fall no further, and don't rise by themselves.
+ */
+function changed({ attrtype, attrvalue: now }: Attribute, by: number, star: number, kind: Kind) {
+  const least = valuesOf(star, kind, attrtype)[0]?.[0] ?? now;
+  return Math.max(Math.min(now, least), Math.min(now + by, topOf(star, kind, attrtype)));
+}
+
+/** A change counts for the attribute that it was meant for: others may have been drawn since. */
+function keepIdentified(ornament: Ornament, changes: readonly Attributes[]) {
+  const { baseattr, exattrs } = attributesOf(ornament);
+  const { star } = rowOf(ornament);
+  const add = (
+    attr: Attribute,
+    kind: Kind,
+    changeIn: (one: Attributes) => Attribute | undefined,
+  ) => {
+    const gains = changes.map(changeIn).filter((one) => one?.attrtype === attr.attrtype);
+    const sum = gains.reduce((sum, one) => sum + one!.attrvalue, 0);
+    if (sum) attr.attrvalue = changed(attr, sum, star, kind);
+  };
+  add(baseattr!, Kind.base, (one) => one.baseattr);
+  for (const [at, attr] of exattrs.entries()) add(attr, Kind.further, (one) => one.exattrs[at]);
+  delete ornament.unsavejd;
+}
+
+// ---- raising -----------------------------------------------------------------------------------------
+
+/** A step asks for material or, at every fifth lamp, for luck: there a failure costs levels. */
+function strengthen(player: Player, ornament: Ornament, { IsProtect, LuckItem }: pbLSOp): Answer {
+  const { intenlv: level = 0, MaxIntenLv: best = 0 } = ornament;
+  if (isAtTop(ornament)) refuse(HIGHEST);
+  const step = stepTo(level + 1)!;
+  pay(player, IdCount.parseToArray(step.qhcost));
+  if (IsProtect) pay(player, [charmOf(step.baoHu) ?? refuse(WRONG_CHARM)]);
+  if (randomInt(CERTAIN) < step.rate + luckFor(player, step, LuckItem)) {
+    ornament.intenlv = level + 1;
+    ornament.MaxIntenLv = Math.max(best, level + 1);
+    return {};
+  }
+  if (!IsProtect && step.failTo < step.intenlev) ornament.intenlv = Math.min(level, step.failTo);
+  return { thecode: FAILED };
+}
+
+/** Takes the charms, and says by how much they raise the rate. */
+function luckFor(player: Player, step: Step, ids: pbLSOp['LuckItem']): number {
+  if (!ids.length) return 0;
+  const luck = charmOf(step.lucky) ?? refuse(WRONG_CHARM);
+  if (ids.length > step.maxLuckyNum) refuse(WRONG_CHARM);
+  take(player, [[luck.id, ids.length]], luck.id);
+  return luck.cnt * ids.length;
+}
+
+/** What was won by identifying keeps its share; level and further attributes stay as they are. */
+function upgrade(player: Player, ornament: Ornament, hero: Hero | undefined): undefined {
+  const { newid, upgrade: cost, star } = rowOf(ornament);
+  const next = ornamentRow(newid) ?? refuse(NOT_UPGRADED);
+  if (hero && GetLB('cards_cp').getDetail(hero.cardid)!.star < next.drawstar) refuse(NOT_UPGRADED);
+  pay(player, IdCount.parseToArray(cost));
+  const { baseattr } = attributesOf(ornament);
+  const topAt = (stars: number) => topOf(stars, Kind.base, baseattr!.attrtype);
+  const share = baseattr!.attrvalue / topAt(star);
+  baseattr!.attrvalue = Math.round(share * topAt(next.star));
+  ornament.baseid = next.id;
+}
+
+/** The level moves to another ornament; what that one had is lost. */
+function transfer(from: Ornament, to: Ornament) {
+  const { intenlv: level = 0, MaxIntenLv: best = 0 } = from;
+  if (!level) refuse(NEVER_STRENGTHENED);
+  if (level < (to.intenlv ?? 0)) refuse(LEVEL_TOO_LOW);
+  if (best < (to.MaxIntenLv ?? 0)) refuse(BEST_TOO_LOW);
+  const most = rowOf(to).inten;
+  Object.assign(to, { intenlv: Math.min(level, most), MaxIntenLv: Math.min(best, most) });
+  delete from.intenlv;
+  delete from.MaxIntenLv;
+}
+
+// ---- all of it ---------------------------------------------------------------------------------------
+
+/** What each kind of work does; what it returns is told beside the request. */
+const works: { [Kind in OrnamentWork]?: (work: Work) => Answer | undefined } = {
+  [OrnamentWork.upgrade]: ({ player, ornament, hero }) => upgrade(player, ornament, hero),
+  [OrnamentWork.strengthen]: ({ player, ornament, query }) => strengthen(player, ornament, query),
+  [OrnamentWork.transfer]({ player, ornament, query }) {
+    const to = find(player, query.parm)?.ornament ?? refuse(NO_SUCH_ORNAMENT);
+    if (to === ornament) refuse(NO_SUCH_ORNAMENT);
+    transfer(ornament, to);
+  },
+
+  [OrnamentWork.refine]({ player, ornament, query }) {
+    [ornament.unsavexl] = refine(player, ornament, query, 1) as pbLSAttr[];
+  },
+  [OrnamentWork.keepRefined]({ ornament }) {
+    keepRefined(ornament, (ornament.unsavexl as Attributes) ?? refuse(NOTHING_REFINED));
+  },
+  [OrnamentWork.refineTen]({ player, ornament, query }) {
+    const waiting = tens(player);
+    if (waiting.refined) refuse(TEN_ARE_WAITING);
+    waiting.refined = { id: ornament.onlyid, results: refine(player, ornament, query, TEN) };
+  },
+  [OrnamentWork.keepOneRefined]({ player, ornament, query: { parm } }) {
+    const results = resultsFor(ornament, tens(player).refined, NOTHING_REFINED);
+    if (parm >= 0) keepRefined(ornament, results[parm] ?? refuse(NOTHING_REFINED));
+    tens(player).refined = null;
+  },
+
+  [OrnamentWork.identify]({ player, ornament }) {
+    const { results, bighited } = identify(player, ornament, 1);
+    [ornament.unsavejd] = results as pbLSAttr[];
+    return { bighited };
+  },
+  [OrnamentWork.keepIdentified]({ ornament }) {
+    keepIdentified(ornament, [(ornament.unsavejd as Attributes) ?? refuse(NOTHING_IDENTIFIED)]);
+  },
+  [OrnamentWork.identifyTen]({ player, ornament }) {
+    const waiting = tens(player);
+    if (waiting.identified) refuse(TEN_ARE_WAITING);
+    const { results, bighited } = identify(player, ornament, TEN);
+    waiting.identified = { id: ornament.onlyid, results };
+    return { bighited };
+  },
+  [OrnamentWork.keepSomeIdentified]({ player, ornament, query }) {
+    const results = resultsFor(ornament, tens(player).identified, NOTHING_IDENTIFIED);
+    const chosen = [...new Set(query.tenjdsaveselect)];
+    const changes = chosen.map((at) => results[at] ?? refuse(NOTHING_IDENTIFIED));
+    if (changes.length) keepIdentified(ornament, changes);
+    tens(player).identified = null;
+  },
+};
+
+interface Work {
+  player: Player;
+  ornament: Ornament;
+  /** Who wears it. */
+  hero: Hero | undefined;
+  query: pbLSOp;
+}
+
+function resultsFor({ onlyid }: Ornament, waiting: Tens | null, code: number): Attributes[] {
+  return waiting?.id === onlyid ? waiting.results : refuse(code);
+}
+
+/** Does what the request asks for, and says how it ended. */
+export function workOn(player: Player, query: pbLSOp): Answer {
+  const work = works[query.optype as OrnamentWork] ?? refuse(NOT_OPEN);
+  const { ornament, hero } = find(player, query.lsoid) ?? refuse(NO_SUCH_ORNAMENT);
+  const answer = work({ player, ornament, hero, query });
+  measure(player);
+  return { query, ...answer };
+}
+
+/** A refusal with the id of an item says that this one is missing. */
+export function refused(code: number, query: pbLSOp): Answer {
+  const isItem = !!GetLB('wuping_cp_utf8').getDetail(code, null, false, false);
+  return isItem ? { query, thecode: NO_MATERIAL, lackitemid: code } : { query, thecode: code };
+}

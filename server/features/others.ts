@@ -1,0 +1,50 @@
+/** Lets players look at each other, and fight for fun. */
+
+import type { Given, pbQueryPlayFightRet } from '#netData';
+import { fullName } from '../core/accounts';
+import type { Feature, Player } from '../feature';
+import { shown } from '../people';
+import { arrange, play } from './fights';
+import { teamOf } from './team';
+
+const FOUND = 0;
+const NOBODY = 1;
+/** A friendly fight in `fightfuben_cp`, and why there is none. */
+const FRIENDLY = 2301;
+const NO_FOE = 3;
+
+/** Both see it: the one plays it at once, the other finds it in the chat. */
+function spar(player: Player, other: Player) {
+  const { record } = play(arrange(player, FRIENDLY, { foes: teamOf(other, 0) }));
+  const fight: Given<pbQueryPlayFightRet> = {
+    thecode: FOUND,
+    attonlyid: player.id,
+    taronlyid: other.id,
+    fightrecord: record,
+    tardisplayinfo: shown(other),
+  };
+  for (const one of [player, other]) one.send('29.22', fight);
+}
+
+export const feature: Feature = {
+  requests: {
+    '2.16'(player, { dwOnlyId }) {
+      const other = player.world.player(dwOnlyId);
+      if (other) player.send('2.17', { errorcode: FOUND, displayInfo: shown(other) });
+      else player.send('2.17', { errorcode: NOBODY });
+      return undefined;
+    },
+    '16.15'(player, { onlyid }) {
+      const other = player.world.player(onlyid);
+      const found = other && { tarinfo: shown(other), tarname: fullName(other) };
+      player.send('16.16', { thecode: found ? FOUND : NOBODY, ...found });
+      return undefined;
+    },
+    '29.21'(player, { taronlyid }) {
+      const other = player.world.player(taronlyid);
+      if (other && other !== player) spar(player, other);
+      else player.send('29.22', { thecode: NO_FOE });
+      return undefined;
+    },
+  },
+};

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { enter, start } from '../testClient';
+
+async function two() {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const bob = await enter(server, 'Bob');
+  const [annId, bobId] = [ann, bob].map((one) => one.told('2.12').onlyid);
+  return { server, ann, bob, annId: annId!, bobId: bobId! };
+}
+
+test('two players talk, to all and to each other', async () => {
+  const { ann, bob, annId, bobId } = await two();
+  ann.ask('2.9', { btChatType: 7, szChatMsg: '&#60;b&#62;' });
+  expect(await bob.hear('2.9')).toMatchObject({ dwSrcOnlyId: annId, szChatMsg: '&#60;b&#62;' });
+  ann.ask('2.9', { btChatType: 7, szChatMsg: 'again' });
+  expect(await ann.hear('2.6')).toMatchObject({ maincmd: 2, subcmd: 9, code: 1 });
+  bob.ask('2.9', { btChatType: 1, szChatMsg: 'psst', dwDestOnlyId: annId });
+  expect(await ann.hear('2.9')).toMatchObject({ dwSrcOnlyId: bobId, dwDestOnlyId: annId });
+  bob.ask('2.9', { btChatType: 1, szChatMsg: 'me', dwDestOnlyId: bobId });
+  expect(await bob.hear('2.6')).toMatchObject({ code: expect.any(Number) });
+});
+
+test('two players become friends, write, and give each other points', async () => {
+  const { ann, bob, annId, bobId } = await two();
+  ann.ask('10.3', { btType: 0, dwOnlyId: bobId });
+  expect(await bob.hear('10.8')).toMatchObject({ btType: 2, friendinfo: { dwOnlyId: annId } });
+  bob.ask('10.3', { btType: 2, dwOnlyId: annId });
+  expect(await ann.hear('10.27')).toMatchObject({ onlineState: 3, dwOnlyId: bobId });
+  ann.ask('8.1');
+  const { mails } = await ann.hear('8.2');
+  expect(mails.map(({ szSenderName }) => szSenderName)).toContain('Bob');
+
+  await bob.hear('10.8');
+  ann.ask('10.4', { sznames: ['s1.Bob'] });
+  expect(await bob.hear('10.8')).toMatchObject({ btType: 3, friendinfo: { dwOnlyId: annId } });
+  bob.ask('10.5', { sznames: ['s1.Ann'] });
+  expect(await bob.hear('2.6')).toMatchObject({ code: 16 });
+  bob.ask('10.5', { sznames: ['s1.Ann'] });
+  expect(await bob.hear('2.6')).toMatchObject({ code: 15 });
+
+  // Who is blocked is no friend any more, and isn't heard.
+  bob.ask('10.3', { btType: 1, dwOnlyId: annId });
+  expect(await ann.hear('10.9')).toMatchObject({ btType: 0, dwOnlyId: bobId });
+  ann.ask('2.9', { btChatType: 1, szChatMsg: 'why', dwDestOnlyId: bobId });
+  expect(await ann.hear('2.6')).toMatchObject({ maincmd: 2, subcmd: 9, code: 5 });
+});
+
+test('what lies in a letter is taken once', async () => {
+  const { ann } = await two();
+  ann.ask('8.5', { dwMailID: 1 });
+  expect(await ann.hear('8.24')).toMatchObject({ code: 12 });
+  ann.ask('8.5', { dwMailID: 1 });
+  expect(await ann.hear('2.6')).toMatchObject({ maincmd: 8, subcmd: 5, code: 16 });
+});
+
+test('a player is called by his new name, and the old one is free', async () => {
+  const { ann, bob } = await two();
+  ann.ask('2.55', { newname: 'Bob' });
+  expect(await ann.hear('2.56')).toMatchObject({ thecode: 6 });
+  ann.ask('2.55', { newname: 'Anna' });
+  expect(await ann.hear('2.56')).toMatchObject({ thecode: 0, changenametime: 1 });
+  bob.ask('2.55', { newname: 'Ann' });
+  expect(await bob.hear('2.56')).toMatchObject({ thecode: 0 });
+});

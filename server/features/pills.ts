@@ -1,0 +1,55 @@
+/** Heroes eat pills: each turns into one that raises an attribute which can still grow. */
+
+import { randomInt } from 'node:crypto';
+import { firstPillStar, isFull, PILLS_OPEN, pillGrowth, pillItem } from '#logic/entity/pills';
+import { GetLB } from '#logic/tables/CmnTable';
+import { role } from '../core/accounts';
+import { answeredBy, type Feature, refuse } from '../feature';
+import { give, take } from '../goods';
+import { heroOf } from './heroes';
+import { measure } from './lineUps';
+
+const DONE = 0;
+const NO_PILLS = 1;
+const TOO_FEW_STARS = 2;
+const NO_SUCH_HERO = 4;
+const IS_FULL = 5;
+const OTHER = 10;
+
+/** She gives everybody a handful to begin with. */
+const FIRST = 12;
+
+export const feature: Feature = {
+  newTester(player) {
+    give(player, [[pillItem(), 200]]);
+  },
+  levelUp(player) {
+    if (role(player).level === PILLS_OPEN) give(player, [[pillItem(), FIRST]]);
+  },
+
+  requests: {
+    '3.142': answeredBy(
+      '3.143',
+      (thecode) => ({ thecode }),
+      (player, { cardonlyid }) => {
+        if (role(player).level < PILLS_OPEN) refuse(OTHER);
+        const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
+        const { star } = GetLB('cards_cp').getDetail(hero.cardid)!;
+        if (star < firstPillStar()) refuse(TOO_FEW_STARS);
+        hero.danyao ??= [];
+        const growing = [...pillGrowth(hero.danyao, star).entries()].filter(
+          ([, one]) => !isFull(one),
+        );
+        if (!growing.length) refuse(IS_FULL);
+        take(player, [[pillItem(), 1]], NO_PILLS);
+
+        const [danyaotype] = growing[randomInt(growing.length)]!;
+        const eaten = hero.danyao.find(({ itemid }) => itemid === danyaotype);
+        if (eaten) eaten.itemcount!++;
+        else hero.danyao.push({ itemid: danyaotype, itemcount: 1 });
+        measure(player);
+        return { thecode: DONE, danyaotype };
+      },
+    ),
+  },
+};

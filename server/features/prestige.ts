@@ -1,0 +1,75 @@
+/** Prestige: points make levels by themselves, and the player takes what each of them brings, one after another. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
+import { prestigeAttrs, prestigeLevel } from '#logic/entity/prestige';
+import { GetLB } from '#logic/tables/CmnTable';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { give, reward } from '../goods';
+import { measure } from './lineUps';
+import { isOpen } from './role';
+
+/** How taking a reward ends. */
+const Ends = { done: 0, isLocked: 1, noLevel: 3, isTaken: 5, tooHigh: 6, notNext: 7 } as const;
+
+/** A tester has some levels behind him, and some to take. */
+const TESTERS_POINTS = '20_120';
+const TESTERS_TAKEN = 7;
+
+const prestige = ofPlayer(
+  'prestige',
+  {
+    points: 0,
+    /** The highest level whose reward was taken. */
+    taken: 0,
+  },
+  (player, { points, taken }, before) => {
+    const [oldlevel, level] = [prestigeLevel(before?.points ?? points), prestigeLevel(points)];
+    player.send('2.186', {
+      level,
+      val: points,
+      ngotlevel: taken,
+      isgotsync: !!before && taken > before.taken,
+      ...(level > oldlevel && { oldlevel, newlevel: level }),
+    });
+  },
+  (player, { taken }, before) => {
+    if (taken !== before.taken) measure(player);
+  },
+);
+
+export const takenLevel = (player: Player) => prestige(player).taken;
+
+export const feature: Feature = {
+  newTester(player) {
+    give(player, TESTERS_POINTS);
+    prestige(player).taken = TESTERS_TAKEN;
+  },
+
+  amountChanged(player, amount, now) {
+    if (amount === Value.VCT_SHENGWANG) prestige(player).points = now;
+  },
+
+  grown: (player) => ({ prestige: prestigeAttrs(takenLevel(player)) }),
+  // What others work out from it is then what he fights with.
+  shows: (player) => ({ PrestigeLvl: takenLevel(player) }),
+
+  requests: {
+    '2.187': answeredBy(
+      '2.187',
+      (code, { level }) => ({ level, code }),
+      (player, { level }) => {
+        const own = prestige(player);
+        if (!isOpen(player, FunctionID.FID_ShengWang)) refuse(Ends.isLocked);
+        const row = GetLB('shengwang_cp').getDetail(level, null, false, false);
+        if (!row) refuse(Ends.noLevel);
+        if (level <= own.taken) refuse(Ends.isTaken);
+        if (level > prestigeLevel(own.points)) refuse(Ends.tooHigh);
+        if (level !== own.taken + 1) refuse(Ends.notNext);
+        own.taken = level;
+        if (row.rwd) reward(player, row.rwd);
+        return { level, code: Ends.done };
+      },
+    ),
+  },
+};

@@ -1,0 +1,209 @@
+/** Players wake their lords, raise and teach them, and say in which order they cast. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import {
+  AWAKE,
+  choicesAt,
+  isAwake,
+  LORDS,
+  lordAt,
+  lordLevel,
+  skillsOf,
+  tasksOf,
+} from '#logic/entity/lords';
+import { GetLB } from '#logic/tables/CmnTable';
+import { isReached } from '../achievements';
+import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { give, reward, take } from '../goods';
+import { measure, useArray } from './lineUps';
+import { type Lord, lordOf, lords } from './lords';
+import { isOpen } from './role';
+
+/** How waking and teaching end. */
+const Ends = {
+  done: 0,
+  noLord: 1,
+  isFirst: 2,
+  noTask: 3,
+  isUnfinished: 4,
+  isLocked: 5,
+  wrong: 6,
+  noSkill: 7,
+  lacksSkillBefore: 8,
+  isUnlearned: 9,
+  other: 10,
+  isLearned: 11,
+} as const;
+const Teach = { learn: 1, reset: 2, select: 3 } as const;
+const Level = { paid: 0, lacks: 1, cannot: 2, isHighest: 3, risen: 5 } as const;
+const Grade = { done: 0, lowLevel: 2, wrongChoice: 3, isHighest: 4, noLord: 5, asleep: 6 } as const;
+const Order = { done: 0, noLord: 1, wrong: 2 } as const;
+const Arrays = { isClosed: 12, notOpen: 14, asleep: 16, isSame: 17, given: 18 } as const;
+const USE_ARRAY = 2;
+
+/** All tasks but the last, so that a tester wakes the fourth lord with one tap. */
+const NEARLY_AWAKE = 7;
+const TESTERS_GOODS = '8_2000000|480003_60';
+
+// ---- waking ----------------------------------------------------------------------------------------
+
+function finishTask(player: Player, id: number, place: number): number {
+  if (!isOpen(player, FunctionID.FID_Lord)) refuse(Ends.isLocked);
+  const lord = lordOf(player, id) ?? refuse(Ends.noLord);
+  const before = lordOf(player, LORDS[LORDS.indexOf(id) - 1] ?? 0);
+  if (before && !isAwake(before)) refuse(Ends.isFirst);
+  const task = tasksOf(id)[place] ?? refuse(Ends.noTask);
+  if (lord.task & (1 << place)) refuse(Ends.wrong);
+  if (!isReached(player, task)) refuse(Ends.isUnfinished);
+  lord.task |= 1 << place;
+  if (isAwake(lord)) wake(lord);
+  reward(player, GetLB('chengjiu_cp').getDetail(task)!.rwd);
+  measure(player);
+  return lord.task;
+}
+
+/** Who wakes knows his first skill. */
+function wake(lord: Lord) {
+  lord.task = AWAKE;
+  for (const { baseskill, skillid } of skillsOf(lord.index)) if (baseskill) learn(lord, skillid);
+}
+
+// ---- skills ----------------------------------------------------------------------------------------
+
+/** A new skill takes the next free place in the order. */
+function learn(lord: Lord, skill: number) {
+  lord.skills.push(skill);
+  lord.selected ||= skill;
+  const free = lord.order.indexOf(0);
+  if (free >= 0) lord.order[free] = skill;
+}
+
+function teach(player: Player, lord: Lord, skill: number, level: number) {
+  const all = skillsOf(lord.index);
+  const node = all.find(({ skillid, skilllev }) => skillid === skill && skilllev === level);
+  if (!node) return refuse(Ends.noSkill);
+  if (lord.skills.includes(skill)) refuse(Ends.isLearned);
+  if (node.beforeskill && !lord.skills.includes(node.beforeskill)) refuse(Ends.lacksSkillBefore);
+  if (!node.baseskill) take(player, node.cost, Ends.other);
+  learn(lord, skill);
+}
+
+/** He forgets all but his first skill, and what they have cost comes back. */
+function forget(player: Player, lord: Lord) {
+  for (const { baseskill, skillid, cost } of skillsOf(lord.index)) {
+    if (!baseskill && lord.skills.includes(skillid)) give(player, cost);
+  }
+  Object.assign(lord, { skills: [], order: [0, 0, 0, 0], selected: 0 });
+  wake(lord);
+}
+
+/** A request names places of `chooseskill_cp`; what stands there are skills. */
+function arrange(lord: Lord, ids: readonly number[]) {
+  const order = ids.map((id) => {
+    const row = id ? GetLB('chooseskill_cp').getDetail(id, null, false, false) : undefined;
+    return row?.relicID === lord.index ? row.skillInfo[0]! : id ? refuse(Order.wrong) : 0;
+  });
+  const skills = order.filter((skill) => skill);
+  const isKnown = skills.every((skill) => lord.skills.includes(skill));
+  const isWhole = order.length === lord.order.length && skills.length > 0;
+  if (!isWhole || !isKnown || new Set(skills).size < skills.length) refuse(Order.wrong);
+  lord.order = order;
+}
+
+// ---- levels and grades -----------------------------------------------------------------------------
+
+/** Ten payments make a level. */
+function pay(player: Player, lord: Lord): number {
+  if (!lords(player).all.every(isAwake)) refuse(Level.cannot);
+  const level = lordLevel(lord.index, lord.lev);
+  if (!level?.cost || !lordLevel(lord.index, lord.lev + 1)) return refuse(Level.isHighest);
+  if (lord.lev >= lordAt(lord.index, lord.gradelev)!.maxLev) refuse(Level.cannot);
+  take(player, level.costres, Level.lacks);
+  take(player, level.costitem, Level.lacks);
+  lord.exp += Number(level.getexp);
+  const hasRisen = lord.exp >= level.cost;
+  if (hasRisen) Object.assign(lord, { lev: lord.lev + 1, exp: 0 });
+  measure(player);
+  return hasRisen ? Level.risen : Level.paid;
+}
+
+function raise(lord: Lord, choice: number) {
+  if (!isAwake(lord)) refuse(Grade.asleep);
+  const grade = lord.gradelev + 1;
+  if (!lordAt(lord.index, grade)) refuse(Grade.isHighest);
+  if (lord.lev < lordAt(lord.index, lord.gradelev)!.maxLev) refuse(Grade.lowLevel);
+  const choices = choicesAt(lord.index, grade);
+  if (choices.length) {
+    const chosen = choices.find(({ id }) => id === choice) ?? refuse(Grade.wrongChoice);
+    lord.chosen.push(chosen.id);
+    while (lord.opened.length <= chosen.gradeIndex) lord.opened.push(0);
+    lord.opened[chosen.gradeIndex]! |= 1 << chosen.pos;
+  }
+  lord.gradelev = grade;
+}
+
+export const feature: Feature = {
+  newTester(player) {
+    const { all } = lords(player);
+    for (const lord of all.slice(0, -1)) wake(lord);
+    all.at(-1)!.task = NEARLY_AWAKE;
+    give(player, TESTERS_GOODS);
+  },
+
+  requests: {
+    '3.50': answeredBy(
+      '3.51',
+      (thecode, { index }) => ({ thecode, index }),
+      (player, { index, taskindex }) => ({
+        thecode: Ends.done,
+        index,
+        task: finishTask(player, index, taskindex),
+      }),
+    ),
+
+    '2.132'(player, { lordindex }) {
+      return pay(player, lordOf(player, lordindex) ?? refuse(Level.cannot));
+    },
+
+    '2.129': resultAs('2.130', (player, { godweaponindex, techid }) => {
+      raise(lordOf(player, godweaponindex) ?? refuse(Grade.noLord), techid);
+      return Grade.done;
+    }),
+
+    '3.52': answeredBy(
+      '3.53',
+      (code, { opttype }) => ({ code, opttype }),
+      (player, { opttype, lordindex, param1: skill, param2: level }) => {
+        const lord = lordOf(player, lordindex);
+        if (!isAwake(lord)) return refuse(Ends.noLord);
+        if (opttype === Teach.learn) teach(player, lord!, skill, level);
+        else if (opttype === Teach.reset) forget(player, lord!);
+        else if (opttype !== Teach.select) refuse(Ends.wrong);
+        else if (!lord!.skills.includes(skill)) refuse(Ends.isUnlearned);
+        else lord!.selected = skill;
+        return { opttype, code: Ends.done };
+      },
+    ),
+
+    '3.54': resultAs('3.57', (player, { godindex, tecid }) => {
+      arrange(lordOf(player, godindex) ?? refuse(Order.noLord), tecid);
+      return Order.done;
+    }),
+
+    /** Arrays come with the lords and grow with them: all that players do is give them away. */
+    '2.81': answeredBy(
+      '2.82',
+      (thecode, { querytype, parm1 }) => ({ thecode, querytype, parm1 }),
+      (player, { querytype, parm1: array, parm2: id }) => {
+        if (querytype !== USE_ARRAY) refuse(Arrays.notOpen);
+        const lord = lordOf(player, id);
+        if (!lord || !isAwake(lord)) return refuse(Arrays.asleep);
+        if (array && !isAwake(lords(player).all[array - 1])) refuse(Arrays.isClosed);
+        if (lord.array === array) refuse(Arrays.isSame);
+        lord.array = array;
+        useArray(player, id, array);
+        return { thecode: Arrays.given, querytype, parm1: array };
+      },
+    ),
+  },
+};

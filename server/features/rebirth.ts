@@ -1,0 +1,40 @@
+/** Heroes begin anew: they keep their stars, and bring back what their grades and talents have taken. */
+
+import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
+import { REBIRTH_PRICE, REBIRTHS_A_DAY, rebirthOf } from '#logic/entity/rollback';
+import { type Feature, refuse } from '../feature';
+import { give, take } from '../goods';
+import { feature as crystal } from './crystal';
+import { heroOf } from './heroes';
+import { measure } from './lineUps';
+import { wealth } from './wealth';
+
+const DONE = 0;
+const NO_SUCH_HERO = 2;
+const NONE_LEFT = 4;
+const TOO_EXPENSIVE = 5;
+const IN_CRYSTAL = 9;
+const IS_NEW = 10;
+
+export const feature: Feature = {
+  newDay(player) {
+    wealth(player)[Value.VCT_REBORN_TIMES] = 0;
+  },
+
+  requests: {
+    '3.129'(player, { cardonlyid: id }) {
+      const hero = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
+      const goods = rebirthOf(hero);
+      if (!goods.length) refuse(IS_NEW);
+      if (crystal.usesHero!(player, id)) refuse(IN_CRYSTAL);
+      const amounts = wealth(player);
+      if (amounts[Value.VCT_REBORN_TIMES] >= REBIRTHS_A_DAY) refuse(NONE_LEFT);
+      take(player, REBIRTH_PRICE, TOO_EXPENSIVE);
+      amounts[Value.VCT_REBORN_TIMES]++;
+      Object.assign(hero, { insqua: 0, vtalentid: [], ntalentunlocklev: 0 });
+      give(player, goods);
+      measure(player);
+      return DONE;
+    },
+  },
+};

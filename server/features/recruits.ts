@@ -1,0 +1,245 @@
+/**
+ * The season's recruits: for a week a rare hero can be called, progress brings rewards, and there are gifts to buy. Who
+ * raises him far enough may call the next one as well.
+ */
+
+import { ingotRecruits, nextSeason, paysIngots, RECRUIT } from '#logic/entity/recruits';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import { Deed, did } from '../deeds';
+import {
+  type Feature,
+  ofPlayer,
+  ofWorld,
+  type Player,
+  refuse,
+  resultAs,
+  type World,
+} from '../feature';
+import { countOf, give, reward, take } from '../goods';
+import { DrawError, draws } from './draws';
+import { familyOf, heroes } from './heroes';
+import { serverDay } from './role';
+import { drawOne, itemOf, welcome } from './summons';
+
+const DAY = 86400;
+const COUNTS = [1, 10];
+const NO_MORE_FOR_INGOTS = 19;
+const INGOTS = 2;
+
+const VERSION = 0;
+/** All chances together, and what the next season's hero has of his later one. */
+const WHOLE = 10_000;
+const EARLY = 0.5;
+
+const TOO_EARLY = 2;
+const NO_SUCH_ROW = 3;
+const HAD = 4;
+const SOLD_OUT = 2;
+const TOO_EXPENSIVE = 4;
+/** Gifts that can be bought again the next day. */
+const DAILY = 1;
+
+// ---- the seasons -----------------------------------------------------------------------------------
+
+const season = ofWorld('recruitSeason', { periods: 1, began: 0 });
+
+const rowOf = (world: World) =>
+  GetLB('xianshizhaomu_cp').getDetail(0, { periods: season(world).periods, nor: VERSION }, true)
+    .list[0]!;
+
+const endOf = (world: World) => season(world).began + rowOf(world).time * DAY;
+
+/** Seasons begin at midnight, and follow one another without a pause. */
+function goOn(world: World) {
+  const state = season(world);
+  state.began ||= world.tomorrow - DAY;
+  while (world.now >= endOf(world)) {
+    state.began = endOf(world);
+    state.periods = nextSeason(state.periods, VERSION)!.periods;
+  }
+}
+
+// ---- a player's part in it -------------------------------------------------------------------------
+
+const recruits = ofPlayer(
+  'recruits',
+  {
+    /** When the season began to which all this belongs. */
+    began: 0,
+    made: 0,
+    /** Recruits that were paid with ingots today. */
+    today: 0,
+    /** Bits of the rewards that he has had. */
+    had: 0,
+    /** How often he has bought each gift. */
+    bought: {} as Record<number, number>,
+    /** He has raised the season's hero as far as asked. */
+    isDone: false,
+  },
+  (player, state) => {
+    const { periods, began } = season(player.world);
+    player.send('3.208', {
+      seasonid: periods,
+      choukatimes: state.made,
+      bawardgot: state.had,
+      addpoolcard: rareOnes(player).map(({ hero, oppo }) => ({ itemid: hero, itemcount: oppo })),
+      begintime: began,
+      taskfinish: state.isDone,
+      daydiamondtimes: state.today,
+      confver: VERSION,
+      nPackTimes: Object.entries(state.bought).map(([slot, itemcount]) => ({
+        itemid: Number(slot),
+        itemcount,
+      })),
+    });
+  },
+);
+
+/** A new season begins for everybody from the start. */
+function join(player: Player) {
+  const { began } = season(player.world);
+  const state = recruits(player);
+  if (state.began === began) return;
+  Object.assign(state, { began, made: 0, had: 0, bought: {}, isDone: false });
+}
+
+/** The season's own hero, and the next one for those who have raised him. */
+function rareOnes(player: Player): { hero: number; oppo: number }[] {
+  const { id, pro, periods } = rowOf(player.world);
+  const next = nextSeason(periods, VERSION)!;
+  const early = { hero: next.id, oppo: next.pro * EARLY };
+  return [{ hero: id, oppo: pro }, ...(recruits(player).isDone ? [early] : [])];
+}
+
+function hasRaised(player: Player): boolean {
+  const { sign, star } = rowOf(player.world);
+  return heroes(player).all.some(
+    (hero) => familyOf(hero) === sign && GetLB('cards_cp').getDetail(hero.cardid)!.star >= star,
+  );
+}
+
+// ---- recruits --------------------------------------------------------------------------------------
+
+/** All that can come, with its chance: the rare ones first, everybody else shares what they leave. */
+function poolOf(player: Player): { goods: [id: number, count: number]; oppo: number }[] {
+  const rare = rareOnes(player);
+  const left = WHOLE - rare.reduce((sum, { oppo }) => sum + oppo, 0);
+  const all = GetLB('xianshigailv_cp').getDetail(0, null, true).list;
+  const today = serverDay(player.world);
+  const day = Math.max(...all.map((row) => row.day).filter((begins) => begins <= today));
+  return [
+    ...rare.map(({ hero, oppo }) => ({
+      goods: [itemOf(hero), 1] as [number, number],
+      oppo: oppo * WHOLE,
+    })),
+    ...all
+      .filter((row) => row.day === day)
+      .map(({ rwd, prob }) => ({
+        goods: [rwd[0]!.dwBaseId, rwd[0]!.dwCount] as [number, number],
+        oppo: prob * left,
+      })),
+  ];
+}
+
+function pay(player: Player, kind: Row<'suijicontrol_cp'>, count: number) {
+  const [ticket, ingots] = [kind.itemCost, kind.srcCost].map(
+    (cost) => IntPair.parseToArray(cost)[0]!,
+  );
+  const state = recruits(player);
+  const left = ingotRecruits() - state.today;
+  const tickets = countOf(player, ticket!.first);
+  if (paysIngots(count, tickets, left)) {
+    take(player, [[INGOTS, ingots!.second * count]], DrawError.INGOTS);
+    state.today += count;
+  } else {
+    take(
+      player,
+      [[ticket!.first, ticket!.second * count]],
+      tickets ? DrawError.ITEMS : NO_MORE_FOR_INGOTS,
+    );
+  }
+}
+
+draws([RECRUIT], (player, { counttype, autosacrifice }, kind) => {
+  const count = COUNTS[counttype] ?? refuse(DrawError.TOO_MANY);
+  pay(player, kind, count);
+  const pool = poolOf(player);
+  const drawn = Array.from({ length: count }, () => drawOne(pool).goods);
+  const isHero = ([id]: [number, number]) => CmnTable.GetItemLB(id)!.cardID > 0;
+  const things = drawn.filter((goods) => !isHero(goods));
+  const come = welcome(
+    player,
+    drawn.filter(isHero).map(([id]) => id),
+    autosacrifice,
+  );
+  give(player, things);
+  recruits(player).made += count;
+  did(player, Deed.SUMMON, count);
+  return { count, goods: [...come, ...things] };
+});
+
+// ---- rewards and gifts -----------------------------------------------------------------------------
+
+const giftsOf = (world: World) =>
+  GetLB('zhaomulibao_cp').getDetail(0, { group: rowOf(world).giftId }, true).list;
+
+function deliver(player: Player, { index, reward: goods }: Row<'zhaomulibao_cp'>) {
+  const { bought } = recruits(player);
+  bought[index] = (bought[index] ?? 0) + 1;
+  reward(player, goods);
+}
+
+export const feature: Feature = {
+  tick(world) {
+    const { began } = season(world);
+    goOn(world);
+    if (began !== season(world).began) for (const player of world.online) join(player);
+  },
+  phases: { recruits: endOf },
+
+  login(player) {
+    goOn(player.world);
+    join(player);
+  },
+  newDay(player) {
+    const state = recruits(player);
+    state.today = 0;
+    for (const { index, type } of giftsOf(player.world)) {
+      if (type === DAILY) delete state.bought[index];
+    }
+  },
+  served(player) {
+    const state = recruits(player);
+    if (!state.isDone && state.began && hasRaised(player)) state.isDone = true;
+  },
+
+  queries: {
+    31: resultAs('3.207', (player, { parm1: id }) => {
+      const state = recruits(player);
+      const { periods } = season(player.world);
+      const [step] = GetLB('zhaomujindu_cp').getDetail(0, { id, periods, nor: VERSION }, true).list;
+      if (!step) refuse(NO_SUCH_ROW);
+      if (state.made < step!.pro) refuse(TOO_EARLY);
+      if (state.had & (1 << id)) refuse(HAD);
+      state.had |= 1 << id;
+      reward(player, step!.rwd);
+      return 0;
+    }),
+
+    32: resultAs('3.210', (player, { parm1: index }) => {
+      const gift = giftsOf(player.world).find((one) => one.index === index);
+      if (!gift || gift.rechargeId) refuse(NO_SUCH_ROW);
+      const { limit, diamond } = gift!;
+      if (limit >= 0 && (recruits(player).bought[index] ?? 0) >= limit) refuse(SOLD_OUT);
+      take(player, [[INGOTS, diamond]], TOO_EXPENSIVE);
+      deliver(player, gift!);
+      return 0;
+    }),
+  },
+
+  paid(player, goods) {
+    const gift = giftsOf(player.world).find(({ rechargeId }) => rechargeId === goods);
+    if (gift) deliver(player, gift);
+  },
+};

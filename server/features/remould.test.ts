@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { levelsOf } from '#logic/entity/remould';
+import { role } from '../core/accounts';
+import { give } from '../goods';
+import { enter, start } from '../testClient';
+import { heroes } from './heroes';
+
+test('the leader alone gains by his parts, each at its own price, up to its last level', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const { world } = server;
+  const player = world.online[0]!;
+  const remould = async (parm1: number) => {
+    ann.ask('2.7', { thequerytype: 6, parm1 });
+    return (await ann.hear('2.6')).code;
+  };
+  world.run(() => {
+    role(player).level = 40;
+    give(player, '480035_5000|8_100000000');
+  });
+
+  expect([await remould(7), await remould(2)]).toEqual([1, 0]);
+  const [leader, other] = heroes(player).all;
+  expect(world.features.grown(player, leader!).remould![0]!.value).toBeGreaterThan(0);
+  expect(world.features.grown(player, other!).remould).toBeUndefined();
+
+  for (let lev = 2; lev < levelsOf(2).length; lev++) expect(await remould(2)).toBe(0);
+  expect(await remould(2)).toBe(1);
+});

@@ -1,0 +1,44 @@
+/** The leader's parts are remoulded, one level after the other. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { levelsOf, PARTS, remouldAttrs } from '#logic/entity/remould';
+import { type Feature, ofPlayer, refuse } from '../feature';
+import { take } from '../goods';
+import { leaderOf } from './heroes';
+import { measure } from './lineUps';
+import { isOpen } from './role';
+
+const DONE = 0;
+const CANNOT = 1;
+const TOO_EXPENSIVE = 2;
+const REMOULD = 6;
+
+const remould = ofPlayer(
+  'remould',
+  { nowindex: 0, levs: Array<number>(PARTS).fill(0) },
+  (player, now) => player.send('2.20', now),
+);
+
+export const feature: Feature = {
+  queries: {
+    [REMOULD](player, { parm1: part }) {
+      const own = remould(player);
+      const level = levelsOf(part)[own.levs[part] ?? -1];
+      if (!isOpen(player, FunctionID.FID_ZJGZ) || !level || !levelsOf(part)[level.lev + 1])
+        return refuse(CANNOT);
+      for (const price of [level.costres, level.costitem]) {
+        if (price !== '0') take(player, price, TOO_EXPENSIVE);
+      }
+      own.levs[part]!++;
+      own.nowindex = part;
+      measure(player);
+      return DONE;
+    },
+  },
+
+  grown: (player, { cardonlyid }) =>
+    cardonlyid === leaderOf(player) && isOpen(player, FunctionID.FID_ZJGZ)
+      ? { remould: remouldAttrs(remould(player).levs) }
+      : {},
+  shows: (player) => ({ reforms: remould(player).levs }),
+};

@@ -1,0 +1,137 @@
+/**
+ * Heroes rise beyond ten stars: they do their tasks one by one, and then stand up to the thunder, alone or with a friend.
+ * If they win, they have another star.
+ */
+
+import { CardFormatDefine } from '#enmu/card';
+import { riseSkills, tasksDone, tasksOf } from '#logic/entity/rise';
+import {
+  costsOfTask,
+  type StarCosts,
+  type StarRule,
+  SUPERB,
+  starRule,
+} from '#logic/entity/starRules';
+import { GetLB } from '#logic/tables/CmnTable';
+import { summed } from '#utils/summed';
+import { Deed, did } from '../deeds';
+import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { take } from '../goods';
+import { checkGate, payStar } from '../starCosts';
+import { settles, startFight } from './fights';
+import { type Hero, heroOf } from './heroes';
+import { measure, placedIn } from './lineUps';
+
+/** How a task ends. */
+const DONE = 15;
+const NO_SUCH_HERO = 1;
+const CANNOT = 2;
+const LACKS_ITEMS = 5;
+const WRONG_ITEM = 8;
+const NO_TASK = 12;
+const DONE_BEFORE = 13;
+
+/** How the choice of a skill ends. */
+const CHOSEN = 0;
+const WRONG_TASK = 2;
+const NOT_LEARNED = 3;
+const HAS_IT = 4;
+const NOT_TAUGHT = 7;
+
+/** How the thunder answers. */
+const FIGHTS = 0;
+const TOO_FEW_STARS = 1;
+const HAS_TASKS_LEFT = 2;
+const WRONG_LINE_UP = 3;
+const STILL_FIGHTING = 4;
+const NO_THUNDER = 5;
+const NOBODY = 6;
+
+const COMBAT_TYPE = 29;
+const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
+/** He may take somebody along. */
+const MOST_FIGHTERS = 2;
+
+const rowOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!;
+
+function ruleFor({ cardid }: Hero): StarRule {
+  const rule = starRule(cardid);
+  return rule?.task.length && rule.cardTpl.zizhi < SUPERB ? rule : refuse(CANNOT);
+}
+
+/** Any of certain goods will do, as many as are asked for together. */
+function payPool(player: Player, { pool }: StarCosts, items: readonly number[]) {
+  if (!pool?.ids.length) return;
+  if (items.length < pool.count) refuse(LACKS_ITEMS);
+  if (items.length > pool.count || items.some((item) => !pool.ids.includes(item))) {
+    refuse(WRONG_ITEM);
+  }
+  take(player, summed(items.map((item) => [item, 1])), LACKS_ITEMS);
+}
+
+function mayFight(player: Player, { cardonlyid }: Hero): boolean {
+  const ids = placedIn(player, LINE_UP).map(({ hero }) => hero.cardonlyid);
+  return ids.includes(cardonlyid) && ids.length <= MOST_FIGHTERS;
+}
+
+settles(COMBAT_TYPE, (player, { win, data: { id, template } }) => {
+  const hero = heroOf(player, id);
+  // The fight may be settled much later.
+  if (!win || hero?.cardid !== template) return '';
+  hero!.cardid = starRule(template)!.starTpl.newID;
+  hero!.task = 0;
+  did(player, Deed.STAR_UP);
+  measure(player);
+  return rowOf(hero!).riseRwd;
+});
+
+export const feature: Feature = {
+  requests: {
+    '3.55': resultAs('3.56', (player, { taskID, onlyID, ...given }) => {
+      const hero = heroOf(player, onlyID) ?? refuse(NO_SUCH_HERO);
+      const rule = ruleFor(hero);
+      const place = rule.task.indexOf(taskID);
+      const done = tasksDone(hero.task);
+      if (place < 0 || place > done) refuse(NO_TASK);
+      if (place < done) refuse(DONE_BEFORE);
+      checkGate(player, rule.starTpl);
+      const costs = costsOfTask(GetLB('gradestartask_cp').getDetail(taskID)!);
+      const { Parm1OnlyId: copies, Parm2OnlyId: others, Parm2Item: items } = given;
+      payStar(player, onlyID, costs, { copies, others, items });
+      payPool(player, costs, given.Parm3Item);
+      hero.task = (hero.task ?? 0) | (1 << place);
+      measure(player);
+      return { code: DONE, parm1: hero.cardid };
+    }),
+
+    '3.181': resultAs('3.182', (player, { cardonlyid, taskid, immortskillid, immortskilllev }) => {
+      const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
+      const skill = riseSkills(hero).find(({ id }) => id === immortskillid) ?? refuse(NOT_TAUGHT);
+      if (taskid && !tasksOf(hero.cardid).some(({ id }) => id === taskid)) refuse(WRONG_TASK);
+      if (!skill.isOpen) refuse(NOT_LEARNED);
+      if (skill.level !== immortskilllev) refuse(NOT_TAUGHT);
+      if (hero.immortskillid === skill.id && hero.immortskilllev! >= skill.level) refuse(HAS_IT);
+      Object.assign(hero, { immortskillid, immortskilllev });
+      measure(player);
+      return CHOSEN;
+    }),
+
+    '7.22': answeredBy(
+      '7.23',
+      (thecode) => ({ thecode }),
+      (player, { cardonlyid }) => {
+        const hero = heroOf(player, cardonlyid) ?? refuse(NOBODY);
+        const { task: tasks } = starRule(hero.cardid) ?? refuse(TOO_FEW_STARS);
+        if (!tasks.length) refuse(TOO_FEW_STARS);
+        if (tasksDone(hero.task) < tasks.length) refuse(HAS_TASKS_LEFT);
+        if (!mayFight(player, hero)) refuse(WRONG_LINE_UP);
+        startFight(player, rowOf(hero).riseIns || refuse(NO_THUNDER), {
+          busy: STILL_FIGHTING,
+          lineUp: LINE_UP,
+          data: { id: cardonlyid, template: hero.cardid },
+        });
+        return { thecode: FIGHTS };
+      },
+    ),
+  },
+};

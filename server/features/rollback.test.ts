@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { familyOfWeek } from '#logic/entity/rollback';
+import { role } from '../core/accounts';
+import { enter, start } from '../testClient';
+import { countItems } from './bag';
+import { addHero, heroes, heroOf, leaderOf } from './heroes';
+
+const [PLAIN, LIMITED, OF_WEEK] = [0, 1, 2];
+const STAND_IN = 441002;
+
+test('a hero who goes back brings all that his stars and grades have taken', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const { world } = server;
+  const player = world.online[0]!;
+  Object.assign(role(player), { level: 60 });
+  const risen = (stars: number) =>
+    world.run(() => Object.assign(addHero(player, 100100 + stars), { insqua: 6 })).cardonlyid;
+  const ask = async (cardonlyid: number, rollbacktype: number) => {
+    ann.ask('3.130', { cardonlyid, rollbacktype });
+    return ann.hear('2.6');
+  };
+  const [eight, seven, five] = [risen(8), risen(7), risen(5)] as [number, number, number];
+  const copies = () => heroes(player).all.filter(({ cardid }) => cardid === 100105).length;
+  const before = { copies: copies(), cards: countItems(player, STAND_IN) };
+
+  expect((await ask(leaderOf(player), PLAIN)).code).toBe(20);
+  expect((await ask(five, PLAIN)).code).toBe(10);
+  expect((await ask(eight, LIMITED)).code).toBe(10);
+  expect(await ask(eight, PLAIN)).toMatchObject({ code: 0, parm1: 100105, parm4: 1, parm6: 1 });
+  // Himself and two copies; the grade that five stars can have stays.
+  expect(copies()).toBe(before.copies + 3);
+  expect(countItems(player, STAND_IN)).toBe(before.cards + 6);
+  expect(heroOf(player, eight)).toMatchObject({ cardid: 100105, insqua: 5 });
+
+  expect(await ask(seven, LIMITED)).toMatchObject({ code: 0, parm5: 1 });
+  expect(countItems(player, STAND_IN)).toBe(before.cards + 6 + 5);
+  expect(heroOf(player, seven)!.insqua).toBe(0);
+  expect((await ask(five, LIMITED)).code).toBe(0);
+  expect((await ask(five, LIMITED)).code).toBe(10);
+
+  const guests = 100 * familyOfWeek(world.now);
+  const [six, nine] = [6, 9].map(
+    (stars) => world.run(() => addHero(player, guests + stars)).cardonlyid,
+  );
+  expect((await ask(risen(8), OF_WEEK)).code).toBe(20);
+  expect(await ask(six!, OF_WEEK)).toMatchObject({
+    code: 0,
+    parm1: guests + 5,
+    parm4: 1,
+    parm6: 1,
+  });
+  expect((await ask(nine!, OF_WEEK)).code).toBe(0);
+});

@@ -1,0 +1,125 @@
+/** Heroes who have risen go back to the stars that they were born with, and bring back what it has taken. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { LimitHuiTuiDef } from '#enmu/hddef';
+import {
+  familyOfWeek,
+  freeTimes,
+  lastDay,
+  type Rollback,
+  rollbackOf,
+} from '#logic/entity/rollback';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { give, itemsIn, take } from '../goods';
+import { feature as crystal } from './crystal';
+import { feature as deputies } from './deputies';
+import { feature as gloryHall } from './gloryHall';
+import { addHero, familyOf, type Hero, heroes, heroOf, leaderOf, roomForHeroes } from './heroes';
+import { feature as lineUps, measure } from './lineUps';
+import { feature as locks } from './lockAndShare';
+import { isOpen, serverDay } from './role';
+
+const DONE = 0;
+const OTHER = 1;
+const NO_SUCH_HERO = 2;
+const LACKS_ITEMS = 5;
+const WRONG_STAR = 10;
+const NO_ROOM = 12;
+const LOCKED = 14;
+const IS_OVER = 15;
+const NOT_HIM = 20;
+const IS_LINKED = 26;
+
+/** Who needs him, and how the request then ends. */
+const needs = [
+  [lineUps, 4],
+  [locks, 8],
+  [crystal, 9],
+  [deputies, 16],
+  [gloryHall, 25],
+] as const;
+
+const CHINA = 8 * 3600;
+const monthOf = (player: Player) =>
+  new Date((player.world.now + CHINA) * 1000).toISOString().slice(0, 7);
+
+const used = ofPlayer('rollbacks', {
+  /** How many were free: of the limited ones ever, of the plain ones this month. */
+  limited: 0,
+  free: 0,
+  /** All plain ones of this month. */
+  times: 0,
+  month: '',
+});
+
+function usedNow(player: Player) {
+  const own = used(player);
+  const month = monthOf(player);
+  if (own.month !== month) Object.assign(own, { month, free: 0, times: 0 });
+  return own;
+}
+
+/** Nobody else may need him. */
+function refuseIfNeeded(player: Player, { cardonlyid: id, nLinkOid }: Hero) {
+  if (id === leaderOf(player)) refuse(NOT_HIM);
+  if (nLinkOid) refuse(IS_LINKED);
+  for (const [feature, code] of needs) if (feature.usesHero!(player, id)) refuse(code);
+  if (player.world.features.usesHero(player, id)) refuse(OTHER);
+}
+
+/** Some are free; those of the week's family cost nothing and don't count. */
+function pay(player: Player, type: number, { price }: Rollback) {
+  if (type === LimitHuiTuiDef.LHTD_ZhuanShu) return;
+  const own = usedNow(player);
+  const kind = type === LimitHuiTuiDef.LHTD_LIMIT ? 'limited' : 'free';
+  if (own[kind] < freeTimes(type)) own[kind]++;
+  else take(player, price, LACKS_ITEMS);
+  if (kind === 'free') own.times++;
+}
+
+export const feature: Feature = {
+  atLogin: {
+    '2.12': (player) => {
+      const { limited, free, times } = usedNow(player);
+      return { rollbackfreecount: free, rollbackfreecountxs: limited, monthbacktime: times };
+    },
+  },
+
+  requests: {
+    '3.130'(player, { cardonlyid: id, rollbacktype: type }) {
+      const isLimited = type === LimitHuiTuiDef.LHTD_LIMIT;
+      if (!isOpen(player, FunctionID.FID_Huitui)) refuse(LOCKED);
+      if (isLimited && serverDay(player.world) > lastDay()) refuse(IS_OVER);
+      const hero = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
+      const isOfWeek = familyOf(hero) === familyOfWeek(player.world.now);
+      if (type === LimitHuiTuiDef.LHTD_ZhuanShu && !isOfWeek) refuse(NOT_HIM);
+      refuseIfNeeded(player, hero);
+      const back = rollbackOf(hero, type) ?? refuse(WRONG_STAR);
+      if (heroes(player).all.length + back.copies > roomForHeroes(player)) refuse(NO_ROOM);
+
+      pay(player, type, back);
+
+      Object.assign(hero, { cardid: back.template, insqua: back.grade, task: 0 });
+      Object.assign(hero, { immortskillid: 0, immortskilllev: 0 });
+      if (back.losesTalents) Object.assign(hero, { vtalentid: [], ntalentunlocklev: 0 });
+      for (let i = 0; i < back.copies; i++) addHero(player, back.template);
+      give(player, back.goods);
+      measure(player);
+
+      // Heroes are named by their templates.
+      const items = itemsIn(back.goods);
+      const own = usedNow(player);
+      if (back.copies) items.unshift({ itemid: back.template, itemcount: back.copies });
+      return {
+        code: DONE,
+        parm1: back.template,
+        parm2: hero.lev,
+        parm4: own.free,
+        parm5: own.limited,
+        parm6: own.times,
+        deleteitems: items.map(({ itemid }) => itemid),
+        erritems: items.map(({ itemcount }) => itemcount),
+      };
+    },
+  },
+};

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { enter, start } from '../testClient';
+import { countItems } from './bag';
+import { addHero, heroOf, leaderOf } from './heroes';
+
+const [ONE_STAR, TWO_STARS, FIVE_STARS] = [104101, 102502, 100105];
+const PILLS = 480021;
+
+test('heroes of few stars go together, for all that they leave, or none of them', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const { world } = server;
+  const player = world.online[0]!;
+  const [one, two, five] = [ONE_STAR, TWO_STARS, FIVE_STARS].map(
+    (template) => world.run(() => addHero(player, template)).cardonlyid,
+  ) as [number, number, number];
+  const leave = async (...cardonlyid: number[]) => {
+    ann.ask('3.79', { cardonlyid });
+    return (await ann.hear('2.6')).code;
+  };
+  const before = countItems(player, PILLS);
+
+  expect([await leave(one, five), await leave(one, leaderOf(player))]).toEqual([5, 5]);
+  expect(countItems(player, PILLS)).toBe(before);
+  expect(await leave(one, two, two)).toBe(1);
+  expect([heroOf(player, one), heroOf(player, two)]).toEqual([undefined, undefined]);
+  expect(countItems(player, PILLS)).toBe(before + 5 + 6);
+});

@@ -1,0 +1,43 @@
+/** Heroes of few stars go home into their own tale, and leave what was put into them. */
+
+import { PRECIOUS, refundOf } from '#logic/entity/sacrifice';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Feature, refuse } from '../feature';
+import { give } from '../goods';
+import { takeMaterial } from '../material';
+import { heroOf } from './heroes';
+
+const DONE = 1;
+const MOST = 15;
+
+const NO_SUCH_HERO = 2;
+const IN_LINE_UP = 4;
+const CANNOT_GO = 5;
+const codes = {
+  missing: NO_SUCH_HERO,
+  leader: CANNOT_GO,
+  inLineUp: IN_LINE_UP,
+  locked: CANNOT_GO,
+  inUse: CANNOT_GO,
+};
+
+export const feature: Feature = {
+  requests: {
+    '3.79'(player, { cardonlyid: asked }) {
+      const ids = [...new Set(asked)];
+      if (!ids.length || ids.length > MOST) refuse(CANNOT_GO);
+      const leaving = ids.map((id) => {
+        const hero = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
+        const { star, canBack } = GetLB('cards_cp').getDetail(hero.cardid)!;
+        if (star >= PRECIOUS || !canBack) refuse(CANNOT_GO);
+        return { template: hero.cardid, star, tasks: hero.task ?? 0 };
+      });
+      takeMaterial(player, ids, codes);
+      give(
+        player,
+        refundOf(leaving).map(({ first, second }) => [first, second] as const),
+      );
+      return DONE;
+    },
+  },
+};

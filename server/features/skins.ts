@@ -1,0 +1,127 @@
+/** Skins for heroes: they come as goods, are worn by all heroes of a family, and rise level by level. */
+
+import {
+  collectionAttrs,
+  isSkinGood,
+  type OwnedSkin,
+  skinAttrs,
+  skinLevel,
+  skinRow,
+} from '#logic/entity/skins';
+import { GetLB } from '#logic/tables/CmnTable';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { take } from '../goods';
+import { bag } from './bag';
+import { familyOf, heroes } from './heroes';
+import { measure } from './lineUps';
+
+const DONE = 0;
+const Gets = { noItem: 1, hasIt: 2, noSkin: 3, noHero: 4 } as const;
+const Wears = { notOwned: 1, noHero: 2, over: 3, noSkin: 4, worn: 5 } as const;
+const Doffs = { notWorn: 2 } as const;
+const Rises = { notOwned: 1, atTop: 2, tooFew: 3 } as const;
+
+const skins = ofPlayer(
+  'skins',
+  {
+    owned: [] as OwnedSkin[],
+    /** Who wears which, by family. */
+    worn: {} as Record<number, number>,
+  },
+  (player, { owned, worn }) =>
+    player.send('2.62', {
+      cardselects: endsOf(owned),
+      fashions: Object.entries(worn).map(([sign, id]) => ({ itemid: Number(sign), itemcount: id })),
+      acedfashions: owned.map(({ id }) => id),
+      fashionlev: levelsOf(owned),
+    }),
+);
+
+const endsOf = (owned: readonly OwnedSkin[]) =>
+  owned.map(({ id, end }) => ({ itemid: id, itemcount: end }));
+const levelsOf = (owned: readonly OwnedSkin[]) =>
+  owned.map(({ id, level }) => ({ itemid: id, itemcount: level }));
+
+/** For heroes whom others see. */
+export function shownSkins(player: Player) {
+  const { owned } = skins(player);
+  return { fashions: endsOf(owned), fashionlev: levelsOf(owned) };
+}
+
+const seconds = (player: Player) => player.world.now;
+const hasFamily = (player: Player, sign: number) =>
+  heroes(player).all.some((hero) => familyOf(hero) === sign);
+const ownedSkin = (player: Player, skin: number) =>
+  skins(player).owned.find(({ id }) => id === skin);
+
+export const feature: Feature = {
+  requests: {
+    /** Uses the item that brings a skin. */
+    '2.63': answeredBy(
+      '2.64',
+      (thecode) => ({ thecode }),
+      (player, { itemid }) => {
+        const item =
+          bag(player).items.find(({ i64ItemID }) => String(i64ItemID) === String(itemid)) ??
+          refuse(Gets.noItem);
+        const itemID = item.dwBaseID;
+        const row =
+          GetLB('shizhuang_cp').getDetail(0, { itemID }, true).list[0] ?? refuse(Gets.noSkin);
+        const had = ownedSkin(player, row.id);
+        if (had && !row.time) refuse(Gets.hasIt);
+        if (!hasFamily(player, row.sign)) refuse(Gets.noHero);
+        take(player, [[itemID, 1]], Gets.noItem);
+        const now = seconds(player);
+        const end = row.time && Math.max(now, had?.end ?? 0) + row.time;
+        if (had) had.end = end;
+        else skins(player).owned.push({ id: row.id, level: 0, end });
+        measure(player);
+        return { thecode: DONE, fashionid: row.id };
+      },
+    ),
+    '2.65': answeredBy(
+      '2.66',
+      (thecode) => ({ thecode }),
+      (player, { fashionindex }) => {
+        const row = skinRow(fashionindex) ?? refuse(Wears.noSkin);
+        const skin = ownedSkin(player, row.id) ?? refuse(Wears.notOwned);
+        if (!hasFamily(player, row.sign)) refuse(Wears.noHero);
+        if (!isSkinGood(skin, seconds(player))) refuse(Wears.over);
+        const { worn } = skins(player);
+        if (worn[row.sign] === row.id) refuse(Wears.worn);
+        worn[row.sign] = row.id;
+        return { thecode: DONE };
+      },
+    ),
+    '2.67': answeredBy(
+      '2.68',
+      (thecode) => ({ thecode }),
+      (player, { heromark, fashionid }) => {
+        const { worn } = skins(player);
+        if (worn[heromark] !== fashionid) refuse(Doffs.notWorn);
+        delete worn[heromark];
+        return { thecode: DONE };
+      },
+    ),
+    /** Raises a skin by a level. */
+    '2.122': answeredBy(
+      '2.123',
+      (thecode, { fashionid }) => ({ thecode, fashionid }),
+      (player, { fashionid }) => {
+        const skin = ownedSkin(player, fashionid) ?? refuse(Rises.notOwned);
+        const next = skinLevel(fashionid, skin.level + 1) ?? refuse(Rises.atTop);
+        take(player, next.cost, Rises.tooFew);
+        skin.level++;
+        measure(player);
+        return { thecode: DONE, fashionid, newlev: skin.level };
+      },
+    ),
+  },
+
+  grown(player, hero) {
+    const { owned } = skins(player);
+    return {
+      skins: [...skinAttrs(familyOf(hero), owned, seconds(player)), ...collectionAttrs(owned)],
+    };
+  },
+};

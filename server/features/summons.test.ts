@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { role } from '../core/accounts';
+import { countOf, give } from '../goods';
+import { enter, start } from '../testClient';
+import { heroes } from './heroes';
+
+const ORDER = 207012;
+const PREMIUM = 3;
+const starsOf = (items: readonly (number | string)[]) =>
+  items.flatMap((id) => {
+    const { cardID } = CmnTable.GetItemLB(Number(id))!;
+    return cardID ? GetLB('cards_cp').getDetail(cardID)!.star : [];
+  });
+
+async function play() {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const player = server.world.online[0]!;
+  server.world.run(() => {
+    heroes(player).purchases = 40;
+    role(player).level = 10;
+    give(player, [[ORDER, 41]]);
+  });
+  const summon = async (counttype: number, more: object = {}) => {
+    ann.ask('3.62', { choukatype: PREMIUM, counttype, ...more });
+    return ann.hear('2.6');
+  };
+  return { server, ann, player, summon };
+}
+
+test('one is free each day; the best comes with the thirtieth at the latest', async () => {
+  const { player, summon } = await play();
+  const orders = countOf(player, ORDER);
+  expect(starsOf((await summon(0)).erritems)).toEqual([4]);
+  expect(countOf(player, ORDER)).toBe(orders);
+  await summon(0);
+  expect(countOf(player, ORDER)).toBe(orders - 1);
+
+  expect(starsOf((await summon(1)).erritems)).toHaveLength(10);
+  const later = [await summon(1), await summon(1), await summon(1)];
+  expect(later.flatMap(({ erritems }) => starsOf(erritems))).toContain(5);
+  expect(countOf(player, ORDER)).toBe(orders - 41);
+});
+
+test('common heroes are sacrificed if the player wants that, and fifty summons bring a gift', async () => {
+  const { ann, player, summon } = await play();
+  const before = heroes(player).all.length;
+  const { erritems, deleteitems, parm3 } = await summon(2, { autosacrifice: true });
+  expect(parm3).toBe(2);
+  expect(starsOf(erritems).every((stars) => stars > 3)).toBe(true);
+  expect(heroes(player).all).toHaveLength(before + starsOf(erritems).length);
+  expect(deleteitems).toHaveLength(erritems.length);
+
+  const claim = async () => {
+    ann.ask('28.172');
+    const { code, parm1 } = await ann.hear('2.6');
+    return [code, parm1];
+  };
+  expect([await claim(), await claim(), await claim()]).toEqual([
+    [0, 50],
+    [0, 0],
+    [3, 0],
+  ]);
+  expect(countOf(player, 490014)).toBe(2);
+});

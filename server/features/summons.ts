@@ -1,0 +1,220 @@
+/** Summons: heroes for hearts, orders, ingots and points, by the odds that the player can read. */
+
+import { randomInt } from 'node:crypto';
+import { refundOf } from '#logic/entity/sacrifice';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import type { pbQueryChouka } from '#netData';
+import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { give, has, take } from '../goods';
+import { DrawError, draws } from './draws';
+import { addHero, heroes, roomForHeroes } from './heroes';
+import { serverDay } from './role';
+
+/** Kinds of summons. */
+const POINTS = 0;
+const FRIENDS = 2;
+const PREMIUM = 3;
+
+/** How many summons a request is for, by its `counttype`. */
+const COUNTS = [1, 10, 100];
+const HUNDRED = 2;
+
+/** Ten premium summons cost less than ten times one. */
+const INGOTS = 2;
+const TEN_FOR = 2000;
+
+const BEST = 5;
+/** Stars up to which new heroes are sacrificed at once, if the player wants that. */
+const COMMON = 3;
+const POINTS_EACH = 10;
+
+/** What comes with each premium summon, and how much of it, in the table of global values. */
+const CHARM = 408;
+const CHARMS_EACH = 409;
+
+/** Whom everybody meets first. */
+const FIRST_ONE = 100504;
+const FIRST_TEN = [102303, 104101, 101704, 102502, 100504, 104101, 103402, 104604, 104301, 100105];
+
+/** So many premium summons bring a gift. */
+const GIFT = { item: 490014, price: 50, level: 10 };
+const LEVEL_TOO_LOW = 1;
+const TOO_FEW = 3;
+
+export const summons = ofPlayer(
+  'summons',
+  {
+    points: 0,
+    /** Premium summons that haven't brought a gift yet. */
+    forGift: 0,
+    hadTeam: false,
+    /** Whom the player wishes for; 0 as long as he has chosen nobody. */
+    wishedFor: 0,
+    kinds: Object.fromEntries(
+      [FRIENDS, PREMIUM].map((kind) => [kind, { total: 0, sinceBest: 0, freeUsed: 0, freeAt: 0 }]),
+    ) as Record<number, { total: number; sinceBest: number; freeUsed: number; freeAt: number }>,
+  },
+  (player, { points, kinds, wishedFor }) => {
+    const infos = [POINTS, 1, FRIENDS, PREMIUM].map((choukatype) => {
+      const { total = 0, sinceBest = 0, freeUsed = 0, freeAt = 0 } = kinds[choukatype] ?? {};
+      const [totalins, instime] = [total, sinceBest];
+      return { choukatype, totalins, instime, freetimesused: freeUsed, nextresettime: freeAt };
+    });
+    player.send('3.64', { choukajifen: points, infos, xyspecardid: wishedFor });
+  },
+);
+
+type Kind = Row<'suijicontrol_cp'>;
+
+// ---- what it costs ---------------------------------------------------------------------------------
+
+function pay(player: Player, { type, itemCost, srcCost, freeCnt }: Kind, count: number) {
+  const used = summons(player).kinds[type]!;
+  if (count === 1 && used.freeUsed < freeCnt) {
+    used.freeUsed++;
+    used.freeAt = player.world.tomorrow;
+    return;
+  }
+  const items = timesOf(itemCost, count);
+  if (has(player, items)) take(player, items, DrawError.ITEMS);
+  else if (type === PREMIUM) take(player, priceOf(srcCost, count), DrawError.INGOTS);
+  else refuse(DrawError.ITEMS);
+}
+
+export const timesOf = (cost: string, count: number) =>
+  IntPair.parseToArray(cost).map(({ first, second }) => [first, second * count] as const);
+
+const priceOf = (srcCost: string, count: number) =>
+  count % 10 ? timesOf(srcCost, count) : [[INGOTS, (TEN_FOR * count) / 10] as const];
+
+// ---- what it brings --------------------------------------------------------------------------------
+
+/** The rows of a kind that hold today: those that end next. */
+function poolOf(player: Player, type: number) {
+  const { world } = player;
+  const today = serverDay(world);
+  const rows = GetLB('zhjiangliyulan_cp').getDetail(0, { type }, true).list;
+  const end = Math.min(...rows.map(({ openday }) => openday).filter((day) => day >= today));
+  return rows.filter(({ openday }) => openday === end);
+}
+
+/** One of them, by their shares. */
+export function drawOne<Chance extends { oppo: number }>(pool: readonly Chance[]): Chance {
+  let place = randomInt(pool.reduce((sum, { oppo }) => sum + oppo, 0));
+  return pool.find(({ oppo }) => {
+    place -= oppo;
+    return place < 0;
+  })!;
+}
+
+/** Ten by the odds of premium summons, for events that give them away. */
+export function tenHeroes(player: Player): number[] {
+  const pool = poolOf(player, PREMIUM);
+  return Array.from({ length: 10 }, () => drawOne(pool).id);
+}
+
+/** The items of the heroes who come. The best comes after so many summons at the latest. */
+function heroesFor(player: Player, { type, reCnt }: Kind, count: number): number[] {
+  const used = summons(player).kinds[type];
+  const pool = poolOf(player, type);
+  const best = pool.filter(({ star }) => star === BEST);
+  return Array.from({ length: count }, () => {
+    const isDue = !!used && !!reCnt && used.sinceBest + 1 >= reCnt;
+    const { id, star } = drawOne(isDue ? best : pool);
+    if (used) used.sinceBest = star === BEST ? 0 : used.sinceBest + 1;
+    return id;
+  });
+}
+
+/** A new player's first summons bring him a team. */
+function firstHeroes(player: Player, type: number, count: number): number[] | undefined {
+  const state = summons(player);
+  if (type !== PREMIUM) return undefined;
+  if (count === 1 && !state.kinds[type]!.total) return [itemOf(FIRST_ONE)];
+  if (count !== 10 || state.hadTeam) return undefined;
+  state.hadTeam = true;
+  return FIRST_TEN.map(itemOf);
+}
+
+export const itemOf = (hero: number) => Number(GetLB('cards_cp').getDetail(hero)!.actID);
+const heroOf = (item: number) => GetLB('cards_cp').getDetail(CmnTable.GetItemLB(item)!.cardID)!;
+
+/** Lets them come, or sacrifices those of few stars, and lists what the player has now. */
+export function welcome(
+  player: Player,
+  items: readonly number[],
+  sacrifices = false,
+): (readonly [id: number, count: number])[] {
+  const goes = (item: number) => sacrifices && heroOf(item).star <= COMMON;
+  const staying = items.filter((item) => !goes(item));
+  if (heroes(player).all.length + staying.length > roomForHeroes(player)) {
+    refuse(DrawError.NO_ROOM_FOR_HEROES);
+  }
+  for (const item of staying) addHero(player, heroOf(item).id);
+  const leaving = items.filter(goes).map((item) => {
+    const { id: template, star } = heroOf(item);
+    return { template, star, tasks: 0 };
+  });
+  const refund = refundOf(leaving).map(({ first, second }) => [first, second] as const);
+  give(player, refund);
+  return [...staying.map((item) => [item, 1] as const), ...refund];
+}
+
+function summon(player: Player, query: pbQueryChouka, kind: Kind) {
+  const count = COUNTS[query.counttype] ?? refuse(DrawError.TOO_MANY);
+  pay(player, kind, count);
+  const drawn = firstHeroes(player, kind.type, count) ?? heroesFor(player, kind, count);
+  const goods = welcome(player, drawn, query.autosacrifice);
+  const state = summons(player);
+  state.kinds[kind.type]!.total += count;
+  did(player, Deed.SUMMON, count);
+  if (kind.type === PREMIUM) {
+    state.points += POINTS_EACH * count;
+    state.forGift += count;
+    goods.push(charms(player, count));
+  }
+  return { count, goods, shown: query.counttype === HUNDRED ? HUNDRED : 0 };
+}
+
+function charms(player: Player, count: number) {
+  const settingOf = (id: number) => GetLB('globalvalue_cp').getDetail(id)!.value;
+  const goods = [settingOf(CHARM), settingOf(CHARMS_EACH) * count] as const;
+  give(player, [goods]);
+  return goods;
+}
+
+draws([FRIENDS, PREMIUM], summon);
+
+draws([POINTS], (player, { counttype }, kind) => {
+  if (counttype) refuse(DrawError.TOO_MANY);
+  const state = summons(player);
+  state.points -= IntPair.parseToArray(kind.srcCost)[0]!.second;
+  if (state.points < 0) refuse(DrawError.POINTS);
+  return { count: 1, goods: welcome(player, heroesFor(player, kind, 1)) };
+});
+
+export const feature: Feature = {
+  newDay(player) {
+    for (const kind of Object.values(summons(player).kinds)) kind.freeUsed = kind.freeAt = 0;
+  },
+
+  atLogin: {
+    '2.12': (player) => ({ gaojichoukacount: summons(player).forGift }),
+  },
+
+  requests: {
+    /** The gift for many premium summons. */
+    '28.172': resultAs('28.173', (player) => {
+      const state = summons(player);
+      const parm1 = state.forGift;
+      if (role(player).level < GIFT.level) refuse(LEVEL_TOO_LOW, { parm1 });
+      if (parm1 < GIFT.price) refuse(TOO_FEW, { parm1 });
+      state.forGift -= GIFT.price;
+      give(player, [[GIFT.item, 1]]);
+      return { code: 0, parm1: state.forGift };
+    }),
+  },
+};

@@ -1,0 +1,95 @@
+/** Heroes learn a talent in each tier of their job's tree. Another one of a reached tier is free. */
+
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import { pricesOf, type TalentRow, TIERS, talentOf } from '#logic/entity/talents';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Feature, type Player, Refusal, refuse, resultAs } from '../feature';
+import { give, reward, take } from '../goods';
+import { type Hero, heroOf } from './heroes';
+import { measure } from './lineUps';
+import { isOpen } from './role';
+
+/** How it ends, under the code "3.224". */
+const DONE = 0;
+const NO_SUCH_HERO = 1;
+const NO_SUCH_TALENT = 2;
+const TOO_FEW_STARS = 3;
+const WRONG_JOB = 4;
+const WRONG_TIER = 5;
+const TOO_MANY = 6;
+const PARTLY = 8;
+const TOO_EXPENSIVE = 9;
+const OTHER = 99;
+
+const rowOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!;
+
+function ownHero(player: Player, id: unknown): Hero {
+  if (!isOpen(player, FunctionID.FID_TianFu)) refuse(OTHER);
+  return heroOf(player, Number(id)) ?? refuse(NO_SUCH_HERO);
+}
+
+function activate(player: Player, hero: Hero, talent: TalentRow) {
+  const { job, star } = rowOf(hero);
+  const reached = hero.ntalentunlocklev ?? 0;
+  if (talent.job !== job) refuse(WRONG_JOB);
+  if (talent.lev > reached + 1) refuse(WRONG_TIER);
+  if (talent.lev > reached) {
+    if (star < talent.star) refuse(TOO_FEW_STARS, { parm1: talent.id });
+    take(player, talent.cost, TOO_EXPENSIVE);
+    hero.ntalentunlocklev = talent.lev;
+  }
+  const active = [...(hero.vtalentid ?? [])];
+  active[talent.lev - 1] = talent.id;
+  hero.vtalentid = active;
+}
+
+/** All talents close, and what they have cost comes back. */
+export function forgetTalents(player: Player, hero: Hero): string {
+  const prices = pricesOf(hero.vtalentid ?? []);
+  hero.vtalentid = [];
+  hero.ntalentunlocklev = 0;
+  measure(player);
+  return prices;
+}
+
+export const feature: Feature = {
+  newTester(player) {
+    give(player, '480012_60');
+  },
+
+  queries: {
+    [QueryType.QT_UnlockTalentSingle]: resultAs('3.224', (player, { parm1, parm2 }) => {
+      const hero = ownHero(player, parm1);
+      activate(player, hero, talentOf(Number(parm2)) ?? refuse(NO_SUCH_TALENT));
+      measure(player);
+      return DONE;
+    }),
+
+    /** As far up the plan as stars and goods allow. */
+    [QueryType.QT_UpdateTalent]: resultAs('3.224', (player, { parm1, repparm1 }) => {
+      const hero = ownHero(player, parm1);
+      const plan = repparm1.map((id) => talentOf(Number(id)) ?? refuse(NO_SUCH_TALENT));
+      if (plan.length > TIERS) refuse(TOO_MANY);
+      if (plan.some(({ lev }, at) => lev !== at + 1)) refuse(WRONG_TIER);
+      for (const [at, talent] of plan.entries()) {
+        try {
+          activate(player, hero, talent);
+        } catch (error) {
+          if (!at || !(error instanceof Refusal)) throw error;
+          measure(player);
+          return PARTLY;
+        }
+      }
+      measure(player);
+      return DONE;
+    }),
+
+    [QueryType.QT_ResetTalent]: resultAs('3.224', (player, { parm1 }) => {
+      const hero = ownHero(player, parm1);
+      if (!hero.ntalentunlocklev) refuse(OTHER);
+      reward(player, forgetTalents(player, hero));
+      return DONE;
+    }),
+  },
+};

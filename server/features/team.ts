@@ -1,0 +1,88 @@
+/** The player's heroes as they go into a fight. */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { amuletSkills } from '#logic/entity/amulets';
+import { descentAt } from '#logic/entity/assists';
+import { beastSkills } from '#logic/entity/beasts';
+import { campBonus } from '#logic/entity/campBonus';
+import { cubeSkills } from '#logic/entity/cubes';
+import { strengthOf } from '#logic/entity/heroStrength';
+import { pageSkills } from '#logic/entity/inscriptions';
+import { insightSkills } from '#logic/entity/insights';
+import { limitOf } from '#logic/entity/limits';
+import { artOf } from '#logic/entity/rise';
+import { isSkillOpen } from '#logic/entity/starRules';
+import { talentSkills } from '#logic/entity/talents';
+import { skillsWorn } from '#logic/entity/uniqueSkills';
+import { GetLB } from '#logic/tables/CmnTable';
+import { role } from '../core/accounts';
+import type { Player } from '../feature';
+import { type Assist, type Fighter, pairsIn, type Team } from '../fight/teams';
+import type { Hero } from './heroes';
+import { lordIn, placedIn, waitingIn } from './lineUps';
+import { headOf } from './looks';
+import { backerOf, lordOf } from './lords';
+import { library } from './uniqueSkills';
+
+/** A chance of 1, as tables write it. */
+const UNIT = 10000;
+
+export function teamOf(player: Player, lineUp: number): Team {
+  const { name: playername, level, sex: playersex } = role(player);
+  const placed = placedIn(player, lineUp);
+  const bonus = campBonus(placed.map(({ hero }) => hero.gmgradelev || rowOf(hero).fakecamp));
+  return {
+    fighters: placed.map(({ hero, place }) => fighterOf(player, hero, place, bonus)),
+    assists: waitingIn(player, lineUp).map(({ hero, slot }) => ({
+      ...fighterOf(player, hero, slot, bonus),
+      ...comingOf(hero),
+    })),
+    lord: backerOf(player, lordOf(player, lordIn(player, lineUp))),
+    side: { onlyid: player.id, playername, playersex, level, headid: headOf(player) },
+  };
+}
+
+function rowOf({ cardid }: Hero) {
+  return GetLB('cards_cp').getDetail(cardid)!;
+}
+
+function fighterOf(player: Player, hero: Hero, place: number, bonus: readonly Attr[]): Fighter {
+  const { cardid: template, lev: level, task = 0, gmgradelev: camp } = hero;
+  const grown = player.world.features.grown(player, hero);
+  const own = strengthOf(grown);
+  const attrs = AttrKind.GetPercentAbiIntoFinal(AttrKind.AddAttrsByArray(own, bonus));
+  const others = [
+    pageSkills(grown.page ?? []),
+    talentSkills(hero.vtalentid ?? []),
+    grown.beast ? beastSkills(grown.beast) : '',
+    cubeSkills(hero.cube ?? []),
+  ];
+  const worn = [...amuletSkills(hero.amulets ?? []), ...insightSkills(hero.xindeinfos ?? [])];
+  const unique = skillsWorn(hero.juexue ?? [], library(player).learned);
+  const skills = [...skillsOf(hero), ...unique, ...others.flatMap(pairsIn), ...worn];
+  return { template, level, place, attrs, skills, art: artOf(rowOf(hero), task), task, camp };
+}
+
+/** How an assist comes. */
+function comingOf({ assistfightinfo }: Hero): Pick<Assist, 'chance' | 'entrance'> {
+  const { assistlevel = 1, skills: [lent] = [] } = assistfightinfo ?? {};
+  return {
+    chance: descentAt(assistlevel)!.Probability / UNIT,
+    entrance: lent && [lent.skillid, lent.level],
+  };
+}
+
+/** First the rage skill, then those that his grades, his broken limits and his rise have brought. */
+function skillsOf(hero: Hero) {
+  const row = rowOf(hero);
+  const shown = row.showSkills.split('|').map((entry) => entry.split('_').map(Number));
+  const gradeFor = (id: number) => shown.find(([known]) => known === id)?.[2];
+  const own = pairsIn(row.skills);
+  const limit = limitOf({ Sign: row.sign }, hero.nBreakLimitLv ?? 0);
+  const { immortskillid: learned, immortskilllev = 1 } = hero;
+  return [
+    ...own.filter(([id]) => isSkillOpen(row, hero.insqua ?? 0, gradeFor(id))),
+    ...pairsIn(limit?.effect ?? ''),
+    ...(learned ? [[learned, immortskilllev] as const] : []),
+  ];
+}

@@ -1,0 +1,98 @@
+/**
+ * A thousand summons for nothing: the player calls ten after ten, keeps the three best and takes one of them along. Who has
+ * paid enough may do it a second time.
+ */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { itemsIn } from '../goods';
+import { heroes, roomForHeroes } from './heroes';
+import { rechargedBy } from './recharge';
+import { isOpen } from './role';
+import { tenHeroes, welcome } from './summons';
+
+const TEN = 10;
+const PLACES = 3;
+const TURNS = 2;
+
+/** Global values: how many summons there are in all, and what the second turn asks for. */
+const MOST = 367;
+const PAID = 1130;
+const settingOf = (id: number) => GetLB('globalvalue_cp').getDetail(id)!.value;
+
+const Refused = {
+  NOT_OPEN: 1,
+  TAKEN: 2,
+  NONE_LEFT: 3,
+  NO_SUCH_PLACE: 4,
+  NO_ROOM: 5,
+  EMPTY_PLACE: 6,
+  NOTHING_NEW: 7,
+  NOT_PAID: 8,
+} as const;
+
+const thousand = ofPlayer(
+  'thousandSummons',
+  {
+    kept: [] as number[][],
+    /** The newest ten, until it is exchanged for a kept one. */
+    fresh: [] as number[],
+    made: 0,
+    turn: 0,
+    isTaken: false,
+  },
+  (player, { kept, fresh, made, turn, isTaken }) => {
+    player.send('3.111', {
+      threedata: kept.map((datas) => ({ datas })),
+      nowtmpdata: { datas: fresh },
+      tottime: made,
+      gotfinalprize: isTaken,
+      jointurn: turn,
+    });
+  },
+);
+
+/** His state, if he may still take part. */
+function running(player: Player) {
+  const state = thousand(player);
+  if (!isOpen(player, FunctionID.FID_ThousandSummon)) refuse(Refused.NOT_OPEN);
+  if (state.isTaken) refuse(Refused.TAKEN);
+  return state;
+}
+
+export const feature: Feature = {
+  queries: {
+    /** The first ones are kept by themselves. */
+    21: resultAs('3.98', (player) => {
+      const state = running(player);
+      if (state.made + TEN > settingOf(MOST)) refuse(Refused.NONE_LEFT);
+      if (state.turn && rechargedBy(player) < settingOf(PAID)) refuse(Refused.NOT_PAID);
+      state.made += TEN;
+      state.fresh = tenHeroes(player);
+      if (state.kept.length < PLACES) state.kept.push(state.fresh);
+      return 0;
+    }),
+
+    22: resultAs('3.98', (player, { parm1: place }) => {
+      const state = running(player);
+      if (!state.fresh.length) refuse(Refused.NOTHING_NEW);
+      if (!state.kept[place - 1]) refuse(Refused.NO_SUCH_PLACE);
+      state.kept[place - 1] = state.fresh;
+      state.fresh = [];
+      return 0;
+    }),
+
+    23: resultAs('3.98', (player, { parm1: place }) => {
+      const state = running(player);
+      if (place < 1 || place > PLACES) refuse(Refused.NO_SUCH_PLACE);
+      const ten = state.kept[place - 1] ?? refuse(Refused.EMPTY_PLACE);
+      if (heroes(player).all.length + ten.length > roomForHeroes(player)) refuse(Refused.NO_ROOM);
+      player.send('28.43', { infos: itemsIn(welcome(player, ten)) });
+      const turn = state.turn + 1;
+      if (turn < TURNS) Object.assign(state, { kept: [], fresh: [], made: 0, turn });
+      else Object.assign(state, { kept: [], fresh: [], isTaken: true });
+      return 0;
+    }),
+  },
+};

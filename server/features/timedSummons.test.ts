@@ -1,0 +1,131 @@
+import { expect, test } from 'vitest';
+import { role } from '../core/accounts';
+import type { Player } from '../feature';
+import { countOf, give, take } from '../goods';
+import { enter, start } from '../testClient';
+import { winStages } from './campaign';
+import { addHero, heroes } from './heroes';
+
+const INGOTS = 2;
+const TICKET = 207015;
+const WEEK = 7 * 86400;
+
+async function play(level: number) {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const player = server.world.online[0]!;
+  const change = (how: (player: Player) => void) => server.world.run(() => how(player));
+  change(() => {
+    heroes(player).purchases = 40;
+    role(player).level = level;
+  });
+  const query = async (thequerytype: number, parm1 = 0) => {
+    ann.ask('2.7', { thequerytype, parm1 });
+    return (await ann.hear('2.6')).code;
+  };
+  /** What the player is told of the event before the answer. */
+  const told = async <Code extends '3.111' | '3.208'>(
+    code: Code,
+    thequerytype: number,
+    parm1 = 0,
+  ) => {
+    ann.ask('2.7', { thequerytype, parm1 });
+    const state = await ann.hear(code);
+    expect((await ann.hear('2.6')).code).toBe(0);
+    return state;
+  };
+  return { server, ann, player, change, query, told };
+}
+
+test('of four lanterns a player keeps one, as soon as he has come far enough', async () => {
+  const { ann, player, change } = await play(1);
+  const call = async (nindex: number) => {
+    ann.ask('3.133', { nindex });
+    return ann.hear('3.134');
+  };
+  const keep = async (nindex: number) => {
+    ann.ask('3.135', { nindex });
+    return ann.hear('3.136');
+  };
+  const before = heroes(player).all.length;
+
+  expect((await call(5)).thecode).toBe(4);
+  const { gotcards } = await call(2);
+  expect(gotcards).toHaveLength(10);
+  expect((await call(2)).thecode).toBe(2);
+  change(() => winStages(player, 4));
+  expect([(await keep(2)).thecode, (await keep(3)).thecode]).toEqual([6, 3]);
+
+  change(() => winStages(player, 5));
+  expect(await keep(2)).toMatchObject({ thecode: 0, gotcards });
+  expect(heroes(player).all).toHaveLength(before + 10);
+  expect((await keep(2)).thecode).toBe(2);
+
+  await call(5);
+  change(() => winStages(player, 39));
+  expect((await keep(5)).thecode).toBe(5);
+  change(() => {
+    role(player).level = 12;
+  });
+  expect((await keep(5)).thecode).toBe(0);
+});
+
+test('of a thousand summons three tens are kept, and one is taken; who has paid does it again', async () => {
+  const { player, query, told } = await play(10);
+  const [DRAW, SWAP, TAKE] = [21, 22, 23];
+  expect([await query(SWAP, 1), await query(TAKE, 1)]).toEqual([7, 6]);
+  for (let at = 0; at < 3; at++) await told('3.111', DRAW);
+  const { threedata, nowtmpdata, tottime } = await told('3.111', DRAW);
+  expect([threedata.length, tottime]).toEqual([3, 40]);
+
+  const swapped = await told('3.111', SWAP, 2);
+  expect(swapped.threedata[1]).toEqual(nowtmpdata);
+  expect(swapped.nowtmpdata!.datas).toEqual([]);
+  expect(await query(SWAP, 2)).toBe(7);
+
+  const before = heroes(player).all.length;
+  expect(await query(TAKE, 2)).toBe(0);
+  expect(heroes(player).all).toHaveLength(before + 10);
+  expect(await query(DRAW)).toBe(8);
+});
+
+test('recruits take what the button shows, bring rewards once, and begin anew with each season', async () => {
+  const { server, ann, player, change, query, told } = await play(15);
+  const recruit = async (counttype: number) => {
+    ann.ask('3.62', { choukatype: 131, counttype });
+    return (await ann.hear('2.6')).code;
+  };
+  const [REWARD, GIFT] = [31, 32];
+  change(() => {
+    take(player, [[INGOTS, countOf(player, INGOTS) - 10_000]], 1);
+    give(player, [[TICKET, 9]]);
+  });
+
+  // Nine tickets are too few for ten: ingots pay, as often as the day allows.
+  expect([await recruit(1), await recruit(1), countOf(player, INGOTS)]).toEqual([0, 0, 5600]);
+  expect([await recruit(1), await recruit(0)]).toEqual([10, 0]);
+  expect(countOf(player, TICKET)).toBe(8);
+
+  expect([await query(REWARD, 0), await query(REWARD, 0), await query(REWARD, 7)]).toEqual([
+    0, 4, 2,
+  ]);
+  expect([await query(GIFT, 1), await query(GIFT, 1), await query(GIFT, 4)]).toEqual([0, 2, 3]);
+
+  // Who raises the season's hero meets the next one early.
+  change(() => void addHero(player, 101606));
+  const { taskfinish, addpoolcard } = await told('3.208', GIFT, 2);
+  expect([taskfinish, addpoolcard.map(({ itemid }) => itemid)]).toEqual([true, [101605, 101305]]);
+
+  /** A new day and the clock's jump are told as well. */
+  const seasonAfter = async (seconds: number, seasonid: number) => {
+    server.world.switches.ahead += seconds;
+    server.world.tick();
+    for (;;) {
+      const season = await ann.hear('3.208');
+      if (season.seasonid === seasonid) return season;
+    }
+  };
+  const anew = { choukatimes: 0, bawardgot: 0, daydiamondtimes: 0, nPackTimes: [] };
+  expect(await seasonAfter(3 * WEEK, 4)).toMatchObject(anew);
+  await seasonAfter(WEEK, 1);
+});

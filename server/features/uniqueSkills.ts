@@ -1,0 +1,124 @@
+/** The library of unique skills: the player learns and strengthens them for all heroes, and each hero wears some. */
+
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import {
+  levelIn,
+  levelsIn,
+  libraryAttrs,
+  placesForSkills,
+  stepOf,
+  wornAttrs,
+} from '#logic/entity/uniqueSkills';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stBaseItemInfo } from '#netData';
+import { role } from '../core/accounts';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { give, take } from '../goods';
+import { heroOf } from './heroes';
+import { measure } from './lineUps';
+
+/** Why a skill isn't learned. */
+const IS_LEARNED = 1;
+const TOO_EXPENSIVE = 2;
+const NO_SUCH_SKILL = 3;
+const NOT_OPEN = 4;
+const LEVEL_TOO_LOW = 5;
+
+/** Why it isn't strengthened. */
+const IS_NOT_LEARNED = 1;
+const IS_HIGHEST = 3;
+const OTHER = 10;
+
+/** Why a hero doesn't wear it. */
+const Wearing = { noHero: 1, noSkill: 2, wearsIt: 3, wrongPlace: 4, notOpen: 5 };
+
+/** What the first skill costs comes with the level that opens them. */
+const FIRST = '480011_9';
+
+/** The client changes its own copy when a skill rises. */
+export const library = ofPlayer(
+  'uniqueSkills',
+  { learned: [] as stBaseItemInfo[] },
+  (player, { learned }, before) => {
+    if (!before) player.send('3.38', { jjinfos: learned });
+  },
+);
+
+const opensAt = () => GetLB('gongneng_cp').getDetail(FunctionID.FuncID_JJ)!.dwOpenLevel;
+const isOpen = (player: Player) => role(player).level >= opensAt();
+
+function learn(player: Player, skill: number) {
+  const { learned } = library(player);
+  const step = stepOf(skill, 0) ?? refuse(NO_SUCH_SKILL);
+  if (!isOpen(player)) refuse(NOT_OPEN);
+  if (levelIn(learned, skill)) refuse(IS_LEARNED);
+  const { needLeaderLv } = stepOf(skill, 1)!;
+  if (role(player).level < needLeaderLv) refuse(LEVEL_TOO_LOW, { parm1: needLeaderLv });
+  take(player, step.itemCost, TOO_EXPENSIVE);
+  learned.push({ itemid: skill, itemcount: 1 });
+}
+
+function strengthen(player: Player, skill: number) {
+  const known = library(player).learned.find(({ itemid }) => itemid === skill);
+  if (!isOpen(player)) refuse(NOT_OPEN);
+  if (!known) return refuse(IS_NOT_LEARNED);
+  const next = stepOf(skill, known.itemcount + 1) ?? refuse(IS_HIGHEST);
+  if (role(player).level < next.needLeaderLv) refuse(OTHER);
+  take(player, stepOf(skill, known.itemcount)!.itemCost, TOO_EXPENSIVE);
+  known.itemcount++;
+}
+
+/** Skill 0 empties the place. */
+function wear(player: Player, id: number, skill: number, pos: number) {
+  const hero = heroOf(player, id) ?? refuse(Wearing.noHero);
+  if (!isOpen(player)) refuse(Wearing.notOpen);
+  const { star } = GetLB('cards_cp').getDetail(hero.cardid)!;
+  const place = placesForSkills()[pos];
+  if (!place || star < place.star) refuse(Wearing.wrongPlace);
+  const others = (hero.juexue ?? []).filter((worn) => worn.pos !== pos);
+  if (skill && !levelIn(library(player).learned, skill)) refuse(Wearing.noSkill);
+  if (others.some(({ skillid }) => skillid === skill)) refuse(Wearing.wearsIt);
+  hero.juexue = skill ? [...others, { skillid: skill, pos }] : others;
+}
+
+export const feature: Feature = {
+  newTester(player) {
+    give(player, '480011_300');
+    library(player).learned = [20001, 20002, 20003, 20004].map((itemid, at) => ({
+      itemid,
+      itemcount: 4 - at,
+    }));
+  },
+  levelUp(player) {
+    if (role(player).level === opensAt()) give(player, FIRST);
+  },
+
+  grown: (player, { juexue = [] }) => {
+    const { learned } = library(player);
+    return { uniqueSkills: [...libraryAttrs(learned), ...wornAttrs(juexue, learned)] };
+  },
+  shows(player) {
+    const { learned } = library(player);
+    return { jjinfos: learned, jjtotalintenlv: levelsIn(learned) };
+  },
+
+  queries: {
+    [QueryType.QT_ACJJ]: resultAs('3.97', (player, { parm1: skill }) => {
+      learn(player, skill);
+      measure(player);
+      return { code: 0, parm1: skill };
+    }),
+    [QueryType.QT_GRADEJJ]: resultAs('3.99', (player, { parm1: skill }) => {
+      strengthen(player, skill);
+      measure(player);
+      return { code: 0, parm1: skill };
+    }),
+    [QueryType.AT_WEARJJ]: resultAs('3.49', (player, { parm1, parm2: skill, parm3: pos }) => {
+      wear(player, parm1, skill, pos);
+      measure(player);
+      const level = levelIn(library(player).learned, skill);
+      return { code: 0, parm1, parm2: skill, parm3: level };
+    }),
+  },
+};

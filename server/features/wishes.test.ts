@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { role } from '../core/accounts';
+import { countOf, give, take } from '../goods';
+import { enter, start } from '../testClient';
+import { addHero, heroes, heroOf, leaderOf } from './heroes';
+
+const LOTUS = 207013;
+const TEN_LOTUSES = 207014;
+const DEW = 701015;
+const POINTS = 23;
+
+async function play() {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const player = server.world.online[0]!;
+  const run = <Result>(act: () => Result) => server.world.run(act);
+  run(() => {
+    heroes(player).purchases = 40;
+    role(player).level = 60;
+  });
+  const own = (item: number, count: number) =>
+    run(() => {
+      take(player, [[item, countOf(player, item)]], 0);
+      give(player, [[item, count]]);
+    });
+  const wish = async (choukatype: number, more: object = {}) => {
+    ann.ask('3.62', { choukatype, ...more });
+    return ann.hear('2.6');
+  };
+  const exchange = async (cardonlyid: number, more: object = {}) => {
+    ann.ask('3.102', { cardonlyid, ...more });
+    return ann.hear('3.103');
+  };
+  return { server, ann, player, run, own, wish, exchange };
+}
+
+test('wishes bring what their pond has, and points; all of it arrives', async () => {
+  const { player, own, wish } = await play();
+  own(LOTUS, 30);
+  const points = countOf(player, POINTS);
+  for (const [kind, camps] of Object.entries({ 13: [1], 14: [2], 15: [3, 4] })) {
+    const before = heroes(player).all.length;
+    const { code, erritems, deleteitems } = await wish(Number(kind), { counttype: 1 });
+    expect([code, erritems.length, deleteitems.length]).toEqual([0, 10, 10]);
+    const pool = GetLB('szjiangliyulan_cp').getDetail(0, null, true).list;
+    const offered = pool.filter(({ camp }) => camps.includes(camp)).map(({ cardid }) => cardid);
+    expect(offered).toEqual(expect.arrayContaining(erritems.map(Number)));
+    const came = erritems.filter((item) => CmnTable.GetItemLB(Number(item))!.cardID);
+    expect(heroes(player).all).toHaveLength(before + came.length);
+  }
+  expect([countOf(player, LOTUS), countOf(player, POINTS) - points]).toEqual([0, 300]);
+  expect((await wish(13)).code).toBe(10);
+});
+
+test('the chosen hero comes, for the rarer lotus first; points bring the best', async () => {
+  const { player, own, wish } = await play();
+  const chosen = 100605;
+  own(TEN_LOTUSES, 1);
+  own(LOTUS, 10);
+  expect((await wish(45, { xyspecardid: chosen })).code).toBe(14);
+  expect((await wish(46, { xyspecardid: chosen })).code).toBe(0);
+  expect(heroes(player).all.at(-1)!.cardid).toBe(chosen);
+  expect([countOf(player, TEN_LOTUSES), countOf(player, LOTUS)]).toEqual([0, 10]);
+  // Once more, without naming him again.
+  expect((await wish(46)).code).toBe(0);
+  expect(countOf(player, LOTUS)).toBe(0);
+
+  own(POINTS, 600);
+  expect([(await wish(18)).code, (await wish(19)).code, (await wish(19)).code]).toEqual([8, 0, 16]);
+  expect(GetLB('cards_cp').getDetail(heroes(player).all.at(-1)!.cardid)!.star).toBe(5);
+});
+
+test('a hero waits to be exchanged until the player decides', async () => {
+  const { server, ann, player, run, own, exchange } = await play();
+  const source = run(() => addHero(player, 100205).cardonlyid);
+  own(DEW, 40);
+  expect((await exchange(leaderOf(player))).thecode).toBeGreaterThan(0);
+
+  const { thecode, newcard } = await exchange(source);
+  expect([thecode, countOf(player, DEW)]).toEqual([0, 20]);
+  const [old, next] = [100205, newcard!.cardid].map((id) => GetLB('cards_cp').getDetail(id)!);
+  expect(next).toMatchObject({ star: old!.star, starUp: old!.starUp, rare: old!.rare });
+  expect(next!.sign).not.toBe(old!.sign);
+  // Nobody else may take him, nor may a second one wait.
+  expect(server.world.features.usesHero(player, source)).toBe(true);
+  expect((await exchange(source)).thecode).toBe(10);
+
+  expect(await exchange(source, { iscancel: true })).toMatchObject({ thecode: 0, newcard: null });
+  expect(heroOf(player, source)).toBeDefined();
+  expect((await exchange(source, { issave: true })).thecode).toBe(6);
+
+  const second = (await exchange(source)).newcard!.cardid;
+  ann.inbox = [];
+  expect(await exchange(source, { issave: true })).toMatchObject({ cardonlyiddel: source });
+  expect(heroOf(player, source)).toBeUndefined();
+  expect(heroes(player).all.at(-1)!.cardid).toBe(second);
+  expect(countOf(player, DEW)).toBe(0);
+});

@@ -1,0 +1,97 @@
+/** Wishes: who comes is of the camp that the player wishes in, or the one on whom he has set his heart. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { chancesIn, FIRST_POND, PONDS } from '#logic/entity/wishes';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
+import { type Feature, type Player, refuse } from '../feature';
+import { give, has, take } from '../goods';
+import { DrawError, draws } from './draws';
+import { vipLevel } from './recharge';
+import { serverDay } from './role';
+import { drawOne, itemOf, summons, timesOf, welcome } from './summons';
+
+/** The camps of those who come for wish points, by the kind of wish. */
+const CAMPS_FOR_POINTS: Record<number, readonly number[]> = { 18: [4, 5], 19: [1, 2, 3] };
+/** Wishes for somebody chosen: one kind a camp. */
+const FOR_CHOSEN = [45, 46, 47];
+
+const TEN_VIP = 11;
+const NOT_OPEN = 1;
+const NOT_CHOSEN = 14;
+const TOO_FEW_POINTS = 16;
+
+/** The resource, and how much of it each wish brings. */
+const POINTS = 23;
+const POINTS_EACH = 10;
+const BEST = 5;
+
+/** How many wishes are asked for; refuses those for which the player hasn't come far enough. */
+function countOf(player: Player, countType: number, most: 1 | 10): number {
+  const isOpen = (id: number) =>
+    role(player).level >= GetLB('gongneng_cp').getDetail(id)!.dwOpenLevel;
+  if (!isOpen(FunctionID.FID_Xuyuan)) refuse(NOT_OPEN);
+  if (!countType) return 1;
+  if (countType > 1 || most === 1) refuse(DrawError.TOO_MANY);
+  if (!isOpen(FunctionID.FID_shilianxuyuan) && vipLevel(player) < TEN_VIP) refuse(NOT_OPEN);
+  return 10;
+}
+
+function wished(player: Player, count: number) {
+  give(player, [[POINTS, POINTS_EACH * count]]);
+  did(player, Deed.SUMMON, count);
+}
+
+const ponds = PONDS.map((_, pond) => FIRST_POND + pond);
+
+draws(ponds, (player, { counttype }, { type, itemCost }) => {
+  const count = countOf(player, counttype, 10);
+  take(player, timesOf(itemCost, count), DrawError.ITEMS);
+  const pool = chancesIn(type - FIRST_POND, serverDay(player.world));
+  const goods = Array.from({ length: count }, () => drawOne(pool)).map(
+    ({ cardid, num }) => [cardid, num] as const,
+  );
+  const isHero = (item: number) => !!CmnTable.GetItemLB(item)!.cardID;
+  const heroes = goods.map(([item]) => item).filter(isHero);
+  welcome(player, heroes);
+  give(
+    player,
+    goods.filter(([item]) => !isHero(item)),
+  );
+  wished(player, count);
+  return { count, goods };
+});
+
+/** Whoever was chosen comes for certain. */
+draws(FOR_CHOSEN, (player, { counttype, xyspecardid }, { type, itemCost, itemCost2 }) => {
+  const count = countOf(player, counttype, 1);
+  const chosen = xyspecardid || summons(player).wishedFor;
+  const offer = GetLB('zixuanxuyuan_cp').getDetail(chosen, null, false, false);
+  if (offer?.sumType !== type) refuse(NOT_CHOSEN);
+  take(player, has(player, itemCost2) ? itemCost2 : itemCost, DrawError.ITEMS);
+  summons(player).wishedFor = chosen;
+  const goods = welcome(player, [itemOf(chosen)]);
+  wished(player, count);
+  return { count, goods, shown: chosen };
+});
+
+/** Points bring one of the best, but for the rarest. */
+draws(
+  Object.keys(CAMPS_FOR_POINTS).map(Number),
+  (player, { counttype }, { type, srcCost, vipLev }) => {
+    const count = countOf(player, counttype, 1);
+    if (vipLevel(player) < vipLev) refuse(DrawError.VIP);
+    take(player, srcCost, TOO_FEW_POINTS);
+    const best = GetLB('cards_cp').getDetail(0, { star: BEST, rare: 0 }, true).list;
+    const pool = best.filter(
+      ({ camp, actID }) => CAMPS_FOR_POINTS[type]!.includes(camp) && Number(actID),
+    );
+    const { actID } = drawOne(pool.map((hero) => ({ ...hero, oppo: 1 })));
+    return { count, goods: welcome(player, [Number(actID)]) };
+  },
+);
+
+export const feature: Feature = {
+  newTester: (player) => give(player, `207013_50|207014_3|701015_200|${POINTS}_2000`),
+};

@@ -1,0 +1,14 @@
+/** Chance that repeats: the same seed gives the same fight again. */
+
+/** Gives numbers from 0 up to, but without, 1. */
+export type Chance = () => number;
+
+export function chanceFrom(seed: number): Chance {
+  let state = seed | 0;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+}

@@ -1,0 +1,250 @@
+import { beforeAll, expect, test } from 'vitest';
+import { AttrKind } from '#enmu/AttrKind';
+import { getBaseAttr } from '#logic/entity/heroAttrs';
+import { artOf } from '#logic/entity/rise';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { pbCardObjOnMap, pbSingleRound, pbStatusChangeDetail, pbStatusEffect } from '#netData';
+import { openTables } from '../core/tables';
+import { chanceFrom } from './chance';
+import { fight, type Outcome } from './fight';
+import { skillAt } from './skills';
+import { changeOf, WHOLE_FIGHT } from './statuses';
+import { type Assist, type Fighter, monstersOf, pairsIn, type Team } from './teams';
+import { ASIDE } from './unit';
+
+const ROUNDS = 15;
+const FRONT = [0, 3, 4, 5, 6];
+
+beforeAll(openTables);
+
+function hero(template: number, level: number, place: number, extra = ''): Fighter {
+  const row = GetLB('cards_cp').getDetail(template)!;
+  const attrs = AttrKind.AddMoreAttrs(getBaseAttr({ lev: level, insqua: 6 }, row), extra);
+  return { template, level, place, attrs, skills: pairsIn(row.skills), art: artOf(row, 1) };
+}
+const side = { playername: 'Ann' };
+const team = (heroes: readonly number[], level: number, extra = ''): Team => ({
+  fighters: heroes.map((id, i) => hero(id, level, FRONT[i]!, extra)),
+  side,
+});
+
+/** All skills, each with the rows of its levels. */
+function skills() {
+  return CmnTable.GetLBList('jineng_cp').flatMap((levels) => Object.values(levels));
+}
+
+test('every skill of heroes and monsters can be read at every level, and every status has a row', () => {
+  const known = skills().filter(({ typeName }) =>
+    /怒气|普通|被动|突破|领主|绝学|魔方|心得|助战|仙术|渡劫/.test(typeName),
+  );
+  expect(known.length).toBeGreaterThan(500);
+  const unread = known.filter(({ id, level }) => !skillAt(id, level)?.parts.length);
+  expect(unread.map(({ id, effDesc }) => `${id} ${effDesc}`)).toEqual([]);
+
+  const held = skills().flatMap(({ id, level }) => {
+    const skill = skillAt(id, level);
+    if (!skill || skill.moment === 'always') return [];
+    return skill.parts.flatMap(({ deed, of = 0, value, rounds = WHOLE_FIGHT }) => {
+      if (deed === 'change') return [[changeOf(of, value), rounds]];
+      return deed === 'afflict' || deed === 'regrow' ? [[of, rounds]] : [];
+    });
+  });
+  const statuses = GetLB('zhuangtai_cp');
+  expect(held.filter(([id, level]) => !statuses.getDetail(id!)?.[level!])).toEqual([]);
+});
+
+test.each([
+  [
+    10021,
+    'cast',
+    [
+      ['strike', 1.35],
+      ['change', -0.2, 4, 2],
+    ],
+  ],
+  [
+    10081,
+    'cast',
+    [
+      ['strike', 1.45],
+      ['afflict', 1, 4, 1],
+    ],
+  ],
+  [
+    10171,
+    'cast',
+    [
+      ['heal', 0.14],
+      ['regrow', 0.05, 10, 2],
+    ],
+  ],
+  [
+    10063,
+    'always',
+    [
+      ['change', 0.2, 1],
+      ['change', 0.15, 2],
+    ],
+  ],
+  [10032, 'always', [['change', 0.18, 31]]],
+  [10354, 'struck', [['strike', 0.6]]],
+  [10244, 'normalAttack', [['afflict', 1, 9, 2]]],
+])('skill %i does what it says', (id, moment, parts) => {
+  const skill = skillAt(id, 1)!;
+  expect(skill.moment).toBe(moment);
+  const read = skill.parts.map(({ deed, value, of, rounds }) =>
+    [deed, value, of, of && rounds].filter((one) => one !== undefined),
+  );
+  expect(read).toEqual(parts);
+});
+
+/** Plays a record as a client does, and says what doesn't fit. */
+function faultsIn({ record, win }: Outcome): string[] {
+  const faults: string[] = [];
+  const units = record.carobjs as readonly pbCardObjOnMap[];
+  const rounds = record.newrounds!.rounds as readonly pbSingleRound[];
+  const life = new Map(units.map(({ tmpid, nowhp }) => [tmpid, nowhp]));
+  const most = new Map(units.map(({ tmpid, maxhp }) => [tmpid, maxhp]));
+  const helpers = units.filter(({ cardpos }) => cardpos === ASIDE);
+  const waiting = new Set(helpers.map(({ tmpid }) => tmpid));
+  const check = ({ statusid, statuslv }: pbStatusChangeDetail, at: string) => {
+    const row = GetLB('zhuangtai_cp').getDetail(statusid)?.[statuslv];
+    if (!row) faults.push(`${at}: there is no status ${statusid}, ${statuslv}`);
+  };
+  const apply = (effect: { tmpid?: number; changehp?: number; finalhp?: number }, at: string) => {
+    const { tmpid = 0, changehp = 0, finalhp = 0 } = effect;
+    const expected = Math.max(0, life.get(tmpid)! + changehp);
+    if (finalhp !== expected || finalhp > most.get(tmpid)!) {
+      faults.push(`${at}: ${tmpid} has ${finalhp} instead of ${expected}`);
+    }
+    life.set(tmpid, finalhp);
+  };
+  for (const { roundindex, allaction, statuseffects, endstatuseffects } of rounds) {
+    const between = (effects: readonly pbStatusEffect[] = []) => {
+      for (const { selfstatuschange } of effects) {
+        for (const change of selfstatuschange!.changeInfo) {
+          check(change, `between ${roundindex}`);
+          apply(change, `between ${roundindex}`);
+        }
+      }
+    };
+    between(statuseffects);
+    for (const { tmpid, castskills, replaceinfo } of allaction!.actions) {
+      if (replaceinfo) {
+        const { assisttmpid, replacetmpid } = replaceinfo;
+        const isFree = !life.get(replacetmpid);
+        if (!isFree || !waiting.delete(assisttmpid)) faults.push(`${assisttmpid} can't come`);
+        continue;
+      }
+      const at = `round ${roundindex}, ${tmpid} casts ${castskills!.skillid}`;
+      const actor = Math.floor(tmpid / 10);
+      if (!life.get(actor) || waiting.has(actor)) faults.push(`${at}, but doesn't stand`);
+      if (!castskills!.targets.length) faults.push(`${at} on nobody`);
+      for (const { maineffect, specialeffects } of castskills!.targets) {
+        for (const effect of [maineffect!, ...specialeffects]) {
+          apply(effect, at);
+          for (const change of effect.statuschange?.changeInfo ?? []) check(change, at);
+        }
+      }
+    }
+    between(endstatuseffects);
+  }
+  const isLost = units.some(
+    ({ isplayerteam, tmpid }) => !isplayerteam && life.get(tmpid) && !waiting.has(tmpid),
+  );
+  if (win === isLost) faults.push('the outcome does not fit who stands');
+  return faults;
+}
+
+/** Each comes with every second fall, and casts one of the skills that can be lent. */
+const helpersAt = (level: number) =>
+  [105705, 106005, 200005].map(
+    (id, slot): Assist => ({ ...hero(id, level, slot), chance: 0.5, entrance: [57101 + slot, 1] }),
+  );
+
+test('assists take the places of those who fall, and turn fights between equals', () => {
+  const equal = team([100105, 100205, 100504, 104604, 101704], 40);
+  const helped = { ...equal, assists: helpersAt(40) };
+  const seeds = Array.from({ length: 40 }, (_, seed) => seed);
+  const outcomes = (own: Team) => seeds.map((seed) => fight([own, equal], ROUNDS, seed));
+  const wins = (own: Team) => outcomes(own).filter(({ win }) => win).length;
+  expect(wins(helped)).toBeGreaterThan(wins(equal) + 5);
+  const told = outcomes(helped).map(({ left }) => left[0].length);
+  expect(new Set(told), 'only those who fought from the start have wounds').toEqual(new Set([5]));
+});
+
+test('records of fights between all heroes can be played back, and repeat', () => {
+  const heroes = CmnTable.GetLBList('cards_cp').map(({ id }) => id);
+  const chance = chanceFrom(1);
+  const faults: string[] = [];
+  for (let seed = 0; seed < 300; seed++) {
+    const pick = () => FRONT.map(() => heroes[Math.floor(chance() * heroes.length)]!);
+    const assists = seed % 2 ? helpersAt(60) : [];
+    const teams = [
+      { ...team(pick(), 60), assists },
+      { ...team(pick(), 60), assists },
+    ] as const;
+    const outcome = fight(teams, ROUNDS, seed);
+    faults.push(...faultsIn(outcome).map((fault) => `seed ${seed}: ${fault}`));
+    if (seed < 10) expect(fight(teams, ROUNDS, seed)).toEqual(outcome);
+  }
+  expect(faults.slice(0, 20)).toEqual([]);
+});
+
+test('those who have risen cast their art as soon as they have the energy, before anybody else acts', () => {
+  const risen = team([100110, 100211, 100612, 101113, 102110], 100);
+  const { record } = fight([risen, team([100209, 100609], 100, '1_900000')], ROUNDS, 1);
+  const units = record.carobjs as readonly pbCardObjOnMap[];
+  expect(units.filter(({ xsenergy }) => xsenergy)).toHaveLength(5);
+
+  let arts = 0;
+  for (const round of record.newrounds!.rounds as readonly pbSingleRound[]) {
+    const full = round.xsenergychanges.filter(({ finalval }) => finalval === 10_000);
+    const first = round.allaction!.actions.slice(0, full.length);
+    expect(first.map(({ tmpid }) => tmpid).sort()).toEqual(full.map(({ tmpid }) => tmpid * 10 + 3));
+    expect(first.every(({ xsenergyfinal }) => !xsenergyfinal)).toBe(true);
+    arts += full.length;
+  }
+  expect(arts).toBeGreaterThan(1);
+});
+
+test('every stage has foes to fight and a reward', () => {
+  const strong = team([100105, 100205, 100504, 104604, 101704], 300);
+  for (const { id, insID, bossRwdID } of CmnTable.GetLBList('maoxian_cp')) {
+    const foes = monstersOf(insID);
+    expect(foes.fighters.length, `stage ${id}`).toBeGreaterThan(1);
+    expect(GetLB('maoxianjiangli_cp').getDetail(bossRwdID)?.prevPrize, `stage ${id}`).toBeTruthy();
+    expect(faultsIn(fight([strong, foes], ROUNDS, id)), `stage ${id}`).toEqual([]);
+  }
+});
+
+test('a new player wins the first twelve stages, and the next ones once all have put on what they won', () => {
+  const GEAR = '1_305|2_60|3_21|4_3';
+  const others = [100105, 100504, 104604, 101704];
+  /** The share of fights that he wins; only the leader wears something unless all do. */
+  const wins = (stage: number, level: number, isDressed = false) => {
+    const [tank, ...rest] = others.map((id, i) =>
+      plain(id, level, [0, 4, 5, 6][i]!, isDressed ? GEAR : ''),
+    );
+    const fighters = [tank!, plain(190105, level, 3, GEAR), ...rest];
+    const seeds = Array.from({ length: 60 }, (_, i) => i);
+    const won = seeds.filter(
+      (seed) => fight([{ fighters, side }, monstersOf(1000 + stage)], ROUNDS, seed).win,
+    );
+    return won.length / seeds.length;
+  };
+  /** Without grades there is only the rage skill. */
+  const plain = (id: number, level: number, place: number, extra: string): Fighter => {
+    const row = GetLB('cards_cp').getDetail(id)!;
+    const attrs = AttrKind.AddMoreAttrs(getBaseAttr({ lev: level, insqua: 0 }, row), extra);
+    return { template: id, level, place, attrs, skills: pairsIn(row.skills).slice(0, 1) };
+  };
+
+  for (let stage = 4; stage <= 11; stage++) {
+    const level = Math.max(3, GetLB('maoxian_cp').getDetail(stage)!.bossChlgLev);
+    expect(wins(stage, level), `stage ${stage}`).toBe(1);
+  }
+  expect(wins(12, 7)).toBeGreaterThan(0.9);
+  expect(wins(13, 8) * wins(14, 8)).toBeLessThan(0.35);
+  expect(wins(13, 8, true) * wins(14, 8, true)).toBeGreaterThan(0.45);
+});

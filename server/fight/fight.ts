@@ -1,0 +1,576 @@
+/**
+ * A fight, from the first round to the last. The same teams and the same seed give the same fight again, so replays need
+ * no more than these.
+ */
+
+import { AttrKind } from '#enmu/AttrKind';
+import { BattleDmgDefine } from '#enmu/battle';
+import type { Given, pbFightResult } from '#netData';
+import { blow, isCaster } from './blow';
+import { type Chance, chanceFrom } from './chance';
+import { assistEntryOf, Change, Effect, entryOf, lordEntryOf, Recorder } from './record';
+import type { Moment, Part, Skill, Whom } from './skill';
+import { skillAt } from './skills';
+import {
+  burns,
+  changeOf,
+  controls,
+  isBad,
+  isGood,
+  levelFor,
+  Status,
+  stops,
+  WHOLE_FIGHT,
+} from './statuses';
+import { choose, faced, orderOf } from './targets';
+import type { Assist, Backer, Team } from './teams';
+import { ASIDE, BEHIND, FULL_ENERGY, type Gain, type Held, timesOf, Unit } from './unit';
+
+/** Every so many turns a unit casts its rage skill. */
+const RAGE_TURN = 2;
+/** Those who have risen begin with so much energy; each round brings more, and each blow that they take. */
+const ENERGY = { first: 3500, round: 2500, struck: 600 };
+/** What burning, bleeding and poison take each round, of the attack of whom it comes from. */
+const BURN = 0.15;
+
+export interface Outcome {
+  /** The first team has won. */
+  win: boolean;
+  record: Given<pbFightResult>;
+  /** What each fighter has left of his life, as a share, in the order of the teams. */
+  left: readonly [number[], number[]];
+  /** What the first team has dealt. */
+  damage: number;
+}
+
+/** What a skill brings somebody into. */
+interface Brought {
+  /** The status. */
+  id: number;
+  /** The attribute that it changes. */
+  of?: number;
+  value: number;
+  rounds: number;
+}
+
+/** The first team attacks: it loses when the rounds are over. */
+export function fight(teams: readonly [Team, Team], rounds: number, seed: number): Outcome {
+  return new Fight(teams, seed).run(rounds);
+}
+
+class Fight {
+  /** Who stands or has stood on the battlefield, first those of the teams. */
+  private readonly units: Unit[];
+  /** Who stands behind the teams, with what he casts. */
+  private readonly lords = new Map<Unit, Backer>();
+  /** Who still waits to take somebody's place, and whose places are free. */
+  private readonly assists = new Map<Unit, Assist>();
+  private readonly fallen: Unit[] = [];
+  private readonly recorder = new Recorder();
+  private readonly chance: Chance;
+  private readonly isDuel: boolean;
+  private round = 0;
+  private damage = 0;
+  /** Who will yet act in this round. */
+  private order: Unit[] = [];
+  /** Further attacks that have been won in the current one. */
+  private readonly further: (() => void)[] = [];
+
+  constructor(
+    private readonly teams: readonly [Team, Team],
+    seed: number,
+  ) {
+    this.chance = chanceFrom(seed);
+    this.isDuel = teams.every(({ side }) => side?.playername);
+    let id = 0;
+    this.units = teams.flatMap(({ fighters }, side) =>
+      fighters.map((fighter) => new Unit(fighter, ++id, side === 0)),
+    );
+    for (const [side, { lord }] of teams.entries()) {
+      if (lord) this.lords.set(lordOf(lord, ++id, side === 0), lord);
+    }
+    for (const [side, { assists = [] }] of teams.entries()) {
+      for (const assist of assists) {
+        this.assists.set(new Unit({ ...assist, place: ASIDE }, ++id, side === 0), assist);
+      }
+    }
+    this.meet();
+    this.prepare();
+  }
+
+  /** Everybody knows who stands with him, and who against him. */
+  private meet() {
+    for (const unit of [...this.units, ...this.lords.keys(), ...this.assists.keys()]) {
+      unit.partners = this.units.filter(({ isLeft }) => isLeft === unit.isLeft);
+      unit.foes = this.units.filter(({ isLeft }) => isLeft !== unit.isLeft);
+    }
+  }
+
+  run(rounds: number): Outcome {
+    const carobjs = [
+      ...this.units.map(entryOf),
+      ...[...this.lords].map(([unit, { casts }]) => lordEntryOf(unit, casts)),
+      ...[...this.assists].map(([unit, { place }]) => assistEntryOf(unit, place)),
+    ];
+    const fighters = [...this.units];
+    while (this.round < rounds && !this.isOver) this.playRound();
+    const leftOf = (left: boolean) =>
+      fighters.filter(({ isLeft }) => isLeft === left).map(({ lifeLeft }) => lifeLeft);
+    const left = [leftOf(true), leftOf(false)] as const;
+    const win = !this.sideOf(false).length;
+    const [{ side: leftside = {} }, { side: rightside = {} }] = this.teams;
+    const record = {
+      win,
+      carobjs,
+      newrounds: { rounds: this.recorder.rounds },
+      newroundsize: this.recorder.rounds.length,
+      leftside,
+      rightside,
+    };
+    return { win, record, left, damage: this.damage };
+  }
+
+  private get isOver(): boolean {
+    return !this.sideOf(true).length || !this.sideOf(false).length;
+  }
+
+  private sideOf(left: boolean): Unit[] {
+    return this.units.filter(({ isLeft, isAlive }) => isLeft === left && isAlive);
+  }
+
+  /** Skills that always work change what a unit has at first. */
+  private prepare() {
+    // Places count from the start; who lives is known only afterwards.
+    for (const unit of this.units) unit.life = 1;
+    const all = [...this.units, ...this.lords.keys(), ...this.assists.keys()];
+    const gains = new Map(all.map((unit) => [unit, [] as Gain[]]));
+    for (const unit of all) {
+      for (const { parts, condition } of unit.passivesFor('always')) {
+        if (condition && condition.per !== 'camp') continue;
+        const plies = condition ? timesOf(condition, unit, unit) : 1;
+        for (const { deed, whom, of = 0, value } of parts) {
+          // Who waits helps nobody yet.
+          if (deed !== 'change' || (this.assists.has(unit) && whom !== 'self')) continue;
+          for (const target of this.find(whom, unit)) gains.get(target)!.push({ of, value, plies });
+        }
+      }
+    }
+    for (const [unit, changes] of gains) unit.begin(changes);
+    for (const lord of this.lords.keys()) lord.beginLike(lord.partners);
+    for (const helper of this.assists.keys()) helper.beginLike([...helper.partners, helper]);
+    for (const unit of all) unit.energy = ENERGY.first;
+  }
+
+  // ---- rounds ----------------------------------------------------------------------------------
+
+  private playRound() {
+    this.round++;
+    this.recorder.beginRound();
+    if (this.round === 1) this.allDo('start');
+    this.allDo('roundStart');
+    this.gather();
+    for (const [lord, { casts }] of this.lords) this.command(lord, casts);
+    this.order = orderOf(
+      this.units.filter(({ isAlive }) => isAlive),
+      this.chance,
+    );
+    if (this.round === 1) this.order.sort((a, b) => leads(b) - leads(a));
+    for (const unit of [...this.order]) this.castArt(unit);
+    while (this.order.length && !this.isOver) {
+      this.takeTurn(this.order.shift()!);
+      this.relieve();
+    }
+    if (this.isOver) return;
+    this.recorder.endActions();
+    this.allDo('roundEnd');
+    for (const unit of this.units) if (unit.isAlive) this.endRoundOf(unit);
+  }
+
+  /** Those who have risen gain energy. */
+  private gather() {
+    const risen = this.units.filter(({ art, isAlive }) => art && isAlive);
+    for (const unit of risen) unit.energy += ENERGY.round;
+    this.recorder.energy(risen);
+  }
+
+  /** Whoever has all his energy casts his art before anybody else acts, unless he can't act himself. */
+  private castArt(unit: Unit) {
+    const { art, energy, isAlive, statuses } = unit;
+    if (!art || !isAlive || energy < FULL_ENERGY || this.isOver) return;
+    if (statuses.some(({ id }) => stops(id))) return;
+    unit.energy = 0;
+    this.cast(unit, art);
+    this.relieve();
+  }
+
+  /** A lord casts the skill whose turn it is. */
+  private command(lord: Unit, casts: Backer['casts']) {
+    const [id, level] = casts[(this.round - 1) % casts.length] ?? [0, 0];
+    const skill = skillAt(id, level);
+    if (skill && !this.isOver) this.cast(lord, skill);
+    this.relieve();
+  }
+
+  /** Whoever waits may take the place of one who has fallen. */
+  private relieve() {
+    for (let fallen = this.fallen.shift(); fallen; fallen = this.fallen.shift()) {
+      const { isLeft } = fallen;
+      const [helper, assist] =
+        [...this.assists].find(
+          ([unit, { chance }]) => unit.isLeft === isLeft && this.chance() < chance,
+        ) ?? [];
+      if (helper) this.enter(helper, fallen, assist!);
+    }
+  }
+
+  private enter(helper: Unit, fallen: Unit, { entrance: [id, level] = [0, 0] }: Assist) {
+    this.assists.delete(helper);
+    helper.place = fallen.place;
+    this.units.push(helper);
+    this.meet();
+    this.recorder.replacement(helper, fallen);
+    const skill = skillAt(id, level);
+    if (skill && !this.isOver) this.cast(helper, skill);
+  }
+
+  private allDo(moment: Moment) {
+    for (const unit of this.units) if (unit.isAlive) this.useSkills(unit, moment);
+  }
+
+  private endRoundOf(unit: Unit) {
+    for (const held of unit.statuses) {
+      const { id, by, value } = held;
+      let changehp = 0;
+      if (burns(id))
+        changehp = -Math.min(unit.life - 1, Math.round(by.now[AttrKind.ATAT_Attack]! * BURN));
+      else if (id === Status.regrowing) changehp = this.healing(unit, by, value);
+      if (!changehp) continue;
+      unit.life += changehp;
+      this.tell(unit, held, Change.works, { changehp });
+    }
+    for (const held of unit.statuses.filter(({ until }) => until <= this.round)) {
+      this.endStatus(unit, held, Change.ends);
+    }
+  }
+
+  private takeTurn(unit: Unit) {
+    if (!unit.isAlive) return;
+    unit.turns++;
+    if (unit.losesTurn(this.round)) return;
+    const isEnraged = unit.turns % RAGE_TURN === 0 && !unit.is(Status.silenced);
+    if (isEnraged && unit.rage) this.cast(unit, unit.rage);
+    else this.attack(unit, faced(unit, this.sideOf(!unit.isLeft), this.chance));
+    while (this.further.length) this.further.shift()!();
+  }
+
+  // ---- attacks ---------------------------------------------------------------------------------
+
+  /** A normal attack, or a further one that a skill has won. */
+  private attack(unit: Unit, target: Unit | undefined, share = 1, isFurther = false) {
+    if (!target?.isAlive || !unit.isAlive) return;
+    this.recorder.beginAction(unit, unit.normal, 1);
+    const pierce = unit
+      .passivesFor('normalAttack')
+      .flatMap(({ parts }) => parts)
+      .reduce((sum, { deed, value }) => sum + (deed === 'pierce' ? value : 0), 0);
+    const mask = this.strike(unit, target, share, { pierce });
+    if (!isFurther) this.useSkills(unit, 'normalAttack', target);
+    this.afterAttack(unit, new Map([[target, mask]]), isFurther);
+    this.recorder.endAction();
+  }
+
+  private cast(unit: Unit, skill: Skill, isAgain = false) {
+    this.recorder.beginAction(unit, skill.id, skill.level);
+    const targets = new Map<Whom, Unit[]>();
+    const struck = new Map<Unit, number>();
+    for (const part of skill.parts) {
+      // Who is struck by the first part is also meant by the others.
+      if (!targets.has(part.whom)) targets.set(part.whom, this.find(part.whom, unit));
+      for (const target of targets.get(part.whom)!) {
+        const mask = struck.get(target) ?? 0;
+        if (part.deed === 'strike') struck.set(target, this.strike(unit, target, part.value, part));
+        else if (!part.onCritical || mask & BattleDmgDefine.BattleDmgDefine_BAOJI) {
+          if (mask !== BattleDmgDefine.BattleDmgDefine_SHANBI) this.work(part, skill, unit, target);
+        }
+      }
+    }
+    this.afterAttack(unit, struck, isAgain);
+    this.recorder.endAction();
+    const goesOn = skill.parts.some(({ againOnKill }) => againOnKill) && !isAgain;
+    if (goesOn && [...struck.keys()].some(({ isAlive }) => !isAlive) && !this.isOver) {
+      this.cast(unit, skill, true);
+    }
+  }
+
+  /** What those who have struck and were struck do about it. */
+  private afterAttack(unit: Unit, struck: ReadonlyMap<Unit, number>, isFurther: boolean) {
+    // Nobody reaches a lord.
+    if (this.lords.has(unit)) return;
+    const [first] = struck.keys();
+    if (first && !isFurther) this.useSkills(unit, 'attack', first);
+    for (const [target, mask] of struck) {
+      if (mask & BattleDmgDefine.BattleDmgDefine_BAOJI) this.useSkills(unit, 'critical', target);
+      this.useSkills(target, 'struck', unit);
+    }
+  }
+
+  /** A blow, with all that follows from it at once; gives its kind. */
+  private strike(
+    unit: Unit,
+    target: Unit,
+    share: number,
+    { pierce = 0, ofLife = 0, fellsBelow = 0, breaksShields }: Partial<Part>,
+    effect: number = Effect.main,
+  ): number {
+    const my = { job: unit.job, now: [...unit.against(target)] };
+    my.now[AttrKind.ATAT_ChuanTou]! += pierce;
+    const its = { job: target.job, now: target.against(unit) };
+    let { mask, damage } = blow(my, its, share, this.isDuel, this.chance);
+    if (damage && this.avoids(target)) {
+      damage = 0;
+      mask = BattleDmgDefine.BattleDmgDefine_NOD_WUDI;
+    }
+    if (damage) damage += Math.round(target.life * ofLife);
+    // Each point breaks two of the shield.
+    if (breaksShields) target.shield -= Math.round(Math.min(target.shield / 2, damage));
+    if (unit.isLeft) this.damage += damage;
+
+    const [guardian, passedOn] = damage ? this.guardOf(target, damage) : [];
+    const left = target.life + target.shield - damage;
+    const isFelled = damage > 0 && left < target.maxLife * fellsBelow;
+    const lost = isFelled ? target.life + target.shield : damage - (passedOn ?? 0);
+    this.hurt(target, unit, lost, mask, effect);
+    if (guardian) this.hurt(guardian, unit, passedOn!, mask, Effect.substitute);
+    return mask;
+  }
+
+  /** Shields are lost first, then life. */
+  private hurt(unit: Unit, by: Unit, damage: number, mask: number, effect: number) {
+    const shielded = Math.min(unit.shield, damage);
+    const before = unit.life;
+    unit.shield -= shielded;
+    unit.energy += ENERGY.struck;
+    unit.life = Math.max(0, before - damage + shielded);
+    this.recorder.effect(unit, by, unit.life - before, mask, effect);
+    this.leech(by, before - unit.life);
+    if (before && !unit.isAlive) this.fall(unit);
+  }
+
+  private avoids(target: Unit): boolean {
+    if (target.is(Status.untouchable)) return true;
+    const avoiding = target
+      .passivesFor('struck')
+      .find(({ parts: [part] }) => part!.deed === 'avoid' && this.chance() < part!.chance);
+    if (avoiding?.once) target.spent.add(avoiding);
+    return !!avoiding;
+  }
+
+  /** A partner who takes some of the damage, and how much. */
+  private guardOf(target: Unit, damage: number): [guardian: Unit, part: number] | [] {
+    for (const partner of target.partners) {
+      if (partner === target || !partner.isAlive) continue;
+      for (const { whom, value, chance } of partner.traits('guard')) {
+        if (this.chance() < chance && this.find(whom, partner).includes(target)) {
+          return [partner, Math.round(damage * value)];
+        }
+      }
+    }
+    return [];
+  }
+
+  private leech(unit: Unit, dealt: number) {
+    const kind = isCaster(unit) ? AttrKind.ATAT_FSXiXue : AttrKind.ATAT_WLXiXue;
+    const attrs = unit.against(unit);
+    const share = attrs[AttrKind.ATAT_XiXue]! + attrs[kind]!;
+    const gain = Math.min(unit.maxLife - unit.life, Math.round(dealt * share));
+    if (gain <= 0 || !unit.isAlive) return;
+    unit.life += gain;
+    this.recorder.effect(unit, unit, gain, BattleDmgDefine.BattleDmgDefine_XI, Effect.leech);
+  }
+
+  /** Somebody has no life left, unless a skill saves him. */
+  private fall(unit: Unit) {
+    const [rescue] = unit.passivesFor('dying');
+    if (rescue) {
+      unit.spent.add(rescue);
+      const [healing, ...others] = rescue.parts;
+      unit.life = Math.max(1, Math.round(unit.maxLife * healing!.value));
+      const { BattleDmgDefine_FUHUO } = BattleDmgDefine;
+      this.recorder.effect(unit, unit, unit.life, BattleDmgDefine_FUHUO, Effect.rescue);
+      for (const part of others) this.work(part, rescue, unit, unit);
+      return;
+    }
+    this.useSkills(unit, 'dead');
+    unit.statuses = [];
+    unit.shield = 0;
+    this.fallen.push(unit);
+    for (const other of this.units.filter(({ isAlive }) => isAlive)) {
+      this.useSkills(other, other.isLeft === unit.isLeft ? 'partnerFell' : 'foeFell');
+      this.useSkills(other, 'someoneFell');
+    }
+  }
+
+  // ---- skills ----------------------------------------------------------------------------------
+
+  private useSkills(unit: Unit, moment: Moment, other?: Unit) {
+    for (const skill of unit.passivesFor(moment)) {
+      if (!unit.isAlive && moment !== 'dead') return;
+      const { condition } = skill;
+      if (condition && !timesOf(condition, unit, other ?? unit, this.round)) continue;
+      // One chance for all that the skill does.
+      const luck = this.chance();
+      const parts = skill.parts.filter(({ chance }) => luck < chance);
+      for (const part of parts) {
+        for (const target of this.find(part.whom, unit, other)) {
+          this.work({ ...part, chance: 1 }, skill, unit, target);
+        }
+      }
+      if (skill.once && parts.length) unit.spent.add(skill);
+    }
+  }
+
+  private find(whom: Whom, unit: Unit, other?: Unit): Unit[] {
+    if (whom === 'self') return [unit];
+    if (whom === 'other') return other?.isAlive ? [other] : [];
+    if (whom === 'another') {
+      const others = other?.partners.filter((one) => one !== other) ?? [];
+      return choose('random', 1, unit, others, this.chance);
+    }
+    const left = whom.side === 'own' ? unit.isLeft : !unit.isLeft;
+    const found = choose(whom.which, whom.count, unit, this.sideOf(left), this.chance);
+    return whom.camp ? found.filter(({ camp }) => camp === whom.camp) : found;
+  }
+
+  /** Does a part of a skill to somebody; blows of rage skills are struck by `cast`. */
+  private work(part: Part, skill: Skill, unit: Unit, target: Unit) {
+    const { deed, value, chance, of = 0, rounds = WHOLE_FIGHT } = part;
+    if (chance < 1 && this.chance() >= chance) return;
+    if (deed === 'strike') {
+      this.strikeMore(part, skill, unit, target);
+      return;
+    }
+    if (!target.isAlive) return;
+    switch (deed) {
+      case 'heal':
+        this.heal(target, unit, value);
+        break;
+      case 'shield':
+        target.shield += Math.round(target.maxLife * value);
+        this.hold(target, unit, skill, { id: Status.shielded, value, rounds });
+        break;
+      case 'change':
+        this.hold(target, unit, skill, { id: changeOf(of, value), of, value, rounds });
+        break;
+      case 'regrow':
+      case 'afflict':
+        this.hold(target, unit, skill, { id: of, value, rounds });
+        break;
+      case 'cleanse':
+        this.cleanse(target);
+        break;
+      case 'steal':
+        this.steal(target, unit, skill);
+        break;
+      case 'delay':
+        this.delay(target);
+        break;
+      case 'enrage':
+        target.turns++;
+        break;
+      case 'pay': {
+        const price = Math.min(target.life - 1, Math.round(target.maxLife * value));
+        target.life -= price;
+        this.recorder.effect(target, unit, -price, 0, Effect.main);
+        break;
+      }
+    }
+  }
+
+  /** A passive skill strikes: back at once, or again after this attack. */
+  private strikeMore({ value, whom }: Part, { moment }: Skill, unit: Unit, target: Unit) {
+    if (whom === 'another') this.strike(unit, target, value, {}, Effect.splash);
+    else if (moment === 'normalAttack' || moment === 'attack') {
+      this.further.push(() => this.attack(unit, target, value, true));
+    } else if (whom !== 'other' || unit.isAlive) {
+      this.strike(unit, target, value, {}, Effect.struckBack);
+      if (moment === 'struck') this.useSkills(unit, 'struckBack');
+    }
+  }
+
+  private healing(unit: Unit, by: Unit, share: number): number {
+    const rate = 1 + by.now[AttrKind.ATAT_AddHeal]! - unit.now[AttrKind.ATAT_DecHeal]!;
+    return Math.min(unit.maxLife - unit.life, Math.round(unit.maxLife * share * Math.max(0, rate)));
+  }
+
+  private heal(unit: Unit, by: Unit, share: number) {
+    const gain = this.healing(unit, by, share);
+    unit.life += gain;
+    this.recorder.effect(unit, by, gain, 0, Effect.main);
+  }
+
+  // ---- statuses --------------------------------------------------------------------------------
+
+  /** Brings somebody into a status, or holds him in it for longer. */
+  private hold(unit: Unit, by: Unit, { id: skill, most }: Skill, what: Brought) {
+    const { id, of = 0, value, rounds } = what;
+    const withstood = unit.now[AttrKind.ATAT_DefControl]! - by.now[AttrKind.ATAT_Control]!;
+    if (controls(id) && this.chance() < withstood) return;
+    if (unit.traits('immune').some((part) => part.of === id)) return;
+    const shorter = controls(id) ? unit.traits('shorten').length : 0;
+    const until = this.round + Math.max(0, rounds - shorter);
+
+    const known = unit.statuses.find((held) => held.id === id && held.skill === skill);
+    const plies = Math.min(most, (known?.plies ?? 0) + 1);
+    const held = Object.assign(known ?? {}, { id, skill, until, by, of, value, plies });
+    if (!known) unit.statuses.push(held);
+    unit.refresh();
+    const changetype = plies > 1 ? Change.plies : Change.begins;
+    this.tell(unit, held, changetype, { statuslv: levelFor(rounds) });
+  }
+
+  private endStatus(unit: Unit, held: Held, changetype: number) {
+    unit.statuses = unit.statuses.filter((one) => one !== held);
+    if (held.id === Status.shielded) unit.shield = 0;
+    unit.refresh();
+    // Another skill may hold him in the same status.
+    if (!unit.is(held.id)) this.tell(unit, held, changetype);
+  }
+
+  private cleanse(unit: Unit) {
+    const bad = unit.statuses.find(({ id }) => isBad(id));
+    if (bad) this.endStatus(unit, bad, Change.removed);
+  }
+
+  /** Takes a good status from a foe. */
+  private steal(unit: Unit, by: Unit, skill: Skill) {
+    for (const foe of by.foes) {
+      const good = foe.statuses.find(({ id }) => isGood(id));
+      if (!good) continue;
+      this.endStatus(foe, good, Change.removed);
+      this.hold(unit, by, skill, { ...good, rounds: good.until - this.round });
+      return;
+    }
+  }
+
+  /** He is pushed back: all others act before him. */
+  private delay(unit: Unit) {
+    const others = this.order.filter((other) => other !== unit);
+    if (others.length < this.order.length) this.order = [...others, unit];
+  }
+
+  private tell(unit: Unit, { id, by, plies }: Held, changetype: number, more = {}) {
+    const change = { changetype, statusid: id, statuslv: 1, statusplies: plies, ...more };
+    this.recorder.status(unit, by, change);
+  }
+}
+
+function lordOf({ template, level, passives }: Backer, id: number, isLeft: boolean): Unit {
+  // The first skill of a fighter is the one that he casts in his turns, and a lord has none.
+  const skills = [[0, 0] as const, ...passives];
+  return new Unit({ template, level, place: BEHIND, attrs: [], skills }, id, isLeft);
+}
+
+/** Whether he acts before all others in the first round, as a number. */
+function leads(unit: Unit): number {
+  return Math.min(1, unit.traits('lead').length);
+}

@@ -1,0 +1,333 @@
+/**
+ * Reads what skills do from the words that players read: "对敌方前排造成135%攻击的伤害，并使其灼烧2回合". So the texts of
+ * `jineng_cp` are the rules, and nobody keeps a second list of numbers.
+ */
+
+import { AttrKind } from '#enmu/AttrKind';
+import { GetLB } from '#logic/tables/CmnTable';
+import { attrNamed } from './attrs';
+import type { Condition, Deed, Moment, Part, Skill, Which, Whom } from './skill';
+import { changeOf, Status, statusNamed } from './statuses';
+
+/** What the reader knows so far. */
+interface Draft extends Omit<Skill, 'id' | 'level'> {
+  whom: Whom;
+  chance: number;
+}
+type Word = [pattern: RegExp, read: (skill: Draft, match: string[]) => void];
+
+/** How long a change by a rage skill holds that doesn't say so. */
+const USUAL_ROUNDS = 2;
+const CAMPS = ['', '朋克', '传奇', '街头', '阴', '阳'];
+const CAMP = '(朋克|传奇|街头|阴|阳)';
+const STATUS = '(眩晕|冰冻|魅惑|沉默|灼烧|流血|中毒)';
+const SHARES: Record<string, number> = { 一半: 0.5, 两成: 0.2, 三成: 0.3 };
+const RANKS: Record<string, Which> = { 全体: 'all', 前排: 'front', 后排: 'back' };
+const EXTREMES: Record<string, Which> = {
+  生命最低: 'weakest',
+  生命最高: 'healthiest',
+  攻击最高: 'fiercest',
+};
+const ALL: Whom = { side: 'own', which: 'all', count: 1 };
+const WEAKEST: Whom = { side: 'own', which: 'weakest', count: 1 };
+
+/** What always holds: it is worked out before the fight. */
+const LASTING: readonly Deed[] = ['change', 'pierce', 'guard', 'immune', 'shorten', 'lead'];
+
+// ---- ways to read a word ---------------------------------------------------------------------------
+
+const share = (text: string | undefined) => Number(text) / 100;
+
+function add(skill: Draft, deed: Deed, value: number, more: Partial<Part> = {}) {
+  skill.parts.push({ deed, value, whom: skill.whom, chance: skill.chance, ...more });
+}
+/** "回复20%生命" and the like: a deed and its share. */
+const does =
+  (deed: Deed, more: Partial<Part> = {}) =>
+  (skill: Draft, [, value]: string[]) =>
+    add(skill, deed, value ? share(value) : 1, more);
+/** A blow is special. */
+const strike =
+  (special: (value: number) => Partial<Part>) =>
+  ({ parts }: Draft, [, value]: string[]) =>
+    Object.assign(
+      parts.findLast(({ deed }) => deed === 'strike')!,
+      special(SHARES[value!] ?? share(value)),
+    );
+const at =
+  (moment: Moment, whom: Whom = 'self', once = false) =>
+  (skill: Draft) =>
+    Object.assign(skill, { moment, whom, once });
+const on = (whomOf: (name: string) => Whom) => (skill: Draft, match: string[]) => {
+  skill.whom = whomOf(match[1] ?? '');
+};
+const only = (conditionOf: (name: string) => Condition) => (skill: Draft, match: string[]) => {
+  skill.condition = conditionOf(match[1] ?? '');
+};
+const foes = (which: Which, count = 1): Whom => ({ side: 'foes', which, count });
+const own = (which: Which, count = 1): Whom => ({ side: 'own', which, count });
+const partners = (name: string): Whom => {
+  const camp = CAMPS.indexOf(name);
+  return { side: 'own', which: 'all', count: 1, camp };
+};
+const means = () => {};
+
+/** Who strikes a fighter is struck back, not he himself. */
+function aimed({ moment, whom }: Draft): Partial<Part> {
+  return moment !== 'cast' && whom === 'self' ? { whom: 'other' } : {};
+}
+
+const afflicts =
+  (more: Partial<Part> = {}) =>
+  (skill: Draft, [, name, rounds]: string[]) =>
+    add(skill, 'afflict', 1, { of: statusNamed(name!), rounds: Number(rounds), ...more });
+
+/** A name that isn't an attribute: the text is read otherwise. */
+class Unread extends Error {}
+
+function changes(skill: Draft, [, names, direction, value]: string[]) {
+  const sign = direction === '提升' ? 1 : -1;
+  for (const name of names!.split('与')) {
+    const [of, meaning] = attrNamed(name) ?? [];
+    if (!of) throw new Unread(name);
+    add(skill, 'change', share(value) * sign * meaning!, { of });
+  }
+}
+
+// ---- the words, tried in this order ----------------------------------------------------------------
+
+const moments: Word[] = [
+  [/战斗开始时/y, at('start')],
+  [/每回合开始时/y, at('roundStart')],
+  [/每回合结束时/y, at('roundEnd')],
+  [/自身每回合(?=回复)/y, at('roundStart')],
+  [/普通攻击后?/y, at('normalAttack', 'other')],
+  [/攻击时|(?:每次)?出手后/y, at('attack')],
+  [/自身每次暴击/y, at('critical')],
+  [/(?:自身)?(?:每次)?受到攻击时?/y, at('struck')],
+  [/每次反击后/y, at('struckBack')],
+  [/受到致命伤害时/y, at('dying')],
+  [/首次倒下时/y, at('dying', 'self', true)],
+  [/自身(?:倒下|被击败)时/y, at('dead')],
+  [/敌方每有一人倒下/y, at('foeFell')],
+  [/我方有人倒下时/y, at('partnerFell')],
+  [/每有一人倒下/y, at('someoneFell')],
+  [/每场战斗触发一次/y, (skill) => (skill.once = true)],
+  [/最多叠加(\d+)层/y, (skill, [, most]) => (skill.most = Number(most))],
+  [/获得一层醉意/y, (skill) => (skill.most = Number.POSITIVE_INFINITY)],
+  [/(\d+)%的?(?:概率|几率)/y, (skill, [, chance]) => (skill.chance = share(chance))],
+];
+
+const conditions: Word[] = [
+  [/(?:自身)?生命低于(一半|三成)时/y, only((part) => ({ below: SHARES[part]! }))],
+  [/(?:自身)?生命高于(一半)时/y, only((part) => ({ above: SHARES[part]! }))],
+  [/护盾存在时/y, only(() => ({ shielded: true }))],
+  [new RegExp(`攻击${STATUS}中的目标时`, 'y'), only((name) => ({ against: statusNamed(name) }))],
+  [/攻击防御降低的目标时/y, only(() => ({ against: changeOf(AttrKind.ATAT_Def, -1) }))],
+  [/攻击后排目标时/y, only(() => ({ behind: true }))],
+  [/生命每降低一成/y, only(() => ({ per: 'tenthLost' }))],
+  [/敌方每有一人受到控制/y, only(() => ({ per: 'controlledFoe' }))],
+  [/阵容中每有一个不同的阵营/y, only(() => ({ per: 'camp' }))],
+  [
+    /每(\d)回合(?=，)/y,
+    (skill, [, rounds]) => {
+      at('roundStart')(skill);
+      skill.condition = { every: Number(rounds) };
+    },
+  ],
+  // Who has this skill is the only one of his kind.
+  [/阵容中没有其他浪客时/y, means],
+];
+
+const targets: Word[] = [
+  [/敌方(全体|前排|后排)/y, on((rank) => foes(RANKS[rank]!))],
+  [/一列敌人/y, on(() => foes('column'))],
+  [/随机(\d)名敌人/y, on((count) => foes('random', Number(count)))],
+  [/面前的敌人/y, on(() => foes('facing'))],
+  [/(生命最低|生命最高|攻击最高)的敌人/y, on((which) => foes(EXTREMES[which]!))],
+  [/我方(全体|前排)/y, on((rank) => own(RANKS[rank]!))],
+  [/我方后排(?!受到攻击)/y, on(() => own('back'))],
+  [new RegExp(`我方${CAMP}阵营伙伴`, 'y'), on(partners)],
+  [new RegExp(`阵容中有${CAMP}伙伴时，其`, 'y'), on(partners)],
+  [/生命最低的(\d)名伙伴/y, on((count) => own('weakest', Number(count)))],
+  [/生命最低的伙伴(?!承担)/y, on(() => WEAKEST)],
+  [/我方(?=治疗效果)/y, on(() => ALL)],
+];
+
+const deeds: Word[] = [
+  // Blows
+  [/(?:追加一次)?(\d+)%攻击的伤害/y, (skill, match) => does('strike', aimed(skill))(skill, match)],
+  [/连续出手两次|再次攻击/y, does('strike', { whom: 'other' })],
+  [/追加一次攻击，造成(\d+)%伤害/y, does('strike', { whom: 'other' })],
+  [/会弹射到另一名敌人，造成(\d+)%攻击的伤害/y, does('strike', { whom: 'another' })],
+  [/附加其当前生命(\d+)%的伤害/y, strike((ofLife) => ({ ofLife }))],
+  [/生命低于(两成)的目标直接倒下/y, strike((fellsBelow) => ({ fellsBelow }))],
+  [/击败目标后再次出手/y, strike(() => ({ againOnKill: true }))],
+  [/对护盾造成双倍伤害/y, strike(() => ({ breaksShields: true }))],
+  // The second blow is counted in the share of the first.
+  [/为每名目标追加一次分身攻击/y, means],
+  [
+    /无视目标(\d+)%防御/y,
+    (skill, match) =>
+      skill.moment === 'cast'
+        ? strike((pierce) => ({ pierce }))(skill, match)
+        : does('pierce', { whom: 'self' })(skill, match),
+  ],
+
+  // Life and shields
+  [/造成伤害时，回复伤害(\d+)%的生命/y, does('change', { of: AttrKind.ATAT_XiXue })],
+  [
+    /在之后(\d)回合每回合回复(\d+)%生命/y,
+    (skill, [, rounds, part]) =>
+      add(skill, 'regrow', share(part), { of: Status.regrowing, rounds: Number(rounds) }),
+  ],
+  [/回复(\d+)%生命|以(\d+)%生命复活/y, (skill, [, a, b]) => add(skill, 'heal', share(a ?? b))],
+  [/保留1点生命/y, (skill) => add(skill, 'heal', 0)],
+  [
+    /化为幽魂继续战斗(\d)回合/y,
+    (skill, [, rounds]) => {
+      add(skill, 'heal', 0);
+      add(skill, 'afflict', 1, { of: Status.untouchable, rounds: Number(rounds) });
+    },
+  ],
+  [/损失(\d+)%生命/y, does('pay')],
+  [/(\d+)%生命的护盾/y, does('shield')],
+  [/伤害无效/y, does('avoid')],
+  [
+    /画出一名分身为自身承受首次攻击/y,
+    (skill) => {
+      at('struck', 'self', true)(skill);
+      add(skill, 'avoid', 1);
+    },
+  ],
+  [/为生命最低的伙伴承担(\d+)%伤害/y, does('guard', { whom: WEAKEST })],
+  [
+    /我方后排受到攻击时，有(\d+)%概率替其承受/y,
+    (skill, [, chance]) => add(skill, 'guard', 1, { whom: own('back'), chance: share(chance) }),
+  ],
+
+  // Statuses
+  [/暴击时使其(冰冻)(\d)回合/y, afflicts({ onCritical: true })],
+  [/(嘲讽)目标(\d)回合/y, afflicts()],
+  [/(封印)其被动技能(\d)回合/y, afflicts()],
+  [/进入(隐身)状态，持续(\d)回合/y, afflicts()],
+  [/免疫伤害(\d)回合/y, (skill, [, rounds]) => afflicts()(skill, ['', '免疫伤害', rounds!])],
+  [
+    new RegExp(`(?:使(?:其|目标|攻击者))?${STATUS}(?:攻击者)?(\\d)回合`, 'y'),
+    (skill, match) => afflicts(aimed(skill))(skill, match),
+  ],
+  [
+    new RegExp(`自身免疫${STATUS}与${STATUS}`, 'y'),
+    (skill, [, ...names]) => {
+      for (const name of names) add(skill, 'immune', 1, { of: statusNamed(name) });
+    },
+  ],
+  [/为我方驱散一个减益状态/y, does('cleanse', { whom: ALL })],
+  [/驱散一个减益状态/y, does('cleanse')],
+  [/将敌方一个增益状态转移给我方攻击最高的伙伴/y, does('steal', { whom: own('fiercest') })],
+  [/受到的控制时间缩短1回合/y, does('shorten')],
+  [/受到控制时，有(\d+)%概率立即解除/y, does('change', { of: AttrKind.ATAT_DefControl })],
+
+  // Order
+  [/击退目标/y, does('delay')],
+  [/首回合必定先手/y, does('lead')],
+  [
+    /(\d+)点怒气/y,
+    (skill, [, points]) => add(skill, 'enrage', share(points), { chance: share(points) }),
+  ],
+
+  // Attributes
+  [
+    /无视目标的闪避与格挡/y,
+    (skill) => {
+      add(skill, 'change', 1, { of: AttrKind.ATAT_MinZhong });
+      add(skill, 'change', 1, { of: AttrKind.ATAT_BlockThrough });
+    },
+  ],
+  [
+    new RegExp(`${STATUS}中的敌人受到的伤害提升(\\d+)%`, 'y'),
+    (skill, [, name, part]) => {
+      skill.condition = { against: statusNamed(name!) };
+      add(skill, 'change', share(part), { of: AttrKind.ATAT_DamageAdd });
+    },
+  ],
+  [/([一-龥]{2,8}?)各?(提升|降低)(\d+)%/y, changes],
+  [
+    /持续(\d|两)回合/y,
+    ({ parts }, [, rounds]) => {
+      for (const part of parts) part.rounds ??= rounds === '两' ? 2 : Number(rounds);
+    },
+  ],
+];
+
+/** What only joins the others; last, as some of it begins longer words. */
+const joints: Word[] = [
+  [/自身/y, on(() => 'self')],
+  // An assist casts his skill just then.
+  [/登场时/y, means],
+  [/使目标/y, (skill) => skill.moment !== 'cast' && on(() => 'other')(skill, [])],
+  [/[，并且对为有使其的在则会]|造成|附加|获得|立即|反击/y, means],
+];
+
+const words = [...moments, ...conditions, ...deeds, ...targets, ...joints];
+
+// ---- reading ---------------------------------------------------------------------------------------
+
+const known = new Map<string, Skill | undefined>();
+
+/** Nothing for a skill that isn't there, or whose words aren't known. */
+export function skillAt(id: number, level: number): Skill | undefined {
+  const key = `${id}_${level}`;
+  if (!known.has(key)) known.set(key, read(id, level));
+  return known.get(key);
+}
+
+function read(id: number, level: number): Skill | undefined {
+  const row = GetLB('jineng_cp').getDetail(id, null, false, false)?.[level];
+  if (!row) return undefined;
+  const isActive = /怒气|普通|仙术|领主技能|助战/.test(row.typeName);
+  const text = row.effDesc.replace(/\{c:\w+ ([^}]*)\}/g, '$1');
+  const skill = readText(text, isActive ? 'cast' : 'always');
+  return skill && { id, level, ...skill };
+}
+
+function readText(text: string, first: Moment): Omit<Skill, 'id' | 'level'> | undefined {
+  const begun = { moment: first, parts: [], once: false, most: 1 };
+  const draft: Draft = { ...begun, whom: 'self', chance: 1 };
+  for (let place = 0; place < text.length; ) {
+    const next = readWord(text, place, draft);
+    if (!next) return undefined;
+    place = next;
+  }
+  const { whom, chance, ...skill } = draft;
+  const { moment, parts } = skill;
+  if (moment === 'cast') {
+    for (const part of parts) if (part.deed === 'change') part.rounds ??= USUAL_ROUNDS;
+  }
+  return { ...skill, moment: momentOf(moment, parts) };
+}
+
+/** Where the text goes on behind the word that stands here. */
+function readWord(text: string, place: number, draft: Draft): number | undefined {
+  for (const [pattern, read] of words) {
+    pattern.lastIndex = place;
+    const match = pattern.exec(text);
+    if (!match) continue;
+    try {
+      read(draft, match);
+    } catch (error) {
+      if (error instanceof Unread) continue;
+      throw error;
+    }
+    return pattern.lastIndex;
+  }
+  return undefined;
+}
+
+/** Some texts leave out when a skill works, others say "at the beginning" of what always holds. */
+function momentOf(moment: Moment, parts: readonly Part[]): Moment {
+  const isLasting = parts.every(({ deed, rounds }) => LASTING.includes(deed) && !rounds);
+  if (moment === 'start' && isLasting) return 'always';
+  if (moment !== 'always' || isLasting) return moment;
+  return parts.some(({ deed }) => deed === 'change') ? 'start' : 'struck';
+}

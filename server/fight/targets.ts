@@ -1,0 +1,83 @@
+/** Who acts when, and on whom. */
+
+import { AttrKind } from '#enmu/AttrKind';
+import type { Chance } from './chance';
+import type { Which } from './skill';
+import { Status } from './statuses';
+import type { Unit } from './unit';
+
+const COLUMNS = 3;
+/** How much luck counts in a round, up and down. */
+const LUCK = 0.15;
+
+/** The sides strike in turn, each its faster units first; the side of the fastest begins. */
+export function orderOf(units: readonly Unit[], chance: Chance): Unit[] {
+  const drawn = units.map((unit) => ({
+    unit,
+    speed: unit.now[AttrKind.ATAT_Speed]! * (1 - LUCK + 2 * LUCK * chance()),
+  }));
+  const sorted = drawn.sort((a, b) => b.speed - a.speed).map(({ unit }) => unit);
+  const first = sorted.filter(({ isLeft }) => isLeft === sorted[0]?.isLeft);
+  const second = sorted.filter((unit) => !first.includes(unit));
+  const turns = Math.max(first.length, second.length);
+  return Array.from({ length: turns }, (_, i) => [first[i], second[i]])
+    .flat()
+    .filter((unit) => unit !== undefined);
+}
+
+/** Those of a side whom a skill means. */
+export function choose(
+  which: Which,
+  count: number,
+  actor: Unit,
+  side: readonly Unit[],
+  chance: Chance,
+): Unit[] {
+  const living = side.filter(({ isAlive }) => isAlive).sort((a, b) => a.place - b.place);
+  const seen = living.filter((unit) => !unit.is(Status.hidden));
+  if (seen.length && seen.length < living.length && seen[0]!.isLeft !== actor.isLeft) {
+    return choose(which, count, actor, seen, chance);
+  }
+  const half = Math.ceil(living.length / 2);
+  const isFoe = living[0]?.isLeft !== actor.isLeft;
+  const best = (rankOf: (unit: Unit) => number) =>
+    [...living].sort((a, b) => rankOf(b) - rankOf(a)).slice(0, count);
+  switch (which) {
+    case 'all':
+      return living;
+    case 'front':
+      return living.slice(0, half);
+    case 'back':
+      return living.slice(-half);
+    case 'facing':
+      return column(actor, living).slice(0, 1);
+    case 'column':
+      return column(actor, living);
+    case 'random': {
+      const order = new Map(living.map((unit) => [unit, chance()]));
+      return best((unit) => order.get(unit)!);
+    }
+    case 'weakest':
+      return best((unit) => -(isFoe ? unit.life : unit.lifeLeft));
+    case 'healthiest':
+      return best((unit) => unit.life);
+    case 'fiercest':
+      return best((unit) => unit.now[AttrKind.ATAT_Attack]!);
+  }
+}
+
+/** Whom a normal attack strikes: who taunts him, or the one he faces. */
+export function faced(actor: Unit, foes: readonly Unit[], chance: Chance): Unit | undefined {
+  const taunt = actor.statuses.find(({ id, by }) => id === Status.taunted && by.isAlive);
+  return taunt?.by ?? choose('facing', 1, actor, foes, chance)[0];
+}
+
+/** The column nearest to his own that somebody stands in, its foremost first. */
+function column(actor: Unit, living: readonly Unit[]): Unit[] {
+  const own = actor.place % COLUMNS;
+  const distance = ({ place }: Unit) => Math.abs((place % COLUMNS) - own);
+  const nearest = Math.min(...living.map(distance));
+  const near = living.filter((unit) => distance(unit) === nearest);
+  // Two columns may be equally near: the one whose foremost stands lower.
+  return near.filter(({ place }) => place % COLUMNS === near[0]!.place % COLUMNS);
+}

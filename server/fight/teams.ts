@@ -1,0 +1,79 @@
+/** Who fights: plain data, so that a fight can be kept and fought again. */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, pbFightSideInfo } from '#netData';
+
+export interface Fighter {
+  /** A row of `cards_cp` or, from a million on, of `guaiwu_cp`. */
+  template: number;
+  level: number;
+  /** 0 to 2 are the front, 3 to 5 the middle, 6 to 8 the back. */
+  place: number;
+  attrs: readonly Attr[];
+  /** Each an id and a level; the first is the rage skill. */
+  skills: readonly (readonly [id: number, level: number])[];
+  /** What one who has risen casts when his energy is full. */
+  art?: readonly [id: number, level: number] | undefined;
+  /** The camp that the player has chosen for his leader. */
+  camp?: number | undefined;
+  /** The star tasks that are done, each a bit. */
+  task?: number;
+  /** What is left of the life of one who comes wounded, as a share. */
+  life?: number;
+}
+
+/** Who stands behind his team. Nobody can strike him, and he is as strong as they are on average. */
+export interface Backer {
+  /** A lord's id. */
+  template: number;
+  level: number;
+  /** Each round he casts the next of these, an id and a level each. */
+  casts: readonly (readonly [id: number, level: number])[];
+  /** What helps them all the time. */
+  passives: readonly (readonly [id: number, level: number])[];
+}
+
+/**
+ * Who waits beside the battlefield to take the place of one who falls; until then his place is the slot in which he waits.
+ * He is as strong as he and those whom he helps are on average.
+ */
+export interface Assist extends Fighter {
+  /** How likely he is to come each time, as a share. */
+  chance: number;
+  /** What he casts when he comes. */
+  entrance?: readonly [id: number, level: number] | undefined;
+}
+
+export interface Team {
+  fighters: readonly Fighter[];
+  assists?: readonly Assist[];
+  lord?: Backer | undefined;
+  /** Players have a name; monsters are called after the fight. */
+  side?: Given<pbFightSideInfo>;
+}
+
+/** The monsters of a fight, as `shuaguai_cp` places them. */
+export function monstersOf(insid: number): Team {
+  const row = GetLB('shuaguai_cp').getDetail(insid, null, false, false);
+  return { fighters: pairsIn(row?.monInfo ?? '').map(([id, place]) => monster(id, place)) };
+}
+
+export function monster(template: number, place: number): Fighter {
+  const row = GetLB('guaiwu_cp').getDetail(template)!;
+  return {
+    template,
+    level: row.level,
+    place,
+    attrs: AttrKind.GetStrToPair(row.attrs),
+    skills: pairsIn(row.skills),
+  };
+}
+
+/** "1_3|2_4" as two pairs. */
+export function pairsIn(text: string): [number, number][] {
+  return text
+    .split('|')
+    .filter((pair) => pair.includes('_'))
+    .map((pair) => pair.split('_').map(Number) as [number, number]);
+}

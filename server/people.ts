@@ -1,0 +1,67 @@
+/**
+ * The people of this server, whether somebody plays them or not, and what others see of them. No mode needs to know a
+ * second kind: whoever looks for opponents, friends or ranks takes them from `everybody`.
+ */
+
+import type { Given, pbDisPlayFormationSingle, stDisplayInfo, stSimpleDisplayInfo } from '#netData';
+import { fullName, role, roleNamed, rolesIn } from './core/accounts';
+import type { Player, World } from './feature';
+import { shownDeputies } from './features/deputies';
+import { wornBy } from './features/equipment';
+import type { Hero } from './features/heroes';
+import { shownLineUps } from './features/lineUps';
+import { vipLevel } from './features/recharge';
+import { shownSkins } from './features/skins';
+import { isResident, isUp, residentsOf } from './residents';
+
+/** All who have a role, those of other zones too. */
+export function everybody(world: World): Player[] {
+  residentsOf(world);
+  return rolesIn(world);
+}
+
+/** By his full name, "s1.Ann". */
+export function personNamed(world: World, name: string): Player | undefined {
+  residentsOf(world);
+  return roleNamed(world, name);
+}
+
+export function isHere(player: Player): boolean {
+  return !!player.connection || (isResident(player) && isUp(player));
+}
+
+type Shown = Given<stDisplayInfo> & { simpleinfo: Given<stSimpleDisplayInfo> };
+
+/** Who he is, how he looks and who fights for him. `simpleinfo` of it is what lists show. */
+export function shown(player: Player): Shown {
+  const { fightscore, inAny, ...lineUps } = shownLineUps(player);
+  const { simpleinfo, ...more } = player.world.features.shown(player);
+  const who = {
+    myname: fullName(player),
+    onlyId: player.id,
+    lev: role(player).level,
+    viplev: vipLevel(player),
+    fightscore,
+  };
+  return {
+    simpleinfo: { ...who, ...simpleinfo },
+    formations: inAny.map((hero) => shownHero(player, hero)),
+    ...lineUps,
+    ...more,
+  };
+}
+
+/** A hero as others see him, with all that he wears and has learned. */
+export function shownHero(player: Player, hero: Hero): Given<pbDisPlayFormationSingle> {
+  return {
+    ...hero,
+    siscards: shownDeputies(player, hero),
+    mingwenindex: hero.mingwen,
+    cardlev: hero.lev,
+    cardqualev: hero.insqua,
+    startask: hero.task,
+    gmgradelv: hero.gmgradelev,
+    equips: wornBy(player, hero.cardonlyid),
+    ...shownSkins(player),
+  };
+}

@@ -1,0 +1,112 @@
+/** What heroes take to gain a star, or to do a task on the way there: other heroes, and items that stand in for them. */
+
+import { CardCampType } from '#enmu/card';
+import {
+  type CampCost,
+  isSameByCamp,
+  type StarCosts,
+  type StarRule,
+  SUPERB,
+  standInsFor,
+} from '#logic/entity/starRules';
+import { GetLB } from '#logic/tables/CmnTable';
+import { role } from './core/accounts';
+import { type Player, refuse } from './feature';
+import { heroes, heroOf } from './features/heroes';
+import { take } from './goods';
+import { takeMaterial } from './material';
+
+const NO_SUCH_HERO = 1;
+const CANNOT = 2;
+const LACKS_HEROES = 3;
+const LACKS_ITEMS = 5;
+const TOO_MANY = 7;
+const WRONG_HERO = 8;
+const TWICE = 9;
+const HIMSELF = 10;
+const TOO_FEW_GROWN = 32;
+const TOO_EXPENSIVE = 34;
+const LEADER_IS_TOO_LOW = 36;
+const inUse = { missing: NO_SUCH_HERO, leader: 33, inLineUp: 4, locked: 21, inUse: WRONG_HERO };
+
+/** Some stars are for players who have come far, and have other heroes with many. */
+export function checkGate(player: Player, { limitlev, lev }: StarRule['starTpl']) {
+  if (role(player).level < limitlev) refuse(LEADER_IS_TOO_LOW, { parm1: limitlev });
+  const [count = 0, star = 0] = lev.split('_').map(Number);
+  const grown = heroes(player).all.filter((hero) => {
+    const template = templateOf(hero.cardid);
+    return template.star >= star && template.zizhi < SUPERB;
+  });
+  if (grown.length < count) refuse(TOO_FEW_GROWN, { parm1: star, parm2: count });
+}
+
+const templateOf = (id: number) => GetLB('cards_cp').getDetail(id) ?? refuse(CANNOT);
+
+/** Whom the player gives up, by their ids: copies of a certain hero, others, and items in place of these. */
+interface Offered {
+  copies: readonly number[];
+  others: readonly number[];
+  items: readonly number[];
+}
+
+/** Takes it all, for one of the player's heroes. */
+export function payStar(player: Player, hero: number, costs: StarCosts, offered: Offered) {
+  const { copies, others, items } = offered;
+  const material = [...copies, ...others];
+  if (material.includes(hero)) refuse(HIMSELF);
+  if (new Set(material).size < material.length) refuse(TWICE);
+  checkCopies(player, costs, copies);
+  checkOthers(player, costs, others, items);
+
+  takeMaterial(player, material, inUse);
+  const pieces = items.map((item) => [item, 1] as const);
+  const goods = costs.srcCost.map(({ id, count }) => [id, count] as const);
+  const resources = costs.resCost.map(({ id, count }) => [id, count] as const);
+  take(player, [...pieces, ...goods], LACKS_ITEMS);
+  take(player, resources, TOO_EXPENSIVE);
+}
+
+/** The heroes of certain templates: exactly as many as the cost asks for. */
+function checkCopies(player: Player, { cost }: StarCosts, ids: readonly number[]) {
+  const templates = ids.map((id) => (heroOf(player, id) ?? refuse(NO_SUCH_HERO)).cardid);
+  for (const { id, count } of cost) {
+    const given = templates.filter((template) => template === id).length;
+    if (given < count) refuse(LACKS_HEROES);
+    if (given > count) refuse(TOO_MANY);
+  }
+  if (templates.some((template) => !cost.some(({ id }) => id === template))) refuse(WRONG_HERO);
+}
+
+const widthOf = ({ camp }: CampCost) => (camp === CardCampType.CardCampType_ALL ? 1 : 0);
+
+type Fits = (cost: CampCost) => boolean;
+
+/** Heroes and items for costs that any hero of a camp and star can fill. */
+function checkOthers(
+  player: Player,
+  { camp: costs }: StarCosts,
+  ids: readonly number[],
+  items: readonly number[],
+) {
+  const byHeroes = ids.map((id): Fits => {
+    const { camp, star } = templateOf((heroOf(player, id) ?? refuse(NO_SUCH_HERO)).cardid);
+    return (cost) => isSameByCamp(camp, cost.camp, star, cost.star);
+  });
+  const byItems = items.map(
+    (item): Fits =>
+      (cost) =>
+        standInsFor(cost).some(({ id }) => id === item),
+  );
+  let left = [...byHeroes, ...byItems];
+  if (left.some((fits) => !costs.some(fits))) refuse(WRONG_HERO);
+
+  // "Of any camp" comes last, and whoever fits few costs before those who fit many.
+  const choice = (fits: Fits) => costs.filter(fits).length;
+  left.sort((one, other) => choice(one) - choice(other));
+  for (const cost of [...costs].sort((one, other) => widthOf(one) - widthOf(other))) {
+    const taken = left.filter((fits) => fits(cost)).slice(0, cost.count);
+    if (taken.length < cost.count) refuse(LACKS_HEROES);
+    left = left.filter((fits) => !taken.includes(fits));
+  }
+  if (left.length) refuse(TOO_MANY);
+}

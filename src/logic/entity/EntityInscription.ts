@@ -1,0 +1,27 @@
+/** An inscription of the player's. It is shown like an item, of which there is only this one. */
+
+import type { stMingwenInfo } from '#netData';
+import { GetLB } from '../tables/CmnTable';
+import { EntityItem } from './EntityItem';
+import { ItemUtils } from './ItemUtils';
+import { type InscriptionRow, inscriptionOf } from './inscriptions';
+
+export class EntityInscription extends EntityItem {
+  readonly onlyId: number;
+  /** What it is and how far it was raised. */
+  readonly baseId: number;
+  readonly tpl: InscriptionRow;
+
+  constructor({ onlyId, baseId }: stMingwenInfo) {
+    const item = GetLB('wuping_cp_utf8').getDetail(0, { graphID: baseId }, true).list[0]!;
+    super(item.id, 0);
+    this.i64Id = this.onlyId = onlyId;
+    this.baseId = baseId;
+    this.tpl = inscriptionOf(baseId)!;
+    ItemUtils.GetItemData(this as EntityItem);
+  }
+
+  get title(): string {
+    return `${this.tpl.name} ${this.tpl.lev}级`;
+  }
+}

@@ -1,0 +1,53 @@
+import { beforeAll, expect, test } from 'vitest';
+import type { pbAmuletAttr } from '#netData';
+import { openTables } from '../../../server/core/tables';
+import { amuletAttrs, amuletSkills, canWear, levelAt, mostExperience, remainsOf } from './amulets';
+
+beforeAll(openTables);
+
+const [LIFE, ATTACK, DAMAGE] = [1, 2, 30];
+
+function worn(lev: number, set: Partial<pbAmuletAttr>) {
+  return { lev, dattrs: [{ attrs: [], skills: [], attrsPlus: [], ...set }] };
+}
+
+test('levels raise what an amulet has by itself, and a skill works once', () => {
+  const attrs = [{ attrtype: ATTACK, attrvalue: 27 }];
+  const attrsPlus = [{ attrtype: DAMAGE, attrvalue: 20 }];
+  const plain = worn(0, { attrs, attrsPlus });
+  const grown = worn(5, { attrs, attrsPlus });
+  expect(amuletAttrs([plain])).toEqual([
+    { type: ATTACK, value: 27 },
+    { type: DAMAGE, value: 20 },
+  ]);
+  const [attack, damage, ...others] = amuletAttrs([plain, grown]);
+  expect(attack!.value).toBeGreaterThan(2 * 27);
+  expect([damage, others]).toEqual([{ type: DAMAGE, value: 40 }, []]);
+  expect(amuletAttrs([worn(999, { attrs: [{ attrtype: LIFE, attrvalue: 5 }] })])).toEqual([
+    { type: LIFE, value: 5 },
+  ]);
+
+  const skill = (itemcount: number) => worn(0, { skills: [{ itemid: 53001, itemcount }] });
+  expect(amuletSkills([skill(2), skill(3), skill(1)])).toEqual([[53001, 3]]);
+});
+
+test.each([
+  [0, 40, 5, true],
+  [0, 39, 9, false],
+  [0, 40, 4, false],
+  // The second place asks for stars alone.
+  [1, 1, 7, true],
+  [1, 99, 6, false],
+  [2, 99, 9, false],
+])('place %i is open at level %i with %i stars: %s', (place, Lev, Star, isOpen) => {
+  expect(canWear({ Lev, Star }, place)).toBe(isOpen);
+});
+
+test('experience ends with the last level, and remains of a kind lie together', () => {
+  expect([levelAt(0), levelAt(mostExperience()), levelAt(1e9)]).toEqual([0, 19, 19]);
+  expect(remainsOf([390001, 390001])).toEqual([
+    [390051, 4],
+    [390002, 24],
+  ]);
+  expect(remainsOf([390002])).toEqual([]);
+});

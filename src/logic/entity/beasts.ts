@@ -1,0 +1,94 @@
+/**
+ * The beasts: one level and one grade for all their forms. A hero who is bound to a form has its attributes and those of
+ * its skills that the grade has opened.
+ */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { BagUpgradeDefine } from '#enmu/item';
+import { CmnTable, type Row } from '../tables/CmnTable';
+import { TblUpgradeMgr } from '../tables/TblUpgradeMgr';
+
+export const FORMS: readonly number[] = [1, 2, 3];
+
+/** How far they have come; level 0 as long as nobody has them. */
+export interface Beast {
+  level: number;
+  grade: number;
+}
+/** The form to which a hero is bound, and how far it has come. */
+export interface BoundBeast extends Beast {
+  form: number;
+}
+
+export type BeastGrade = Row<'shenshoubase_cp'>;
+
+export const gradesOf = (form: number): BeastGrade[] =>
+  CmnTable.GetLBList('shenshoubase_cp').filter(({ id }) => id === form);
+
+export const gradeOf = (form: number, grade: number): BeastGrade | undefined =>
+  gradesOf(form).find(({ order }) => order === grade);
+
+export const levelOf = (form: number, level: number): Row<'shenshoulv_cp'> | undefined =>
+  CmnTable.GetLBList('shenshoulv_cp').find(({ id, lev }) => id === form && lev === level);
+
+/** Sums by form, grade and level: hundreds of heroes ask for the same. */
+const sums = new Map<string, readonly Attr[]>();
+
+export function beastAttrs({ form, grade, level }: BoundBeast): readonly Attr[] {
+  if (!form || level <= 0) return [];
+  const key = `${form}_${grade}_${level}`;
+  const known = sums.get(key);
+  if (known) return known;
+  const attrs = [...(gradeOf(form, grade)?.attr ?? []), ...(levelOf(form, level)?.attr ?? [])];
+  const sum = AttrKind.AddAttrsByArray([], attrs);
+  sums.set(key, sum);
+  return sum;
+}
+
+// ---- skills ------------------------------------------------------------------------------------------
+
+export interface BeastSkill {
+  id: number;
+  level: number;
+  /** The grade from which it works. */
+  from: number;
+}
+
+export function skillsAt(form: number, grade: number): BeastSkill[] {
+  const shown = gradeOf(form, grade)?.showskill ?? '';
+  const entries = shown.split('|').map((entry) => entry.split('_').map(Number));
+  return entries.flatMap(([id, level = 1, from = 0]) => (id ? { id, level, from } : []));
+}
+
+/** Those that help a bound hero, as tables write them. */
+export function beastSkills({ form, grade, level }: BoundBeast): string {
+  const open = level > 0 ? skillsAt(form, grade).filter(({ from }) => grade >= from) : [];
+  return open.map((skill) => `${skill.id}_${skill.level}`).join('|');
+}
+
+// ---- growth ------------------------------------------------------------------------------------------
+
+/** The level above which no grade leads. */
+export const lastLevel = (): number => gradesOf(FORMS[0]!).at(-1)?.maxlev ?? 0;
+
+/** Whether a grade has to come before the next level. */
+export const isAtCap = ({ level, grade }: Beast): boolean =>
+  gradeOf(FORMS[0]!, grade)?.maxlev === level;
+
+/** An item and its count. */
+export type Price = { id: number; count: number };
+
+function priceOf(line: number, step: number): Price[] {
+  const row = TblUpgradeMgr.getMe().findTblUpgrade(line, step, 0);
+  return (row?.itemCost ?? [])
+    .slice(0, 2)
+    .map(({ first, second }) => ({ id: first, count: second }));
+}
+export const priceOfGrade = ({ grade }: Beast) => priceOf(BagUpgradeDefine.BeastOrder, grade);
+export const priceOfLevel = ({ level }: Beast) => priceOf(BagUpgradeDefine.BeastUp, level);
+
+/** What comes back when they begin anew, "480001_20|480004_1". */
+export function refundOf({ level, grade }: Beast): string {
+  const spent = [gradeOf(FORMS[0]!, grade)?.upOrder, levelOf(FORMS[0]!, level)?.uplev];
+  return spent.filter((goods) => goods && goods !== '0').join('|');
+}

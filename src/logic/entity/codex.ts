@@ -1,0 +1,18 @@
+/** The codex tells of heroes as they first come; who has more stars since is found under the same entry. */
+
+import { GetLB, type Row } from '../tables/CmnTable';
+
+export function codexEntryOf(template: number): Row<'tujian_cp'> | undefined {
+  const codex = GetLB('tujian_cp');
+  const own = codex.getDetail(template, null, false, false);
+  if (own) return own;
+  const cards = GetLB('cards_cp');
+  const hero = cards.getDetail(template, null, false, false);
+  if (!hero) return undefined;
+  const isEarlier = ({ id }: Row<'tujian_cp'>) => {
+    const entry = cards.getDetail(id, null, false, false);
+    return entry?.sign === hero.sign && entry.star <= hero.star;
+  };
+  const entries = codex.getDetail(0, null, true).list.filter(isEarlier);
+  return entries.sort((a, b) => b.id - a.id)[0];
+}

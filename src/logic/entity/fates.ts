@@ -1,0 +1,126 @@
+/**
+ * Fates: the stars that heroes are born under. They grow by devouring others, and at some levels by a breakthrough that
+ * costs goods. Client and server ask here what they give, and where they can be worn.
+ */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import type { stItemForFate } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+import { GetLB, type Row } from '../tables/CmnTable';
+
+export type FateRow = Row<'fate_base_cp'>;
+type Fate = Pick<stItemForFate, 'baseId' | 'level' | 'expVal'>;
+
+/** How wearing, taking off and devouring end, under the code "3.69". */
+export const FateResult = {
+  DONE: 0,
+  NOT_OPEN: 1,
+  NO_SUCH_FATE: 2,
+  NOTHING_CHOSEN: 3,
+  FULLY_GROWN: 5,
+  BAG_IS_FULL: 6,
+  NOT_WORN: 10,
+  EATS_ITSELF: 11,
+  TOO_EXPENSIVE: 12,
+  NO_SUCH_HERO: 15,
+  WRONG_PLACE: 16,
+  TOO_FEW_STARS: 17,
+  SAME_TYPE: 18,
+  CLASH: 19,
+} as const;
+
+/** The value with the room in the bag for fates. */
+export const FATE_ROOM = 72;
+
+// ---- levels ----------------------------------------------------------------------------------------
+
+const levelsOf = (id: number): readonly (FateRow | undefined)[] =>
+  GetLB('fate_base_cp').getDetail(id, null, false, false) ?? [];
+
+/** Nothing for a level that the fate hasn't got. */
+export const fateRow = (id: number, level = 1): FateRow | undefined => levelsOf(id)[level];
+
+const nextOf = ({ baseId, level }: Fate) => fateRow(baseId, level + 1);
+const isBreakthrough = ({ costItm }: FateRow) => !StrUtils.isEmpty(costItm);
+
+export const isFullyGrown = (fate: Fate) => !nextOf(fate);
+
+/** The next level, when it is only a breakthrough away. */
+export function dueBreakthrough(fate: Fate): FateRow | undefined {
+  const next = nextOf(fate);
+  return next && isBreakthrough(next) && fate.expVal >= next.upExp ? next : undefined;
+}
+
+/** How far its experience brings a fate by itself. */
+export function grownLevel({ baseId, level, expVal }: Fate): number {
+  const next = fateRow(baseId, level + 1);
+  if (!next || isBreakthrough(next) || expVal < next.upExp) return level;
+  return grownLevel({ baseId, level: level + 1, expVal });
+}
+
+/** What one gives that is devoured: also all that it has devoured itself. */
+export const foodIn = ({ baseId, level, expVal }: Fate) =>
+  (fateRow(baseId, level)?.exp ?? 0) + expVal;
+
+/** The level with which a fused fate begins, by the experience of its two parts; 0 for none. */
+export function fusedLevel(id: number, exp: number): number {
+  return exp ? (levelsOf(id).findLast((row) => row && row.upExp <= exp)?.level ?? 0) : 0;
+}
+
+// ---- what they give --------------------------------------------------------------------------------
+
+export function fateAttrs(worn: readonly Pick<Fate, 'baseId' | 'level'>[]): Attr[] {
+  const rows = worn.flatMap(({ baseId, level }) => fateRow(baseId, level) ?? []);
+  return AttrKind.AddAttrsByArray([], rows.flatMap(attrsOf));
+}
+
+/** With what its special sides add to the power. */
+export const attrsOf = ({ attr, exCP }: FateRow): Attr[] => [
+  ...attr.map(({ first: type, second: value }) => ({ type, value })),
+  ...(exCP ? [{ type: AttrKind.ATAT_ExtScore, value: exCP }] : []),
+];
+
+// ---- where they are worn ---------------------------------------------------------------------------
+
+export interface FatePlace {
+  /** From 0 to 6, as records of worn fates name it. */
+  place: number;
+  /** The stars that a hero needs for it. */
+  star: number;
+  /** Only for fairy arts. */
+  isFairy: boolean;
+}
+
+const PLAIN = 0;
+const FAIRY = 4;
+const FAIRY_PLACES = 2;
+
+/** The seven places of a hero. */
+export function fatePlaces(): FatePlace[] {
+  const rowsOf = (type: number) =>
+    [...GetLB('opengrids_cp').getDetail(0, { type }, true).list].sort((a, b) => a.id - b.id);
+  const rows = [...rowsOf(PLAIN), ...rowsOf(FAIRY).slice(0, FAIRY_PLACES)];
+  return rows
+    .map(({ gid: place, star, type }) => ({ place, star, isFairy: type === FAIRY }))
+    .sort((a, b) => a.place - b.place);
+}
+
+interface Wearer {
+  star: number;
+  fates: readonly Pick<stItemForFate, 'baseId' | 'cellIndex'>[];
+}
+
+/** Whether a hero can wear a fate at a place, in exchange for the one that is there. */
+export function tryFate(fate: FateRow, at: FatePlace | undefined, hero: Wearer): number {
+  if (!at || fate.isExpProp || !!fate.isFairy !== at.isFairy) return FateResult.WRONG_PLACE;
+  if (hero.star < at.star) return FateResult.TOO_FEW_STARS;
+  const others = hero.fates
+    .filter(({ cellIndex }) => cellIndex !== at.place)
+    .flatMap(({ baseId }) => fateRow(baseId) ?? []);
+  if (others.some(({ type }) => type === fate.type)) return FateResult.SAME_TYPE;
+  if (others.some((other) => clash(fate, other) || clash(other, fate))) return FateResult.CLASH;
+  return FateResult.DONE;
+}
+
+const clash = ({ ctys }: FateRow, { fateID }: FateRow) =>
+  StrUtils.GetNumArr(ctys, '|').includes(fateID);

@@ -1,0 +1,181 @@
+/**
+ * What a hero's gear gives him: equipment with its gems and suits, treasure and artifact, ornaments, cubes. Client and
+ * server add it up alike.
+ */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { GlobalID } from '#enmu/GlobalID';
+import type { pbGemBaseData, pbLSEquip, pbSingleCube } from '#netData';
+import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
+
+/** A piece of equipment with the rows that belong to it. */
+export interface Piece {
+  equipInfo: Row<'zhuangbei_cp'> | undefined;
+  baseInfo: Row<'wuping_cp_utf8'> | undefined;
+  /** What its strengthening gives. */
+  szTpl: Row<'baseinten_cp'> | undefined;
+  /** How far a soul piece has grown. */
+  nparm: number;
+  /** The level of a treasure or an artifact. */
+  gemstoneID?: number;
+  /** Only the first one counts. */
+  gems?: readonly Partial<pbGemBaseData>[];
+}
+
+/** Of the hero: some pieces give each job and camp something else. */
+export type Wearer = Pick<Row<'cards_cp'>, 'job' | 'camp'>;
+
+const TANK = 0;
+const SUPPORT = 3;
+const SLOTS = 4;
+/** Slots beyond these four. */
+const TREASURE = 4;
+const ARTIFACT = 5;
+/** Sub-type of soul pieces: they grow, have something for each job, and go with every suit. */
+const SOUL = 6;
+/** How much more they give when they are full grown, by grade, in the table of global values. */
+const SOUL_GAINS = 756;
+const UNIT = 10000;
+/** Type of the treasures that are bound to a camp. */
+const BOUND = 1;
+const HALF = 0.5;
+
+// ---- equipment -------------------------------------------------------------------------------------
+
+/** Without the gems, which have a sum of their own. */
+export function equipmentAttrs(worn: readonly Piece[], wearer: Wearer | undefined): Attr[] {
+  return [
+    ...worn.flatMap((piece) => pieceAttrs(piece, wearer)),
+    ...suitAttrs(worn, wearer?.job),
+    ...masterAttrs(worn),
+  ];
+}
+
+/** A bonus for all four pieces that are strengthened so far. */
+function masterAttrs(worn: readonly Piece[]): Attr[] {
+  const levelOf = (slot: number) =>
+    worn.find(({ equipInfo }) => equipInfo?.index === slot)?.szTpl?.lev ?? 0;
+  const level = Math.min(...Array.from({ length: SLOTS }, (_, slot) => levelOf(slot)));
+  if (!level) return [];
+  const reached = CmnTable.GetLBList('qianghuadashi_cp').filter(({ needLev }) => needLev <= level);
+  const [best] = reached.sort((a, b) => b.needLev - a.needLev);
+  return AttrKind.GetStrToPair(best?.attr ?? '');
+}
+
+function isSoul({ baseInfo }: Piece): boolean {
+  return baseInfo?.subType === SOUL;
+}
+
+/** What a piece gives by itself and by its level, without its gem and suit. */
+export function pieceAttrs(piece: Piece, wearer: Wearer | undefined): Attr[] {
+  const { szTpl, equipInfo, gemstoneID: level = 0 } = piece;
+  const strengthening = (szTpl?.attr ?? []).map(({ id, cnt }) => ({ type: id, value: cnt }));
+  if (!equipInfo) return strengthening;
+  if (equipInfo.index === ARTIFACT) return artifactAttrs(equipInfo.id, level);
+  const own = equipInfo.attrArr.map(({ type, value }) => ({ type, value }));
+  if (equipInfo.index === TREASURE) {
+    const all = [...strengthening, ...own, ...treasureAttrs(equipInfo.id, level)];
+    return isForOthers(equipInfo.id, wearer) ? AttrKind.GetScaledAttrArray(all, HALF) : all;
+  }
+  if (!isSoul(piece)) return [...strengthening, ...own];
+  const gains = AttrKind.GetAttrStrToObj(GlobalID.getStrVal(SOUL_GAINS));
+  const growth = (piece.nparm / equipInfo.topLimit) * ((gains[equipInfo.grade] ?? 0) / UNIT);
+  const ofJob = AttrKind.GetAttrStrToArray1(equipInfo.classtype).find(
+    ({ job }) => job === wearer?.job,
+  );
+  return [
+    ...strengthening,
+    ...AttrKind.GetScaledAttrArray(own, 1 + (growth || 0)),
+    ...(ofJob ? [{ type: ofJob.type, value: ofJob.value }] : []),
+  ];
+}
+
+export function artifactStep(id: number, lev: number): Row<'xianqiinten_cp'> | undefined {
+  return GetLB('xianqiinten_cp').getDetail(0, { id, lev }, true).list[0];
+}
+function artifactAttrs(id: number, level: number): Attr[] {
+  return (artifactStep(id, level)?.attr ?? []).map(({ type, value }) => ({ type, value }));
+}
+
+function treasureAttrs(id: number, level: number): Attr[] {
+  const step = GetLB('lingbaoqiqnghua_cp').getDetail(id, null, false, false)?.[level];
+  return step ? [step.attrs, step.qhAttr].flatMap((text) => AttrKind.GetStrToPair(text)) : [];
+}
+
+/** Some treasures are bound to a camp; in the hands of others they give half. */
+function isForOthers(treasure: number, wearer: Wearer | undefined): boolean {
+  const row = GetLB('lingbaobase_cp').getDetail(treasure, null, false, false);
+  return row?.type === BOUND && row.camp !== wearer?.camp;
+}
+
+export function gemAttrs({ gems = [] }: Pick<Piece, 'gems'>): Attr[] {
+  const { gemitemid, ExpandLev } = gems[0] ?? {};
+  const gem = gemitemid && GetLB('gemattr_cp').getDetail(gemitemid, null, false, false);
+  if (!gem) return [];
+  const attrs = (gem.attr ?? []).map(({ type, value }) => ({ type, value }));
+  const expanded = ExpandLev && GetLB('gemexpand_cp').getDetail(gem.type, null, false, false);
+  if (expanded) AttrKind.AddPercentTo(attrs, expanded[ExpandLev]?.attr ?? []);
+  return attrs;
+}
+
+/** Soul pieces count for the suit of which most is worn; four of them make the lowest suit complete. */
+function suitAttrs(worn: readonly Piece[], job: number | undefined): Attr[] {
+  const stepsOf = (suitID: number) => GetLB('taozhuang_cp').getDetail(0, { suitID }, true).list;
+  const given = ({ attrsTanFu, attrsZhanFa }: Row<'taozhuang_cp'>) =>
+    job === TANK || job === SUPPORT ? attrsTanFu : attrsZhanFa;
+  const souls = worn.filter(isSoul).length;
+  const suits = worn.flatMap(({ equipInfo }) => equipInfo?.suitID || []).sort((a, b) => a - b);
+  if (souls === SLOTS)
+    return stepsOf(suits[0] ?? 0)
+      .slice(0, 1)
+      .flatMap(given);
+
+  const counts = new Map<number, number>();
+  for (const piece of worn) {
+    const suit = piece.equipInfo?.suitID;
+    if (suit && !isSoul(piece)) counts.set(suit, (counts.get(suit) ?? 0) + 1);
+  }
+  const levelOf = ([suit]: [number, number]) => stepsOf(suit)[0]?.suitLev ?? 0;
+  const [most] = [...counts].sort((a, b) => b[1] - a[1] || levelOf(b) - levelOf(a) || a[0] - b[0]);
+  return [...counts].flatMap(([suit, count]) => {
+    const progress = suit === most![0] ? count + souls : count;
+    return stepsOf(suit).flatMap((step) => (step.process <= progress ? given(step) : []));
+  });
+}
+
+// ---- ornaments and cubes ---------------------------------------------------------------------------
+
+const TEMPERING = 2;
+const MOST_CUBES = 2;
+
+/** Once an ornament is strengthened, only those of its further attributes count that this raises. */
+export function ornamentAttrs({ attr, MaxIntenLv, cuilianlv }: Partial<pbLSEquip>): Attr[] {
+  const base = attr?.baseattr;
+  const tempering = cuilianlv ? stepAttrs({ type: TEMPERING, intenlev: cuilianlv }) : [];
+  const gains = MaxIntenLv ? stepAttrs({ intenlev: MaxIntenLv }) : [];
+  const further = (attr?.exattrs ?? []).flatMap(({ attrtype: type, attrvalue: value }) => {
+    if (!type) return [];
+    if (!MaxIntenLv) return { type, value };
+    return gains.flatMap((gain) => (gain.type === type ? { type, value: value + gain.value } : []));
+  });
+  return [
+    ...(base ? [{ type: base.attrtype, value: base.attrvalue }] : []),
+    ...further,
+    ...tempering.filter(({ type }) => type === base?.attrtype),
+  ];
+}
+
+function stepAttrs(step: { type?: number; intenlev: number }): Attr[] {
+  const [row] = GetLB('lingshiqh_cp').getDetail(0, step, true).list;
+  return AttrKind.GetStrToPair(row?.qhattr ?? '');
+}
+
+export function cubeAttrs(cubes: readonly Partial<pbSingleCube>[]): Attr[] {
+  return cubes.slice(0, MOST_CUBES).flatMap(({ cubeidx, orderlv = 0, lev = 0 }) => {
+    if (!cubeidx) return [];
+    return [
+      ...(GetLB('mofangbase_cp').getDetail(cubeidx)?.[orderlv]?.attr ?? []),
+      ...(GetLB('mofangqianghua_cp').getDetail(cubeidx)?.[lev]?.attr ?? []),
+    ];
+  });
+}

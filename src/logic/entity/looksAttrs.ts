@@ -1,0 +1,29 @@
+/** What titles, frames and bubbles give to all heroes of whoever owns them. */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import type { stBaseItemInfo, stPlayerTitle } from '#netData';
+import { GetLB } from '../tables/CmnTable';
+
+const attrsIn = (text = ''): Attr[] => AttrKind.GetAttrStrToArray(text);
+
+/** Those that end give nothing from then on; 0 and -1 are for good. */
+const isGood = (end: number, now: number) => end <= 0 || end > now;
+
+export function titleAttrs(titles: readonly stPlayerTitle[], now: number): Attr[] {
+  const good = titles.filter(({ nPlayerTitleTime }) => isGood(nPlayerTitleTime, now));
+  return good.flatMap(({ nPlayerTitleID: id }) =>
+    attrsIn(GetLB('title_cp').getDetail(id, null, false, false)?.attr),
+  );
+}
+
+export function frameAttrs(frames: readonly stBaseItemInfo[], now: number): Attr[] {
+  return frames.flatMap(({ itemid, itemcount: end }) => {
+    const row = GetLB('headkuang_cp').getDetail(itemid, null, false, false);
+    return row && (!row.expireT || end > now) ? attrsIn(row.attr) : [];
+  });
+}
+
+export const bubbleAttrs = (bubbles: readonly stBaseItemInfo[]): Attr[] =>
+  bubbles.flatMap(({ itemid }) =>
+    attrsIn(GetLB('talkpao_cp').getDetail(itemid, null, false, false)?.attr),
+  );

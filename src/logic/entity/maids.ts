@@ -1,0 +1,74 @@
+/** The three ladies who visit: gifts raise one level for all of them, which strengthens every hero. */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
+import { ItemPair } from '../tables/ItemPair';
+
+/** What is bought at once. */
+export const STAMINA_BOUGHT = 10;
+
+export type Maid = Row<'shinv_cp'>;
+export type GiftLevel = Row<'dashangdengji_cp'>;
+
+export const maidOf = (id: number): Maid | undefined =>
+  GetLB('shinv_cp').getDetail(id, null, false, false);
+
+/** The one who is a lord's friend. */
+export const friendOf = (lord: number): Maid | undefined =>
+  CmnTable.GetLBList('shinv_cp').find(({ relic }) => relic === lord);
+
+export const giftLevel = (level: number): GiftLevel | undefined =>
+  GetLB('dashangdengji_cp').getDetail(level, null, false, false);
+
+/** The level that so many points of gifts have reached. */
+export const levelWith = (points: number): number =>
+  CmnTable.GetLBList('dashangdengji_cp').findLast(({ cont }) => cont <= points)?.lev ?? 0;
+
+let last: { level: number; attrs: readonly Attr[] } = { level: 0, attrs: [] };
+
+/** What a level of gifts gives each hero; hundreds of heroes ask for the same. */
+export function giftAttrs(level: number): readonly Attr[] {
+  if (last.level !== level) {
+    last = { level, attrs: AttrKind.GetStrToPair(giftLevel(level)?.attr ?? '') };
+  }
+  return last.attrs;
+}
+
+// ---- favour ------------------------------------------------------------------------------------------
+
+export type Favour = Row<'haogan_cp'>;
+
+const favours = (lord: number): Favour[] =>
+  Object.values(GetLB('haogan_cp').getDetail(lord, null, false, false) ?? {});
+
+/** How a lord's friend thinks of him who gave so much; nothing below the first row. */
+export function favourWith(lord: number, points: number): Favour | undefined {
+  return favours(lord).findLast(({ exp }) => exp <= points);
+}
+/** The row that comes next, or the last one. */
+export function nextFavour(lord: number, points: number): Favour | undefined {
+  const rows = favours(lord);
+  return rows.find(({ exp }) => exp > points) ?? rows.at(-1);
+}
+
+export type Training = Row<'xiulianbase_cp'>;
+
+/** What a lord's friend can do with the player on a server that is so many days old. */
+export function trainingsOf(lord: number, days: number): Training[] {
+  const rows = CmnTable.GetLBList('xiulianbase_cp').filter(({ relic }) => relic === lord);
+  const bracket = rows.find(({ openDay }) => openDay >= days)?.openDay;
+  return rows.filter(({ openDay }) => openDay === bracket);
+}
+
+const COPPER = 701001;
+/** How much more copper each level of favour brings. */
+const SHARE_A_LEVEL = 0.05;
+
+/** What a training brings to whom his friend likes so much. */
+export function goodsOf({ itemGet }: Training, favour: Favour | undefined): [number, number][] {
+  const more = 1 + SHARE_A_LEVEL * ((favour?.lev ?? 1) - 1);
+  return ItemPair.parseToArray(itemGet).map(({ first: item, second: count }) => [
+    item,
+    item === COPPER ? Math.round(count * more) : count,
+  ]);
+}

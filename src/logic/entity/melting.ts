@@ -1,0 +1,54 @@
+/** What can be melted in the forge, and what comes of it. For client and server. */
+
+import { CmnTable, GetLB } from '../tables/CmnTable';
+import { artifactStep } from './gearAttrs';
+import { type Goods, pairsOf, priceOf, refundOf } from './sale';
+
+/** So many things fit into the pot. */
+export const MOST_MELTED = 15;
+
+/** Sub-types of equipment. */
+export const Kind = { equipment: 1, treasure: 2, artifact: 4, lords: 5 } as const;
+
+interface Piece {
+  dwBaseID: number;
+  /** Level of a treasure or an artifact. */
+  gemstoneID?: number;
+  intenlev?: number;
+  gems?: Parameters<typeof refundOf>[0]['gems'];
+}
+
+export function canMelt(id: number): boolean {
+  const kind = CmnTable.GetItemLB(id)?.subType;
+  if (kind === Kind.treasure || kind === Kind.artifact) return ofBase(id).length > 0;
+  return !!GetLB('zhuangbei_cp').getDetail(id, null, false, false)?.canMelt;
+}
+
+/** What a treasure or an artifact gives: for its level, and for itself. */
+export function essenceOf({ dwBaseID: id, gemstoneID: level = 0 }: Piece): Goods {
+  return [...(level ? ofLevel(id, level) : []), ...ofBase(id)];
+}
+
+/** Everything that comes of a piece. */
+export function meltedInto(piece: Piece): Goods {
+  const row = CmnTable.GetItemLB(piece.dwBaseID)!;
+  if (row.subType === Kind.treasure || row.subType === Kind.artifact) return essenceOf(piece);
+  return [
+    ...priceOf({ ...row, sellPrice: '' }),
+    ...refundOf({ ...piece, level: piece.intenlev ?? 0 }),
+  ];
+}
+
+function ofLevel(id: number, level: number): Goods {
+  const treasure = GetLB('lingbaoqiqnghua_cp').getDetail(id, null, false, false)?.[level];
+  return treasure ? pairsOf(treasure.backItem) : itemsOf(artifactStep(id, level)?.recastItems);
+}
+
+function ofBase(id: number): Goods {
+  const treasure = GetLB('lingbaobase_cp').getDetail(id, null, false, false);
+  if (treasure) return pairsOf(treasure.backItem);
+  return itemsOf(GetLB('xianqibase_cp').getDetail(0, { id }, true).list[0]?.meltItems);
+}
+
+const itemsOf = (items: readonly { dwBaseId: number; dwCount: number }[] = []): Goods =>
+  items.map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount]);

@@ -1,0 +1,23 @@
+/** The season's recruits: what pays for them, so that the server takes what the button shows. */
+
+import { GetLB } from '../tables/CmnTable';
+
+/** Their number among all that is drawn by chance. */
+export const RECRUIT = 131;
+/** Global value: how many recruits a day can be paid with ingots. */
+const MOST_FOR_INGOTS = 1105;
+
+export const ingotRecruits = () => GetLB('globalvalue_cp').getDetail(MOST_FOR_INGOTS)!.value;
+
+/** Tickets go first; ingots pay when there are too few, as long as the day's number allows all of them. */
+export const paysIngots = (count: number, tickets: number, left: number) =>
+  tickets < count && left >= count;
+
+/** The season after this one; after the last they begin anew. */
+export function nextSeason(periods: number, version: number) {
+  const ofVersion = GetLB('xianshizhaomu_cp').getDetail(0, { nor: version }, true).list;
+  return (
+    ofVersion.find((season) => season.periods === periods + 1) ??
+    ofVersion.find(({ loop }) => loop === 1)
+  );
+}

@@ -1,0 +1,126 @@
+/**
+ * A hero who has risen goes back to the stars that he was born with, and what his rise has taken comes back. For client and
+ * server.
+ */
+
+import { GlobalID } from '#enmu/GlobalID';
+import { LimitHuiTuiDef } from '#enmu/hddef';
+import type { stSingleCardInfo } from '#netData';
+import { summed } from '#utils/summed';
+import { CmnTable, GetLB } from '../tables/CmnTable';
+import { IntPair } from '../tables/IntPair';
+import { getCardTask } from './heroAttrs';
+import { goodsIn, SUPERB, standInOf } from './starRules';
+import { pricesOf, talentOf } from './talents';
+
+const BORN_WITH = 5;
+const GIFTED = 110;
+const WEEK = 7 * 86400;
+/** Stars are the last two digits of a template. */
+const FAMILY = 100;
+
+/** Until which day of the server the limited one is there, how often each is free, and the least stars for the plain one. */
+const LAST_DAY = 313;
+const FREE_LIMITED = 314;
+const FREE_A_MONTH = 315;
+const LEAST_STARS = 602;
+
+export const lastDay = () => GlobalID.getVal(LAST_DAY);
+export const freeTimes = (type: number) =>
+  GlobalID.getVal(type === LimitHuiTuiDef.LHTD_LIMIT ? FREE_LIMITED : FREE_A_MONTH);
+
+type Hero = Partial<Pick<stSingleCardInfo, 'cardid' | 'insqua' | 'task' | 'vtalentid'>>;
+type Pair = readonly [id: number, count: number];
+
+export interface Rollback {
+  /** What he is afterwards, and his grade. */
+  template: number;
+  grade: number;
+  /** Heroes like him who come back. */
+  copies: number;
+  goods: readonly Pair[];
+  /** What it costs once nothing is free. */
+  price: readonly Pair[];
+  losesTalents: boolean;
+}
+
+/** Each week heroes of one family, the most gifted in turn, go back for nothing. */
+export function familyOfWeek(now: number): number {
+  const gifted = CmnTable.GetLBList('cards_cp').filter(
+    ({ star, zizhi }) => star > BORN_WITH && zizhi >= GIFTED && zizhi < SUPERB,
+  );
+  const families = [...new Set(gifted.map(({ sign }) => sign))];
+  return families[Math.floor(now / WEEK) % families.length]!;
+}
+
+/** Whether his stars allow it. */
+export function canRollBack(type: number, star: number, grade = 0): boolean {
+  const isPlain = star >= GlobalID.getVal(LEAST_STARS) && !!plainRow(star);
+  if (type === LimitHuiTuiDef.LHTD_Normal) return isPlain;
+  const rows = CmnTable.GetLBList('limithuitui_cp');
+  const [first, last] = [rows[0]!.star, rows.at(-1)!.star];
+  const isLimited = (star > first && star <= last) || (star === first && grade > 0);
+  return isLimited || (type === LimitHuiTuiDef.LHTD_ZhuanShu && isPlain);
+}
+
+const plainRow = (star: number) => GetLB('hd_herohuitui_cp').getDetail(star, null, false, false);
+const limitedRow = (star: number) => GetLB('limithuitui_cp').getDetail(star, null, false, false);
+
+/** Nothing for heroes who don't rise by stars or haven't yet. */
+export function rollbackOf(hero: Hero, type: number): Rollback | undefined {
+  const { cardid = 0, insqua = 0, task = 0, vtalentid = [] } = hero;
+  const before = GetLB('cards_cp').getDetail(cardid, null, false, false);
+  const template = Math.floor(cardid / FAMILY) * FAMILY + BORN_WITH;
+  if (!before || before.zizhi >= SUPERB) return undefined;
+  if (!canRollBack(type, before.star, insqua)) return undefined;
+  if (!GetLB('cards_cp').getDetail(template, null, false, false)) return undefined;
+
+  const limited = type === LimitHuiTuiDef.LHTD_Normal ? undefined : limitedRow(before.star);
+  const plain = limited ? undefined : plainRow(before.star);
+  const grade = limited ? 0 : Math.min(insqua, highestGrade(BORN_WITH));
+  const losesTalents = vtalentid.some((id) => (talentOf(id)?.star ?? 0) > BORN_WITH);
+
+  const goods: [number, number][] = [];
+  const add = (id: number, count: number) => goods.push([id, count]);
+  for (const [star = 0, count = 0] of plain?.zoneCard ?? limited?.zoneCommonCard ?? []) {
+    const item = standInOf(before.camp, star);
+    if (item) add(item.id, count);
+  }
+  for (const [id = 0, count = 0] of (plain ?? limited)!.recoveryItem) add(id, count);
+  for (const { id, count } of gradeCosts(grade, insqua)) add(id, count);
+  for (const id of getCardTask(cardid, task)) {
+    const { rwd1, rwd2 } = GetLB('gradestartask_cp').getDetail(id)!;
+    for (const { id: item, count } of [rwd1, rwd2].flatMap(goodsIn)) add(item, count);
+  }
+  if (losesTalents) {
+    for (const { first, second } of IntPair.parseToArray(pricesOf(vtalentid))) add(first, second);
+  }
+  const copies = (plain?.oneSelfCard ?? []).reduce((sum, [, count = 0]) => sum + count, 0);
+  const needed = type === LimitHuiTuiDef.LHTD_ZhuanShu ? [] : (plain ?? limited)!.needItem;
+  const price = needed.map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount] as const);
+  return { template, grade, copies, goods: summed(goods), price, losesTalents };
+}
+
+/** What a hero brings who begins anew: all that his grades and talents have cost; nothing before he has any. */
+export function rebirthOf({ insqua = 0, vtalentid = [] }: Hero): readonly Pair[] {
+  const talents = IntPair.parseToArray(pricesOf(vtalentid));
+  return summed([
+    ...gradeCosts(0, insqua).map(({ id, count }) => [id, count] as const),
+    ...talents.map(({ first, second }) => [first, second] as const),
+  ]);
+}
+/** How often a day, and what each costs in ingots. */
+export const REBIRTHS_A_DAY = 3;
+export const REBIRTH_PRICE: readonly Pair[] = [[2, 100]];
+
+const grades = () => CmnTable.GetLBList('herograde_cp');
+const highestGrade = (star: number) => grades().findLast((row) => row.star <= star)?.id ?? 0;
+
+/** What the grades above one have cost. */
+function gradeCosts(from: number, to: number) {
+  const above = grades().filter(({ id }) => id > from && id <= to);
+  return above.flatMap(({ costWealth, costItem }) => [
+    ...goodsIn(costWealth),
+    ...goodsIn(costItem),
+  ]);
+}

@@ -1,0 +1,29 @@
+/** What comes back when heroes of few stars go home into their own tale. */
+
+import { summed } from '#utils/summed';
+import { GetLB } from '../tables/CmnTable';
+import { IntPair } from '../tables/IntPair';
+import { getCardTask } from './heroAttrs';
+
+/** Heroes with so many stars are too precious for it. */
+export const PRECIOUS = 5;
+
+interface Leaving {
+  template: number;
+  star: number;
+  /** Each star task that he has done is a bit. */
+  tasks: number;
+}
+
+/** Goods and resources together, each once. */
+export function refundOf(heroes: readonly Leaving[]): IntPair[] {
+  const texts = heroes.flatMap(({ template, star, tasks }) => {
+    const row = GetLB('heroxianji_cp').getDetail(0, { star }, true).list[0];
+    const done = getCardTask(template, tasks).map((id) => GetLB('gradestartask_cp').getDetail(id));
+    return [row?.cost1, row?.cost2, ...done.flatMap((task) => [task?.rwd1, task?.rwd2])];
+  });
+  const goods = texts.flatMap((text) => IntPair.parseToArray(text ?? ''));
+  return summed(goods.map(({ first, second }) => [first, second]))
+    .filter(([id]) => id)
+    .map(([id, count]) => new IntPair(id, count));
+}

@@ -1,0 +1,43 @@
+/** What the game gives for items that are sold or melted: the client shows it, and the server pays it. */
+
+import { StrUtils } from '#utils/StrUtils';
+import { summed } from '#utils/summed';
+import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
+import { refineRefund } from './gems';
+
+export type Goods = [id: number, count: number][];
+
+interface Gem {
+  gemitemid: number;
+  ExpandLev?: number;
+}
+type Priced = Pick<Row<'wuping_cp_utf8'>, 'sellPrice' | 'meltMat' | 'meltItem'>;
+
+/** What one piece brings: its price or, when it has none, what it melts into. Up to 100 the ids are resources. */
+export function priceOf({ sellPrice, meltMat, meltItem }: Priced): Goods {
+  const goods = StrUtils.isEmpty(sellPrice) ? [meltMat, meltItem] : [sellPrice];
+  return goods.flatMap(pairsOf);
+}
+
+/** What was put into a piece of equipment, which comes back: for its level, and its gems. */
+export function refundOf(item: { dwBaseID: number; level?: number; gems?: readonly Gem[] }): Goods {
+  const part = GetLB('zhuangbei_cp').getDetail(item.dwBaseID, null, false, false)?.index;
+  const levels = GetLB('baseinten_cp').getDetail(part ?? -1, null, false, false);
+  const spent = (item.level && levels?.[item.level]?.backItem) || '';
+  const gems = (item.gems ?? []).filter(({ gemitemid }) => gemitemid > 0);
+  return [
+    ...pairsOf(spent),
+    ...gems.flatMap((gem) => [[gem.gemitemid, 1], ...refineRefund(gem)]),
+  ] as Goods;
+}
+
+/** What gems bring that are taken apart, each kind once. What has refined them comes back. */
+export function refundOfGems(gems: readonly Gem[]): Goods {
+  return summed(
+    gems.flatMap((gem) => [...priceOf(CmnTable.GetItemLB(gem.gemitemid)!), ...refineRefund(gem)]),
+  );
+}
+
+export function pairsOf(goods: string): Goods {
+  return StrUtils.isEmpty(goods) ? [] : (StrUtils.GetNumArrParm2(goods) as Goods);
+}

@@ -1,0 +1,12 @@
+/** What the skills that a hero wears count for in his power. */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { GetLB } from '../tables/CmnTable';
+
+export function powerOfSkills(skills: readonly (readonly [id: number, level: number])[]): Attr[] {
+  const value = skills.reduce((sum, [id, level]) => {
+    const row = GetLB('jineng_cp').getDetail(id, null, false, false)?.[level];
+    return sum + (row?.bonusCP || 0);
+  }, 0);
+  return value ? [{ type: AttrKind.ATAT_ExtScore, value }] : [];
+}

@@ -1,0 +1,52 @@
+/**
+ * Skins: each makes all heroes of its family stronger, whether they wear it or not, and the collection of them all heroes
+ * of the player. For client and server.
+ */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
+
+export interface OwnedSkin {
+  id: number;
+  level: number;
+  /** When it runs out, in seconds since 1970; 0 for never. */
+  end: number;
+}
+
+export const skinRow = (id: number): Row<'shizhuang_cp'> | undefined =>
+  GetLB('shizhuang_cp').getDetail(id, null, false, false);
+
+export function skinLevel(fID: number, lev: number): Row<'fashionshengji_cp'> | undefined {
+  return GetLB('fashionshengji_cp').getDetail(0, { fID, lev }, true).list[0];
+}
+
+export function isSkinGood({ id, end }: OwnedSkin, now: number): boolean {
+  return !skinRow(id)?.time || end > now;
+}
+
+/** What a skin gives at its level. */
+export function attrsOfSkin(id: number, level: number): Attr[] {
+  const texts = [skinRow(id)?.attrs, level ? skinLevel(id, level)?.attr : ''];
+  return AttrKind.AddAttrsByArray(
+    [],
+    texts.flatMap((text) => (text ? AttrKind.GetAttrStrToArray(text) : [])),
+  );
+}
+
+/** How far a collection has come; it counts each skin and each of their levels. */
+export function collectionOf(owned: readonly OwnedSkin[]): Row<'fashionlev_cp'> | undefined {
+  const score = owned.reduce((sum, { level }) => sum + 1 + level, 0);
+  return CmnTable.GetLBList('fashionlev_cp').findLast(({ lev }) => lev <= score);
+}
+export const collectionAttrs = (owned: readonly OwnedSkin[]): Attr[] =>
+  AttrKind.GetStrToPair(collectionOf(owned)?.attr ?? '');
+
+/** What all skins give to the heroes of a family. Of those that are one look, as long or short as they last, one counts. */
+export function skinAttrs(sign: number, owned: readonly OwnedSkin[], now: number): Attr[] {
+  const looks = new Map<number, OwnedSkin>();
+  for (const skin of owned) {
+    const row = skinRow(skin.id);
+    if (row?.sign === sign && isSkinGood(skin, now)) looks.set(row.featureSign, skin);
+  }
+  return [...looks.values()].flatMap(({ id, level }) => attrsOfSkin(id, level));
+}

@@ -1,0 +1,49 @@
+/** The talents of heroes: each job has a tree of eight tiers, and a hero one talent of each tier that he has reached. */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { summed } from '#utils/summed';
+import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
+import { IntPair } from '../tables/IntPair';
+
+export type TalentRow = Row<'tianfuzhu_cp'>;
+
+export const TIERS = 8;
+
+export const talentsOfJob = (job: number): TalentRow[] =>
+  CmnTable.GetLBList('tianfuzhu_cp').filter((row) => row.job === job);
+
+export const talentOf = (id: number): TalentRow | undefined =>
+  GetLB('tianfuzhu_cp').getDetail(id, null, false, false);
+
+/** The skill that a talent brings. */
+export function skillOfTalent({ skill }: TalentRow): Row<'jineng_cp'> | undefined {
+  const [pair] = IntPair.parseToArray(skill);
+  return pair && GetLB('jineng_cp').getDetail(pair.first)?.[pair.second];
+}
+
+const rowsOf = (active: readonly number[]) => active.flatMap((id) => talentOf(id) ?? []);
+
+export function talentAttrs(active: readonly number[]): Attr[] {
+  const attrs = rowsOf(active).flatMap((row) => {
+    const value = skillOfTalent(row)?.bonusCP ?? 0;
+    return [...AttrKind.GetStrToPair(row.attr), { type: AttrKind.ATAT_ExtScore, value }];
+  });
+  return AttrKind.AddAttrsByArray(
+    [],
+    attrs.filter(({ value }) => value),
+  );
+}
+
+/** As tables write them. */
+export const talentSkills = (active: readonly number[]): string =>
+  rowsOf(active)
+    .map(({ skill }) => skill)
+    .join('|');
+
+/** What all of them have cost. */
+export function pricesOf(active: readonly number[]): string {
+  const costs = rowsOf(active).flatMap(({ cost }) => IntPair.parseToArray(cost));
+  return summed(costs.map(({ first, second }) => [first, second]))
+    .map((pair) => pair.join('_'))
+    .join('|');
+}

@@ -1,0 +1,35 @@
+/**
+ * Treasures: some heroes have one of their own, which they activate; others are composed and bound to a camp. All rise
+ * level by level. For client and server.
+ */
+
+import { GetLB, type Row } from '../tables/CmnTable';
+import { IntPair } from '../tables/IntPair';
+
+type Step = Row<'lingbaoqiqnghua_cp'>;
+type Cost = [id: number, count: number];
+
+/** What a family of heroes can activate. */
+export function ownTreasure(family: number): Row<'lingbaobase_cp'> | undefined {
+  return GetLB('lingbaobase_cp').getDetail(0, { card: family }, true).list[0];
+}
+
+export function treasureRow(id: number): Row<'lingbaobase_cp'> | undefined {
+  return GetLB('lingbaobase_cp').getDetail(id, null, false, false);
+}
+
+/** Its levels, from 0 on. */
+export function treasureSteps(id: number): readonly Step[] {
+  return Object.values(GetLB('lingbaoqiqnghua_cp').getDetail(id, null, false, false) ?? {});
+}
+
+/** What it takes to reach a level. */
+export function costOfStep(step: Step): Cost[] {
+  const extra = isBreakthrough(step) ? IntPair.parseToArray(step.cost) : [];
+  return [...step.itemCost, ...extra].map(({ type, value }) => [type, value]);
+}
+
+/** Every tenth level asks for something special. */
+export function isBreakthrough({ cost }: Step): boolean {
+  return !!cost && cost !== '0';
+}

@@ -1,0 +1,143 @@
+/** The player chooses as whom his leader appears; most looks come with levels of prestige. */
+
+import { classOf } from '#classes';
+import { handler, type PointerInput } from '#engine';
+import { CardCampType, CardJobDefine } from '#enmu/card';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { GlobalID } from '#enmu/GlobalID';
+import { glow } from '#render/icon/aptitudeGlow';
+import { MgrCmn } from '#render/MgrCmn';
+import { RTNav } from '#render/runtime/runtime/RTNav';
+import { StageMgr } from '#render/StageMgr';
+import { BindLSTip } from '#render/scrollHints';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { GlobalRef } from '../cmn/GlobalRef';
+import { GlobalData } from '../data/GlobalData';
+import { CardUtils } from '../entity/CardUtils';
+import { EntityCard } from '../entity/EntityCard';
+import { EntitySkill } from '../entity/EntitySkill';
+import { FeatureUtils } from '../entity/FeatureUtils';
+import { type LeaderLook, leaderLooks } from '../entity/prestige';
+import { resPath } from '../loader/resTypes';
+
+const CHANGES_A_DAY = 737;
+const HEIGHT = 470;
+
+const CHANGE = 200744;
+const NEEDS_PRESTIGE = 201101;
+const TALENTS_GO = 201214;
+
+export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
+  private looks: LeaderLook[] = [];
+  /** Who stands there. */
+  private shown: EntityCard | undefined;
+
+  constructor() {
+    super(view('chuangjue'), 'chuangjue');
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('TabLeader', 0, this, 'boxContent', null, GlobalRef.s_leadertab);
+    this.SetFather(GlobalRef.s_leadertab);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    const { boxContent } = GlobalRef.s_leadertab.view!;
+    StageMgr.GetMe().layInto(boxContent, lay);
+    StageMgr.GetMe().SFree(this);
+    this.looks = leaderLooks();
+    lay.btnChange.label = LT(CHANGE);
+    lay.listrole.selectHandler = handler(this, this.showLook);
+    BindLSTip(lay.listrole, lay.imgnext, lay.imgpre);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.Draw();
+  }
+  override Closed() {
+    this.uiView!.listrole.selectedIndex = -1;
+  }
+
+  private get leader(): EntityCard | undefined {
+    return CardUtils.getCard(GlobalData.data.LeaderID);
+  }
+
+  Draw() {
+    if (!this.isOpen) return;
+    const { listrole, labcnt } = this.uiView!;
+    const left = GlobalID.getVal(CHANGES_A_DAY) - GlobalRef.s_SomeMgr.ChangeRoleCnt;
+    labcnt.text = `今日可更换 ${Math.max(0, left)}`;
+    listrole.array = this.looks.map((look) => this.cellOf(look));
+    const own = this.looks.findIndex(({ sign }) => sign === this.leader?.Sign);
+    listrole.selectedIndex = -1;
+    listrole.selectedIndex = own;
+    listrole.scrollTo(own);
+  }
+
+  private cellOf({ sign, level }: LeaderLook) {
+    const isLocked = GlobalRef.s_shengwang.GotLev < level;
+    return {
+      imghead: { skin: resPath('icon', `head1_${sign}.png`), alpha: isLocked ? 0.5 : 1 },
+      limit: isLocked ? LT(NEEDS_PRESTIGE, [level]) : '',
+      lock: { visible: isLocked },
+      fire: { visible: sign === this.leader?.Sign },
+    };
+  }
+
+  /** The template of a look with the leader's stars. */
+  private templateOf({ sign }: LeaderLook): number {
+    const rows = CardUtils.getCardTplBySign(sign);
+    return rows.find(({ star }) => star === this.leader?.Star)?.id ?? 0;
+  }
+
+  private showLook(index: number) {
+    const look = this.looks[index];
+    const template = look && this.templateOf(look);
+    if (!template) return;
+    const { btnChange } = this.uiView!;
+    this.shown = new EntityCard({ cardid: template });
+    btnChange.disabled =
+      look.sign === this.leader?.Sign || GlobalRef.s_shengwang.GotLev < look.level;
+    this.drawHero(this.shown);
+  }
+
+  private drawHero(hero: EntityCard) {
+    const lay = this.uiView!;
+    const { Tpl, Name, Star, job } = hero;
+    for (const before of [...lay.ModelBox.children]) before.destroy();
+    lay.ModelBox.addChild(FeatureUtils.getFigure(hero, HEIGHT));
+    lay.labName.text = `${Tpl.title}·${Name}`;
+    lay.listStar.Star = Star;
+    const camp = this.leader?.FakeCamp ?? hero.FakeCamp;
+    lay.imgcamp.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(camp));
+    lay.imgJob.skin = resPath('uiAtlasClip', 'heroList', CardJobDefine.getIcon(job));
+    lay.ziZhiBox.dataSource = Tpl;
+    lay.labdesc.text = Tpl.jobName;
+    glow(lay.zizhi, Tpl.zizhi);
+    lay.listSkill.array = StrUtils.GetNumArrParm2(Tpl.showSkills).map(([id, level]) =>
+      new EntitySkill(id, level).readTbl(),
+    );
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnChange, btngo, btnCampChange } = this.uiView!;
+    if (target === btnChange) this.change();
+    if (target === btngo) GlobalRef.s_shengwang.TurnOn();
+    if (target === btnCampChange) classOf('MgrHeroCampChange').getMe().TurnOn();
+  }
+
+  /** Talents belong to the look in which they were opened. */
+  private change() {
+    const send = handler(this, this.send);
+    if (this.leader?.ntalentunlocklev) classOf('TipBox').STip(LT(TALENTS_GO), send);
+    else this.send();
+  }
+  private send() {
+    if (!this.shown) return;
+    const parm1 = this.shown.CardID;
+    this.send2svr('2.7', { thequerytype: QueryType.QT_ChangeMainCard, parm1 });
+  }
+}

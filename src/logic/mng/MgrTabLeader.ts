@@ -1,0 +1,35 @@
+/** The leader's window: one page for his looks, one for his prestige. */
+
+import type { PointerInput } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import { RedDotBinder } from '#render/base/RedDotBinder';
+import { MgrCmn } from '#render/MgrCmn';
+import { StageMgr } from '#render/StageMgr';
+import { type Views, view } from '#views';
+
+export class MgrTabLeader extends MgrCmn<Views['ZhuJueTab']> {
+  constructor() {
+    super(view('ZhuJueTab'), 'ZhuJueTab');
+  }
+
+  get view() {
+    return this.uiView;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
+    RedDotBinder.DBind(lay.imgtipsw, RedEm.RedEm_ShengWang);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.TabLeader.selectedIndex = 0;
+  }
+  override Closed() {
+    this.uiView!.TabLeader.selectedIndex = -1;
+  }
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+  }
+}

@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { heroes, leaderOf } from '../../../server/features/heroes';
+import { takenLevel } from '../../../server/features/prestige';
+import { gift, play } from '../../../tests/play';
+import { find, read, said, tap, until, wait } from '../../../tests/player';
+import { GlobalRef } from '../cmn/GlobalRef';
+import { GlobalData } from '../data/GlobalData';
+import { CardUtils } from '../entity/CardUtils';
+import { prestigeAttrs, prestigeLevel } from '../entity/prestige';
+
+const leader = () => CardUtils.getCard(GlobalData.data.LeaderID)!;
+
+test('rewards of prestige are taken one after another, make all heroes stronger and bring new looks', async () => {
+  const ann = await play({ level: 30 });
+  await gift(ann, { goods: '701067_30' });
+  await until(() => GlobalRef.s_shengwang.Lev === 10);
+  expect(await read('shengwangshengji')).toContain('10');
+  await tap('shengwangshengji');
+
+  await tap('btnRelic');
+  await tap('TabLeader/声望');
+  const before = leader().Cp;
+  const { s_shengwangzhu: road } = GlobalRef;
+  road.claim({ lev: 3 } as any);
+  expect(said()).toContain('请按顺序领取奖励');
+  await tap('声望1级');
+  await until(() => takenLevel(ann) === 1);
+  await until(() => leader().Cp > before);
+
+  for (let level = 2; level <= 9; level++) {
+    wait(1200);
+    GlobalRef.send2svr('2.187', { level });
+    await until(() => GlobalRef.s_shengwang.GotLev === level);
+  }
+  GlobalRef.send2svr('2.187', { level: 11 });
+  await until(() => said().includes('声望等级不足'));
+
+  GlobalRef.s_changerole.TurnOn();
+  await tap('listrole/imghead:3');
+  await tap('btnChange');
+  await until(() => leader().Name === '灯使');
+  expect(await read('chuangjue/labcnt')).toBe('今日可更换 2');
+  expect(heroes(ann).all[0]).toMatchObject({ cardonlyid: leaderOf(ann), cardid: 190405 });
+});
+
+test('the leader fights for a camp from the moment the screen closes, and not for another at once', async () => {
+  await play({ level: 30 });
+  GlobalRef.s_changerole.TurnOn();
+  await tap('btnCampChange');
+  await tap('checkBut3');
+  expect(leader().FakeCamp).toBe(0);
+  await tap('zhenyinqiehuan/btnClose');
+  await until(() => leader().FakeCamp === 3);
+
+  GlobalRef.s_changerole.TurnOn();
+  await tap('btnCampChange');
+  await until(() => find('zhenyinqiehuan/boxTime')?.visible);
+  await tap('checkBut1');
+  expect(said()).toContain('刚换过阵营');
+});
+
+test('levels are reached with exactly their points, and add what they say', () => {
+  expect([0, 1, 2, 3, 30, 9999].map(prestigeLevel)).toEqual([1, 2, 2, 3, 10, 40]);
+  expect(prestigeAttrs(3)).toEqual([
+    { type: 1, value: 114 },
+    { type: 2, value: 23 },
+    { type: 3, value: 8 },
+  ]);
+});
+
+test('who rises is told what all his new levels have brought', async () => {
+  const ann = await play();
+  await gift(ann, { level: 10 });
+  const popup = await read('shengji');
+  expect(popup).toContain('10');
+  // 20 ingots a level, and 100 for the tenth.
+  expect(popup).toContain('x260');
+});

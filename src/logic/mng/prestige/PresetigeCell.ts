@@ -1,0 +1,67 @@
+/** A level of prestige in the list of all: what it brings, and how full the tube beside it is. */
+
+import { Box } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { LT } from '#utils/StrUtils';
+import { GlobalRef } from '../../cmn/GlobalRef';
+import { EntityCard } from '../../entity/EntityCard';
+import { ItemTool } from '../../entity/ItemTool';
+import type { ShownLevel } from '../MgrPrestige';
+
+const GOODS = 201104;
+const ATTRIBUTES = 201105;
+const LOOK = 201106;
+
+/** Attributes that hold now, and all others. */
+const HOLDS = '#d0620b';
+const PLAIN = '#494949';
+
+/** Height of half a cell. */
+const TUBE = 64;
+
+export class PresetigeCell extends Box {
+  protected override showData(level: ShownLevel | null) {
+    if (!level) return;
+    const { tpl } = level;
+    const { Lev, GotLev, MaxObj } = GlobalRef.s_shengwang;
+    const isReached = tpl.lev <= Lev;
+    const isTaken = tpl.lev <= GotLev;
+    const hero = tpl.unlockcard ? new EntityCard({ cardid: tpl.unlockcard }) : null;
+    const color = tpl === MaxObj ? HOLDS : PLAIN;
+    this.fillChildren({
+      ground: `ui/baseImg/row${isReached ? '' : '_pale'}.png`,
+      light: { visible: isReached && !isTaken },
+      lablev: `Lv.${tpl.lev}`,
+      labtype: LT(hero ? LOOK : tpl.showattr ? ATTRIBUTES : GOODS),
+      card: hero,
+      labName: hero?.Name ?? '',
+      listAttrs: AttrKind.GetStrToPair(tpl.showattr ? tpl.attr : '').map(({ type, value }) => ({
+        text: `${AttrKind.GetAttrName(type)}:${AttrKind.GetAttrShowStr(type, value)}`,
+        color,
+      })),
+      rwd: ItemTool.Parse2Itm(tpl.rwd),
+      imgact: { visible: isTaken },
+      imglock: { visible: !isReached },
+      wait: { visible: isReached && !isTaken },
+      imgAv: { visible: isReached },
+    });
+    this.getChildByName('card')!.visible = !!hero;
+    this.fillTube(level);
+  }
+
+  /** It is full from bead to bead; half of the way lies in each of two cells. */
+  private fillTube({ tpl, preTpl, nextTpl }: ShownLevel) {
+    const past = GlobalRef.s_shengwang.Val - tpl.cost;
+    const before = (tpl.cost - (preTpl?.cost ?? 0)) / 2;
+    const after = ((nextTpl?.cost ?? 0) - tpl.cost) / 2;
+    this.fillChildren({
+      imgUpProg: full(before ? (past + before) / before : 1),
+      imgDownProg: full(after > 0 ? past / after : 0),
+    });
+  }
+}
+
+function full(share: number) {
+  const height = TUBE * Math.min(1, Math.max(0, share));
+  return { height, visible: height > 0 };
+}

@@ -1,0 +1,65 @@
+/** All inscriptions of the player; those that lie on no page come first. */
+
+import { classOf } from '#classes';
+import { handler } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityInscription } from '#logic/entity/EntityInscription';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+
+const ROOM = 1133;
+
+export class GraphBagTip extends MgrCmn<Views['mingwen4']> {
+  constructor() {
+    super(view('mingwen4'), 'mingwen4');
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    const { listGraph, imgArrow, btnClose, btnResolve } = this.uiView!;
+    BindLSTip(listGraph, imgArrow);
+    listGraph.selectHandler = handler(this, this.openTip);
+    btnClose.on('click', this, this.TurnOff, []);
+    btnResolve.on('click', this, this.resolve);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+  refresh() {
+    if (this.isOpen) this.draw();
+  }
+
+  private draw() {
+    const { graphMan } = GlobalRef;
+    const { listGraph, labNum } = this.uiView!;
+    const rows = graphMan.all.map((thing) => ({
+      thing,
+      isPlaced: graphMan.isEquiped(thing.onlyId),
+    }));
+    rows.sort(
+      (a, b) =>
+        Number(a.isPlaced) - Number(b.isPlaced) ||
+        b.thing.tpl.lev - a.thing.tpl.lev ||
+        b.thing.tpl.type - a.thing.tpl.type,
+    );
+    listGraph.selectedIndex = -1;
+    listGraph.array = rows.map(({ thing, isPlaced }) => ({
+      thing,
+      name: `${thing.tpl.icon} ${thing.tpl.lev}级`,
+      imgisEquip: { visible: isPlaced },
+    }));
+    labNum.text = `${rows.length}/${GlobalID.getVal(ROOM)}`;
+  }
+
+  private openTip(at: number) {
+    const thing: EntityInscription | undefined = this.uiView!.listGraph.array[at]?.thing;
+    this.uiView!.listGraph.selectedIndex = -1;
+    if (thing) classOf('GraphTips').getMe().open(thing);
+  }
+  private resolve() {
+    classOf('GraphResolveTip').getMe().TurnOn();
+  }
+}

@@ -1,0 +1,47 @@
+/** Lets the player choose the inscription of a cell. */
+
+import { AttrKind } from '#enmu/AttrKind';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityInscription } from '#logic/entity/EntityInscription';
+import type { OnlyId } from '#logic/net/onlyId';
+import { ChangeList, type Choice } from '../item/ChangeList';
+
+interface Place {
+  bag: readonly EntityInscription[];
+  /** What lies there now. */
+  equip: EntityInscription | undefined;
+  index: number;
+}
+
+export class GraphOperPanel extends ChangeList<Place> {
+  constructor() {
+    super('mingwengenghuan');
+  }
+
+  protected get worn(): Choice | undefined {
+    const { equip } = this.m_Data!;
+    return equip && choiceOf(equip);
+  }
+  protected get others(): Choice[] {
+    const { bag } = this.m_Data!;
+    return [...bag].sort((a, b) => b.tpl.lev - a.tpl.lev || b.baseId - a.baseId).map(choiceOf);
+  }
+
+  /** The one that lies there already is taken out. */
+  protected wear(id: OnlyId) {
+    GlobalRef.graphMan.reqSet(this.m_Data!.index, Number(id));
+  }
+  protected takeOff(id: OnlyId) {
+    this.wear(id);
+  }
+}
+
+function choiceOf(one: EntityInscription): Choice {
+  return {
+    id: one.onlyId,
+    item: one,
+    level: one.tpl.lev,
+    attrs: AttrKind.GetStrToPair(one.tpl.attr),
+    score: GlobalRef.graphMan.getCP(one.tpl),
+  };
+}

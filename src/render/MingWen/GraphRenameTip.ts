@@ -1,0 +1,37 @@
+/** The player names the page of inscriptions that is shown. */
+
+import type { Results } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+
+const RENAMED = 8;
+const NO_NAME = 230043;
+
+export class GraphRenameTip extends MgrCmn<Views['mingwen1']> {
+  constructor() {
+    super(view('mingwen1'), 'mingwen1');
+  }
+
+  protected override results(): Results {
+    return { '3.222': ({ dwRet }) => dwRet === RENAMED && this.TurnOff() };
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    const { btnDone, btnCancel } = this.uiView!;
+    btnDone.on('click', this, this.rename);
+    btnCancel.on('click', this, this.TurnOff, []);
+  }
+  override BeforeTurnOn() {
+    this.uiView!.textName.text = '';
+  }
+
+  private rename() {
+    const { text } = this.uiView!.textName;
+    if (text) GlobalRef.graphMan.reqRename(text);
+    else TipMsg.messageLocal(NO_NAME);
+  }
+}

@@ -1,0 +1,47 @@
+/** Takes inscriptions apart, several at once; those on a page stay. */
+
+import { classOf } from '#classes';
+import { GlobalID } from '#enmu/GlobalID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityInscription } from '#logic/entity/EntityInscription';
+import type { Goods } from '#logic/entity/sale';
+import { pairsOf } from '#logic/entity/sale';
+import type { OnlyId } from '#logic/net/onlyId';
+import { summed } from '#utils/summed';
+import { TakeApart } from '../item/TakeApart';
+
+const MOST = 1134;
+/** Those below this level are chosen by one tap. */
+const PRECIOUS = 3;
+
+export class GraphResolveTip extends TakeApart<EntityInscription> {
+  constructor() {
+    super('mingwen2');
+  }
+
+  refresh() {
+    if (this.isOpen) this.draw();
+  }
+
+  protected get most(): number {
+    return GlobalID.getVal(MOST);
+  }
+  protected get things(): EntityInscription[] {
+    const { graphMan } = GlobalRef;
+    return graphMan.all
+      .filter(({ onlyId }) => !graphMan.isEquiped(onlyId))
+      .sort((a, b) => a.tpl.lev - b.tpl.lev || a.tpl.type - b.tpl.type);
+  }
+  protected isPlain({ tpl }: EntityInscription): boolean {
+    return tpl.lev < PRECIOUS;
+  }
+  protected refundOf(things: readonly EntityInscription[]): Goods {
+    return summed(things.flatMap(({ tpl }) => pairsOf(tpl.resolve)));
+  }
+  protected takeApart(ids: OnlyId[]) {
+    this.send2svr('3.217', { onlyIds: ids.map(Number) });
+  }
+  openTip(one: EntityInscription) {
+    classOf('GraphTips').getMe().openHideBtn(one);
+  }
+}

@@ -1,0 +1,73 @@
+/** Tells of an inscription, in the bag or on a page, and offers what can be done with it. */
+
+import type { PointerInput } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityInscription } from '#logic/entity/EntityInscription';
+import { skillWords } from '#logic/entity/inscriptions';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { nameIn } from '../tips/itemName';
+import { TipsCmn } from '../tips/TipsCmn';
+import { GraphResolveTip } from './GraphResolveTip';
+import { GraphUpTip } from './GraphUpTip';
+
+const LEVEL = 101841;
+/** It lies on no page, as far as the tip knows. */
+const NOWHERE = -1;
+
+export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> {
+  private index = NOWHERE;
+
+  constructor() {
+    super(view('mingwentips'), 'mingwentips');
+  }
+
+  openIndex(one: EntityInscription, index: number) {
+    this.index = index;
+    this.open(one);
+  }
+  openHideBtn(one: EntityInscription) {
+    this.open(one, null, false);
+  }
+  override Closed() {
+    this.index = NOWHERE;
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const one = this.m_Data!;
+    const lay = this.uiView!;
+    const isPlaced = this.index !== NOWHERE;
+    const attrs = AttrKind.GetStrToPair(one.tpl.attr);
+    lay.boxItem.dataSource = one;
+    nameIn(lay.labName, one.baseInfo!, 0);
+    lay.labType.text = one.tpl.lev + LT(LEVEL);
+    lay.labCP.text = `${GlobalRef.graphMan.getCP(one.tpl)}`;
+    lay.listAttr.array = attrs;
+    lay.boxAttr.visible = attrs.length > 0;
+    lay.htmlSkill.innerHTML = skillWords(one.tpl);
+    lay.boxSkill.visible = !attrs.length;
+    lay.boxBtn.visible = this.m_CanOp;
+    lay.btnDrop.visible = lay.btnTake.visible = isPlaced;
+    lay.btnAct.visible = !isPlaced;
+    lay.boxBtn.renderBtns();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnDrop, btnTake, btnAct, btnUP } = this.uiView!;
+    const { index } = this;
+    const one = this.m_Data!;
+    if (target === btnDrop) GlobalRef.graphMan.reqSet(index, one.onlyId);
+    else if (target === btnTake) GlobalRef.graphMan.openOper(one, index);
+    else if (target === btnAct) GraphResolveTip.getMe().openWith(one);
+    else if (target === btnUP) GraphUpTip.getMe().openWith(one);
+    else return;
+    this.TurnOff();
+  }
+}

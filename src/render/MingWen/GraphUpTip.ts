@@ -1,0 +1,111 @@
+/** Raises inscriptions: the player chooses one, and sees what the next level makes of it. */
+
+import { handler } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { EntityInscription } from '#logic/entity/EntityInscription';
+import { type InscriptionRow, inscriptionOf, skillWords } from '#logic/entity/inscriptions';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+const RAISE = '升级';
+const IS_HIGHEST = '已满级';
+
+export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
+  /** Object id of the chosen one. */
+  private chosen = 0;
+
+  constructor() {
+    super(view('mingwen3'), 'mingwen3');
+  }
+
+  openWith(one: EntityInscription | undefined) {
+    this.chosen = one?.onlyId ?? this.chosen;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    const { radioGroup, listBag, btnUp, btnClose } = this.uiView!;
+    radioGroup.selectHandler = handler(this, this.draw);
+    listBag.selectHandler = handler(this, this.choose);
+    btnUp.on('click', this, this.raise);
+    btnClose.on('click', this, this.TurnOff, []);
+  }
+  override BeforeTurnOn() {
+    const kind = GlobalRef.graphMan.all.find(({ onlyId }) => onlyId === this.chosen)?.tpl.type ?? 1;
+    const { radioGroup } = this.uiView!;
+    // Violet ones stand beside the red ones, which they resemble.
+    const tab = kind > radioGroup.items.length ? 0 : kind - 1;
+    radioGroup.selectedIndex = tab;
+    this.draw();
+  }
+  refresh() {
+    if (this.isOpen) this.draw();
+  }
+
+  private get shown(): EntityInscription[] {
+    const kind = this.uiView!.radioGroup.selectedIndex + 1;
+    const all = GlobalRef.graphMan.all.filter(
+      ({ tpl }) => tpl.type === kind || (kind === 1 && tpl.type === 5),
+    );
+    return all.sort((a, b) => b.tpl.lev - a.tpl.lev || b.baseId - a.baseId);
+  }
+
+  private choose(at: number) {
+    const one = this.shown[at];
+    if (!one || one.onlyId === this.chosen) return;
+    this.chosen = one.onlyId;
+    this.draw();
+  }
+
+  private draw() {
+    const { shown } = this;
+    const one = shown.find(({ onlyId }) => onlyId === this.chosen) ?? shown[0];
+    const { listBag, boxOne } = this.uiView!;
+    this.chosen = one?.onlyId ?? 0;
+    listBag.array = shown.map((thing) => ({ thing, select: { visible: thing === one } }));
+    listBag.selectedIndex = -1;
+    boxOne.visible = !!one;
+    if (one) this.drawOne(one);
+  }
+
+  private drawOne(one: EntityInscription) {
+    const { box2, imgArrow, btnUp, boxCost } = this.uiView!;
+    const next = inscriptionOf(one.tpl.gid2);
+    this.drawStep(1, one);
+    box2.visible = imgArrow.visible = boxCost.visible = !!next;
+    btnUp.disabled = !next;
+    btnUp.label = next ? RAISE : IS_HIGHEST;
+    if (!next) return;
+    this.drawStep(2, new EntityInscription({ onlyId: 0, baseId: next.gid }));
+    this.drawCosts(one.tpl);
+  }
+
+  private drawStep(at: 1 | 2, one: EntityInscription) {
+    const lay = this.uiView!;
+    lay[`box${at}`].dataSource = { one };
+    lay[`labLev${at}`].text = one.title;
+    const attrs = AttrKind.GetStrToPair(one.tpl.attr).map(
+      ({ type, value }) => `${AttrKind.GetAttrName(type)}+${AttrKind.GetAttrShowStr(type, value)}`,
+    );
+    lay[`attr${at}`].innerHTML = [...attrs, skillWords(one.tpl)].filter(Boolean).join('<br/>');
+  }
+
+  private drawCosts({ costItem, costCoin }: InscriptionRow) {
+    const { boxCost1, boxCost2 } = this.uiView!;
+    const [item = 0, count = 0] = costItem.split('_').map(Number);
+    const [resource = 0, price = 0] = costCoin.split('_').map(Number);
+    boxCost1.Icon!.coinType = item;
+    boxCost1.setCost(GlobalData.data.GetBag.GetItemCnt(item), count);
+    boxCost2.Icon!.coinType = resource;
+    boxCost2.setCost(ResTypeEm.GetOwnResNum(resource), price);
+  }
+
+  private raise() {
+    this.send2svr('3.216', { onlyId: this.chosen });
+  }
+}

@@ -1,0 +1,23 @@
+/** On a slow line a second tap doesn't pay twice: as long as an answer is under way, nothing else is asked for. */
+
+import { mainTimer } from '#engine';
+
+/** After so long without an answer the player may ask again, in ms. */
+const LONGEST = 5000;
+
+export class Patience {
+  private sentAt = Number.NEGATIVE_INFINITY;
+
+  /** Whether something may be asked for now; from then on it is under way. */
+  ask(): boolean {
+    if (this.isWaiting) return false;
+    this.sentAt = mainTimer.now;
+    return true;
+  }
+  get isWaiting(): boolean {
+    return mainTimer.now - this.sentAt < LONGEST;
+  }
+  answered() {
+    this.sentAt = Number.NEGATIVE_INFINITY;
+  }
+}

@@ -1,0 +1,62 @@
+/** Offers a video before something is taken: `GlobalRef.m_ADtip.AdTip({ name: LT(100573) }, LT(200617), done)`. */
+
+import { type Handler, handler, type PointerInput } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+/** The kind of video, and its place among those of the platform. */
+const IDLE = 4;
+const POSITION = 1;
+
+export class LayADTip extends MgrCmn<Views['tishi7']> {
+  private name = '';
+  private description = '';
+  /** Gets true for a video that was seen, and false for none; closing the popup calls nobody. */
+  private done: Handler<[isSeen: boolean]> | undefined;
+
+  constructor() {
+    super(view('tishi7'), 'tishi7');
+  }
+
+  AdTip({ name }: { name: string }, description: string, done: Handler<[isSeen: boolean]>) {
+    Object.assign(this, { name, description, done });
+    if (this.isOpen) this.draw();
+    else this.TurnOn();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.draw();
+  }
+  private draw() {
+    const { labTitle, htmlDesc, labcnt } = this.uiView!;
+    const { huntTime, dayHunt } = GlobalRef.s_adMgr;
+    labTitle.text = this.name;
+    htmlDesc.innerHTML = this.description;
+    labcnt.text = `${huntTime}/${dayHunt}`;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnClose, btnFree, btnAD } = this.uiView!;
+    if (target === btnAD) this.showVideo();
+    if (target === btnFree) this.finish(false);
+    if (target === btnClose || target === btnAD || target === btnFree) this.TurnOff();
+  }
+  private showVideo() {
+    GlobalRef.s_adMgr.adtype = IDLE;
+    const seen = handler(this, this.finish, [true]);
+    PlatformInterface.getMe().ShowPlatAD(POSITION, this.name, seen);
+  }
+  private finish(isSeen: boolean) {
+    const { done } = this;
+    this.done = undefined;
+    done?.run(isSeen);
+  }
+}

@@ -1,0 +1,41 @@
+/** The fragments of heroes that the player has, as the server tells of them. */
+
+import type { Takes } from '#frame/Notice';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeEach } from '#logic/entity/makeEach';
+import type { stHeroPieceChange, stHeroPiecesInfo } from '#netData';
+
+export class Fragments {
+  readonly all = new Map<number, EntityItem>();
+
+  constructor(private readonly changed: (fragment: EntityItem) => void) {}
+
+  takes(): Takes {
+    return { '3.41': this.fill, '3.42': this.update };
+  }
+
+  private fill({ infos }: stHeroPiecesInfo) {
+    this.all.clear();
+    for (const one of makeEach(infos, ({ itemid, itemcount }) => make(itemid, itemcount))) {
+      this.all.set(one.dwBaseId, one);
+      this.changed(one);
+    }
+  }
+
+  private update({ pieceid, finalcount }: stHeroPieceChange) {
+    const held = this.all.get(pieceid) ?? makeEach([pieceid], (id) => make(id, 0))[0];
+    if (!held) return;
+    held.dwCount = finalcount;
+    if (finalcount > 0) this.all.set(pieceid, held);
+    else this.all.delete(pieceid);
+    this.changed(held);
+  }
+}
+
+/** They lie in no bag: their template is all the id that they have. */
+function make(id: number, count: number): EntityItem {
+  const fragments = new EntityItem(id, count);
+  fragments.i64Id = id;
+  return ItemUtils.GetItemData(fragments);
+}

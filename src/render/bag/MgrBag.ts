@@ -1,0 +1,279 @@
+/**
+ * The bag: what the player owns and doesn't wear, by kinds. Heroes' fragments and ornaments lie in bags of their own,
+ * which it keeps as well.
+ */
+
+import { built, classOf } from '#classes';
+import { handler, mainTimer, type Node, type PointerInput } from '#engine';
+import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { type GemGroup, pickGems } from '#logic/entity/gems';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbLSEquip, pbNoticeNormalBox, stQueryUsePieceRet } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { MgrEquipAutoSell } from '../item/MgrEquipAutoSell';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { TipComposeHeroes } from '../tips/TipComposeHeroes';
+import { TipMsg } from '../tips/TipMsg';
+import { TipSuiPian } from '../tips/TipSuiPian';
+import { cubesInBag } from './cubes';
+import { Fragments } from './Fragments';
+import { Ornaments } from './Ornaments';
+import { byCube, byEquipment, byFragment, byGem, byItem, byOrnament, heroesOf } from './orders';
+import { type InBag, isWaiting } from './runtime/RTCellBag';
+
+// Types of items
+const EQUIPMENT = 1;
+const AMULET = 20;
+const GEM = 23;
+
+/** Several changes in a row are drawn once. */
+const REDRAW_MS = 200;
+
+/** Stars of the first button to choose fragments by. */
+const FIRST_STAR = 2;
+const CHOSEN = '#ffffff';
+const NOT_CHOSEN = '#bcbcbc';
+const ROW_GAP = { plain: 8, fragments: 38 };
+const END = { plain: 120, foot: 250 };
+
+const NOTHING_TO_COMPOSE = 102063;
+const MERGE_AMULETS = 20;
+const MELT = 167;
+
+export class MgrBag extends MgrCmn<Views['bag']> {
+  static readonly BT_Itm = 0;
+  static readonly BT_Equip = 1;
+  static readonly BT_SuiPian = 2;
+  static readonly BT_Book = 3;
+  static readonly BT_Gem = 4;
+
+  /** The page that opens next. */
+  m_OpenKind: number = MgrBag.BT_Itm;
+  /** The button of the stars by which fragments are chosen; -1 for all. */
+  AutoHeChengSelectedIdx = -1;
+
+  private readonly fragments = new Fragments((opItem) =>
+    this.RpcUpdateBag({ type: 'ItmSubUpdateOrAdd', opItem, tplID: opItem.dwBaseId }),
+  );
+  private readonly ornaments = new Ornaments(() => this.redrawSoon());
+  /** What the player sees, and what he hasn't seen yet. */
+  private shown = new Set<unknown>();
+  private readonly fresh = new Set<unknown>();
+
+  constructor() {
+    super(view('bag'), 'bag');
+  }
+
+  /** What the player has chosen is sold whether the bag is open or not. */
+  override MgrInit() {
+    MgrEquipAutoSell.getMe();
+  }
+
+  protected override listeners() {
+    return [this.fragments, this.ornaments];
+  }
+  protected override takes(): Takes {
+    return {
+      '3.44': this.composed,
+      '3.90': this.redrawSoon,
+      '3.76': this.redrawSoon,
+      '3.126': this.redrawSoon,
+      UIE_RUNEUPDATE: this.redrawSoon,
+      '3.178': ({ prizeitems }: pbNoticeNormalBox) => LayGotEasy.getMe().OpenLay(prizeitems),
+      itemCmdUpdateBagItem: this.RpcUpdateBag,
+    };
+  }
+
+  // ---- what others ask -------------------------------------------------------------------------
+
+  get m_FragDic(): ReadonlyMap<number, EntityItem> {
+    return this.fragments.all;
+  }
+  GetFragCnt(id: number): number {
+    return this.fragments.all.get(id)?.dwCount ?? 0;
+  }
+  get Data(): readonly pbLSEquip[] {
+    return this.ornaments.all;
+  }
+  GetLingshiBag(): readonly pbLSEquip[] {
+    return this.ornaments.all;
+  }
+  FillShowArr(list: unknown[]) {
+    list.push(...this.ornaments.entries());
+  }
+  readonly sortCubes = byCube;
+
+  getSelectItemsByScore(groups: GemGroup[], gems: EntityItem[], target = 2): boolean {
+    return pickGems(groups, gems, target);
+  }
+
+  // ---- opening ---------------------------------------------------------------------------------
+
+  OpenBagByType(tab: number, _unused?: number) {
+    this.m_OpenKind = tab;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    lay.tabBagType.selectHandler = handler(this, this.tabChosen);
+    lay.on('click', this, this.MClick);
+  }
+
+  override BeforeTurnOn() {
+    const { tabBagType } = this.uiView!;
+    tabBagType.selectedIndex = this.m_OpenKind;
+    this.m_OpenKind = MgrBag.BT_Itm;
+    this.tabChosen();
+  }
+
+  override Closed() {
+    this.fresh.clear();
+    mainTimer.clear(this, this.redraw);
+  }
+
+  private tabChosen() {
+    const { tabBagType, listItems, AutoBox, AutoBox1, htmlDesc } = this.uiView!;
+    const tab = tabBagType.selectedIndex;
+    const isFragments = tab === MgrBag.BT_SuiPian;
+    AutoBox.visible = isFragments || (tab === MgrBag.BT_Gem && !!built(this.gemTip));
+    AutoBox1.visible = tab === MgrBag.BT_Book && !!built(GlobalRef.s_CombineMgr);
+    this.drawStars();
+    htmlDesc.text = LT(WORDS[tab]!);
+    listItems.bottom = AutoBox.visible || AutoBox1.visible ? END.foot : END.plain;
+    listItems.spaceY = isFragments ? ROW_GAP.fragments : ROW_GAP.plain;
+    listItems.rendered = false;
+    this.UpdateItms();
+    listItems.scrollTo(0);
+  }
+
+  private get gemTip() {
+    return classOf('TipGemYiJian');
+  }
+
+  // ---- the list --------------------------------------------------------------------------------
+
+  /** Draws the chosen page anew. */
+  UpdateItms() {
+    const { listItems, tabBagType, labCount } = this.uiView!;
+    const items = this.itemsOf(tabBagType.selectedIndex);
+    for (const item of items) item.isNew = this.fresh.has(item.i64Id);
+    this.shown = new Set(items.map(({ i64Id }) => i64Id));
+    listItems.array = items;
+    labCount.text = `${GlobalData.data.GetBag.usedGrid}`;
+    this.drawDots();
+  }
+
+  private itemsOf(tab: number): InBag[] {
+    const ofTab = (item: EntityItem) => tabOf(item) === tab;
+    const items = [...GlobalData.data.GetBag.items.values()].filter(ofTab);
+    if (tab === MgrBag.BT_SuiPian) return [...this.fragments.all.values()].sort(byFragment);
+    if (tab === MgrBag.BT_Book) return [...items, ...GlobalRef.s_BookMgr.heaps].sort(byItem);
+    if (tab === MgrBag.BT_Gem) return GlobalRef.s_GemMgr.GetGemBag().sort(byGem);
+    if (tab !== MgrBag.BT_Equip) return items.sort(byItem);
+    const ornaments = this.ornaments.entries().sort(byOrnament);
+    const cubes = cubesInBag();
+    return [...items.sort(byEquipment), ...cubes, ...(ornaments as unknown as InBag[])];
+  }
+
+  RpcUpdateBag({ type, opItem }: Partial<LocalEvents['itemCmdUpdateBagItem']>) {
+    const isAdded = type === 'ItmSubUpdateOrAdd' && opItem && !this.shown.has(opItem.i64Id);
+    if (isAdded && this.isOpen) this.fresh.add(opItem.i64Id);
+    this.redrawSoon();
+  }
+  private redrawSoon() {
+    mainTimer.once(REDRAW_MS, this, this.redraw);
+  }
+  private redraw() {
+    if (this.isOpen) this.UpdateItms();
+    else this.drawDots();
+  }
+
+  /** The pages on which something waits, and the bag's own dot. */
+  private drawDots() {
+    const items = [...GlobalData.data.GetBag.items.values(), ...this.fragments.all.values()];
+    const waiting = new Set(items.filter(isWaiting).map(tabOf));
+    RedDotBinder.STip(this, RedEm.RedEm_Beibao, waiting.size > 0);
+    if (!this.uiView) return;
+    const { imgTipProp, imgTipEquip, imgTipCom, imgTipCooker, imgTipGem } = this.uiView;
+    const dots = [imgTipProp, imgTipEquip, imgTipCom, imgTipCooker, imgTipGem];
+    dots.forEach((dot, tab) => {
+      dot.visible = waiting.has(tab);
+    });
+  }
+
+  // ---- heroes out of fragments -----------------------------------------------------------------
+
+  /** A second tap on the same star lets all of them in again. */
+  private chooseStar(at: number) {
+    this.AutoHeChengSelectedIdx = at === this.AutoHeChengSelectedIdx ? -1 : at;
+    this.drawStars();
+  }
+  private drawStars() {
+    const { Btn0, Btn1, Btn2, Btn3, lab0, lab1, lab2, lab3, tabBagType } = this.uiView!;
+    const labels = [lab0, lab1, lab2, lab3];
+    [Btn0, Btn1, Btn2, Btn3].forEach((button, at) => {
+      const isChosen = at === this.AutoHeChengSelectedIdx;
+      button.visible = tabBagType.selectedIndex === MgrBag.BT_SuiPian;
+      button.getChildByName('select')!.visible = isChosen;
+      labels[at]!.color = isChosen ? CHOSEN : NOT_CHOSEN;
+    });
+  }
+
+  private composeAll() {
+    if (this.uiView!.tabBagType.selectedIndex === MgrBag.BT_Gem) {
+      this.gemTip.getMe().openByQuery();
+      return;
+    }
+    const star = this.AutoHeChengSelectedIdx + FIRST_STAR;
+    const isAny = this.AutoHeChengSelectedIdx < 0;
+    const useinfos = [...this.fragments.all.values()]
+      .filter((one) => heroesOf(one) && (isAny || one.fragTpl!.starNum === star))
+      .map((one) => ({ itemid: one.dwBaseId, itemcount: heroesOf(one) }));
+    if (useinfos.length) this.send2svr('3.43', { useinfos });
+    else TipMsg.messageLocal(NOTHING_TO_COMPOSE);
+  }
+
+  private composed({ thecode, heros }: stQueryUsePieceRet) {
+    TipMsg.StrErr('3.44', thecode);
+    if (thecode) return;
+    const items = heros.map(({ itemid, itemcount }) => {
+      return { dwBaseId: Number(GetLB('cards_cp').getDetail(itemid)!.actID), dwCount: itemcount };
+    });
+    LayGotEasy.getMe().OpenLay(items);
+    TipSuiPian.getMe().TurnOff();
+    TipComposeHeroes.getMe().TurnOff();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnVault, btnSellEquips, btnMelt, btnClose, BtnMerge, BtnHeCheng } = this.uiView!;
+    const { Btn0, Btn1, Btn2, Btn3 } = this.uiView!;
+    const star = ([Btn0, Btn1, Btn2, Btn3] as Node[]).indexOf(target);
+    if (star >= 0) this.chooseStar(star);
+    else if (target === BtnHeCheng) this.composeAll();
+    else if (target === btnClose) this.TurnOff();
+    else if (target === btnVault) GlobalRef.s_Cangku.TurnOn();
+    else if (target === btnSellEquips) MgrEquipAutoSell.getMe().TurnOn();
+    else if (target === btnMelt) GameAction.doAction(MELT);
+    else if (target === BtnMerge) GameAction.doAction(MERGE_AMULETS);
+  }
+}
+
+/** What 云川 says on each page. */
+const WORDS = [102190, 102191, 102192, 220190, 102194];
+
+function tabOf({ baseInfo, fragTpl }: EntityItem): number {
+  if (fragTpl) return MgrBag.BT_SuiPian;
+  if (baseInfo?.type === EQUIPMENT) return MgrBag.BT_Equip;
+  if (baseInfo?.type === AMULET) return MgrBag.BT_Book;
+  return baseInfo?.type === GEM ? MgrBag.BT_Gem : MgrBag.BT_Itm;
+}

@@ -1,0 +1,81 @@
+/** The vault beside the bag: a tap on a thing offers to move it, or moves it at once. */
+
+import type { PointerInput } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
+import { byItem } from './orders';
+
+const FEATURE = 112;
+
+export class MgrStoreBag extends MgrCmn<Views['cangku']> {
+  constructor() {
+    super(view('cangku'), 'cangku');
+  }
+
+  protected override takes(): Takes {
+    return {
+      '3.8': ({ thecode }) => TipMsg.StrErr('3.8', thecode),
+      '3.29': ({ thecode }) => TipMsg.StrErr('3.29', thecode),
+      UIE_ItemsInit: this.redraw,
+      UIE_ItemUpdate: this.redraw,
+      UIE_DeleteItemFinal: this.redraw,
+    };
+  }
+
+  /** A tap moves the whole heap at once. */
+  get FastAcc(): boolean {
+    return !!this.uiView?.btnFastAccess.selected;
+  }
+
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FEATURE) !== false;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(lay.listItemsVault, lay.imgArrowVault);
+    BindLSTip(lay.listItemsPack, lay.imgArrowPack);
+    lay.on('click', this, this.MClick);
+  }
+
+  override BeforeTurnOn() {
+    this.redraw();
+  }
+
+  private redraw() {
+    if (!this.uiView) return;
+    const { listItemsVault, listItemsPack, labCountVault, labCountPack } = this.uiView;
+    const { Vault, GetBag } = GlobalData.data;
+    listItemsVault.array = cellsOf(Vault.items.values(), true);
+    listItemsPack.array = cellsOf(GetBag.items.values(), false);
+    labCountVault.text = `${Vault.items.size}/200`;
+    labCountPack.text = `${GetBag.items.size}`;
+  }
+
+  /** Moves a heap to the other side. */
+  move({ i64Id, dwCount }: EntityItem, isInVault: boolean) {
+    this.send2svr(isInVault ? '3.29' : '3.8', { items: [{ i64id: i64Id, itemnum: dwCount }] });
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+  }
+}
+
+export interface Stored {
+  item: EntityItem;
+  /** It lies in the vault. */
+  vaultType: boolean;
+}
+
+function cellsOf(items: Iterable<EntityItem>, vaultType: boolean): Stored[] {
+  return [...items].sort(byItem).map((item) => ({ item, vaultType }));
+}

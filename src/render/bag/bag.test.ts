@@ -1,0 +1,106 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { pickGems } from '#logic/entity/gems';
+import type { Player } from '../../../server/feature';
+import { heroes } from '../../../server/features/heroes';
+import { countOf } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { read, said, tap, until } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { ManagerItemSell } from '../item/ManagerItemSell';
+import { MgrBag } from './MgrBag';
+
+const STONES = 430031;
+const SWORD = 300301;
+const CHESTS = 400007;
+const DRAGON = 421001;
+const COPPER = 701001;
+
+let ann: Player;
+const bag = () => GlobalData.data.GetBag;
+const shown = () => GlobalRef.s_Bag.uiView!.listItems.array as EntityItem[];
+const names = () => shown().map(({ baseInfo }) => baseInfo!.name);
+
+beforeEach(async () => {
+  const goods = `${STONES}_20|${SWORD}_2|${CHESTS}_5|${DRAGON}_120|421005_49`;
+  ann = await play({ level: 60, goods });
+});
+
+test('the bag lists everything on its page, and makes all heroes of whom there is enough', async () => {
+  await tap('btnBag');
+  await until(() => GlobalRef.s_Bag.isOpen);
+  expect(names()).toContain('强化石');
+  expect(names()).not.toContain('惊雷剑');
+  await tap('tabBagType/装备');
+  expect(names()).toContain('惊雷剑');
+  await tap('tabBagType/碎片');
+  expect(shown().map(({ dwCount }) => dwCount)).toEqual([120, 49]);
+
+  const before = heroes(ann).all.length;
+  // Nobody of two stars.
+  await tap('Btn0');
+  await tap('BtnHeCheng');
+  expect(said()).toContain('没有可以合成的碎片');
+  await tap('Btn0');
+  await tap('BtnHeCheng');
+  await until(() => LayGotEasy.getMe().isOpen);
+  expect(heroes(ann).all).toHaveLength(before + 2);
+  await until(() => GlobalRef.s_Bag.GetFragCnt(DRAGON) === 20);
+
+  // The next opening begins with the items again, whatever page was asked for.
+  LayGotEasy.getMe().TurnOff();
+  GlobalRef.s_Bag.TurnOff();
+  GlobalRef.s_Bag.OpenBagByType(MgrBag.BT_Equip);
+  expect(names()).toContain('惊雷剑');
+  GlobalRef.s_Bag.TurnOff();
+  GlobalRef.s_Bag.TurnOn();
+  expect(names()).toContain('强化石');
+});
+
+test('things move to the vault and back, whole or after a look', async () => {
+  GlobalRef.s_Cangku.TurnOn();
+  await until(() => GlobalRef.s_Cangku.isOpen);
+  const vault = GlobalData.data.Vault;
+  const stones = bag().getItemByBaseId(STONES)!;
+  GlobalRef.s_Cangku.move(stones, false);
+  await until(() => vault.GetItemCnt(STONES) === 20);
+  expect(bag().GetItemCnt(STONES)).toBe(0);
+  expect(await read('labCountVault')).toBe('1/200');
+  await tap('listItemsVault/ctn');
+  await tap('取出');
+  await until(() => bag().GetItemCnt(STONES) === 20);
+  await tap('btnFastAccess');
+  await tap('listItemsPack/ctn');
+  await until(() => vault.items.size === 1);
+  await tap('listItemsVault/ctn');
+  await until(() => vault.items.size === 0);
+});
+
+test('what is sold brings its price once, and equipment what was put into it', async () => {
+  const copper = () => countOf(ann, COPPER);
+  const [sword] = bag().getItemsByBaseId(SWORD)!;
+  GlobalRef.send2svr('3.179', { optype: 0, itemonlyid: sword!.i64Id });
+  await until(() => countOf(ann, STONES) < 20);
+  await until(() => sword!.swlev === 1);
+  const [stones, paid] = [countOf(ann, STONES), copper()];
+  ManagerItemSell.getMe().open4Sell([sword!]);
+  await tap('btnConfirm');
+  await until(() => bag().GetItemCnt(SWORD) === 1);
+  expect(copper()).toBeGreaterThanOrEqual(paid + 2000);
+  expect(countOf(ann, STONES)).toBeGreaterThan(stones);
+  ManagerItemSell.getMe().sellItems([STONES], [1]);
+  await until(() => said().includes('道具已经不在背包里了'));
+});
+
+test('gems are picked up to what is asked', () => {
+  const pick = (levels: number[], target: number) => {
+    const groups: Parameters<typeof pickGems>[0] = [];
+    const gems = levels.map((lev) => ({ gemTpl: { lev } as never }));
+    const isEnough = pickGems(groups, gems, target);
+    return [isEnough, groups.map(({ lev, count }) => [lev, count])];
+  };
+  expect(pick([2, 1, 1], 2)).toEqual([true, [[1, 2]]]);
+  expect(pick([1], 2)).toEqual([false, [[1, 1]]]);
+});

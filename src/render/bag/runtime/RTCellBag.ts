@@ -1,0 +1,80 @@
+/** One thing in the bag; a tap tells what can be done with it. */
+
+import { classOf } from '#classes';
+import type { Image, Label } from '#engine';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import type { pbLSEquip } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+import { RTIconGridWithName1 } from '../../runtime/runtime/RTIconGridWithName1';
+
+export type InBag = EntityItem & {
+  /** It came while the bag was there, and the player hasn't seen it. */
+  isNew?: boolean;
+  /** The record of an ornament, and its item. */
+  info?: pbLSEquip;
+  infos?: EntityItem;
+};
+
+const NAME = 122;
+/** Below the bar that fragments have. */
+const LOW_NAME = 150;
+
+export class RTCellBag extends RTIconGridWithName1 {
+  created() {
+    this.on('click', this, this.openTip);
+  }
+
+  protected override showData(entry: InBag | null) {
+    const item = entry?.infos ?? entry;
+    super.showData(item);
+    if (this.icon) this.icon.clickEnable = false;
+    this.showFragments(item);
+    const name = this.getChildByName<Label>('labName')!;
+    name.text = short(item?.baseInfo?.name ?? '');
+    name.color = QualityDefine.GetColorByQua(item?.baseInfo?.quality ?? 0);
+    name.fontSize = name.text.length > 5 ? 22 : 23;
+    const level = entry?.info?.intenlv;
+    this.fillChildren({
+      LSlev: level ? `+${level}` : '',
+      imgNew: { visible: !!entry?.isNew },
+      imgTipUse: { visible: !!item && !entry?.isNew && isWaiting(item) },
+    });
+  }
+
+  /** How far they are from being a hero. */
+  private showFragments(item: EntityItem | null | undefined) {
+    const needed = item?.fragTpl?.reqNum;
+    const box = this.getChildByName('imgProBG')!;
+    this.getChildByName('labName')!.y = needed ? LOW_NAME : NAME;
+    box.visible = !!needed;
+    if (!needed) return;
+    this.icon?.updateCount(0);
+    const isFull = item!.dwCount >= needed;
+    const bar = box.getChildByName<Image>('proFragment')!;
+    bar.skin = `ui/baseImg/progress_suipian${isFull ? '2' : ''}$bar.png`;
+    bar.width = Math.max(1, box.width * Math.min(1, item!.dwCount / needed));
+    box.getChildByName<Label>('labProgress')!.text = `${item!.dwCount}/${needed}`;
+  }
+
+  private openTip() {
+    const entry = this.dataSource as InBag | null;
+    if (entry) classOf('SItemTips').showTips(entry as never, true, false);
+  }
+}
+
+/** Six signs have room in a column. */
+function short(name: string): string {
+  const signs = [...name];
+  return signs.length > 6 ? `${signs.slice(0, 5).join('')}…` : name;
+}
+
+/** Whether the player should be reminded of it: he has enough fragments, or something that he can use. */
+export function isWaiting({ baseInfo, fragTpl, dwCount }: EntityItem): boolean {
+  if (fragTpl) return !!fragTpl.rdTip && !!fragTpl.products && dwCount >= fragTpl.reqNum;
+  const { redDot2Use = 0, redDotLev = [], useStr = '' } = baseInfo ?? {};
+  const [from = 0, to = Number.POSITIVE_INFINITY] = redDotLev;
+  const level = GlobalData.MyLev();
+  return !!redDot2Use && !StrUtils.isEmpty(useStr) && level >= from && level <= (to || level);
+}

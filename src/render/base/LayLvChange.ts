@@ -1,0 +1,93 @@
+/** Celebrates that the player has risen, with what all his new levels have brought. */
+
+import { built } from '#classes';
+import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import { summed } from '#utils/summed';
+import { type Views, view } from '#views';
+import { EffUtils } from '../eff/EffUtils';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+const LIGHT = '11006';
+const HERO = 300;
+/** The first rise is celebrated even in a fight. */
+const FIRST_RISE = 2;
+
+export class LayLvChange extends MgrCmn<Views['shengji']> {
+  private levels = { old: 0, now: 0 };
+
+  constructor() {
+    super(view('shengji'), 'shengji');
+  }
+
+  protected override takes(): Takes {
+    return { UIE_PLevChanged: this.levelChanged };
+  }
+
+  private levelChanged({ oldLv: old, curLv: now }: LocalEvents['UIE_PLevChanged']) {
+    const isFighting = !!built(GlobalRef.s_HandleFight)?.CurFightLay;
+    const isShown = now > old && !!rowOf(now)?.needopen && (!isFighting || now === FIRST_RISE);
+    if (isShown) this.celebrate(old, now);
+  }
+
+  celebrate(old: number, now: number) {
+    this.levels = { old, now };
+    if (this.isOpen) this.draw();
+    else this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(lay, {
+      uiStage: RenderMgr.m_Float,
+      maxZOrder: true,
+      shieldAlpha: 0.85,
+    });
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().addSpeCmder(this);
+  }
+  override Opened() {
+    super.Opened();
+    this.draw();
+    const light = EffUtils.playSkEffect(this.uiView!.boxEff, LIGHT, 'show');
+    light.once('stopped', light, light.play, ['loop', true]);
+    this.uiView!.ani1.play(0, false);
+  }
+  override Closed() {
+    const { boxEff, boxModel } = this.uiView!;
+    for (const part of [...boxEff.children, ...boxModel.children]) part.destroy();
+  }
+
+  private draw() {
+    const { labOldLev, labCurLev, labLevel, listRwd, boxRwd, boxModel } = this.uiView!;
+    const { old, now } = this.levels;
+    labOldLev.text = `${old}`;
+    labCurLev.text = labLevel.text = `${now}`;
+    const goods = rewards(old, now);
+    boxRwd.visible = goods.length > 0;
+    listRwd.array = goods;
+    const leader = CardUtils.getCard(GlobalData.data.LeaderID);
+    for (const figure of [...boxModel.children]) figure.destroy();
+    if (leader) boxModel.addChild(FeatureUtils.getFigure(leader, HERO));
+  }
+}
+
+const rowOf = (level: number): Row<'jingyan_cp'> | undefined =>
+  CmnTable.GetLBList('jingyan_cp').find((row) => row.level === level);
+
+/** What the levels above one brought together, up to another. */
+function rewards(old: number, now: number) {
+  const levels = Array.from({ length: Math.max(0, now - old) }, (_, at) => old + 1 + at);
+  const all = levels.flatMap((level) => ItemTool.Parse2Itm(rowOf(level)?.upLevRwd ?? ''));
+  return summed(all.map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount])).map(([first, second]) =>
+    ItemTool.splitFromIdCount({ first, second }),
+  );
+}

@@ -1,0 +1,149 @@
+/**
+ * The icons of activities above the hunt. Each shows as long as somebody asks for it, by its number in the table
+ * "zhujiemianicon_cp": `GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_FreeChouKa, canDraw, this)`.
+ */
+
+import { Box, handler, type Label, type Node, type PointerInput, Tween } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import type { GridBox } from '../runtime/runtime/GridBox';
+import { StageMgr } from '../StageMgr';
+import { activities } from './activities';
+import { RedDotBinder } from './RedDotBinder';
+
+const BOUGHT = 1;
+/** So many icons in each row. */
+const LEFT_ROW = 2;
+const RIGHT_ROW = 3;
+const ROWS = 7;
+const HEIGHT = 100;
+const GAP = 8;
+const FOLD_MS = 300;
+
+interface Icon {
+  button: Node;
+  group: GridBox;
+}
+
+export class MgrActIcons extends MgrCmn<Views['actIcons']> {
+  /** Who wants each icon shown; many ask long before the hunt is first seen. */
+  private readonly senders = new Map<number, Set<unknown>>();
+  private readonly icons = new Map<number, Icon>();
+  /** Keeps the icons that aren't shown. */
+  private readonly drawer = new Box();
+  private isUnfolded = true;
+
+  constructor() {
+    super(view('actIcons'), 'actIcons');
+  }
+
+  get view() {
+    return this.uiView;
+  }
+
+  protected override takes(): Takes {
+    return { UIE_UpdateCanPay: this.draw };
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    const { boxLT1, boxRT1 } = lay;
+    const uiStage = GlobalRef.s_Guaji.uiView!.boxIcon;
+    StageMgr.GetMe().SetLayCfg(lay, { uiStage, fixUI: true, noShield: true, type: 2 });
+    this.layOut(boxLT1, LEFT_ROW, false);
+    this.layOut(boxRT1, RIGHT_ROW, true);
+    boxRT1.changeHandler = handler(this, this.heightChanged);
+    this.takeIcons();
+    this.draw();
+    RedDotBinder.DBind(lay.imgTipFree, RedEm.RedEm_MZhaohuan1);
+    lay.on('click', this, this.MClick);
+  }
+
+  private layOut(group: GridBox, num: number, dir: boolean) {
+    group.Cols = Array.from({ length: ROWS }, () => ({ num, dir }));
+    Object.assign(group, { SpaceX: 0, SpaceY: GAP, defaultHeight: HEIGHT });
+  }
+  private takeIcons() {
+    const { boxLT1, boxRT1 } = this.uiView!;
+    for (const { id, name, type } of GetLB('zhujiemianicon_cp').getDetail(0, null, true).list) {
+      const button = boxLT1.getChildByName(name) ?? boxRT1.getChildByName(name);
+      if (!button) continue;
+      button.tag = id;
+      this.icons.set(id, { button, group: type === BOUGHT ? boxLT1 : boxRT1 });
+    }
+  }
+
+  // ---- who shows ------------------------------------------------------------------------------------
+
+  SetButtonStateMainLay(id: number, show: boolean, sender: unknown) {
+    const senders = this.senders.get(id) ?? new Set();
+    this.senders.set(id, senders);
+    const isBarred = id === ButtonIdDefine.BID_SALABLE && !PlatformInterface.getMe().showTJ;
+    if (show && !isBarred) senders.add(sender);
+    else senders.delete(sender);
+    this.draw();
+  }
+  isIconShow(id: number): boolean {
+    return this.icons.has(id) && !!this.senders.get(id)?.size;
+  }
+  /** Hides an icon, whoever wanted it. */
+  removeBtnCall(id: number) {
+    this.senders.delete(id);
+    this.draw();
+  }
+
+  SetTimeEnd(id: number, text: string) {
+    const label: Label | undefined =
+      id === ButtonIdDefine.BID_XinFu ? this.uiView?.labHefuTime : undefined;
+    if (label) label.text = text;
+  }
+
+  private draw() {
+    if (!this.uiView) return;
+    for (const [id, { button, group }] of this.icons) {
+      const place = this.isIconShow(id) ? group : this.drawer;
+      if (button.parent !== place) place.addChild(button);
+    }
+    const { boxLT1, boxRT1 } = this.uiView;
+    boxLT1.visible = PlatformInterface.getMe().canPay();
+    boxLT1.changeItems();
+    boxRT1.changeItems();
+  }
+
+  // ---- folding --------------------------------------------------------------------------------------
+
+  /** A single row needs no folding. */
+  private heightChanged() {
+    const { boxRT1, btnFold2 } = this.uiView!;
+    btnFold2.visible = boxRT1.children.length > RIGHT_ROW;
+    btnFold2.y = this.foot;
+  }
+  private get foot(): number {
+    const rows = Math.ceil(this.uiView!.boxRT1.children.length / RIGHT_ROW);
+    return (this.isUnfolded ? rows : 1) * (HEIGHT + GAP);
+  }
+
+  private fold() {
+    const { boxLT1, boxRT1, btnFold2 } = this.uiView!;
+    this.isUnfolded = !this.isUnfolded;
+    btnFold2.mouseEnabled = false;
+    btnFold2.getChildByName('arrow')!.rotation = this.isUnfolded ? 180 : 0;
+    boxRT1.fold2(!this.isUnfolded);
+    boxLT1.fold(!this.isUnfolded);
+    Tween.to(btnFold2, { y: this.foot }, FOLD_MS, { done: handler(this, this.folded) });
+  }
+  private folded() {
+    this.uiView!.btnFold2.mouseEnabled = true;
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnFold2) this.fold();
+    else activities[target.name]?.();
+  }
+}

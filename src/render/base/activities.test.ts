@@ -1,0 +1,43 @@
+import { expect, test, vi } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
+import { play } from '../../../tests/play';
+import { find, tap, until, wait } from '../../../tests/player';
+
+test('an icon above the hunt shows as long as anybody wants it, also who asked before', async () => {
+  await play({ level: 30 });
+  const { s_ActIcons: icons } = GlobalRef;
+  const ask = (id: number, show: boolean, sender: unknown) =>
+    icons.SetButtonStateMainLay(id, show, sender);
+  const shown = () => icons.view!.boxRT1.children.map(({ tag }) => tag).sort((a, b) => a! - b!);
+  const [one, other] = [{}, {}];
+
+  // What the features themselves ask for.
+  for (const { id } of GetLB('zhujiemianicon_cp').getDetail(0, null, true).list) {
+    icons.removeBtnCall(id);
+  }
+
+  vi.spyOn(PlatformInterface.getMe(), 'showTJ', 'get').mockReturnValue(false);
+  ask(79, true, one);
+  ask(75, true, one);
+  await tap('btnAutoHuting');
+  await until(() => icons.isOpen);
+  expect([shown(), icons.isIconShow(75)]).toEqual([[79], false]);
+  expect(find('btnFold2')?.visible).toBeFalsy();
+  for (const id of [21, 8, 20]) ask(id, true, one);
+  ask(21, true, other);
+  ask(21, false, one);
+  expect(shown()).toEqual([8, 20, 21, 79]);
+
+  await tap('btnFold2');
+  wait(400);
+  expect(find('btnLuckyBox')?.visible).toBeFalsy();
+  await tap('btnFold2');
+  wait(400);
+  ask(21, false, other);
+  icons.removeBtnCall(79);
+  expect(shown()).toEqual([8, 20]);
+  GlobalRef.s_FunEntry.Change2Home();
+  expect(icons.isOpen).toBe(false);
+});

@@ -1,0 +1,535 @@
+/**
+ * A field: plays the fights of one kind of map, round after round, and claims their results. Features make subclasses
+ * that register themselves; see README.md. What a fight consists of lies in `field/`, what fighters do in `action/`.
+ */
+
+import { built, classOf } from '#classes';
+import { combatTimer, handler, type Node, Tween } from '#engine';
+import { CardCampType } from '#enmu/card';
+import { GlobalID } from '#enmu/GlobalID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { GlobalData } from '#logic/data/GlobalData';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { pbAssistReplace, pbQueryFightResultRet, pbSingleRound } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { EffUtils } from '../eff/EffUtils';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import type { ActionUtils } from './action/ActionUtils';
+import { CurrentMap } from './CurrentMap';
+import { Fighters } from './field/Fighters';
+import { FightFiles } from './field/FightFiles';
+import { Helpers } from './field/Helpers';
+import { Lords } from './field/Lords';
+import { Numbers } from './field/Numbers';
+import { attackerName, targetHead, targetName } from './field/names';
+import { Rounds } from './field/Rounds';
+import { Spotlight } from './field/Spotlight';
+import { Statuses } from './field/Statuses';
+import type { FightRecord } from './fightRecord';
+import type { Instance } from './MgrFightRec';
+import type { RTFightStage } from './runtime/RTFightStage';
+
+const ENDLESS = 9;
+const BOSS = 18;
+const PURGATORY = 31;
+/** Results of these come in messages of their own features. */
+const UNCLAIMED = [19, 47, 48, 49, 50, 56];
+/** From this level on, a player may leave while a fight loads. */
+const CANCEL_LEVEL = 755;
+/** Who fights walks in, and then looks the others in the eye. */
+const BEGIN = { draws: 0, starts: 1400 };
+const BEGIN_MASKED = { draws: 300, starts: 1700 };
+/** How long a round takes that nobody can see, because the field was never opened. */
+const UNSEEN_ROUND_MS = 10_000;
+
+export class FProcMgr extends MgrCmn<Views['zhandou']> {
+  /** The record being played, and its row of `fightfuben_cp`. */
+  m_Info: FightRecord | undefined;
+  m_InsLB: Instance | undefined;
+  /** The last record, also when its fight is over. */
+  m_LastFightRet: FightRecord | undefined;
+  m_IsRep = false;
+  /** From which list of the replay hall the record comes; 0 for a fight of one's own. */
+  m_Video = 0;
+
+  // What subclasses and other features set.
+  /** Opens again when the fight is over. */
+  m_Lay2Open: MgrCmn | undefined;
+  /** Whether a new record brings the field on the screen. */
+  OpenWhenGetMsg = true;
+  /** Ends every fight at once. */
+  SkipFight = false;
+  /** Whether the result has to be asked for. */
+  m_OpQueryRet = true;
+  myCharVit = 0;
+  foeCharVit = 0;
+  /** A dot that shows as long as a fight is played. */
+  m_TipType = 0;
+
+  readonly fighters = new Fighters(this);
+  private readonly helpers = new Helpers(this);
+  readonly lords = new Lords(this);
+  readonly rounds = new Rounds(this);
+  readonly statuses = new Statuses(this);
+  readonly numbers = new Numbers(this);
+  readonly spotlight = new Spotlight(this);
+  protected readonly files = new FightFiles(this);
+  /** Who has asked the fight's time for a call. */
+  private readonly m_Timers = new Set<unknown>();
+  private m_Fighting = false;
+  private m_Ready2Play = false;
+  private m_TotDmg = 0;
+  /** By the skill under way, and by those who strike back. */
+  private m_SkillDmg = { own: 0, foe: 0 };
+
+  constructor() {
+    super(view('zhandou'), 'zhandou', false);
+  }
+
+  // ---- the record ------------------------------------------------------------------------------------
+
+  SetFight(record: FightRecord, instance: Instance, isReplay = false, _isRace = false, opType = 0) {
+    this.m_Info = this.m_LastFightRet = record;
+    this.m_InsLB = instance;
+    this.m_IsRep = isReplay;
+    this.m_Video = opType;
+    this.fighters.enlist(record.carobjs);
+  }
+
+  get view() {
+    return this.uiView;
+  }
+  get combating(): boolean {
+    return this.m_Fighting;
+  }
+  get isReplay(): boolean {
+    return this.m_IsRep;
+  }
+  get isVideo(): number {
+    return this.m_Video;
+  }
+  get InsLB(): Instance | undefined {
+    return this.m_InsLB;
+  }
+  get FInfo(): FightRecord | undefined {
+    return this.m_Info;
+  }
+  get m_LastFight(): FightRecord | undefined {
+    return this.m_LastFightRet;
+  }
+  get NowRound(): number {
+    return this.rounds.now;
+  }
+  get m_RInfo(): pbSingleRound | undefined {
+    return this.rounds.record;
+  }
+  /** The round at whose end the attacker has lost. */
+  get maxRound(): number {
+    return this.m_InsLB?.maxRound || 0;
+  }
+  get roundCount(): number {
+    return this.m_Info?.newroundsize || this.m_Info?.rounds.length || 0;
+  }
+  get Lay2OpenOnEnd(): MgrCmn | undefined {
+    return this.m_Lay2Open;
+  }
+  set Lay2OpenOnEnd(panel: MgrCmn | undefined) {
+    this.m_Lay2Open = panel;
+  }
+
+  // ---- open and closed -------------------------------------------------------------------------------
+
+  override CanOpen() {
+    CurrentMap.me.handleMapChange(this.m_InsLB);
+    return true;
+  }
+
+  override InitLay() {
+    const view = this.uiView!;
+    const float = { uiStage: RenderMgr.m_Float, fixUI: true, noShield: true, type: 2 };
+    StageMgr.GetMe().SetLayCfg(view, float);
+    this.fighters.bind(view.boxStage);
+    view.btnCancel.on('click', this, this.goHome);
+  }
+
+  override Opened() {
+    super.Opened();
+    const view = this.uiView!;
+    view.parent!.addChildAt(view, 0);
+    GlobalRef.s_LevUpMgr.TurnOff();
+    view.btnCancel.visible = GlobalData.MyLev() >= GlobalID.getVal(CANCEL_LEVEL);
+    view.boxRelicStageFoe.visible = this.m_InsLB?.mapActType !== PURGATORY;
+    if (!this.m_Ready2Play) this.Play();
+  }
+
+  /** Also before its view has come. */
+  override TurnOff(opener?: unknown) {
+    super.TurnOff(opener);
+    this.leaveMap();
+  }
+
+  private leaveMap() {
+    const { mapActType = 0 } = this.m_InsLB ?? {};
+    if (CurrentMap.me.mapActID === mapActType) CurrentMap.me.handleMapChange(undefined);
+  }
+
+  /** A fight under way goes on unseen. */
+  override Closed() {
+    this.hideLoading();
+    if (this.m_Fighting) this.Ready2Fight();
+    else this.fighters.clear();
+    this.leaveMap();
+    if (!this.m_Video) return;
+    const type = this.m_Video;
+    this.CheckPlayEnd();
+    this.m_Video = 0;
+    GlobalRef.s_Video.ExecVideo(type);
+  }
+
+  /** The fight goes on, and tells its result when it is over. */
+  private goHome() {
+    GlobalRef.s_FunEntry.Change2Home();
+  }
+
+  /** Shows the fight that this field is playing, if it is. */
+  OpenByFighting(): boolean {
+    if (!this.m_Info || !this.m_Fighting) return false;
+    GlobalRef.s_FunEntry.Turn2Combat(this, this.m_Info.bCheckSkip);
+    return true;
+  }
+
+  // ---- begin -----------------------------------------------------------------------------------------
+
+  /** Plays the record that was set; without a view only its time passes. */
+  Play() {
+    if (!this.m_Info) return;
+    this.DoClean();
+    this.m_Fighting = true;
+    this.showDot(true);
+    this.OnPlayFightStart();
+    if (!this.uiView) {
+      this.RunTimer(UNSEEN_ROUND_MS * this.roundCount, this, this.EndFightPlay);
+      return;
+    }
+    this.drawGround();
+    this.DrawName();
+    this.files.prepare(1);
+    if (this.isOpen && !this.files.isReady) this.showLoading();
+    else this.Ready2Fight();
+  }
+
+  /** A file of the fight is there. */
+  filesArrive() {
+    if (!this.uiView || this.m_Ready2Play || !this.m_Fighting) return;
+    this.uiView.progLoading.value = this.files.progress;
+    if (this.files.isReady) this.Ready2Fight();
+  }
+
+  private Ready2Fight() {
+    if (!this.m_Info || !this.uiView || this.m_Ready2Play) return;
+    this.m_Ready2Play = true;
+    this.hideLoading();
+    const isMasked = !!this.m_InsLB!.showLoad;
+    const { draws, starts } = isMasked ? BEGIN_MASKED : BEGIN;
+    this.uiView.imgFightStartMask.visible = isMasked;
+    if (!isMasked) EffUtils.playSkRtEff(this.uiView.boxFightStartEff2, '11011');
+    this.RunTimer(draws, this, this.DrawObjs);
+    this.RunTimer(starts, this, this.begin);
+  }
+
+  private DrawObjs() {
+    this.helpers.draw(this.fighters.draw());
+    this.lords.draw();
+    for (const place of this.getAllLiveStage) place.enter();
+  }
+
+  private begin() {
+    this.uiView!.imgFightStartMask.visible = false;
+    this.rounds.start(1);
+  }
+
+  // ---- rounds and steps ------------------------------------------------------------------------------
+
+  get round(): number {
+    return this.rounds.now;
+  }
+  set round(number: number) {
+    this.rounds.start(number);
+  }
+
+  /** A new round has begun; its actions are known, and none has been played. */
+  roundBegins() {
+    this.DrawRound();
+    if (this.round > 1) this.files.prepare(this.round);
+    this.uiView!.shiJianZhou.updateHeads(this.inOrder());
+  }
+
+  /** Fields that count something else as well draw that here. */
+  DrawRound() {
+    const { imgRound, labRound } = this.uiView!;
+    imgRound.visible = true;
+    labRound.text = LT(400010, [this.NowRound]);
+  }
+
+  /** Those who act in this round, by their turns, and then all others. */
+  private inOrder(): RTFightStage[] {
+    const acting = this.rounds.actions
+      .filter((one) => !one.isBeforeRound)
+      .map((one) => one.GetOper());
+    return [...new Set([...acting, ...this.getAllLiveStage])].filter((one) => !!one);
+  }
+
+  /** Brings those who take part in an action to the front. */
+  Step1(action: ActionUtils) {
+    const actor = action.GetOper();
+    this.fighters.highlight(actor, action.targets, action.isVeiled);
+    if (actor && !action.isBeforeRound) this.uiView!.shiJianZhou.setStep(actor, action.actionObj);
+  }
+
+  EndStep(action: ActionUtils) {
+    const actor = action.GetOper();
+    this.fighters.settle(actor ? [actor, ...action.targets] : action.targets);
+    this.m_SkillDmg = { own: 0, foe: 0 };
+    this.uiView!.boxMySkillDmg.visible = this.uiView!.boxFoeSkillDmg.visible = false;
+  }
+
+  // ---- the end ---------------------------------------------------------------------------------------
+
+  /** Ends a fight under way at once; by `force` also one that hasn't begun. */
+  CheckPlayEnd(force = false) {
+    if (this.m_Info && (this.m_Fighting || force)) this.EndFightPlay();
+  }
+
+  EndFightPlay(keepStage = false) {
+    const wasOpen = this.isOpen;
+    const { m_Info } = this;
+    if (keepStage) this.stopPlaying();
+    else this.DoClean(wasOpen);
+    this.claim();
+    if (!keepStage) this.showDot(false);
+    if (!this.m_Video) this.OnPlayFightEnd(wasOpen);
+    // Whoever heard of the end may have brought the next fight.
+    if (this.m_Info !== m_Info) return;
+    this.m_Info = undefined;
+    if (!wasOpen) this.m_InsLB = undefined;
+  }
+
+  /** Ends it without asking for a result. */
+  abandon() {
+    if (this.m_Info) this.DoClean();
+    this.m_Info = undefined;
+  }
+
+  private claim() {
+    const { mapActType, combatType: fighttype } = this.m_InsLB!;
+    if (this.m_IsRep || this.m_Video || UNCLAIMED.includes(mapActType)) {
+      this.CloseRelativeLay();
+      return;
+    }
+    const combat = built(GlobalRef.s_Combat);
+    const fights = GlobalRef.s_HandleFight;
+    if (combat?.disContinue) {
+      combat.disContinue = false;
+      fights.claim({ Giveup: 1, fighttype });
+    } else if (mapActType === ENDLESS) fights.claim({ Giveup: 0, fighttype });
+    else if (this.m_OpQueryRet) fights.claim({ fighttype });
+  }
+
+  /** Leaves the field for the city, and opens there what led to the fight. */
+  CloseRelativeLay(reopen = true) {
+    const isCurrent = GlobalRef.s_HandleFight.isCurrentLay(this);
+    const panel = this.m_Video ? undefined : this.m_Lay2Open;
+    if (!isCurrent && !(reopen && this.m_Lay2Open)) return;
+    GlobalRef.s_FunEntry.Change2Home();
+    panel?.TurnOn();
+  }
+
+  /** Shows the result; features with a screen of their own replace it. */
+  FightRet({ thecode, win, res, items }: pbQueryFightResultRet, { mapActType, id }: Instance) {
+    if (thecode) return;
+    if (!win) return classOf('LayFightFail').getMe().OpenLay(mapActType, id);
+    const rwds = [...(res ?? []), ...(items ?? [])].map(({ itemid, itemcount }) =>
+      ItemUtils.GetItemData(new EntityItem(itemid, itemcount)),
+    );
+    classOf('LayJieSuan2').getMe().OpenLay({ rwds }, mapActType, false, id);
+  }
+
+  OnPlayFightStart() {}
+  OnPlayFightEnd(_wasOpen: boolean) {}
+
+  private stopPlaying() {
+    this.m_Fighting = this.m_Ready2Play = false;
+    for (const owner of this.m_Timers) combatTimer.clearAll(owner);
+    this.m_Timers.clear();
+  }
+
+  /** Leaves nothing of a fight on the stage; its victors may stand there until the result is shown. */
+  DoClean(keepVictors = false) {
+    this.stopPlaying();
+    this.files.clear();
+    this.rounds.reset();
+    this.numbers.clear();
+    this.m_TotDmg = 0;
+    const view = this.uiView;
+    if (!view) return;
+    this.spotlight.clear();
+    if (keepVictors && this.m_Info) this.fighters.keepSide(!this.m_Info.win);
+    else this.fighters.clear();
+    for (const layer of [
+      view.boxLowEffLayer,
+      view.boxHighEffLayer,
+      view.boxWordLayer,
+      view.boxeff,
+    ]) {
+      layer.removeChildren();
+    }
+    for (const part of [
+      view.imgRound,
+      view.boxMySkillDmg,
+      view.boxFoeSkillDmg,
+      view.imgMyAlters,
+      view.imgFoeAlters,
+      view.boxMyRelic,
+      view.boxFoeRelic,
+    ]) {
+      part.visible = false;
+    }
+    Tween.clearAll(view.imgFuryMask);
+    view.imgFuryMask.alpha = 0;
+    view.shiJianZhou.cleanHeads();
+    this.hideLoading();
+  }
+
+  // ---- for actions -----------------------------------------------------------------------------------
+
+  /** The place of a fighter. */
+  GetStage(tmpid: number): RTFightStage | undefined {
+    return this.fighters.places.get(tmpid);
+  }
+  /** A fighter as the record lists him. */
+  GetCard(tmpid: number) {
+    return this.fighters.entry(tmpid);
+  }
+  get Dic() {
+    return this.fighters.places;
+  }
+  get getAllLiveStage(): RTFightStage[] {
+    return this.fighters.living;
+  }
+
+  /** Calls a method after so many ms of the fight, unless the fight ends before. */
+  RunTimer(ms: number, owner: unknown, method: (...args: any[]) => unknown, args?: unknown[]) {
+    this.m_Timers.add(owner);
+    combatTimer.once(Math.max(0, ms), owner, method, args, true);
+  }
+  clearTimer(owner: unknown, method: (...args: any[]) => unknown) {
+    combatTimer.clear(owner, method);
+  }
+
+  /** Shows what a blow or a status did to a fighter's life, and returns the ms for which it is shown. */
+  ShowDmg(place: RTFightStage, kind: number, change: number, finalHp: number): number {
+    place.cret!.sv('curHP', finalHp);
+    place.refreshHPNFury();
+    if (place.isFoe && change < 0) this.totalDmg -= change;
+    if (place.cret!.GetLBObj && 'showHurtDmg' in place.cret!.GetLBObj && this.isOpen) {
+      if (place.cret!.GetLBObj.showHurtDmg) {
+        GlobalRef.s_Combat.UpdateTarHP(finalHp, place.cret!.maxHP ?? 0);
+      }
+    }
+    return this.numbers.damage(place, kind, change);
+  }
+
+  /** Adds up what a side does while a skill is under way, below its name. */
+  countDamage({ isFoe }: RTFightStage, damage: number) {
+    const side = isFoe ? 'foe' : 'own';
+    this.m_SkillDmg[side] += damage;
+    const { boxMySkillDmg, boxFoeSkillDmg, labMySkillDmg, labFoeSkillDmg } = this.uiView!;
+    (isFoe ? boxFoeSkillDmg : boxMySkillDmg).visible = true;
+    (isFoe ? labFoeSkillDmg : labMySkillDmg).text = StrUtils.ShowCoinStr(this.m_SkillDmg[side]);
+  }
+
+  get totalDmg(): number {
+    return this.m_TotDmg;
+  }
+  set totalDmg(damage: number) {
+    this.m_TotDmg = damage;
+    if (!this.isOpen) return;
+    if (this.m_InsLB?.mapActType === BOSS) GlobalRef.s_Combat.DrawBossDmg();
+    else GlobalRef.s_Combat.DrawTotDmg();
+  }
+
+  /** What the two sides have left of their stamina, for fields that show it. */
+  showStamina(own: number, foe: number) {
+    this.myCharVit = own;
+    this.foeCharVit = foe;
+  }
+
+  /** A helper takes the place of a fighter; the action ends when he has come. */
+  changeRole(change: pbAssistReplace, arrived: () => void) {
+    this.helpers.enter(change, arrived);
+  }
+
+  // ---- the two sides ---------------------------------------------------------------------------------
+
+  GAttName(record = this.m_Info): string {
+    return record ? attackerName(record) : '';
+  }
+  GTarName(record = this.m_Info): string {
+    return record ? targetName(record, this.m_InsLB) : '';
+  }
+  /** Place and camp of each fighter on the left side, and on the right. */
+  GetAtkCampArr() {
+    return this.campsOf(false);
+  }
+  GetTarCampArr() {
+    return this.campsOf(true);
+  }
+  private campsOf(isFoe: boolean) {
+    return this.fighters.side(isFoe).map(({ index, cret }) => ({
+      index,
+      camp: cret!.insData?.maincardfakecamp || cret!.GetLBObj?.fakecamp || CardCampType.Camp_ZhuJue,
+    }));
+  }
+
+  private DrawName() {
+    const { labMyName, labTargetName, imghead, imghead1 } = this.uiView!;
+    labMyName.text = this.GAttName();
+    labTargetName.text = this.GTarName();
+    FeatureUtils.setHeadIcon(imghead, this.m_Info!.leftside?.headid);
+    FeatureUtils.setHeadIcon(imghead1, targetHead(this.m_Info!));
+  }
+
+  // ---- what lies around the fight --------------------------------------------------------------------
+
+  private drawGround() {
+    const map = this.m_InsLB!.mapRes || 1;
+    this.uiView!.imgGround.skin = `map/${map}/${map}.jpg`;
+  }
+
+  private showLoading() {
+    const { imgLoadingBg, progLoading } = this.uiView!;
+    progLoading.value = 0;
+    GlobalRef.s_Combat.hideWLoading = true;
+    imgLoadingBg.visible = true;
+    imgLoadingBg.alpha = 1;
+  }
+  private hideLoading() {
+    const sheet = this.uiView?.imgLoadingBg;
+    GlobalRef.s_Combat.hideWLoading = false;
+    if (sheet?.visible)
+      Tween.to(sheet, { alpha: 0 }, 100, { done: handler(this, this.lift, [sheet]) });
+  }
+  private lift(sheet: Node) {
+    sheet.visible = false;
+  }
+
+  private showDot(isOn: boolean) {
+    if (this.m_TipType) RedDotBinder.STip(this, this.m_TipType, isOn);
+  }
+}

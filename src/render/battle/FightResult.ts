@@ -1,0 +1,121 @@
+/**
+ * The base of the screens that end a fight. One shows at a time; it closes by itself after ten seconds, and closing it
+ * gives the player back to the field that played the fight.
+ */
+
+import { classOf } from '#classes';
+import {
+  combatTimer,
+  handler,
+  type Label,
+  mainTimer,
+  type Node,
+  type Timeline,
+  type View,
+} from '#engine';
+import { TimerCountType } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Row } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import type { AniSK } from '../eff/animate/AniSK';
+import { EffUtils } from '../eff/EffUtils';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+import type { FProcMgr } from './FProcMgr';
+import { instanceOf } from './instanceOf';
+
+/** Views of the piece `FightResultView`. */
+type ResultView = View & { imgEff: Node; btnStatistics: Node; ani1: Timeline };
+
+const CLOSES_MS = 10_000;
+const CLOSES_TEXT = 101287;
+const EFFECT_DELAY = 150;
+
+export abstract class FightResult<V extends ResultView, Data = unknown> extends TipsCmn<V, Data> {
+  /** Kind of map of the fight; 0 when closed. */
+  m_MapAcType = 0;
+  m_InsID = 0;
+  /** The player wants to go where the fight began. */
+  m_BackHome = false;
+
+  protected abstract readonly effect: string;
+  protected abstract readonly sound: string;
+  protected abstract readonly timeLabel: Label;
+
+  private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true);
+  private m_Sk: AniSK | undefined;
+
+  override MgrInit() {
+    StageMgr.GetMe().RegFRLay(this);
+    this.m_Timer.ListenFun = handler(this, this.countDown);
+  }
+
+  /** Nothing for a fight that no table knows. */
+  protected get instance(): Row<'fightfuben_cp'> | undefined {
+    return instanceOf(this.m_InsID);
+  }
+  /** The field that played the fight. */
+  protected get field(): FProcMgr | undefined {
+    return GlobalRef.s_HandleFight.getFieldByType(this.m_MapAcType);
+  }
+
+  protected openFor(mapType: number, insId: number) {
+    this.m_MapAcType = mapType;
+    this.m_InsID = insId;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const view = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(view, { strict4Close: true, noShield: true });
+    view.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    StageMgr.GetMe().OffOtherFLay(this);
+    // A fight that was paused when it ended would leave the time of everything else standing.
+    if (!combatTimer.scale) GlobalRef.s_Combat.CheckBackSpeed();
+    this.m_BackHome = false;
+    this.startCountdown();
+    GlobalRef.s_Sound.PlayEffVoice(this.sound, false, true, this.uiView);
+    mainTimer.once(EFFECT_DELAY, this, this.playOutcome);
+    this.uiView!.ani1.play(0, false);
+    this.Draw();
+  }
+
+  override Closed() {
+    this.m_Timer.EndRun();
+    mainTimer.clear(this, this.playOutcome);
+    this.m_Sk?.dispose();
+    this.m_Sk = undefined;
+  }
+
+  private playOutcome() {
+    this.m_Sk = EffUtils.playSkRtEff(this.uiView!.imgEff, this.effect, 'show');
+    this.m_Sk.clock = mainTimer;
+    this.m_Sk.once('stopped', this, this.goOn);
+  }
+  private goOn() {
+    this.m_Sk?.play('loop', true);
+  }
+
+  // ---- time ------------------------------------------------------------------------------------------
+
+  protected startCountdown(text = CLOSES_TEXT) {
+    this.m_Timer.showmod = LT(text);
+    this.m_Timer.StartRun(CLOSES_MS);
+  }
+  private countDown(ms: number, text: string) {
+    this.timeLabel.text = text;
+    if (!ms) this.timeIsUp();
+  }
+  protected timeIsUp() {
+    this.TurnOff();
+  }
+
+  protected OpenStatistics() {
+    const record = this.field?.m_LastFight;
+    if (record) classOf('MgrFightStatic').getMe().OpenStatic(record);
+  }
+}

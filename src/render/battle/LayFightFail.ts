@@ -1,0 +1,120 @@
+/** A lost fight: what makes the heroes stronger, and the way back to the next try. */
+
+import { handler, type PointerInput } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { InsMapType } from '#enmu/InsMapType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { GameAction } from '../managers/GameAction';
+import { openCrossedHero } from './crossedHero';
+import { FightResult } from './FightResult';
+import { foesLeft } from './fightStatistics';
+
+/** The server remembers that the player has been shown the ways to get stronger. */
+const HINT_SHOWN = 20;
+const FOES_LEFT = 200907;
+const MOST = 4;
+/** The middle of the first of them. */
+const FIRST_TILE = 79;
+/** Fights for which there are no statistics. */
+const NO_STATISTICS = InsMapType.IMT_GemLiWu;
+const CHALLENGE_BOOK = InsMapType.IMT_TiaoZhanShu;
+const OF_CAMPAIGN: readonly number[] = [InsMapType.IMT_ZhengZhan, InsMapType.IMT_LiLian_Boss];
+
+export class LayFightFail extends FightResult<Views['jiesuan1']> {
+  protected readonly effect = '11024';
+  protected readonly sound = ESoundNames.ESoundNames_ShiBai;
+  /** Keeps the list as it is, once. */
+  m_IsPass = false;
+  private m_Lbs: Row<'shibaibianqing_cp'>[] = [];
+
+  constructor() {
+    super(view('jiesuan1'), 'jiesuan1');
+  }
+
+  protected get timeLabel() {
+    return this.uiView!.labRestT4Close;
+  }
+
+  OpenLay(mapType: number, insId: number) {
+    this.openFor(mapType, insId);
+  }
+
+  override InitLay() {
+    super.InitLay();
+    this.uiView!.listStronger.selectHandler = handler(this, this.follow);
+    this.m_Lbs = [...CmnTable.GetLBList('shibaibianqing_cp')].sort((a, b) => a.order - b.order);
+  }
+
+  override Draw() {
+    const { btnStatistics, labMapType, listStronger } = this.uiView!;
+    const { instance } = this;
+    btnStatistics.visible = instance?.mapActType !== NO_STATISTICS;
+    labMapType.text = instance ? LT(100545) + instance.typeName + this.howClose() : '';
+    if (!this.m_IsPass) listStronger.array = this.waysToGetStronger();
+    this.m_IsPass = false;
+    this.pointOut();
+    GlobalRef.s_helper.lost();
+  }
+
+  /** Whether the next try is worth it at once shows in what the foes had left. */
+  private howClose(): string {
+    const record = this.field?.m_LastFight;
+    return record ? LT(FOES_LEFT, [Math.ceil(foesLeft(record) * 100)]) : '';
+  }
+
+  private waysToGetStronger(): Row<'shibaibianqing_cp'>[] {
+    const isOpen = ({ funID, lev }: Row<'shibaibianqing_cp'>) =>
+      funID ? GlobalRef.s_FOpen.FunOK(funID) : GlobalData.MyLev() >= (lev || 0);
+    return this.m_Lbs.filter(isOpen).slice(0, MOST);
+  }
+
+  /** On the first defeat ever the finger shows them to the player. */
+  private pointOut() {
+    if (GlobalRef.s_SomeMgr.GetSvrVar(HINT_SHOWN)) return;
+    GlobalRef.s_SomeMgr.SaveSvrVar(HINT_SHOWN, 1);
+    const { boxHint, listStronger, ani2 } = this.uiView!;
+    boxHint.visible = true;
+    boxHint.x = listStronger.x + FIRST_TILE;
+    ani2.play();
+  }
+
+  private follow(index: number) {
+    const way: Row<'shibaibianqing_cp'> | undefined = this.uiView!.listStronger.array[index];
+    if (!way) return;
+    this.TurnOff();
+    GlobalRef.s_FunEntry.Change2Home();
+    GameAction.doAction(way.gameActionID);
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnConfirm, btnBack2Sys, btnStatistics } = this.uiView!;
+    if (target === btnStatistics) this.OpenStatistics();
+    if (target !== btnConfirm && target !== btnBack2Sys) return;
+    this.m_BackHome = target === btnBack2Sys;
+    const isOfBook = this.m_MapAcType === CHALLENGE_BOOK;
+    if (!this.m_BackHome) GlobalRef.s_HDEntry.checkFg(false);
+    this.TurnOff();
+    if (isOfBook) GlobalRef.s_HDEntry.checkFg(false);
+  }
+
+  override Closed() {
+    super.Closed();
+    const { m_MapAcType: type, m_BackHome: goesBack } = this;
+    this.uiView!.boxHint.visible = false;
+    this.uiView!.listStronger.selectedIndex = -1;
+    if (!type) return;
+    // Who has watched the fight came from the hunt.
+    const hasWatched = this.field?.isOpen;
+    this.field?.CloseRelativeLay(goesBack);
+    if (OF_CAMPAIGN.includes(type) && (goesBack || hasWatched)) {
+      GlobalRef.s_FunEntry.Turn2Combat();
+    }
+    if (type === CHALLENGE_BOOK) GlobalRef.s_FightBook.ChkHiden();
+    if (type === InsMapType.IMT_JieShu && goesBack) openCrossedHero();
+    this.m_MapAcType = 0;
+  }
+}

@@ -1,0 +1,55 @@
+/** How a fight against the bounty boss of the first days ended. */
+
+import type { PointerInput } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { InsMapType } from '#enmu/InsMapType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { FightResult } from './FightResult';
+
+/** The page of the carnival on which he is. */
+const CARNIVAL = 61;
+
+export class LayFightKuangHuan extends FightResult<Views['kuanghuanjiesuan']> {
+  protected readonly effect = '11013';
+  protected readonly sound = ESoundNames.ESoundNames_Succ;
+
+  constructor() {
+    super(view('kuanghuanjiesuan'), 'kuanghuanjiesuan');
+  }
+
+  protected get timeLabel() {
+    return this.uiView!.labRestT4Close;
+  }
+
+  OpenLay(mapType: number, insId: number) {
+    this.openFor(mapType, insId);
+  }
+
+  override Draw() {
+    const { instance } = this;
+    this.uiView!.labMapType.text = instance ? LT(100545) + instance.typeName : '';
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnConfirm, btnBack2Sys, btnStatistics } = this.uiView!;
+    if (target === btnStatistics) this.OpenStatistics();
+    if (target !== btnConfirm && target !== btnBack2Sys) return;
+    this.m_BackHome = target === btnBack2Sys;
+    if (this.m_BackHome) {
+      const { s_HD_OpenSvr, s_xuanshang } = GlobalRef;
+      s_HD_OpenSvr.OpenType(CARNIVAL, s_xuanshang.nActType);
+    }
+    this.TurnOff();
+  }
+
+  override Closed() {
+    super.Closed();
+    if (!this.m_MapAcType) return;
+    this.field?.CloseRelativeLay(this.m_BackHome);
+    const isOfCampaign = this.m_MapAcType === InsMapType.IMT_ZhengZhan;
+    if (isOfCampaign && this.m_BackHome) GlobalRef.s_FunEntry.Turn2Combat();
+    this.m_MapAcType = 0;
+  }
+}

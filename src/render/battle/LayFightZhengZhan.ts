@@ -1,0 +1,92 @@
+/** A stage of the campaign is won: what it brought, and the next one. */
+
+import type { PointerInput } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { InsMapType } from '#enmu/InsMapType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { FightResult } from './FightResult';
+import { layRewards } from './layRewards';
+
+const GAP = 18;
+
+export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly EntityItem[]> {
+  protected readonly effect = '11013';
+  protected readonly sound = ESoundNames.ESoundNames_Succ;
+  /** The player has asked for the next stage. */
+  m_Next = false;
+  /** The stage that was won. */
+  m_StageLB: Row<'maoxian_cp'> | undefined;
+
+  constructor() {
+    super(view('jiesuan2'), 'jiesuan2');
+  }
+
+  protected get timeLabel() {
+    return this.uiView!.labCloseCD;
+  }
+
+  showInfo(
+    _oldLevel: number,
+    _oldExp: number,
+    _addedExp: number,
+    items: readonly EntityItem[],
+    insId: number,
+  ) {
+    this.m_Data = items;
+    this.openFor(InsMapType.IMT_ZhengZhan, insId);
+  }
+
+  override InitLay() {
+    super.InitLay();
+    this.uiView!.btnClose.label = LT(100287);
+  }
+
+  override Opened() {
+    this.m_Next = false;
+    super.Opened();
+    this.RpcTo('DoGuideCheck');
+  }
+
+  /** Only some stages go on by themselves; the others wait for the player. */
+  protected override startCountdown() {
+    const last = GlobalRef.s_Guaji.stageID - 1;
+    if (GetLB('maoxian_cp').getDetail(last, null, false, false)?.jump) super.startCountdown();
+    else this.timeLabel.text = '';
+  }
+
+  override Draw() {
+    const { labMapType, listItems, boxHuntInfo, btnBack } = this.uiView!;
+    labMapType.text = this.instance?.typeName ?? '';
+    layRewards(listItems, this.m_Data ?? [], GAP);
+    const { finishedroundindex = 0, curroundindex = 0 } = GlobalRef.s_Guaji.huntInfo ?? {};
+    this.m_StageLB = GetLB('maoxian_cp').getDetail(finishedroundindex, null, false, false);
+    const isLast = !!this.m_StageLB?.finishGuideID || curroundindex === finishedroundindex;
+    boxHuntInfo.visible = !isLast;
+    btnBack.visible = isLast;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnBack, btnClose, btnConfirm, btnStatistics } = this.uiView!;
+    if (target === btnStatistics) this.OpenStatistics();
+    if (target !== btnBack && target !== btnClose && target !== btnConfirm) return;
+    this.m_Next = target === btnConfirm;
+    if (this.m_Next) GlobalRef.s_Combat.ReqZhengZhan();
+    this.TurnOff();
+  }
+
+  override Closed() {
+    super.Closed();
+    const { s_FightFieldMgr: field, s_Combat, s_FunEntry, s_YinDao } = GlobalRef;
+    if (this.m_Next) field.OpenWhenGetMsg = field.isOpen || s_Combat.isOpen;
+    else if (field.isOpen) {
+      field.TurnOff();
+      s_FunEntry.Turn2Combat();
+    }
+    this.m_MapAcType = 0;
+    if (this.m_StageLB?.finishGuideID) s_YinDao.AddGuide(this.m_StageLB.finishGuideID);
+  }
+}

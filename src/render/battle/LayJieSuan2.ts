@@ -1,0 +1,127 @@
+/**
+ * A won fight of any kind but the campaign's: what it brought. Modes say what may follow, such as the next floor:
+ *
+ *   LayJieSuan2.follow(InsMapType.IMT_Ta, { hasNext: () => !this.isTop, next: () => this.fight() });
+ */
+
+import type { PointerInput } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { InsMapType } from '#enmu/InsMapType';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { openCrossedHero } from './crossedHero';
+import { FightResult } from './FightResult';
+import { layRewards } from './layRewards';
+
+export interface Rewards {
+  rwds: readonly { dwBaseId?: number; itemid?: number; baseInfo?: unknown }[];
+}
+
+interface Sequel {
+  /** Whether there is another fight to go on with. */
+  hasNext?: () => boolean;
+  /** Asks for it. */
+  next?: () => void;
+  /** The screen has closed. */
+  closed?: () => void;
+}
+
+const GAP = 10;
+const CLOSES = 101287;
+const GOES_ON = 101288;
+const DONE = 100366;
+
+/** Fights in which it counts how much was dealt. */
+const BY_DAMAGE: readonly number[] = [26, 46, 48, 49, 51, 53, 54];
+
+const sequels = new Map<number, Sequel>();
+
+export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
+  static follow(mapType: number, sequel: Sequel) {
+    sequels.set(mapType, sequel);
+  }
+
+  protected readonly effect = '11013';
+  protected readonly sound = ESoundNames.ESoundNames_Succ;
+  /** The next fight was asked for from here. */
+  m_FightNext = false;
+
+  constructor() {
+    super(view('jiesuan3'), 'jiesuan3');
+  }
+
+  protected get timeLabel() {
+    return this.uiView!.labTime;
+  }
+  private get sequel(): Sequel {
+    return sequels.get(this.m_MapAcType) ?? {};
+  }
+
+  OpenLay(rewards: Rewards, mapType: number, _unused: boolean, insId: number) {
+    this.m_Data = rewards;
+    this.openFor(mapType, insId);
+  }
+
+  override Opened() {
+    this.m_FightNext = false;
+    this.uiView!.btnDone.label = LT(DONE);
+    this.setNextVisible();
+    super.Opened();
+  }
+
+  override Draw() {
+    const { listRwd, labName, labTotalDmg } = this.uiView!;
+    const rewards = this.m_Data!.rwds.map((one) =>
+      one.baseInfo ? one : ItemUtils.GetItemData(one as never),
+    );
+    layRewards(listRwd, rewards, GAP);
+    const showsDamage = this.showDamage();
+    this.uiView!.imgTotalDmg.visible = showsDamage;
+    this.uiView!.BoxWhere.visible = !showsDamage;
+    labTotalDmg.text = StrUtils.ShowCoinStr(this.field?.totalDmg ?? 0);
+    labName.text = this.instance?.typeName ?? '';
+  }
+
+  showDamage(): boolean {
+    return BY_DAMAGE.includes(this.m_MapAcType);
+  }
+
+  // ---- the next fight --------------------------------------------------------------------------------
+
+  setNextVisible() {
+    this.uiView!.btnNext.visible = !!this.sequel.hasNext?.();
+  }
+  StageHandleNext() {
+    this.m_FightNext = true;
+    this.sequel.next?.();
+  }
+
+  protected override startCountdown() {
+    super.startCountdown(this.sequel.hasNext?.() ? GOES_ON : CLOSES);
+  }
+  protected override timeIsUp() {
+    if (this.sequel.hasNext?.()) this.StageHandleNext();
+    this.TurnOff();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnDone, btnNext, btnStatistics } = this.uiView!;
+    if (target === btnStatistics) this.OpenStatistics();
+    if (target !== btnDone && target !== btnNext) return;
+    if (target === btnNext) this.StageHandleNext();
+    this.TurnOff();
+  }
+
+  override Closed() {
+    super.Closed();
+    const { field, m_MapAcType: type, sequel } = this;
+    if (this.m_FightNext && field) {
+      field.OpenWhenGetMsg = field.isOpen;
+      field.CloseRelativeLay(false);
+    } else field?.CloseRelativeLay(field.isOpen);
+    this.m_MapAcType = 0;
+    if (type === InsMapType.IMT_JieShu) openCrossedHero();
+    sequel.closed?.();
+  }
+}

@@ -1,0 +1,236 @@
+/** The meadow on which the heroes hunt between two stages, and the ways from there to other features. */
+
+import { built, classOf } from '#classes';
+import type { Node, PointerInput } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import { ModelDefine } from '#enmu/role/ModelDefine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbAdventureInfo } from '#netData';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import type { RoleBase } from '../role/RoleBase';
+import { StageMgr } from '../StageMgr';
+import { CurrentMap } from './CurrentMap';
+import { Skirmish } from './combat/Skirmish';
+
+const PLACES = [1, 2, 3, 4, 5] as const;
+/** How many videos a day bring a second share of what was gathered. */
+const VIDEOS = 467;
+/** What must be open for the tabs that are locked at first. */
+const FEATURES = { 2: 124, 4: 142 };
+const ONLY_WITHOUT_PAYMENT = 2;
+/** Leads to the battle pass. */
+const PASS = 175;
+
+export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
+  static readonly AUTO_HUNTING = 0;
+
+  huntInfo: pbAdventureInfo | undefined;
+  /** The last of the campaign's bosses that was beaten. */
+  bossIndex = 0;
+  private _stageID = -1;
+  private _stageTpl: Row<'maoxian_cp'> | undefined;
+  private cards: EntityCard[] = [];
+  private readonly m_ModelIds: number[] = [];
+  private readonly m_Mods: (RoleBase | undefined)[] = [];
+  private m_Childs: Node[] = [];
+  private skirmish: Skirmish | undefined;
+
+  constructor() {
+    super(view('zhandou1'), 'zhandou1');
+  }
+
+  protected override takes(): Takes {
+    return {
+      '7.16': this.sync,
+      formatrefresh: this.DrawModel,
+      UIE_UpdateCanPay: this.drawTabs,
+      UIE_UpdateChatList: this.drawChat,
+    };
+  }
+
+  private drawChat() {
+    if (this.isOpen) this.uiView!.chatListBox.updateChatList();
+  }
+
+  private sync(info: pbAdventureInfo) {
+    this.huntInfo = info;
+    this.bossIndex = info.lilianbossindex;
+    this.stageID = info.curroundindex;
+  }
+
+  /** The stage that comes next; the one before it is won. */
+  get stageID(): number {
+    return this._stageID;
+  }
+  set stageID(id: number) {
+    if (id === this._stageID) return;
+    this._stageID = id;
+    this._stageTpl = GetLB('maoxian_cp').getDetail(id, null, false, false);
+    if (this.isOpen) this.beginHunt();
+  }
+  get chapterID(): number {
+    return this._stageTpl?.chapterID ?? 0;
+  }
+
+  /** Whether a video can still bring a second share today. */
+  get hasVideos(): boolean {
+    return GlobalID.getVal(VIDEOS) > GlobalRef.s_adMgr.huntTime;
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const view = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(view, {
+      uiStage: RenderMgr.m_Float,
+      fixUI: true,
+      noShield: true,
+      type: 2,
+    });
+    view.on('click', this, this.MClick);
+    this.m_Childs = [...view.bottomTab.children];
+    const heroes = PLACES.map((at) => view[`boxStar${at}`]);
+    this.skirmish = new Skirmish(
+      heroes,
+      [view.boxFoe1, view.boxFoe2, view.boxFoe3],
+      view.boxWordLayer,
+    );
+    this.bindDots();
+    this.drawTabs();
+  }
+
+  private bindDots() {
+    const view = this.uiView!;
+    RedDotBinder.DBind(view.imgTipWeafare, RedEm.RedEm_FULI_MAIN);
+    RedDotBinder.DBind(view.imgTipCharge, RedEm.RedEm_CZ_MAIN);
+    RedDotBinder.DBind(view.imgTipOffer, RedEm.RedEm_JL1);
+    RedDotBinder.DBind(view.imgTipBCHL, RedEm.RedEm_HundredGift);
+    RedDotBinder.DBind(view.tipTaskMap, RedEm.RedEm_TaskMapMain);
+    RedDotBinder.DBind(view.imgTipChat1, RedEm.RedEm_Chats, view.labMsgNum1);
+  }
+
+  override Opened() {
+    super.Opened();
+    const view = this.uiView!;
+    this.RpcTo('UIE_UpdateAutoBottomBtn');
+    view.parent!.addChildAt(view, 0);
+    GlobalRef.s_Combat.autoHunting = true;
+    CurrentMap.me.handleMapChange(undefined);
+    GlobalRef.s_Sound.ChkPlayVoic();
+    built(GlobalRef.s_Fight5)?.ShowByOrder(this, true);
+    GlobalRef.s_ActIcons.ShowByOrder(this, true);
+    view.boxChat.visible = !!built(GlobalRef.s_ChatMgr);
+    this.drawChat();
+    this.DrawModel();
+    this.beginHunt();
+    view.ani1.play(0, false);
+    view.ani2.play(0, false);
+  }
+
+  override Closed() {
+    this.skirmish!.end();
+    GlobalRef.s_Combat.autoHunting = false;
+    built(GlobalRef.s_Fight5)?.ShowByOrder(this, false);
+    GlobalRef.s_ActIcons.ShowByOrder(this, false);
+  }
+
+  /** Leaves the hunt for a screen of the city, which is there again when that closes. */
+  closeGuaJi() {
+    GlobalRef.s_FunEntry.Change2Home();
+  }
+
+  private beginHunt() {
+    const map = this._stageTpl?.mapRes || 1;
+    this.uiView!.imgGround.skin = `map/${map}/${map}.jpg`;
+    this.skirmish!.begin(this._stageTpl);
+  }
+
+  // ---- the heroes ----------------------------------------------------------------------------------------
+
+  /** The leader stands in front, the others in the order of their places. */
+  DrawModel() {
+    const view = this.uiView;
+    if (!view) return;
+    const heroes = CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
+    this.cards = heroes.sort((a, b) => Number(b.isLeader()) - Number(a.isLeader()));
+    PLACES.forEach((place, at) => {
+      const model = this.cards[at]?.LB.id ?? 0;
+      if (model === this.m_ModelIds[at]) return;
+      this.m_ModelIds[at] = model;
+      this.m_Mods[at]?.dispose();
+      this.m_Mods[at] = model ? (ModelDefine.GetUIModel(model) as RoleBase) : undefined;
+      view[`Rbox${place}`].visible = !!this.m_Mods[at];
+      if (this.m_Mods[at]) view[`boxStar${place}`].addChild(this.m_Mods[at]).toStand();
+    });
+  }
+
+  // ---- the tabs below ------------------------------------------------------------------------------------
+
+  /** Without payments only one of them is left. */
+  private drawTabs() {
+    if (!this.uiView) return;
+    const canPay = PlatformInterface.getMe().canPay();
+    this.m_Childs.forEach((tab, at) => {
+      tab.visible = canPay || at === ONLY_WITHOUT_PAYMENT;
+    });
+  }
+  override drawLocks() {
+    for (const [tab, feature] of Object.entries(FEATURES)) {
+      this.setButtonState(Number(tab), GlobalRef.s_FOpen.FunOK(feature));
+    }
+  }
+  setButtonState(tab: number, isOpen: boolean) {
+    const button = this.m_Childs[tab];
+    if (!button) return;
+    button.getChildByName('lock')!.visible = !isOpen;
+    button.children[0]!.alpha = isOpen ? 1 : 0.5;
+  }
+  SFreeSummonVis(isFree: boolean) {
+    RedDotBinder.STip(this, RedEm.RedEm_MZhaohuan1, isFree);
+  }
+
+  override MClick({ target }: PointerInput) {
+    const slot = /^Rbox(\d)$/.exec(target.name)?.[1];
+    const hero = slot && this.cards[Number(slot) - 1];
+    if (hero) return classOf('MgrHeroLay').getMe().ShowCardLay(hero);
+    switch (target.name) {
+      case 'btnHome':
+        GlobalRef.s_FunEntry.Change2Home();
+        break;
+      case 'btnWelfare':
+        this.leaveFor(GlobalRef.s_FuLi_Sign);
+        break;
+      case 'btnCharge':
+        this.leaveFor(GlobalRef.s_RechargeMgr);
+        break;
+      case 'btnTaskMap':
+        if (GlobalRef.s_FOpen.LayCanOpen(FEATURES[2])) this.leaveFor(GlobalRef.s_taskMap);
+        break;
+      case 'btnOffer':
+        GameAction.doAction(PASS);
+        break;
+      case 'BtnBCHL':
+        if (GlobalRef.s_FOpen.LayCanOpen(FEATURES[4])) GlobalRef.s_HundredGift.TurnOn();
+        break;
+      case 'btnChat1':
+        GlobalRef.s_ChatMgr.SwitchOnOff();
+        break;
+    }
+  }
+  /** One that isn't there yet says so; the player stays. */
+  private leaveFor(panel: MgrCmn) {
+    if (built(panel)) this.closeGuaJi();
+    panel.TurnOn();
+  }
+}

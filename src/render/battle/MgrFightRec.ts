@@ -1,0 +1,197 @@
+/** Brings every fight to the field that plays it, claims its result, and hands that to whoever shows it. */
+
+import { built } from '#classes';
+import { handler, mainTimer, storage } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { GlobalData } from '#logic/data/GlobalData';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbFightResult, pbQueryFightResult, pbQueryFightResultRet } from '#netData';
+import { LHelp } from '#utils/LHelp';
+import { Logger } from '#utils/log/Logger';
+import { LT } from '#utils/StrUtils';
+import { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
+import { TipMsg } from '../tips/TipMsg';
+import { CurrentMap } from './CurrentMap';
+import type { FProcMgr } from './FProcMgr';
+import { type FightRecord, playable } from './fightRecord';
+
+export type Instance = Row<'fightfuben_cp'>;
+type ShowResult = (result: pbQueryFightResultRet, instance: Instance) => void;
+type FightStarts = (
+  record: FightRecord,
+  instance: Instance,
+  isReplay: boolean,
+  opType: number,
+) => void;
+
+const ARENA = 3;
+const TOWER = 4;
+const ENDLESS = 9;
+/** Results that the endless trial goes on with; after all others but 0 there is nothing to show. */
+const GOES_ON = [5, 6];
+
+/** After so long without a result it is asked for again, in ms. */
+const PATIENCE_MS = 15_000;
+
+export class MgrFightRec extends MgrCmn {
+  private readonly m_FRFieldHandler = new Map<number, FProcMgr>();
+  private readonly m_FRHandle = new Map<number, ShowResult[]>();
+  private readonly m_FRFightHandler = new Map<number, FightStarts[]>();
+  /** A result that was asked for and hasn't come. */
+  private claimed: Partial<pbQueryFightResult> | undefined;
+
+  protected override takes() {
+    return {
+      '7.11': this.ParseFightMsg,
+      '7.13': this.FightRet,
+      '2.47': this.askForResult,
+      GoResetLogin: this.playerLeaves,
+    };
+  }
+
+  // ---- who plays, who listens ------------------------------------------------------------------------
+
+  /** The field that plays the fights of a kind of map. */
+  RegFRLay(type: number, field: FProcMgr) {
+    if (this.m_FRFieldHandler.has(type)) throw new Error(`${LT(101290)}${type}${LT(100548)}`);
+    this.m_FRFieldHandler.set(type, field);
+  }
+
+  /** Who shows the results of a kind of map. */
+  RegHandler(type: number, owner: unknown, method: ShowResult) {
+    add(this.m_FRHandle, type, method.bind(owner));
+  }
+
+  /** Who is to hear of each fight on a kind of map. */
+  RegFightHandler(type: number, owner: unknown, method: FightStarts) {
+    add(this.m_FRFightHandler, type, method.bind(owner));
+  }
+
+  getFieldByType(type: number): FProcMgr | undefined {
+    return this.m_FRFieldHandler.get(type);
+  }
+  /** The field that the player sees. */
+  get CurFightLay(): FProcMgr | undefined {
+    return this.getFieldByType(CurrentMap.me.mapActID);
+  }
+  isCurrentLay(field: FProcMgr): boolean {
+    return this.CurFightLay === field;
+  }
+
+  // ---- a fight ---------------------------------------------------------------------------------------
+
+  /** Plays a fight. A replay brings no reward; `opType` says from which list of the replay hall it comes. */
+  ParseFightMsg(record: pbFightResult, isReplay = false, opType = 0) {
+    const fight = playable(record);
+    if (!fight.rounds.length) {
+      TipBox.STip(LT(101291));
+      return;
+    }
+    const instance = GetLB('fightfuben_cp').getDetail(fight.insid);
+    if (!instance) return;
+    // The server lets nobody fight again before it has told the last result.
+    if (!isReplay) this.forgetClaim();
+    const type = instance.mapActType;
+    const field = this.getFieldByType(type);
+    if (field) {
+      field.CheckPlayEnd();
+      field.SetFight(fight, instance, isReplay, type === ARENA, opType);
+      this.begin(field, fight, type, isReplay);
+      if (type === TOWER || type === ENDLESS) {
+        RenderMgr._this.HandlerCmdLogic('UIE_MapChanged', instance);
+      }
+    }
+    for (const told of this.m_FRFightHandler.get(type) ?? []) {
+      told(fight, instance, isReplay, opType);
+    }
+  }
+
+  private begin(field: FProcMgr, { bCheckSkip }: FightRecord, type: number, isReplay: boolean) {
+    const skipsArena = type === ARENA && !isReplay && built(GlobalRef.s_RaceMgr)?.skip === true;
+    const staysClosed = !field.OpenWhenGetMsg && !!field.uiView;
+    if (skipsArena || field.SkipFight) field.CheckPlayEnd(true);
+    else if (staysClosed || field.isOpen || this.CurFightLay) field.Play();
+    // The city stays until there is something to see.
+    else field.prepare(handler(this, this.enter, [field, bCheckSkip]));
+  }
+
+  private enter(field: FProcMgr, canSkip: boolean) {
+    if (field.FInfo) GlobalRef.s_FunEntry.Turn2Combat(field, canSkip);
+  }
+
+  // ---- its result ------------------------------------------------------------------------------------
+
+  /** Asks for the result of a fight that has been played. */
+  claim(body: Partial<pbQueryFightResult>) {
+    this.claimed = body;
+    this.askForResult();
+  }
+
+  /** Again, too, when the line was lost or the server is silent: without a result the field stays empty. */
+  private askForResult() {
+    if (!this.claimed) return;
+    this.send2svr('7.12', this.claimed);
+    mainTimer.once(PATIENCE_MS, this, this.askForResult);
+  }
+
+  /** Whoever logs in next has no part in his fights. */
+  private playerLeaves() {
+    this.forgetClaim();
+    for (const field of this.m_FRFieldHandler.values()) field.abandon();
+  }
+
+  private forgetClaim() {
+    this.claimed = undefined;
+    mainTimer.clear(this, this.askForResult);
+  }
+
+  FightRet(result: pbQueryFightResultRet) {
+    const { thecode, insid } = result;
+    // It was asked for twice, and told already.
+    if (thecode && !this.claimed) return;
+    this.forgetClaim();
+    TipMsg.StrErr('7.13', thecode);
+    // Without a result nobody opens a screen: the player must not be left on an empty field.
+    const field = this.CurFightLay;
+    if (thecode && !GOES_ON.includes(thecode) && !field?.combating) field?.CloseRelativeLay();
+    const instance = GetLB('fightfuben_cp').getDetail(insid, null, false, false);
+    if (!instance) {
+      // A failure names none.
+      if (!thecode) Logger.getMe().error(`FightRet cant find FuBen insid:${insid}`);
+      return;
+    }
+    if (!thecode) this.saveFightFailType(result, instance.mapActType);
+    for (const show of this.m_FRHandle.get(instance.mapActType) ?? []) show(result, instance);
+  }
+
+  // ---- lost today ------------------------------------------------------------------------------------
+
+  /** Remembers a defeat, where that forbids to skip such fights for the day. */
+  saveFightFailType({ win }: pbQueryFightResultRet, type: number) {
+    const rule = GetLB('skipfight_cp').getDetail(type, null, false, false);
+    if (win || !rule?.cantSkipFail || this.todayFailed(type)) return;
+    const lost = this.lostToday;
+    LHelp.saveTodayDoneFlag(keyOf('savedFightDate'));
+    storage.setItem(keyOf('savedFightRet'), JSON.stringify([...lost, type]));
+  }
+
+  todayFailed(type: number): boolean {
+    return this.lostToday.includes(type);
+  }
+
+  private get lostToday(): number[] {
+    if (!LHelp.getTodayDoneFlag(keyOf('savedFightDate'))) return [];
+    return JSON.parse(storage.getItem(keyOf('savedFightRet')) ?? '[]');
+  }
+}
+
+function keyOf(name: string): string {
+  return `${LoginDefine.sid}${LoginDefine.s_Qid}${GlobalData.data.Only64ID}.${name}`;
+}
+
+function add<T>(lists: Map<number, T[]>, type: number, one: T) {
+  lists.set(type, [...(lists.get(type) ?? []), one]);
+}

@@ -1,0 +1,313 @@
+/**
+ * The screen over the hunt and over all fights. While the heroes hunt it has their chest and the next stage; in a fight it
+ * has speed, pause and skipping. Each of these is a part in `combat/`; this class takes the messages, and shows the view.
+ */
+
+import { built, classOf } from '#classes';
+import type { PointerInput } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { GlobalData } from '#logic/data/GlobalData';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbAdventureInfo, pbAdventureOptRet, pbFormation } from '#netData';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+import { CurrentMap } from './CurrentMap';
+import { Challenge } from './combat/Challenge';
+import { DamageCounters } from './combat/DamageCounters';
+import { FightSpeed } from './combat/FightSpeed';
+import { Claim, Hunt } from './combat/Hunt';
+import { Skipping } from './combat/Skipping';
+
+type Controls = Views['zhandou3'];
+
+/** Where controls show, by rows of `jiemiancontrol_cp`. */
+const places = {
+  boxFightInfo: 1,
+  boxTask: 1,
+  boxChlgInfoB: 2,
+  pOper: 2,
+  boxHuntTreasure: 3,
+  imgTargetHP: 4,
+  boxEndless: 6,
+  imgPlayed: 10,
+  boxDmg: 12,
+  imgDmg1: 12,
+  boxDmg1: 14,
+  boxControls: 15,
+  imgBar: 15,
+} as const satisfies Partial<Record<keyof Controls, number>>;
+
+const SHAPES = 6;
+const QUICK_FIGHT_LEVEL = 1;
+
+export class MgrGuaJi extends MgrCmn<Controls> {
+  /** How far the player has come. */
+  m_Info: pbAdventureInfo | undefined;
+  /** The shape of the line-up that fights. */
+  FmtType = 1;
+  /** The last of the campaign's bosses that was beaten. */
+  _bossTpl: Row<'lilianboss_cp'> | undefined;
+  /** The next fight comes from the challenge book. */
+  fightBook = false;
+  /** He gives the fight up: its result is claimed so. */
+  disContinue = false;
+
+  private m_Auto = false;
+  private m_StageLB: Row<'maoxian_cp'> | undefined;
+
+  private readonly hunt = new Hunt(this);
+  private readonly challenge = new Challenge(this);
+  private readonly pace = new FightSpeed(() => this.uiView);
+  private readonly skipping = new Skipping(() => this.uiView);
+  private readonly counters = new DamageCounters(() => this.uiView);
+
+  constructor() {
+    super(view('zhandou3'), 'zhandou3');
+  }
+
+  protected override takes(): Takes {
+    return {
+      '7.1': this.lineUpsCame,
+      '7.11': () => this.challenge.answered(),
+      '7.13': () => this.challenge.drawMarker(),
+      '7.15': this.answered,
+      '7.16': this.sync,
+      '7.19': (maybe) => this.hunt.warned(maybe),
+      UIE_MainPLev: () => this.challenge.draw(),
+      UIE_MapChanged: this.mapChanged,
+    };
+  }
+
+  // ---- how far the player has come ---------------------------------------------------------------------
+
+  private sync(info: pbAdventureInfo) {
+    this.m_Info = info;
+    this.stageID = info.curroundindex;
+    const bosses = GetLB('lilianboss_cp');
+    this._bossTpl = bosses.getDetail(info.lilianbossindex, null, false, false);
+    const next = bosses.getDetail(info.lilianbossindex + 1, null, false, false);
+    RedDotBinder.STip(this, RedEm.RedEm_CJ3, !!next && next.chapterID <= info.curroundindex - 1);
+    this.hunt.begin();
+    this.challenge.begin();
+    this.challenge.draw();
+  }
+
+  private answered(result: pbAdventureOptRet) {
+    const { thecode, opttype } = result;
+    this.challenge.answered();
+    TipMsg.StrErr('7.15', thecode);
+    if (!thecode && (opttype === Claim.hunt || opttype === Claim.quick)) this.hunt.claimed(result);
+  }
+
+  get view() {
+    return this.uiView;
+  }
+  get NowStage(): number {
+    return this.m_StageLB?.id ?? 0;
+  }
+  get stageTpl(): Row<'maoxian_cp'> | undefined {
+    return this.m_StageLB;
+  }
+  set stageID(id: number) {
+    this.m_StageLB = GetLB('maoxian_cp').getDetail(id, null, false, false);
+  }
+
+  // What a period of hunting brings.
+  get EnergyEff() {
+    return this.hunt.yieldOf('energyEff');
+  }
+  get ExpEff() {
+    return this.hunt.yieldOf('expEff');
+  }
+  get GoldEff() {
+    return this.hunt.yieldOf('goldEff');
+  }
+  get CardExpEff() {
+    return this.hunt.yieldOf('cardExpEff');
+  }
+  get PrestEff() {
+    return this.hunt.yieldOf('prestEff');
+  }
+  /** The longest hunt that still brings something, in ms. */
+  get maxHuntT() {
+    return this.hunt.longest;
+  }
+  get quickHuntReqLev() {
+    return QUICK_FIGHT_LEVEL;
+  }
+  ChkEng(kind?: number) {
+    this.hunt.ChkEng(kind);
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------------
+
+  /** With what the fight's record says of skipping. */
+  Open(canSkip = false) {
+    this.skipping.isAllowed = canSkip;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const view = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(view, {
+      uiStage: RenderMgr.m_Float,
+      fixUI: true,
+      noShield: true,
+      type: 2,
+    });
+    view.on('click', this, this.MClick);
+    for (const [name, row] of Object.entries(places)) {
+      CurrentMap.me.bindHideInAct(view[name as keyof typeof places], row);
+    }
+    RedDotBinder.DBind(view.imgTipRwd, RedEm.RedEm_R35);
+  }
+
+  override Opened() {
+    super.Opened();
+    GlobalRef.s_FunEntry.hideChat(this, true);
+    RedDotBinder.clearTip(RedEm.RedEm_SomeReward);
+    this.pace.restore();
+    this.hunt.drawChest();
+    this.hunt.drawTime();
+    this.drawShape();
+    this.mapChanged();
+    this.drawHunting();
+  }
+
+  override Closed() {
+    this.pace.restore();
+    GlobalRef.s_FunEntry.hideChat(this, false);
+  }
+
+  private mapChanged() {
+    if (!this.isOpen) return;
+    this.uiView!.btnskip1.visible = false;
+    this.skipping.draw();
+    this.counters.reset();
+    this.DrawFRet();
+    this.challenge.draw();
+    this.challenge.drawMarker();
+  }
+
+  /** Whether the heroes can be seen hunting. */
+  get autoHunting(): boolean {
+    return this.m_Auto;
+  }
+  set autoHunting(isHunting: boolean) {
+    if (isHunting === this.m_Auto) return;
+    this.m_Auto = isHunting;
+    this.drawHunting();
+  }
+  private drawHunting() {
+    if (!this.uiView) return;
+    this.uiView.boxHead.visible = this.uiView.boxHuntTreasure.visible = this.m_Auto;
+    if (this.m_Auto && !GlobalRef.s_MainTask.TaskDone) GlobalRef.s_StreetTask.TurnOn();
+    if (!this.m_Auto) this.DrawFRet();
+  }
+
+  private lineUpsCame({ teams }: pbFormation) {
+    this.FmtType = teams[0]?.zhenxingindex || 1;
+    this.drawShape();
+  }
+  private drawShape() {
+    if (!this.uiView) return;
+    const shape = this.FmtType >= 1 && this.FmtType <= SHAPES ? this.FmtType : 1;
+    this.uiView.imgformat.skin = resPath('uiAtlasClip', 'zhandou', `zhenxing${shape}.png`);
+  }
+
+  override MClick({ target }: PointerInput) {
+    switch (target.name) {
+      case 'boxHuntTreasure':
+        if (GlobalData.MyLev() >= QUICK_FIGHT_LEVEL && built(GlobalRef.s_QHunt)) {
+          GlobalRef.s_QHunt.TurnOn();
+        } else this.ChkEng();
+        break;
+      case 'btnChlg':
+        this.challenge.click();
+        break;
+      case 'btnFormat':
+        GlobalRef.s_FormationWar.Open(CardFormatDefine.CardFormatDefine_Normal);
+        break;
+      case 'btnClose':
+        GlobalRef.s_FunEntry.Change2Home();
+        break;
+      case 'btnSpeed':
+        this.pace.toggle();
+        break;
+      case 'btnPause':
+        this.pace.togglePause();
+        break;
+      case 'btnBuff':
+        classOf('PanelCombatBuff').getMe().openByFight(GlobalRef.s_HandleFight.CurFightLay!);
+        break;
+      case 'btnSkip':
+      case 'btnskip1':
+        this.skipping.skip();
+        break;
+      case 'btnBack':
+        this.EndFight();
+        break;
+    }
+  }
+
+  // ---- the next stage ------------------------------------------------------------------------------------
+
+  /** Tells the player why not. */
+  CanFight(): boolean {
+    return this.challenge.canFight();
+  }
+  ReqZhengZhan() {
+    this.challenge.request();
+  }
+  change() {
+    this.fightBook = true;
+  }
+  change1() {
+    this.fightBook = false;
+  }
+
+  // ---- what fields tell ----------------------------------------------------------------------------------
+
+  get speed(): number {
+    return this.pace.now;
+  }
+  /** Runs at the chosen speed again, also after a pause. */
+  CheckBackSpeed() {
+    this.pace.restore();
+  }
+  /** A long fight offers to be skipped late. */
+  set showSkip(isLate: boolean) {
+    this.skipping.showLate(isLate);
+  }
+  /** While a fight loads there is nothing to speed up. */
+  set hideWLoading(isLoading: boolean) {
+    if (this.uiView) this.uiView.boxHideWLoading.visible = !isLoading;
+  }
+  DrawTotDmg() {
+    this.counters.drawTotal();
+  }
+  DrawBossDmg() {
+    this.counters.drawBoss();
+  }
+  private DrawFRet() {
+    this.DrawTotDmg();
+    this.DrawBossDmg();
+  }
+  UpdateTarHP(life: number, full: number) {
+    this.counters.drawTarget(life, full);
+  }
+
+  /** Gives the fight up. */
+  EndFight() {
+    this.disContinue = true;
+    GlobalRef.s_HandleFight.CurFightLay?.CheckPlayEnd();
+  }
+}

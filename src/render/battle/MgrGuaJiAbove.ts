@@ -1,0 +1,224 @@
+/** Above the hunt: what the road gives, the next boss, and the ways to what belongs to the campaign. */
+
+import { classOf } from '#classes';
+import { type PointerInput, Tween } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import type { pbAdventureInfo, pbSyncXState } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { EffUtils } from '../eff/EffUtils';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { StageMgr } from '../StageMgr';
+
+/** What must be open. */
+const ORDERS = 51;
+const GARDEN = 77;
+const BOSSES = 55;
+const TRIAL_BOSSES = 188;
+/** The stage from which on the next reward is announced. */
+const ANNOUNCED_FROM = 1104;
+/** The global value with the hero who joins for nothing. */
+const GIFT_HERO = 838;
+const TIP = { y: 232, way: 10, ms: 500 };
+const CLAIMABLE = '11020';
+
+export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
+  private m_Info: pbAdventureInfo | undefined;
+  /** The next reward of a new player. */
+  private m_SelRwbLB: Row<'maoxiannewprize_cp'> | undefined;
+  private itemid = 0;
+  private hasGiftHero = false;
+
+  constructor() {
+    super(view('zhandou5'), 'zhandou5');
+  }
+
+  get PlayerInfo(): pbAdventureInfo | undefined {
+    return this.m_Info;
+  }
+  get lay() {
+    return this.uiView;
+  }
+  /** The last of a new player's rewards that was taken. */
+  get GotLog(): number {
+    return Math.max(0, ...(this.m_Info?.newplayerprize ?? []));
+  }
+
+  protected override takes(): Takes {
+    return { '2.161': this.updateFreeAst, '7.16': this.sync };
+  }
+  protected override results(): Results {
+    return { '2.162': this.heroJoined };
+  }
+  private sync(info: pbAdventureInfo) {
+    this.m_Info = info;
+    this.UpdateRwd();
+    this.DrawBoss();
+  }
+
+  // ---- open and close ----------------------------------------------------------------------------------
+
+  /** It lies on the hunt's field. */
+  override CanOpen(): boolean {
+    return !!GlobalRef.s_Guaji.uiView;
+  }
+  override InitLay() {
+    const view = this.uiView!;
+    const holder = GlobalRef.s_Guaji.uiView!.boxZhan5;
+    StageMgr.GetMe().SetLayCfg(view, { uiStage: holder, fixUI: true, noShield: true, type: 2 });
+    view.on('click', this, this.MClick);
+    RedDotBinder.DBind(view.imgCanChlg, RedEm.RedEm_GerenBoss);
+    RedDotBinder.DBind(view.imgTipStageRwd, RedEm.RedEm_CJ2);
+    RedDotBinder.DBind(view.imgTipOrder, RedEm.RedEm_Dingdan2, view.labEnergy);
+    RedDotBinder.DBind(view.imgTipFarm, RedEm.RedEm_NC1);
+  }
+
+  override Opened() {
+    super.Opened();
+    this.DrawBoss();
+    this.DrawRwd();
+    this.chkFreeCard();
+  }
+
+  override drawLocks() {
+    const { lockorder, LockFarm, lockboss } = this.uiView!;
+    const { s_FOpen } = GlobalRef;
+    lockorder.visible = !s_FOpen.FunOK(ORDERS);
+    LockFarm.visible = !s_FOpen.FunOK(GARDEN);
+    lockboss.visible = !s_FOpen.FunOK(BOSSES);
+  }
+  SetFunVis(dot: number, isOn: boolean) {
+    RedDotBinder.STip(this, dot, isOn);
+  }
+
+  // ---- the next reward of the road ---------------------------------------------------------------------
+
+  updateTipRwd() {
+    const view = this.uiView;
+    if (!view) return;
+    const next = GlobalRef.s_WCStepRwd.getNextRwdCnt();
+    const [reward] = next ? IntPair.parseToArray(next[1]) : [];
+    const isShown = !!reward && GlobalRef.s_Combat.NowStage > GlobalID.getVal(ANNOUNCED_FROM);
+    view.tipBg.visible = isShown;
+    if (!isShown) return;
+    this.itemid = reward.first;
+    view.rwdTipHtml.text = next![0] ? LT(200923, [next![0]]) : LT(102212);
+    view.labname.text = CmnTable.GetItemLB(reward.first)?.name ?? '';
+    Tween.clearAll(view.tipBg);
+    view.tipBg.y = TIP.y;
+    Tween.to(view.tipBg, { y: TIP.y + TIP.way }, TIP.ms);
+  }
+
+  // ---- the next boss -----------------------------------------------------------------------------------
+
+  private DrawBoss() {
+    if (!this.m_Info) return;
+    const { lilianbossindex, finishedroundindex, curroundindex } = this.m_Info;
+    const boss = GetLB('lilianboss_cp').getDetail(lilianbossindex + 1, null, false, false);
+    const isReady = !!boss && boss.chapterID <= curroundindex - 1;
+    const waits = isReady && GlobalRef.s_FOpen.FunOK(BOSSES);
+    RedDotBinder.STip(this, RedEm.RedEm_GerenBoss, waits);
+    RedDotBinder.STip(this, RedEm.RedEm_BOSS_LiLian, waits);
+    const view = this.uiView;
+    if (!view) return;
+    view.boxBoss.visible = !!boss;
+    if (!boss) return;
+    view.imgBoss.skin = resPath('icon', boss.pic);
+    view.labBossName.text = boss.name;
+    view.labBossProg.text = `${finishedroundindex}/${boss.chapterID}`;
+    view.progBoss.value = Math.min(1, finishedroundindex / boss.chapterID);
+    view.labBossDesc.text = isReady ? LT(100469) : LT(102211, [boss.chapterID]);
+  }
+
+  // ---- what a new player gets --------------------------------------------------------------------------
+
+  UpdateRwd() {
+    this.m_SelRwbLB = CmnTable.GetLBList('maoxiannewprize_cp')[this.GotLog];
+    this.DrawRwd();
+  }
+
+  private get canTake(): boolean {
+    const { m_SelRwbLB: next, m_Info: info } = this;
+    return !!next && !!info && info.finishedroundindex >= next.reqStage;
+  }
+
+  DrawRwd() {
+    const view = this.uiView;
+    if (!view || !this.m_Info) return;
+    this.updateTipRwd();
+    const next = this.m_SelRwbLB;
+    view.boxrwd.visible = !!next;
+    view.boxEff.destroyChildren();
+    if (!next) return;
+    const { canTake } = this;
+    const won = this.m_Info.finishedroundindex;
+    view.imgctn.dataSource = IntPair.parseToArray(next.rwd)[0]!.toEntityItem();
+    view.imgtiprwd.visible = canTake;
+    view.imgpro.value = Math.min(1, won / next.reqStage);
+    view.labcnt.text = `${won}/${next.reqStage}`;
+    view.htmldesc.text = canTake ? LT(102212) : next.rwdDesc;
+    if (canTake) EffUtils.playSkEffect(view.boxEff, CLAIMABLE, 'texiao', true);
+  }
+
+  // ---- the hero who joins for nothing ------------------------------------------------------------------
+
+  updateFreeAst({ prizegift }: pbSyncXState) {
+    this.hasGiftHero = prizegift;
+  }
+  /** The server knows when he comes. */
+  private chkFreeCard() {
+    if (!this.hasGiftHero) this.send2svr('2.161', { querygot: true });
+  }
+  private heroJoined({ dwRet }: OperResult) {
+    const hero = GlobalID.getVal(GIFT_HERO);
+    const item = CmnTable.GetLBList('wuping_cp_utf8').find(({ cardID }) => cardID === hero);
+    if (!dwRet && item) {
+      classOf('LayGotEasy')
+        .getMe()
+        .OpenLay([{ dwBaseId: item.id, dwCount: 1 }]);
+    }
+  }
+
+  // ---- what is tapped ----------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    switch (target.name) {
+      case 'btnStageRwd':
+        GlobalRef.s_WCStepRwd.TurnOn();
+        break;
+      case 'btnOrder':
+        if (GlobalRef.s_FOpen.LayCanOpen(ORDERS)) GlobalRef.s_RandYuanZheng.TurnOn();
+        break;
+      case 'boxFarm':
+        if (GlobalRef.s_FOpen.LayCanOpen(GARDEN)) GlobalRef.s_Garden.TurnOn();
+        break;
+      case 'BtnBelief':
+        GlobalRef.f_Belief.TurnOn();
+        break;
+      case 'boxBoss':
+        GameAction.doAction(TRIAL_BOSSES);
+        break;
+      case 'btntip':
+        classOf('TipItm').getIns().openId(this.itemid);
+        break;
+      case 'btnrwd':
+        this.takeOrShow();
+        break;
+    }
+  }
+  private takeOrShow() {
+    if (!this.canTake) return void classOf('LayTyroRwd').getMe().TurnOn();
+    const thequerytype = QueryType.QT_GOTNEWBUYPRIZE;
+    this.send2svr('2.7', { thequerytype, parm1: this.m_SelRwbLB!.id });
+  }
+}

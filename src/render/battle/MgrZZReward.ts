@@ -1,0 +1,181 @@
+/** What the road gives: a reward for every so many stages, and a shop that has more to sell with them. */
+
+import { built } from '#classes';
+import { handler, type PointerInput } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import type { pbAdventureInfo } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { waresOnTheWay } from '../mall/goods';
+import { TipBuyItm } from '../mall/TipBuyItm';
+import { giftStates } from '../runtime/runtime/GiftRow';
+import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
+import type { RoadGift } from './runtime/RTStageCellRwd';
+
+interface Step {
+  tpl: Row<'maoxianjieduanprize_cp'>;
+  got: boolean;
+  /** Once more, after a video. */
+  adGot: boolean;
+}
+
+const TAKE = 4;
+/** The place of the channel's videos that bring a reward once more. */
+const VIDEO = 4;
+/** Goods that unlock by stages. */
+const ROAD_SHOP = 7;
+
+export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
+  m_Data: Step[] = [];
+  private m_InsObj: pbAdventureInfo | undefined;
+
+  constructor() {
+    super(view('zhandou7'), 'zhandou7');
+  }
+
+  get insInfo(): pbAdventureInfo | undefined {
+    return this.m_InsObj;
+  }
+  /** Some reward can be taken. */
+  get HasRwd(): boolean {
+    return this.m_Data.some((step) => !step.got && this.isReached(step));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '2.121': ({ thecode }) => TipMsg.StrErr('2.121', thecode),
+      '7.16': this.sync,
+      UIE_URes: this.DrawUI,
+      '4.20': this.DrawUI,
+    };
+  }
+
+  private sync(info: pbAdventureInfo) {
+    this.m_InsObj = info;
+    this.m_Data = CmnTable.GetLBList('maoxianjieduanprize_cp').map((tpl) => ({
+      tpl,
+      got: info.stepprize.includes(tpl.id),
+      adGot: this.GotedReward(tpl.id),
+    }));
+    built(GlobalRef.s_Fight5)?.updateTipRwd();
+    if (this.isOpen) this.drawRewards();
+    this.DrawUI();
+  }
+  private get won(): number {
+    return this.m_InsObj?.finishedroundindex ?? 0;
+  }
+
+  private isReached({ tpl }: Step): boolean {
+    return tpl.reqStage <= this.won;
+  }
+  GotedReward(id: number): boolean {
+    return (this.m_InsObj?.ggstepindex ?? 0) >= id;
+  }
+  stageData(id: number): Step | undefined {
+    return this.m_Data.find(({ tpl }) => tpl.id === id);
+  }
+  /** How many stages are missing to the next reward that isn't taken, and what it is. */
+  getNextRwdCnt(): [missing: number, rewards: string] | null {
+    const next = this.m_Data.find(({ got }) => !got);
+    if (!next) return null;
+    const missing = next.tpl.reqStage - this.m_InsObj!.finishedroundindex;
+    return [Math.max(0, missing), next.tpl.rwdInfo];
+  }
+
+  // ---- the page ----------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    lay.on('click', this, this.MClick);
+    lay.tabType.selectHandler = handler(this, this.onTabSelect);
+    TipBuyItm.sellFrom(lay.listItem);
+    BindLSTip(lay.listRwds, lay.imgTipNext);
+    BindLSTip(lay.listItem, lay.imgTipNext1);
+    RedDotBinder.DBind(lay.imgTip1, RedEm.RedEm_XGSHOP_YZ);
+  }
+  override BeforeTurnOn() {
+    const { listRwds, listItem, tabType } = this.uiView!;
+    this.drawRewards();
+    this.drawShop();
+    listRwds.scrollTo(0);
+    listItem.scrollTo(0);
+    tabType.selectedIndex = 0;
+  }
+  private onTabSelect(page: number) {
+    const { boxRwds, boxShop } = this.uiView!;
+    boxRwds.visible = page === 0;
+    boxShop.visible = page === 1;
+  }
+
+  private drawRewards() {
+    const { listRwds, htmlDesc, imgTip0 } = this.uiView!;
+    const { won } = this;
+    const words = cStr(LT(100461) + LT(102003), '#fff5e3', 26);
+    htmlDesc.innerHTML = words + cStr(` ${won} `, '#ffe59e', 30) + cStr(LT(100330), '#fff5e3', 26);
+    const gifts = this.m_Data.map((step) => this.giftOf(step, won));
+    const rank = ({ state, again }: RoadGift) => (again ? 0 : giftStates.indexOf(state));
+    listRwds.array = gifts.sort((a, b) => rank(a) - rank(b));
+    imgTip0.visible = this.HasRwd;
+  }
+
+  private giftOf(step: Step, won: number): RoadGift {
+    const { id, reqStage, rwdInfo } = step.tpl;
+    const open = this.isReached(step) ? 'ready' : 'locked';
+    const items = IntPair.toEntityItems(IntPair.parseToArray(rwdInfo)) as unknown as EntityItem[];
+    return {
+      title: LT(201111, [reqStage]),
+      have: won,
+      need: reqStage,
+      items,
+      state: step.got ? 'done' : open,
+      ...(open === 'locked' && { label: LT(200923, [reqStage - won]) }),
+      act: handler(this, this.take, [id]),
+      again: this.canSeeVideo(step) ? handler(this, this.showVideo, [step]) : undefined,
+    };
+  }
+  private take(param: number) {
+    this.send2svr('7.14', { opttype: TAKE, param });
+  }
+
+  /** The server only knows the highest reward that a video has brought: they come one after the other. */
+  private canSeeVideo(step: Step): boolean {
+    const isNext = !step.adGot && (step.tpl.id === 1 || this.GotedReward(step.tpl.id - 1));
+    return isNext && this.isReached(step) && PlatformInterface.getMe().CanShowAD;
+  }
+  private showVideo({ tpl }: Step) {
+    const seen = handler(this, this.takeAgain, [tpl.id]);
+    PlatformInterface.getMe().ShowPlatAD(VIDEO, LT(201111, [tpl.reqStage]), seen);
+  }
+  private takeAgain(index: number) {
+    this.send2svr('2.120', { index });
+  }
+
+  // ---- the shop ----------------------------------------------------------------------------------------
+
+  DrawUI() {
+    this.ChkRD();
+    if (this.isOpen) this.drawShop();
+  }
+  private drawShop() {
+    this.uiView!.listItem.array = waresOnTheWay(ROAD_SHOP, this.won);
+  }
+  ChkRD() {
+    const hasGoods = GlobalRef.s_XGShop.chkGoods(ROAD_SHOP, this.won);
+    RedDotBinder.STip(this, RedEm.RedEm_XGSHOP_YZ, hasGoods);
+    RedDotBinder.STip(this, RedEm.RedEm_CJ2, hasGoods || this.HasRwd);
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+  }
+}

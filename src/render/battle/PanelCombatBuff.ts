@@ -1,0 +1,62 @@
+/** All fighters with the statuses on them, while their fight goes on behind. A touched one tells what his are. */
+
+import type { PointerInput } from '#engine';
+import { RecordRole } from '#logic/data/RecordRole';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import type { FProcMgr } from './FProcMgr';
+import { RTFelowBuf } from './runtime/RTFelowBuf';
+
+export class PanelCombatBuff extends MgrCmn<Views['buff']> {
+  private field: FProcMgr | undefined;
+
+  constructor() {
+    super(view('buff'), 'buff');
+  }
+
+  override MgrInit() {
+    StageMgr.GetMe().SFree(this);
+  }
+
+  openByFight(field: FProcMgr) {
+    this.field = field;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const view = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(view, { noShield: true, noTween: true });
+    view.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    super.Opened();
+    this.uiView!.boxDetail.visible = false;
+    if (this.field) this.refresh(this.field);
+  }
+
+  /** Draws the fighters of a field; another kind of fight than the one shown changes nothing. */
+  refresh(field: FProcMgr) {
+    const view = this.uiView;
+    const [type, shown] = [field, this.field].map((one) => one?.InsLB?.mapActType);
+    if (!view || (type && shown && type !== shown)) return;
+    view.labSelfName.text = field.GAttName();
+    view.labTargetName.text = field.GTarName();
+    const fighters = [...field.Dic.values()].flatMap(({ cret }) => cret ?? []);
+    fighters.sort((a, b) => a.index! - b.index!);
+    view.listSelf.array = fighters.filter((one) => one instanceof RecordRole);
+    view.listFoe.array = fighters.filter((one) => !(one instanceof RecordRole));
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { boxDetail, listDetail } = this.uiView!;
+    if (boxDetail.contains(target)) return;
+    let row: typeof target.parent = target;
+    while (row && !(row instanceof RTFelowBuf)) row = row.parent;
+    const statuses = row?.fighter?.getSortBuffs().filter(({ templateInfo }) => templateInfo?.show);
+    if (statuses?.length) listDetail.array = [...statuses];
+    else if (!boxDetail.visible) this.TurnOff();
+    boxDetail.visible = !!statuses?.length;
+  }
+}

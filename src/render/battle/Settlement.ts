@@ -1,0 +1,83 @@
+/** The base of what was brought home without a fight to watch: the rewards, and how far the player has come with them. */
+
+import { handler, mainTimer, type PointerInput, Tween } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { GetLB } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { EffUtils } from '../eff/EffUtils';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+
+interface Gain {
+  oldLevel: number;
+  oldExp: number;
+  addExp: number;
+  items: readonly EntityItem[];
+}
+
+const FILL_MS = 500;
+const CHEST = '11042';
+
+export class Settlement<Data extends Gain = Gain> extends TipsCmn<Views['jiesuan'], Data> {
+  constructor() {
+    super(view('jiesuan'), 'jiesuan');
+  }
+
+  override InitLay() {
+    const view = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(view, { strict4Close: true, noShield: true });
+    view.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_GotItem);
+    const { effCast, boxeff } = this.uiView!;
+    if (!boxeff.children.length) {
+      EffUtils.playSkEffect(boxeff, CHEST, 'texiao3', true).clock = mainTimer;
+    }
+    effCast.destroyChildren();
+    const light = EffUtils.playSkEffect(effCast, '11008', 'show');
+    light.clock = mainTimer;
+    light.once('stopped', this, this.shine);
+    this.Draw();
+  }
+  private shine() {
+    EffUtils.playSkEffect(this.uiView!.effCast, '11008', 'loop', true).clock = mainTimer;
+  }
+
+  override Draw() {
+    this.uiView!.listItems.array = [...this.m_Data!.items];
+    this.fill(this.m_Data!.oldLevel, this.m_Data!.oldExp, this.m_Data!.addExp);
+  }
+
+  /** The bar grows from what was there to what is there now; at each new level it begins anew. */
+  private fill(level: number, exp: number, added: number) {
+    const { labLev, labExp, imgProcess, imgProcessBack } = this.uiView!;
+    const needed = GetLB('jingyan_cp').getDetail(level, null, false, false)?.lvlUpExp || 0;
+    const total = exp + added;
+    const widthAt = (amount: number) =>
+      Math.round(imgProcessBack.width * (needed ? Math.min(1, amount / needed) : 1));
+    labLev.text = StrUtils.ToLev(level);
+    labExp.text = needed ? `${Math.min(needed, total)}/${needed}　+${this.m_Data!.addExp}` : '';
+    imgProcess.width = widthAt(exp);
+    const rises = needed > 0 && total >= needed;
+    Tween.clearAll(imgProcess);
+    Tween.to(imgProcess, { width: widthAt(total) }, FILL_MS, {
+      ...(rises && { done: handler(this, this.fill, [level + 1, 0, total - needed]) }),
+    });
+  }
+
+  override Closed() {
+    mainTimer.clearAll(this);
+    Tween.clearAll(this.uiView!.imgProcess);
+    this.uiView!.effCast.destroyChildren();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnConfirm, dianjiquyu } = this.uiView!;
+    if (target === btnConfirm || target === dianjiquyu) this.TurnOff();
+  }
+}

@@ -1,0 +1,50 @@
+/** Who waits in a fight, in their places. */
+
+import type { PointerInput } from '#engine';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { GetLB } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+import { instanceOf } from './instanceOf';
+
+interface Shown {
+  /** The fight's instance. */
+  pvpID: number;
+  /** Without its name. */
+  hide: boolean;
+}
+
+const PLACES = 9;
+const MOST = 5;
+
+export class TipsLiLianBoss extends TipsCmn<Views['lilianboss3'], Shown> {
+  constructor() {
+    super(view('lilianboss3'), 'lilianboss3');
+  }
+
+  override MgrInit() {
+    StageMgr.GetMe().SFree(this);
+  }
+  override InitLay() {
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const { labname, ListBox } = this.uiView!;
+    const { pvpID, hide } = this.m_Data!;
+    labname.parent!.visible = !hide;
+    labname.text = instanceOf(pvpID)?.name ?? '';
+    const row = GetLB('shuaguai_cp').getDetail(pvpID, null, false, false);
+    const monsters = IntPair.parseToArray(row?.monInfo ?? '').slice(0, MOST);
+    ListBox.dataSource = Array.from({ length: PLACES }, (_, place) => {
+      const monster = monsters.find(({ second }) => second === place);
+      return monster ? CardUtils.genCard(monster.first) : null;
+    });
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+  }
+}

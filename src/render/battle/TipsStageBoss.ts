@@ -1,0 +1,87 @@
+/** The next boss of the road, and the fight against him. */
+
+import { classOf } from '#classes';
+import type { PointerInput } from '#engine';
+import { ModelDefine } from '#enmu/role/ModelDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import type { RoleBase } from '../role/RoleBase';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+
+interface Shown {
+  tpl: Row<'lilianboss_cp'>;
+  /** He is beaten already. */
+  comp: boolean;
+  curBoss: number;
+  /** The last stage that was won. */
+  cur: number;
+}
+
+const FEATURE = 55;
+const FIGHT = 6;
+const RULES = 102009;
+
+const itemsOf = (list: string) => IntPair.toEntityItems(IntPair.parseToArray(list));
+
+export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
+  private figure: RoleBase | undefined;
+
+  constructor() {
+    super(view('lilianboss2'), 'lilianboss2');
+  }
+
+  override MgrInit() {
+    StageMgr.GetMe().SFree(this);
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FEATURE) === true;
+  }
+
+  /** Opens on the first who isn't beaten. */
+  autoOpen() {
+    const { bossIndex: curBoss, stageID } = GlobalRef.s_Guaji;
+    const tpl = CmnTable.GetLBList('lilianboss_cp').find(({ id }) => id > curBoss);
+    if (tpl) this.open({ tpl, comp: false, curBoss, cur: stageID - 1 });
+  }
+
+  override InitLay() {
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const view = this.uiView!;
+    const { tpl, cur, comp } = this.m_Data!;
+    view.labCP.text = StrUtils.ShowCoinStr(tpl.cp);
+    view.labName.text = tpl.name;
+    view.listUP.array = itemsOf(tpl.effAdd);
+    view.listRwd.array = itemsOf(tpl.rwd);
+    view.labDesc.text = tpl.desc;
+    this.figure?.dispose();
+    this.figure = ModelDefine.GetUiModelCanSmallNew(tpl.model) as RoleBase;
+    view.boxModel.addChild(this.figure).toStand();
+    const isTooEarly = cur < tpl.chapterID;
+    view.btnDone.disabled = isTooEarly || comp;
+    view.btnDone.label = isTooEarly ? LT(100461) + tpl.chapterID + LT(100330) : LT(100469);
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnClose, btnDone, btnFormat, TipsBtn } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    else if (target === TipsBtn) classOf('PanelIntro').getMe().showDesc(RULES);
+    else if (target === btnFormat) {
+      classOf('TipsLiLianBoss').getMe().open({ pvpID: this.m_Data!.tpl.insID, hide: false });
+    } else if (target === btnDone) this.fight();
+  }
+
+  private fight() {
+    const field = GlobalRef.s_StageBoss;
+    this.TurnOff();
+    if (field.OpenByFighting()) return;
+    field.OpenWhenGetMsg = true;
+    this.send2svr('7.14', { opttype: FIGHT });
+  }
+}

@@ -1,0 +1,178 @@
+/** A fighter casts a skill. What all skills have in common; the subclasses say in which order it happens. */
+
+import type { Node } from '#engine';
+import { BattleDmgDefine as Dmg } from '#enmu/battle';
+import type { Row } from '#logic/tables/CmnTable';
+import type { pbSkillEffectTarget } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+import { EffUtils } from '../../eff/EffUtils';
+import type { FProcMgr } from '../FProcMgr';
+import type { FightAction } from '../fightRecord';
+import type { RTFightStage } from '../runtime/RTFightStage';
+import { ActionUtils } from './ActionUtils';
+import { Blow, isStruckBack } from './Blow';
+
+type Skill = Row<'jineng_cp'>;
+
+/** Rage skills, and the arts of those who have risen, are told by what their rows are called. */
+const GREAT = ['怒气技能', '仙术'];
+/** Targets of an area blow are struck one after the other. */
+const APART_MS = 60;
+/** The next one begins when a blow has been seen. */
+const SEEN_MS = 350;
+
+export abstract class ActionSkill extends ActionUtils {
+  protected readonly blow: Blow;
+  protected readonly isGreat: boolean;
+
+  constructor(
+    field: FProcMgr,
+    action: FightAction,
+    readonly SkillLB: Skill,
+  ) {
+    super(field, action);
+    this.isGreat = GREAT.includes(SkillLB.typeName);
+    this.blow = new Blow(field, SkillLB, this.GetOper(), this.isGreat);
+  }
+
+  /** What it does to each target, as the record tells. */
+  protected get effects(): readonly pbSkillEffectTarget[] {
+    return this.actionObj.castskills!.targets;
+  }
+
+  override get targets(): readonly RTFightStage[] {
+    const places = this.effects.map(({ maineffect }) =>
+      this.field.GetStage(maineffect?.tmpid ?? 0),
+    );
+    return places.filter((place) => !!place);
+  }
+
+  override get isVeiled(): boolean {
+    return !!this.SkillLB.hilightCrets;
+  }
+
+  // ---- the parts of a cast -----------------------------------------------------------------------------
+
+  protected playUltimateWord(): number {
+    const actor = this.GetOper();
+    return actor ? this.field.spotlight.ultimate(actor, this.SkillLB.ultimateWord) : 0;
+  }
+
+  /** Everything up to the moment in which the blow lands, or the missile leaves. */
+  protected Cast(delay: number): number {
+    const { SkillLB: skill } = this;
+    const actor = this.GetOper();
+    if (!actor?.cret) return delay;
+    const contact = delay + actor.lengthOf(skill.castMotion);
+    this.TimeRun(delay, this.begin, actor);
+    this.TimeRun(contact, this.swingOn, actor);
+    this.field.spotlight.playSkillSound(skill, delay);
+    this.field.spotlight.Shake(skill, contact, actor.isFoe);
+    for (const place of this.burstsAt()) this.DoBaoZha(contact, place);
+    return contact;
+  }
+
+  private begin(actor: RTFightStage) {
+    const { castMotion, castWord, castEff, fullScreenEff } = this.SkillLB;
+    if (!actor.cret) return;
+    actor.setEnergy(this.actionObj.xsenergyfinal);
+    if (!StrUtils.isEmpty(castMotion)) actor.model!.MoveAPlay(false, castMotion, true, true);
+    this.field.spotlight.DrawFlyWStr(actor, castWord);
+    for (const effect of listOf(castEff)) this.playAtActor(actor, effect);
+    for (const effect of listOf(fullScreenEff)) this.playOverAll(actor, effect);
+    const { bothtili } = this.actionObj;
+    if (bothtili) this.field.showStamina(Math.floor(bothtili / 1000), bothtili % 1000);
+  }
+
+  private swingOn(actor: RTFightStage) {
+    actor.swingOn(this.SkillLB.castMotion);
+  }
+
+  private playAtActor(actor: RTFightStage, [id, x = 0, y = 0, layer = -1]: number[]) {
+    const box = this.field.fighters.layer(actor, layer);
+    const effect = EffUtils.playSkRtEff(box ?? actor.ground, id!);
+    if (!box) actor.ground.addChildAt(effect, 0);
+    this.place(effect, actor, x, y);
+  }
+
+  private playOverAll(actor: RTFightStage, [id, x = 0, y = 0, layer = 3]: number[]) {
+    const box = this.field.fighters.layer(actor, layer) ?? this.field.view!.boxHighEffLayer;
+    const side = actor.isFoe ? -1 : 1;
+    const effect = EffUtils.playSkRtEff(box, id!);
+    effect.pos(box.width / 2 + x * side, box.height / 2 + y * side);
+    effect.scaleX = side;
+  }
+
+  /** Puts an effect where a fighter stands, whatever it is drawn on. */
+  protected place(effect: Node, place: RTFightStage, x: number, y: number) {
+    const { x: atX, y: atY } = place.pointOn(effect.parent!, x, y);
+    effect.pos(atX, atY);
+    if (place.isFoe && effect.parent !== place.ground) effect.scaleX = -1;
+  }
+
+  /** Blows fall on all targets, one shortly after the other; returns when the last one has landed. */
+  protected BeHitted(delay: number): number {
+    let last = delay;
+    this.effects.forEach((target, order) => {
+      last = Math.max(last, this.blow.strike(delay + order * APART_MS, target, !order));
+    });
+    return last;
+  }
+
+  /** The caster's own statuses, and then a moment to see it all. */
+  protected CProcessBufAfterSkill(delay: number): number {
+    const actor = this.GetOper();
+    const changes = this.actionObj.selfstatuschange?.changeInfo ?? [];
+    const after =
+      actor && changes.length ? this.field.statuses.ProcBuf(actor, changes, delay) : delay;
+    return after + SEEN_MS + (this.isBeforeRound ? 0 : this.SkillLB.finishOffT || 0);
+  }
+
+  /** He goes home at the contact, or when all who strike back have done so. */
+  protected MoveBefore(contact: number, last: number): number {
+    const isAnswered = this.effects.some((one) => one.specialeffects?.some(isStruckBack));
+    const leaves = isAnswered ? last : contact;
+    return leaves + (this.GetOper()?.MoveBefore(leaves) ?? 0);
+  }
+
+  // ---- where it bursts ---------------------------------------------------------------------------------
+
+  /** On each target, or once in the middle of all. */
+  private burstsAt(): readonly RTFightStage[] {
+    const { explodeEff, aoeType, explodeOnTarget } = this.SkillLB;
+    if (StrUtils.isEmpty(explodeEff)) return [];
+    if (!aoeType || explodeOnTarget) return this.targets;
+    const middle = this.GetAoeCenTar();
+    return middle ? [middle] : [];
+  }
+
+  private DoBaoZha(delay: number, place: RTFightStage) {
+    this.TimeRun(delay + (this.SkillLB.explodeDelay || 0), this.explode, place);
+  }
+
+  private explode(place: RTFightStage) {
+    const { boxHighEffLayer } = this.field.view!;
+    for (const [id, x = 0, y = 0] of listOf(this.SkillLB.explodeEff)) {
+      this.place(EffUtils.playSkRtEff(boxHighEffLayer, id!), place, x, y);
+    }
+  }
+
+  /** The target nearest to the middle of all. */
+  protected GetAoeCenTar(): RTFightStage | undefined {
+    const { targets } = this;
+    const middle = targets.reduce((sum, { y }) => sum + y, 0) / targets.length;
+    const distance = ({ x, y }: RTFightStage) => Math.abs(y - middle) + Math.abs(x - 375) / 10;
+    return [...targets].sort((a, b) => distance(a) - distance(b))[0];
+  }
+
+  /** Whether a target is struck by the cast itself, and not by what comes of it. */
+  protected isStruck({ maineffect }: pbSkillEffectTarget): boolean {
+    const SPLASH = 8;
+    return (
+      !!maineffect && Dmg.IsDirectInjury(maineffect.damagemask) && maineffect.effecttype !== SPLASH
+    );
+  }
+}
+
+/** Effects are listed as "id_x_y_layer", joined by "|". */
+export const listOf = (effects: string | undefined) => StrUtils.GetNumArrParm2(effects ?? '');

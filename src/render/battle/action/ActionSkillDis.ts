@@ -1,0 +1,53 @@
+/** Shoots or conjures from where the caster stands. */
+
+import { combatTimer, Ease, handler, Tween } from '#engine';
+import type { AniSK } from '../../eff/animate/AniSK';
+import { EffUtils } from '../../eff/EffUtils';
+import type { RTFightStage } from '../runtime/RTFightStage';
+import { ActionSkill, listOf } from './ActionSkill';
+
+/** Where missiles arrive, from the feet. */
+const CHEST = -80;
+
+export class ActionSkillDis extends ActionSkill {
+  protected override RunDetail() {
+    const announced = this.playUltimateWord();
+    const cast = this.Cast(announced);
+    const arrived = this.FlySkill(cast);
+    const struck = this.BeHitted(arrived);
+    this.DoEnd(this.CProcessBufAfterSkill(struck));
+  }
+
+  /** Sends a missile to everybody whom the cast strikes. */
+  private FlySkill(delay: number): number {
+    const { flyEff, flyT, flyEffDelay } = this.SkillLB;
+    const missiles = listOf(flyEff);
+    if (!missiles.length) return delay;
+    const leaves = delay + (flyEffDelay || 0);
+    for (const target of this.effects.filter((one) => this.isStruck(one))) {
+      const place = this.field.GetStage(target.maineffect!.tmpid);
+      if (place) this.TimeRun(leaves, this.fly, place, missiles);
+    }
+    return leaves + (flyT || 0);
+  }
+
+  private fly(target: RTFightStage, missiles: number[][]) {
+    const actor = this.GetOper();
+    const layer = this.field.view!.boxHighEffLayer;
+    if (!actor?.cret) return;
+    for (const [id, x = 0, y = 0] of missiles) {
+      const missile = EffUtils.playSkRtEff(layer, id!, 'texiao', true);
+      const from = actor.pointOn(layer, x, y);
+      const to = target.pointOn(layer, 0, CHEST);
+      missile.pos(from.x, from.y);
+      missile.rotation = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+      const done = handler(this, this.arrive, [missile]);
+      const ms = this.SkillLB.flyT || 0;
+      Tween.to(missile, to as never, ms, { clock: combatTimer, ease: Ease.linear, done });
+    }
+  }
+
+  private arrive(missile: AniSK) {
+    missile.destroy();
+  }
+}

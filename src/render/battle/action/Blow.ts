@@ -1,0 +1,165 @@
+/** What a skill does to its targets: a blow that is felt, and what it costs them. */
+
+import { combatTimer } from '#engine';
+import { BattleDmgDefine as Dmg, BattleResolveEffDefine as Kind } from '#enmu/battle';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbSkillEffectDetail, pbSkillEffectTarget } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { EffUtils } from '../../eff/EffUtils';
+import type { FProcMgr } from '../FProcMgr';
+import { Layer } from '../field/Fighters';
+import type { RTFightStage } from '../runtime/RTFightStage';
+
+type Skill = Row<'jineng_cp'>;
+
+/** At the contact the fight's clock stands still for so long, in ms. */
+const STOP = { light: 50, heavy: 100 };
+const HEAVY_SIZE = 1.4;
+/** Heard at the contact, and when it was somebody's last one. */
+export const BLOW_SOUNDS = { light: 'ZD_qing.mp3', heavy: 'ZD_zhong.mp3', fall: 'ZD_dao.mp3' };
+/** Where effects of hits have their middle, from the feet. */
+const CHEST = -80;
+/** What comes back to the attacker, or on to others, comes a moment later. */
+const ECHO_MS = 160;
+const STRIKES_BACK = 400008;
+
+const DODGED = Dmg.BattleDmgDefine_SHANBI;
+const CRITICAL = Dmg.BattleDmgDefine_BAOJI;
+
+export class Blow {
+  constructor(
+    private readonly field: FProcMgr,
+    private readonly skill: Skill,
+    private readonly actor: RTFightStage | undefined,
+    /** A rage skill: all its blows weigh more. */
+    private readonly isGreat: boolean,
+  ) {}
+
+  /** Strikes a target after a delay, and returns the ms until its last blow has landed. */
+  strike(delay: number, target: pbSkillEffectTarget, isFirst: boolean): number {
+    const { maineffect, specialeffects } = target;
+    const parts = this.parts(maineffect);
+    const begins = delay + (this.skill.retDelay || 0);
+    let at = begins;
+    parts.forEach((part, index) => {
+      at = begins + part.delay;
+      const isLast = index === parts.length - 1;
+      this.field.RunTimer(at, this, this.land, [part.effect, isFirst, isLast]);
+    });
+    let last = at;
+    for (const effect of specialeffects ?? []) {
+      if (isStruckBack(effect)) last = this.strikeBack(at + ECHO_MS, effect);
+      else this.field.RunTimer(at + ECHO_MS, this, this.result, [effect]);
+    }
+    return last;
+  }
+
+  /** Who was struck answers with a blow of his own. */
+  private strikeBack(delay: number, effect: pbSkillEffectDetail): number {
+    const { field } = this;
+    const fighter = field.GetStage(effect.attackertmpid);
+    const skill = fighter && normalSkillOf(fighter);
+    const contact = delay + (fighter?.lengthOf(skill?.castMotion ?? '') ?? 0);
+    const answer = new Blow(field, skill ?? this.skill, fighter, false);
+    if (fighter) field.RunTimer(delay, answer, answer.raise, [fighter]);
+    field.RunTimer(contact, answer, answer.answer, [effect]);
+    return contact;
+  }
+
+  private raise(fighter: RTFightStage) {
+    if (fighter.isDead) return;
+    this.field.numbers.say(fighter, LT(STRIKES_BACK));
+    fighter.model!.MoveAPlay(false, this.skill.castMotion, true, true);
+  }
+  private answer(effect: pbSkillEffectDetail) {
+    this.actor?.swingOn(this.skill.castMotion);
+    this.land(effect, true, true);
+  }
+
+  /** A blow that falls in several parts shares its damage out to them. */
+  private parts(
+    effect: pbSkillEffectDetail | null,
+  ): { delay: number; effect: pbSkillEffectDetail }[] {
+    if (!effect) return [];
+    const delays = numbersIn(this.skill.dmgDelay);
+    const shares = numbersIn(this.skill.dotDmgs);
+    const isSplit = shares.length > 1 && delays.length === shares.length && effect.changehp < 0;
+    if (!isSplit) return [{ delay: delays.length === 1 ? delays[0]! : 0, effect }];
+    const sumOf = (some: number[]) => some.reduce((sum, share) => sum + share, 0);
+    const ends = shares.map((_, index) => sumOf(shares.slice(0, index + 1)) / sumOf(shares));
+    return ends.map((end, index) => {
+      const begin = ends[index - 1] ?? 0;
+      const changehp = Math.round(effect.changehp * end) - Math.round(effect.changehp * begin);
+      const finalhp = Math.max(0, effect.finalhp - Math.round(effect.changehp * (1 - end)));
+      const isLast = index === ends.length - 1;
+      const statuschange = isLast ? effect.statuschange : null;
+      return { delay: delays[index]!, effect: { ...effect, changehp, finalhp, statuschange } };
+    });
+  }
+
+  private land(effect: pbSkillEffectDetail, isFirst: boolean, isLast: boolean) {
+    const place = this.field.GetStage(effect.tmpid);
+    if (!place?.cret) return;
+    const { damagemask, finalhp } = effect;
+    const isInjury = Dmg.IsDirectInjury(damagemask);
+    if (Dmg.HaveDamageType(damagemask, DODGED)) place.checkDodge();
+    else {
+      const isHeavy = this.isGreat || Dmg.HaveDamageType(damagemask, CRITICAL);
+      if (isInjury || this.skill.isPositive) this.burst(place, isHeavy && isInjury);
+      if (isInjury) this.felt(place, isHeavy, isFirst, isLast && !finalhp);
+    }
+    this.result(effect);
+  }
+
+  /** An area blow has one stop and one push of the camera, not one for each target. */
+  private felt(place: RTFightStage, isHeavy: boolean, isFirst: boolean, isDeath: boolean) {
+    place.struck(isHeavy, isDeath);
+    if (this.field.isOpen) {
+      GlobalRef.s_Sound.PlayEffVoice(isHeavy ? BLOW_SOUNDS.heavy : BLOW_SOUNDS.light);
+      if (isDeath) GlobalRef.s_Sound.PlayEffVoice(BLOW_SOUNDS.fall);
+    }
+    if (!isFirst) return;
+    combatTimer.hold(isHeavy ? STOP.heavy : STOP.light);
+    if (isHeavy && this.field.isOpen) this.field.spotlight.push(!!this.actor?.isFoe);
+  }
+
+  private burst(place: RTFightStage, isHeavy: boolean) {
+    const effects = StrUtils.GetNumArrParm2(this.skill.beatEff ?? '');
+    for (const [id, x = 0, y = CHEST, layer = Layer.Above] of effects) {
+      const effect = EffUtils.playSkRtEff(place.ground, id!).pos(x, y);
+      if (layer === Layer.Below) place.ground.addChildAt(effect, 0);
+      if (isHeavy) effect.scale(HEAVY_SIZE);
+    }
+  }
+
+  /** Life, shield and energy after an effect, and its statuses. Some effects bring only these. */
+  result(effect: pbSkillEffectDetail) {
+    const place = this.field.GetStage(effect.tmpid);
+    if (!place?.cret) return;
+    const { effecttype, damagemask, changehp, finalhp, shield, xsenergy, statuschange } = effect;
+    if (effecttype !== Kind.BattleResolveEffDefine_OnlyBuf) {
+      place.cret.sv('curShield', shield);
+      place.cret.sv('curRage', xsenergy);
+      this.field.ShowDmg(place, damagemask, changehp, finalhp);
+      const by = this.field.GetStage(effect.attackertmpid) ?? this.actor;
+      if (changehp < 0 && by && by.isFoe !== place.isFoe) this.field.countDamage(by, -changehp);
+    }
+    this.field.statuses.ProcBuf(place, statuschange?.changeInfo ?? [], 0);
+  }
+}
+
+/** Thorns hurt without a blow. */
+export function isStruckBack({ effecttype, damagemask }: pbSkillEffectDetail): boolean {
+  return effecttype === Kind.BattleResolveEffDefine_ReflectDmg && Dmg.IsDirectInjury(damagemask);
+}
+
+/** What a figure strikes with when it casts nothing. */
+function normalSkillOf({ cret }: RTFightStage): Skill | undefined {
+  const id = Number(cret?.GetLBObj?.sceneModel) * 10;
+  return GetLB('jineng_cp').getDetail(id, null, false, false)?.[1];
+}
+
+function numbersIn(list: string | undefined): number[] {
+  return StrUtils.isEmpty(list) ? [] : list!.split('|').map((one) => Number(one) || 0);
+}

@@ -1,0 +1,45 @@
+/** Finds the class that plays an action. */
+
+import { BattleSkillActDefine } from '#enmu/battle';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { FProcMgr } from '../FProcMgr';
+import type { FightAction } from '../fightRecord';
+import { ActionLord } from './ActionLord';
+import { ActionNone } from './ActionNone';
+import { ActionRpl } from './ActionRpl';
+import { ActionSkillDis } from './ActionSkillDis';
+import { ActionSkillMelee } from './ActionSkillMelee';
+import { ActionSkillMultiMelee } from './ActionSkillMultiMelee';
+import type { ActionUtils } from './ActionUtils';
+
+type Skill = Row<'jineng_cp'>;
+
+export function makeAction(field: FProcMgr, action: FightAction): ActionUtils {
+  if (action.castskills?.skillid) {
+    const skill = skillOf(field, action) ?? plainSkill(action);
+    if (field.lords.has(action.tmpid)) return new ActionLord(field, action, skill);
+    if (skill.isRange) return new ActionSkillDis(field, action, skill);
+    const type = skill.aoeType ? ActionSkillMultiMelee : ActionSkillMelee;
+    return new type(field, action, skill);
+  }
+  const isReplacement = action.actiontype === BattleSkillActDefine.BattleSkillActDefine_Replace;
+  return new (isReplacement ? ActionRpl : ActionNone)(field, action);
+}
+
+/** The skill that is cast; some skins have their own ones, whose ids begin with the skin's number. */
+export function skillOf(field: FProcMgr, { tmpid, castskills }: FightAction): Skill | undefined {
+  if (!castskills?.skillid) return undefined;
+  const { skillid, skilllv } = castskills;
+  const prefix = field.GetCard(tmpid)?.fashionTpl?.skillIDOff;
+  const own = prefix ? rowOf(Number(`${prefix}${skillid}`), skilllv) : undefined;
+  return own ?? rowOf(skillid, skilllv);
+}
+
+function rowOf(id: number, level: number): Skill | undefined {
+  return GetLB('jineng_cp').getDetail(id, null, false, false)?.[level];
+}
+
+/** For a skill without a row only its results are shown. */
+function plainSkill({ castskills }: FightAction): Skill {
+  return { id: castskills!.skillid, isRange: 1 } as Skill;
+}

@@ -1,0 +1,134 @@
+/** Plays the campaign as a player does: the next stage, speed, pause, skipping, leaving, and a lost line. */
+
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { classOf } from '#classes';
+import { combatTimer, storage } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Player } from '../../../server/feature';
+import { stagesWon, winStages } from '../../../server/features/campaign';
+import { heroes } from '../../../server/features/heroes';
+import { countOf } from '../../../server/goods';
+import { gift, play } from '../../../tests/play';
+import { find, read, said, tap, textsOn, until } from '../../../tests/player';
+
+const GOLD = 1;
+
+const combat = () => GlobalRef.s_Combat;
+const field = () => GlobalRef.s_FightFieldMgr;
+const gained = () => classOf('LayGotEasy').getMe();
+const victory = () => classOf('LayFightZhengZhan').getMe();
+
+let ann: Player;
+
+async function meadow(level = 10) {
+  ann = await play({ level });
+  await tap('btnAutoHuting');
+  await until(() => GlobalRef.s_Guaji.isOpen && combat().isOpen);
+}
+
+/** He comes far at once. */
+async function reachStage(stage: number, level: number) {
+  ann.world.run(() => winStages(ann, stage - 1));
+  // What testers are given is told with all that has changed.
+  await gift(ann, { level });
+  await until(() => combat().NowStage === stage);
+}
+
+async function fight() {
+  await tap('btnChlg');
+  await until(() => field().combating && field().isOpen && field().round > 0);
+}
+
+describe('a stage', () => {
+  beforeEach(() => meadow());
+
+  test('is won, skipped, and followed by the next one', async () => {
+    await fight();
+    await tap('btnSkip');
+    await until(() => victory().isOpen);
+    expect(stagesWon(ann)).toBe(1);
+    await tap('下一关');
+    await until(() => field().combating);
+    await tap('btnSkip');
+    await until(() => victory().isOpen);
+    expect(stagesWon(ann)).toBe(2);
+    await tap('btnStatistics');
+    await until(() => classOf('MgrFightStatic').getMe().isOpen);
+    await tap('PK10/btnClose');
+    await tap('确认');
+    await until(() => GlobalRef.s_Guaji.isOpen);
+    expect(combat().NowStage).toBe(3);
+  });
+
+  test('keeps its speed on the device, and time runs on after a pause that nobody ended', async () => {
+    await fight();
+    await tap('btnSpeed');
+    expect([combatTimer.scale, said()]).toEqual([2, expect.stringContaining('两倍速度')]);
+    await tap('btnPause');
+    expect([combatTimer.scale, find('btnPause')]).toMatchObject([0, { label: '继续' }]);
+    await tap('btnClose');
+    expect(combatTimer.scale).toBe(2);
+    await until(() => GlobalRef.s_HDEntry.isOpen);
+    field().CheckPlayEnd();
+    await until(() => victory().isOpen);
+    storage.removeItem(`${LoginDefine.s_LoginOnlyID}combatSpeed`);
+  });
+
+  test('that was left goes on unseen, and comes back with a tap on the challenge', async () => {
+    await fight();
+    await tap('btnClose');
+    await until(() => GlobalRef.s_HDEntry.isOpen);
+    expect(field().combating).toBe(true);
+    await tap('btnAutoHuting');
+    await tap('btnChlg');
+    await until(() => field().isOpen);
+    await until(() => !field().combating, 60);
+    await until(() => victory().isOpen);
+    expect(stagesWon(ann)).toBe(1);
+  });
+});
+
+test('a defeat shows what makes the heroes stronger, and leads there', async () => {
+  await meadow(20);
+  await reachStage(100, 40);
+  await until(() => combat().CanFight());
+  await fight();
+  field().CheckPlayEnd();
+  await until(() => classOf('LayFightFail').getMe().isOpen);
+  expect(stagesWon(ann)).toBe(99);
+  expect(await read('labMapType')).toMatch(/^止步于.+还剩([1-9]\d?|100)%生命$/);
+  await tap('穿戴装备');
+  await until(() => classOf('MgrHeroLay').getMe().isOpen);
+  expect(classOf('LayFightFail').getMe().isOpen || field().isOpen).toBe(false);
+});
+
+test('what the heroes gather is claimed once, and two hours more at once', async () => {
+  await meadow();
+  await tap('boxHuntTreasure');
+  await tap('领取');
+  await until(() => said().includes('刚出发'));
+  const before = countOf(ann, GOLD);
+  await tap('快速战斗');
+  await until(() => classOf('LayJieSuan').getMe().isOpen);
+  expect(countOf(ann, GOLD)).toBeGreaterThan(before);
+  await tap('确认');
+  await until(() => textsOn(GlobalRef.s_QHunt.lay!).includes('今天还有3次'));
+});
+
+test('a hero joins who has won twenty stages, once', async () => {
+  await meadow();
+  const before = heroes(ann).all.length;
+  const celebrated = vi.spyOn(gained(), 'OpenLay');
+  await reachStage(21, 29);
+  const visitCity = () => {
+    GlobalRef.s_FunEntry.Change2Home();
+    GlobalRef.s_FunEntry.Turn2Combat();
+  };
+  visitCity();
+  await until(() => celebrated.mock.calls.length);
+  visitCity();
+  await until(() => GlobalRef.s_Guaji.isOpen);
+  expect(celebrated).toHaveBeenCalledTimes(1);
+  expect(heroes(ann).all).toHaveLength(before + 1);
+});

@@ -1,0 +1,110 @@
+/** The next stage: its button, and why it may have to wait. */
+
+import { handler, mainTimer } from '#engine';
+import { TimerCountType } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { resPath } from '#logic/loader/resTypes';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { EffUtils } from '../../eff/EffUtils';
+import { TipMsg } from '../../tips/TipMsg';
+import type { MgrGuaJi } from '../MgrGuaJi';
+
+const FIGHT = 2;
+const FIGHTS_ON = '11004';
+const READY = '11020';
+/** One tap asks once, however slow the line is. */
+const ASKING_MS = 3000;
+
+export class Challenge {
+  /** Until the stage may be challenged, in ms; -1 when all are cleared. */
+  m_Tick = 0;
+  private readonly timer: TimerOfSvr;
+
+  constructor(private readonly combat: MgrGuaJi) {
+    this.timer = new TimerOfSvr(TimerCountType.CTT_Down, true);
+    this.timer.ListenFun = handler(this, this.tick);
+  }
+
+  private get isAllCleared(): boolean {
+    const { curroundindex, finishedroundindex } = this.combat.m_Info!;
+    return curroundindex === finishedroundindex;
+  }
+
+  begin() {
+    this.m_Tick = this.isAllCleared ? -1 : 0;
+    const wait = this.combat.m_Info!.elitetick * 1000 - serverNow();
+    this.timer.EndRun();
+    if (wait > 0 && !this.isAllCleared) {
+      this.timer.showmod = LT(101302);
+      this.timer.StartRun(wait);
+    }
+  }
+
+  private tick(left: number, text: string) {
+    this.m_Tick = left;
+    const { view } = this.combat;
+    if (!view) return;
+    if (!left) return this.draw();
+    view.btnChlg.disabled = true;
+    view.imgChlg.visible = view.tipFight.visible = false;
+    view.btnChlg.label = text;
+  }
+
+  draw() {
+    const { view, stageTpl: stage, m_Info: info } = this.combat;
+    if (!view || !stage || !info || this.m_Tick > 0) return;
+    const isReady = !this.isAllCleared && GlobalData.MyLev() >= stage.bossChlgLev;
+    const reason = this.isAllCleared ? LT(100468) : stage.bossChlgLev + LT(100446);
+    const skin = isReady ? 'sbtn_tiaozhan.png' : 'sbtn_tiaozhan2.png';
+    view.btnChlg.disabled = false;
+    view.btnChlg.skin = resPath('uiAtlasClip', 'zhandou', skin);
+    view.btnChlg.label = isReady ? '' : reason;
+    view.imgChlg.visible = view.anibox.visible = view.tipFight.visible = isReady;
+    view.labStageName.alpha = isReady ? 1 : 0.5;
+    view.labStageName.text = LT(201111, [stage.id]);
+    if (!view.anibox.children.length) EffUtils.playSkEffect(view.anibox, READY, 'texiao', true);
+  }
+
+  /** The swords burn while a fight goes on that nobody looks at. */
+  drawMarker() {
+    const { view } = this.combat;
+    if (!view) return;
+    const isFighting = GlobalRef.s_FightFieldMgr.combating;
+    view.fightingAni.visible = isFighting;
+    view.fightBtnText.text = LT(100266) + (isFighting ? LT(200924) : '');
+    if (isFighting && !view.fightingAni.children.length) {
+      EffUtils.playSkEffect(view.fightingAni, FIGHTS_ON, 'texiao', true);
+    }
+  }
+
+  // ---- the fight -----------------------------------------------------------------------------------------
+
+  click() {
+    if (GlobalRef.s_FightFieldMgr.OpenByFighting()) return;
+    const guide = this.combat.stageTpl?.guideBegin;
+    // Without its tutorial the stage is simply fought.
+    if (!guide || !GlobalRef.s_YinDao.AddGuide(guide)) this.request();
+  }
+
+  canFight(): boolean {
+    const stage = this.combat.stageTpl;
+    if (!stage) return false;
+    if (GlobalData.MyLev() >= stage.bossChlgLev) return true;
+    TipMsg.messageLocal(201140, [stage.id, stage.bossChlgLev]);
+    return false;
+  }
+
+  request() {
+    if (mainTimer.has(this, this.answered) || !this.canFight()) return;
+    if (this.isAllCleared) return TipMsg.messageLocal(100468);
+    mainTimer.once(ASKING_MS, this, this.answered);
+    this.combat.send2svr('7.14', { opttype: FIGHT, param: 0 });
+  }
+  /** With a fight, or a refusal. */
+  answered() {
+    mainTimer.clear(this, this.answered);
+  }
+}

@@ -1,0 +1,81 @@
+/** What the player has dealt in fights in which that counts, and the life of their target. */
+
+import { built } from '#classes';
+import { handler, type Label, mainTimer, Tween } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { StrUtils } from '#utils/StrUtils';
+import type { Views } from '#views';
+
+const COUNT_MS = 1000;
+const RISE = { from: 40, to: 2, ms: 600 };
+const STAYS_MS = 1000;
+/** Width of the target's life when it is full. */
+const FULL = 435;
+
+export class DamageCounters {
+  private shown = 0;
+
+  constructor(private readonly view: () => Views['zhandou3'] | undefined) {}
+
+  reset() {
+    this.shown = 0;
+    const view = this.view();
+    if (view) view.labDmg.text = view.labDmg1.text = '0';
+  }
+
+  private get damage(): number | undefined {
+    return built(GlobalRef.s_HandleFight)?.CurFightLay?.totalDmg;
+  }
+
+  drawTotal() {
+    const view = this.view();
+    if (view?.boxDmg.visible && this.damage !== undefined) this.count(view, '', this.damage);
+  }
+
+  /** The boss's comes with a bar that fills until the next threshold. */
+  drawBoss() {
+    const view = this.view();
+    if (!view?.boxDmg1.visible || this.damage === undefined) return;
+    const before = this.shown;
+    this.count(view, '1', this.damage);
+    const thresholds: readonly number[] = built(GlobalRef.s_bossfight)?.thresholds ?? [];
+    const next = thresholds.findIndex((one) => one > before);
+    const isFull = next < 0;
+    view.boxHit.visible = thresholds.length > 0;
+    view.ProgHP.width = view.ImgHP.width * (isFull ? 1 : before / thresholds[next]!);
+    view.labcnt.text = `x${isFull ? thresholds.length : next}`;
+  }
+
+  private count(view: Views['zhandou3'], which: '' | '1', total: number) {
+    const { [`labDmg${which}` as const]: label, [`boxAddCP${which}` as const]: added } = view;
+    const before = this.shown;
+    this.shown = total;
+    Tween.clearAll(label);
+    Tween.clearAll(added);
+    mainTimer.clear(this, this.hide);
+    label.text = StrUtils.ShowCoinStr(before);
+    added.visible = total > before;
+    if (total <= before) return;
+    view[`labAddCP${which}` as const].text = `+${StrUtils.ShowCoinStr(total - before)}`;
+    added.y = RISE.from;
+    Tween.to(added, { y: RISE.to }, RISE.ms);
+    mainTimer.once(RISE.ms + STAYS_MS, this, this.hide, [added]);
+    const counter = { value: before };
+    Tween.to(counter, { value: total }, COUNT_MS, {
+      update: handler(this, this.write, [label, counter]),
+    });
+  }
+  private write(label: Label, { value }: { value: number }) {
+    label.text = StrUtils.ShowCoinStr(Math.ceil(value));
+  }
+  private hide(node: { visible: boolean }) {
+    node.visible = false;
+  }
+
+  drawTarget(life: number, full: number) {
+    const view = this.view();
+    if (!view) return;
+    view.progTargetHP.width = full ? (FULL * life) / full : 0;
+    view.labTargetHP.text = full ? `${Math.ceil((100 * life) / full)}%` : '';
+  }
+}

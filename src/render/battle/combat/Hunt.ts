@@ -1,0 +1,183 @@
+/** What the heroes gather while they hunt by themselves: the chest that fills, and its claim. */
+
+import { built, classOf } from '#classes';
+import { type Handler, handler } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import type { pbAdventureOptRet, stReturnAdventurePrizeMaybe } from '#netData';
+import { serverNow } from '#utils/player';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import type { AniSK } from '../../eff/animate/AniSK';
+import { EffUtils } from '../../eff/EffUtils';
+import { TipBox } from '../../msgBox/TipBox';
+import { TipMsg } from '../../tips/TipMsg';
+import type { MgrGuaJi } from '../MgrGuaJi';
+
+/** What "7.14" asks for. */
+export const Claim = { hunt: 0, quick: 1 } as const;
+
+/** Global values. */
+const PERIOD = 3;
+const LONGEST = 6;
+const MOST_ENERGY = 596;
+const CHEST_STEPS = 597;
+
+const SECOND = 1000;
+const SHORTEST = 60 * SECOND;
+/** So much time a quick fight is worth. */
+const QUICK = 7200 * SECOND;
+const UNIT = 10_000;
+/** The server's number for the energy among the player's amounts. */
+const ENERGY = 23;
+const CHEST = '11042';
+const DARK = '#151515';
+
+const itemOf = (id: number, count: number) =>
+  new IntPair(id, Number(count)).toEntityItem() as unknown as EntityItem;
+
+export class Hunt {
+  /** How full the chest looks; -1 before it is known. */
+  m_TreasureIdx = -1;
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Up, true);
+  private chest: AniSK | undefined;
+
+  constructor(private readonly combat: MgrGuaJi) {
+    this.timer.ListenFun = handler(this, this.tick);
+  }
+
+  // ---- what it yields ----------------------------------------------------------------------------------
+
+  private get vip(): Row<'vipbase_cp'> | undefined {
+    return GetLB('vipbase_cp').getDetail(GlobalData.VipLev, null, false, false);
+  }
+  /** The longest hunt that still brings something, in ms. */
+  get longest(): number {
+    return SECOND * (GlobalID.getVal(LONGEST) + (this.vip?.bonusHuntT || 0));
+  }
+  /** What a period brings on the stage, with what VIPs get more. */
+  yieldOf(kind: 'expEff' | 'goldEff' | 'cardExpEff' | 'energyEff' | 'prestEff'): number {
+    const { vip } = this;
+    const rates = {
+      expEff: vip?.huntExpRate,
+      goldEff: vip?.huntGoldRate,
+      cardExpEff: vip?.huntHeroexpRate,
+      energyEff: 0,
+      prestEff: 0,
+    };
+    const amount = (this.combat.stageTpl?.[kind] || 0) + (this.combat._bossTpl?.[kind] || 0);
+    return Math.round(amount * (1 + (rates[kind] || 0) / UNIT));
+  }
+
+  // ---- the chest ---------------------------------------------------------------------------------------
+
+  private get passed(): number {
+    return serverNow() - SECOND * (this.combat.m_Info?.starttick ?? 0);
+  }
+  private get isFull(): boolean {
+    return this.passed >= this.longest;
+  }
+
+  begin() {
+    this.timer.StartRun(Math.max(0, this.passed));
+    RedDotBinder.STip(this, RedEm.RedEm_SomeReward, this.isFull && !this.combat.isOpen);
+  }
+
+  private tick(passed: number) {
+    const { longest } = this;
+    RedDotBinder.STip(this, RedEm.RedEm_CJ3, passed >= longest);
+    RedDotBinder.STip(this, RedEm.RedEm_R35, passed >= longest);
+    if (this.combat.isOpen) this.drawTime();
+  }
+
+  drawTime() {
+    const { longest } = this;
+    const shown = Math.min(this.passed, longest);
+    const text = TimerOfSvr.FmtDateMs(LT(101882), shown, true);
+    const view = this.combat.view!;
+    view.labHuntTime.text = text;
+    view.progHuntT.value = shown / longest;
+    built(GlobalRef.s_QHunt)?.showTime(text);
+    this.setTreaIdx(shown / SECOND);
+  }
+
+  private setTreaIdx(seconds: number) {
+    const steps = IntPair.parseToArray(GetLB('globalvalue_cp').getDetail(CHEST_STEPS)!.strValue);
+    const level = 1 + steps.slice(0, 2).filter(({ first }) => seconds >= first).length;
+    if (level === this.m_TreasureIdx) return;
+    this.m_TreasureIdx = level;
+    this.drawChest();
+  }
+  drawChest() {
+    const level = this.m_TreasureIdx < 0 ? 3 : this.m_TreasureIdx;
+    this.chest ??= EffUtils.playSkEffect(this.combat.view!.imgTrea, CHEST, 'texiao3', true);
+    this.chest.Change(`texiao${level}`, true);
+  }
+
+  // ---- the claim ---------------------------------------------------------------------------------------
+
+  /** Asks before energy would be lost. */
+  ChkEng(kind: number = Claim.hunt) {
+    if (kind === Claim.hunt && !this.combat.m_Info) return;
+    const time = kind === Claim.quick ? QUICK : Math.min(this.passed, this.longest);
+    if (time < SHORTEST) TipMsg.messageLocal(200658);
+    else this.askForRoom(kind, time, handler(this, this.claim, [kind]));
+  }
+
+  /** Goes on at once when the energy of so much hunting fits, else when the player agrees. */
+  private askForRoom(kind: number, time: number, goOn: Handler) {
+    const energy = this.yieldOf('energyEff') * Math.ceil(time / SECOND / GlobalID.getVal(PERIOD));
+    const fits = GlobalData.data.CoinRes.OrderEnergy + energy <= (this.vip?.maxEnergy ?? 0);
+    if (fits) return goOn.run();
+    const texts = kind === Claim.quick ? [101308, 101310] : [101306];
+    TipBox.STip(texts.map((id) => cStr(LT(id), DARK, 24)).join('<br/>'), goOn);
+  }
+
+  private claim(opttype: number) {
+    const maySee = PlatformInterface.getMe().CanShowAD && GlobalRef.s_Guaji.hasVideos;
+    if (opttype !== Claim.hunt || !maySee) {
+      return this.combat.send2svr('7.14', { opttype, param: 0 });
+    }
+    const done = handler(this, this.claimWith);
+    GlobalRef.m_ADtip.AdTip({ name: LT(100573) }, LT(200617), done);
+  }
+  private claimWith(useggtime: boolean) {
+    this.combat.send2svr('7.14', { useggtime, opttype: Claim.hunt, param: 0 });
+  }
+
+  /** What came. */
+  claimed({ items, expdetail, addgold, addheroexp, totaltime }: pbAdventureOptRet) {
+    const gains: EntityItem[] = [];
+    for (const item of items) gains.push(itemOf(item.itemid, item.itemcount));
+    if (addgold) gains.push(itemOf(ResTypeEm.GetResItemID(ResTypeEm.RTE_JINBI), addgold));
+    if (addheroexp)
+      gains.push(itemOf(ResTypeEm.GetResItemID(ResTypeEm.RTE_KAPAIJINGYAN), addheroexp));
+    const { oldlevel = GlobalData.MyLev(), oldexp = 0, addexp = 0 } = expdetail ?? {};
+    classOf('LayJieSuan')
+      .getMe()
+      .GoOpen(totaltime, oldlevel, Number(oldexp), Number(addexp), gains);
+  }
+
+  /** The server asks before it pays: more energy may come than fits. */
+  warned({ ntype, prizes }: stReturnAdventurePrizeMaybe) {
+    const item = ResTypeEm.GetResItemID(ResTypeEm.GetResType(ENERGY));
+    const coming = prizes.filter(({ itemid }) => itemid === item);
+    const energy = coming.reduce((sum, { itemcount }) => sum + itemcount, 0);
+    if (GlobalData.data.CoinRes.OrderEnergy + energy < GlobalID.getVal(MOST_ENERGY)) return;
+    const question = cStr(LT(ntype ? 101307 : 101306), DARK, 24);
+    TipBox.STip(question, handler(this, this.takeAnyway, [ntype]));
+  }
+  private takeAnyway(opttype: number) {
+    this.combat.send2svr('7.14', { opttype, param: 0 });
+  }
+}

@@ -1,0 +1,83 @@
+/** When a fight may be skipped, and why not. */
+
+import { built } from '#classes';
+import { GlobalID } from '#enmu/GlobalID';
+import { InsMapType } from '#enmu/InsMapType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import type { Views } from '#views';
+import { EffUtils } from '../../eff/EffUtils';
+import { TipMsg } from '../../tips/TipMsg';
+import { CurrentMap } from '../CurrentMap';
+
+/** The server remembers that the button was pointed out. */
+const HINT_SHOWN = 19;
+const HINT = '11002';
+/** Global values: arena fights can be skipped from this level on, or after so many seconds. */
+const ARENA_LEVEL = 592;
+const ARENA_SECONDS = 591;
+
+const { IMT_ZhengZhan: CAMPAIGN, IMT_Jingji: ARENA, IMT_WuJing: ENDLESS } = InsMapType;
+
+const ruleOf = (type: number) => GetLB('skipfight_cp').getDetail(type, null, false, false);
+
+export class Skipping {
+  /** The fight's record allows it. */
+  isAllowed = false;
+
+  constructor(private readonly view: () => Views['zhandou3'] | undefined) {}
+
+  draw() {
+    const view = this.view();
+    if (!view) return;
+    const type = CurrentMap.me.mapActID;
+    const rule = ruleOf(type);
+    const isOffered = this.isAllowed || type === ARENA || !!rule?.priv;
+    view.btnSkip.visible = canPay() && isOffered;
+    view.btnBack.visible = type === ENDLESS;
+    view.btnClose.visible = type !== ENDLESS;
+    view.skipAniBox.destroyChildren();
+    const canSkip = rule && type === CAMPAIGN && GlobalData.MyLev() >= (rule.cretLev || 0);
+    if (!view.btnSkip.visible || !canSkip || GlobalRef.s_SomeMgr.GetSvrVar(HINT_SHOWN)) return;
+    GlobalRef.s_SomeMgr.SaveSvrVar(HINT_SHOWN, 1);
+    EffUtils.playSkEffect(view.skipAniBox, HINT, 'texiao', true);
+  }
+
+  /** A long fight offers it late. */
+  showLate(isLate: boolean) {
+    const view = this.view();
+    if (view) view.btnskip1.visible = isLate && canPay() && !view.btnSkip.visible;
+  }
+
+  skip() {
+    const field = GlobalRef.s_HandleFight.CurFightLay;
+    const refusal = this.refusal(CurrentMap.me.mapActID);
+    if (refusal) TipMsg.message(refusal);
+    else field?.CheckPlayEnd();
+  }
+
+  /** Why a fight can't be skipped; empty when it can. */
+  refusal(type: number): string {
+    const { s_HandleFight, s_RaceMgr } = GlobalRef;
+    const field = s_HandleFight.CurFightLay;
+    if (field?.isReplay || field?.isVideo) return '';
+    if (type === ARENA) {
+      const [level, seconds] = [GlobalID.getVal(ARENA_LEVEL), GlobalID.getVal(ARENA_SECONDS)];
+      const fought = Number(built(s_RaceMgr)?.FightTime) || 0;
+      if (GlobalData.MyLev() < level && fought < seconds) {
+        return level + LT(100401) + seconds + LT(100402);
+      }
+    }
+    const rule = ruleOf(type);
+    if (!rule) return '';
+    const lacksLevel = rule.cretLev > GlobalData.MyLev() ? LT(102186, [rule.cretLev]) : '';
+    const lacksVip = rule.vipLev > GlobalData.VipLev ? LT(200869, [rule.vipLev]) : '';
+    if (lacksLevel || lacksVip) return lacksLevel + lacksVip + LT(200870);
+    return rule.cantSkipFail && s_HandleFight.todayFailed(type) ? LT(200906) : '';
+  }
+}
+
+const canPay = () => PlatformInterface.getMe().canPay();

@@ -1,0 +1,154 @@
+/**
+ * The heroes fight on the meadow as long as the player looks: monsters come, one hero after the other runs up to them and
+ * strikes, they fall, and the next ones come. Nothing of it is told to the server.
+ */
+
+import { BmpFontLabel, combatTimer, Ease, handler, type Node, Tween } from '#engine';
+import { ModelDefine } from '#enmu/role/ModelDefine';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import { EffUtils } from '../../eff/EffUtils';
+import { MotionConfig } from '../../role/MotionConfig';
+import type { RoleBase } from '../../role/RoleBase';
+
+interface Foe {
+  /** Which of the places is his. */
+  at: number;
+  model: RoleBase;
+  /** So many blows he still stands. */
+  blows: number;
+}
+
+const ENTRANCE = { way: 300, ms: 1000 };
+const RUN_MS = 300;
+const BEAT_MS = 1500;
+/** From the beginning of the motion to the contact, and how far before his foe he stops. */
+const HIT_MS = 260;
+const REACH = 120;
+const BLOWS = 2;
+const FALL_MS = 700;
+const HIT = '11002';
+const CHEST = -80;
+const NUMBER = { size: 38, y: -190, way: 50, ms: 800 };
+
+export class Skirmish {
+  private stage: Row<'maoxian_cp'> | undefined;
+  private foes: Foe[] = [];
+  private turn = 0;
+  private readonly number = new BmpFontLabel();
+  private readonly homes: readonly number[];
+
+  constructor(
+    /** Where the heroes' figures stand. */
+    private readonly heroes: readonly Node[],
+    private readonly places: readonly Node[],
+    private readonly layer: Node,
+  ) {
+    this.homes = places.map(({ x }) => x);
+    Object.assign(this.number, { font: 'damage', fontSize: NUMBER.size, anchorX: 0.5, alpha: 0 });
+  }
+
+  begin(stage: Row<'maoxian_cp'> | undefined) {
+    this.end();
+    this.stage = stage;
+    this.layer.addChild(this.number);
+    if (stage) this.come();
+  }
+
+  end() {
+    combatTimer.clearAll(this);
+    for (const node of [this.number, ...this.places, ...this.heroes]) Tween.clearAll(node);
+    for (const hero of this.heroes) hero.pos(55, 170);
+    for (const { model } of this.foes) model.dispose();
+    this.foes = [];
+    this.number.alpha = 0;
+  }
+
+  /** The monsters of the stage walk in. */
+  private come() {
+    const row = GetLB('shuaguai_cp').getDetail(this.stage!.insID, null, false, false);
+    const monsters = IntPair.parseToArray(row?.monInfo ?? '').slice(0, this.places.length);
+    for (const place of this.places) place.visible = false;
+    this.foes = monsters.flatMap(({ first }, at) => {
+      const model = ModelDefine.GetUIModel(first, true) as RoleBase | undefined;
+      return model ? [{ at, model, blows: BLOWS }] : [];
+    });
+    for (const { at, model } of this.foes) {
+      const place = this.places[at]!;
+      place.alpha = 1;
+      place.visible = true;
+      place.addChild(model);
+      model.MoveAPlay(true, MotionConfig.RUN);
+      place.x = this.homes[at]! + ENTRANCE.way;
+      Tween.to(place, { x: this.homes[at]! }, ENTRANCE.ms, {
+        clock: combatTimer,
+        ease: Ease.circOut,
+        done: handler(model, model.toStand),
+      });
+    }
+    combatTimer.once(2 * ENTRANCE.ms, this, this.strike);
+  }
+
+  // ---- a blow --------------------------------------------------------------------------------------------
+
+  private strike() {
+    const fighters = this.heroes.filter((hero) => hero.parent!.visible);
+    const foe = this.foes[this.turn % Math.max(1, this.foes.length)];
+    const hero = fighters[this.turn++ % Math.max(1, fighters.length)];
+    if (!foe) return;
+    combatTimer.once(BEAT_MS, this, this.strike);
+    if (!hero) return;
+    const model = hero.children.at(-1) as RoleBase;
+    const target = hero.parent!.globalToLocal(this.places[foe.at]!.localToGlobal({ x: 0, y: 0 }));
+    model.MoveAPlay(true, MotionConfig.RUN);
+    Tween.to(hero, { x: target.x - REACH, y: target.y }, RUN_MS, {
+      clock: combatTimer,
+      done: handler(this, this.swing, [hero, model, foe]),
+    });
+  }
+
+  private swing(hero: Node, model: RoleBase, foe: Foe) {
+    model.MoveAPlay(false, MotionConfig.ATTACK, true);
+    combatTimer.once(HIT_MS, this, this.hit, [foe], true);
+    combatTimer.once(2 * HIT_MS, this, this.goHome, [hero, model], true);
+  }
+
+  private goHome(hero: Node, model: RoleBase) {
+    model.MoveAPlay(true, MotionConfig.RUN, true);
+    Tween.to(hero, { x: 55, y: 170 }, RUN_MS, {
+      clock: combatTimer,
+      done: handler(model, model.toStand),
+    });
+  }
+
+  private hit(foe: Foe) {
+    const place = this.places[foe.at]!;
+    const [least = 1, most = least] = this.stage!.dmgSec;
+    EffUtils.playSkRtEff(place, HIT).pos(0, CHEST);
+    this.showNumber(place, Math.round(least + Math.random() * (most - least)));
+    foe.blows--;
+    foe.model.MoveAPlay(false, foe.blows ? MotionConfig.BEATEN : MotionConfig.DIE, true);
+    if (foe.blows) return;
+    this.foes = this.foes.filter((one) => one !== foe);
+    Tween.to(place, { alpha: 0 }, FALL_MS, {
+      clock: combatTimer,
+      done: handler(this, this.gone, [foe]),
+    });
+  }
+
+  private showNumber(place: Node, damage: number) {
+    const { number } = this;
+    Tween.clearAll(number);
+    number.text = `-${damage}`;
+    number.pos(place.x, place.y + NUMBER.y);
+    number.alpha = 1;
+    Tween.to(number, { y: number.y - NUMBER.way, alpha: 0 }, NUMBER.ms, { ease: Ease.quadIn });
+  }
+
+  private gone({ model }: Foe) {
+    model.dispose();
+    if (this.foes.length) return;
+    combatTimer.clear(this, this.strike);
+    combatTimer.once(RUN_MS, this, this.come);
+  }
+}

@@ -1,0 +1,150 @@
+/** Loads the figures, effects and words of a fight before they are needed, and lets go what no later round needs. */
+
+import { handler, loader } from '#engine';
+import { CretKind } from '#enmu/role/CretKind';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbCardActions, pbSingleRound } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+import { holderOf } from '../../eff/animate/AniSKBase';
+import { BLOW_SOUNDS } from '../action/Blow';
+import { skillOf } from '../action/makeAction';
+import type { FProcMgr } from '../FProcMgr';
+import { actionsOf } from '../fightRecord';
+import { LORD } from './Fighters';
+import { FONTS } from './Numbers';
+import { headPicture } from './names';
+import { soundsOf } from './Spotlight';
+
+/** What everybody may need at any moment. */
+const ALWAYS = ['11011', '11071', '1170'];
+/** What a helper's entrance takes. */
+const ENTRANCE = ['1171', '1172', '1173', '1174'];
+
+const pictures = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
+const isPicture = (url: string) => url.endsWith('.png');
+
+export class FightFiles {
+  private readonly held = new Set<string>();
+  private loading = new Set<string>();
+  private asked = 0;
+
+  constructor(private readonly field: FProcMgr) {}
+
+  /** How much of what was asked for is there, from 0 to 1. */
+  get progress(): number {
+    return this.asked ? 1 - this.loading.size / this.asked : 1;
+  }
+  get isReady(): boolean {
+    return !this.loading.size;
+  }
+
+  /** Takes what a round needs, with the next one's, and lets go what is needed by none of them. */
+  prepare(round: number) {
+    const rounds = this.field.m_Info!.rounds.slice(Math.max(0, round - 1), round + 1);
+    const needed = new Set([...this.figures(), ...rounds.flatMap((one) => this.filesIn(one))]);
+    for (const url of this.held) if (!needed.has(url)) this.letGo(url);
+    this.asked = 0;
+    for (const url of needed) this.take(url);
+    for (const font of FONTS) loader.load(resPath('bitmapFont', font), 'bitmapFont');
+    this.prepareSounds(rounds);
+  }
+
+  /** Nobody waits for them, but the first blow should be heard when it falls. */
+  private prepareSounds(rounds: readonly pbSingleRound[]) {
+    const skills = rounds.flatMap(({ allaction }) => this.skillsOf(allaction));
+    const files = skills.flatMap((skill) => soundsOf(skill).map(({ file }) => file));
+    GlobalRef.s_Sound.fetch(...new Set([...Object.values(BLOW_SOUNDS), ...files]));
+  }
+
+  clear() {
+    for (const url of this.held) this.letGo(url);
+    this.loading.clear();
+  }
+
+  private take(url: string) {
+    if (this.held.has(url)) return;
+    this.held.add(url);
+    if (isPicture(url)) {
+      // They come while the fighters walk in: nobody waits for them.
+      pictures.AddTaskRefOnce_Url(this, url);
+      pictures.RunWithUrl(url);
+      return;
+    }
+    holderOf(url).checkAddRef(this);
+    if (loader.get(url)) return;
+    this.asked++;
+    this.loading.add(url);
+    const kind = url.startsWith('avatar') ? 'avatar' : 'effect';
+    LoaderTaskFactory.me.GetLoader(kind).RunWithUrl(url, handler(this, this.arrived, [url]));
+  }
+
+  /** One that is missing counts as well: the fight does without. */
+  private arrived(url: string) {
+    if (this.loading.delete(url)) this.field.filesArrive();
+  }
+
+  private letGo(url: string) {
+    this.held.delete(url);
+    if (isPicture(url)) pictures.DelTaskRefOnce_Url(this, url);
+    else holderOf(url).checkDelRef(this);
+  }
+
+  /** Everybody's figure, and his head in the row of turns. */
+  private figures(): string[] {
+    const standing = this.field.fighters.all.filter(({ cardpos }) => cardpos !== LORD);
+    return standing.flatMap(({ cardid, fashionTpl }) => {
+      const table = GetLB(cardid >= 1_000_000 ? 'guaiwu_cp' : 'cards_cp');
+      const model = fashionTpl?.modelScene || table.getDetail(cardid)?.sceneModel;
+      return [...figure(model), headPicture(cardid)];
+    });
+  }
+
+  private filesIn({ allaction, statuseffects, endstatuseffects }: pbSingleRound): string[] {
+    const lists = [
+      allaction,
+      ...[...statuseffects, ...endstatuseffects].map((one) => one.statusactions),
+    ];
+    const ids = new Set([...ALWAYS, ...lists.flatMap((list) => this.effectsOf(list))]);
+    const effects = [...ids].map((id) => resPath('effect', id, `${id}.sk`));
+    return [...effects, ...lists.flatMap((list) => this.namesOf(list))];
+  }
+
+  /** The written names of skills, and the large figures of those who are shown in a close-up. */
+  private namesOf(list: pbCardActions | null | undefined): string[] {
+    return actionsOf(list).flatMap((action) => {
+      const { castWord, ultimateWord } = skillOf(this.field, action) ?? {};
+      const words = [castWord, ultimateWord].filter((word) => !StrUtils.isEmpty(word));
+      const { cardid = 0 } = this.field.GetCard(action.tmpid) ?? {};
+      const caster = StrUtils.isEmpty(ultimateWord)
+        ? undefined
+        : CretKind.GetCardOrMonLoaderBase(cardid);
+      return [...words.map((word) => resPath('icon', `${word}.png`)), ...figure(caster?.uiModel)];
+    });
+  }
+
+  private effectsOf(list: pbCardActions | null | undefined): string[] {
+    const hasEntrance = actionsOf(list).some(({ replaceinfo }) => replaceinfo);
+    const ofSkills = this.skillsOf(list).flatMap((skill) => {
+      const { castEff, flyEff, beatEff, explodeEff, fullScreenEff, moveEff, beatenEffOnce } = skill;
+      const lists = [castEff, flyEff, beatEff, explodeEff, fullScreenEff, moveEff, beatenEffOnce];
+      return lists.flatMap(idsIn);
+    });
+    return hasEntrance ? [...ENTRANCE, ...ofSkills] : ofSkills;
+  }
+
+  private skillsOf(list: pbCardActions | null | undefined) {
+    return actionsOf(list).flatMap((action) => skillOf(this.field, action) ?? []);
+  }
+}
+
+const figure = (model: string | undefined) =>
+  model ? [resPath('avatar', model, `${model}.sk`)] : [];
+
+/** Effects are listed as "id_x_y", joined by "|". */
+function idsIn(effects: string): string[] {
+  if (StrUtils.isEmpty(effects)) return [];
+  return effects.split('|').map((one) => one.split('_')[0]!);
+}

@@ -1,0 +1,170 @@
+/** Who fights, who stands where, and the layers around them. */
+
+import { combatTimer, type Node, Tween } from '#engine';
+import { RecordCret } from '#logic/data/RecordCret';
+import { RecordRole } from '#logic/data/RecordRole';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbCardObjOnMap } from '#netData';
+import type { FProcMgr } from '../FProcMgr';
+import type { RTFightStage } from '../runtime/RTFightStage';
+
+/** A fighter as the record lists him, with his skin. */
+export type Entry = pbCardObjOnMap & { fashionTpl: Row<'shizhuang_cp'> | undefined };
+
+const PLACES = 9;
+/** The lord of a side stands in no place. */
+export const LORD = -1;
+
+/** Layers in which the effects of a skill can lie; see `GetEffLay`. */
+export const Layer = {
+  Below: 0,
+  Above: 1,
+  Top: 2,
+  Topmost: 3,
+} as const;
+
+/** Drawing order on the battlefield: the veil lies over all who have no part in a skill. */
+const Depth = { veil: 100, lit: 200, acting: 300 };
+
+const VEIL = { alpha: 0.55, ms: 150 };
+
+export class Fighters {
+  /** The places of those who stand on the battlefield, by their ids in this fight. */
+  readonly places = new Map<number, RTFightStage>();
+  private entries = new Map<number, Entry>();
+  private readonly left: RTFightStage[] = [];
+  private readonly right: RTFightStage[] = [];
+
+  constructor(private readonly field: FProcMgr) {}
+
+  /** Finds the places of a new view. */
+  bind(battlefield: Node) {
+    for (let index = 0; index < PLACES; index++) {
+      this.left[index] = battlefield.getChildByName<RTFightStage>(`own${index}`)!;
+      this.right[index] = battlefield.getChildByName<RTFightStage>(`foe${index}`)!;
+      for (const place of [this.left[index]!, this.right[index]!]) {
+        Object.assign(place, { index, isFoe: place === this.right[index], depth: place.zOrder });
+      }
+    }
+  }
+
+  enlist(fighters: readonly pbCardObjOnMap[]) {
+    this.entries = new Map(fighters.map((one) => [one.tmpid, { ...one, fashionTpl: skinOf(one) }]));
+  }
+
+  get all(): Entry[] {
+    return [...this.entries.values()];
+  }
+  entry(tmpid: number): Entry | undefined {
+    return this.entries.get(tmpid);
+  }
+
+  /** All who live, the left side first. */
+  get living(): RTFightStage[] {
+    return [...this.left, ...this.right].filter((place) => place.cret && !place.isDead);
+  }
+
+  side(isFoe: boolean): RTFightStage[] {
+    return (isFoe ? this.right : this.left).filter(({ cret }) => cret);
+  }
+  at(isFoe: boolean, index: number): RTFightStage | undefined {
+    return (isFoe ? this.right : this.left)[index];
+  }
+
+  // ---- on the stage and off it -------------------------------------------------------------------------
+
+  /** Puts everybody in his place, and returns the helpers, who wait for their entrance. */
+  draw(): Entry[] {
+    const waiting = this.all.filter((entry) => this.waits(entry));
+    for (const entry of this.all) if (!waiting.includes(entry)) this.put(entry);
+    return waiting.filter(({ cardpos }) => cardpos !== LORD);
+  }
+
+  private waits({ cardpos, assistfightpos }: Entry): boolean {
+    return !(cardpos in this.left) || assistfightpos === 0;
+  }
+
+  put(entry: Entry, index = entry.cardpos): RTFightStage | undefined {
+    const place = this.at(!entry.isplayerteam, index);
+    const creature = creatureOf(entry, index);
+    // One whom this client doesn't know can't be drawn; the fight goes on without him.
+    if (!place || !creature.GetLBObj) return undefined;
+    place.attachCret(creature);
+    this.places.set(entry.tmpid, place);
+    return place;
+  }
+
+  clear() {
+    for (const place of [...this.left, ...this.right]) if (place.cret) place.removeCret();
+    this.places.clear();
+  }
+
+  /** Only those stay who are left of one side, each in his place. */
+  keepSide(isFoe: boolean) {
+    const victors = this.living.filter((place) => place.isFoe === isFoe);
+    for (const place of [...this.left, ...this.right]) {
+      if (place.cret && !victors.includes(place)) place.removeCret();
+    }
+    this.places.clear();
+    this.settle(victors);
+    for (const place of victors) place.stand();
+  }
+
+  // ---- light and order ---------------------------------------------------------------------------------
+
+  /** Brings those who take part in an action to the front, and darkens all others if it asks for that. */
+  highlight(actor: RTFightStage | undefined, targets: readonly RTFightStage[], isVeiled: boolean) {
+    this.veil(isVeiled);
+    if (isVeiled) for (const target of targets) target.zOrder = Depth.lit;
+    if (actor) actor.zOrder = Depth.acting;
+  }
+
+  private veil(isDark: boolean) {
+    const veil = this.field.view!.imgFuryMask;
+    veil.visible = true;
+    veil.zOrder = Depth.veil;
+    Tween.clearAll(veil);
+    Tween.to(veil, { alpha: isDark ? VEIL.alpha : 0 }, VEIL.ms, { clock: combatTimer });
+  }
+
+  /** Everybody is where he belongs. */
+  settle(those: readonly RTFightStage[]) {
+    this.veil(false);
+    for (const place of those) {
+      place.recoverStagePos();
+      place.zOrder = place.depth;
+    }
+  }
+
+  /** The layer of an effect; none for what belongs to the model itself. */
+  layer(place: RTFightStage | undefined, layer: number): Node | undefined {
+    const { boxLowEffLayer, boxHighEffLayer } = this.field.view!;
+    if (layer === Layer.Below) return boxLowEffLayer;
+    if (layer === Layer.Topmost) return boxHighEffLayer;
+    return layer === Layer.Top ? place?.ground : undefined;
+  }
+}
+
+function creatureOf(entry: Entry, index: number): RecordCret {
+  const cret = new (entry.isplayerteam ? RecordRole : RecordCret)(entry.cardid);
+  const model = entry.fashionTpl?.modelScene || cret.GetLBObj?.sceneModel || 0;
+  cret.sv('tmpId', entry.tmpid);
+  cret.sv('index', index);
+  cret.sv('level', entry.cardlev);
+  cret.sv('curHP', entry.nowhp);
+  cret.sv('maxHP', entry.maxhp);
+  cret.sv('curRage', entry.xsenergy);
+  cret.sv('insData', entry);
+  cret.sv('feature', { Feature: { arModels: [model, 0, 0, 0, 0] } } as never);
+  return cret;
+}
+
+/** The skin that a fighter wears, among what else is told of his looks. */
+function skinOf({ feature }: pbCardObjOnMap): Row<'shizhuang_cp'> | undefined {
+  const skins = GetLB('shizhuang_cp');
+  for (const id of feature ?? []) {
+    const skin = id ? skins.getDetail(id, null, false, false) : undefined;
+    if (skin) return skin;
+  }
+  return undefined;
+}

@@ -1,0 +1,153 @@
+/** The numbers and words that rise over fighters. They keep to real time, so that they can be read at any speed. */
+
+import { BmpFontLabel, Ease, handler, Label, Node, Pool, Tween } from '#engine';
+import { BattleDmgDefine as Dmg } from '#enmu/battle';
+import type { Row } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import type { FProcMgr } from '../FProcMgr';
+import type { RTFightStage } from '../runtime/RTFightStage';
+
+interface Room {
+  /** Its middle. */
+  x: number;
+  /** Its lower edge. */
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** What floats: a number, a word, or both. */
+class Floating extends Node {
+  readonly number = this.addChild(new BmpFontLabel());
+  readonly word = this.addChild(new Label());
+  /** Where it comes to rest. */
+  room: Room = { x: 0, y: 0, width: 0, height: 0 };
+
+  constructor() {
+    super();
+    this.number.anchorX = this.word.anchorX = 0.5;
+    this.number.anchorY = this.word.anchorY = 0.5;
+    Object.assign(this.word, { fontSize: 28, bold: true, stroke: 5, strokeColor: '#1d1921' });
+  }
+}
+
+/** Above the feet: the head of most fighters. */
+const HEAD = -174;
+
+const SIZES = {
+  light: { font: 38, from: 1.35 },
+  heavy: { font: 64, from: 1.6 },
+};
+const WORD_HEIGHT = 26;
+const GROW_MS = 120;
+const RISE = { way: 60, ms: 800 };
+/** One that comes to rest above others begins close to its place, or it would rise through them. */
+const SHORT_WAY = 12;
+const FADE_MS = 180;
+/** The drawn digits of the numbers. */
+export const FONTS = ['damage', 'critical', 'heal'];
+
+const colors = { good: '#9ff0a8', bad: '#ffb0a0', plain: '#fff5e3' };
+
+/** Words for blows that did no harm, or less; the first that fits counts. */
+const words: readonly [flag: number, text: number][] = [
+  [Dmg.BattleDmgDefine_SHANBI, 400001],
+  [
+    Dmg.BattleDmgDefine_NOD_WUDI | Dmg.BattleDmgDefine_NOD_DEF | Dmg.BattleDmgDefine_NOD_PIGU,
+    400002,
+  ],
+  [Dmg.BattleDmgDefine_Invaild_Ctrl, 400003],
+  [Dmg.BattleDmgDefine_ZUDANG, 400004],
+  [Dmg.BattleDmgDefine_XI, 400005],
+  [Dmg.BattleDmgDefine_FANSHE, 400006],
+  [Dmg.BattleDmgDefine_FUHUO | Dmg.BattleDmgDefine_HUANYANG, 400007],
+];
+
+export class Numbers {
+  /** All that are on their way. */
+  private readonly flying = new Set<Floating>();
+
+  constructor(private readonly field: FProcMgr) {}
+
+  clear() {
+    this.flying.clear();
+  }
+
+  /** A change of life, by what brought it about; returns the ms for which it is shown. */
+  damage(place: RTFightStage, kind: number, change: number): number {
+    const word = words.find(([flag]) => Dmg.HaveDamageType(kind, flag));
+    if (!change && !word) return 0;
+    const isHeavy = Dmg.HaveDamageType(kind, Dmg.BattleDmgDefine_BAOJI | Dmg.BAOJIZHILIAO);
+    const { font, from } = SIZES[isHeavy ? 'heavy' : 'light'];
+    const one = take();
+    one.number.font = change > 0 ? 'heal' : isHeavy ? 'critical' : 'damage';
+    one.number.fontSize = font;
+    one.number.text = change ? `${change > 0 ? '+' : isHeavy ? '' : '-'}${Math.abs(change)}` : '';
+    one.word.text = word ? LT(word[1]) : '';
+    one.word.color = colors.plain;
+    one.word.y = change ? -font * 0.85 : 0;
+    one.rotation = isHeavy ? -6 : 0;
+    one.zOrder = isHeavy ? 1 : 0;
+    this.fly(one, place, from);
+    return RISE.ms;
+  }
+
+  /** The name of a status that has come over a fighter. */
+  status(place: RTFightStage, { name, toggleWord }: Row<'zhuangtai_cp'>) {
+    if (!toggleWord || !name) return;
+    this.say(place, name, toggleWord > 1 ? colors.bad : colors.good);
+  }
+
+  say(place: RTFightStage, text: string, color: string = colors.plain) {
+    const one = take();
+    one.number.text = '';
+    one.word.text = text;
+    one.word.color = color;
+    one.word.y = one.rotation = one.zOrder = 0;
+    this.fly(one, place, SIZES.light.from);
+  }
+
+  private fly(one: Floating, place: RTFightStage, from: number) {
+    const layer = this.field.view!.boxWordLayer;
+    const { x, y } = place.pointOn(layer, 0, HEAD - RISE.way);
+    const half = (one.number.text ? one.number.fontSize : WORD_HEIGHT) / 2;
+    // One at the screen's edge comes inwards, so far that it can be read while it is large.
+    const side = (Math.max(one.number.width, one.word.width) * from) / 2;
+    const middle = Math.min(Math.max(x, side), layer.width - side);
+    one.room = this.roomFor(one, middle, y + half);
+    const rest = one.room.y - half;
+    one.pos(one.room.x, rest + (rest < y ? SHORT_WAY : RISE.way));
+    one.alpha = 1;
+    one.scale(from);
+    layer.addChild(one);
+    this.flying.add(one);
+    Tween.to(one, { scaleX: 1, scaleY: 1 }, GROW_MS, { ease: Ease.quadIn });
+    Tween.to(one, { y: rest }, RISE.ms, { ease: Ease.cubicOut });
+    const done = handler(this, this.land, [one]);
+    Tween.to(one, { alpha: 0 }, FADE_MS, { delay: RISE.ms - FADE_MS, done });
+  }
+
+  /** Neighbours stand closer than their numbers are wide: each goes above those that are there already. */
+  private roomFor({ number, word }: Floating, x: number, y: number): Room {
+    const width = Math.max(number.width, word.width);
+    const height = (number.text ? number.fontSize : 0) + (word.text ? WORD_HEIGHT : 0);
+    const room = { x, y, width, height };
+    const others = [...this.flying].map((one) => one.room).sort((a, b) => b.y - a.y);
+    for (const other of others) if (overlap(room, other)) room.y = other.y - other.height;
+    return room;
+  }
+
+  private land(one: Floating) {
+    this.flying.delete(one);
+    Tween.clearAll(one);
+    one.removeSelf();
+    Pool.give('combatWordFly', one);
+  }
+}
+
+const take = () => Pool.take('combatWordFly', () => new Floating());
+
+function overlap(one: Room, other: Room): boolean {
+  const isBeside = Math.abs(one.x - other.x) >= (one.width + other.width) / 2;
+  return !isBeside && one.y > other.y - other.height && other.y > one.y - one.height;
+}

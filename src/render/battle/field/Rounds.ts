@@ -1,0 +1,116 @@
+/**
+ * The course of a fight: its rounds, and in each one beat after the other. A beat is an action, or what the statuses on a
+ * fighter do before the round or after it.
+ */
+
+import type { pbSingleRound, pbStatusEffect } from '#netData';
+import type { ActionUtils } from '../action/ActionUtils';
+import { makeAction } from '../action/makeAction';
+import type { FProcMgr } from '../FProcMgr';
+import { actionsOf } from '../fightRecord';
+
+type Beat = () => void;
+
+/** However broken a record is, an action ends: after so many ms at the latest. */
+const LONGEST_ACTION = 20_000;
+
+/** The last one to fall is seen to do so. */
+const LAST_FALL_MS = 700;
+
+export class Rounds {
+  /** From 1; 0 before the first one. */
+  now = 0;
+  record: pbSingleRound | undefined;
+  /** What the fighters do in this round, in order. */
+  actions: readonly ActionUtils[] = [];
+
+  private beats: Beat[] = [];
+  private acting: ActionUtils | undefined;
+
+  constructor(private readonly field: FProcMgr) {}
+
+  get action(): ActionUtils | undefined {
+    return this.acting;
+  }
+
+  reset() {
+    this.now = 0;
+    this.record = undefined;
+    this.actions = [];
+    this.beats = [];
+    this.acting = undefined;
+  }
+
+  /** Begins a round, unless it is under way or doesn't exist. */
+  start(number: number) {
+    const { field } = this;
+    const record = field.m_Info?.rounds[number - 1];
+    if (number === this.now || !record) return;
+    this.now = number;
+    this.record = record;
+    this.actions = actionsOf(record.allaction).map((action) => makeAction(field, action));
+    field.roundBegins();
+    for (const { tmpid, finalval } of record.xsenergychanges ?? []) {
+      field.GetStage(tmpid)?.setEnergy(finalval);
+    }
+    this.beats = [
+      ...record.statuseffects.flatMap((effect) => this.effectBeats(effect)),
+      ...this.actions.map((action) => () => this.act(action)),
+      () => this.passRound(),
+      ...record.endstatuseffects.flatMap((effect) => this.effectBeats(effect)),
+    ];
+    this.next();
+  }
+
+  /** An action is over: the next beat follows after a pause. */
+  actionEnds(action: ActionUtils) {
+    if (action !== this.acting) return;
+    this.acting = undefined;
+    this.field.clearTimer(this, this.actionEnds);
+    this.field.EndStep(action);
+    this.next();
+  }
+
+  private next() {
+    const beat = this.beats.shift();
+    if (beat) beat();
+    else if (this.now < this.field.roundCount) this.start(this.now + 1);
+    else this.field.RunTimer(LAST_FALL_MS, this, this.end);
+  }
+
+  private end() {
+    this.field.EndFightPlay();
+  }
+
+  private act(action: ActionUtils) {
+    this.acting = action;
+    this.field.RunTimer(LONGEST_ACTION, this, this.actionEnds, [action]);
+    this.field.Step1(action);
+    action.Go();
+  }
+
+  private effectBeats({ tmpid, selfstatuschange, statusactions }: pbStatusEffect): Beat[] {
+    const { field } = this;
+    const changes = selfstatuschange?.changeInfo ?? [];
+    return [
+      () => {
+        const place = field.GetStage(tmpid);
+        const ms = place ? field.statuses.ProcBuf(place, changes, 0) : 0;
+        this.pause(ms);
+      },
+      ...actionsOf(statusactions)
+        .map((one) => makeAction(field, one))
+        .map((action) => () => this.act(action)),
+    ];
+  }
+
+  private passRound() {
+    for (const place of this.field.getAllLiveStage) place.updateStatesAfterRound();
+    this.next();
+  }
+
+  private pause(ms: number) {
+    if (ms) this.field.RunTimer(ms, this, this.next);
+    else this.next();
+  }
+}

@@ -1,0 +1,132 @@
+/** What makes a skill great: the close-up of its caster, its written name, its voice, and the camera that shakes. */
+
+import { built } from '#classes';
+import { combatTimer, type Node, shake, stage, stopShake, Tween } from '#engine';
+import { ModelDefine } from '#enmu/role/ModelDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { resPath } from '#logic/loader/resTypes';
+import type { Row } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
+import { EffUtils } from '../../eff/EffUtils';
+import type { FProcMgr } from '../FProcMgr';
+import type { RTFightStage } from '../runtime/RTFightStage';
+
+type Skill = Row<'jineng_cp'>;
+
+/** Of the close-up's light, in the middle of the screen. */
+const LIGHT = { x: 375, y: 705, height: 1334 };
+const WORD = { own: -80, foe: 100, y: -270 };
+const WORD_MS = 900;
+/** A heavy blow moves the camera by so much, for so long in real time. */
+const PUSH = { way: 10, ms: 200 };
+const SWING_MS = 50;
+
+export class Spotlight {
+  constructor(private readonly field: FProcMgr) {}
+
+  clear() {
+    const { view } = this.field;
+    if (!view) return;
+    stopShake(view.boxAniRoot);
+    view.boxCast.removeSelf();
+  }
+
+  /** Announces a great skill, and returns the ms until its cast may begin. */
+  ultimate(place: RTFightStage, word: string): number {
+    if (StrUtils.isEmpty(word) || !place.cret) return 0;
+    const { view } = this.field;
+    const y = LIGHT.y - Math.max(0, stage.height - LIGHT.height) / 2;
+    EffUtils.playSkRtEff(view!.boxHighEffLayer, '11071', 'texiao1').pos(LIGHT.x, y);
+    this.drawUltimateWStr(place, word);
+    return 500;
+  }
+
+  private drawUltimateWStr(place: RTFightStage, word: string) {
+    const { ultimateModel, ultimateModel2, boxeff, imgBigWord, imgBigWord2, ani5, ani6 } =
+      this.field.view!;
+    for (const holder of [ultimateModel, ultimateModel2]) showHero(holder, place);
+    EffUtils.playSkRtEff(boxeff, '11071', 'texiao2').pos(410, 0);
+    imgBigWord.skin = imgBigWord2.skin = resPath('icon', `${word}.png`);
+    const closeUp = place.isFoe ? ani6 : ani5;
+    closeUp.clock = combatTimer;
+    closeUp.play(0, false);
+  }
+
+  /** Writes the skill's name beside its caster's head. */
+  DrawFlyWStr(place: RTFightStage, word: string) {
+    const { view } = this.field;
+    if (StrUtils.isEmpty(word) || !view || !place.cret) return;
+    const { boxCast, imgCastName } = view;
+    place.root.addChild(boxCast);
+    boxCast.pos(place.isFoe ? WORD.foe : WORD.own, WORD.y);
+    boxCast.scaleX = place.isFoe ? -1 : 1;
+    boxCast.visible = true;
+    boxCast.alpha = 1;
+    imgCastName.skin = resPath('icon', `${word}.png`);
+    Tween.clearAll(boxCast);
+    Tween.from(boxCast, { alpha: 0 }, 100, { clock: combatTimer });
+    Tween.to(boxCast, { alpha: 0 }, 200, { clock: combatTimer, delay: WORD_MS });
+  }
+
+  // ---- the camera ------------------------------------------------------------------------------------
+
+  /** One push at a heavy blow, away from who strikes. */
+  push(isFoe: boolean) {
+    const { boxAniRoot } = this.field.view!;
+    shake(boxAniRoot, { x: isFoe ? -PUSH.way : PUSH.way, y: PUSH.way / 3 }, PUSH.ms);
+  }
+
+  /** The shakes of a skill, one with each of its blows: "angle_distance_swings", joined by "|". */
+  Shake({ shakeScreen, dmgDelay }: Skill, delay: number, isMirrored: boolean) {
+    if (StrUtils.isEmpty(shakeScreen) || StrUtils.isEmpty(dmgDelay)) return;
+    const shakes = shakeScreen.split('|');
+    const delays = dmgDelay.split('|').map(Number);
+    if (shakes.length !== delays.length) return;
+    let at = delay;
+    shakes.forEach((one, blow) => {
+      at += delays[blow] || 0;
+      const [angle = 0, distance = 0, swings = 2] = StrUtils.GetNumArr(one);
+      const turn = (angle * Math.PI) / 180;
+      const x = Math.cos(turn) * distance * (isMirrored ? -1 : 1);
+      const way = { x, y: Math.sin(turn) * distance };
+      if (distance) this.field.RunTimer(at, this, this.swing, [way, swings]);
+    });
+  }
+
+  private swing(way: { x: number; y: number }, swings: number) {
+    shake(this.field.view!.boxAniRoot, way, swings * SWING_MS * 2, undefined, swings);
+  }
+
+  // ---- its sound -------------------------------------------------------------------------------------
+
+  playSkillSound(skill: Skill, delay: number) {
+    if (!this.field.isOpen) return;
+    for (const { file, wait } of soundsOf(skill))
+      this.field.RunTimer(delay + wait, this, this.sound, [file]);
+  }
+
+  private sound(file: string) {
+    GlobalRef.s_Sound.PlayEffVoice(file);
+  }
+}
+
+/** Voice and sound of a skill; each speed has its own recordings. */
+export function soundsOf({ id, castTalk, castSound }: Skill): { file: string; wait: number }[] {
+  const speed = Math.max(0, built(GlobalRef.s_Combat)?.speed ?? 0);
+  const specs = { py_: castTalk, yx_: castSound };
+  return Object.entries(specs).flatMap(([prefix, spec]) => {
+    if (StrUtils.isEmpty(spec)) return [];
+    const [name = '', wait] = spec.split('|');
+    const file = `skillx${speed + 1}/${prefix}${name.length > 1 ? name : id}.ogg`;
+    return [{ file, wait: Number(wait) || 0 }];
+  });
+}
+
+function showHero(holder: Node, { cret }: RTFightStage) {
+  const id = cret!.templateId;
+  if (holder.tag === id) return;
+  for (const figure of [...holder.children]) figure.destroy();
+  holder.tag = id;
+  const figure = ModelDefine.GetUiModelCanSmall(id, false);
+  if (figure) holder.addChild(figure);
+}

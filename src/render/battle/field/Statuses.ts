@@ -1,0 +1,103 @@
+/** What statuses do to the fighters: they come, go, burn and heal. */
+
+import { browser } from '#engine';
+import { BattleDmgDefine } from '#enmu/battle';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { game } from '#logic/tables/game';
+import type { pbStatusChangeDetail } from '#netData';
+import { Logger } from '#utils/log/Logger';
+import { LT } from '#utils/StrUtils';
+import type { FProcMgr } from '../FProcMgr';
+import type { RTFightStage } from '../runtime/RTFightStage';
+
+type Change = pbStatusChangeDetail;
+
+/** Kinds of changes, by `changetype`. */
+const Kind = { acts: 0, begins: 1, ends: 2, isTaken: 3, piles: 4, lasts: 5 };
+
+/** Statuses of a team that show as one. */
+const MERGED = 4;
+/** So long a beat of statuses lasts: their numbers go on while the next fighter's come. */
+const BEAT_MS = 120;
+
+export class Statuses {
+  private readonly unknown = new Set<number>();
+
+  constructor(private readonly field: FProcMgr) {}
+
+  /** The row of a status; one that no table knows is told of once, and left out. */
+  row(id: number, level: number): Row<'zhuangtai_cp'> | undefined {
+    const levels = GetLB('zhuangtai_cp').getDetail(id, null, false, false);
+    if (levels) return levels[level] ?? levels.at(-1);
+    if (this.unknown.has(id)) return undefined;
+    this.unknown.add(id);
+    if (game.isDebug()) browser.alert(`${LT(101292)}${id}`);
+    else Logger.getMe().error(`${LT(101293)}${id}`);
+    return undefined;
+  }
+
+  /** Lets changes come over a fighter after a delay, and returns the ms until they have been seen. */
+  ProcBuf(place: RTFightStage, changes: readonly Change[], delay: number): number {
+    const known = changes.filter(({ statusid, statuslv }) => this.row(statusid, statuslv));
+    if (!known.length) return delay;
+    this.field.RunTimer(delay, this, this.apply, [place, packageBufs(known)]);
+    return delay + BEAT_MS;
+  }
+
+  private apply(place: RTFightStage, changes: readonly Change[]) {
+    for (const change of changes) if (place.cret) this.change(place, change);
+  }
+
+  private change(place: RTFightStage, change: Change) {
+    const { changetype, statusid } = change;
+    const status = place.cret!.states.get(statusid as never);
+    switch (changetype) {
+      case Kind.begins:
+        place.attachStatus(change);
+        this.field.numbers.status(place, this.row(statusid, change.statuslv)!);
+        break;
+      case Kind.piles:
+        place.attachStatus({ ...change, statuslv: change.statuslv || status?.dwLevel || 1 });
+        break;
+      case Kind.lasts:
+        if (status) status.dwRestRound = change.statuslv;
+        break;
+      case Kind.ends:
+      case Kind.isTaken:
+        place.deleteStatus(statusid);
+        return;
+    }
+    if (changetype !== Kind.lasts) this.ExecBufRet(place, change);
+  }
+
+  /** Shows what a status did to life, shield and energy. */
+  ExecBufRet(place: RTFightStage, change: Change, quiet = false): number {
+    const { shield, xsenergy, changehp, finalhp } = change;
+    const { cret } = place;
+    cret!.sv('curShield', shield);
+    cret!.sv('curRage', xsenergy);
+    place.refreshHPNFury();
+    if (quiet || !changehp) return 0;
+    const kind = BattleDmgDefine.BattleDmgDefine_ZHUANGTAI;
+    return this.field.ShowDmg(place, kind, changehp, finalhp);
+  }
+}
+
+/** Statuses that show as one have one number: the first of each team tells what all of them did. */
+export function packageBufs(changes: readonly Change[]): Change[] {
+  const first = new Map<number, Change>();
+  return changes.map((original) => {
+    const change = { ...original };
+    const levels = GetLB('zhuangtai_cp').getDetail(change.statusid, null, false, false);
+    const status = levels?.[change.statuslv] ?? levels?.at(-1);
+    if (status?.rplID !== MERGED) return change;
+    const leading = first.get(status.team);
+    if (!leading) first.set(status.team, change);
+    else if (change.changehp) {
+      leading.changehp += change.changehp;
+      leading.finalhp = change.finalhp;
+      change.changehp = 0;
+    }
+    return change;
+  });
+}

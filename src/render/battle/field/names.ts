@@ -1,0 +1,52 @@
+/** The names and heads of the two sides, and of who fights for them. */
+
+import { GlobalID } from '#enmu/GlobalID';
+import { CretKind } from '#enmu/role/CretKind';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbCardObjOnMap, pbFightSideInfo } from '#netData';
+import type { FightRecord } from '../fightRecord';
+import type { Instance } from '../MgrFightRec';
+
+/** Who stands for foes without a name that have no boss. */
+const MONSTERS_HEAD = 1009;
+/** What monsters that lead others are called in their rows. */
+const BOSS = '首领';
+
+/** Championship records carry the foe's name by itself. */
+type Record = FightRecord & { tiantibotid?: number; targetname?: string };
+
+export function attackerName({ leftside }: FightRecord): string {
+  return nameOf(leftside);
+}
+
+export function targetName(record: Record, instance: Instance | undefined): string {
+  if (record.tiantibotid) return record.targetname ?? '';
+  return nameOf(record.rightside) || instance?.name || '';
+}
+
+/** The foe's head: a look's number, or the picture of a boss. */
+export function targetHead(record: FightRecord): number | string {
+  const { rightside, haverobotormonster, carobjs } = record;
+  if (!nameOf(rightside)) return bossHead(carobjs) ?? GlobalID.getVal(MONSTERS_HEAD);
+  if (!haverobotormonster) return rightside!.headid;
+  const robot = GetLB('racebot_cp_utf8').getDetail(rightside!.onlyid as never, null, false, false);
+  return Number(/_(\d+)\./.exec(robot?.head ?? '')?.[1]) || rightside!.headid;
+}
+
+/** The picture of a hero or monster that stands for him in rows of heads. */
+export function headPicture(id: number): string {
+  const icon = CretKind.GetCardOrMonLoaderBase(id)?.icon ?? '';
+  return resPath('icon', icon.replace('head_', 'head1_'));
+}
+
+function bossHead(fighters: readonly pbCardObjOnMap[]): string | undefined {
+  const monsters = GetLB('guaiwu_cp');
+  const foes = fighters.filter(({ isplayerteam }) => !isplayerteam);
+  const rows = foes.map(({ cardid }) => monsters.getDetail(cardid, null, false, false));
+  return rows.find((row) => row?.pos === BOSS)?.icon.replace(/^head_(.*)\.png$/, 'head1_$1');
+}
+
+function nameOf(side: pbFightSideInfo | null): string {
+  return side?.playername ?? '';
+}

@@ -1,0 +1,218 @@
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import '../../allClasses';
+import { combatTimer, create, stage } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import { Notice } from '#frame/Notice';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { RecordData } from '#logic/data/RecordData';
+import { player } from '#utils/player';
+import { loadTable } from '../../../tests/loadTable';
+import { until } from '../../../tests/player';
+import { wait } from '../../../tests/windows';
+import { AvatarHandler } from '../role/AvatarHandler';
+import { FProcMgr } from './FProcMgr';
+import { targetHead } from './field/names';
+import { LayJieSuan2 } from './LayJieSuan2';
+import { MgrFightRec } from './MgrFightRec';
+
+const CAMPAIGN = 1;
+const ARENA = 3;
+
+const bus = DrawHandler.getMe();
+const post = (name: string, body?: unknown) => bus.execute(new Notice(name, body) as never);
+const sent = vi.fn();
+const claims = () => sent.mock.calls.filter(([code]) => code === '7.12').map(([, body]) => body);
+
+const HERO = 100108;
+const fighter = (tmpid: number, isplayerteam: boolean, cardpos: number, nowhp = 100) => ({
+  ...{ cardid: HERO, cardlev: 5, isplayerteam, nowhp, maxhp: 100, cardpos, tmpid },
+  ...{ assistfightpos: 3, feature: [], task: 0, xsenergy: 0 },
+});
+const blow = (actor: number, target: number, changehp: number, finalhp: number, more = {}) => ({
+  tmpid: actor * 10,
+  castskills: {
+    ...{ skillid: 10010, skilllv: 1, casttype: 0 },
+    targets: [
+      {
+        maineffect: {
+          ...{ tmpid: target, attackertmpid: actor, changehp, finalhp, damagemask: 1 },
+          ...{ shield: 0, xsenergy: 0, effecttype: 0, statuschange: null, ...more },
+        },
+        specialeffects: [],
+      },
+    ],
+  },
+});
+const record = (...rounds: object[][]) => ({
+  ...{ insid: 1, win: true, newroundsize: rounds.length, haverobotormonster: 1, bCheckSkip: true },
+  carobjs: [fighter(1, true, 0), fighter(2, false, 0)],
+  leftside: { playername: '旅人' },
+  rightside: {},
+  newrounds: {
+    rounds: rounds.map((actions, at) => ({
+      ...{ roundindex: at + 1, allaction: { actions }, statuseffects: [], endstatuseffects: [] },
+    })),
+  },
+});
+const short = () => record([blow(1, 2, -40, 60), blow(2, 1, -10, 90)], [blow(1, 2, -60, 0)]);
+
+let fights: MgrFightRec;
+let field: FProcMgr;
+let arena: FProcMgr;
+
+beforeAll(() => {
+  loadTable(
+    'fightfuben_cp',
+    '副本id,最大回合,活动地图类型,结算类型,副本名称,地图资源,是否加载',
+    '1,15,1,7,狼_1,1,0',
+    '3,15,3,9,竞技场_1,1,0',
+  );
+  loadTable('skipfight_cp', '序号,失败禁止跳过', '1,1');
+  player.record = new RecordData();
+  RenderMgr.s_DollIns = new AvatarHandler({} as never);
+  GlobalRef.connect({ request: sent, post });
+  fights = create(MgrFightRec);
+  Object.assign(GlobalRef, {
+    s_HandleFight: fights,
+    s_FunEntry: {
+      Turn2Combat: (one: FProcMgr) => one.TurnOn(),
+      Change2Home: () => fights.CurFightLay?.TurnOff(),
+    },
+  });
+  field = create(FProcMgr);
+  arena = create(FProcMgr);
+  fights.RegFRLay(CAMPAIGN, field);
+  fights.RegFRLay(ARENA, arena);
+  fights.RegHandler(CAMPAIGN, field, field.FightRet);
+});
+
+beforeEach(() => {
+  for (const one of [field, arena]) {
+    one.CheckPlayEnd();
+    one.TurnOff();
+    one.OpenWhenGetMsg = true;
+  }
+  post('7.13', { thecode: 0, win: true, insid: 0, items: [], res: [] });
+  combatTimer.scale = 1;
+  sent.mockClear();
+});
+
+/** Lets the files of a fight come, and its first round begin. */
+async function opened(one = field) {
+  await until(() => one.isOpen && one.combating);
+  await until(() => one.NowRound === 1);
+}
+const life = (tmpid: number) => field.GetStage(tmpid)?.cret?.curHP;
+
+describe('a fight', () => {
+  test('is played blow by blow, at the speed of its clock, and claimed once', async () => {
+    post('7.11', short());
+    await opened();
+    combatTimer.scale = 0;
+    wait(3000);
+    expect(life(2)).toBe(100);
+    combatTimer.scale = 1;
+    wait(1000);
+    expect([life(1), life(2)]).toEqual([100, 60]);
+    combatTimer.scale = 2;
+    wait(400);
+    expect([life(1), life(2)]).toEqual([90, 60]);
+    wait(3000);
+    expect(claims()).toEqual([{ fighttype: 7 }]);
+    expect(field.GetStage(1)).toBeUndefined();
+    const victory = vi.spyOn(LayJieSuan2.prototype, 'OpenLay').mockReturnValue();
+    post('7.13', { thecode: 0, win: true, insid: 1, items: [], res: [] });
+    expect(victory).toHaveBeenCalledWith({ rwds: [] }, CAMPAIGN, false, 1);
+  });
+
+  test('that is skipped, closed or followed by another one is claimed all the same', async () => {
+    post('7.11', short());
+    await opened();
+    field.CheckPlayEnd();
+    expect(claims()).toHaveLength(1);
+    post('7.11', short());
+    field.TurnOff();
+    post('7.11', short());
+    expect(claims()).toHaveLength(2);
+    wait(15_000);
+    expect(claims()).toHaveLength(3);
+  });
+
+  test('never stands still, whatever its record names', () => {
+    const odd = record([
+      blow(9, 2, -5, 95),
+      blow(1, 9, -5, 95),
+      { tmpid: 14, castskills: null, replaceinfo: { assisttmpid: 8, replacetmpid: 2 } } as never,
+      blow(1, 2, 0, 100, {
+        damagemask: 0,
+        effecttype: 3,
+        finalhp: 0,
+        statuschange: { changeInfo: [{ changetype: 1, statusid: 999999, statuslv: 1, tmpid: 2 }] },
+      }),
+    ]);
+    field.OpenWhenGetMsg = false;
+    post('7.11', odd);
+    wait(6000);
+    // An effect that brings only a status leaves the rest empty: nobody dies of that.
+    expect(life(2) ?? 100).toBe(100);
+    wait(10_000);
+    expect(claims()).toHaveLength(1);
+  });
+
+  test('against a boss shows his head, and a common one against all others', () => {
+    loadTable('guaiwu_cp', '怪物ID,怪物头像,定位', '1000001,1052,伤害', '1000002,1057,首领');
+    const against = (...ids: number[]) =>
+      targetHead({ ...short(), carobjs: ids.map((cardid) => ({ cardid })) } as never);
+    expect(against(1000001, 1000002)).toBe('head1_1057');
+    expect(against(1000001)).toBe(GlobalID.getVal(1009));
+  });
+
+  test('of the arena is ended at once for those who skip them, but not a replay', () => {
+    Object.assign(GlobalRef, { s_RaceMgr: { skip: true } });
+    post('7.11', { ...short(), insid: 3 });
+    expect(claims()).toEqual([{ fighttype: 9 }]);
+    fights.ParseFightMsg({ ...short(), insid: 3 } as never, true);
+    expect(arena.FInfo).toBeDefined();
+    arena.CheckPlayEnd(true);
+    expect(claims()).toHaveLength(1);
+    Object.assign(GlobalRef, { s_RaceMgr: { skip: false } });
+  });
+});
+
+describe('a result', () => {
+  test('is asked for again after a loss of the line or a long silence, and its failure leads home', async () => {
+    post('7.11', short());
+    await opened();
+    field.CheckPlayEnd();
+    post('2.47');
+    expect(claims()).toHaveLength(2);
+    wait(16_000);
+    expect(claims()).toHaveLength(3);
+    expect(field.isOpen).toBe(true);
+    post('7.13', { thecode: 1, win: false, insid: 1, items: [], res: [] });
+    expect(field.isOpen).toBe(false);
+    post('2.47');
+    wait(16_000);
+    expect(claims()).toHaveLength(3);
+  });
+
+  test('that is a defeat is remembered for the day', () => {
+    expect(fights.todayFailed(CAMPAIGN)).toBe(false);
+    for (let times = 0; times < 2; times++) {
+      fights.saveFightFailType({ win: false } as never, CAMPAIGN);
+    }
+    fights.saveFightFailType({ win: false } as never, ARENA);
+    expect([CAMPAIGN, ARENA].map((type) => fights.todayFailed(type))).toEqual([true, false]);
+  });
+});
+
+test('the clock of fights stands still at a contact, but not longer than its speed says', () => {
+  const before = combatTimer.now;
+  combatTimer.hold(100);
+  combatTimer.scale = 2;
+  stage.step(50);
+  stage.step(10);
+  expect(combatTimer.now - before).toBe(20);
+});

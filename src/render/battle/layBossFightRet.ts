@@ -1,0 +1,40 @@
+/** A boss of the campaign is beaten: from here the next one can be seen at once. */
+
+import { classOf } from '#classes';
+import { InsMapType } from '#enmu/InsMapType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LT } from '#utils/StrUtils';
+import { LayJieSuan2 } from './LayJieSuan2';
+
+const NEXT = 100688;
+const TRIAL = InsMapType.IMT_LiLian_Boss;
+const CHALLENGE_BOOK = InsMapType.IMT_TiaoZhanShu;
+
+export class layBossFightRet extends LayJieSuan2 {
+  private leadsOn = false;
+
+  override Opened() {
+    this.leadsOn = false;
+    super.Opened();
+    this.uiView!.btnNext.label = LT(NEXT);
+  }
+
+  override setNextVisible() {
+    const { m_MapAcType: type } = this;
+    this.uiView!.btnNext.visible = type === TRIAL || type === CHALLENGE_BOOK;
+  }
+
+  /** Where it leads lies under this screen and its field: they close first. */
+  override StageHandleNext() {
+    this.leadsOn = true;
+  }
+
+  override Closed() {
+    const { m_MapAcType: type } = this;
+    super.Closed();
+    if (!this.leadsOn) return;
+    GlobalRef.s_FunEntry.Turn2Combat();
+    if (type === TRIAL) classOf('TipsStageBoss').getMe().autoOpen();
+    else GlobalRef.s_FightBook.TurnOn();
+  }
+}

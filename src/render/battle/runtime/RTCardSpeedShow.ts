@@ -1,0 +1,93 @@
+/** The heads of all fighters by their turns: who acts stands in front, on the right, and is the largest. */
+
+import { Box, combatTimer, Ease, handler, Tween } from '#engine';
+import type { pbSkillEffectDetail } from '#netData';
+import type { FightAction } from '../fightRecord';
+import type { RTFightStage } from './RTFightStage';
+import { RTSpeedHead } from './RTSpeedHead';
+
+/** Where the first one stands, and how far the last one is from him. */
+const FRONT = { x: 697, y: 50, scale: 0.8 };
+const WAY = 644;
+const SCALE = 0.6;
+const MOVE_MS = 300;
+const HIT = { scale: 0.7, ms: 500 };
+const DEATH = { wait: 1000, ms: 300 };
+
+export class RTCardSpeedShow extends Box {
+  private heads: RTSpeedHead[] = [];
+
+  /** A new round: first who acts in it, by their turns, then all others who live. */
+  updateHeads(places: readonly RTFightStage[]) {
+    this.cleanHeads();
+    this.heads = places.map(({ cret }) => {
+      const head = this.addChild(new RTSpeedHead());
+      head.showFighter(cret!);
+      return head;
+    });
+    this.arrangeHeads(true);
+  }
+
+  cleanHeads() {
+    for (const head of this.heads) head.destroy();
+    this.heads = [];
+  }
+
+  /** A fighter's turn: he comes to the front, and who was there goes to the end. */
+  setStep(actor: RTFightStage, { castskills }: FightAction) {
+    const head = this.headOf(actor.cret!.tmpID!);
+    const front = this.heads[0];
+    if (head && head !== front) {
+      this.heads = [head, ...this.heads.filter((one) => one !== head && one !== front), front!];
+      this.arrangeHeads();
+    }
+    const effects = castskills?.targets.flatMap(({ maineffect, specialeffects }) => [
+      maineffect!,
+      ...(specialeffects ?? []),
+    ]);
+    for (const effect of effects ?? []) if (effect?.changehp) this.struck(effect);
+  }
+
+  private struck({ tmpid, finalhp, changehp }: pbSkillEffectDetail) {
+    const head = this.headOf(tmpid);
+    if (!head || head === this.heads[0]) return;
+    if (!finalhp) {
+      const done = handler(this, this.drop, [head]);
+      const how = { clock: combatTimer, delay: DEATH.wait, done };
+      Tween.to(head, { scaleX: 0.1, scaleY: 0.1, alpha: 0 }, DEATH.ms, how);
+    } else if (changehp < 0) {
+      head.setHeadGray(true);
+      const done = handler(this, this.recover, [head]);
+      const { scale, ms } = HIT;
+      Tween.to(head, { scaleX: scale, scaleY: scale }, ms, { ease: Ease.backInOut, done });
+    }
+  }
+
+  private recover(head: RTSpeedHead) {
+    head.setHeadGray(false);
+    const scale = head === this.heads[0] ? FRONT.scale : SCALE;
+    Tween.to(head, { scaleX: scale, scaleY: scale }, HIT.ms, { ease: Ease.backInOut });
+  }
+
+  private drop(head: RTSpeedHead) {
+    this.heads = this.heads.filter((one) => one !== head);
+    head.destroy();
+    this.arrangeHeads();
+  }
+
+  private headOf(tmpid: number): RTSpeedHead | undefined {
+    return this.heads.find(({ cret }) => cret!.tmpID === tmpid);
+  }
+
+  private arrangeHeads(atOnce = false) {
+    const step = this.heads.length > 2 ? WAY / (this.heads.length - 1) : WAY;
+    this.heads.forEach((head, place) => {
+      const scale = place ? SCALE : FRONT.scale;
+      const goal = { x: FRONT.x - place * step, scaleX: scale, scaleY: scale };
+      head.zOrder = place ? 0 : 1;
+      head.y = FRONT.y;
+      if (atOnce) Object.assign(head, goal);
+      else Tween.to(head, goal, MOVE_MS, { ease: Ease.cubicOut });
+    });
+  }
+}

@@ -1,0 +1,38 @@
+/** A hero with what he did in a fight, and the mark of the best on his side. */
+
+import { Box } from '#engine';
+import { assists } from '#logic/entity/assists';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { resPath } from '#logic/loader/resTypes';
+import type { Value } from './RTFV';
+
+export interface Fighter {
+  card: EntityCard;
+  values: Value[];
+  dmg: number;
+  /** The highest on his side. */
+  maxDmg: number;
+  /** His side has won. */
+  win: boolean;
+}
+
+const jobs = ['tan.png', 'zhan.png', 'fa.png', 'fu.png'];
+
+export class RTFStatic extends Box {
+  protected override showData(fighter: Fighter | null) {
+    if (!fighter) return;
+    const { card, values, dmg, maxDmg, win } = fighter;
+    const isIdle = values.every(({ value }) => value <= 0);
+    // Those who only assist may never have come.
+    this.visible = !assists(card.Camp) || !isIdle;
+    this.fillChildren({
+      boxGrid: card,
+      camp: resPath('uiAtlasClip', 'heroList', jobs[card.job] ?? jobs[0]!),
+      listValues: { array: values },
+      imgMVP: {
+        visible: dmg > 0 && dmg === maxDmg,
+        skin: resPath('uiAtlasClip', 'yingxiongbuzhen1', win ? 'MVP.png' : 'svp.png'),
+      },
+    });
+  }
+}

@@ -1,0 +1,15 @@
+/** The icon of a status on a fighter, with how often it lies on him. */
+
+import { Box } from '#engine';
+import { resPath } from '#logic/loader/resTypes';
+
+export class RTFightBufIcon extends Box {
+  protected override showData(status: { icon: string; statusplies: number } | null) {
+    if (!status) return;
+    const { icon, statusplies } = status;
+    this.fillChildren({
+      icon: resPath('icon', icon),
+      num: { text: statusplies, visible: statusplies > 1 },
+    });
+  }
+}

@@ -1,0 +1,483 @@
+/**
+ * A place on the battlefield, with the fighter who stands there: his figure, and below its feet his life, level and
+ * statuses. The places of the right side are mirrored, so forward is to the right in all of them.
+ */
+
+import {
+  Box,
+  brightness,
+  combatTimer,
+  Ease,
+  handler,
+  type Image,
+  type Label,
+  type List,
+  mainTimer,
+  type Node,
+  Pool,
+  Tween,
+} from '#engine';
+import { CardCampType } from '#enmu/card';
+import { ModelDefine } from '#enmu/role/ModelDefine';
+import type { RecordCret } from '#logic/data/RecordCret';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbStatusChangeDetail } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+import { AniRoleUnit } from '../../eff/animate/AniRoleUnit';
+import { EffUtils } from '../../eff/EffUtils';
+import { MotionConfig } from '../../role/MotionConfig';
+import type { RoleBase } from '../../role/RoleBase';
+import type { RTProBarTween } from './RTProBarTween';
+
+type Skill = Row<'jineng_cp'>;
+
+const GLIDE_MS = 160;
+const DODGE = { way: 80, ms: 150 };
+/** He walks in from so far behind his place. */
+const ENTRANCE = { way: 300, ms: 1000 };
+/** How far before his target an attacker stops. */
+const REACH = 180;
+/** An area blow on one row is struck from its head. */
+const ROW = 4;
+const ROW_HEAD = 3;
+const FULL_ENERGY = 10000;
+/** One who is struck is white for so long, in real time at single speed. */
+const WHITE_MS = 50;
+/** How far a blow throws him back, and how long he stays there. */
+const RECOILS = { light: { way: 16, stays: 0 }, heavy: { way: 44, stays: 100 } };
+const FADE = { wait: 800, ms: 300 };
+/** A risen fighter leaves an after-image so often while he moves. */
+const SHADOW_MS = 80;
+/** It is lighter than he, so that it can be seen in the dark around a great skill. */
+const pale = brightness(40);
+const WALK_BACK = 2;
+/** Figures have a motion of their own for what follows a blow. */
+const SWING = 'over';
+const SWING_MS = 300;
+
+/** Life bars by the share that is left. */
+const lifeBars = [
+  [0.5, 'progress_xuetiao4.png'],
+  [0.25, 'progress_xuetiao2.png'],
+  [0, 'progress_xuetiao1.png'],
+] as const;
+
+export class RTFightStage extends Box {
+  // How a skill moves to its target.
+  /** Glides there. */
+  static readonly NORMAL = 0;
+  /** Moves while a motion plays. */
+  static readonly MOTION = 1;
+  /** Is there when a motion has ended. */
+  static readonly MOMENT_MOTION = 2;
+
+  /** The right side's. */
+  isFoe = false;
+  /** From 0, the front, to 8; see `zhenxing_cp`. */
+  index = 0;
+  /** Its drawing order when nothing happens: nearer places lie on top. */
+  depth = 0;
+  model: RoleBase | undefined;
+
+  private _cret: RecordCret | undefined;
+  /** Where he has gone to; nothing while he is at home. */
+  private goal: RTFightStage | undefined;
+  private isDodging = false;
+  private isHudShown = true;
+  private readonly rising = new Set<number>();
+
+  // ---- parts ---------------------------------------------------------------------------------------
+
+  /** All of the fighter; it leaves the place when he attacks. */
+  get root(): Node {
+    return this.getChildByName('boxRoot')!;
+  }
+  /** Where the figure stands; effects on the fighter go here. */
+  get ground(): Node {
+    return this.root.getChildByName('boxModel')!;
+  }
+  private get shadow(): Node {
+    return this.root.getChildByName('shadow')!;
+  }
+  private get hud(): Node {
+    return this.root.getChildByName('boxHud')!;
+  }
+  private bar<Bar extends Node = RTProBarTween>(name: string): Bar {
+    return this.hud.getChildByName(name) as unknown as Bar;
+  }
+
+  /** A point of the figure on another node, from its feet. */
+  pointOn(node: Node, x = 0, y = 0) {
+    return node.globalToLocal(this.ground.localToGlobal({ x, y }));
+  }
+
+  // ---- who stands here -------------------------------------------------------------------------------
+
+  get cret(): RecordCret | undefined {
+    return this._cret;
+  }
+  get isDead(): boolean {
+    return this.model?.dead ?? true;
+  }
+  get isRising(): boolean {
+    return this.rising.size > 0;
+  }
+
+  attachCret(cret: RecordCret, hideHud = false) {
+    this.removeCret();
+    this._cret = cret;
+    this.isHudShown = !hideHud;
+    const model = ModelDefine.GetCardSceneModel(cret) as RoleBase;
+    this.model = model;
+    this.ground.addChildAt(model, 0);
+    cret.sv('model', model);
+    model.toStand();
+    this.visible = this.shadow.visible = true;
+
+    const { insData } = cret;
+    const template = cret.GetLBObj!;
+    const camp = insData?.maincardfakecamp || template.fakecamp;
+    this.bar<Image>('imgCamp').skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(camp));
+    this.bar<Label>('labLev').text = `Lv.${cret.level}`;
+    this.bar('progEnergy').visible = CardUtils.showEnergy(template, insData?.task ?? 0);
+    this.hud.visible = this.isHudShown;
+    this.refreshHPNFury(true);
+    this.refreshStatusList();
+  }
+
+  removeCret() {
+    combatTimer.clearAll(this);
+    mainTimer.clear(this, this.getColour);
+    for (const node of [this, this.root, this.ground]) Tween.clearAll(node);
+    this.model?.dispose();
+    this.model = undefined;
+    this._cret = undefined;
+    this.goal = undefined;
+    this.isDodging = false;
+    this.rising.clear();
+    for (const effect of [...this.ground.children]) effect.destroy();
+    this.root.pos(0, 0).alpha = 1;
+    this.root.scaleX = 1;
+    this.root.visible = true;
+    this.ground.pos(0, 0);
+    this.visible = false;
+  }
+
+  // ---- life and energy -------------------------------------------------------------------------------
+
+  refreshHPNFury(atOnce = false) {
+    const { curHP = 0, maxHP = 1, curShield = 0, curEShield = 0, curFury = 0 } = this._cret!;
+    const total = Math.max(curHP + curShield + curEShield, maxHP) || 1;
+    const life = Math.min(1, curHP / total);
+    const [hp, shield, extra, energy] = [
+      this.bar('progHP'),
+      this.bar('progShield'),
+      this.bar('progEShield'),
+      this.bar('progEnergy'),
+    ];
+    for (const bar of [hp, shield, extra, energy]) bar.tween = !atOnce;
+    hp.skin = resPath('uiBaseImg', lifeBars.find(([least]) => life >= least)![1]);
+    hp.value = life;
+    // What protects him follows upon his life, without a gap.
+    shield.value = Math.min(1 - life, curShield / total);
+    shield.x = hp.x + hp.reach;
+    extra.value = Math.min(1, curEShield / total);
+    extra.x = shield.x + shield.reach;
+    energy.value = curFury / FULL_ENERGY;
+    this.setDead(curHP <= 0);
+  }
+
+  /** Only those who have risen have any. */
+  setEnergy(points: number) {
+    if (!this._cret) return;
+    this._cret.sv('curRage', points);
+    this.refreshHPNFury();
+  }
+
+  setDead(isDead: boolean) {
+    const { model } = this;
+    if (!model || model.dead === isDead) return;
+    model.dead = isDead;
+    if (isDead) {
+      this.hud.visible = this.shadow.visible = false;
+      if (model.m_RoleAni.motion !== MotionConfig.DIE)
+        model.MoveAPlay(false, MotionConfig.DIE, true);
+      const gone = { clock: combatTimer, delay: FADE.wait, ease: Ease.linear };
+      Tween.to(model, { alpha: 0 }, FADE.ms, gone);
+    } else {
+      Tween.clearAll(model);
+      model.alpha = 1;
+      model.MoveAPlay(true, MotionConfig.IDLE, true);
+      this.hud.visible = this.isHudShown;
+      this.shadow.visible = true;
+    }
+  }
+
+  // ---- statuses --------------------------------------------------------------------------------------
+
+  attachStatus({ statusid, statuslv, statusplies, changetype }: pbStatusChangeDetail) {
+    const status = GetLB('zhuangtai_cp').getDetail(statusid)?.[statuslv];
+    if (!status?.show) return;
+    this._cret!.attachState(
+      {
+        dwStatusId: statusid,
+        dwLevel: statuslv,
+        statusplies: statusplies || 1,
+        changetype,
+      } as never,
+      true,
+    );
+    for (const [effect, isBelow] of StrUtils.GetNumArrParm2(status.toggleEff)) {
+      const shown = EffUtils.playSkEffect(this.ground, effect!);
+      if (isBelow) this.ground.addChildAt(shown, 0);
+    }
+    if (status.isRise) this.rise(statusid);
+    this.refreshStatusList();
+  }
+
+  deleteStatus(id: number) {
+    this._cret!.deleteStatus(id, true);
+    if (this.rising.delete(id) && !this.isRising) combatTimer.clear(this, this.genShadow);
+    this.refreshStatusList();
+  }
+
+  refreshStatusList() {
+    const list = this.bar<List>('listBuffs');
+    const cret = this._cret;
+    if (cret) this.showCamp(cret);
+    list.array = cret?.getPackageBuff().slice(0, 3) ?? [];
+    list.x = -list.array.length * 13.5;
+  }
+
+  /** One more round has gone by. */
+  updateStatesAfterRound() {
+    for (const status of this._cret?.getSortBuffs() ?? []) {
+      if (!status.bNew) status.dwRestRound--;
+      status.bNew = false;
+    }
+  }
+
+  private rise(status: number) {
+    if (!this.isRising) combatTimer.loop(SHADOW_MS, this, this.genShadow);
+    this.rising.add(status);
+  }
+
+  /** A risen fighter shows the light of his camp. */
+  private showCamp(cret: RecordCret) {
+    const light = CardCampType.getCampBuffID(cret.GetLBObj!.camp) as never;
+    const isShown = cret.states.has(light);
+    if (!light || isShown === this.isRising) return;
+    if (isShown) cret.deleteStatus(light);
+    else
+      cret.attachState(
+        { dwStatusId: light, dwLevel: 1, statusplies: 1, dwRestRound: 0 },
+        false,
+        false,
+      );
+  }
+
+  /** Leaves an image of the fighter behind that fades. */
+  genShadow() {
+    const { model, root, ground } = this;
+    const body = model?.m_RoleAni.GetAniYifu;
+    const { BEATEN, DIE, IDLE } = MotionConfig;
+    if (!body?.displayed || [BEATEN, DIE].includes(body.motion as never)) return;
+    if (body.motion === IDLE && !Tween.isMoving(root)) return;
+    const shadow = Pool.take('SkEditorModel', () => new AniRoleUnit());
+    shadow.resID = body.resID;
+    shadow.play(body.motion, false, true, body.curFrameT);
+    shadow.pause();
+    shadow.filters = [pale];
+    shadow.pos(root.x, root.y).scale(ground.scaleX, ground.scaleY).alpha = 0.7;
+    this.addChildAt(shadow, 0);
+    const done = handler(this, this.dropShadow, [shadow]);
+    Tween.to(shadow, { alpha: 0 }, 300, { clock: combatTimer, done });
+  }
+
+  private dropShadow(shadow: AniRoleUnit) {
+    shadow.removeSelf();
+    Pool.give('SkEditorModel', shadow);
+  }
+
+  // ---- to a target and home ----------------------------------------------------------------------------
+
+  get moved(): boolean {
+    return !!this.goal;
+  }
+
+  /** Goes to a target, and returns how long that takes. */
+  move2Target(target: RTFightStage, skill?: Skill, delay = 0): number {
+    if (target === this || this.goal === target || target.goal === this || this.isDead) return 0;
+    this.goal = target;
+    const type = skill?.moveType || RTFightStage.NORMAL;
+    const ms = type === RTFightStage.NORMAL ? GLIDE_MS : this.lengthOf(skill!.moveMotion);
+    combatTimer.once(delay, this, this.leave, [target, skill, type, ms]);
+    return ms;
+  }
+
+  private leave(target: RTFightStage, skill: Skill | undefined, type: number, ms: number) {
+    const { root, model } = this;
+    if (!model || !target.cret) return;
+    const isRowHead = skill?.aoeType === ROW && target.index === ROW_HEAD;
+    const ahead = isRowHead ? 0 : (skill ? REACH : REACH / 2) + (skill?.castPosOffX || 0);
+    const { x, y } = this.globalToLocal(target.localToGlobal({ x: ahead, y: 0 }));
+    if (skill?.moveEff) playOn(root, skill.moveEff);
+    model.MoveAPlay(!skill?.moveMotion, skill?.moveMotion || MotionConfig.RUN);
+    if (type === RTFightStage.MOMENT_MOTION) {
+      combatTimer.once(ms, this, this.appear, [x, y]);
+      return;
+    }
+    const delay = type === RTFightStage.MOTION ? skill?.moveDelay || 0 : 0;
+    Tween.to(root, { x, y }, ms - delay, { clock: combatTimer, delay, ease: Ease.quadIn });
+  }
+
+  private appear(x: number, y: number) {
+    this.root.pos(x, y);
+  }
+
+  /** Goes home after a delay, and returns how long that takes. */
+  MoveBefore(delay: number): number {
+    if (!this.goal || this.isDead) return 0;
+    this.goal = undefined;
+    combatTimer.once(delay, this, this.glideHome);
+    return GLIDE_MS;
+  }
+
+  private glideHome() {
+    const { root } = this;
+    if (this.isDead) return;
+    root.visible = true;
+    Tween.clearAll(root);
+    Tween.to(root, { x: 0, y: 0 }, GLIDE_MS, { clock: combatTimer });
+  }
+
+  /** Back in place, whatever was under way. */
+  recoverStagePos() {
+    const { root } = this;
+    Tween.clearAll(root);
+    this.goal = undefined;
+    this.isDodging = false;
+    root.visible = true;
+    // Who has fallen lies where he fell.
+    if (!this.isDead) root.pos(0, 0);
+  }
+
+  /** Runs in from behind. */
+  enter(delay = 0, way = ENTRANCE.way) {
+    const { root } = this;
+    root.x = -way;
+    this.model!.MoveAPlay(true, MotionConfig.RUN, true);
+    const done = handler(this, this.stand);
+    const how = { clock: combatTimer, delay, ease: Ease.circOut, done };
+    Tween.to(root, { x: 0 }, ENTRANCE.ms, how);
+    return delay + ENTRANCE.ms;
+  }
+
+  stand() {
+    if (!this.isDead) this.model?.MoveAPlay(true, MotionConfig.IDLE, true);
+  }
+
+  /** After a blow his weapon swings on, and then he stands. */
+  swingOn(motion: string) {
+    if (this.isDead || StrUtils.isEmpty(motion)) return;
+    this.model!.MoveAPlay(false, `${motion}${SWING}`, true);
+    combatTimer.once(SWING_MS, this, this.standAgain);
+  }
+  /** Unless something else has happened to him since. */
+  private standAgain() {
+    if (this.model?.m_RoleAni.motion.endsWith(SWING)) this.stand();
+  }
+
+  // ---- blows -------------------------------------------------------------------------------------------
+
+  checkDodge() {
+    if (this.isDodging) return;
+    this.isDodging = true;
+    const { root } = this;
+    const { x } = root;
+    const done = handler(this, this.dodged, [x]);
+    Tween.to(root, { x: x - DODGE.way }, DODGE.ms, { clock: combatTimer, done });
+  }
+
+  private dodged(x: number) {
+    this.isDodging = false;
+    Tween.to(this.root, { x }, DODGE.ms, { clock: combatTimer });
+  }
+
+  /** Takes a blow: white, in the pose of one who is struck, thrown back. */
+  struck(isHeavy: boolean, isLast: boolean) {
+    const { model, ground } = this;
+    if (!model || model.dead) return;
+    model.MoveAPlay(false, isLast ? MotionConfig.DIE : MotionConfig.BEATEN, true, true);
+    model.isWhite = true;
+    mainTimer.once(WHITE_MS / (combatTimer.scale || 1), this, this.getColour);
+    const { way, stays } = RECOILS[isHeavy ? 'heavy' : 'light'];
+    Tween.clearAll(ground);
+    ground.x = 0;
+    Tween.to(ground, { x: -way }, 100, { clock: combatTimer, ease: Ease.cubicOut });
+    if (!isLast) Tween.to(ground, { x: 0 }, 200, { clock: combatTimer, delay: 100 + stays });
+  }
+
+  private getColour() {
+    if (this.model) this.model.isWhite = false;
+  }
+
+  /** Is thrown into the air and comes down again; steps are "kind_forward_down_ms", joined by "|". */
+  toFloat(steps: string) {
+    if (!this.model || this.model.floating) return;
+    this.model.floating = true;
+    let delay = 0;
+    for (const step of StrUtils.GetNumArrParm2(steps)) {
+      const [kind = 0, x = 0, y = 0, ms = 0] = step;
+      combatTimer.once(delay, this, this.float, [kind, x, y, ms], true);
+      delay += kind === LANDING ? this.lengthOf(`fukong${LANDING}`) : ms;
+    }
+    combatTimer.once(delay, this, this.land);
+  }
+
+  private float(kind: number, x: number, y: number, ms: number) {
+    const { model, root } = this;
+    if (!model || !kind) return;
+    if (kind !== LANDING && kind !== STRUCK_AGAIN) model.m_RoleAni.cycleTime = ms + 60;
+    model.MoveAPlay(false, `fukong${kind}`, true);
+    if (kind !== LANDING) Tween.to(root, { x: -x, y }, ms, { clock: combatTimer });
+  }
+
+  private land() {
+    const { model, root } = this;
+    if (!model) return;
+    model.floating = false;
+    if (model.dead) return;
+    model.MoveAPlay(true, MotionConfig.RUN, true);
+    const done = handler(this, this.stand);
+    const ms = RTFightStage.getFloatBackTime(0, root.x);
+    Tween.to(root, { x: 0, y: 0 }, ms, { clock: combatTimer, done });
+  }
+
+  static getFloatBackTime(home: number, x: number): number {
+    return WALK_BACK * Math.abs(x - home);
+  }
+
+  /** The companion's help over the fighter. */
+  playGirlEff(kind: number) {
+    const motion = kind === 3 ? 'texiao' : `texiao${kind + 1}`;
+    EffUtils.playSkEffect(this.ground, 'nvyoufight', motion).y = -220;
+  }
+
+  /** How long a motion takes; 0 for none. */
+  lengthOf(motion: string): number {
+    return StrUtils.isEmpty(motion) ? 0 : (this.model?.m_RoleAni.GetActTime(motion) ?? 0);
+  }
+}
+
+/** Kinds of steps in the air. */
+const STRUCK_AGAIN = 2;
+const LANDING = 4;
+
+/** Plays an effect written as "id_x_y". */
+function playOn(node: Node, effect: string) {
+  const [id, x = 0, y = 0] = StrUtils.GetNumArr(effect);
+  if (id) EffUtils.playSkEffect(node, id).pos(x, y);
+}

@@ -1,0 +1,85 @@
+/** A bar in a fight: what it loses stays visible for a moment and then follows. */
+
+import { built } from '#classes';
+import { Box, combatTimer, Image, Tween } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+
+/** The lost part waits, and then shrinks for so long, in ms. */
+const WAIT_MS = 100;
+const FOLLOW_MS = 1500;
+const LOST_ALPHA = 0.6;
+
+export class RTProBarTween extends Box {
+  /** False lets the lost part go at once. */
+  tween = true;
+
+  private readonly track = this.addChild(new Image());
+  private readonly lost = this.addChild(new Image());
+  private readonly fill = this.addChild(new Image());
+  private _value = 0;
+
+  /** Path of the empty bar; the full one beside it has "$bar" in its name. */
+  get skin(): string {
+    return this.track.skin;
+  }
+  set skin(path: string) {
+    if (path === this.skin) return;
+    this.track.skin = path;
+    this.fill.skin = this.lost.skin = path.replace('.png', '$bar.png');
+    this.lost.alpha = LOST_ALPHA;
+  }
+
+  /** Margins that keep their size. */
+  set sizeGrid(grid: string) {
+    for (const image of [this.track, this.lost, this.fill]) image.sizeGrid = grid;
+    this.changeValue();
+  }
+
+  /** Shows the bar without its own ground, on top of another one. */
+  set bare(isBare: boolean) {
+    this.track.visible = !isBare;
+  }
+
+  get value(): number {
+    return this._value;
+  }
+  set value(share: number) {
+    this._value = Math.max(0, Math.min(1, share || 0));
+    this.changeValue();
+  }
+
+  /** How far the full part reaches. */
+  get reach(): number {
+    return this.fill.visible ? this.fill.width : 0;
+  }
+
+  protected override sizeChanged() {
+    super.sizeChanged();
+    const { width, height } = this;
+    this.track.size(width, height);
+    this.lost.height = this.fill.height = height;
+    this.changeValue();
+  }
+
+  private changeValue() {
+    const { fill, lost, width } = this;
+    const before = fill.width;
+    const [, right = 0, , left = 0] = this.track.sizeGrid.split(',').map(Number);
+    const ends = left + right;
+    fill.width = ends + (width - ends) * this._value;
+    fill.visible = fill.width > ends;
+    Tween.clearAll(lost);
+    if (this.tween && fill.width < before && isFighting()) {
+      lost.visible = true;
+      Tween.to(lost, { width: fill.width }, FOLLOW_MS, { clock: combatTimer, delay: WAIT_MS });
+    } else {
+      lost.width = fill.width;
+      lost.visible = fill.visible;
+    }
+  }
+}
+
+/** Before the first round all bars are only being set up. */
+function isFighting(): boolean {
+  return (built(GlobalRef.s_HandleFight)?.CurFightLay?.NowRound ?? 0) > 0;
+}

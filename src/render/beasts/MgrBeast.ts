@@ -1,0 +1,284 @@
+/**
+ * The page of the beasts: one form at a time before its fan, what it gives and to whom. Level and grade are shared by all
+ * forms, and rise here.
+ */
+
+import { handler, Image, mainTimer, type PointerInput, Tween } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import {
+  type Beast,
+  beastAttrs,
+  FORMS,
+  gradeOf,
+  isAtCap,
+  lastLevel,
+  priceOfGrade,
+  priceOfLevel,
+} from '#logic/entity/beasts';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { resPath } from '#logic/loader/resTypes';
+import type { Messages, stDisplayInfo } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { SimpleAttrPanel } from '../panels/SimpleAttrPanel';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { boundTo, canPay, showPrice, skillsShown, tellMissing } from './beastWork';
+import { MgrBeastGrade } from './MgrBeastGrade';
+import { MgrBeastReburn } from './MgrBeastReburn';
+
+const PAGE = 1;
+const RAISE = 3;
+const LEVEL_TOO_EXPENSIVE = 4;
+/** How many frames a hero's change may take to arrive everywhere. */
+const HERO_FRAMES = 15;
+const PLACES = 5;
+
+/** Where costs stand above the button: one in its middle, or two. */
+const COST = { first: 426, alone: 526 };
+const BREATH = { scale: 1.025, ms: 1700 };
+
+/** What each form is known for. */
+const SHOWN = [
+  [2, 1, 30, 23],
+  [2, 1, 6, 31],
+  [2, 1, 26, 5],
+];
+
+const Text = { rules: 102160, isFirstLevel: 102193, isHighest: 100528, levelUp: 100488 } as const;
+const NAMES = 102173;
+
+/** What is known of another player's hero and of his player. */
+type Shown = { selgm?: number };
+type Viewed = { displayInfo?: stDisplayInfo | null };
+
+export class MgrBeast extends MgrCmn<Views['shenshou']> {
+  private BeautyInfo = { level: 0, grade: 0, lastcmtime: 0, cmendtime: 0 };
+  private figure: Image | undefined;
+
+  constructor() {
+    super(view('shenshou'), 'shenshou');
+  }
+
+  static nameOf(form: number): string {
+    return LT(NAMES + Math.max(1, form));
+  }
+
+  override MgrInit() {
+    const frame = GlobalRef.s_GirlFriend;
+    RTNav.AddNav('TabBeauty', PAGE, this, 'boxContent', null, frame);
+    this.SetFather(frame);
+    CardUtils.bindBounsAttrByID(this.GetAbiByOID, this);
+    CardUtils.bindBounsAttr(this.GetAbiByObj, this);
+  }
+  protected override takes(): Takes {
+    return {
+      '2.135': this.sync,
+      '3.1': this.changed,
+      '3.2': this.changed,
+      '3.3': this.changed,
+      '3.46': this.heroChanged,
+    };
+  }
+  protected override results(): Results {
+    return { '2.166': this.answered };
+  }
+
+  // ---- what they give --------------------------------------------------------------------------------
+
+  get Beauty(): Readonly<Beast> {
+    return this.BeautyInfo;
+  }
+
+  GetAbiByOID(hero: number): readonly Attr[] {
+    return beastAttrs({ form: CardUtils.getCard(hero)?.selgm ?? 0, ...this.Beauty });
+  }
+  GetAbiByObj({ selgm: form = 0 }: Shown, viewed?: Viewed): readonly Attr[] {
+    const beast = viewed?.displayInfo?.simpleinfo?.girlfriend;
+    return beast ? beastAttrs({ form, level: beast.level, grade: beast.grade || 1 }) : [];
+  }
+
+  // ---- messages --------------------------------------------------------------------------------------
+
+  private sync({ level, grade, lastcmtime, cmendtime }: Messages['2.135']) {
+    this.BeautyInfo = { level, grade: grade || 1, lastcmtime, cmendtime };
+    this.changed();
+  }
+  private changed() {
+    this.checkDots();
+    if (this.isOpen) mainTimer.callLater(this, this.draw);
+  }
+  private heroChanged() {
+    if (this.isOpen) mainTimer.onceFrame(this, this.drawHeroes, [], HERO_FRAMES);
+  }
+  private answered({ dwRet }: OperResult) {
+    if (dwRet === LEVEL_TOO_EXPENSIVE) tellMissing(priceOfLevel(this.Beauty));
+    if (this.isOpen) this.draw();
+  }
+
+  /** Whether the next step can be paid. */
+  get istip(): boolean {
+    const { Beauty } = this;
+    if (!Beauty.level) return false;
+    if (isAtCap(Beauty)) return canPay(priceOfGrade(Beauty));
+    return Beauty.level < lastLevel() && canPay(priceOfLevel(Beauty));
+  }
+  private checkDots() {
+    const isOn = this.istip;
+    RedDotBinder.STip(this, RedEm.RedEm_Beast, isOn);
+    RedDotBinder.STip(this, RedEm.RedEm_Beauty, isOn && GlobalRef.m_LordLev.HasPass);
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(GlobalRef.s_GirlFriend.view!.boxContent, lay);
+    BindLSTip(lay.listCard, lay.imgArrow);
+    RedDotBinder.DBind(lay.imgTipIsland, RedEm.RedEm_BeastFight);
+    lay.ListAni.array = FORMS.map((form) => ({
+      icon: resPath('uiAtlasClip', 'xiulian', `btn_zg${form}.png`),
+      labName: MgrBeast.nameOf(form),
+    }));
+    lay.ListAni.on('change', this, this.choose);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.ListAni.selectedIndex = 0;
+    this.choose();
+  }
+  override Closed() {
+    mainTimer.clearAll(this);
+    this.dropFigure();
+  }
+
+  private get form(): number {
+    return FORMS[Math.max(0, this.uiView!.ListAni.selectedIndex)]!;
+  }
+  private choose() {
+    const { imgType } = this.uiView!;
+    imgType.skin = resPath('uiAtlasClip', 'xiulian', `img${this.form - 1}.png`);
+    this.showFigure();
+    this.draw();
+  }
+
+  private dropFigure() {
+    if (this.figure) Tween.clearAll(this.figure);
+    this.figure?.destroy();
+    this.figure = undefined;
+  }
+  /** It breathes. */
+  private showFigure() {
+    this.dropFigure();
+    this.figure = figureOf(this.form);
+    this.uiView!.BeastBox.addChild(this.figure);
+    this.breathe(true);
+  }
+  private breathe(isIn: boolean) {
+    const { figure } = this;
+    if (!figure) return;
+    const done = handler(this, this.breathe, [!isIn]);
+    Tween.to(figure, { scaleY: isIn ? BREATH.scale : 1 }, BREATH.ms, { done });
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const { Beauty, form } = this;
+    const { level, grade } = Beauty;
+    const attrs = beastAttrs({ form, level, grade });
+    lay.labName.text = MgrBeast.nameOf(form);
+    lay.labIns.text = StrUtils.ToGrade(grade);
+    lay.labLevel.text = StrUtils.ToLev(level);
+    lay.boxCP.cp = Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
+    for (const [at, type] of SHOWN[form - 1]!.entries()) {
+      const value = attrs.find((attr) => attr.type === type)?.value ?? 0;
+      lay[`Attr${at}` as 'Attr0'].dataSource = { type, value };
+    }
+    lay.listSkill.array = skillsShown(form, grade);
+    this.drawFan();
+    this.drawStep();
+    this.drawHeroes();
+  }
+
+  /** As many plumes shine as levels were reached since the last grade. */
+  private drawFan() {
+    const { level, grade } = this.Beauty;
+    const reached = level - (gradeOf(this.form, grade - 1)?.maxlev ?? 0);
+    for (const [at, plume] of this.uiView!.boxFan.children.entries()) {
+      (plume as Image).skin = `ui/beasts/plume${this.form}${at < reached ? '' : '_off'}.png`;
+    }
+  }
+
+  private drawStep() {
+    const lay = this.uiView!;
+    const { Beauty } = this;
+    const isLast = Beauty.level >= lastLevel();
+    const isGrade = !isLast && isAtCap(Beauty);
+    const price = isLast ? [] : isGrade ? priceOfGrade(Beauty) : priceOfLevel(Beauty);
+    lay.btnQuaUp.visible = isGrade;
+    lay.btnLevUp.visible = !isGrade;
+    lay.btnLevUp.disabled = isLast;
+    lay.btnLevUp.label = LT(isLast ? Text.isHighest : Text.levelUp);
+    lay.imgTipQua.visible = lay.imgTipUp.visible = !isLast && canPay(price);
+    lay.boxCost1.x = price.length > 1 ? COST.first : COST.alone;
+    showPrice([lay.boxCost1, lay.boxCost2], price);
+  }
+
+  private drawHeroes() {
+    const { listCard, labBound } = this.uiView!;
+    const heroes = boundTo(this.form);
+    const free = Math.max(1, PLACES - heroes.length);
+    labBound.text = heroes.length ? `${heroes.length}位` : '';
+    listCard.array = [...heroes, ...Array.from({ length: free }, () => ({ isNull: true }))];
+  }
+
+  // ---- what the player does --------------------------------------------------------------------------
+
+  /** All heroes who could be bound to the form that is shown. */
+  OpenList() {
+    GlobalRef.s_GrilContact.OpenByIdx(this.form - 1);
+  }
+
+  /** With a hero of the form that is shown. */
+  private openIsland() {
+    const [hero] = boundTo(this.form);
+    if (hero) GlobalRef.s_BeastFight.OpenLay(hero);
+    else GlobalRef.s_BeastFight.TurnOn();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    const { Beauty, form } = this;
+    if (target === lay.btnLevUp) this.send2svr('2.165', { optype: RAISE });
+    else if (target === lay.btnQuaUp) MgrBeastGrade.getMe().Open(Beauty, form);
+    else if (target === lay.btnContact) this.OpenList();
+    else if (target === lay.btnIsland) this.openIsland();
+    else if (target === lay.btnIntro) PanelIntro.getMe().showDesc(Text.rules);
+    else if (target === lay.btnAttr) {
+      SimpleAttrPanel.getMe().ShowMe([...beastAttrs({ form, ...Beauty })]);
+    } else if (target === lay.btnReborn) {
+      if (Beauty.level > 1) MgrBeastReburn.getMe().openLay(Beauty);
+      else TipMsg.messageLocal(Text.isFirstLevel);
+    }
+  }
+}
+
+/** A picture that stands on 0, 0. */
+function figureOf(form: number): Image {
+  const figure = new Image();
+  figure.skin = `ui/beasts/beast${form}.png`;
+  figure.anchorX = 0.5;
+  figure.anchorY = 1;
+  return figure;
+}

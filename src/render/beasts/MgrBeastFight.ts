@@ -1,0 +1,161 @@
+/** The beasts' island: for stamina and copper a beast meets others there and brings things home. */
+
+import type { PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { Messages } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { whyShut } from '../runtime/runtime/BeastFightCell';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+
+type Place = Row<'douwu_cp'>;
+
+const Act = { fight: 0, claim: 1, log: 2 } as const;
+const MANY = 10;
+const COST = { enough: '#5c3b38', short: '#cb192b' };
+const Text = { rules: 220204, fights: 220202, stamina: 220203 } as const;
+/** Names of forms follow this text. */
+const NAMES = 102173;
+
+/** The last place that so many fights have opened; one that is shut for good counts as opened, and says so. */
+export function placeFor(fights: number, needs: readonly number[]): number {
+  const shut = needs.findIndex((needed) => fights < needed);
+  return shut < 0 ? needs.length - 1 : Math.max(0, shut - 1);
+}
+
+export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
+  private info: Partial<Messages['2.167']> = {};
+  private hero: EntityCard | undefined;
+
+  constructor() {
+    super(view('BeastFight'), 'BeastFight');
+  }
+
+  protected override takes(): Takes {
+    return {
+      '2.167': this.sync,
+      '2.170': this.newsCame,
+      UIE_URes: this.refresh,
+      UIE_ConInited: this.refresh,
+      UIE_MainPLev: this.refresh,
+    };
+  }
+  private sync(info: Messages['2.167']) {
+    this.info = info;
+    this.refresh();
+  }
+  private refresh() {
+    RedDotBinder.STip(this, RedEm.RedEm_BeastFight, this.HasRed());
+    if (this.isOpen) this.draw();
+  }
+
+  // ---- what others ask -------------------------------------------------------------------------------
+
+  get FightCount(): number {
+    return this.info.fightcount ?? 0;
+  }
+  get HasGet(): boolean {
+    return !!this.info.gotstamina;
+  }
+  HasRed(): boolean {
+    if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_beastfight)) return false;
+    const cost = this.places[0]?.cost ?? [];
+    return !this.HasGet || cost.every(({ first, second }) => countOf(first) >= second);
+  }
+  /** The form that goes along. */
+  GetBeast(): string {
+    return LT(NAMES + Math.max(1, this.hero?.selgm ?? 0));
+  }
+  private get places(): Place[] {
+    return CmnTable.GetLBList('douwu_cp');
+  }
+
+  // ---- the window ------------------------------------------------------------------------------------
+
+  OpenLay(hero: EntityCard) {
+    this.hero = hero;
+    this.TurnOn();
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_beastfight) === true;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(lay.listLog, lay.imgArrow);
+    lay.listMap.on('change', this, this.drawPlace);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    const { listMap } = this.uiView!;
+    this.draw();
+    listMap.selectedIndex = placeFor(
+      this.FightCount,
+      this.places.map(({ count }) => count),
+    );
+    this.drawPlace();
+    this.send2svr('2.168', { optype: Act.log });
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const { selectedIndex } = lay.listMap;
+    lay.labBeast.text = this.GetBeast();
+    lay.labCount.text = LT(Text.fights, [this.FightCount]);
+    lay.listMap.array = this.places;
+    lay.listMap.selectedIndex = selectedIndex;
+    lay.btnPower.disabled = this.HasGet;
+    lay.imgTipPower.visible = !this.HasGet;
+    this.upCost();
+  }
+  private get place(): Place {
+    return this.places[Math.max(0, this.uiView!.listMap.selectedIndex)]!;
+  }
+  private drawPlace() {
+    this.uiView!.listRwd.array = this.place.items;
+    this.upCost();
+  }
+  private upCost() {
+    const { boxCost1, boxCost2 } = this.uiView!;
+    for (const [at, line] of [boxCost1, boxCost2].entries()) {
+      const cost = this.place.cost[at];
+      line.visible = !!cost;
+      if (!cost) continue;
+      line.Icon!.coinType = cost.first;
+      line.setCost(countOf(cost.first), cost.second, COST.enough, COST.short);
+    }
+  }
+  private newsCame({ lines }: Messages['2.170']) {
+    if (this.isOpen) this.uiView!.listLog.array = lines;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnOne, btnTen, btnPower, btnTip, btnClose } = this.uiView!;
+    if (target === btnOne) this.fight(1);
+    else if (target === btnTen) this.fight(MANY);
+    else if (target === btnPower) this.send2svr('2.168', { optype: Act.claim });
+    else if (target === btnTip) PanelIntro.getMe().showDesc(Text.rules);
+    else if (target === btnClose) this.TurnOff();
+  }
+  private fight(count: number) {
+    const { mapid, count: needed } = this.place;
+    const why = whyShut(needed, this.FightCount);
+    if (why) return TipMsg.message(why);
+    this.send2svr('2.168', { optype: Act.fight, mapid, count, cardoid: this.hero?.OId ?? 0 });
+  }
+}
+
+const countOf = (resource: number) => ResTypeEm.GetOwnResNum(resource);

@@ -1,0 +1,128 @@
+/** Binds heroes to forms of the beast: each hero to one, a form to as many as one likes. */
+
+import { mainTimer } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FORMS } from '#logic/entity/beasts';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { resPath } from '#logic/loader/resTypes';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { skillsShown } from './beastWork';
+
+const LEAST_STARS = 839;
+const BIND = 0;
+const UNBIND = 1;
+const HERO_FRAMES = 15;
+
+const Text = { stars: 201126, unbind: 200934, bind: 200935 } as const;
+/** To part is the lesser of the two acts. */
+const LOOKS = {
+  unbind: { skin: 'ui/baseImg/sbtn_blue.png', labelColors: '#fff5e3', labelStroke: 4 },
+  bind: { skin: 'ui/baseImg/sbtn_yellow.png', labelColors: '#5c3b38', labelStroke: 0 },
+};
+
+export class MgrGirlContact extends MgrCmn<Views['meiren']> {
+  /** The form that is chosen; -1 until then. */
+  private SelIdx = -1;
+  private OpenSelIdx = 0;
+  private SelCard: EntityCard | undefined;
+
+  constructor() {
+    super(view('meiren'), 'meiren');
+  }
+
+  get selidx(): number {
+    return this.SelIdx;
+  }
+  getName(form: number): string {
+    return `img_name${form}.png`;
+  }
+
+  /** On the tab of a form, counted from 0. */
+  OpenByIdx(tab: number) {
+    this.OpenSelIdx = tab;
+    this.TurnOn();
+  }
+  protected override takes(): Takes {
+    return { '3.46': this.heroChanged };
+  }
+  private heroChanged() {
+    if (this.isOpen) mainTimer.onceFrame(this, this.draw, [], HERO_FRAMES);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(lay.listItems, lay.imgArrow);
+    lay.labStarTip.text = LT(Text.stars, [GlobalID.getVal(LEAST_STARS)]);
+    lay.ListAni.array = FORMS.map((form) => ({
+      typename: resPath('uiAtlasClip', 'xiulian', `btn_zg${form}.png`),
+      name: resPath('uiAtlasClip', 'xiulian', this.getName(form)),
+    }));
+    lay.ListAni.on('change', this, this.chooseForm);
+    lay.listItems.on('change', this, this.chooseHero);
+    lay.btnContact.on('click', this, this.bind);
+    lay.btnClose.on('click', this, this.click2Close);
+  }
+  override Opened() {
+    super.Opened();
+    const { ListAni, listItems } = this.uiView!;
+    this.SelCard = undefined;
+    this.draw();
+    listItems.selectedIndex = listItems.array.length ? 0 : -1;
+    ListAni.selectedIndex = this.OpenSelIdx;
+    this.chooseForm();
+    this.chooseHero();
+  }
+  override Closed() {
+    mainTimer.clearAll(this);
+  }
+
+  private chooseForm() {
+    const { ListAni, listSkill } = this.uiView!;
+    const { grade } = GlobalRef.s_Beast.Beauty;
+    this.SelIdx = ListAni.selectedIndex + 1;
+    listSkill.array = skillsShown(this.SelIdx, grade);
+    this.drawButton();
+  }
+  private chooseHero() {
+    const { listItems } = this.uiView!;
+    this.SelCard = listItems.array[listItems.selectedIndex];
+    this.drawButton();
+  }
+
+  /** Whoever is bound comes first, then whoever has the most stars. The chosen hero stays chosen where he goes. */
+  private draw() {
+    const { listItems } = this.uiView!;
+    const heroes = EntityCardMgr.getMe()
+      .Cards.filter(({ Star }) => Star >= GlobalID.getVal(LEAST_STARS))
+      .sort((one, other) => other.selgm - one.selgm || other.Star - one.Star);
+    listItems.array = heroes;
+    const place = heroes.findIndex(({ OId }) => OId === this.SelCard?.OId);
+    if (place >= 0) listItems.selectedIndex = place;
+    this.SelCard = heroes[place];
+    this.drawButton();
+  }
+
+  private get isBound(): boolean {
+    return this.SelCard?.selgm === this.SelIdx;
+  }
+  private drawButton() {
+    const { btnContact } = this.uiView!;
+    const act = this.isBound ? 'unbind' : 'bind';
+    btnContact.label = LT(Text[act]);
+    Object.assign(btnContact, LOOKS[act]);
+  }
+  private bind() {
+    const hero = this.SelCard;
+    if (!hero) return;
+    if (this.isBound) this.send2svr('2.165', { optype: UNBIND, cardoid: hero.OId });
+    else this.send2svr('2.165', { optype: BIND, cardoid: hero.OId, parm1: this.SelIdx });
+  }
+}

@@ -1,0 +1,63 @@
+/** A cube that a hero could wear, or the one that he has on. */
+
+import { classOf } from '#classes';
+import { type Box, cutMarkup, type HTMLDivElement, type PointerInput } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { skillOfCube } from '#logic/entity/cubes';
+import { StrUtils } from '#utils/StrUtils';
+import { CubeBox } from './CubeBox';
+import { type CubeEntry, nameOf } from './entry';
+
+/** Two lines have room. */
+const MOST_HEIGHT = 66;
+const REST = '<span style="color:#bcbcbc;font-size:20px">...</span>';
+
+export class CubeChangeCell extends CubeBox {
+  override created() {
+    this.on('click', this, this.pressed);
+  }
+
+  protected override showData(entry: CubeEntry | null) {
+    if (!entry) return;
+    this.showCube(entry.info, undefined, this.getChildByName<Box>('picture')!);
+    this.fillChildren({ baseName: nameOf(entry) });
+    const skill = entry.orderinfo && skillOfCube(entry.orderinfo);
+    this.write(StrUtils.FmtHtm(skill?.effDesc ?? '', '#5c3b38', 22));
+  }
+
+  /** Longer words end with dots. */
+  private write(markup: string) {
+    const text = this.getChildByName<HTMLDivElement>('skillDesc')!;
+    text.innerHTML = markup;
+    for (let signs = 60; text.height > MOST_HEIGHT && signs > 0; signs--) {
+      text.innerHTML = cutMarkup(markup, signs) + REST;
+    }
+  }
+
+  private pressed({ target }: PointerInput) {
+    if (target.name === 'btnOper') this.Wear();
+    else if (target.name === 'btnOper1') this.Drop();
+    else this.tapped();
+  }
+  protected override tapped() {
+    classOf('LayCubeTips').getMe().OpenLay(3, this.dataSource);
+  }
+
+  private get window() {
+    return classOf('LayCubeChange').getMe();
+  }
+  /** The one that he has on makes room first. */
+  Wear() {
+    const { currentData, currentIndex } = this.window;
+    const { info } = this.dataSource as CubeEntry;
+    if (currentData) this.ask(QueryType.QT_Cube_TakeOff, currentData.info.oid);
+    this.ask(QueryType.QT_Cube_Wear, info.oid, currentIndex);
+  }
+  Drop() {
+    this.ask(QueryType.QT_Cube_TakeOff, (this.dataSource as CubeEntry).info.oid);
+  }
+  private ask(thequerytype: number, parm2 = 0, parm3 = 0) {
+    const parm1 = classOf('MgrHeroLay').getMe().currID;
+    if (parm1 > 0) this.window.send2svr('2.7', { thequerytype, parm1, parm2, parm3 });
+  }
+}

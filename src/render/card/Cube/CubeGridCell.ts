@@ -1,0 +1,31 @@
+/** A hero's place for a cube. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { pbSingleCube } from '#netData';
+import { CubeBox } from './CubeBox';
+import { entryOf } from './entry';
+import { LayCubeChange } from './LayCubeChange';
+import { CubeWindow, LayCubeTips } from './LayCubeTips';
+
+export interface CubePlace {
+  data: pbSingleCube | undefined;
+  index: number;
+}
+
+export class CubeGridCell extends CubeBox {
+  protected override showData(place: CubePlace | null) {
+    if (!place) return;
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Cube);
+    const worn = isOpen && place.data?.cubeidx ? place.data : undefined;
+    this.showCube(worn);
+    this.fillChildren({ imgLock: { visible: !isOpen }, add: { visible: isOpen && !worn } });
+  }
+
+  protected override tapped() {
+    const { data, index } = this.dataSource as CubePlace;
+    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube)) return;
+    if (data?.cubeidx) LayCubeTips.getMe().OpenLay(CubeWindow.worn, entryOf(data, index));
+    else LayCubeChange.getMe().OpenLay(index);
+  }
+}

@@ -1,0 +1,16 @@
+/** A cube that another player's hero wears. */
+
+import type { pbSingleCube } from '#netData';
+import { CubeBox } from './CubeBox';
+import { entryOf } from './entry';
+import { CubeWindow, LayCubeTips } from './LayCubeTips';
+
+export class CubeLookCell extends CubeBox {
+  protected override showData(cube: pbSingleCube | null) {
+    this.showCube(cube?.cubeidx ? cube : undefined);
+  }
+  protected override tapped() {
+    const entry = entryOf(this.dataSource as pbSingleCube);
+    if (entry.orderinfo) LayCubeTips.getMe().OpenLay(CubeWindow.view, entry);
+  }
+}

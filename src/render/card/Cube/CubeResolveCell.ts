@@ -1,0 +1,23 @@
+/** A cube that can be taken apart. */
+
+import { CubeBox } from './CubeBox';
+import type { CubeEntry } from './entry';
+import { LayCubeResolve } from './LayCubeResolve';
+
+export class CubeResolveCell extends CubeBox {
+  private get isChosen(): boolean {
+    return LayCubeResolve.getMe().IDArr.includes((this.dataSource as CubeEntry).info.oid!);
+  }
+
+  protected override showData(entry: CubeEntry | null) {
+    if (!entry) return;
+    this.showCube(entry.info);
+    this.getChildByName('select')!.visible = this.isChosen;
+  }
+
+  protected override tapped() {
+    const entry = this.dataSource as CubeEntry;
+    if (this.isChosen) LayCubeResolve.getMe().Del(entry.info.oid!);
+    else LayCubeResolve.getMe().Add(entry.info.oid!, entry);
+  }
+}

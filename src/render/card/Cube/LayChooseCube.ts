@@ -1,0 +1,85 @@
+/** Chooses what a cube eats for its next order: cubes of its quality, and what stands in for them. */
+
+import type { PointerInput } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { standInFor } from '#logic/entity/cubes';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import type { CubeEntry } from './entry';
+import { LayCubeUpGrade } from './LayCubeUpGrade';
+
+/** One piece of what stands in for a cube. */
+export interface StandIn {
+  tpl: Row<'wuping_cp_utf8'>;
+  isCube: false;
+  index: number;
+}
+
+export class LayChooseCube extends MgrCmn<Views['mofangbeibao']> {
+  private quality = 0;
+  private needed = 0;
+  private raised = 0;
+
+  constructor() {
+    super(view('mofangbeibao'), 'mofangbeibao');
+  }
+
+  OpenLay(quality: number, needed: number, raised: number) {
+    Object.assign(this, { quality, needed, raised });
+    this.TurnOn();
+  }
+  getID(quality: number): number {
+    return standInFor(quality);
+  }
+
+  override InitLay() {
+    const { listGrah, imgTipNext } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(listGrah, imgTipNext);
+    this.uiView!.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.uiView!.listGrah.array = this.food;
+    this.Refresh();
+  }
+  override Closed() {
+    LayCubeUpGrade.getMe().DrawCost();
+  }
+  Refresh() {
+    if (!this.isOpen && !this.uiView) return;
+    this.uiView!.listGrah.refresh();
+    this.uiView!.labCnt.text = `${LayCubeUpGrade.getMe().chosen}/${this.needed}`;
+  }
+
+  /** What stands in first, then the lowest cubes. */
+  private get food(): (StandIn | CubeEntry)[] {
+    const item = standInFor(this.quality);
+    const count = item ? GlobalData.data.GetBag.GetItemCnt(item) : 0;
+    const tpl = CmnTable.GetItemLB(item)!;
+    const cubes = [...GlobalRef.s_CubeMgr.Cubes.values()].filter(
+      ({ orderinfo, info }) => orderinfo?.pinzhi === this.quality && info.oid !== this.raised,
+    );
+    return [
+      ...Array.from({ length: count }, (_, index) => ({ tpl, isCube: false as const, index })),
+      ...cubes.sort(GlobalRef.s_Bag.sortCubes).reverse(),
+    ];
+  }
+
+  private chooseAll() {
+    const window = LayCubeUpGrade.getMe();
+    window.Clear();
+    for (const one of this.food.slice(0, this.needed)) {
+      if (one.isCube) window.Add(one.info.oid!);
+      else window.Addidx(one.index);
+    }
+  }
+  override MClick({ target }: PointerInput) {
+    const { btnyjxz, btnSure, btnClose } = this.uiView!;
+    if (target === btnyjxz) this.chooseAll();
+    else if (target === btnSure || target === btnClose) this.TurnOff();
+  }
+}

@@ -1,0 +1,85 @@
+/** Chooses cubes to take apart. */
+
+import type { PointerInput } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { MOST_AT_ONCE, refundOfMelting } from '#logic/entity/cubes';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import { TipMsg } from '../../tips/TipMsg';
+import type { CubeEntry } from './entry';
+import { LayCubeResolveTip } from './LayCubeResolveTip';
+import { LayCubeTips } from './LayCubeTips';
+
+const ENOUGH = 100020;
+
+export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
+  /** By their object ids, in the order of choice. */
+  private readonly SelCube = new Map<number, CubeEntry>();
+
+  constructor() {
+    super(view('mofangfenjie'), 'mofangfenjie');
+  }
+
+  get IDArr(): readonly number[] {
+    return [...this.SelCube.keys()];
+  }
+  private get most(): number {
+    return GlobalID.getVal(MOST_AT_ONCE);
+  }
+  /** The lowest first. */
+  private get cubes(): CubeEntry[] {
+    return [...GlobalRef.s_CubeMgr.Cubes.values()].sort(GlobalRef.s_Bag.sortCubes).reverse();
+  }
+
+  OpenLay(cube: number, entry: CubeEntry) {
+    LayCubeTips.getMe().TurnOff();
+    this.SelCube.clear();
+    this.SelCube.set(cube, entry);
+    this.TurnOn();
+  }
+  override InitLay() {
+    const { listGrah, imgTipNext } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(listGrah, imgTipNext);
+    this.uiView!.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.uiView!.listGrah.array = this.cubes;
+    this.drawChoice();
+  }
+  override Closed() {
+    this.SelCube.clear();
+  }
+
+  Add(cube: number, entry: CubeEntry) {
+    if (this.SelCube.has(cube)) return;
+    if (this.SelCube.size >= this.most) TipMsg.messageLocal(ENOUGH);
+    else this.SelCube.set(cube, entry);
+    this.drawChoice();
+  }
+  Del(cube: number) {
+    this.SelCube.delete(cube);
+    this.drawChoice();
+  }
+  private drawChoice() {
+    this.uiView!.listGrah.refresh();
+    this.uiView!.labCnt.text = `${this.SelCube.size}/${this.most}`;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnyjxz, btnSure, btnClose } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    else if (target === btnyjxz) {
+      this.SelCube.clear();
+      for (const entry of this.cubes.slice(0, this.most)) this.SelCube.set(entry.info.oid!, entry);
+      this.drawChoice();
+    } else if (target === btnSure && this.SelCube.size) {
+      const chosen = [...this.SelCube.values()].map(({ info }) => info);
+      LayCubeResolveTip.getMe().OpenLay(refundOfMelting(chosen), this.IDArr);
+      this.TurnOff();
+    }
+  }
+}

@@ -1,0 +1,222 @@
+/** Raises a cube to its next order, for which it eats others of its quality or what stands in for them. */
+
+import { classOf } from '#classes';
+import { handler, type PointerInput } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { cubesForNext, orderOf, standInFor } from '#logic/entity/cubes';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { IntPair } from '#logic/tables/IntPair';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { refreshIcon } from '../../icon/holders';
+import type { IconGrid } from '../../icon/IconGrid';
+import { MgrCmn } from '../../MgrCmn';
+import { TipBox } from '../../msgBox/TipBox';
+import { StageMgr } from '../../StageMgr';
+import { TipMsg } from '../../tips/TipMsg';
+import { attrsOf, type CubeEntry, entryOf, largeOf, levelText, nameOf, risingRows } from './entry';
+import { CubeWindow, LayCubeTips } from './LayCubeTips';
+
+const IS_HIGHEST = 100017;
+const RAISE = 100018;
+const ENOUGH = 100020;
+const ORDER = 200561;
+const WILL_BE_LOST = 210030;
+
+const colourOf = (isEnough: boolean) => (isEnough ? '#151515' : '#cb192b');
+
+export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
+  private entry: CubeEntry | undefined;
+  /** The chosen cubes, and the places of the chosen stand-ins in the chooser. */
+  private readonly CostArr = new Set<number>();
+  private readonly ItemArr = new Set<number>();
+  private icons: (IconGrid | undefined)[] = [];
+
+  constructor() {
+    super(view('mofangjinjie'), 'mofangjinjie');
+  }
+
+  get data(): CubeEntry | undefined {
+    return this.entry;
+  }
+  get Cost(): readonly number[] {
+    return [...this.CostArr];
+  }
+  get Cost1(): readonly number[] {
+    return [...this.ItemArr];
+  }
+  get chosen(): number {
+    return this.CostArr.size + this.ItemArr.size;
+  }
+  get needed(): number {
+    return this.entry?.orderinfo ? cubesForNext(this.entry.orderinfo) : 0;
+  }
+  private get chooser() {
+    return classOf('LayChooseCube').getMe();
+  }
+
+  protected override takes(): Takes {
+    return { UIE_URes: () => this.isOpen && this.DrawCost() };
+  }
+
+  OpenLay(entry: CubeEntry) {
+    LayCubeTips.getMe().TurnOff();
+    this.Clear();
+    this.entry = entry;
+    if (this.isOpen) this.draw();
+    else this.TurnOn();
+  }
+  override CanOpen(): boolean {
+    return !!this.entry && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube) === true;
+  }
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+  override Closed() {
+    this.Clear();
+    this.entry = undefined;
+  }
+
+  // ---- what it eats --------------------------------------------------------------------------------
+
+  Clear() {
+    this.CostArr.clear();
+    this.ItemArr.clear();
+  }
+  Add(cube: number) {
+    this.choose(this.CostArr, cube);
+  }
+  Addidx(place: number) {
+    this.choose(this.ItemArr, place);
+  }
+  Del(cube: number) {
+    this.CostArr.delete(cube);
+    this.changed();
+  }
+  Delidx(place: number) {
+    this.ItemArr.delete(place);
+    this.changed();
+  }
+  private choose(chosen: Set<number>, one: number) {
+    if (chosen.has(one)) return;
+    if (this.chosen >= this.needed) TipMsg.messageLocal(ENOUGH);
+    else chosen.add(one);
+    this.changed();
+  }
+  private changed() {
+    this.DrawCost();
+    this.chooser.Refresh();
+  }
+
+  // ---- drawing -------------------------------------------------------------------------------------
+
+  /** The cube after the step. */
+  private get next(): CubeEntry | undefined {
+    const { info, qhinfo } = this.entry!;
+    const risen = entryOf({ ...info, orderlv: (info.orderlv ?? 0) + 1 });
+    return risen.orderinfo && { ...risen, qhinfo };
+  }
+
+  private draw() {
+    const { next } = this;
+    const entry = this.entry!;
+    const lay = this.uiView!;
+    const order = entry.info.orderlv ?? 0;
+    lay.NowBox.dataSource = boxOf(entry);
+    lay.NextBox.dataSource = boxOf(next ?? entry);
+    lay.NowLev.text = `${order}${LT(ORDER)}`;
+    lay.NextLev.text = `${order + 1}${LT(ORDER)}`;
+    lay.NextLev.visible = lay.NextImg.visible = !!next;
+    lay.listWuJiang.array = risingRows(attrsOf(entry), next && attrsOf(next));
+    this.DrawCost();
+  }
+
+  DrawCost() {
+    if (!this.uiView || !this.entry) return;
+    const { orderinfo, tpl } = this.entry;
+    const { needed, chosen } = this;
+    const lay = this.uiView;
+    lay.boxyzcost.visible = !!needed;
+    lay.btnConfirm.disabled = !needed;
+    lay.btnConfirm.label = LT(needed ? RAISE : IS_HIGHEST);
+    if (!needed) return;
+
+    const [price] = IntPair.parseToArray(orderinfo!.costRes);
+    const { first: resource = 0, second: cost = 0 } = price ?? {};
+    const coin = itemOf(ResTypeEm.GetResItemID(resource));
+    const have = ResTypeEm.GetOwnResNum(resource);
+    lay.yzxhlab1.text = coin.baseInfo?.name ?? '';
+    lay.yzxhcout1.text = [cost, have].map((amount) => StrUtils.ShowCoinStr(amount)).join('/');
+    lay.yzxhcout1.color = colourOf(have >= cost);
+    lay.yzxhlab2.text = tpl?.name ?? '';
+    lay.yzxhcout2.text = `${chosen}/${needed}`;
+    lay.yzxhcout2.color = colourOf(chosen >= needed);
+    const food = itemOf(this.entry.info.cubeidx!);
+    this.icons = [
+      refreshIcon(lay.yzxhctn1, this.icons[0], coin),
+      refreshIcon(lay.yzxhctn2, this.icons[1], food),
+    ];
+    this.icons[1]!.canOperate = false;
+    this.icons[1]!.visible = chosen > 0;
+    lay.btnAdd.alpha = chosen ? 0 : 1;
+  }
+
+  // ---- taps ----------------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const { btnAdd, yzxhctn2, NowBox, NextBox, btnConfirm, btnClose } = this.uiView!;
+    const { entry, next } = this;
+    const tip = LayCubeTips.getMe();
+    if (target === btnClose) this.TurnOff();
+    else if (target === btnAdd || target === yzxhctn2) {
+      this.chooser.OpenLay(entry!.orderinfo!.pinzhi, this.needed, entry!.info.oid!);
+    } else if (target === NowBox) tip.OpenLay(CubeWindow.view, entry!);
+    else if (target === NextBox) tip.OpenLay(CubeWindow.view, next ?? entry!);
+    else if (target === btnConfirm) this.confirm();
+  }
+
+  /** A cube that was raised itself never goes without a question. */
+  private confirm() {
+    const { Cubes } = GlobalRef.s_CubeMgr;
+    const eaten = this.Cost.flatMap((id) => Cubes.get(id) ?? []);
+    const raised = eaten.filter(({ info }) => info.lev || (info.orderlv ?? 1) > 1);
+    const names = raised.map((cube) => {
+      const { orderlv, lev } = cube.info;
+      return `${nameOf(cube).text}（${orderlv}${LT(ORDER)}${lev ? `+${lev}` : ''}）`;
+    });
+    if (!names.length) return this.raise();
+    const question = cStr(LT(WILL_BE_LOST, [names.join('、')]), '#151515', 24);
+    TipBox.STip(question, handler(this, this.raise));
+  }
+  private raise() {
+    if (!this.entry) return;
+    const { info } = this.entry;
+    const count = this.ItemArr.size;
+    const quality = orderOf(info)!.pinzhi;
+    this.send2svr('2.7', {
+      thequerytype: QueryType.QT_Cube_Order,
+      parm1: Math.max(0, classOf('MgrHeroLay').getMe().currID),
+      parm2: info.oid!,
+      repparm1: [...this.CostArr],
+      ...(count && { parm3: standInFor(quality), parm4: count }),
+    });
+  }
+}
+
+const itemOf = (id: number) => ItemUtils.GetItemData(new EntityItem(id));
+
+const boxOf = (entry: CubeEntry) => ({
+  ctn: largeOf(entry),
+  level: levelText(entry.info),
+  name: nameOf(entry).text,
+});

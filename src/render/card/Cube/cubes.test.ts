@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest';
+import { classOf } from '#classes';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { cubes } from '../../../../server/features/cubeBag';
+import { heroes, heroOf } from '../../../../server/features/heroes';
+import { powerOf } from '../../../../server/features/lineUps';
+import { play } from '../../../../tests/play';
+import { tap, until, wait } from '../../../../tests/player';
+import { LayChooseCube } from './LayChooseCube';
+import { LayCubeChange } from './LayCubeChange';
+import { CubeWindow, LayCubeTips } from './LayCubeTips';
+import { LayCubeUp } from './LayCubeUp';
+import { LayCubeUpGrade } from './LayCubeUpGrade';
+
+const HERO = 100510;
+
+test('a hero wears a cube, which rises while he has it on, and changes it for another one', async () => {
+  const ann = await play({ level: 100, heroes: `${HERO}`, goods: '380001_2|480032_50' });
+  const id = heroes(ann).all.find(({ cardid }) => cardid === HERO)!.cardonlyid;
+  const own = () => CardUtils.getCard(id)!;
+  classOf('MgrHeroLay').getMe().OpenCardTabByOid(id, 6);
+  await until(() => classOf('MgrHeroLay').getMe().isOpen);
+
+  await tap('boxEquip12');
+  await tap('btnOper');
+  await until(() => own().cube[0]?.cubeidx);
+  await until(() => !LayCubeChange.getMe().isOpen);
+  const first = own().cube[0]!.oid;
+
+  await tap('boxEquip12');
+  await tap('btnUpLev');
+  await tap('btnUP');
+  await until(() => own().cube[0]!.lev === 1);
+  await until(() => LayCubeUp.getMe().data?.info.lev === 1);
+  expect(Math.round(own().Cp), 'the power on the screen is what fights').toBe(
+    powerOf(ann, heroOf(ann, id)!),
+  );
+  LayCubeUp.getMe().TurnOff();
+
+  await tap('boxEquip12');
+  await tap('btnChange');
+  await tap('btnOper');
+  await until(() => own().cube[0]?.oid && own().cube[0]!.oid !== first);
+  expect([...GlobalRef.s_CubeMgr.Cubes.keys()]).toEqual([first]);
+});
+
+test('what stands in goes first, then the lowest cubes; one that was raised goes after a question', async () => {
+  const ann = await play({
+    level: 100,
+    heroes: `${HERO}`,
+    goods: '380001_4|101407_1|480032_50|1_1000000',
+  });
+  const [raised, precious] = cubes(ann).bag.map(({ oid }) => oid) as [number, number];
+  const bag = GlobalRef.s_CubeMgr.Cubes;
+  await until(() => bag.has(precious));
+  const ask = (thequerytype: number, more: object) =>
+    LayCubeUp.getMe().send2svr('2.7', { thequerytype, ...more });
+  ask(8, { parm2: precious });
+  await until(() => bag.get(precious)!.info.lev === 1);
+
+  const window = LayCubeUpGrade.getMe();
+  window.OpenLay(bag.get(raised)!);
+  await tap('btnAdd');
+  await tap('btnyjxz');
+  expect([window.Cost, window.Cost1]).toEqual([[], [0]]);
+  await tap('btnSure');
+  await tap('btnConfirm');
+  await until(() => bag.get(raised)!.info.orderlv === 2);
+  expect(window.chosen, 'nothing is chosen for the next order').toBe(0);
+
+  await tap('btnAdd');
+  await tap('btnyjxz');
+  expect(window.Cost).not.toContain(precious);
+  window.Clear();
+  window.Add(precious);
+  window.Add([...bag.keys()].at(-1)!);
+  LayChooseCube.getMe().TurnOff();
+  await tap('btnConfirm');
+  wait(500);
+  expect(bag.get(raised)!.info.orderlv).toBe(2);
+  await tap('确定');
+  await until(() => bag.get(raised)!.info.orderlv === 3);
+  expect(bag.size).toBe(2);
+  window.TurnOff();
+});
+
+test('cubes are taken apart, the chosen one first', async () => {
+  const ann = await play({ level: 100, heroes: `${HERO}`, goods: '380001_1|380004_1' });
+  const bag = GlobalRef.s_CubeMgr.Cubes;
+  const last = cubes(ann).bag.at(-1)!.oid;
+  await until(() => bag.has(last));
+  LayCubeTips.getMe().OpenLay(CubeWindow.inBag, bag.get(last)!);
+  await tap('btnResolve');
+  expect(classOf('LayCubeResolve').getMe().IDArr).toEqual([last]);
+  await tap('btnSure');
+  await tap('btnOper');
+  await until(() => !bag.has(last));
+  expect(cubes(ann).bag).toHaveLength(1);
+});

@@ -1,0 +1,63 @@
+/** A cube with what the tables say of it, as all windows and cells take it. */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { levelOf, orderOf } from '#logic/entity/cubes';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { pbSingleCube } from '#netData';
+
+export interface CubeEntry {
+  info: Partial<pbSingleCube>;
+  tpl: Row<'wuping_cp_utf8'> | undefined;
+  /** What its order gives, and its level. */
+  orderinfo: Row<'mofangbase_cp'> | undefined;
+  qhinfo: Row<'mofangqianghua_cp'> | undefined;
+  isCube: true;
+  /** Where a hero wears it. */
+  index?: number;
+}
+
+export function entryOf(info: Partial<pbSingleCube>, index?: number): CubeEntry {
+  const entry = {
+    info,
+    tpl: CmnTable.GetItemLB(info.cubeidx ?? 0),
+    orderinfo: orderOf(info),
+    qhinfo: levelOf(info),
+    isCube: true as const,
+  };
+  return index === undefined ? entry : { ...entry, index };
+}
+
+/** With its level, in the colour of its quality. */
+export function nameOf({ orderinfo, info }: CubeEntry, withLevel = false) {
+  const { title = '', name = '', pinzhi = 0 } = orderinfo ?? {};
+  const level = withLevel && info.lev ? ` +${info.lev}` : '';
+  return { text: `${title}·${name}${level}`, color: QualityDefine.GetColorByQua(pinzhi) };
+}
+
+export const largeOf = ({ info, orderinfo }: CubeEntry): string =>
+  `ui/cubes/${info.cubeidx}_${orderinfo?.order ?? 1}.png`;
+
+export const levelText = ({ lev }: Partial<pbSingleCube>): string => (lev ? `+${lev}` : '');
+
+export function attrsOf({ orderinfo, qhinfo }: Pick<CubeEntry, 'orderinfo' | 'qhinfo'>): Attr[] {
+  return AttrKind.AddAttrsByArray([], [...(qhinfo?.attr ?? []), ...(orderinfo?.attr ?? [])]);
+}
+
+/** Rows for what an attribute is now and will be; without a next step it stays. */
+export function risingRows(now: readonly Attr[], next: readonly Attr[] | undefined) {
+  const all = AttrKind.AddAttrsByArray(
+    now.map(({ type, value }) => ({ type, value })),
+    (next ?? []).map(({ type }) => ({ type, value: 0 })),
+  );
+  return all.map(({ type, value }, at) => {
+    const then = next ? (next.find((attr) => attr.type === type)?.value ?? 0) : value;
+    return {
+      imgdi: { visible: at % 2 === 0 },
+      icon: AttrKind.GetAttrLabelIcon(type),
+      labName: `${AttrKind.GetAttrName(type)}：`,
+      labAttr: AttrKind.GetAttrShowStr(type, value),
+      jiaqiangLab: AttrKind.GetAttrShowStr(type, then),
+    };
+  });
+}

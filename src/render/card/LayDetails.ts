@@ -1,0 +1,83 @@
+/** The attributes of a hero who is only looked at, or a list that somebody has prepared for one of the player's own. */
+
+import { handler } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { LT } from '#utils/StrUtils';
+import { type Cell, type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const TITLE = 201127;
+const VALUE_X = 340;
+const ROW = 34;
+/** Up to here the panel keeps its size, and up to here it grows; then the list is scrolled. */
+const FEW = 4;
+const MANY = 9;
+const SMALL = 320;
+const SCROLLED = 460;
+/** A few rows spread over the panel. */
+const WIDEST_GAP = 16;
+/** Of the panel below the list. */
+const FOOT = 25;
+/** Kinds that say nothing about a hero who doesn't fight. */
+const LEFT_OUT = [55, 64];
+
+export class LayDetails extends TipsCmn<Views['shuxing3'], EntityCard> {
+  private prepared: readonly Attr[] = [];
+
+  constructor() {
+    super(view('shuxing3'), 'shuxing3');
+  }
+
+  /** Shows a prepared list with one of the player's own heroes. */
+  ShowMe(hero: EntityCard, attrs: readonly Attr[] = []) {
+    this.prepared = attrs;
+    this.open(hero);
+  }
+
+  override InitLay() {
+    const { listAttr, imgAttrList, labtitle } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    labtitle.text = LT(TITLE);
+    listAttr.renderHandler = handler(this, this.drawRow);
+    BindLSTip(listAttr, imgAttrList);
+  }
+
+  override Draw() {
+    const hero = this.m_Data!;
+    const attrs = hero.OnlyID ? this.prepared : attrsOf(hero);
+    const { title, listAttr, Bg } = this.uiView!;
+    const height = heightFor(attrs.length, hero.OnlyID ? SMALL : 400);
+    title.visible = !attrs.length;
+    this.uiView!.height = Bg.height = height;
+    listAttr.height = height - listAttr.y - FOOT;
+    listAttr.spaceY = Math.max(
+      0,
+      Math.min(WIDEST_GAP, Math.floor(listAttr.height / attrs.length) - ROW - 2),
+    );
+    listAttr.array = [...attrs];
+  }
+
+  /** Every other row has a ground. */
+  private drawRow(row: Cell<'shuxing3', 'listAttr'>, index: number) {
+    row.getChildByName('imgBg').visible = index % 2 === 0;
+    row.getChildByName('labAttr').x = VALUE_X;
+  }
+}
+
+function heightFor(rows: number, growsFrom: number): number {
+  if (rows <= FEW) return SMALL;
+  return rows > MANY ? SCROLLED : growsFrom + ROW * (rows - FEW);
+}
+
+/** Each kind once, in the order in which they come. */
+function attrsOf({ AttrFull }: EntityCard): Attr[] {
+  const sums = new Map<number, Attr>();
+  for (const { type, value } of AttrFull) {
+    if (LEFT_OUT.includes(type)) continue;
+    sums.set(type, { type, value: value + (sums.get(type)?.value ?? 0) });
+  }
+  return AttrKind.GetRoundAttrNotSort([...sums.values()]);
+}

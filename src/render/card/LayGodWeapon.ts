@@ -1,0 +1,99 @@
+/** An artifact: what it gives at its level, and what can be done with it, in the bag or on a hero. */
+
+import { built, classOf } from '#classes';
+import type { PointerInput } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { artifactStep } from '#logic/entity/gearAttrs';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { nameIn } from '../tips/itemName';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+import { LayGodWeaponInten } from './LayGodWeaponInten';
+import { LayGodWeaponReburn } from './LayGodWeaponReburn';
+
+const RULES = 101984;
+const NOTHING_TO_RECAST = 200760;
+const COLUMNS = 2;
+const ROW = 38;
+
+export class LayGodWeapon extends TipsCmn<Views['xianqitips'], EntityItem> {
+  constructor() {
+    super(view('xianqitips'), 'xianqitips');
+  }
+
+  /** Rewards and shops show it without buttons. */
+  Open(artifact: EntityItem, _unused = true, canOperate = false) {
+    this.open(artifact, null, canOperate);
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const artifact = this.m_Data!;
+    const { boxItem, labName, labType, labCP, boxAttr, listAttrs, boxEff, htmlEff, htmlDesc } =
+      this.uiView!;
+    const step = artifactStep(artifact.dwBaseId, artifact.param1);
+    const attrs = step?.attr ?? [];
+    boxItem.dataSource = artifact;
+    nameIn(labName, artifact.baseInfo!, artifact.param1);
+    labType.text = artifact.equipInfo!.typeName;
+    labCP.text = `${step?.cp ?? 0}`;
+    listAttrs.array = attrs;
+    listAttrs.height = Math.ceil(attrs.length / COLUMNS) * ROW;
+    boxAttr.height = listAttrs.y + listAttrs.height + 8;
+    boxEff.visible = !StrUtils.isEmpty(step?.desc ?? '');
+    htmlEff.innerHTML = boxEff.visible ? StrUtils.FmtHtm(step!.desc, undefined, 24) : '';
+    boxEff.height = htmlEff.y + htmlEff.height + 8;
+    htmlDesc.innerHTML = StrUtils.FmtHtm(artifact.equipInfo!.desc);
+    this.drawButtons();
+  }
+
+  private drawButtons() {
+    const { boxBtn, btnOn, btnOff, btnChange, btnResolve } = this.uiView!;
+    const { i64Id } = this.m_Data!;
+    boxBtn.visible = this.m_CanOp && !!i64Id;
+    const isWorn = GlobalRef.s_CEquipMgr.getCardOidByEquip(i64Id) > 0;
+    btnOff.visible = btnChange.visible = isWorn;
+    btnOn.visible = !isWorn && heroAtHand() > 0;
+    btnResolve.visible = !isWorn && !!built(GlobalRef.s_EquipResolve);
+    boxBtn.renderBtns();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const artifact = this.m_Data!;
+    const { i64Id, param1: level } = artifact;
+    const wearer = GlobalRef.s_CEquipMgr.getCardOidByEquip(i64Id);
+    const buttons: Record<string, () => unknown> = {
+      btnOn: () => this.send2svr('3.6', { i64WearId: i64Id, cardonlyid: heroAtHand() }),
+      btnOff: () => this.send2svr('3.7', { itemid: i64Id, cardonlyid: wearer }),
+      btnChange: () =>
+        classOf('LayEquipChange').getMe().open({
+          index: artifact.equipInfo!.index,
+          equip: artifact,
+        }),
+      btnIntens: () => LayGodWeaponInten.getMe().open(artifact),
+      btnRedo: () =>
+        level > 0
+          ? LayGodWeaponReburn.getMe().open(artifact)
+          : TipMsg.messageLocal(NOTHING_TO_RECAST),
+      btnResolve: () => GlobalRef.s_EquipResolve.openItem(artifact),
+    };
+    if (target.name === 'btnIntro') PanelIntro.getMe().showDesc(RULES);
+    const act = buttons[target.name];
+    if (!act) return;
+    this.TurnOff();
+    act();
+  }
+}
+
+/** The hero whose panel is open; 0 when it isn't. */
+function heroAtHand(): number {
+  return Math.max(0, classOf('MgrHeroLay').getMe().currID);
+}

@@ -1,0 +1,68 @@
+/** Strengthens an artifact level by level. */
+
+import type { Takes } from '#frame/Notice';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { artifactStep } from '#logic/entity/gearAttrs';
+import type { pbXQQueryRet } from '#netData';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { nameIn } from '../tips/itemName';
+import { TipsCmn } from '../tips/TipsCmn';
+import { ArtifactWork, artifactNow, askFor } from './artifactWork';
+
+export class LayGodWeaponInten extends TipsCmn<Views['xianqiqianghua'], EntityItem> {
+  constructor() {
+    super(view('xianqiqianghua'), 'xianqiqianghua');
+  }
+
+  protected override takes(): Takes {
+    return {
+      '3.175': this.answered,
+      equipBagRefresh: this.refresh,
+      itemCmdUpdateBagItem: this.refresh,
+    };
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.btnIntens.on('click', this, this.strengthen);
+  }
+
+  private strengthen() {
+    this.uiView!.btnIntens.disabled = true;
+    askFor(ArtifactWork.strengthen, this.m_Data!);
+  }
+  private answered({ querytype }: pbXQQueryRet) {
+    if (this.isOpen && querytype === ArtifactWork.strengthen) this.Draw();
+  }
+
+  private refresh() {
+    if (!this.isOpen) return;
+    this.m_Data = artifactNow(this.m_Data!.i64Id) ?? this.m_Data;
+    this.Draw();
+  }
+
+  override Draw() {
+    const artifact = this.m_Data!;
+    const { dwBaseId, param1: level } = artifact;
+    const { boxItem, labLev, labLev2, imgArrow, listAttrs, listCost, btnIntens, labFull } =
+      this.uiView!;
+    const [now, next] = [artifactStep(dwBaseId, level), artifactStep(dwBaseId, level + 1)];
+    boxItem.dataSource = artifact;
+    nameIn(boxItem.getChildByName('name')!, artifact.baseInfo!);
+    labLev.text = `${level}级`;
+    labLev2.text = `${level + 1}级`;
+    const attrs = now?.attr ?? [];
+    listAttrs.array = attrs.map(({ type, value }) => {
+      const risen = next?.attr.find((one) => one.type === type)?.value ?? value;
+      return { first: type, second: value, three: risen - value };
+    });
+    listCost.array = (next?.intenCost ?? []).map(({ dwBaseId: type, dwCount: value }) => ({
+      type,
+      value,
+    }));
+    labFull.visible = !next;
+    for (const part of [labLev2, imgArrow, listCost, btnIntens]) part.visible = !!next;
+    btnIntens.disabled = false;
+  }
+}

@@ -1,0 +1,51 @@
+/** Asks before an artifact goes back to its first level, and shows what comes back. */
+
+import type { PointerInput } from '#engine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { artifactStep } from '#logic/entity/gearAttrs';
+import { CommonColor } from '#utils/CommonColor';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { showInMiddle } from '../tips/rewardRow';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+import { ArtifactWork, askFor } from './artifactWork';
+
+const QUESTION = 100187;
+const TOO_EXPENSIVE = 101273;
+
+export class LayGodWeaponReburn extends TipsCmn<Views['chongzhiqueren'], EntityItem> {
+  constructor() {
+    super(view('chongzhiqueren'), 'chongzhiqueren', false);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    Object.assign(lay.labTip, { lineHeight: 30, align: 'center' });
+    lay.on('click', this, this.MClick);
+  }
+
+  private get step() {
+    return artifactStep(this.m_Data!.dwBaseId, this.m_Data!.param1);
+  }
+
+  override Draw() {
+    const { labTip, listItems } = this.uiView!;
+    const question = LT(QUESTION, [this.step?.recastCost[1]]);
+    labTip.innerHTML = StrUtils.FmtHtm(question, CommonColor.CC_Brown_L, 24);
+    showInMiddle(listItems, this.step?.recastItems ?? []);
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnSell, btnCancel } = this.uiView!;
+    if (target !== btnSell && target !== btnCancel) return;
+    this.TurnOff();
+    if (target === btnCancel) return;
+    const [resource = 0, price = 0] = this.step?.recastCost ?? [];
+    if (ResTypeEm.GetOwnResNum(resource) >= price) askFor(ArtifactWork.recast, this.m_Data!);
+    else TipMsg.messageLocal(TOO_EXPENSIVE);
+  }
+}

@@ -1,0 +1,90 @@
+/** All attributes of a hero, also those that he has nothing of, so that two heroes can be compared line by line. */
+
+import { classOf } from '#classes';
+import { handler } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { type Cell, type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+
+interface Shown {
+  card?: EntityCard | null | undefined;
+  /** One of the titles below. */
+  title?: number;
+}
+
+const RULES = 200277;
+const FIGURE_HEIGHT = 224;
+const COLUMNS = 2;
+const HAS = '#4e2a26';
+const HAS_NOT = '#9a8474';
+
+export class LayHeroAbi extends TipsCmn<Views['shuxing'], Shown> {
+  static readonly LayHeroAbi_Card = 0;
+  static readonly LayHeroAbi_Gem = 1;
+  static readonly LayHeroAbi_MingGe = 2;
+
+  private figure: Figure | undefined;
+
+  constructor() {
+    super(view('shuxing'), 'shuxing');
+  }
+
+  override InitLay() {
+    const { listAttr, imgAttrList, desc } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    listAttr.renderHandler = handler(this, this.drawRow);
+    BindLSTip(listAttr, imgAttrList);
+    desc.on('click', this, this.explain);
+  }
+  private explain() {
+    classOf('PanelIntro').getMe().showDesc(RULES);
+  }
+
+  override Draw() {
+    const { card, title = LayHeroAbi.LayHeroAbi_Card } = this.m_Data ?? {};
+    const { vsTitle, listBaseAttr, listAttr, boxHero } = this.uiView!;
+    vsTitle.selectedIndex = title;
+    const [base, others] = sheetOf(card?.AttrFull ?? []);
+    listBaseAttr.array = AttrKind.GetRoundAttr(base);
+    listAttr.array = AttrKind.GetRoundAttr(others);
+    listAttr.scrollTo(0);
+    boxHero.visible = !!card;
+    if (card) this.drawHero(card);
+  }
+
+  private drawHero(hero: EntityCard) {
+    const { labName, ziZhiBox, listStar, labLevel, labCP, boxModel } = this.uiView!;
+    labName.text = hero.Name;
+    ziZhiBox.dataSource = hero.Tpl;
+    listStar.Star = hero.XingLev;
+    labLevel.text = `${hero.Lev}级`;
+    labCP.text = String(hero.Cp);
+    this.figure?.destroy();
+    this.figure = boxModel.addChild(FeatureUtils.getFigure(hero.ModelUI, FIGURE_HEIGHT));
+  }
+
+  /** Every other line has a ground; what the hero has nothing of is pale. */
+  private drawRow(row: Cell<'shuxing', 'listAttr'>, index: number) {
+    row.getChildByName('imgBg').visible = Math.floor(index / COLUMNS) % 2 === 0;
+    const { value } = row.dataSource;
+    const amount = row.getChildByName('labAttr');
+    amount.color = row.getChildByName('labName').color = value ? HAS : HAS_NOT;
+    if (!value) amount.text = '0';
+  }
+}
+
+/** The four base kinds and then all others, with 0 for those that the list hasn't got. */
+function sheetOf(attrs: readonly Attr[]): [base: Attr[], others: Attr[]] {
+  const known = AttrKind.AttrArrayToDic(attrs);
+  const all = CmnTable.GetLBList('shuxingleixing_cp').map(({ enum: type }) => ({
+    type,
+    value: known[type]?.value ?? 0,
+  }));
+  const isBase = ({ type }: Attr) => type <= AttrKind.ATAT_Speed;
+  return [all.filter(isBase), all.filter((attr) => !isBase(attr))];
+}

@@ -1,0 +1,159 @@
+/** What players say of a hero. Anybody may add a line, and like him. */
+
+import { handler, http, type PointerInput } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
+import { LHelp } from '#utils/LHelp';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
+
+/** The level from which players may comment, in the table of global values. */
+const LEVEL = 743;
+const LONGEST = 20;
+
+const LEVEL_TOO_LOW = 101119;
+const TOO_LONG = 101816;
+const EMPTY = 200207;
+const FORBIDDEN = 101212;
+
+interface Opinions {
+  likes: number;
+  isLiked: boolean;
+  comments: { name: string; text: string }[];
+  hasMore: boolean;
+}
+
+export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
+  private m_Card: EntityCard | undefined;
+  private m_PageIdx = 1;
+  private hasMore = false;
+  private isLiked = false;
+
+  constructor() {
+    super(view('yingxiongxinxi1'), 'yingxiongxinxi1');
+  }
+
+  open(hero: EntityCard) {
+    this.m_Card = hero;
+    const wasOpen = this.isOpen;
+    if (this.TurnOn() && wasOpen) this.Opened();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(lay.listComment, lay.imgTipMoreStage);
+    lay.listComment.scrollBar.on('change', this, this.readOn);
+    lay.inputWords.on('input', this, this.count);
+    lay.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    super.Opened();
+    GlobalRef.s_FunEntry.hideChat(this, true);
+    const { boxCard, labName, listComment, labNone } = this.uiView!;
+    boxCard.dataSource = this.m_Card;
+    labName.text = this.m_Card!.Name;
+    listComment.array = [];
+    labNone.visible = false;
+    this.count();
+    this.read(1);
+  }
+  override Closed() {
+    GlobalRef.s_FunEntry.hideChat(this, false);
+    this.m_PageIdx = 1;
+    this.hasMore = false;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnClose, btnLike, btnSend } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    if (target === btnLike) this.ask(this.isLiked ? LHelp.Php_deLikes : LHelp.Php_Likes);
+    if (target === btnSend) this.Op_DoComit();
+  }
+
+  // ---- what others say -----------------------------------------------------------------------------
+
+  private read(page: number) {
+    this.m_PageIdx = page;
+    this.hasMore = false;
+    this.ask(LHelp.Php_Comment, { page });
+  }
+  private readOn() {
+    const { value, max } = this.uiView!.listComment.scrollBar;
+    if (this.hasMore && value >= max - 1) this.read(this.m_PageIdx + 1);
+  }
+
+  private ask(cmd: string, more: object = {}) {
+    const hero = this.m_Card!;
+    const body = { guid: String(GlobalData.data.Only64ID), heroid: hero.Sign, ...more };
+    const done = handler(this, this.told, [hero, cmd]);
+    http.post(LoginDefine.commentURL, { cmd, body }, { answer: 'json', done });
+  }
+
+  private told(hero: EntityCard, cmd: string, { likes, isLiked, comments, hasMore }: Opinions) {
+    if (hero !== this.m_Card || !this.isOpen) return;
+    const { labLike, btnLike, listComment, labNone } = this.uiView!;
+    this.isLiked = isLiked;
+    labLike.text = `${likes}人喜欢`;
+    btnLike.label = isLiked ? '已赞' : '点赞';
+    if (cmd !== LHelp.Php_Comment) return;
+    this.hasMore = hasMore;
+    const isFirst = this.m_PageIdx === 1;
+    listComment.array = isFirst ? comments : [...listComment.array, ...comments];
+    if (isFirst) listComment.scrollTo(0);
+    labNone.visible = !listComment.array.length;
+  }
+
+  // ---- what the player says ------------------------------------------------------------------------
+
+  private count() {
+    const { inputWords, labNum } = this.uiView!;
+    labNum.text = `${[...inputWords.text].length}/${LONGEST}`;
+  }
+
+  Op_DoComit() {
+    const { text } = this.uiView!.inputWords;
+    if (GlobalData.MyLev() < GlobalID.getVal(LEVEL)) return TipMsg.messageLocal(LEVEL_TOO_LOW);
+    if ([...text].length > LONGEST) return TipMsg.messageLocal(TOO_LONG);
+    if (!text.trim()) return TipMsg.messageLocal(EMPTY);
+    const checked = handler(this, this.checked, [this.m_Card, text]);
+    PlatformInterface.getMe().CheckForbidStr(text, checked, TextKind.free);
+  }
+
+  private checked(hero: EntityCard, comment: string, isRefused: boolean) {
+    if (isRefused) return TipMsg.messageLocal(FORBIDDEN);
+    const body = {
+      guid: String(GlobalData.data.Only64ID),
+      heroid: hero.Sign,
+      rolename: LoginDefine.s_LoginRoleStr,
+      comment,
+    };
+    this.write('');
+    http.post(
+      LoginDefine.commentURL,
+      { cmd: LHelp.Php_RetComment, body },
+      { done: handler(this, this.sent, [hero]), failed: handler(this, this.lost, [comment]) },
+    );
+  }
+  private sent(hero: EntityCard) {
+    if (this.isOpen && hero === this.m_Card) this.read(1);
+  }
+  /** The player needn't type it again, unless he has begun another line. */
+  private lost(comment: string) {
+    TipMsg.message('评论没有发出去，请稍后再试');
+    if (!this.uiView!.inputWords.text) this.write(comment);
+  }
+
+  private write(text: string) {
+    this.uiView!.inputWords.text = text;
+    this.count();
+  }
+}

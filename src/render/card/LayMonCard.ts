@@ -1,0 +1,35 @@
+/** A monster who fights for the player, shown like a hero; there is nothing that could be done for him. */
+
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { LayHeroTuJian } from './codex/LayHeroTuJian';
+import { jobName } from './hero/Identity';
+
+export class LayMonCard extends LayHeroTuJian {
+  constructor() {
+    super(false);
+  }
+
+  ShowCardLay(monster: EntityCard) {
+    this.open(monster);
+  }
+
+  protected override drawHero(monster: EntityCard) {
+    super.drawHero(monster);
+    const {
+      btnPrev,
+      btnNext,
+      btnLegend,
+      btnComment,
+      boxJewel,
+      ziZhiBox,
+      labLev,
+      labJob,
+      listSkill,
+    } = this.uiView!;
+    for (const part of [btnPrev, btnNext, btnLegend, btnComment, boxJewel]) part.visible = false;
+    ziZhiBox.visible = !!monster.strength;
+    labLev.text = `${monster.Lev}级`;
+    labJob.text = jobName(monster.job);
+    if (!listSkill.array.length) listSkill.array = monster.skills;
+  }
+}

@@ -1,0 +1,31 @@
+/** Lists whole ways through the tree of talents that suit a hero. */
+
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+export class LayTalentRecommend extends MgrCmn<Views['tianfutuijian']> {
+  /** For whom the plans are. */
+  _Card: EntityCard | undefined;
+
+  constructor() {
+    super(view('tianfutuijian'), 'tianfutuijian');
+  }
+
+  Open(hero: EntityCard) {
+    this._Card = hero;
+    this.TurnOn();
+  }
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.btnClose.on('click', this, this.click2Close);
+  }
+  override BeforeTurnOn() {
+    const { job } = this._Card!;
+    this.uiView!.listRelic.array = CmnTable.GetLBList('tianfutuijian_cp').filter(
+      (plan) => plan.job === job,
+    );
+  }
+}

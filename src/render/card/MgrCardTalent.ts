@@ -1,0 +1,218 @@
+/** The page of the hero panel for his talents: the tree of his job, and what the chosen talent gives and costs. */
+
+import { built, classOf } from '#classes';
+import { mainTimer, type Node, type PointerInput } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { CardCampType } from '#enmu/card';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import {
+  skillOfTalent,
+  type TalentRow,
+  TIERS,
+  talentAttrs,
+  talentOf,
+  talentsOfJob,
+} from '#logic/entity/talents';
+import { resPath } from '#logic/loader/resTypes';
+import { IntPair } from '#logic/tables/IntPair';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { glow } from '../icon/aptitudeGlow';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+import { LayTalentRecommend } from './LayTalentRecommend';
+import { LayTalentReset } from './LayTalentReset';
+
+const IS_ACTIVE = 100631;
+const NONE_ACTIVE = 201210;
+const ACTIVATE = 201211;
+const CHANGE = 201212;
+const NEEDS_STARS = 201213;
+const jobs = [101812, 101813, 101814, 101815];
+
+/** How it ends, under the code "3.224". */
+const RESULT = '3.224';
+const DONE = 0;
+const TOO_FEW_STARS = 3;
+const PARTLY = 8;
+
+/** From one tier to the next, and how much of the tree lies above the first that is shown. */
+const TIER = 190;
+const VIEW = 62;
+/** The frame around the chosen talent is so much larger. */
+const FRAME = 14;
+const PLACES = 22;
+
+export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
+  card: EntityCard | undefined;
+  /** The talents of his job, each at its place in the tree. */
+  private Skills: TalentRow[] = [];
+  private chosen: TalentRow | undefined;
+
+  constructor() {
+    super(view('tianfu'), 'tianfu');
+  }
+
+  override MgrInit() {
+    this.SetFather(classOf('MgrHeroLay').getMe());
+  }
+  protected override takes(): Takes {
+    return { itemCmdUpdateBagItem: this.drawSoon, cardrefresh: this.drawSoon };
+  }
+  protected override results(): Results {
+    return { [RESULT]: this.answered };
+  }
+
+  private answered({ dwRet, nParam1 }: OperResult) {
+    if (dwRet === DONE || dwRet === PARTLY) this.drawSoon();
+    const star = talentOf(Number(nParam1))?.star ?? 0;
+    const details = dwRet === TOO_FEW_STARS ? { nParam1: star, nParam2: 0 } : undefined;
+    TipMsg.StrErr(RESULT, dwRet, details);
+  }
+  private drawSoon() {
+    mainTimer.callLater(this, this.redraw);
+  }
+  private redraw() {
+    this.card = this.card && CardUtils.getCard(this.card.OId);
+    if (this.isOpen && this.card) this.draw();
+  }
+
+  // ---- questions -------------------------------------------------------------------------------------
+
+  get ActID(): readonly number[] {
+    return this.card?.vtalentid ?? [];
+  }
+  /** He has the stars for a talent of the next tier, and the bag what it costs. */
+  private isPayable({ Star, ntalentunlocklev }: EntityCard, { lev, star, cost }: TalentRow) {
+    const [{ first, second }] = IntPair.parseToArray(cost) as [IntPair];
+    const isNext = lev === ntalentunlocklev + 1 && Star >= star;
+    return isNext && GlobalData.data.GetBag.GetItemCnt(first) >= second;
+  }
+  GetTip(hero: EntityCard): boolean {
+    if (hero.ntalentunlocklev >= TIERS) return false;
+    return talentsOfJob(hero.job).some((row) => this.isPayable(hero, row));
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return !!this.card;
+  }
+
+  Open(hero: EntityCard) {
+    const isOther = hero.OId !== this.card?.OId;
+    this.card = hero;
+    if (!this.isOpen) this.TurnOn();
+    else if (isOther) this.begin();
+    else this.draw();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxBeast, lay);
+    RedDotBinder.DBind(lay.imgjxgzTip, RedEm.RedEm_JiXingGaoZhao);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.begin();
+  }
+
+  /** Shows the tree from the first talent, and the highest tier that he has reached. */
+  private begin() {
+    this.chosen = undefined;
+    this.draw();
+    mainTimer.onceFrame(this, this.scrollToTier);
+  }
+  private scrollToTier() {
+    const { scrollBar } = this.uiView!.SkillPanel;
+    const tiers = this.card?.ntalentunlocklev ?? 0;
+    scrollBar.value = Math.max(0, scrollBar.max - Math.max(0, tiers * TIER - VIEW * 2));
+  }
+
+  private boxOf(place: number) {
+    return this.uiView![`box${place}` as 'box1'];
+  }
+
+  private draw() {
+    const hero = this.card!;
+    const lay = this.uiView!;
+    const { Tpl, Name, FakeCamp, XingLev, job } = hero;
+    lay.zizhi.dataSource = Tpl;
+    glow(lay.boxGlow, Tpl.zizhi);
+    lay.labName.text = `${Tpl.title}·${Name}`;
+    lay.imgIcon.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(FakeCamp));
+    lay.listStar.Star = XingLev;
+    lay.joblab.text = [LT(jobs[job]!), ...Tpl.jobName.split(' ')].join(' · ');
+    const panel = classOf('MgrHeroLay').getMe();
+    lay.btnPrev.visible = !!panel.HasLeftCard;
+    lay.btnNext.visible = !!panel.HasRightCard;
+    lay.BtnJXGZ.visible = !!built(GlobalRef.s_JiXingGaoZhao);
+
+    this.Skills = talentsOfJob(job);
+    for (let place = 1; place <= PLACES; place++) {
+      const row = this.Skills[place - 1];
+      this.boxOf(place).dataSource = row;
+      const mark = lay[`imgTip${row?.order ?? place}` as 'imgTip1'];
+      mark.visible = !!row && this.isPayable(hero, row);
+    }
+    const chosen = this.Skills.find(({ id }) => id === this.chosen?.id) ?? this.Skills[0]!;
+    this.SelSkill(chosen, this.boxOf(this.Skills.indexOf(chosen) + 1));
+  }
+
+  SelSkill(row: TalentRow, { x, y }: Node) {
+    this.chosen = row;
+    const lay = this.uiView!;
+    const { Star, ntalentunlocklev } = this.card!;
+    const skill = skillOfTalent(row);
+    const attrs = AttrKind.getAttrsStr(talentAttrs([row.id]), '，');
+    lay.SelImg.pos(x - FRAME, y - FRAME);
+    lay.labname.text = skill?.name ?? '';
+    lay.imgSkill.skin = skill ? resPath('icon', skill.resID) : '';
+    const words = skill ? `${StrUtils.FmtHtm(skill.effDesc, '#5c3b38', 24)}<br/>` : '';
+    lay.skillDesc.innerHTML = `${words}<span style='color:#1c6b40;font-size:24px'>${attrs}</span>`;
+
+    const isActive = this.ActID.includes(row.id);
+    const isReached = row.lev <= ntalentunlocklev;
+    const hasStars = Star >= row.star;
+    lay.BoxCost.visible = !isReached;
+    const [{ first, second }] = IntPair.parseToArray(row.cost) as [IntPair];
+    lay.BoxCost.Icon!.itemID = first;
+    lay.BoxCost.setCost(GlobalData.data.GetBag.GetItemCnt(first), second);
+    if (isActive) lay.btnAct.label = LT(IS_ACTIVE);
+    else if (isReached) lay.btnAct.label = LT(CHANGE);
+    else lay.btnAct.label = hasStars ? LT(ACTIVATE) : LT(NEEDS_STARS, [row.star]);
+    lay.btnAct.disabled = isActive;
+    lay.btnAct.gray = !isReached && !hasStars;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    const hero = this.card!;
+    const panel = classOf('MgrHeroLay').getMe();
+    if (target === lay.btnPrev) panel.ShowCardLay(panel.HasLeftCard);
+    else if (target === lay.btnNext) panel.ShowCardLay(panel.HasRightCard);
+    else if (target === lay.btnRecommend) LayTalentRecommend.getMe().Open(hero);
+    else if (target === lay.BtnJXGZ) GlobalRef.s_JiXingGaoZhao.TurnOn();
+    else if (target === lay.btnReset) {
+      if (hero.ntalentunlocklev) LayTalentReset.getMe().Open(hero);
+      else TipMsg.messageLocal(NONE_ACTIVE);
+    } else if (target === lay.btnAct) {
+      this.send2svr('2.7', {
+        thequerytype: QueryType.QT_UnlockTalentSingle,
+        parm1: hero.OId,
+        parm2: this.chosen!.id,
+      });
+    }
+  }
+}

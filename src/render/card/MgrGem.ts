@@ -1,0 +1,173 @@
+/** The page of the hero panel for his gems: what each piece of his equipment holds, and what all of it gives him. */
+
+import { classOf } from '#classes';
+import { mainTimer, type PointerInput } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { CardCampType } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import type { EntityGem } from '#logic/entity/EntityGem';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { gemAttrs } from '#logic/entity/gearAttrs';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { resPath } from '#logic/loader/resTypes';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { LayGemTip } from '../item/gem/LayGemTip';
+import { MgrGemChange } from '../item/gem/MgrGemChange';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { StageMgr } from '../StageMgr';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+
+const RULES = 230001;
+const NO_EQUIPMENT = 230004;
+const TAKES_NONE = 230005;
+const SCORE = 230006;
+const LEVEL = 101841;
+
+/** Where the buttons lead, see `GameAction`. */
+const DUNGEON = 31;
+const SHOP = 129;
+
+export class MgrGem extends MgrCmn<Views['baoshixinxi']> {
+  static readonly s_MaxNum = 4;
+
+  m_Card: EntityCard | undefined;
+  m_Attrs: Attr[] = [];
+
+  constructor() {
+    super(view('baoshixinxi'), 'baoshixinxi');
+  }
+
+  override MgrInit() {
+    this.SetFather(classOf('MgrHeroLay').getMe());
+  }
+  protected override takes(): Takes {
+    const drawSoon = () => mainTimer.callLater(this, this.draw);
+    return { '3.90': drawSoon, '3.76': drawSoon, '3.126': drawSoon };
+  }
+
+  Open(hero: EntityCard) {
+    this.m_Card = hero;
+    if (this.isOpen) this.draw();
+    else this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxGem, lay);
+    lay.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+
+  // ---- what can be done ------------------------------------------------------------------------------
+
+  getGemBagByIndex(slot: number): EntityGem[] {
+    return GlobalRef.s_GemMgr.GetGemBag().filter(({ tpl }) => tpl.pos?.includes(slot));
+  }
+
+  /** The bag has a better gem for it. */
+  ChkEquipGem(piece: EntityItem | undefined): boolean {
+    if (!piece?.equipInfo?.inlayGem) return false;
+    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem, false)) return false;
+    const now = GlobalRef.s_GemMgr.gemIn(piece)?.lev ?? 0;
+    return this.getGemBagByIndex(piece.equipInfo.index).some(({ lev }) => lev > now);
+  }
+  ChkGemRD({ OId, isTryUse }: EntityCard): boolean {
+    return !isTryUse && slots.some((slot) => this.ChkEquipGem(CardUtils.getEquip(OId, slot)));
+  }
+
+  // ---- what is shown ---------------------------------------------------------------------------------
+
+  private draw() {
+    const hero = this.m_Card;
+    if (!hero || !this.uiView) return;
+    const { imgCamp, labName, listStar, labHeroLev, labCP, listAttrs } = this.uiView;
+    const { btnPrev, btnNext } = this.uiView;
+    imgCamp.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp));
+    labName.text = hero.Name;
+    listStar.Star = hero.XingLev;
+    labHeroLev.text = hero.Lev + LT(LEVEL);
+    const panel = classOf('MgrHeroLay').getMe();
+    btnPrev.visible = !!panel.HasLeftCard;
+    btnNext.visible = !!panel.HasRightCard;
+
+    const pieces = slots.map((slot) => CardUtils.getEquip(hero.OId, slot));
+    const gems = hero.isTryUse ? lentGems(hero) : pieces.map((piece) => piece?.gems[0]);
+    for (const slot of slots) this.drawPlace(slot, pieces[slot], gems[slot]?.gemitemid ?? 0);
+    const sums = gems.flatMap((gem) => (gem ? gemAttrs({ gems: [gem] }) : []));
+    this.m_Attrs = AttrKind.AddAttrsByArray([], sums);
+    const score = Math.round(AttrKind.GetFightScoreByAttrArray(this.m_Attrs));
+    labCP.text = LT(SCORE, [StrUtils.ShowCoinStr(score)]);
+    listAttrs.array = this.m_Attrs.map(({ type, value }) => ({
+      icon: AttrKind.GetAttrLabelIcon(type),
+      labName: AttrKind.GetAttrName(type),
+      labAttr: `+${AttrKind.GetAttrShowStr(type, Math.round(value))}`,
+    }));
+  }
+
+  private drawPlace(slot: Slot, equip: EntityItem | undefined, gem: number) {
+    const lay = this.uiView!;
+    const { CardID, isTryUse } = this.m_Card!;
+    lay[`boxEquip${slot}`].dataSource = {
+      index: slot,
+      equip,
+      ...(!isTryUse && { cardid: CardID }),
+    };
+    const row = gem ? ItemUtils.GetItemData({ dwBaseId: gem }) : undefined;
+    const color = row ? QualityDefine.GetColorByQua(row.baseInfo.quality) : '';
+    const [ground, ray] = [lay[`imgQua${slot}`], lay[`imgRay${slot}`]];
+    for (const node of [ground, ray]) {
+      node.visible = !!row;
+      if (row) node.tint = color;
+    }
+    lay[`bgadd${slot}`].visible = !row;
+    lay[`imgGem${slot}`].skin = row ? resPath('icon', `${row.baseInfo.icon}.png`) : '';
+    lay[`labLev${slot}`].text = row ? row.gemTpl!.lev + LT(LEVEL) : '';
+    lay[`imgTip${slot}`].visible = !isTryUse && this.ChkEquipGem(equip);
+  }
+
+  // ---- taps ------------------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    const panel = classOf('MgrHeroLay').getMe();
+    if (target === lay.btnPrev) panel.ShowCardLay(panel.HasLeftCard);
+    else if (target === lay.btnNext) panel.ShowCardLay(panel.HasRightCard);
+    else if (target === lay.btnAttr) classOf('MgrHeroAttrsInfo').getMe().openLay(this.m_Card!);
+    else if (target === lay.Tipbtn) PanelIntro.getMe().showDesc(RULES);
+    else if (target === lay.btnIns) GameAction.doAction(DUNGEON);
+    else if (target === lay.btnShop) GameAction.doAction(SHOP);
+    else {
+      const slot = slots.find((one) => target === lay[`boxGem${one}`]);
+      if (slot !== undefined && !this.m_Card!.isTryUse) this.openPlace(slot);
+    }
+  }
+
+  private openPlace(slot: Slot) {
+    const piece = CardUtils.getEquip(this.m_Card!.OId, slot);
+    const gem = GlobalRef.s_GemMgr.gemIn(piece);
+    if (!piece) TipMsg.messageLocal(NO_EQUIPMENT);
+    else if (gem) LayGemTip.getMe().open(gem);
+    else if (piece.equipInfo!.inlayGem) MgrGemChange.getMe().Open(piece);
+    else TipMsg.messageLocal(TAKES_NONE);
+  }
+}
+
+const slots = [0, 1, 2, 3] as const;
+type Slot = (typeof slots)[number];
+
+/** Those that a lent hero brings along. */
+function lentGems({ TryUseLb }: EntityCard) {
+  const ids = StrUtils.GetNumArr(TryUseLb?.baoshi ?? '', '|');
+  return ids.map((gemitemid) => ({ gemitemid, ExpandLev: 0 }));
+}

@@ -1,0 +1,154 @@
+/** The player chooses the camp for which his leader fights. It is changed when the screen closes, and not again for a minute. */
+
+import { built, classOf } from '#classes';
+import { handler, type PointerInput, storage, Tween } from '#engine';
+import { CardCampType } from '#enmu/card';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { GlobalID } from '#enmu/GlobalID';
+import { TimerCountType } from '#enmu/type';
+import type { Results } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { EntityCard } from '#logic/entity/EntityCard';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { serverNow } from '#utils/player';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+
+type View = Views['zhenyinqiehuan'];
+
+const CAMPS = [1, 2, 3, 4] as const;
+const NONE = -1;
+/** Seconds from one change to the next. */
+const PAUSE = 1067;
+/** The text of the first camp; the others follow. */
+const FIRST_TEXT = 200950;
+
+const ANSWER = '2.138';
+const TOO_SOON = 2;
+const FIRST_LINE_UP = 0;
+
+const HERO = 300;
+/** Examples of a camp: its most gifted ones. */
+const SHOWN = 3;
+const GROWN = 5;
+/** The chosen banner is taller. */
+const TALL = 1.14;
+const RISE_MS = 200;
+
+export class MgrHeroCampChange extends MgrCmn<View> {
+  private chosen: number = NONE;
+  private secondsLeft = 0;
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down);
+
+  constructor() {
+    super(view('zhenyinqiehuan'), 'zhenyinqiehuan');
+  }
+
+  protected override results(): Results {
+    return { [ANSWER]: this.answered };
+  }
+  private answered({ dwRet }: { dwRet: number }) {
+    if (!dwRet) built(classOf('LayCampAbi'))?.getMe().checkFmtUpdateTip();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
+    this.timer.ListenFun = handler(this, this.updateTime);
+    for (const camp of CAMPS) {
+      lay[`html${camp}`].innerHTML = cStr(LT(FIRST_TEXT + camp - 1), '#ffffff');
+      lay[`listCamp${camp}`].array = examplesOf(camp);
+    }
+    lay.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    super.Opened();
+    this.choose(this.leader?.FakeCamp || NONE);
+    this.showLeader();
+    this.startTimer();
+  }
+  override Closed() {
+    this.timer.EndRun();
+    const isNew = this.chosen > 0 && this.chosen !== this.leader?.FakeCamp;
+    if (!isNew || this.secondsLeft > 0) return;
+    const thequerytype = QueryType.QT_SetMainCardFakeCamp;
+    this.send2svr('2.7', { thequerytype, parm1: this.chosen });
+    storage.setItem(this.key, `${seconds()}`);
+  }
+
+  private get leader(): EntityCard | undefined {
+    return CardUtils.getCard(GlobalData.data.LeaderID);
+  }
+  private showLeader() {
+    const { boxModel } = this.uiView!;
+    for (const before of [...boxModel.children]) before.destroy();
+    if (this.leader) boxModel.addChild(FeatureUtils.getFigure(this.leader, HERO));
+  }
+
+  // ---- the time until the next change ----------------------------------------------------------------
+
+  private get key(): string {
+    return `${GlobalData.data.Only64ID}leaderChangeCamp`;
+  }
+  private startTimer() {
+    const changed = Number(storage.getItem(this.key) ?? 0);
+    const left = changed + GlobalID.getVal(PAUSE) - seconds();
+    this.updateTime(0);
+    if (left > 0) this.timer.StartRun(left * 1000);
+  }
+  private updateTime(ms: number) {
+    const { cdTime, boxTime } = this.uiView!;
+    this.secondsLeft = Math.ceil(ms / 1000);
+    cdTime.text = `${this.secondsLeft}`;
+    boxTime.visible = this.secondsLeft > 0;
+    for (const camp of CAMPS) {
+      this.uiView![`checkBut${camp}`].alpha = this.secondsLeft > 0 ? 0.7 : 1;
+    }
+  }
+
+  // ---- choosing --------------------------------------------------------------------------------------
+
+  /** The chosen one, touched again, is none any more. */
+  private choose(camp: number) {
+    this.chosen = camp;
+    for (const one of CAMPS) {
+      const isChosen = one === camp;
+      const scale = isChosen ? TALL : 1;
+      this.uiView![`imgSelect${one}`].visible = isChosen;
+      Tween.to(this.uiView![`imgBanner${one}`], { scaleX: scale, scaleY: scale }, RISE_MS);
+    }
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnUp, btnClose } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    if (target === btnUp) {
+      this.TurnOff();
+      GlobalRef.s_FormationMgr.Open(FIRST_LINE_UP);
+    }
+    const camp = CAMPS.find((one) => target === this.uiView![`checkBut${one}`]);
+    if (!camp) return;
+    if (this.secondsLeft > 0) TipMsg.StrErr(ANSWER, TOO_SOON);
+    else this.choose(camp === this.chosen ? NONE : camp);
+  }
+}
+
+const seconds = () => Math.floor(serverNow() / 1000);
+
+function examplesOf(camp: (typeof CAMPS)[number]): EntityCard[] {
+  const rows = CmnTable.GetLBList('cards_cp').filter(
+    ({ fakecamp, star }) => fakecamp === CardCampType[`FakeCamp${camp}`] && star === GROWN,
+  );
+  const best = rows.sort((a, b) => b.zizhi - a.zizhi).slice(0, SHOWN);
+  return best.map(({ id }) => new EntityCard({ cardid: id }));
+}

@@ -1,0 +1,326 @@
+/**
+ * The hero panel's page for stars once a hero has ten: he lights a lantern with each task, and when all of them burn he
+ * stands up to the thunder for his next star. What he learns on the way hangs beside it.
+ */
+
+import { classOf } from '#classes';
+import { handler, mainTimer, type PointerInput } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntitySkill } from '#logic/entity/EntitySkill';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { useUp } from '#logic/entity/invested';
+import { artOf, type RiseTask, riseSkills, tasksDone, tasksOf } from '#logic/entity/rise';
+import { costsOfTask, type StarCosts, type StarRule, starRule } from '#logic/entity/starRules';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import { CommonColor } from '#utils/CommonColor';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import type { MaterialCost } from '../runtime/runtime/CardStarBox';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+import { hasGoods, itemsOwned } from './hero/goods';
+import { StarSlots } from './hero/StarSlots';
+import { ChkUpStarNum } from './hero/starMaterial';
+import type { IStarUp } from './IStarUp';
+import { LayFlyFight } from './LayFlyFight';
+import { LayHeroChoose } from './LayHeroChoose';
+import { gainsOf } from './rise/gains';
+import { fromPool, poolOwned } from './rise/pool';
+import { RiseField } from './rise/RiseField';
+import { TipsRiseSkill } from './TipsRiseSkill';
+
+/** Tasks answer under the request for stars. */
+const RESULT = '3.56';
+const NOTHING_LEFT = 13;
+const DONE = 15;
+
+const TOO_FEW_GROWN = 200746;
+const LEADER_OPENS_AT = 200890;
+const FROM_TO = 101784;
+const LACKS_HEROES = 230101;
+const LACKS_ITEMS = 101170;
+const NO_SKILL = 230102;
+const ANY_GOODS = 230107;
+
+const LANTERNS = 10;
+
+export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements IStarUp {
+  readonly field = RiseField.getMe();
+  private m_Card: EntityCard | undefined;
+  /** The task that is next; none when all are done, and at the last star. */
+  private m_TaskLB: RiseTask | undefined;
+  private readonly slots = new StarSlots(this);
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('yingxiongxinxi2'), 'yingxiongxinxi2');
+  }
+
+  override MgrInit() {
+    this.SetFather(classOf('MgrHeroLay').getMe());
+  }
+  protected override takes(): Takes {
+    return {
+      cardrefresh: this.drawSoon,
+      bagRefresh: this.drawSoon,
+      itemCmdUpdateBagItem: this.drawSoon,
+    };
+  }
+  protected override results(): Results {
+    return { [RESULT]: this.OnCommitRet };
+  }
+
+  // ---- questions -------------------------------------------------------------------------------------
+
+  StarCanFly(template: number): boolean {
+    const row = GetLB('cards_cp').getDetail(template, null, false, false);
+    return !!row && CardUtils.canRise(row);
+  }
+
+  /** Whether the player has come far enough for a hero's next star. */
+  canup({ CardID }: EntityCard): boolean {
+    const rule = starRule(CardID);
+    return !!rule && !obstacle(rule);
+  }
+
+  /** Whether a hero's next task only needs to be done. */
+  ChkCardRD(id: number): boolean {
+    const hero = CardUtils.getCard(id);
+    if (!hero || !this.StarCanFly(hero.CardID) || !this.canup(hero)) return false;
+    const task = tasksOf(hero.CardID)[tasksDone(hero.Task)];
+    if (!task) return false;
+    const { cost, camp, srcCost, pool } = costsOfTask(task);
+    return (
+      cost.every(({ id: copy, count }) => CardUtils.getCardsById(copy).length >= count) &&
+      camp.every((one) => ChkUpStarNum(one, hero) >= one.count) &&
+      hasGoods({ items: srcCost, resources: [] }) &&
+      poolOwned(pool) >= (pool?.count ?? 0)
+    );
+  }
+
+  // ---- open ------------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return !!this.m_Card;
+  }
+
+  /** Shows a hero in the panel; what was chosen for him stays until he is another one, or has other tasks. */
+  openByOnly(id: number) {
+    const hero = CardUtils.getCard(id);
+    if (!hero || !this.StarCanFly(hero.CardID)) return;
+    const task = tasksOf(hero.CardID)[tasksDone(hero.Task)];
+    const isSame = this.m_Card?.OId === id && this.m_TaskLB?.id === task?.id;
+    this.m_Card = hero;
+    this.m_TaskLB = task;
+    const beginsAnew = !isSame || classOf('MgrHeroLay').getMe().m_Auto;
+    if (beginsAnew && !LayHeroChoose.getMe().isOpen) {
+      this.patience.answered();
+      this.slots.begin(hero, task && costsOfTask(task));
+    }
+    if (this.isOpen) this.draw();
+    else this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxRise, lay);
+    lay.on('click', this, this.MClick);
+    lay.listCardStar.selectHandler = handler(this, this.choose);
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.ani1.play(0, false);
+    this.uiView!.ani2.play(0, true);
+    this.draw();
+  }
+  override Closed() {
+    this.uiView!.ani2.stop();
+    this.m_Card = this.m_TaskLB = undefined;
+    this.patience.answered();
+  }
+
+  private drawSoon() {
+    if (this.isOpen) mainTimer.callLater(this, this.redraw);
+  }
+  private redraw() {
+    if (this.isOpen && this.m_Card) this.openByOnly(this.m_Card.OId);
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  private draw() {
+    const hero = this.m_Card!;
+    const { boxTask, boxChlg, boxFull } = this.uiView!;
+    const rule = starRule(hero.CardID);
+    this.drawLanterns(hero);
+    this.drawSkill(hero);
+    boxTask.visible = !!this.m_TaskLB;
+    boxChlg.visible = !!rule && !this.m_TaskLB;
+    boxFull.visible = !rule;
+    if (this.m_TaskLB) {
+      this.DrawDesc();
+      this.DrawItm();
+    } else if (rule) this.DrawRwd();
+    else this.drawArt(hero);
+  }
+
+  /** At his last star all that is left to tell is what he can cast. */
+  private drawArt({ Tpl, Task }: EntityCard) {
+    const { imgArt, labArt, htmlArt } = this.uiView!;
+    const [id, level] = artOf(Tpl, Task) ?? [];
+    const row = id ? new EntitySkill(id, level).readTbl().baseInfo : undefined;
+    imgArt.skin = row ? resPath('icon', row.resID) : '';
+    labArt.text = row ? `${row.name} ${StrUtils.ToLev(level!)}` : '';
+    htmlArt.innerHTML = row ? StrUtils.FmtHtm(row.effDesc, CommonColor.CC_Brown_L1, 22) : '';
+  }
+
+  private drawLanterns({ CardID, Task, Tpl }: EntityCard) {
+    const lay = this.uiView!;
+    const next = tasksOf(CardID);
+    // At his last star those burn that have brought him there.
+    const tasks = next.length ? next : tasksOf(CardID - 1);
+    const cur = next.length ? tasksDone(Task) : tasks.length;
+    for (let index = 0; index < LANTERNS; index++) {
+      const taskTpl = tasks[index];
+      const isCur = !!taskTpl && index === cur;
+      // The first lantern of all brings his art.
+      const art = !index && Tpl.star === CardUtils.RISE_TASK ? artOf(Tpl, 1) : undefined;
+      lay[`box${index}` as 'box0'].dataSource = { taskTpl, index, cur, isCur, art };
+    }
+  }
+
+  private drawSkill(hero: EntityCard) {
+    const { imgSkill, labSkill, labChange, btnChange } = this.uiView!;
+    const { dwBaseId, dwLevel } = hero.FlySkill;
+    const skill = dwBaseId ? new EntitySkill(dwBaseId, dwLevel).readTbl().baseInfo : undefined;
+    imgSkill.skin = skill ? resPath('icon', skill.resID) : 'ui/baseImg/sbtn_jia6.png';
+    labChange.visible = !!skill;
+    labSkill.text = skill?.name ?? LT(NO_SKILL);
+    btnChange.visible = riseSkills(hero.Data.record).length > 0;
+  }
+
+  /** What the task brings. */
+  DrawDesc() {
+    const { labTask, listAttrs } = this.uiView!;
+    const { name, desc } = this.m_TaskLB!;
+    labTask.text = name;
+    listAttrs.array = gainsOf(desc);
+  }
+
+  /** What it costs, and the button for it once the player has come far enough. */
+  DrawItm() {
+    const hero = this.m_Card!;
+    const { listCardStar, btnDone, labtip } = this.uiView!;
+    const goods = goodsCells(costsOfTask(this.m_TaskLB!));
+    listCardStar.array = [...this.slots.cells(hero), ...goods];
+    const why = obstacle(starRule(hero.CardID)!);
+    btnDone.visible = !why && !hero.isTryUse;
+    labtip.visible = !!why;
+    labtip.innerHTML = why ? StrUtils.FmtHtm(why, CommonColor.CC_Brown_L1, 24) : '';
+  }
+
+  /** The thunder waits. */
+  DrawRwd() {
+    const { starTpl, cardTpl } = starRule(this.m_Card!.CardID)!;
+    const next = GetLB('cards_cp').getDetail(starTpl.newID)!;
+    const { htmlChlg, listRwds } = this.uiView!;
+    const text = LT(FROM_TO, [CardUtils.getStarStr(cardTpl.star), CardUtils.getStarStr(next.star)]);
+    htmlChlg.innerHTML = StrUtils.FmtHtm(text, CommonColor.CC_Brown_L1, 28);
+    listRwds.array = IntPair.parseToArray(next.riseRwd).map((one) => ItemUtils.GetItemData(one));
+  }
+
+  // ---- material --------------------------------------------------------------------------------------
+
+  UpdateHeroInfo(...[counts, selection]: Parameters<IStarUp['UpdateHeroInfo']>) {
+    this.slots.take(counts, selection);
+    if (this.isOpen && this.m_TaskLB && this.m_Card) this.DrawItm();
+  }
+
+  private choose(index: number) {
+    const { listCardStar } = this.uiView!;
+    const cell: (MaterialCost & { itemID?: number }) | undefined = listCardStar.array[index];
+    if (!cell) return;
+    // So that the next tap counts, too.
+    listCardStar.selectedIndex = -1;
+    if (cell.itemID) classOf('GetWayTip').getMe().openID(cell.itemID);
+    else this.slots.choose(index, this.m_Card!.OId);
+  }
+
+  // ---- what the player does --------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const { btnDone, btnChange, btnChlg } = this.uiView!;
+    const card = this.m_Card!;
+    if (target === btnDone) this.light();
+    else if (target === btnChange) TipsRiseSkill.getMe().open({ card });
+    else if (target === btnChlg) LayFlyFight.getMe().open({ card });
+  }
+
+  private light() {
+    if (this.patience.isWaiting) return;
+    const costs = costsOfTask(this.m_TaskLB!);
+    if (!this.slots.isFull) return TipMsg.messageLocal(LACKS_HEROES);
+    const hasPool = poolOwned(costs.pool) >= (costs.pool?.count ?? 0);
+    if (!hasPool || !hasGoods({ items: costs.srcCost, resources: [] })) {
+      return TipMsg.messageLocal(LACKS_ITEMS);
+    }
+    const request = {
+      taskID: this.m_TaskLB!.id,
+      onlyID: this.m_Card!.OId,
+      ...this.slots.request,
+      Parm3Item: fromPool(costs.pool),
+    };
+    useUp(this.slots.heroes, handler(this, this.ask, [request]), false);
+  }
+  private ask(request: object) {
+    if (this.patience.ask()) this.send2svr('3.55', request);
+  }
+
+  private OnCommitRet({ dwRet }: OperResult) {
+    this.patience.answered();
+    if (dwRet === NOTHING_LEFT) this.TurnOff();
+    if (dwRet === DONE) GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPSTAR);
+  }
+}
+
+/** Why a hero can't rise yet, whatever the player pays: the leader is too low, or too few others have grown. */
+function obstacle({ starTpl: { lev, limitlev } }: StarRule): string | undefined {
+  const level = CardUtils.getCard(GlobalData.data.LeaderID)?.Lev ?? 0;
+  if (level < limitlev) return LT(LEADER_OPENS_AT, [limitlev]);
+  const [count = 0, star = 0] = StrUtils.GetNumArr(lev);
+  const isGrown = !lev || GlobalData.GetCardStarNum(star) >= count;
+  return isGrown ? undefined : LT(TOO_FEW_GROWN, [count, star]);
+}
+
+/** Cells for the goods that a task costs, after those for heroes. */
+function goodsCells({ srcCost, pool }: StarCosts): (MaterialCost & { itemID: number })[] {
+  const plain = srcCost.map((one) => ({ ...one, owned: itemsOwned(one.id), called: '' }));
+  const first = pool?.ids[0];
+  const any = first
+    ? [{ id: first, count: pool!.count, owned: poolOwned(pool), called: LT(ANY_GOODS) }]
+    : [];
+  return [...any, ...plain].map(({ id, count, owned: curCount, called }, index) => {
+    const { name = '', quality = 0, icon = '' } = CmnTable.GetItemLB(id) ?? {};
+    const cell = {
+      itemID: id,
+      name: called || name,
+      quality,
+      icon: `${icon}.png`,
+      count,
+      curCount,
+      index,
+    };
+    return { ...cell, isitem: true, tip: false, star: 0, camp: 0 };
+  });
+}

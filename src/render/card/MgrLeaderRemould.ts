@@ -1,0 +1,165 @@
+/** The leader is remoulded part by part. */
+
+import type { Node, PointerInput } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { AttrDefine } from '#enmu/role';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { AttrUtils } from '#logic/entity/AttrUtils';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { levelsOf, PARTS, remouldAttrs } from '#logic/entity/remould';
+import { IntPair } from '#logic/tables/IntPair';
+import type { Messages, stDisplayInfo } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import type { CostHtml } from '../runtime/runtime/CostHtml';
+import { StageMgr } from '../StageMgr';
+import { PanelIntro } from '../tips/PanelIntro';
+
+/** The generic request, and its type for this. */
+const QUERY = '2.7';
+const REMOULD = 6;
+
+const RULES = 200896;
+const HEIGHT = 380;
+/** The ring around the chosen part is so much larger on each side. */
+const RING = 10;
+/** Of the leader in what others see of a player. */
+const LEADER = 1;
+const RESOURCES = 100;
+
+export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
+  /** The levels of all parts. */
+  private readonly LevArr = Array<number>(PARTS).fill(0);
+  /** The part that the server named last, and the one that is shown. */
+  private NowIndex = 0;
+  private NowIdx = 0;
+
+  constructor() {
+    super(view('zhujuegaizao'), 'zhujuegaizao');
+  }
+
+  get levs(): readonly number[] {
+    return this.LevArr;
+  }
+
+  override MgrInit() {
+    CardUtils.bindBounsAttrByID(this.GetAbi, this);
+    AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, this.GetAbiByObj, this);
+  }
+  protected override takes(): Takes {
+    return { '2.20': this.sync, UIE_URes: this.redraw, itemCmdUpdateBagItem: this.redraw };
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZJGZ);
+  }
+
+  private sync({ nowindex, levs }: Messages['2.20']) {
+    this.NowIndex = nowindex;
+    for (const [part, lev] of levs.slice(0, PARTS).entries()) if (lev) this.LevArr[part] = lev;
+    this.redraw();
+    this.RpcTo('cardrefresh');
+  }
+
+  // ---- what it gives -------------------------------------------------------------------------------
+
+  GetAbi(hero: number): Attr[] {
+    const isThere = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZJGZ);
+    return hero === GlobalData.data.LeaderID && isThere ? remouldAttrs(this.LevArr) : [];
+  }
+  GetAbiByObj(
+    hero: { cardonlyid?: number },
+    viewed?: { displayInfo?: stDisplayInfo | null },
+  ): Attr[] {
+    return hero.cardonlyid === LEADER ? remouldAttrs(viewed?.displayInfo?.reforms ?? []) : [];
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  private get boxes(): Node[] {
+    const { box0, box1, box2, box3, box4, box5 } = this.uiView!;
+    return [box0, box1, box2, box3, box4, box5];
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    const { boxModel } = this.uiView!;
+    for (const child of [...boxModel.children]) child.destroy();
+    const leader = CardUtils.getCard(GlobalData.data.LeaderID);
+    if (leader) boxModel.addChild(FeatureUtils.getFigure(leader, HEIGHT));
+    this.draw(this.NowIndex);
+  }
+
+  private redraw() {
+    if (this.isOpen) this.draw(this.NowIdx);
+  }
+
+  private draw(part: number) {
+    this.NowIdx = part;
+    const lay = this.uiView!;
+    for (const [at, box] of this.boxes.entries()) {
+      const row = levelsOf(at)[this.LevArr[at]!]!;
+      (box as typeof lay.box0).dataSource = {
+        icon: { skin: `ui/remould/${row.pic}.png`, gray: !row.lev },
+        lev: `${Math.max(1, row.lev)}`,
+      };
+    }
+    const { x, y } = this.boxes[part]!;
+    lay.imgSelect.pos(x - RING, y - RING);
+
+    const levels = levelsOf(part);
+    const now = levels[this.LevArr[part]!]!;
+    const next = levels[now.lev + 1];
+    lay.Jobtask.text = now.desc;
+    lay.listAttr.array = [...now.attr]
+      .sort((a, b) => a.type - b.type)
+      .map(({ type, value }) => {
+        const gain = (next?.attr.find((attr) => attr.type === type)?.value ?? value) - value;
+        return {
+          icon: AttrKind.GetAttrLabelIcon(type),
+          name: AttrKind.GetAttrName(type),
+          value: AttrKind.GetAttrShowStr(type, value),
+          gain: gain ? `(+${AttrKind.GetAttrShowStr(type, gain)})` : '',
+        };
+      });
+    const isPaid = [
+      this.drawPrice(lay.boxCost11, now.costitem),
+      this.drawPrice(lay.boxCost12, now.costres),
+    ].every(Boolean);
+    lay.imgFull.visible = !next;
+    lay.boxUp.visible = lay.boxCost.visible = !!next;
+    lay.imgTip.visible = !!next && isPaid;
+  }
+
+  /** False when the player has too little. */
+  private drawPrice(box: CostHtml, price: string): boolean {
+    box.visible = !StrUtils.isEmpty(price);
+    if (!box.visible) return true;
+    const { first: id, second: need } = IntPair.parseToArray(price)[0]!;
+    const isResource = id < RESOURCES;
+    const have = isResource ? ResTypeEm.GetOwnResNum(id) : GlobalData.data.GetBag.GetItemCnt(id);
+    if (isResource) box.Icon!.coinType = id;
+    else box.Icon!.itemID = id;
+    box.setCost(have, need, '#151515');
+    return have >= need;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const part = this.boxes.indexOf(target);
+    if (part >= 0) this.draw(part);
+    else if (target.name === 'btnUP') {
+      this.send2svr(QUERY, { thequerytype: REMOULD, parm1: this.NowIdx });
+    } else if (target.name === 'btntip') PanelIntro.getMe().showDesc(RULES);
+    else if (target.name === 'btnClose') this.TurnOff();
+  }
+}

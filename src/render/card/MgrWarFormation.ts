@@ -1,0 +1,27 @@
+/** The line-up for the campaign: as soon as it is saved, the fight begins. */
+
+import { handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LT } from '#utils/StrUtils';
+import { MgrFormation } from './MgrFormation';
+
+const FIGHT = 201139;
+const CHALLENGE = 2;
+
+export class MgrWarFormation extends MgrFormation {
+  override Open(type: number) {
+    super.Open(type, handler(this, this.fight));
+  }
+
+  override Opened() {
+    super.Opened();
+    const { tabType, btnSave } = this.uiView!;
+    for (const name of ['item1', 'item2']) tabType.getChildByName(name)!.visible = false;
+    btnSave.label = LT(FIGHT);
+  }
+
+  private fight() {
+    if (!GlobalRef.s_Combat.CanFight() || GlobalRef.s_FightFieldMgr.OpenByFighting()) return;
+    this.send2svr('7.14', { opttype: CHALLENGE });
+  }
+}

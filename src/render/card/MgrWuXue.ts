@@ -1,0 +1,107 @@
+/** Lists the unique skills that the player hasn't learned yet, and lets him learn them. */
+
+import { built, classOf } from '#classes';
+import { handler, mainTimer, type PointerInput } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { stepOf } from '#logic/entity/uniqueSkills';
+import { CommonColor } from '#utils/CommonColor';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { canGrow, pictureOf } from '../jueXue/skills';
+import { MgrCmn } from '../MgrCmn';
+import type { Lesson } from '../runtime/runtime/SkillLearnBox';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+
+const NEEDS_LEVEL = 200891;
+const LEARN = '学会';
+
+export class MgrWuXue extends MgrCmn<Views['wuxue']> {
+  constructor() {
+    super(view('wuxue'), 'wuxue');
+  }
+  protected override takes(): Takes {
+    return { cardrefresh: this.drawSoon, itemCmdUpdateBagItem: this.drawSoon };
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FuncID_JJ) === true;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(lay.listSkill, lay.imgArrow);
+    lay.listSkill.selectHandler = handler(this, this.DrawSkill);
+    lay.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    GlobalRef.s_FunEntry.hideChat(this, true);
+    this.Init();
+    this.uiView!.listSkill.selectedIndex = 0;
+    this.DrawSkill();
+  }
+  override Closed() {
+    GlobalRef.s_FunEntry.hideChat(this, false);
+  }
+  private drawSoon() {
+    if (this.isOpen) mainTimer.callLater(this, this.redraw);
+  }
+  /** What was learned is gone; the next one takes its place. */
+  private redraw() {
+    if (!this.isOpen) return;
+    this.Init();
+    const { listSkill } = this.uiView!;
+    listSkill.selectedIndex = Math.min(listSkill.selectedIndex, listSkill.array.length - 1);
+    this.DrawSkill();
+  }
+
+  /** What can be learned comes first, then what suits the hero whose panel is open. */
+  private get lessons(): Lesson[] {
+    const [skills = []] = classOf('TuShuGuan').getMe().getGotSkills();
+    const hero = built(classOf('MgrHeroLay'))?.getMe().card;
+    const rank = ({ gray, learn, rec }: Lesson) =>
+      4 * Number(gray) - 2 * Number(learn) - Number(rec);
+    return skills
+      .filter(({ qhLev }) => !qhLev)
+      .map((skill) => ({
+        skill,
+        gray: stepOf(skill.dwBaseId, 1)!.needLeaderLv > GlobalData.MyLev(),
+        learn: canGrow(skill.dwBaseId, 0),
+        rec: !!hero?.isCommendLearn(skill.dwBaseId),
+      }))
+      .sort((one, other) => rank(one) - rank(other));
+  }
+
+  Init() {
+    const { listSkill, boxSkill, imgNil } = this.uiView!;
+    listSkill.array = this.lessons;
+    boxSkill.visible = listSkill.array.length > 0;
+    imgNil.visible = !boxSkill.visible;
+  }
+
+  DrawSkill() {
+    const { listSkill, imgIcon, labName, htmlDesc, htmlbox, listCost, btnLearn } = this.uiView!;
+    const lesson: Lesson | undefined = listSkill.selectedItem;
+    if (!lesson) return;
+    const { skill, gray } = lesson;
+    imgIcon.skin = pictureOf(skill);
+    labName.text = skill.baseInfo?.name ?? '';
+    htmlDesc.innerHTML = StrUtils.FmtHtm(skill.baseInfo?.effDesc ?? '', CommonColor.CC_Brown_L, 24);
+    htmlbox.height = htmlDesc.height;
+    listCost.array = stepOf(skill.dwBaseId, 0)!.itemCost;
+    btnLearn.gray = gray;
+    btnLearn.label = gray ? LT(NEEDS_LEVEL, [stepOf(skill.dwBaseId, 1)!.needLeaderLv]) : LEARN;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnClose, btnLearn, listSkill } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    if (target !== btnLearn) return;
+    const { skill }: Lesson = listSkill.selectedItem;
+    this.send2svr('2.7', { thequerytype: QueryType.QT_ACJJ, parm1: skill.dwBaseId });
+  }
+}

@@ -1,0 +1,20 @@
+/** Introduces a hero who can be summoned, by the values that he begins with. */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { GetLB } from '#logic/tables/CmnTable';
+import { TipBasicHeroInfo } from './TipBasicHeroInfo';
+
+export class MgrcardTips extends TipBasicHeroInfo {
+  /** What he has by himself, and what his first level adds to it. */
+  protected override attrsOf({ OnlyID, Tpl, Attrs, Sign }: EntityCard): Attr[] {
+    const own = OnlyID ? Attrs : AttrKind.GetStrToPair(Tpl.attrs);
+    const growth = GetLB('chengzhangattr_cp').getDetail(Sign, null, false, false)?.attrs;
+    const sums: Record<number, Attr> = {};
+    for (const { type, value } of [...own, ...AttrKind.GetStrToPair(growth ?? '')]) {
+      if (type > AttrKind.ATAT_Speed) continue;
+      sums[type] = { type, value: value + (sums[type]?.value ?? 0) };
+    }
+    return Object.values(sums);
+  }
+}

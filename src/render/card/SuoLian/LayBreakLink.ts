@@ -1,0 +1,38 @@
+/** Asks whether one of the most gifted heroes shall be parted from his partner. */
+
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { TipsCmn } from '../../tips/TipsCmn';
+import { drawPair, drawPrice, type Pair, tellOf } from './pair';
+
+const UNLINK = 1;
+const WILL_LOSE = 201190;
+
+export class LayBreakLink extends TipsCmn<Views['herolianjie1'], Pair> {
+  constructor() {
+    super(view('herolianjie1'), 'herolianjie1');
+  }
+
+  OpenLay(hero: number, partner: number) {
+    this.open([hero, partner]);
+  }
+
+  override InitLay() {
+    const { btnbreak, btnClose } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    btnbreak.on('click', this, this.unlink);
+    btnClose.on('click', this, this.click2Close);
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    const [, partner] = drawPair(lay, this.m_Data!);
+    tellOf(lay.htmldesc, WILL_LOSE, partner);
+    drawPrice(lay.boxWish);
+  }
+
+  private unlink() {
+    this.send2svr('3.211', { optype: UNLINK, parm1: this.m_Data![0] });
+    this.TurnOff();
+  }
+}

@@ -1,0 +1,86 @@
+/** Lets the player choose the partner whose stars and grade one of the most gifted heroes shall have. */
+
+import { handler } from '#engine';
+import type { Results } from '#frame/Notice';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { lineUps } from '#logic/entity/LineUps';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { TipBox } from '../../msgBox/TipBox';
+import { heroPanel } from '../../runtime/runtime/CardGrid';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import { TipMsg } from '../../tips/TipMsg';
+import { TipsCmn } from '../../tips/TipsCmn';
+import { canBePartner } from './pair';
+
+const NOBODY_CHOSEN = 201113;
+const LEAVE_LINE_UPS = 201186;
+
+export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard> {
+  /** Object id of the partner who is chosen, 0 for none. */
+  private SelID = 0;
+
+  constructor() {
+    super(view('herolianjie2'), 'herolianjie2');
+  }
+
+  protected override results(): Results {
+    return { '7.8': ({ dwRet }) => !dwRet && this.Refresh() };
+  }
+
+  OpenLay(hero: EntityCard) {
+    this.open(hero);
+  }
+  get SelOid(): number {
+    return this.SelID;
+  }
+  set ID(partner: number) {
+    this.SelID = partner;
+    this.uiView?.listCard.refresh();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { hideSheildTip: true });
+    lay.btnSure.on('click', this, this.choose);
+    lay.btnCancel.on('click', this, this.cancel);
+    BindLSTip(lay.listCard, lay.imgArrow);
+  }
+
+  override Draw() {
+    this.SelID = heroPanel()!.LinkOid;
+    this.Refresh();
+  }
+
+  Refresh() {
+    if (!this.isOpen) return;
+    const { listCard, boxNull } = this.uiView!;
+    const partners = EntityCardMgr.getMe().Cards.filter((one) => canBePartner(one, this.m_Data!));
+    listCard.array = partners.sort((a, b) => b.Star - a.Star || b.GLev - a.GLev);
+    boxNull.visible = !partners.length;
+  }
+
+  private choose() {
+    const partner = this.SelID;
+    if (!partner) return TipMsg.messageLocal(NOBODY_CHOSEN);
+    const kinds = lineUps.kindsWith(partner);
+    if (!kinds.some((kind) => lineUps.has(this.m_Data!.OId, kind))) {
+      heroPanel()!.LinkOid = partner;
+      return this.TurnOff();
+    }
+    const leave = handler(this, this.takeOut, [partner]);
+    TipBox.STip(cStr(LT(LEAVE_LINE_UPS), '#151515', 24), leave);
+  }
+  private takeOut(cardonlyid: number) {
+    this.send2svr('7.8', { cardonlyid });
+  }
+
+  private cancel() {
+    this.SelID = heroPanel()!.LinkOid = 0;
+    this.TurnOff();
+  }
+}

@@ -1,0 +1,52 @@
+/** Shows what the link to a partner would make of one of the most gifted heroes, and makes it. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { getBaseAttr } from '#logic/entity/heroAttrs';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { TipsCmn } from '../../tips/TipsCmn';
+import { drawBase, drawPair, drawPrice, gradeOf, type Pair, tellOf } from './pair';
+
+const LINK = 0;
+const WILL_SHARE = 201188;
+
+export class LayPreviewLink extends TipsCmn<Views['herolianjie4'], Pair> {
+  constructor() {
+    super(view('herolianjie4'), 'herolianjie4');
+  }
+
+  OpenLay(hero: number, partner: number) {
+    this.open([hero, partner]);
+  }
+
+  override InitLay() {
+    const { btnSure, btnClose } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    btnSure.on('click', this, this.link);
+    btnClose.on('click', this, this.click2Close);
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    const [hero, partner] = drawPair(lay, this.m_Data!);
+    lay.labstar.text = CardUtils.getStarStr(hero.Star);
+    lay.labgrade.text = gradeOf(hero.GLev);
+    lay.labstar1.text = CardUtils.getStarStr(partner.Star);
+    lay.labgrade1.text = gradeOf(partner.GLev);
+    drawBase(lay.listattr, GlobalRef.s_CardFMgr.GetCardBaseAttr(hero.OId));
+    const { Sign: sign } = hero;
+    const then = GetLB('cards_cp').getDetail(0, { sign, star: partner.Star }, true).list[0];
+    const growth = { lev: hero.Lev, insqua: partner.GLev };
+    drawBase(lay.listattr1, then ? getBaseAttr(growth, then) : []);
+    tellOf(lay.htmldesc, WILL_SHARE, hero, partner);
+    drawPrice(lay.boxCost);
+  }
+
+  private link() {
+    const [parm1, parm2] = this.m_Data!;
+    this.send2svr('3.211', { optype: LINK, parm1, parm2 });
+    this.TurnOff();
+  }
+}

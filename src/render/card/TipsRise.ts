@@ -1,0 +1,60 @@
+/** Tells of a task on the way beyond ten stars. */
+
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import { CommonColor } from '#utils/CommonColor';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+import { gainsOf } from './rise/gains';
+import type { Lantern } from './rt/RiseEffBox';
+
+const STEP = 230103;
+const DONE = 230104;
+const COLUMNS = 2;
+const LINE = 34;
+const SKILL = 108;
+
+export class TipsRise extends TipsCmn<Views['jinengtips2'], Lantern> {
+  constructor() {
+    super(view('jinengtips2'), 'jinengtips2');
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+  }
+
+  override Draw() {
+    const { taskTpl, index, cur, art } = this.m_Data!;
+    const { name, desc, term, optBuff } = taskTpl!;
+    const { imgCtn, labName, labStep, listAttrs, boxDesc, listBuff, boxBuff } = this.uiView!;
+    const { htmlCondi, boxCondi } = this.uiView!;
+    const isDone = cur > index;
+    labName.text = name;
+    labStep.text = LT(isDone ? DONE : STEP, [index + 1]);
+
+    listAttrs.array = gainsOf(desc);
+    const lines = Math.ceil(listAttrs.array.length / COLUMNS);
+    listAttrs.height = lines * (LINE + listAttrs.spaceY);
+    boxDesc.height = listAttrs.height + 10;
+
+    const taught = StrUtils.isEmpty(optBuff) ? [] : StrUtils.GetNumArrParm2(optBuff);
+    const skills = art ? [art, ...taught] : taught;
+    imgCtn.skin = `ui/hero/${skills.length ? 'lamp_jade' : 'lamp'}.png`;
+    imgCtn.gray = !isDone;
+    boxBuff.visible = skills.length > 0;
+    listBuff.array = skills.map(([id = 0, level = 1]) => skillCell(id, level));
+    boxBuff.height = listBuff.y + skills.length * SKILL;
+
+    htmlCondi.innerHTML = StrUtils.FmtHtm(term, CommonColor.CC_Liangbai, 24);
+    boxCondi.height = htmlCondi.y + htmlCondi.height + 10;
+  }
+}
+
+function skillCell(id: number, level: number) {
+  const row = GetLB('jineng_cp').getDetail(id)?.[level];
+  if (!row) return {};
+  const desc = StrUtils.FmtHtm(row.effSum, CommonColor.CC_Liangbai, 22);
+  return { icon: resPath('icon', row.resID), name: `${row.name} ${StrUtils.ToLev(level)}`, desc };
+}

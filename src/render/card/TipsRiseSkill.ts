@@ -1,0 +1,71 @@
+/** Lets the player choose which of the skills a hero keeps that he has learned on his way beyond ten stars. */
+
+import type { PointerInput } from '#engine';
+import { handler } from '#engine';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { type RiseSkill, riseSkills } from '#logic/entity/rise';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import { CommonColor } from '#utils/CommonColor';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const NONE = -1;
+const WORN = 230105;
+const TAUGHT_BY = 230106;
+
+export class TipsRiseSkill extends TipsCmn<Views['feishengjineng'], { card: EntityCard }> {
+  private skills: RiseSkill[] = [];
+
+  constructor() {
+    super(view('feishengjineng'), 'feishengjineng');
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+    this.uiView!.listSkill.selectHandler = handler(this, this.choose);
+  }
+
+  override Draw() {
+    this.skills = riseSkills(this.m_Data!.card.Data.record);
+    this.uiView!.btnDone.visible = this.skills.some(({ isOpen }) => isOpen);
+    const { listSkill } = this.uiView!;
+    listSkill.selectedIndex = NONE;
+    listSkill.array = this.skills.map((skill) => this.cellOf(skill));
+    listSkill.scrollTo(0);
+  }
+
+  private cellOf({ id, level, task, isOpen }: RiseSkill) {
+    const { name = '', resID = '', effDesc = '' } = GetLB('jineng_cp').getDetail(id)?.[level] ?? {};
+    const { dwBaseId, dwLevel } = this.m_Data!.card.FlySkill;
+    const isWorn = dwBaseId === id && dwLevel === level;
+    return {
+      icon: { skin: resPath('icon', resID), gray: !isOpen },
+      name: `${name} ${StrUtils.ToLev(level)}`,
+      desc: StrUtils.FmtHtm(effDesc, CommonColor.CC_Brown_L1, 22),
+      state: isWorn ? LT(WORN) : isOpen ? '' : LT(TAUGHT_BY, [task.name]),
+    };
+  }
+
+  /** Those that he hasn't learned can't be chosen. */
+  private choose(index: number) {
+    if (!this.skills[index]?.isOpen) this.uiView!.listSkill.selectedIndex = NONE;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnDone, btnClose } = this.uiView!;
+    if (target !== btnDone && target !== btnClose) return;
+    const skill = this.skills[this.uiView!.listSkill.selectedIndex];
+    if (target === btnDone && skill) this.keep(skill);
+    this.TurnOff();
+  }
+
+  private keep({ id: immortskillid, level: immortskilllev, task, isOld }: RiseSkill) {
+    const { OId: cardonlyid } = this.m_Data!.card;
+    const taskid = isOld ? 0 : task.id;
+    this.send2svr('3.181', { cardonlyid, taskid, immortskillid, immortskilllev });
+  }
+}

@@ -1,0 +1,107 @@
+/** The skill that an assist has been lent, and what its next level does and costs. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { lessonFor } from '#logic/entity/assists';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { Patience } from '../../Patience';
+import { StageMgr } from '../../StageMgr';
+import { TipMsg } from '../../tips/TipMsg';
+import { AssistJob, tellMissing } from './assistWork';
+
+const HAS_RISEN = 200506;
+
+export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
+  private skill = { skillid: 0, skilllev: 0 };
+
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('AssistSkUp'), 'AssistSkUp');
+  }
+
+  /** Shows the first of a hero's skills. */
+  open([skill]: EntityCard['Assists']) {
+    this.skill = { ...skill! };
+    this.TurnOn();
+  }
+
+  protected override takes(): Takes {
+    return { bagRefresh: this.refresh, itemCmdUpdateBagItem: this.refresh };
+  }
+  protected override results(): Results {
+    return { '3.170': this.answered };
+  }
+  private answered({ dwRet, nParam1, nParam2, nParam3 }: OperResult) {
+    this.patience.answered();
+    if (!this.isOpen) return;
+    if (dwRet) return tellMissing(dwRet, this.cost);
+    const level = Number(nParam2);
+    if (Number(nParam3) !== AssistJob.learn || Number(nParam1) !== this.skill.skillid) return;
+    if (level > 1) TipMsg.messageLocal(HAS_RISEN);
+    this.skill.skilllev = level;
+    this.draw();
+  }
+  private refresh() {
+    if (this.isOpen) this.draw();
+  }
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan) === true;
+  }
+  override InitLay() {
+    const { btnUp, btnReset, btnClose } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    btnUp.on('click', this, this.raise);
+    btnReset.on('click', this, this.change);
+    btnClose.on('click', this, this.click2Close);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+
+  private raise() {
+    if (!this.patience.ask()) return;
+    this.send2svr('3.170', { opttype: AssistJob.learn, skillid: this.skill.skillid });
+  }
+  private change() {
+    this.TurnOff();
+    GlobalRef.as_sktip.TurnOn();
+  }
+
+  private get cost(): IntPair[] {
+    const { skillid, skilllev } = this.skill;
+    return IntPair.parseToArray(lessonFor(skillid, skilllev + 1)?.unLockItm ?? '');
+  }
+
+  private draw() {
+    const { box2, boxCost, listCost, labMax, btnUp } = this.uiView!;
+    const { skilllev } = this.skill;
+    this.drawEffect(1, skilllev);
+    const hasNext = this.drawEffect(2, skilllev + 1);
+    box2.visible = boxCost.visible = hasNext;
+    labMax.visible = btnUp.disabled = !hasNext;
+    listCost.array = this.cost;
+  }
+
+  /** False for a level that there isn't. */
+  private drawEffect(at: 1 | 2, level: number): boolean {
+    const row = GetLB('jineng_cp').getDetail(this.skill.skillid)![level];
+    if (!row) return false;
+    const lay = this.uiView!;
+    lay[`imgIcon${at}`].skin = resPath('icon', row.resID);
+    lay[`labName${at}`].text = `[${row.name}]`;
+    lay[`labName${at}`].color = QualityDefine.GetColorBigIn(row.quality);
+    lay[`htmlDesc${at}`].innerHTML = StrUtils.FmtHtm(row.effDesc, '#5c3b38', 24);
+    return true;
+  }
+}

@@ -1,0 +1,99 @@
+/** How likely the hero shown is to come when somebody falls; here the player raises that. */
+
+import { classOf } from '#classes';
+import { FunctionID } from '#enmu/FunctionID';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { descentAt } from '#logic/entity/assists';
+import { IntPair } from '#logic/tables/IntPair';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { Patience } from '../../Patience';
+import { StageMgr } from '../../StageMgr';
+import { TipMsg } from '../../tips/TipMsg';
+import { AssistJob, tellMissing } from './assistWork';
+
+const HAS_RISEN = 200506;
+const RULE = 210403;
+const CHANCE = 210404;
+const LEVEL = 210405;
+/** Tables write chances in parts of ten thousand. */
+const PERCENT = 100;
+
+export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('AssistOddsUp'), 'AssistOddsUp');
+  }
+
+  protected override takes(): Takes {
+    return {
+      bagRefresh: this.refresh,
+      itemCmdUpdateBagItem: this.refresh,
+      UIE_CARD_REFRESH: this.refresh,
+    };
+  }
+  protected override results(): Results {
+    return { '3.170': this.answered };
+  }
+  private answered({ dwRet, nParam3 }: OperResult) {
+    this.patience.answered();
+    if (!this.isOpen) return;
+    if (dwRet) return tellMissing(dwRet, this.needItm);
+    if (Number(nParam3) === AssistJob.raise) TipMsg.messageLocal(HAS_RISEN);
+    this.draw();
+  }
+  private refresh() {
+    if (this.isOpen) this.draw();
+  }
+
+  override CanOpen(): boolean {
+    return !!this.hero && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan) === true;
+  }
+  override InitLay() {
+    const { btnUpgrade, btnClose } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    btnUpgrade.on('click', this, this.raise);
+    btnClose.on('click', this, this.click2Close);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+
+  private get hero() {
+    return classOf('MgrHeroLay').getMe().card!;
+  }
+  private get level(): number {
+    return this.hero.assistLv || 1;
+  }
+  private get needItm(): IntPair[] {
+    return IntPair.parseToArray(descentAt(this.level + 1)?.CostItm ?? '').slice(0, 1);
+  }
+
+  private raise() {
+    if (!this.patience.ask()) return;
+    this.send2svr('3.170', { opttype: AssistJob.raise, cardonlyid: this.hero.OId });
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const { hero, level } = this;
+    const next = descentAt(level + 1);
+    lay.icon.dataSource = hero;
+    lay.labSkill.text = LT(LEVEL, [level]);
+    lay.htmlskdesc.innerHTML = StrUtils.FmtHtm(LT(RULE), '#5c3b38', 24);
+    lay.htmlDetail.innerHTML = chanceAt(level);
+    lay.htmlDetail2.innerHTML = next ? chanceAt(level + 1) : '';
+    lay.listCost.array = this.needItm;
+    lay.boxCost.visible = lay.btnUpgrade.visible = lay.LabNext.visible = !!next;
+    lay.labMax.visible = !next;
+  }
+}
+
+function chanceAt(level: number): string {
+  const percent = descentAt(level)!.Probability / PERCENT;
+  return StrUtils.FmtHtm(LT(CHANCE, [`{c:c0501a ${percent}}`]), '#5c3b38', 24);
+}

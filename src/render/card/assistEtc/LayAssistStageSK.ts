@@ -1,0 +1,144 @@
+/** Knows the skills that the player has learned for his assists; here he learns more, and lends them to the hero shown. */
+
+import { classOf } from '#classes';
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { lentSkills, lessonFor } from '#logic/entity/assists';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import type { Messages } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { Patience } from '../../Patience';
+import { StageMgr } from '../../StageMgr';
+import { TipMsg } from '../../tips/TipMsg';
+import { AssistJob, tellMissing } from './assistWork';
+
+const IS_LEARNED = 200507;
+const NAME_AND_LEVEL = 210402;
+
+export interface AssistSkill {
+  baseInfo: Row<'jineng_cp'>;
+  locked: boolean;
+  /** To whom it is lent; 0 for nobody. */
+  oid: number;
+}
+
+export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
+  /** The levels of what is learned, and the heroes to whom it is lent, by the skills' ids. */
+  SkDic: Record<number, number> = {};
+  SetDic: Record<number, number> = {};
+  asSkill: AssistSkill[] = [];
+
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('AssistSkSelTip'), 'AssistSkSelTip');
+  }
+
+  protected override takes(): Takes {
+    return {
+      '3.173': this.sync,
+      bagRefresh: this.bagChanged,
+      itemCmdUpdateBagItem: this.bagChanged,
+    };
+  }
+  protected override results(): Results {
+    return { '3.170': this.answered };
+  }
+
+  private sync({ skillinfos }: Messages['3.173']) {
+    this.SkDic = Object.fromEntries(skillinfos.map((one) => [one.skillid, one.skilllev]));
+    this.SetDic = Object.fromEntries(skillinfos.map((one) => [one.skillid, one.cardonlyid]));
+    if (this.isOpen) this.initData();
+  }
+  private answered({ dwRet, nParam1, nParam2, nParam3 }: OperResult) {
+    this.patience.answered();
+    if (dwRet) {
+      if (this.isOpen) tellMissing(dwRet, this.cost);
+      return;
+    }
+    if (Number(nParam3) !== AssistJob.learn) return;
+    this.SkDic[Number(nParam1)] = Number(nParam2);
+    if (Number(nParam2) === 1) TipMsg.messageLocal(IS_LEARNED);
+    if (this.isOpen) this.initData();
+  }
+  private bagChanged() {
+    if (this.isOpen) this.choose();
+  }
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan) === true;
+  }
+  override InitLay() {
+    const { listSkill, btnUnlock, btnRemove, btnSet, btnClose } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    listSkill.selectHandler = handler(this, this.choose);
+    btnUnlock.on('click', this, this.ask, [AssistJob.learn]);
+    btnSet.on('click', this, this.ask, [AssistJob.lend]);
+    btnRemove.on('click', this, this.ask, [AssistJob.lend]);
+    btnClose.on('click', this, this.click2Close);
+  }
+  override BeforeTurnOn() {
+    this.uiView!.listSkill.selectedIndex = -1;
+    this.initData();
+  }
+
+  // ---- the skills ----------------------------------------------------------------------------------
+
+  /** Lists all skills anew; the chosen one stays chosen. */
+  initData() {
+    const { listSkill } = this.uiView!;
+    const chosen = this.chosen?.baseInfo.id;
+    this.asSkill = lentSkills().map((id) => ({
+      baseInfo: GetLB('jineng_cp').getDetail(id)![this.SkDic[id] ?? 1]!,
+      locked: !this.SkDic[id],
+      oid: this.SetDic[id] ?? 0,
+    }));
+    listSkill.array = this.asSkill;
+    listSkill.selectedIndex = Math.max(
+      0,
+      this.asSkill.findIndex(({ baseInfo }) => baseInfo.id === chosen),
+    );
+    this.choose();
+  }
+
+  private get chosen(): AssistSkill | undefined {
+    return this.uiView!.listSkill.selectedItem;
+  }
+  private get hero(): number {
+    return classOf('MgrHeroLay').getMe().card?.OId ?? 0;
+  }
+  /** What it takes to learn the chosen one. */
+  private get cost(): IntPair[] {
+    const { baseInfo, locked } = this.chosen!;
+    return locked ? IntPair.parseToArray(lessonFor(baseInfo.id, 1)!.unLockItm) : [];
+  }
+
+  private choose() {
+    const { chosen } = this;
+    if (!chosen) return;
+    const { htmlDesc, listCost, btnUnlock, btnRemove, btnSet } = this.uiView!;
+    const { baseInfo, locked, oid } = chosen;
+    const { name, level, effDesc } = baseInfo;
+    const title = `{c:8a1f2c ${LT(NAME_AND_LEVEL, [name, level])}}`;
+    htmlDesc.innerHTML = StrUtils.FmtHtm(`${title}/n${effDesc}`, '#5c3b38', 24);
+    listCost.array = this.cost;
+    const isHis = !locked && oid === this.hero;
+    btnUnlock.visible = locked;
+    btnRemove.visible = isHis;
+    btnSet.visible = !locked && !isHis;
+  }
+
+  /** A skill that is lent to nobody is taken off. */
+  private ask(opttype: number) {
+    if (!this.patience.ask()) return;
+    const { baseInfo, oid } = this.chosen!;
+    const cardonlyid = opttype === AssistJob.learn || oid === this.hero ? 0 : this.hero;
+    this.send2svr('3.170', { opttype, skillid: baseInfo.id, cardonlyid });
+  }
+}

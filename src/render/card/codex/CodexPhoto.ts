@@ -1,0 +1,50 @@
+/** The group photo of a camp: who has come stands in front, and the others are shapes behind. */
+
+import { brightness, type Node } from '#engine';
+import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
+import type { CodexEntry } from './codexGroups';
+
+const WIDTH = 750;
+/** So many fit into a row. */
+const IN_FRONT = 5;
+const BEHIND = 7;
+const FRONT = { step: 138, height: 190 };
+const BACK = { step: 104, height: 176 };
+const SHAPE = [brightness(-100)];
+
+export class CodexPhoto {
+  private figures: Figure[] = [];
+  private shown = '';
+
+  constructor(
+    private readonly back: Node,
+    private readonly front: Node,
+  ) {
+    back.filters = SHAPE;
+  }
+
+  show(entries: readonly CodexEntry[], isMet: (id: number) => boolean) {
+    const met = entries.filter(({ tpl }) => isMet(tpl.id)).slice(0, IN_FRONT);
+    const others = entries.filter(({ tpl }) => !isMet(tpl.id)).slice(0, BEHIND);
+    const shown = [met, others].map((row) => row.map(({ tpl }) => tpl.id)).join('|');
+    if (shown === this.shown) return;
+    this.clear();
+    this.shown = shown;
+    this.lineUp(this.back, others, BACK);
+    this.lineUp(this.front, met, FRONT);
+  }
+
+  private lineUp(row: Node, entries: readonly CodexEntry[], { step, height }: typeof FRONT) {
+    entries.forEach(({ card }, at) => {
+      const figure = row.addChild(FeatureUtils.getFigure(card, height));
+      figure.x = WIDTH / 2 + (at - (entries.length - 1) / 2) * step;
+      this.figures.push(figure);
+    });
+  }
+
+  clear() {
+    for (const figure of this.figures) figure.destroy();
+    this.figures = [];
+    this.shown = '';
+  }
+}

@@ -1,0 +1,163 @@
+/** Who a hero is and what he can do, whether the player has him or not. */
+
+import type { Channel, PointerInput } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { CardCampType } from '#enmu/card';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { codexEntryOf } from '#logic/entity/codex';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { ownTreasure, treasureSteps } from '#logic/entity/treasures';
+import { resPath } from '#logic/loader/resTypes';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+import { campName, jobName } from '../hero/Identity';
+import { LayDetails } from '../LayDetails';
+import { LayHeroComment } from '../LayHeroComment';
+import { riseSkillOf } from '../skillsAhead';
+import { TipHeroStory } from './TipHeroStory';
+
+const HEIGHT = 400;
+const TREASURE = 4;
+/** From one skill to the next; those who rise have one more. */
+const SPACED = 40;
+const CROWDED = 8;
+const NEVER_LOCKED = { star: 15, worldLev: 300 };
+
+export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
+  private card: EntityCard | undefined;
+  private figure: Figure | undefined;
+  private voice: Channel | undefined;
+
+  constructor(isShared = true) {
+    super(view('tujianDetail'), 'tujianDetail', isShared);
+  }
+
+  /** `back` is opened again when the page closes: without one the hero screen, if that is where the player was. */
+  open(hero: EntityCard, back?: MgrCmn) {
+    const frame = GlobalRef.s_CardFMgr;
+    this.card = hero;
+    this.backToMgr = back ?? (frame.isOpen ? frame : undefined);
+    if (this.isOpen) this.draw();
+    else this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.draw();
+  }
+  override Closed() {
+    this.voice?.stop();
+  }
+
+  refreshLegendTip() {
+    if (!this.card || !this.uiView) return;
+    this.uiView.imTipLegend.visible = GlobalRef.s_CardTujianMgr.isTip(this.card.ECardID);
+  }
+
+  // ---- the hero ------------------------------------------------------------------------------------
+
+  private draw() {
+    this.drawHero(this.card!);
+    this.explain();
+  }
+
+  protected drawHero(hero: EntityCard) {
+    const lay = this.uiView!;
+    const { FakeCamp, Name, Tpl, XingLev, Lev, GLev, Attrs, job } = hero;
+    const rise = riseSkillOf(hero);
+    lay.imgLand.skin = `ui/bgs/${CardCampType.getBackGroundImage(FakeCamp)}`;
+    lay.imgCamp.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(FakeCamp));
+    lay.labcamp.text = campName(FakeCamp);
+    lay.labName.text = Tpl.title ? `${Tpl.title}·${Name}` : Name;
+    lay.listStar.Star = XingLev;
+    lay.ziZhiBox.dataSource = Tpl;
+    lay.labLev.text = `${Lev}级 ${GLev}阶`;
+    lay.labJob.text = Tpl.jobName ?? '';
+    lay.labjob.text = jobName(job);
+    lay.labCP.text = String(hero.Cp || '');
+    lay.listAttrs.array = AttrKind.GetRoundAttr(Attrs);
+    lay.listSkill.spaceX = rise ? CROWDED : SPACED;
+    lay.listSkill.array = rise ? [...hero.showSkills, rise] : hero.showSkills;
+    lay.btnPrev.visible = !!hero.Prev;
+    lay.btnNext.visible = !!hero.Next;
+    this.refreshLegendTip();
+    this.drawTreasure(hero);
+    this.drawModel(hero);
+    this.speak();
+  }
+
+  private drawModel(hero: EntityCard) {
+    this.figure?.destroy();
+    this.figure = this.uiView!.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
+  }
+
+  /** His own treasure, as strong as it can become. */
+  private drawTreasure({ ECardID, Sign, Tpl }: EntityCard) {
+    const row = Tpl.CanWearLingBao ? ownTreasure(Sign) : undefined;
+    const { boxJewel } = this.uiView!;
+    boxJewel.visible = !!row;
+    if (!row) return;
+    boxJewel.dataSource = {
+      index: TREASURE,
+      equip: ItemUtils.GetItemData(new EntityItem(row.id)),
+      cardid: ECardID,
+      param1: codexEntryOf(ECardID) ? treasureSteps(row.id).length - 1 : 1,
+      ...NEVER_LOCKED,
+    };
+  }
+
+  private speak() {
+    this.voice?.stop();
+    const lines = this.card!.Tpl.sound2;
+    if (StrUtils.isEmpty(lines)) return;
+    const names = lines.split('|');
+    const name = names[Math.floor(Math.random() * names.length)]!;
+    this.voice = GlobalRef.s_Sound.PlayEffVoice(name, true);
+  }
+
+  // ---- taps ----------------------------------------------------------------------------------------
+
+  /** Says what the tapped sign means; a tap on anything else hides it. */
+  private explain(tapped = '') {
+    const { imgdesc, imgjobdesc } = this.uiView!;
+    imgdesc.visible = tapped === 'btnicon' && !imgdesc.visible;
+    imgjobdesc.visible = tapped === 'btnjob' && !imgjobdesc.visible;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const hero = this.card!;
+    this.explain(target.name);
+    switch (target.name) {
+      case 'btnClose':
+        this.TurnOff();
+        break;
+      case 'btnPrev':
+      case 'btnNext':
+        this.open((target.name === 'btnPrev' ? hero.Prev : hero.Next)!, this.backToMgr);
+        break;
+      case 'btnAttr':
+        LayDetails.getMe().open(hero);
+        break;
+      case 'btnComment':
+        LayHeroComment.getMe().open(hero);
+        break;
+      case 'btnLegend':
+        TipHeroStory.getMe().open(hero);
+        break;
+      case 'boxTouch':
+        if (this.voice?.isStopped !== false) this.speak();
+        break;
+    }
+  }
+}

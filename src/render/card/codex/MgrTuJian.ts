@@ -1,0 +1,220 @@
+/**
+ * The codex: everybody who can be called, camp by camp. Who has come once stands in colour, and brings a reward. It is a
+ * page of the hero screen.
+ */
+
+import { classOf } from '#classes';
+import { handler, mainTimer, type PointerInput } from '#engine';
+import { CardCampType } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { codexEntryOf } from '#logic/entity/codex';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { stBaseItemInfo, stQueryGetHeroTujianPrize, stSyncHeroTujianLog } from '#netData';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { MgrCmn } from '../../MgrCmn';
+import { RTNav } from '../../runtime/runtime/RTNav';
+import { StageMgr } from '../../StageMgr';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import type { UICardLibra } from '../rt/UICardLibra';
+import { CodexPhoto } from './CodexPhoto';
+import { type CodexEntry, type CodexGroup, groupsOf, heroOf, linkEntries } from './codexGroups';
+import { LayHeroTuJian } from './LayHeroTuJian';
+import { TipHeroStory } from './TipHeroStory';
+
+const PAGE = 1;
+const RULES = 200510;
+const TAKEN = 1;
+
+export class MgrTuJian extends MgrCmn<Views['tujian']> {
+  private m_PreIdx = 0;
+  /** By entry: whether its reward was taken. Who isn't here hasn't come yet. */
+  private m_Log: ReadonlyMap<number, stBaseItemInfo> = new Map();
+  private photo: CodexPhoto | undefined;
+
+  constructor() {
+    super(view('tujian'), 'tujian');
+  }
+
+  override MgrInit() {
+    const frame = GlobalRef.s_CardFMgr;
+    RTNav.AddNav('tabCardFunc', PAGE, this, 'boxContent', null, frame);
+    this.SetFather(frame);
+  }
+
+  // ---- who has come --------------------------------------------------------------------------------
+
+  protected override takes(): Takes {
+    return { '3.127': this.SyncInfo, '3.128': this.rewarded, bagRefresh: this.DrawBagSize };
+  }
+
+  get Logs(): ReadonlyMap<number, stBaseItemInfo> {
+    return this.m_Log;
+  }
+
+  SyncInfo({ log }: stSyncHeroTujianLog) {
+    this.m_Log = new Map(log.map((entry) => [entry.itemid, entry]));
+    this.changed();
+  }
+
+  private rewarded({ retcode, heroId }: stQueryGetHeroTujianPrize) {
+    TipMsg.StrErr('3.128', retcode);
+    if (retcode) return;
+    this.m_Log = new Map(this.m_Log).set(heroId, { itemid: heroId, itemcount: TAKEN });
+    this.changed();
+    TipHeroStory.getMe().onTJPrizeRet(heroId);
+  }
+
+  private changed() {
+    this.ChkRD();
+    mainTimer.callLater(this, this.DrawUI);
+    TipHeroStory.getMe().refresh();
+    LayHeroTuJian.getMe().refreshLegendTip();
+    const panel = classOf('MgrHeroLay').getMe();
+    if (panel.isOpen) panel.UpdateTip();
+  }
+
+  /** Whether a hero's reward waits. */
+  isTip(template: number): boolean {
+    const entry = codexEntryOf(template);
+    return !!entry?.yb && this.m_Log.get(entry.id)?.itemcount === 0;
+  }
+  hasGet(template: number): boolean {
+    return this.m_Log.get(codexEntryOf(template)?.id ?? 0)?.itemcount === TAKEN;
+  }
+  /** Takes the reward of an entry. */
+  claim(heroId: number) {
+    this.send2svr('3.128', { heroId });
+  }
+
+  ChkRD() {
+    const waiting = new Set(this.entriesWithReward().map(({ fakecamp }) => fakecamp));
+    for (const dot of [RedEm.RedEm_Kapai, RedEm.RedEm_KapaiLibra]) {
+      RedDotBinder.STip(this, dot, waiting.size);
+    }
+    if (!this.uiView) return;
+    const { tip0, tip1, tip2, tip3, tip4 } = this.uiView;
+    [tip0, tip1, tip2, tip3, tip4].forEach((tip, at) => {
+      tip.visible = waiting.has(CardCampType.FakeCampArr[at]!);
+    });
+  }
+  private entriesWithReward(): Row<'tujian_cp'>[] {
+    const codex = GetLB('tujian_cp');
+    return [...this.m_Log.values()]
+      .filter(({ itemcount }) => !itemcount)
+      .map(({ itemid }) => codex.getDetail(itemid, null, false, false))
+      .filter((row) => !!row?.yb && !row.hide) as Row<'tujian_cp'>[];
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(GlobalRef.s_CardFMgr.View!.boxContent, lay);
+    this.photo = new CodexPhoto(lay.boxShapes, lay.boxFigures);
+    lay.btnRecomm.visible = PlatformInterface.getMe().showTJ;
+    lay.tabBelong.selectHandler = handler(this, this.onCampSelect);
+    lay.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    super.Opened();
+    const { btnHelp, tabBelong } = this.uiView!;
+    btnHelp.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
+    this.ChkRD();
+    tabBelong.selectedIndex = 0;
+  }
+  override Closed() {
+    this.uiView!.tabBelong.selectedIndex = -1;
+    this.photo!.clear();
+  }
+
+  onCampSelect(index: number) {
+    if (index < 0) return;
+    const { belongSelected, tabBelong } = this.uiView!;
+    belongSelected.x = tabBelong.items[index]!.x;
+    this.m_PreIdx = index;
+    this.DrawUI();
+    this.checkScroll();
+  }
+
+  DrawUI() {
+    if (!this.uiView || !this.isOpen) return;
+    const lay = this.uiView;
+    const camp = CardCampType.FakeCampArr[this.m_PreIdx]!;
+    const groups = groupsOf(camp, (id) => this.m_Log.has(id));
+    const entries = groups.flatMap(({ cards }) => cards);
+    const met = entries.filter(({ tpl }) => this.m_Log.has(tpl.id));
+    linkEntries(entries);
+    lay.imgCamp.skin = `ui/bgs/${CardCampType.getBackGroundImage(camp)}`;
+    lay.labCamp.text = CardCampType.getCampNameInLocalText(camp);
+    lay.labMet.text = String(met.length);
+    lay.labAll.text = `/${entries.length}`;
+    this.photo!.show(entries, (id) => this.m_Log.has(id));
+    this.DrawCard(groups);
+    this.DrawBagSize();
+  }
+
+  private DrawCard(groups: readonly CodexGroup[]) {
+    this.cells.forEach((cell, at) => {
+      cell.visible = !!groups[at];
+      cell.dataSource = groups[at] ?? null;
+    });
+    this.uiView!.pCards.refresh();
+  }
+  private get cells() {
+    return this.uiView!.boxCard.children as UICardLibra[];
+  }
+
+  /** Brings the first reward that waits into view. */
+  private checkScroll() {
+    const places = this.cells.map((group) => {
+      const entries: CodexEntry[] = group.dataSource?.cards ?? [];
+      return { group, at: entries.findIndex(({ tpl }) => this.isTip(tpl.id)) };
+    });
+    const first = places.find(({ at }) => at >= 0);
+    this.uiView!.pCards.scrollTo(0, first ? first.group.y + first.group.wayTo(first.at) : 0);
+  }
+
+  // ---- room for heroes -----------------------------------------------------------------------------
+
+  DrawBagSize() {
+    if (!this.uiView) return;
+    const { labGrid, btnAddGrid } = this.uiView;
+    const next = GlobalData.data.BagBuyTime + 1;
+    labGrid.text = `${EntityCardMgr.getMe().Cards.length}/${GlobalData.data.BagSize}`;
+    btnAddGrid.visible = !!GetLB('buyherobag_cp').getDetail(next, null, false, false);
+  }
+  Op_BuyBag() {
+    GlobalRef.s_CardBagMgr.QueryBuyStore();
+  }
+
+  // ---- ways on -------------------------------------------------------------------------------------
+
+  /** Tells of a hero whom the player may not have. */
+  OpenTJ(id: number) {
+    const row = GetLB('tujian_cp').getDetail(id, null, false, false);
+    if (row) LayHeroTuJian.getMe().open(heroOf(row));
+  }
+
+  openEntry({ card, tpl }: CodexEntry) {
+    if (this.isTip(tpl.id)) this.claim(tpl.id);
+    else LayHeroTuJian.getMe().open(card);
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnAddGrid, btnRecomm, btnFormat, btnHelp } = this.uiView!;
+    if (target === btnAddGrid) this.Op_BuyBag();
+    else if (target === btnRecomm) classOf('LayRecomHero').getMe().TurnOn();
+    else if (target === btnFormat) GlobalRef.s_FormationMgr.Open(0);
+    else if (target === btnHelp) PanelIntro.getMe().showDesc(RULES);
+  }
+}

@@ -1,0 +1,77 @@
+/** A hero's story, with the reward for having met him. */
+
+import type { PointerInput } from '#engine';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { codexEntryOf } from '#logic/entity/codex';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { GetLB } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { LayGotEasy } from '../../item/LayGotEasy';
+import { StageMgr } from '../../StageMgr';
+import { TipMsg } from '../../tips/TipMsg';
+import { TipsCmn } from '../../tips/TipsCmn';
+
+const INGOTS = 701002;
+const NO_STORY = 101883;
+
+export class TipHeroStory extends TipsCmn<Views['tujian1'], EntityCard> {
+  constructor() {
+    super(view('tujian1'), 'tujian1');
+  }
+
+  override CanOpen(): boolean {
+    const hasStory = !StrUtils.isEmpty(this.entry?.desc);
+    if (!hasStory) TipMsg.messageLocal(NO_STORY);
+    return hasStory;
+  }
+  private get entry() {
+    return this.m_Data ? codexEntryOf(this.m_Data.ECardID) : undefined;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { noTween: true, easeOut: true, hideSheildTip: false });
+    lay.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const { ECardID, Name, Quality, Tpl } = this.m_Data!;
+    const { yb, desc } = this.entry!;
+    const lay = this.uiView!;
+    const codex = GlobalRef.s_CardTujianMgr;
+    lay.boxCard.dataSource = this.m_Data;
+    lay.labName.text = Name;
+    lay.labName.color = QualityDefine.GetColorByQua(Quality);
+    lay.labName2.text = Tpl.title;
+    lay.htmlDesc.innerHTML = desc;
+    lay.getBox.visible = !!yb;
+    lay.ybnum.text = `x${yb}`;
+    lay.imgDone.visible = codex.hasGet(ECardID);
+    lay.imgTip.visible = lay.imgGet.visible = codex.isTip(ECardID);
+  }
+
+  refresh() {
+    if (this.isOpen) this.Draw();
+  }
+
+  /** The reward of an entry has come, for this story or for a hero tapped in the codex. */
+  onTJPrizeRet(entry: number) {
+    this.refresh();
+    const hero = this.isOpen ? this.m_Data!.ECardID : entry;
+    const row = GetLB('tujian_cp').getDetail(hero, null, false, false);
+    if (!row || !GlobalRef.s_CardTujianMgr.hasGet(hero)) return;
+    LayGotEasy.getMe().OpenLay([{ itemid: INGOTS, itemcount: row.yb }]);
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { getBox, closeBox } = this.uiView!;
+    if (target === closeBox) this.TurnOff();
+    if (target !== getBox) return;
+    if (GlobalRef.s_CardTujianMgr.isTip(this.m_Data!.ECardID)) {
+      GlobalRef.s_CardTujianMgr.claim(this.entry!.id);
+    }
+  }
+}

@@ -1,0 +1,50 @@
+/** The heroes of a camp as the codex lists them: in groups, the most important first. */
+
+import { CardUtils } from '#logic/entity/CardUtils';
+import { EntityCard } from '#logic/entity/EntityCard';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+
+export interface CodexEntry {
+  card: EntityCard;
+  tpl: Row<'tujian_cp'>;
+}
+export interface CodexGroup {
+  title: string;
+  cards: CodexEntry[];
+  /** How many of them have come. */
+  actNum: number;
+}
+
+const LAST_GROUP = 10;
+/** All ten tasks of the rise are done. */
+const RISEN = 1023;
+
+/** The hero of an entry at its level, fully risen if he can rise. */
+export function heroOf({ id, lev, grade }: Row<'tujian_cp'>): EntityCard {
+  const canRise = CardUtils.canRise(GetLB('cards_cp').getDetail(id)!);
+  return new EntityCard({ cardid: id, lev, insqua: grade, task: canRise ? RISEN : 0 });
+}
+
+export function groupsOf(camp: number, isMet: (id: number) => boolean): CodexGroup[] {
+  const entries = GetLB('tujian_cp')
+    .getDetail(0, { fakecamp: camp }, true)
+    .list.filter(({ hide, group }) => !hide && group <= LAST_GROUP)
+    .map((tpl) => ({ tpl, card: heroOf(tpl) }))
+    .sort((a, b) => b.card.XingLev - a.card.XingLev || b.tpl.id - a.tpl.id);
+  const numbers = [...new Set(entries.map(({ tpl }) => tpl.group))].sort((a, b) => b - a);
+  return numbers.map((group) => {
+    const cards = entries
+      .filter(({ tpl }) => tpl.group === group)
+      .sort((a, b) => a.tpl.order - b.tpl.order);
+    const actNum = cards.filter(({ tpl }) => isMet(tpl.id)).length;
+    return { title: cards[0]!.tpl.groupName, cards, actNum };
+  });
+}
+
+/** So the page of one leads to the next. */
+export function linkEntries(entries: readonly CodexEntry[]) {
+  entries.forEach(({ card }, at) => {
+    card.Prev = entries[at - 1]?.card;
+    card.Next = entries[at + 1]?.card;
+  });
+}

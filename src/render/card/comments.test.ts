@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { player } from '#utils/player';
+import { play } from '../../../tests/play';
+import { said, tap, until } from '../../../tests/player';
+import { LayHeroComment } from './LayHeroComment';
+
+const box = LayHeroComment.getMe();
+const lines = () => box.uiView!.listComment.array.map(({ text }) => text);
+
+async function open() {
+  box.open(CardUtils.getCard(player.record!.LeaderID)!);
+  await until(() => box.isOpen && box.uiView!.labLike.text.includes('人'));
+}
+async function say(text: string) {
+  box.uiView!.inputWords.text = text;
+  await tap('btnSend');
+}
+
+test('a comment is shown as it was typed, and one that is lost comes back', async () => {
+  const ann = await play({ level: 60 });
+  await open();
+  await say('一'.repeat(21));
+  expect(said()).toContain('评论不能超过20个字');
+  await say('<b>好</b>&amp;');
+  await until(() => lines()[0] === '<b>好</b>&amp;');
+  expect(box.uiView!.inputWords.text).toBe('');
+
+  await tap('btnLike');
+  await until(() => box.uiView!.labLike.text === '1人喜欢');
+  await tap('btnLike');
+  await until(() => box.uiView!.labLike.text === '0人喜欢');
+
+  ann.world.switches.refuse = ['/platform/comments'];
+  await say('再来一句');
+  await until(() => box.uiView!.inputWords.text === '再来一句');
+  ann.world.switches.refuse = [];
+  expect(lines()).toHaveLength(1);
+});
+
+test('beginners only read', async () => {
+  await play({ level: 5 });
+  await open();
+  await say('你好');
+  expect(said()).toContain('等级不足，还不能评论');
+  expect(box.uiView!.inputWords.text).toBe('你好');
+});

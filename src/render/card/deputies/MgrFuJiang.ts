@@ -1,0 +1,163 @@
+/** The page of the hero panel for his deputies: who serves him, and what that gives him. */
+
+import { classOf } from '#classes';
+import type { PointerInput } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { type Deputy, deputyAttrs, deputyGives, isWanted, placesOf } from '#logic/entity/deputies';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbDisPlayFormationSingle } from '#netData';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+import { TipMsg } from '../../tips/TipMsg';
+import { TipSisAbi } from './TipSisAbi';
+
+const HEIGHT = 330;
+/** The player fills the first two places; the others are for events. */
+export const OWN_PLACES = 2;
+
+/** Who could serve a hero at a place. */
+export function candidates(owner: EntityCard, place: number): EntityCard[] {
+  return EntityCardMgr.getMe().Cards.filter(
+    (hero) =>
+      hero !== owner &&
+      !hero.isLeader() &&
+      !hero.isTryUse &&
+      hero.Star < owner.Star &&
+      isWanted(owner.Sign, place, { camp: hero.FakeCamp, sign: hero.Sign }),
+  );
+}
+
+export const asDeputy = ({ Sign, Star, CP2 }: EntityCard, place: number): Deputy => ({
+  sign: Sign,
+  star: Star,
+  power: CP2,
+  place,
+});
+
+export const inWords = (attrs: readonly Attr[]) =>
+  attrs
+    .map(
+      ({ type, value }) => `${AttrKind.GetAttrName(type)}+${AttrKind.GetAttrShowStr(type, value)}`,
+    )
+    .join('  ');
+
+export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
+  private hero: EntityCard | undefined;
+
+  constructor() {
+    super(view('fujiang'), 'fujiang');
+  }
+
+  override MgrInit() {
+    this.SetFather(classOf('MgrHeroLay').getMe());
+    CardUtils.bindBounsAttrByID(this.GetAbiByOID, this);
+    CardUtils.bindBounsAttr(this.GetAbiByObj);
+  }
+  protected override takes(): Takes {
+    return {
+      '2.88': this.draw,
+      '2.90': ({ thecode }) => TipMsg.StrErr('2.90', thecode),
+      cardrefresh: this.draw,
+    };
+  }
+
+  // ---- what they give ------------------------------------------------------------------------------
+
+  private deputiesOf({ sisCards }: EntityCard): { hero: EntityCard; place: number }[] {
+    return sisCards.flatMap(({ itemid, itemcount: place }) => {
+      const hero = CardUtils.getCard(itemid);
+      return hero ? [{ hero, place }] : [];
+    });
+  }
+  GetAbiByOID(id: number): Attr[] {
+    const owner = CardUtils.getCard(id);
+    if (!owner?.sisCards.length) return [];
+    const deputies = this.deputiesOf(owner).map(({ hero, place }) => asDeputy(hero, place));
+    return deputyAttrs(owner.Sign, deputies);
+  }
+
+  /** The same for a hero of another player. */
+  GetAbiByObj({ cardid = 0, siscards = [] }: Partial<pbDisPlayFormationSingle>): Attr[] {
+    const owner = GetLB('cards_cp').getDetail(cardid, null, false, false);
+    const deputies = siscards.map(({ cardmark: sign, starlev: star, fightscore, gridindex }) => ({
+      sign,
+      star,
+      power: fightscore,
+      place: gridindex,
+    }));
+    return owner && deputies.length ? deputyAttrs(owner.sign, deputies) : [];
+  }
+
+  /** Whether a place is free, and somebody could take it. */
+  isFree(owner: EntityCard, place: number): boolean {
+    if (place >= Math.min(OWN_PLACES, placesOf(owner.Star))) return false;
+    const isTaken = owner.sisCards.some(({ itemcount }) => itemcount === place);
+    return !isTaken && candidates(owner, place).some((hero) => !hero.DisMiss());
+  }
+  ChkGridRedDot(owner: EntityCard | undefined): boolean {
+    if (!owner || owner.isTryUse) return false;
+    const isWaiting = [0, 1].some((place) => this.isFree(owner, place));
+    RedDotBinder.STip(this, RedEm.RedEm_Fujiang1, isWaiting);
+    return isWaiting;
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  OpenLay(hero: EntityCard) {
+    this.hero = hero;
+    if (this.isOpen) this.draw();
+    else this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxDeputy, lay);
+    lay.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+
+  private draw() {
+    const owner = this.hero;
+    const lay = this.uiView;
+    if (!owner || !lay) return;
+    lay.labName.text = owner.Name;
+    lay.listStar.Star = owner.XingLev;
+    for (const child of [...lay.boxModel.children]) child.destroy();
+    lay.boxModel.addChild(FeatureUtils.getFigure(owner, HEIGHT));
+    const places = [lay.box0, lay.box1, lay.box2, lay.box3];
+    for (const [place, cell] of places.entries()) cell.dataSource = { owner, place };
+
+    const deputies = this.deputiesOf(owner);
+    lay.labNull.visible = !deputies.length;
+    lay.listCard.array = deputies.map(({ hero, place }) => {
+      const { byStars, byPower } = deputyGives(owner.Sign, asDeputy(hero, place));
+      return {
+        head: { dataSource: hero },
+        name: hero.Name,
+        power: `战力 ${hero.CP2}`,
+        byStars: inWords(byStars),
+        byPower: inWords(byPower),
+      };
+    });
+    lay.listAttrs.array = this.GetAbiByOID(owner.OId).map(({ type, value }) => ({
+      name: AttrKind.GetAttrName(type),
+      value: `+${AttrKind.GetAttrShowStr(type, value)}`,
+    }));
+    this.ChkGridRedDot(owner);
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnBands) TipSisAbi.getMe().OpenLay(this.hero!);
+  }
+}

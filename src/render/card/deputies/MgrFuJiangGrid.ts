@@ -1,0 +1,129 @@
+/** Who of the player's heroes serves whom; and the window in which he names a deputy. */
+
+import { handler } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { deputyGives } from '#logic/entity/deputies';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import type { Messages } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { TipBox } from '../../msgBox/TipBox';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import { TipMsg } from '../../tips/TipMsg';
+import { TipsCmn } from '../../tips/TipsCmn';
+import { asDeputy, candidates, inWords } from './MgrFuJiang';
+
+const NOBODY = -1;
+const RELEASE = 100032;
+const NOBODY_CHOSEN = 100029;
+
+interface Place {
+  owner: EntityCard;
+  /** From 0. */
+  place: number;
+}
+
+export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
+  /** Owners by their deputies. */
+  private readonly dic = new Map<number, number>();
+  /** Who is chosen, and who serves there now; 0 for nobody. */
+  _onlyId = 0;
+  _sisOnlyId = 0;
+
+  constructor() {
+    super(view('fujiangxuanze'), 'fujiangxuanze');
+  }
+
+  protected override takes(): Takes {
+    return { '2.88': this.sync, '2.92': ({ thecode }) => TipMsg.StrErr('2.92', thecode) };
+  }
+  private sync({ syscards }: Messages['2.88']) {
+    this.dic.clear();
+    for (const { itemid, itemcount } of syscards) this.dic.set(itemid, itemcount);
+  }
+
+  // ---- who serves whom -----------------------------------------------------------------------------
+
+  RET_src(deputy: number): number {
+    return this.dic.get(deputy) ?? NOBODY;
+  }
+  /** On request it also asks whether he shall be set free. */
+  isSISCard(hero: number, offerRelease = false): boolean {
+    const isDeputy = this.dic.has(hero);
+    if (isDeputy && offerRelease) {
+      TipBox.STip(cStr(LT(RELEASE), '#151515', 24), handler(this, this.release, [hero]));
+    }
+    return isDeputy;
+  }
+  private release(deputy: number) {
+    const owner = CardUtils.getCard(this.RET_src(deputy));
+    const entry = owner?.sisCards.find(({ itemid }) => itemid === deputy);
+    if (owner && entry) {
+      this.send2svr('2.91', { cardonlyid: owner.OId, gridindex: entry.itemcount });
+    }
+  }
+
+  // ---- the window ----------------------------------------------------------------------------------
+
+  /** Opens on a place of a hero, counted from 1. */
+  ShowMe(owner: EntityCard, place: number, _index: number) {
+    const now = owner.sisCards.find(({ itemcount }) => itemcount === place - 1);
+    this._onlyId = this._sisOnlyId = now?.itemid ?? 0;
+    this.open({ owner, place: place - 1 });
+  }
+
+  override InitLay() {
+    const { btnSure, btnDrop, btnClose, listCard, imgArrow } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    btnSure.on('click', this, this.appoint);
+    btnDrop.on('click', this, this.dismiss);
+    btnClose.on('click', this, this.click2Close);
+    BindLSTip(listCard, imgArrow);
+  }
+  override Draw() {
+    const { listCard, boxNull, btnDrop } = this.uiView!;
+    const { owner, place } = this.m_Data!;
+    const heroes = candidates(owner, place).sort(
+      (a, b) => a.DisMiss() - b.DisMiss() || b.Star - a.Star || b.CP2 - a.CP2,
+    );
+    listCard.array = heroes;
+    boxNull.visible = !heroes.length;
+    btnDrop.visible = !!this._sisOnlyId;
+    this.UpdataInfo();
+  }
+  override Closed() {
+    this._onlyId = this._sisOnlyId = 0;
+  }
+
+  renderfujiangCard(hero: EntityCard) {
+    this._onlyId = hero.OId;
+    this.UpdataInfo();
+  }
+  UpdataInfo() {
+    const { listCard, labStars, labPower } = this.uiView!;
+    const { owner, place } = this.m_Data!;
+    listCard.refresh();
+    const hero = CardUtils.getCard(this._onlyId);
+    const gives = hero && deputyGives(owner.Sign, asDeputy(hero, place));
+    labStars.text = gives ? `星级：${inWords(gives.byStars)}` : '';
+    labPower.text = gives ? `战力：${inWords(gives.byPower)}` : '';
+  }
+
+  private appoint() {
+    const { owner, place } = this.m_Data!;
+    if (!this._onlyId) return TipMsg.messageLocal(NOBODY_CHOSEN);
+    if (this._onlyId !== this._sisOnlyId) {
+      const request = { srconlyid: owner.OId, targetonlyid: this._onlyId, gridindex: place };
+      this.send2svr('2.89', request);
+    }
+    this.TurnOff();
+  }
+  private dismiss() {
+    const { owner, place } = this.m_Data!;
+    this.send2svr('2.91', { cardonlyid: owner.OId, gridindex: place });
+    this.TurnOff();
+  }
+}

@@ -1,0 +1,56 @@
+/** The heroes to choose from, below the places. */
+
+import { built } from '#classes';
+import { handler } from '#engine';
+import { CardJobDefine } from '#enmu/card';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { EditorPart } from './EditorPart';
+
+/** Heroes of fewer stars don't fight. */
+const LEAST_STAR = 4;
+
+export class Bench extends EditorPart {
+  build() {
+    const { campSelectBox, listCard } = this.view;
+    campSelectBox.setCallBack(listCard, handler(this.editor, this.editor.DrawBag));
+  }
+
+  /** Those who are shown now. */
+  get heroes(): readonly EntityCard[] {
+    return this.view.listCard.array;
+  }
+
+  draw() {
+    const own = this.editor.m_CardCondVec ?? EntityCardMgr.getMe().Cards;
+    const lent: readonly EntityCard[] = built(GlobalRef.s_CardBagMgr)?.FreeCards ?? [];
+    const shown = [...new Set([...own, ...lent])].filter((hero) => this.isWanted(hero));
+    this.view.listCard.array = shown.sort(byRank);
+  }
+
+  /** Shows on each whether he stands or can't. */
+  drawMarks() {
+    this.view.listCard.refresh();
+  }
+
+  private isWanted(hero: EntityCard): boolean {
+    const { camp, job } = this.view.campSelectBox;
+    return (
+      (hero.Star >= LEAST_STAR || hero.isLeader()) &&
+      (camp <= 0 || hero.FakeCamp === camp) &&
+      (job <= 0 || hero.job === CardJobDefine.cardListOrder[job])
+    );
+  }
+}
+
+/** The leader first; those who sit in the glory hall last; the others by stars, level and score. */
+function byRank(one: EntityCard, other: EntityCard): number {
+  return (
+    Number(other.isLeader()) - Number(one.isLeader()) ||
+    Number(!!one.glory?.itemid) - Number(!!other.glory?.itemid) ||
+    other.Star - one.Star ||
+    other.Lev - one.Lev ||
+    other.CP2 - one.CP2
+  );
+}

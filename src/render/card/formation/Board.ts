@@ -1,0 +1,163 @@
+/** The upper half of the editor: the places with those who stand there, and what strengthens them. */
+
+import { type Box, handler, type Node, type Point } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { resPath } from '#logic/loader/resTypes';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { MOST_ASSISTS, PLACES } from './Draft';
+import { EditorPart } from './EditorPart';
+import { RunningNumber } from './RunningNumber';
+
+const OPENS_AT = 100446;
+const places = Array.from({ length: PLACES }, (_, place) => place);
+
+export class Board extends EditorPart {
+  private score: RunningNumber | undefined;
+  /** The assists that were drawn last. */
+  private assists = '';
+
+  build() {
+    const { listFmt, labCP } = this.view;
+    listFmt.array = CmnTable.GetLBList('zhenxing_cp').map((tpl) => ({ tpl }));
+    listFmt.renderHandler = handler(this, this.drawShape);
+    listFmt.selectHandler = handler(this, this.chooseShape);
+    this.score = new RunningNumber(labCP);
+  }
+
+  /** Draws all anew. */
+  draw() {
+    this.drawPlaces();
+    this.drawAssists();
+    this.drawShapeName();
+    this.drawLord();
+    this.drawCamps();
+    this.drawScore();
+  }
+
+  // ---- the places ----------------------------------------------------------------------------------
+
+  private boxAt(place: number) {
+    return this.view[`box${place + 1}` as 'box1'];
+  }
+
+  private drawPlaces() {
+    for (const place of places) {
+      const unit = this.draft.heroes[place];
+      const man = this.editor;
+      this.boxAt(place).dataSource = unit ? { ...unit, man } : { ban: this.draft.isClosed(place) };
+    }
+  }
+
+  private drawAssists() {
+    const ids = this.draft.assistIds;
+    const hasChanged = this.assists !== ids.join();
+    this.assists = ids.join();
+    this.view.boxZhuzhan.visible = this.draft.hasAssists;
+    this.view.campSelectBox.showAssists(this.draft.hasAssists);
+    this.view.assistList.array = Array.from({ length: MOST_ASSISTS }, (_, slot) => ({
+      cardinfo: (ids[slot] && this.editor.getCard(ids[slot])) || null,
+      afChange: !slot && hasChanged,
+    }));
+  }
+
+  /** The place on which a dragged hero could be put down at a point of the stage. */
+  placeAt(point: Point, from: number): number | undefined {
+    return places.find(
+      (place) =>
+        place !== from && !this.draft.isClosed(place) && this.boxAt(place).acceptDrop(point),
+    );
+  }
+
+  /** Lights the places where a dragged hero could stand, the one below him most; without a point none. */
+  showPlaces(point?: Point, from = 0) {
+    const below = point && this.placeAt(point, from);
+    for (const place of places) {
+      const isOpen = !!point && place !== from && !this.draft.isClosed(place);
+      this.boxAt(place).shine(isOpen ? (place === below ? 1 : 0.4) : 0);
+    }
+  }
+
+  // ---- what strengthens them -----------------------------------------------------------------------
+
+  drawScore() {
+    const heroes = this.draft.ids.flatMap((id) => this.editor.getCard(id) ?? []);
+    const scores = heroes.map((hero) => this.editor.GetZFScore(hero));
+    this.score?.runTo(scores.reduce((sum, score) => sum + score, this.editor.lordScore));
+  }
+
+  drawLord() {
+    const { boxLordModel, imgAdd, imgTipLord, lordname, zhugongcao } = this.view;
+    const lords = GlobalRef.s_Lord;
+    const lord = this.draft.lord ? lords.GetLBDetail(this.draft.lord) : undefined;
+    boxLordModel.skin = lord ? resPath('icon', lord.icon) : '';
+    imgAdd.visible = !lord;
+    imgTipLord.visible = !lord && lords.GetLockedCnt() > 0;
+    lordname.text = lord?.name ?? '';
+    zhugongcao.visible = !!lords.getGotLord() && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lord);
+  }
+
+  /** The camps of those who stand, which strengthen each other. */
+  private drawCamps() {
+    const units = Object.values(this.draft.heroes);
+    const camps = units.flatMap(({ cardonlyid, postype: pos }) => {
+      const hero = this.editor.getCard(cardonlyid);
+      return hero ? { pos, camp: hero.FakeCamp } : [];
+    });
+    this.view.boxMyFmt.loadFmt?.(camps);
+  }
+
+  /** The button that leads to the beasts. */
+  drawBeasts() {
+    const isFree = GlobalRef.m_LordLev.HasPass === true;
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_beast);
+    this.view.btnContact.visible = isFree && isOpen && !PlatformInterface.getMe().inReview();
+  }
+
+  // ---- shapes --------------------------------------------------------------------------------------
+
+  showShapes(visible: boolean) {
+    const { fmtbg, listFmt } = this.view;
+    fmtbg.visible = listFmt.visible = visible;
+    listFmt.selectedIndex = this.draft.shape - 1;
+  }
+
+  /** A tap beside the shapes puts them away. */
+  tappedBeside(target: Node) {
+    const { fmtbg, listFmt } = this.view;
+    if (target !== fmtbg && !listFmt.contains(target)) this.showShapes(false);
+  }
+
+  private drawShape(cell: Box, index: number) {
+    const { name, icon, lev } = this.shapeAt(index)!;
+    const isLocked = GlobalData.MyLev() < lev;
+    cell.dataSource = {
+      name: isLocked ? lev + LT(OPENS_AT) : name,
+      icon: resPath('uiAtlasClip', 'yingxiongbuzhen1', icon),
+      lock: { visible: isLocked },
+    };
+    cell.disabled = isLocked;
+  }
+  private shapeAt(index: number): Row<'zhenxing_cp'> | undefined {
+    return this.view.listFmt.array[index]?.tpl;
+  }
+
+  private chooseShape(index: number) {
+    const shape = this.shapeAt(index);
+    if (!shape || shape.id === this.draft.shape) return;
+    this.draft.arrange(shape.id);
+    this.editor.UpdateBox();
+    // So that the player sees where they go.
+    this.showShapes(false);
+  }
+
+  private drawShapeName() {
+    const shape = GetLB('zhenxing_cp').getDetail(this.draft.shape);
+    const { labShape, imgShape } = this.view;
+    labShape.text = shape?.name ?? '';
+    imgShape.skin = shape ? resPath('uiAtlasClip', 'yingxiongbuzhen1', shape.icon) : '';
+  }
+}

@@ -1,0 +1,184 @@
+/**
+ * The line-up that the player is working on: who is put where, under which shape, lord and array. Nothing of it counts
+ * until it is saved and the server has sent it back. Whoever changes it redraws the editor.
+ */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { assists } from '#logic/entity/assists';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { type LineUp, lineUps } from '#logic/entity/LineUps';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbAssistFightUnit, pbFormationUnitDB } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+import { TipMsg } from '../../tips/TipMsg';
+
+/** A hero in his place. */
+export interface Placed extends pbFormationUnitDB {
+  /** A hero whom a mode has put there, and whom the player need not own. */
+  spe?: boolean;
+  card?: EntityCard;
+  isNull?: boolean;
+}
+
+const IS_FULL = 210022;
+const ASSISTS_ARE_FULL = 210023;
+const FIRST_SHAPE = 1;
+
+export const MOST_HEROES = 5;
+export const MOST_ASSISTS = 3;
+export const PLACES = 9;
+const assistSlots = Array.from({ length: MOST_ASSISTS }, (_, slot) => slot);
+
+export class Draft {
+  kind = 0;
+  /** Who stands where. */
+  heroes: Record<number, Placed> = {};
+  assists: Record<number, pbAssistFightUnit> = {};
+  lord = 0;
+  array = 0;
+  shape = FIRST_SHAPE;
+  /** The places of the shape, in the order in which they are given out. */
+  private places: readonly number[] = [];
+
+  constructor(private readonly find: (hero: number) => EntityCard | undefined) {}
+
+  /** Begins with a line-up as it is saved, without heroes whom the player has lost. */
+  load(kind: number, { heroes, assists, lord, array, shape }: LineUp = lineUps.of(kind)) {
+    this.kind = kind;
+    const known = Object.entries(heroes).filter(([, { cardonlyid }]) => this.find(cardonlyid));
+    this.heroes = Object.fromEntries(known);
+    this.assists = { ...assists };
+    this.lord = lord;
+    this.array = array;
+    this.arrange(shape);
+  }
+
+  // ---- who stands in it ----------------------------------------------------------------------------
+
+  /** Object ids of those in places, and of those who wait to help. */
+  get ids(): number[] {
+    return Object.values(this.heroes).map(({ cardonlyid }) => cardonlyid);
+  }
+  get assistIds(): number[] {
+    return Object.values(this.assists).map(({ cardonlyid }) => cardonlyid);
+  }
+  /** All of them. */
+  get everybody(): EntityCard[] {
+    return [...this.ids, ...this.assistIds].flatMap((id) => this.find(id) ?? []);
+  }
+  /** The families of those in places: of each, one may come. */
+  get families(): number[] {
+    return this.ids.flatMap((id) => this.find(id)?.Sign ?? []);
+  }
+
+  /** Heroes of this camp don't fight in the line; they wait to help. */
+  isAssist({ Camp }: EntityCard): boolean {
+    return assists(Camp) && this.hasAssists;
+  }
+  get hasAssists(): boolean {
+    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
+  }
+
+  // ---- changes -------------------------------------------------------------------------------------
+
+  /** Whether there is a place for the hero, or a slot if he is one who assists. */
+  hasRoomFor(hero: EntityCard): boolean {
+    if (this.isAssist(hero)) return this.assistIds.length < MOST_ASSISTS;
+    return this.ids.length < MOST_HEROES && this.freePlaces().length > 0;
+  }
+
+  /** False when there is no room for the hero, which the player is told, or for one more of his family. */
+  add(hero: EntityCard, place?: number): boolean {
+    const { OId: cardonlyid, Sign } = hero;
+    const isAssist = this.isAssist(hero);
+    if (isAssist ? this.assistIds.includes(cardonlyid) : this.families.includes(Sign)) return false;
+    if (!this.hasRoomFor(hero)) {
+      TipMsg.messageLocal(isAssist ? ASSISTS_ARE_FULL : IS_FULL);
+      return false;
+    }
+    if (isAssist) {
+      const afpostype = assistSlots.find((slot) => !this.assists[slot])!;
+      this.assists[afpostype] = { cardonlyid, afpostype };
+    } else {
+      const postype = place ?? this.freePlaces()[0]!;
+      this.heroes[postype] = { cardonlyid, belongtype: this.kind, postype };
+    }
+    return true;
+  }
+
+  remove({ OId }: EntityCard): boolean {
+    return removeFrom(this.heroes, OId) || removeFrom(this.assists, OId);
+  }
+
+  /** Two places exchange what stands on them. */
+  swap(from: number, to: number) {
+    const { [from]: one, [to]: other, ...rest } = this.heroes;
+    this.heroes = rest;
+    if (one) this.heroes[to] = { ...one, postype: to };
+    if (other) this.heroes[from] = { ...other, postype: from };
+  }
+
+  // ---- the shape -----------------------------------------------------------------------------------
+
+  isClosed(place: number): boolean {
+    return !this.places.includes(place);
+  }
+  private freePlaces(): number[] {
+    return this.places.filter((place) => !this.heroes[place]);
+  }
+
+  /** Takes a shape, and brings those whose places it doesn't have to free ones. */
+  arrange(shape: number) {
+    this.shape = shape || FIRST_SHAPE;
+    this.places = StrUtils.GetNumArr(GetLB('zhenxing_cp').getDetail(this.shape)?.fmts ?? '', '|');
+    const free = this.freePlaces();
+    for (const { postype } of Object.values(this.heroes)) {
+      if (this.isClosed(postype) && free.length) this.swap(postype, free.shift()!);
+    }
+  }
+
+  // ---- saving --------------------------------------------------------------------------------------
+
+  get isChanged(): boolean {
+    const saved = lineUps.of(this.kind);
+    return (
+      !isSame(this.heroes, saved.heroes) ||
+      !isSame(this.assists, saved.assists) ||
+      this.lord !== saved.lord ||
+      this.array !== saved.array ||
+      this.shape !== saved.shape
+    );
+  }
+
+  /** The body of "7.2"; whoever saves says whether it holds for all other line-ups too. */
+  get request() {
+    return {
+      ftype: this.kind,
+      cardids: Object.values(this.heroes).map(({ cardonlyid, postype }) => ({
+        cardonlyid,
+        belongtype: this.kind,
+        postype,
+      })),
+      afinfos: Object.values(this.assists),
+      godweaponindex: this.lord && GlobalRef.s_Lord.getData(this.lord).index,
+      zhenfatype: this.array,
+      zhenxingindex: this.shape,
+    };
+  }
+}
+
+type Units = Readonly<Record<number, { cardonlyid: number }>>;
+
+function removeFrom(units: Record<number, { cardonlyid: number }>, id: number): boolean {
+  const place = Object.keys(units).find((one) => units[Number(one)]!.cardonlyid === id);
+  if (place === undefined) return false;
+  delete units[Number(place)];
+  return true;
+}
+
+/** Whether the same heroes stand in the same places. */
+function isSame(one: Units, other: Units): boolean {
+  const places = Object.keys({ ...one, ...other }).map(Number);
+  return places.every((place) => one[place]?.cardonlyid === other[place]?.cardonlyid);
+}

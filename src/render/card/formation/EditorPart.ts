@@ -1,0 +1,16 @@
+/** What the parts of a line-up's editor have in common: each has one topic, and draws it. */
+
+import type { Views } from '#views';
+import type { MgrFormation } from '../MgrFormation';
+import type { Draft } from './Draft';
+
+export abstract class EditorPart {
+  constructor(protected readonly editor: MgrFormation) {}
+
+  protected get view(): Views['yingxiongbuzhen'] {
+    return this.editor.uiView!;
+  }
+  protected get draft(): Draft {
+    return this.editor.draft;
+  }
+}

@@ -1,0 +1,41 @@
+/** Lets the player choose the shape of a team, for editors that show no list of shapes. */
+
+import { type Box, handler } from '#engine';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { TipsCmn } from '../../tips/TipsCmn';
+
+/** An editor whose shape is chosen here. */
+interface Shaped {
+  saveFmtShape: number;
+}
+
+export class TipsFmtShape extends TipsCmn<Views['zhenxingxuanze'], Shaped> {
+  constructor() {
+    super(view('zhenxingxuanze'), 'zhenxingxuanze');
+  }
+
+  override InitLay() {
+    const { listFmts, btnDone, btnClose } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    listFmts.renderHandler = handler(this, this.markShape);
+    btnDone.on('click', this, this.choose);
+    btnClose.on('click', this, this.click2Close);
+  }
+
+  override Draw() {
+    const { listFmts } = this.uiView!;
+    listFmts.array = CmnTable.GetLBList('zhenxing_cp');
+    listFmts.selectedIndex = this.m_Data!.saveFmtShape - 1;
+  }
+  private markShape(cell: Box, index: number) {
+    cell.getChildByName('cur')!.visible = index === this.m_Data!.saveFmtShape - 1;
+  }
+
+  private choose() {
+    const shape = this.uiView!.listFmts.selectedItem;
+    if (shape) this.m_Data!.saveFmtShape = shape.id;
+    this.TurnOff();
+  }
+}

@@ -1,0 +1,96 @@
+/** The heroes that a star costs, or a task on the way to it: each part of the cost is a slot, which the player fills. */
+
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import type { StarCosts } from '#logic/entity/starRules';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { MaterialCost } from '../../runtime/runtime/CardStarBox';
+import { type Chosen, type IStarUp, isStandIn } from '../IStarUp';
+import { LayHeroChoose } from '../LayHeroChoose';
+import { ChkUpStarNum } from './starMaterial';
+
+interface StarSlot extends MaterialCost {
+  /** The heroes that it takes; 0 for any of the camp and star. */
+  template: number;
+}
+
+export class StarSlots {
+  private all: StarSlot[] = [];
+  private selection: readonly Chosen[] = [];
+
+  /** `owner` hears what the player has chosen, and passes it on to `take`. */
+  constructor(private readonly owner: IStarUp) {}
+
+  /** Nothing is chosen but copies of heroes that have to be certain ones. */
+  begin(hero: EntityCard, costs: Pick<StarCosts, 'cost' | 'camp'> | undefined) {
+    const chooser = LayHeroChoose.getMe();
+    chooser.initData();
+    this.selection = [];
+    this.all = costs ? slotsOf(costs) : [];
+    for (const { index, template, count } of this.all) {
+      if (template) chooser.Open(index, template, hero.OId, count, 0, 0, false, this.owner);
+    }
+  }
+
+  take(counts: Readonly<Record<number, number>>, selection: readonly Chosen[]) {
+    this.selection = selection;
+    for (const slot of this.all) slot.curCount = counts[slot.index] ?? 0;
+  }
+
+  /** Lets the player fill a slot. */
+  choose(index: number, hero: number) {
+    const slot = this.all[index];
+    if (!slot) return;
+    const { template, count, camp, star } = slot;
+    const [ofCamp, ofStar] = template ? [0, 0] : [camp, star];
+    LayHeroChoose.getMe().Open(index, template, hero, count, ofCamp, ofStar, true, this.owner);
+  }
+
+  /** Whether the player has heroes enough; others than copies needn't be chosen yet. */
+  canFill(hero: EntityCard): boolean {
+    this.mark(hero);
+    return this.all.every(({ template, tip, curCount, count }) =>
+      template ? curCount >= count : tip,
+    );
+  }
+  get isFull(): boolean {
+    return this.all.every(({ curCount, count }) => curCount >= count);
+  }
+
+  /** Data for a list of material cells. */
+  cells(hero: EntityCard): MaterialCost[] {
+    this.mark(hero);
+    return this.all.map((slot) => ({ ...slot, tip: slot.tip && slot.curCount < slot.count }));
+  }
+
+  private mark(hero: EntityCard) {
+    for (const slot of this.all) {
+      const copies = CardUtils.getCardsById(slot.template).filter((one) => one !== hero).length;
+      slot.tip = slot.count <= (slot.template ? copies : ChkUpStarNum(slot, hero));
+    }
+  }
+
+  /** Those who were chosen, and what the request says of them. */
+  get heroes(): EntityCard[] {
+    return this.selection.flatMap(({ material }) => (isStandIn(material) ? [] : [material]));
+  }
+  get request() {
+    const idsOf = (wanted: Chosen['kind']) =>
+      this.selection.flatMap(({ kind, material }) =>
+        kind === wanted && !isStandIn(material) ? material.OnlyID : [],
+      );
+    const items = this.selection.flatMap(({ material }) =>
+      isStandIn(material) ? material.baseInfo.id : [],
+    );
+    return { Parm1OnlyId: idsOf('CARD'), Parm2OnlyId: idsOf('CAMP'), Parm2Item: items };
+  }
+}
+
+function slotsOf({ cost, camp }: Pick<StarCosts, 'cost' | 'camp'>): StarSlot[] {
+  const named = cost.flatMap(({ id, count }) => {
+    const hero = GetLB('cards_cp').getDetail(id);
+    return hero ? { ...hero, count, template: id } : [];
+  });
+  const others = camp.map((one) => ({ ...one, template: 0 }));
+  return [...named, ...others].map((slot, index) => ({ ...slot, index, curCount: 0, tip: false }));
+}

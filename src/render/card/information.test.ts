@@ -1,0 +1,65 @@
+import { beforeEach, expect, test } from 'vitest';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { EntityCard } from '#logic/entity/EntityCard';
+import { play } from '../../../tests/play';
+import { read, tap, until } from '../../../tests/player';
+import { LayDetails } from './LayDetails';
+import { LayHeroAbi } from './LayHeroAbi';
+import { MgrcardTips } from './MgrcardTips';
+import { skillsAhead } from './skillsAhead';
+
+beforeEach(async () => {
+  await play({ level: 60 });
+});
+
+const shown = (cardid: number, insqua = 3) => new EntityCard({ cardid, lev: 42, insqua });
+
+test('the sheet lists every attribute, also those that a hero has nothing of', async () => {
+  LayHeroAbi.getMe().open({ card: shown(100406) });
+  await until(() => LayHeroAbi.getMe().isOpen);
+  const { listBaseAttr, listAttr } = LayHeroAbi.getMe().uiView!;
+  expect(listBaseAttr.array.map(({ type }) => type)).toEqual([2, 1, 3, 4]);
+  expect(listAttr.array.length).toBeGreaterThan(40);
+  expect(listAttr.array.some(({ value }) => value === 0)).toBe(true);
+  await tap('desc');
+  LayHeroAbi.getMe().open({});
+  expect(listBaseAttr.array.every(({ value }) => value === 0)).toBe(true);
+});
+
+test('a list of details is as high as its rows, up to nine', async () => {
+  const own = new EntityCard({ cardid: 100406, cardonlyid: 1 });
+  LayDetails.getMe().ShowMe(own);
+  await until(() => LayDetails.getMe().isOpen);
+  const heights = [0, 4, 5, 9, 10].map((length) => {
+    LayDetails.getMe().ShowMe(own, Array(length).fill({ type: 1, value: 5 }));
+    return LayDetails.getMe().uiView!.Bg.height;
+  });
+  expect(heights).toEqual([320, 320, 354, 490, 460]);
+});
+
+test('skills come with the grade, each once, and are reached or not', () => {
+  const skills = skillsAhead(shown(100406, 2));
+  const byGrade = skills.filter(({ when }) => when.includes('阶'));
+  expect(byGrade.map(({ when, isReached }) => `${when} ${isReached}`)).toEqual([
+    '0阶激活 true',
+    '2阶激活 true',
+    '4阶激活 false',
+    '6阶激活 false',
+  ]);
+  expect(new Set(skills.map(({ skill }) => `${skill.dwBaseId}_${skill.dwLevel}`)).size).toBe(
+    skills.length,
+  );
+});
+
+test('who can be summoned is introduced with what he begins with', async () => {
+  MgrcardTips.getMe().open(CardUtils.getNewCard(100205));
+  await until(() => MgrcardTips.getMe().isOpen);
+  const { listAttr, listSkill, labName } = MgrcardTips.getMe().uiView!;
+  expect(labName.text).toBe('玄机');
+  // Life 1039 and 102 a level.
+  expect(listAttr.array.find(({ type }) => type === 1)?.value).toBe(1141);
+  expect(listSkill.array).toHaveLength(4);
+  expect(await read('labCP')).not.toBe('0');
+  await tap('btnClose');
+  expect(MgrcardTips.getMe().isOpen).toBe(false);
+});

@@ -1,0 +1,67 @@
+/** Raises the level of the realm. */
+
+import { AttrKind } from '#enmu/AttrKind';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { AttrPair } from '#logic/tables/AttrPair';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+
+export class MgrJJLevel extends MgrCmn<Views['jingjieLevel']> {
+  constructor() {
+    super(view('jingjieLevel'), 'jingjieLevel');
+  }
+
+  openLay() {
+    this.TurnOn();
+  }
+  protected override takes(): Takes {
+    return { cardrefresh: this.refresh, itemCmdUpdateBagItem: this.refresh };
+  }
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    const { btnUp, btnClose } = this.uiView!;
+    btnUp.on('click', this, this.raise);
+    btnClose.on('click', this, this.click2Close);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+  private raise() {
+    GlobalRef.m_jingJie.jjLvUp();
+  }
+  private refresh() {
+    if (this.isOpen) this.draw();
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const realm = GlobalRef.m_jingJie;
+    const rows = GetLB('jingjielv_cp');
+    const now = rows.getDetail(realm.level, null, false, false);
+    const next = rows.getDetail(realm.level + 1, null, false, false);
+    lay.lvLabel.text = `${realm.level}级`;
+    lay.toLv.text = `${realm.level + 1}级`;
+    lay.toLv.visible = lay.lvToImg.visible = lay.btnUp.visible = !!next;
+    lay.tipMax.visible = !next;
+    lay.listSx.array = (now?.attrP ?? []).map(({ attrtype: kind, attrvalue }, at) => {
+      const later = next?.attrP[at];
+      return {
+        itemDi: { visible: at % 2 === 0 },
+        sxIcon: AttrKind.GetAttrLabelIcon(kind),
+        attrName: `${AttrKind.GetAttrName(kind)}：`,
+        attrV: `${attrvalue}`,
+        arrow: { visible: !!later },
+        nextV: `${later?.attrvalue ?? ''}`,
+      };
+    });
+    const price = realm.getNextJJXH()?.at(-1);
+    lay.boxCost.visible = !!next && !!price;
+    if (!price) return;
+    if (price instanceof AttrPair) lay.boxCost.Icon!.coinType = price.first;
+    else lay.boxCost.Icon!.itemID = price.first;
+    lay.boxCost.setCost(realm.countOf(price), price.second, '#151515');
+  }
+}

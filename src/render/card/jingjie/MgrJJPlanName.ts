@@ -1,0 +1,57 @@
+/** The player names the page of the realm that is shown. */
+
+import { handler } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+import { TipMsg } from '../../tips/TipMsg';
+
+/** The value with the most characters that a name may have. */
+const MOST = 982;
+const NO_NEW_NAME = 200274;
+const TOO_LONG = 200273;
+const BANNED = 101255;
+
+export class MgrJJPlanName extends MgrCmn<Views['jingjieplan']> {
+  private now = '';
+
+  constructor() {
+    super(view('jingjieplan'), 'jingjieplan');
+  }
+
+  openLay(name: string) {
+    this.now = name;
+    this.TurnOn();
+  }
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    const { btnDone, btnCancel } = this.uiView!;
+    btnDone.on('click', this, this.rename);
+    btnCancel.on('click', this, this.click2Close);
+  }
+  override BeforeTurnOn() {
+    this.uiView!.textName.text = this.now;
+  }
+
+  private rename() {
+    const { text } = this.uiView!.textName;
+    if (!text || text === this.now) TipMsg.messageLocal(NO_NEW_NAME);
+    else if ([...text].length > parseInt(GlobalID.getStrVal(MOST), 10)) {
+      TipMsg.messageLocal(TOO_LONG);
+    } else {
+      const checked = handler(this, this.checked);
+      PlatformInterface.getMe().CheckForbidStr(text, checked, TextKind.name);
+    }
+  }
+  private checked(isRefused: boolean, name: string) {
+    if (isRefused) {
+      TipMsg.messageLocal(BANNED);
+      return;
+    }
+    GlobalRef.m_jingJie.renamePlan(name);
+    this.TurnOff();
+  }
+}

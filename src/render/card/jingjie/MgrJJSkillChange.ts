@@ -1,0 +1,74 @@
+/** The player chooses which of its two forms a skill of the realm has. */
+
+import type { PointerInput } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { SkillSlot } from '#logic/entity/realm';
+import { resPath } from '#logic/loader/resTypes';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+
+const CHANGED = 19;
+const CHANGE = 5;
+const IN_USE = 102284;
+const REPLACE = 100653;
+const LOCKED = 100800;
+
+export class MgrJJSkillChange extends MgrCmn<Views['jingjieSkillChange']> {
+  private slot: SkillSlot | undefined;
+  private chosen = 0;
+
+  constructor() {
+    super(view('jingjieSkillChange'), 'jingjieSkillChange');
+  }
+
+  openLay(slot: SkillSlot) {
+    this.slot = slot;
+    this.chosen = slot.selectIndex;
+    this.TurnOn();
+  }
+  protected override takes(): Takes {
+    return {
+      '2.175': ({ opttype, errorcode }) => {
+        if (opttype === CHANGE && errorcode === CHANGED) this.TurnOff();
+      },
+    };
+  }
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const { jnP, isGot, selectIndex } = this.slot!;
+    const [one, other] = jnP.map(({ skill }) => skill);
+    if (!one || !other) return;
+    lay.jnIcon1.skin = resPath('icon', one.resID);
+    lay.jnIcon2.skin = resPath('icon', other.resID);
+    lay.jnName1.text = one.name;
+    lay.jnName2.text = other.name;
+    const shown = this.chosen ? other : one;
+    lay.skName.text = `【${shown.name}】`;
+    lay.htmlDesc.innerHTML = StrUtils.FmtHtm(shown.effDesc, '#5c3b38', 26);
+    lay.imgSelect.x = (this.chosen ? lay.item1 : lay.item0).x - 4;
+    const isUsed = isGot && this.chosen === selectIndex;
+    lay.btnCh.label = LT(!isGot ? LOCKED : isUsed ? IN_USE : REPLACE);
+    lay.btnCh.disabled = !isGot || isUsed;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    if (target === lay.btnClose) this.TurnOff();
+    else if (target === lay.btnCh) GlobalRef.m_jingJie.skillChange(this.slot!);
+    else if (target === lay.item0 || target === lay.item1) {
+      this.chosen = Number(target === lay.item1);
+      this.draw();
+    }
+  }
+}

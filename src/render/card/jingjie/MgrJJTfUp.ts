@@ -1,0 +1,71 @@
+/** Spends points of the realm on a talent, or takes them back. */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Talent } from '#logic/entity/realm';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+
+/** Where the button that lowers it stands beside the other. */
+const ASIDE = -130;
+
+export class MgrJJTfUp extends MgrCmn<Views['jingjieTfUp']> {
+  private talent = 0;
+
+  constructor() {
+    super(view('jingjieTfUp'), 'jingjieTfUp');
+  }
+
+  openLay({ id }: Talent) {
+    this.talent = id;
+    this.TurnOn();
+  }
+  protected override takes(): Takes {
+    return { cardrefresh: this.refresh };
+  }
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    const { btnUp, btnDown, btnClose } = this.uiView!;
+    btnUp.on('click', this, this.raise);
+    btnDown.on('click', this, this.lower);
+    btnClose.on('click', this, this.click2Close);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+  private raise() {
+    GlobalRef.m_jingJie.tfLvUp(this.talent);
+  }
+  private lower() {
+    GlobalRef.m_jingJie.tfLvDown(this.talent);
+  }
+  private refresh() {
+    if (this.isOpen) this.draw();
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const realm = GlobalRef.m_jingJie;
+    const { level, lvs } = realm.talentOf(this.talent)!;
+    const now = lvs[Math.max(0, level - 1)]!;
+    const next = lvs[level];
+    const { attrtype: type, attrvalue: value } = now.attrP[0]!;
+    lay.tfIcon.skin = `ui/jingjie/${now.icon}.png`;
+    lay.sxIcon.skin = AttrKind.GetAttrLabelIcon(type);
+    lay.attrName.text = AttrKind.GetAttrName(type);
+    lay.fromNum.text = level ? shown({ type, value }) : '0';
+    lay.lvText.text = `(${level}/${lvs.length})`;
+    lay.toIcon.visible = lay.toNum.visible = lay.btnUp.visible = !!next;
+    lay.labelJJD.visible = lay.labelCount.visible = !!next;
+    if (next) {
+      lay.toNum.text = shown({ type, value: next.attrP[0]!.attrvalue });
+      lay.labelCount.text = `${realm.getLeftPoint()}/${next.xh}`;
+    }
+    lay.btnDown.centerX = next ? ASIDE : 0;
+    lay.btnDown.disabled = !level;
+  }
+}
+
+const shown = ({ type, value }: Attr) => AttrKind.GetAttrShowStr(type, value);

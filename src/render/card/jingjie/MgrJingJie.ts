@@ -1,0 +1,332 @@
+/** The realm: keeps what the server tells of its level and pages, and shows a page for a hero. */
+
+import { handler, mainTimer, type Node, type PointerInput, storage } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
+import { BagUpgradeDefine } from '#enmu/item';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import {
+  type Floor,
+  floorsOf,
+  type RealmPage,
+  realmAttrs,
+  type SkillSlot,
+  slotsOf,
+  type Talent,
+} from '#logic/entity/realm';
+import { AttrPair } from '#logic/tables/AttrPair';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { IntPair } from '#logic/tables/IntPair';
+import { TblUpgradeMgr } from '#logic/tables/TblUpgradeMgr';
+import type { Messages, pbBoundaryDataSync, stDisplayInfo } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { MgrCmn } from '../../MgrCmn';
+import { MessageBoxNext } from '../../msgBox/MessageBoxNext';
+import { AttrDetailtip } from '../../palace/AttrDetailtip';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import { MgrJJLevel } from './MgrJJLevel';
+import { MgrJJPlanName } from './MgrJJPlanName';
+
+const PAGE = 200691;
+const POINTS_MISSING = 102281;
+const SURE_TO_RESET = 102282;
+const RULES = 102296;
+
+const Act = { view: 0, raise: 1, reset: 2, learn: 3, lower: 4, change: 5, use: 6 } as const;
+
+/** Names of the pages stay on the player's device. */
+const nameKey = (page: number) => `jingJiePN${GlobalData.data.Only64ID}${page}`;
+
+/** How far the tip keeps off the lantern that it explains, and where its point lies. */
+const ABOVE = 146;
+const BELOW = 100;
+const POINT = { x: 52, above: -1, below: 91 };
+
+export class MgrJingJie extends MgrCmn<Views['jingjie']> {
+  private m_Card: EntityCard | undefined;
+  private _sysData: pbBoundaryDataSync | undefined;
+  /** The page that is shown, and the one that the player has picked: that is shown for other heroes, too. */
+  private _planIndex = 1;
+  private _clickedIndex = 0;
+  /** What each page gives; asked for every hero, so it is worked out once a change. */
+  private readonly attrs = new Map<number, Attr[]>();
+
+  constructor() {
+    super(view('jingjie'), 'jingjie');
+  }
+
+  override MgrInit() {
+    CardUtils.bindBounsAttrByID(this.getAttrByID, this);
+    CardUtils.bindBounsAttr(this.getAttrByDisplay, this);
+  }
+  protected override takes(): Takes {
+    return {
+      '2.175': ({ errorcode }) => TipMsg.StrErr('2.175', errorcode),
+      '2.176': this.sync,
+      cardrefresh: this.drawSoon,
+      itemCmdUpdateBagItem: this.drawSoon,
+    };
+  }
+
+  private sync(data: Messages['2.176']) {
+    this._sysData = data;
+    this.attrs.clear();
+    this.RpcTo('cardrefresh');
+  }
+  private drawSoon() {
+    mainTimer.callLater(this, this.refresh);
+  }
+  private refresh() {
+    if (this.m_Card) this.checkRedP(this.m_Card.OId);
+    if (this.isOpen) this.checkPage();
+  }
+
+  // ---- questions -------------------------------------------------------------------------------------
+
+  get sysData() {
+    return this._sysData;
+  }
+  get view() {
+    return this.uiView;
+  }
+  get level(): number {
+    return this._sysData?.Lev ?? 0;
+  }
+  getPlanData(data: pbBoundaryDataSync | undefined, page: number) {
+    return data?.Scheme.find(({ nIndex }) => nIndex === page);
+  }
+  private get page() {
+    return this.getPlanData(this._sysData, this._planIndex);
+  }
+  getLeftPoint(): number {
+    return this.page?.nPoint ?? 0;
+  }
+  getCostPoint(): number {
+    return this.page?.nCostPoints ?? 0;
+  }
+  private get floors(): Floor[] {
+    return floorsOf(this.page ?? {});
+  }
+  /** As they are on the shown page by now. */
+  talentOf(talent: number): Talent | undefined {
+    return this.floors.flatMap(({ tfs }) => tfs).find(({ id }) => id === talent);
+  }
+
+  /** What the next level costs; nothing at the highest. */
+  getNextJJXH() {
+    const line = BagUpgradeDefine.JingJie;
+    const step = TblUpgradeMgr.getMe().findTblUpgrade(line, this.level + 1, 0);
+    return step && BagUpgradeDefine.getCostArr(step);
+  }
+  /** How much the player has of something that a level costs. */
+  countOf(cost: IntPair): number {
+    return cost instanceof AttrPair
+      ? ResTypeEm.GetOwnResNum(cost.first)
+      : GlobalData.data.GetBag.GetItemCnt(cost.first);
+  }
+  jjLvCanUp(): boolean {
+    const costs = this.getNextJJXH();
+    return !!costs?.length && costs.every((cost) => this.countOf(cost) >= cost.second);
+  }
+  tfCanUp(hero: number): boolean {
+    const worn = CardUtils.getCard(hero)?.jingJiePlanId ?? 0;
+    const page = this.getPlanData(this._sysData, worn);
+    if (!page) return false;
+    const talents = floorsOf(page).flatMap(({ tfs }) => tfs);
+    return talents.some(({ lvs, level }) => (lvs[level]?.xh ?? Infinity) <= page.nPoint);
+  }
+  noSetPlan(hero: number): boolean {
+    return CardUtils.getCard(hero)?.jingJiePlanId === 0;
+  }
+  needShowRedP(hero: number): boolean {
+    return this.jjLvCanUp() || this.tfCanUp(hero) || this.noSetPlan(hero);
+  }
+  checkRedP(hero: number) {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_JingJie);
+    RedDotBinder.STip(this, RedEm.RedEm_HeroJingJie, isOpen && this.needShowRedP(hero));
+  }
+
+  // ---- what it gives ---------------------------------------------------------------------------------
+
+  getAttr(data: pbBoundaryDataSync | undefined, page: number): Attr[] {
+    const own = this.getPlanData(data, page);
+    return own ? realmAttrs(data!.Lev, own) : [];
+  }
+  getAttrByID(hero: number): Attr[] {
+    const worn = CardUtils.getCard(hero)?.jingJiePlanId;
+    if (!worn) return [];
+    const known = this.attrs.get(worn) ?? this.getAttr(this._sysData, worn);
+    this.attrs.set(worn, known);
+    return known;
+  }
+  /** Pages of others come without numbers, in their order. */
+  getAttrByDisplay(
+    { BoundaryScheme: worn = 0 }: { BoundaryScheme?: number },
+    viewed?: { displayInfo?: stDisplayInfo | null },
+  ): Attr[] {
+    const data = viewed?.displayInfo?.BoundaryTalentData;
+    const page: RealmPage | undefined = data?.Scheme[worn - 1];
+    return page ? realmAttrs(data!.lev, page) : [];
+  }
+
+  // ---- the window ------------------------------------------------------------------------------------
+
+  Open(hero: EntityCard | undefined) {
+    this.m_Card = hero;
+    this.TurnOn();
+  }
+  override CanOpen(): boolean {
+    return !!this.m_Card && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JingJie) === true;
+  }
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(lay.listJiNeng, lay.imgNext, lay.imgPrev);
+    BindLSTip(lay.listTianFuAll, lay.imgTipDown);
+    lay.ani1.play(0, true);
+    lay.listPoint.on('click', this, this.pickPage);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.hideTip();
+    this.ask(Act.view);
+    this.checkPage();
+  }
+
+  private get hero(): EntityCard | undefined {
+    return this.m_Card && CardUtils.getCard(this.m_Card.OId);
+  }
+  private checkPage() {
+    const { hero } = this;
+    if (!this._sysData || !hero) return;
+    this.uiView!.listPoint.array = this._sysData.Scheme.map(({ nIndex }) => ({
+      imgPage: `ui/jingjie/${nIndex || 1}.png`,
+    }));
+    this.planIndex = this._clickedIndex || hero.jingJiePlanId || 1;
+  }
+  private pickPage() {
+    this.changePointSelect(this.uiView!.listPoint.selectedIndex);
+  }
+  changePointSelect(index: number) {
+    this.hideTip();
+    this._clickedIndex = index + 1;
+    this.planIndex = index + 1;
+  }
+
+  private set planIndex(page: number) {
+    const lay = this.uiView!;
+    this._planIndex = page;
+    lay.listPoint.selectedIndex = page - 1;
+    this.showPlanName();
+    const worn = this.hero?.jingJiePlanId;
+    const act = !worn ? 'use' : worn === page ? 'xiexia' : 'genghuan';
+    lay.useBtn.skin = `ui/jingjie/${act}.png`;
+    this.draw();
+  }
+  get planName(): string {
+    const page = this._planIndex;
+    return storage.getItem(nameKey(page)) ?? `${LT(PAGE)}${page}`;
+  }
+  showPlanName() {
+    this.uiView!.fangAnText.text = this.planName;
+  }
+  renamePlan(name: string) {
+    storage.setItem(nameKey(this._planIndex), name);
+    this.showPlanName();
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const { page } = this;
+    if (!page) return;
+    lay.listJiNeng.array = slotsOf(page);
+    const spent = this.getCostPoint();
+    lay.listTianFuAll.array = this.floors.map(({ floor, tfs }) => {
+      const isReached = tfs.some(({ lvs }) => lvs[0]!.nxh <= spent);
+      return {
+        sign: `ui/jingjie/sign${isReached ? '' : '_shut'}.png`,
+        cengText: { text: LT(102280, [floor]), color: isReached ? '#8a1f2c' : '#b8b4e8' },
+        listTianFu: tfs,
+      };
+    });
+    lay.level.text = `${this.level}`;
+    lay.imgTipAdd.visible = this.jjLvCanUp();
+    const row = GetLB('jingjielv_cp').getDetail(this.level);
+    if (row) lay.jjdText.text = `${this.getLeftPoint()}/${row.fan}`;
+  }
+
+  /** Explains a talent that can't be learned yet, beside its lantern. */
+  showTfTip(cell: Node, isAbove: boolean, { lvs, level }: Talent) {
+    const { tfTipBg, zhao, tfIcon, labAtr, htmlDesc } = this.uiView!;
+    const row = lvs[Math.max(0, level - 1)]!;
+    const [attr] = row.attrP;
+    if (!attr) return;
+    const at = tfTipBg.parent!.globalToLocal(cell.localToGlobal({ x: 0, y: 0 }));
+    const left = Math.min(Math.max(10, at.x - 160), 750 - tfTipBg.width - 20);
+    tfTipBg.pos(left, at.y + (isAbove ? -ABOVE : BELOW));
+    zhao.pos(at.x + POINT.x, at.y + (isAbove ? POINT.above : POINT.below));
+    zhao.rotation = isAbove ? 180 : 0;
+    tfTipBg.visible = zhao.visible = true;
+    tfIcon.skin = `ui/jingjie/${row.icon}.png`;
+    const { attrtype: kind, attrvalue: value } = attr;
+    labAtr.text = `${AttrKind.GetAttrName(kind)}:${AttrKind.GetAttrShowStr(kind, value)}`;
+    htmlDesc.innerHTML = LT(POINTS_MISSING, [row.nxh - this.getCostPoint()]);
+  }
+  private hideTip() {
+    const { tfTipBg, zhao } = this.uiView!;
+    tfTipBg.visible = zhao.visible = false;
+  }
+
+  // ---- what is asked of the server -------------------------------------------------------------------
+
+  private ask(opttype: number, more: { nPage?: number; parm1?: number; parm2?: number } = {}) {
+    this.send2svr('2.174', { opttype, onlyId: this.m_Card!.OId, ...more });
+  }
+  jjLvUp() {
+    this.ask(Act.raise);
+  }
+  tfLvUp(talent: number) {
+    this.ask(Act.learn, { nPage: this._planIndex, parm1: talent });
+  }
+  tfLvDown(talent: number) {
+    this.ask(Act.lower, { nPage: this._planIndex, parm1: talent });
+  }
+  /** To the slot's other skill. */
+  skillChange({ id, selectIndex }: SkillSlot) {
+    this.ask(Act.change, { nPage: this._planIndex, parm1: id, parm2: (selectIndex + 1) % 2 });
+  }
+  private reset() {
+    this.ask(Act.reset, { nPage: this._planIndex });
+  }
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    const page = this._planIndex;
+    if (target === lay.btnClose) this.TurnOff();
+    else if (target === lay.btnRule) PanelIntro.getMe().showDesc(RULES);
+    else if (target === lay.btnIntro) {
+      AttrDetailtip.getMe().showMe(this.getAttr(this._sysData, page));
+    } else if (target === lay.addBtn) MgrJJLevel.getMe().openLay();
+    else if (target === lay.editPlanName) MgrJJPlanName.getMe().openLay(this.planName);
+    else if (target === lay.tipCloseBtn) this.hideTip();
+    else if (target === lay.resetBtn) {
+      const question = cStr(LT(SURE_TO_RESET), '#151515', 24);
+      MessageBoxNext.showMsg(question, null, handler(this, this.reset), null, 'center');
+    } else if (target === lay.useBtn) {
+      this.ask(Act.use, { nPage: this.hero?.jingJiePlanId === page ? 0 : page });
+    }
+  }
+}

@@ -1,0 +1,63 @@
+/** Ten results of identifying an ornament: the player keeps any of them, and their changes add up. */
+
+import { Kind, OrnamentWork } from '#logic/entity/ornaments';
+import type { pbLSAttr, stBaseAttrInfo } from '#netData';
+import { view } from '#views';
+import { fourLines, ornamentLine } from './ornamentLine';
+import { TenChoice } from './TenChoice';
+
+export class LayLingshiJD extends TenChoice<'LingshiJD'> {
+  constructor() {
+    super(view('LingshiJD'), 'LingshiJD');
+  }
+
+  protected drawSum() {
+    const { results, ornament } = this.ten;
+    const chosen = this.chosen.map((at) => results[at]!);
+    const { listBaseAttr, listRandomAttr } = this.uiView!;
+    listBaseAttr.array = [{ ...this.baseWith(chosen), top: '' }];
+    listRandomAttr.array = fourLines(ornament.attr!.exattrs, (attr, at) => ({
+      ...this.furtherWith(chosen, attr, at),
+      top: '',
+    }));
+  }
+
+  protected choices() {
+    const { exattrs } = this.ten.ornament.attr!;
+    return this.ten.results.map((result, at) => ({
+      at,
+      lines: [
+        this.baseWith([result]),
+        ...exattrs.map((attr, at) => this.furtherWith([result], attr, at)),
+      ],
+    }));
+  }
+
+  /** The base attribute, and by how much these results would change it together. */
+  private baseWith(results: readonly pbLSAttr[]) {
+    const attr = this.ten.ornament.attr!.baseattr!;
+    const changes = results.map(({ baseattr }) => baseattr);
+    return ornamentLine(attr, this.stars, Kind.base, sumOf(changes, attr));
+  }
+  private furtherWith(results: readonly pbLSAttr[], attr: stBaseAttrInfo, at: number) {
+    const changes = results.map(({ exattrs }) => exattrs[at]);
+    return ornamentLine(attr, this.stars, Kind.further, sumOf(changes, attr));
+  }
+
+  protected chosenWith(at: number) {
+    const { chosen } = this;
+    return chosen.includes(at) ? chosen.filter((one) => one !== at) : [...chosen, at];
+  }
+  protected keep(chosen: readonly number[]) {
+    this.ask(OrnamentWork.keepSomeIdentified, { tenjdsaveselect: [...chosen] });
+  }
+}
+
+/** A change counts for the kind of attribute that it was meant for. */
+function sumOf(
+  changes: readonly (stBaseAttrInfo | null | undefined)[],
+  { attrtype }: stBaseAttrInfo,
+): number {
+  const fitting = changes.filter((one) => one?.attrtype === attrtype);
+  return fitting.reduce((sum, one) => sum + one!.attrvalue, 0);
+}

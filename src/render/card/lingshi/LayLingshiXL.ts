@@ -1,0 +1,87 @@
+/** Ten sets of attributes that refining an ornament has brought: the player keeps one of them, or none. */
+
+import { mainTimer, Tween } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { gainAt, OrnamentWork } from '#logic/entity/ornaments';
+import { view } from '#views';
+import { fourLines, ornamentLine } from './ornamentLine';
+import { type Ten, TenChoice } from './TenChoice';
+
+/** New results come one after another, and the list goes along; in ms. */
+const FIRST_MS = 350;
+const EACH_MS = 450;
+const COME_MS = 50;
+const SCROLL_MS = 200;
+const BACK_MS = 300;
+
+export class LayLingshiXL extends TenChoice<'LingshiXL'> {
+  private isNew = false;
+
+  constructor() {
+    super(view('LingshiXL'), 'LingshiXL');
+  }
+
+  override OpenLay(ten: Ten, isNew = false) {
+    this.isNew = isNew;
+    super.OpenLay(ten);
+  }
+
+  override BeforeTurnOn() {
+    super.BeforeTurnOn();
+    this.stopReveal();
+    if (!this.isNew) return;
+    for (const row of this.rows) row.alpha = 0;
+    mainTimer.once(FIRST_MS, this, this.reveal, [0]);
+  }
+  override Closed() {
+    super.Closed();
+    this.stopReveal();
+  }
+
+  private reveal(at: number) {
+    const { scrollBar, height } = this.uiView!.CPanel;
+    const row = this.rows[at];
+    Tween.completeAll(scrollBar);
+    if (!row?.visible) {
+      Tween.to(scrollBar, { value: 0 }, BACK_MS);
+      return;
+    }
+    const hidden = row.y + row.height - height;
+    if (hidden > 0) Tween.to(scrollBar, { value: hidden }, SCROLL_MS);
+    Tween.to(row, { alpha: 1 }, COME_MS);
+    mainTimer.once(EACH_MS, this, this.reveal, [at + 1]);
+  }
+  private stopReveal() {
+    mainTimer.clear(this, this.reveal);
+    Tween.clearAll(this.uiView!.CPanel.scrollBar);
+    for (const row of this.rows) {
+      Tween.clearAll(row);
+      row.alpha = 1;
+    }
+  }
+
+  protected drawSum() {
+    const { attr, MaxIntenLv } = this.ten.ornament;
+    this.uiView!.listRandomAttr.array = fourLines(attr?.exattrs ?? [], (one) => {
+      const gain = gainAt(MaxIntenLv, one.attrtype);
+      const text = gain ? `[+${AttrKind.GetAttrShowStr(one.attrtype, gain)}]` : '';
+      return { ...ornamentLine(one, this.stars), gain: { text, color: '#b0480c' }, top: '' };
+    });
+  }
+
+  /** Those with the most attributes first. */
+  protected choices() {
+    const all = this.ten.results.map(({ exattrs }, at) => ({
+      at,
+      lines: exattrs.map((attr) => ornamentLine(attr, this.stars)),
+    }));
+    return all.sort((a, b) => b.lines.length - a.lines.length);
+  }
+
+  protected chosenWith(at: number) {
+    return this.chosen.includes(at) ? [] : [at];
+  }
+  protected keep([parm = -1]: readonly number[]) {
+    this.ask(OrnamentWork.keepOneRefined, { parm });
+  }
+}

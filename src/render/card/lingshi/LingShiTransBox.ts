@@ -1,0 +1,29 @@
+/** One of the two ornaments between which a level moves; empty until it is chosen. */
+
+import { Box } from '#engine';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { pbLSEquip } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { refreshIcon } from '../../icon/holders';
+import type { IconGrid } from '../../icon/IconGrid';
+
+const CHOOSE = 100226;
+
+export class LingShiTransBox extends Box {
+  private icon: IconGrid | undefined;
+
+  protected override showData(ornament: Pick<pbLSEquip, 'baseid' | 'MaxIntenLv'> | null) {
+    const item = ornament && ItemUtils.GetItemData(new EntityItem(ornament.baseid));
+    if (item) {
+      this.icon = refreshIcon(this.getChildByName('ctn')!, this.icon, item);
+      this.icon.mouseEnabled = false;
+    }
+    if (this.icon) this.icon.visible = !!item;
+    this.fillChildren({
+      add: { visible: !item },
+      name: item ? item.baseInfo!.name : LT(CHOOSE),
+      labInten: ornament?.MaxIntenLv ? `+${ornament.MaxIntenLv}` : '',
+    });
+  }
+}

@@ -1,0 +1,51 @@
+/** Makes an ornament from a drawing, which names it in the table of exchanges. */
+
+import type { PointerInput } from '#engine';
+import type { Results } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { GetLB } from '#logic/tables/CmnTable';
+import { IdCount } from '#logic/tables/IdCount';
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { TipsCmn } from '../../tips/TipsCmn';
+
+export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
+  constructor() {
+    super(view('lingshidazao'), 'lingshidazao');
+  }
+
+  protected override results(): Results {
+    return { '3.156': ({ dwRet }) => !dwRet && this.TurnOff() };
+  }
+
+  private get recipe() {
+    return GetLB('duihuan_cp').getDetail(this.m_Data!.baseInfo!.changeType)!;
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const { OldEquip, labNote, boxCost1, boxCost2 } = this.uiView!;
+    const { rwd, type } = this.recipe;
+    const [made] = ItemTool.Parse2Itm(rwd);
+    OldEquip.dataSource = made;
+    labNote.text = '随机属性在打造时决定';
+    const costs = IdCount.parseToArray(type);
+    for (const [at, box] of [boxCost1, boxCost2].entries()) {
+      const cost = costs[at];
+      box.visible = !!cost;
+      if (!cost) continue;
+      box.Icon!.itemID = cost.id;
+      box.setCost(GlobalData.data.GetBag.GetItemCnt(cost.id), cost.cnt, '#151515', '#b93434');
+    }
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnUp) this.send2svr('3.155', { idx: this.recipe.index, num: 1 });
+  }
+}

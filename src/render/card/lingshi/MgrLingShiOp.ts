@@ -1,0 +1,204 @@
+/**
+ * A pool in the moonlight, in which one ornament is worked on: refined, identified, strengthened and upgraded. Here it is
+ * opened, and hears of the server; each page has a module of its own.
+ */
+
+import { Ease, handler, type PointerInput, Tween } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { CardLingShi } from '#logic/entity/CardLingShi';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { OrnamentWork, ornamentRow } from '#logic/entity/ornaments';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { pbLSEquip, pbLSOp, pbLSOpRet } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+import { nameIn } from '../../tips/itemName';
+import { LayLingshiResolve } from '../../tips/LayLingshiResolve';
+import { LingshiTips, type OrnamentEntry } from '../../tips/LingshiTips';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import { MgrHeroLay } from '../MgrHeroLay';
+import { Identifying } from './Identifying';
+import { LayLingshiJD } from './LayLingshiJD';
+import { LayLingshiXL } from './LayLingshiXL';
+import { Tab } from './OrnamentPage';
+import { Refining } from './Refining';
+import { canStrengthen, canUpgrade } from './readiness';
+import { Strengthening } from './Strengthening';
+import { TenResults } from './TenResults';
+import { Upgrading } from './Upgrading';
+
+const RULES = [200390, 200393, 200391, 200392];
+const UPGRADE = 100488;
+const IS_BEST = 201141;
+const LACKS = 100830;
+/** From this quality on there is no upgrade. */
+const RED = 4;
+const CHANGED = 1;
+
+/** The jewel sinks into the water so far, and comes up again. */
+const DIP = 30;
+const DIP_MS = 400;
+
+export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
+  readonly tens = new TenResults(this);
+  private readonly refining = new Refining(this);
+  private readonly identifying = new Identifying(this);
+  private readonly strengthening = new Strengthening(this);
+  private readonly pages = [
+    this.refining,
+    this.identifying,
+    this.strengthening,
+    new Upgrading(this),
+  ];
+
+  m_Data: OrnamentEntry | undefined;
+  /** The ornament as the server last told of it. */
+  ornament!: CardLingShi;
+
+  constructor() {
+    super(view('lingshiduanza'), 'lingshiduanza');
+  }
+
+  protected override takes(): Takes {
+    return {
+      '3.169': this.answered,
+      '3.159': ({ ls }) => ls && this.changed(ls),
+      '3.158': ({ optype, itms }) => optype === CHANGED && itms.forEach(this.changed, this),
+      itemCmdUpdateBagItem: () => this.isOpen && this.draw(),
+    };
+  }
+  protected override listeners() {
+    return [this.tens];
+  }
+
+  // ---- what others ask -------------------------------------------------------------------------------
+
+  open(entry: OrnamentEntry) {
+    const { info } = entry;
+    this.m_Data = entry;
+    this.ornament = info instanceof CardLingShi ? info : new CardLingShi(info);
+    if (this.isOpen) this.BeforeTurnOn();
+    else this.TurnOn();
+  }
+
+  /** Only then the next level gives more: attributes go by the highest that it ever had. */
+  get levSameToMax(): boolean {
+    const { ornament } = this;
+    return !!ornament && ornament.intenlv === ornament.MaxIntenLv;
+  }
+  /** The player no longer wants to be asked before results are lost. */
+  changexl() {
+    this.refining.asks = false;
+  }
+  changejd() {
+    this.identifying.asks = false;
+  }
+  /** Draws the page of strengthening; with `reselect` the usual charms are chosen again. */
+  LSQH(reselect = true) {
+    if (this.isOpen) this.strengthening.show(reselect);
+  }
+
+  /** Who wears it. */
+  get hero(): EntityCard | undefined {
+    return CardUtils.getCard(this.m_Data!.cardonlyid ?? 0);
+  }
+
+  ask(optype: OrnamentWork, more: Partial<pbLSOp> = {}) {
+    const { onlyid: lsoid } = this.ornament;
+    this.send2svr('3.168', { optype, cardoid: this.m_Data!.cardonlyid ?? 0, lsoid, ...more });
+  }
+
+  // ---- opening and tabs ------------------------------------------------------------------------------
+
+  override InitLay() {
+    const { tabStrong } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    tabStrong.selectHandler = handler(this, this.draw);
+    for (const page of this.pages) page.build();
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override BeforeTurnOn() {
+    const { tabStrong } = this.uiView!;
+    for (const page of this.pages) page.leave();
+    if (tabStrong.selectedIndex === Tab.refine) this.draw();
+    else tabStrong.selectedIndex = Tab.refine;
+  }
+  override Closed() {
+    for (const page of this.pages) page.leave();
+  }
+
+  get tab(): Tab {
+    return this.uiView?.tabStrong.selectedIndex ?? Tab.refine;
+  }
+
+  draw() {
+    const { tabStrong, tip1, tip4, boxxl, boxjd, boxqh, boxsj, imgJewel, labName } = this.uiView!;
+    const { baseInfo } = this.ornament.data;
+    if (this.tab === Tab.upgrade && baseInfo!.quality >= RED) {
+      tabStrong.selectedIndex = Tab.refine;
+      TipMsg.messageLocal(IS_BEST);
+      return;
+    }
+    [boxxl, boxjd, boxqh, boxsj].forEach((box, tab) => {
+      box.visible = tab === this.tab;
+    });
+    tip1.visible = canStrengthen(this.ornament);
+    tip4.visible = canUpgrade(this.ornament, this.hero);
+    const { pos, star } = ornamentRow(this.ornament.baseid)!;
+    imgJewel.skin = `ui/lingshi/jewel${pos}_${star}.png`;
+    imgJewel.visible = this.tab !== Tab.upgrade;
+    nameIn(labName, baseInfo!, this.ornament.MaxIntenLv);
+    if (this.tab === Tab.upgrade) labName.text = LT(UPGRADE);
+    this.pages[this.tab]!.draw();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnClose, btnRule } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    else if (target === btnRule) PanelIntro.getMe().showDesc(RULES[this.tab]!);
+    else this.pages[this.tab]!.tapped(target);
+  }
+
+  /** Dips the jewel into the water. */
+  wash() {
+    const { imgJewel } = this.uiView!;
+    Tween.completeAll(imgJewel);
+    Tween.from(imgJewel, { y: imgJewel.y + DIP }, DIP_MS, { ease: Ease.cubicOut });
+  }
+
+  // ---- what the server says --------------------------------------------------------------------------
+
+  private changed(ls: pbLSEquip) {
+    this.tens.changed(ls);
+    if (ls.onlyid !== this.ornament?.onlyid) return;
+    this.ornament = new CardLingShi(ls);
+    Object.assign(this.m_Data!, { info: this.ornament, infos: this.ornament.data });
+  }
+
+  /** The ornament has been told before. */
+  private answered(answer: pbLSOpRet) {
+    const { query, thecode, lackitemid } = answer;
+    const work = query!.optype as OrnamentWork;
+    if (!thecode) closeAfter(work);
+    MgrHeroLay.getMe().UpdateScore();
+    if (lackitemid) TipMsg.message(CmnTable.GetItemLB(lackitemid)!.name + LT(LACKS));
+    else TipMsg.StrErr('3.169', thecode);
+    if (!this.isOpen) return;
+    this.draw();
+    if (query!.lsoid === this.ornament.onlyid) this.pages[this.tab]!.answered(work, answer);
+  }
+}
+
+function closeAfter(work: OrnamentWork) {
+  if (work === OrnamentWork.resolve) {
+    LingshiTips.getMe().TurnOff();
+    LayLingshiResolve.getMe().TurnOff();
+  }
+  if (work === OrnamentWork.keepOneRefined) LayLingshiXL.getMe().TurnOff();
+  if (work === OrnamentWork.keepSomeIdentified) LayLingshiJD.getMe().TurnOff();
+}

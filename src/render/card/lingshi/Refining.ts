@@ -1,0 +1,149 @@
+/** Draws the further attributes of an ornament anew. The player may hold one of them, with practice two. */
+
+import { handler, mainTimer, type Node, Tween } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import { GlobalData } from '#logic/data/GlobalData';
+import { mostHeld, OrnamentWork, ornamentRow, refineCost, TEN } from '#logic/entity/ornaments';
+import type { pbLSOpRet, stBaseAttrInfo } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { setButtonCD } from '../../../customUI/setButtonCD';
+import { LayTipCost } from '../../msgBox/LayTipCost';
+import { TipMsg } from '../../tips/TipMsg';
+import { OrnamentPage } from './OrnamentPage';
+import { fourLines, ornamentLine } from './ornamentLine';
+
+const ONCE = 201143;
+const TEN_TIMES = 201144;
+const TOO_MANY = 200751;
+const NOT_AGAIN = 200956;
+const OVERWRITES = 200380;
+const OF_REFINING = 2;
+const NOTHING = -1;
+
+/** New rows turn over one after another. */
+const EACH_MS = 60;
+const TURN_MS = 220;
+
+export class Refining extends OrnamentPage {
+  /** Whether the player is asked before a result is lost that he hasn't kept. */
+  asks = true;
+  /** The places of the attributes that are held, the first one first. */
+  private held: number[] = [];
+
+  override build() {
+    const { listxlOld, checkXL } = this.view;
+    listxlOld.selectHandler = handler(this, this.hold);
+    checkXL.on('change', this, this.drawCost);
+  }
+
+  override leave() {
+    this.held = [];
+    if (this.pool.uiView) this.view.checkXL.selected = false;
+  }
+
+  private get further(): readonly stBaseAttrInfo[] {
+    return this.pool.ornament.attr?.exattrs ?? [];
+  }
+  private get drawn(): readonly stBaseAttrInfo[] {
+    return this.pool.ornament.unsavexl?.exattrs ?? [];
+  }
+
+  // ---- what is shown ---------------------------------------------------------------------------------
+
+  draw() {
+    const { listxlOld, listxlNew, xiTwoLastNum, tipSave } = this.view;
+    const { baseid, XLCount } = this.pool.ornament;
+    const { star } = ornamentRow(baseid)!;
+    const isHeld = (at: number) => this.held.includes(at);
+    const rows = (attrs: readonly stBaseAttrInfo[], isLit: (at: number) => boolean) =>
+      fourLines(attrs, (attr) => ornamentLine(attr, star)).map((line, at) => ({
+        ...line,
+        ground: `ui/baseImg/${attrs[at] ? 'row' : 'row_pale'}.png`,
+        light: { visible: !!attrs[at] && isLit(at) },
+        lock: attrs[at] ? `ui/lingshi/${isHeld(at) ? 'lock' : 'lock_open'}.png` : '',
+      }));
+    listxlOld.array = rows(this.further, isHeld);
+    listxlNew.array = rows(this.drawn, (at) => !isHeld(at));
+    tipSave.visible = this.drawn.length > 0;
+    const left = GlobalID.getVal(GlobalID.EGF_LS_LOCKTWOCOUNT) - XLCount;
+    xiTwoLastNum.text =
+      left > 0 ? `再洗练${left}次，可以锁定两条属性` : `已洗练${XLCount}次，可以锁定两条属性`;
+    this.drawCost();
+  }
+
+  private drawCost() {
+    const { boxCost5, checkXL, BtnXL } = this.view;
+    const isTen = checkXL.selected;
+    const { id, cnt } = refineCost(this.pool.ornament, this.held.length, isTen ? TEN : 1);
+    boxCost5.Icon!.itemID = id;
+    boxCost5.setCost(GlobalData.data.GetBag.GetItemCnt(id), cnt);
+    BtnXL.label = LT(isTen ? TEN_TIMES : ONCE);
+  }
+
+  // ---- what the player does --------------------------------------------------------------------------
+
+  /** Of too many the one that was held last is let go. */
+  private hold(at: number) {
+    if (at < 0) return;
+    this.view.listxlOld.selectedIndex = NOTHING;
+    if (!this.further[at]?.attrtype) return;
+    const most = mostHeld(this.pool.ornament.XLCount);
+    if (this.held.includes(at)) this.held = this.held.filter((one) => one !== at);
+    else {
+      if (this.held.length >= most) {
+        TipMsg.messageLocal(TOO_MANY, [most]);
+        this.held.pop();
+      }
+      this.held.push(at);
+    }
+    this.draw();
+  }
+
+  tapped(target: Node): boolean {
+    const { BtnXL, BtnSave } = this.view;
+    if (target === BtnXL) this.refine();
+    else if (target === BtnSave) this.keep();
+    else return false;
+    return true;
+  }
+
+  private refine() {
+    if (this.view.checkXL.selected) {
+      if (!this.pool.tens.leadToRefined()) this.send(OrnamentWork.refineTen);
+    } else if (this.drawn.length && this.asks) {
+      LayTipCost.getMe().open({
+        desc: cStr(LT(OVERWRITES), '#151515', 24),
+        tipDesc: LT(NOT_AGAIN),
+        type: OF_REFINING,
+        fun: handler(this, this.refineOnce),
+      });
+    } else this.refineOnce();
+  }
+  private refineOnce() {
+    this.send(OrnamentWork.refine);
+    setButtonCD(this.view.BtnXL);
+  }
+  private send(work: OrnamentWork) {
+    const [parm = NOTHING, parm1] = this.held.toSorted((a, b) => a - b);
+    this.pool.ask(work, { parm, ...(parm1 && { parm1 }) });
+  }
+
+  private keep() {
+    this.pool.ask(OrnamentWork.keepRefined);
+    this.held = [];
+    this.draw();
+  }
+
+  override answered(work: OrnamentWork, { thecode }: pbLSOpRet) {
+    if (thecode || work !== OrnamentWork.refine) return;
+    this.pool.wash();
+    mainTimer.callLater(this, this.turnOver);
+  }
+  private turnOver() {
+    for (const [at, cell] of this.view.listxlNew.cells.entries()) {
+      Tween.completeAll(cell);
+      Tween.from(cell, { alpha: 0, scaleY: 0 }, TURN_MS, { delay: at * EACH_MS });
+    }
+  }
+}

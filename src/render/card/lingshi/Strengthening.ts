@@ -1,0 +1,212 @@
+/**
+ * Strengthens an ornament. Each level lights a lotus lamp, and from the tenth on they turn to gold. Most levels ask for
+ * material; where one asks for none, charms help: they raise the chance, and keep the level when it fails.
+ */
+
+import { handler, type Node } from '#engine';
+import { GlobalData } from '#logic/data/GlobalData';
+import { ItemTool } from '#logic/entity/ItemTool';
+import {
+  charmOf,
+  gainAt,
+  isAtTop,
+  MOST_FURTHER,
+  OrnamentWork,
+  type Step,
+  stepTo,
+} from '#logic/entity/ornaments';
+import { IdCount } from '#logic/tables/IdCount';
+import type { pbLSOpRet, stBaseAttrInfo } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { EffUtils } from '../../eff/EffUtils';
+import { MessageBoxNext } from '../../msgBox/MessageBoxNext';
+import { type Charm, LayLingShiQHChoose } from './LayLingShiQHChoose';
+import { MgrLingShiTrans } from './MgrLingShiTrans';
+import { OrnamentPage } from './OrnamentPage';
+import { worthOf } from './ornamentLine';
+import { canStrengthen } from './readiness';
+
+const MAY_FALL = 200752;
+const NO_GUARD = 200927;
+const NO_LUCK = 200928;
+const FAILED = 28;
+
+const LAMPS = 10;
+/** From the middle of the first lamp to that of the next. */
+const FIRST = 55;
+const STEP = 71;
+/** Effects of pink lamps and of golden ones, and their motions. */
+const effects = [11140, 11141] as const;
+const LIGHTS_UP = 'texiao2';
+const GOES_OUT = 'texiao4';
+const WAITS = 'texiao5';
+
+const PERCENT = 100;
+
+export class Strengthening extends OrnamentPage {
+  /** The level from which the last try was made. */
+  private tried = 0;
+  private charms: { guard?: Charm; luck?: Charm } = {};
+
+  private get picker() {
+    return LayLingShiQHChoose.getMe();
+  }
+  private get step(): Step | undefined {
+    return stepTo(this.pool.ornament.intenlv + 1);
+  }
+
+  override leave() {
+    this.picker.forget();
+  }
+
+  // ---- what is shown ---------------------------------------------------------------------------------
+
+  draw() {
+    this.show(true);
+  }
+
+  /** With `reselect` as many charms are chosen as may go into the next try and are there. */
+  show(reselect: boolean) {
+    const { ornament } = this.pool;
+    const { btnTransfer, btnUpgrade, upgradeTip, tiplab, labHisLev, labWay } = this.view;
+    const isFull = isAtTop(ornament);
+    if (reselect) this.chooseCharms();
+    btnTransfer.disabled = !ornament.intenlv;
+    btnUpgrade.disabled = isFull;
+    upgradeTip.visible = canStrengthen(ornament);
+    tiplab.visible = isFull;
+    labWay.parent!.visible = !isFull;
+    labHisLev.text = ornament.MaxIntenLv ? `最高 +${ornament.MaxIntenLv}` : '';
+    this.drawAttrs();
+    this.drawLamps();
+    this.drawWay(isFull ? undefined : this.step);
+  }
+
+  /** Attributes go by the highest level that it ever had. */
+  private drawAttrs() {
+    const { ornament } = this.pool;
+    const { MaxIntenLv: level, attr } = ornament;
+    const { exattrs } = attr!;
+    const rowOf = ({ attrtype: type, attrvalue: value }: stBaseAttrInfo) => ({
+      type,
+      value,
+      worth: worthOf(type),
+      qhvalue: gainAt(level, type),
+      nextvalue: isAtTop(ornament) ? 0 : gainAt(level + 1, type),
+    });
+    this.view.listAttrs.array = Array.from({ length: MOST_FURTHER }, (_, at) =>
+      exattrs[at] ? rowOf(exattrs[at]) : null,
+    );
+  }
+
+  private drawLamps() {
+    const { listLev, boxNext } = this.view;
+    const { intenlv: level } = this.pool.ornament;
+    const lit = level % LAMPS;
+    const isFull = isAtTop(this.pool.ornament);
+    const isGolden = level >= LAMPS;
+    const lampAt = (at: number) => {
+      if (at < lit || (isFull && !lit)) return isGolden ? 'lamp_gold' : 'lamp_lit';
+      if (at === lit && !isFull) return 'lamp_next';
+      return isGolden ? 'lamp_lit' : 'lamp';
+    };
+    listLev.array = Array.from({ length: LAMPS }, (_, at) => `ui/lingshi/${lampAt(at)}.png`).map(
+      (star) => ({ star }),
+    );
+    boxNext.visible = !isFull;
+    boxNext.x = FIRST + lit * STEP;
+    if (!boxNext.children.length) EffUtils.playSkEffect(boxNext, effects[0], WAITS, true);
+  }
+
+  /** What the next level takes: material or charms, and how likely it is. */
+  private drawWay(step: Step | undefined) {
+    const { costBox, addRateBox, rateTextBox, listCost, labWay, addRate, currentRate } = this.view;
+    const costs = step ? ItemTool.Parse2Itm(step.qhcost) : [];
+    costBox.visible = costs.length > 0;
+    addRateBox.visible = !!step && !costs.length;
+    rateTextBox.visible = !!step;
+    listCost.array = costs;
+    labWay.text = costs.length ? '强化材料' : '辅助道具';
+    this.charms = {};
+    if (!step) return;
+    if (!costs.length) this.drawCharms(step);
+    const { luck } = this.charms;
+    const each = charmOf(step.lucky)?.cnt ?? 0;
+    const added = luck ? Math.floor((each * this.picker.getSelectCount(luck.id)) / PERCENT) : 0;
+    const rate = Math.floor(step.rate / PERCENT) + added;
+    addRate.text = added ? `(+${added}%)` : '';
+    currentRate.text = `${rate}%`;
+    currentRate.color = rate < PERCENT ? '#cb192b' : '#6a9523';
+  }
+
+  private drawCharms({ baoHu, lucky, maxLuckyNum }: Step) {
+    const { protectBox, luckyBox, imgTipProtect, imgTipLucky } = this.view;
+    const [guard, luck] = [charmOf(baoHu), charmOf(lucky)];
+    const bag = GlobalData.data.GetBag;
+    const chosen = (id: number) => this.picker.getSelectCount(id);
+    protectBox.visible = !!guard;
+    luckyBox.visible = !!luck;
+    if (guard) {
+      const charm = { id: guard.id, most: guard.cnt, none: LT(NO_GUARD) };
+      protectBox.dataSource = this.charms.guard = charm;
+    }
+    if (luck) {
+      const charm = { id: luck.id, most: maxLuckyNum, none: LT(NO_LUCK) };
+      luckyBox.dataSource = this.charms.luck = charm;
+    }
+    imgTipProtect.visible = !!guard && !chosen(guard.id) && bag.GetItemCnt(guard.id) > 0;
+    imgTipLucky.visible = !!luck && !chosen(luck.id) && bag.GetItemCnt(luck.id) > 0;
+  }
+
+  private chooseCharms() {
+    const { step } = this;
+    const [guard, luck] = [charmOf(step?.baoHu ?? ''), charmOf(step?.lucky ?? '')];
+    this.picker.NorSelected([
+      ...(guard ? [guard] : []),
+      ...(luck ? [new IdCount(luck.id, step!.maxLuckyNum)] : []),
+    ]);
+  }
+
+  // ---- what the player does --------------------------------------------------------------------------
+
+  tapped(target: Node): boolean {
+    const { btnUpgrade, btnTransfer } = this.view;
+    if (target === btnTransfer) MgrLingShiTrans.getMe().open(this.pool.m_Data!);
+    else if (target === btnUpgrade) this.strengthen();
+    else return false;
+    return true;
+  }
+
+  private strengthen() {
+    const { failTo, intenlev } = this.step!;
+    const { guard } = this.charms;
+    const isSafe = !!guard && this.picker.getSelectCount(guard.id) >= guard.most;
+    if (failTo < intenlev && !isSafe)
+      MessageBoxNext.showMsg(
+        LT(MAY_FALL),
+        null,
+        handler(this, this.send, [isSafe]),
+        null,
+        'center',
+      );
+    else this.send(isSafe);
+  }
+  private send(IsProtect: boolean) {
+    const { luck } = this.charms;
+    this.tried = this.pool.ornament.intenlv;
+    const LuckItem = luck ? this.picker.getSelectItems(luck.id) : [];
+    this.pool.ask(OrnamentWork.strengthen, { IsProtect, LuckItem });
+  }
+
+  /** The new lamp lights up; a failure that costs levels blows some out. */
+  override answered(work: OrnamentWork, { thecode }: pbLSOpRet) {
+    const { boxBurst } = this.view;
+    const { intenlv: level } = this.pool.ornament;
+    const hasRisen = !thecode && work === OrnamentWork.strengthen;
+    if (!hasRisen && (thecode !== FAILED || level >= this.tried)) return;
+    const last = hasRisen ? (level - 1) % LAMPS : level % LAMPS;
+    boxBurst.x = FIRST + last * STEP;
+    const effect = effects[level > LAMPS ? 1 : 0];
+    EffUtils.playSkEffect(boxBurst, effect, hasRisen ? LIGHTS_UP : GOES_OUT);
+  }
+}

@@ -1,0 +1,127 @@
+/** The base of the two windows in which the player chooses among ten results for an ornament. */
+
+import type { Box, List } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { type OrnamentWork, ornamentRow } from '#logic/entity/ornaments';
+import type { pbLSAttr, pbLSEquip, pbLSOp } from '#netData';
+import type { Views } from '#views';
+import { refreshIcon } from '../../icon/holders';
+import type { IconGrid } from '../../icon/IconGrid';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import { nameIn } from '../../tips/itemName';
+import { TipMsg } from '../../tips/TipMsg';
+import type { ornamentLine } from './ornamentLine';
+
+export interface Ten {
+  ornament: pbLSEquip;
+  /** Who wears it, 0 for nobody. */
+  hero: number;
+  results: readonly pbLSAttr[];
+}
+
+export interface Result {
+  /** Its place in the server's list. */
+  at: number;
+  lines: readonly ReturnType<typeof ornamentLine>[];
+}
+
+const NOTHING_CHOSEN = 200929;
+/** Heights of a line, and of what lies above and below all of them. */
+const LINE = 34;
+const EDGE = 18;
+
+export abstract class TenChoice<
+  Scene extends 'LingshiXL' | 'LingshiJD' = 'LingshiXL' | 'LingshiJD',
+> extends MgrCmn<Views[Scene]> {
+  protected ten!: Ten;
+  /** The places of the chosen results in the server's list. */
+  protected chosen: readonly number[] = [];
+  private icon: IconGrid | undefined;
+
+  /** What is shown, from above to below. */
+  protected abstract choices(): readonly Result[];
+  /** What the ornament has now, or would have. */
+  protected abstract drawSum(): void;
+  /** What is chosen after a tap on a result. */
+  protected abstract chosenWith(at: number): readonly number[];
+  /** Asks the server to keep what is chosen, or nothing. */
+  protected abstract keep(chosen: readonly number[]): void;
+
+  OpenLay(ten: Ten) {
+    this.ten = ten;
+    this.chosen = [];
+    if (this.isOpen) this.BeforeTurnOn();
+    else this.TurnOn();
+  }
+
+  protected get stars(): number {
+    return ornamentRow(this.ten.ornament.baseid)!.star;
+  }
+  protected get rows(): readonly Box[] {
+    return this.uiView!.boxCont.children as readonly Box[];
+  }
+
+  override InitLay() {
+    const { CPanel, imgArrow, ani1, btnSure, btnCancel } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(CPanel, imgArrow);
+    ani1.play();
+    for (const [row, box] of this.rows.entries()) box.on('click', this, this.choose, [row]);
+    btnSure.on('click', this, this.keepChosen);
+    btnCancel.on('click', this, this.keep, [[]]);
+  }
+
+  override Closed() {
+    GlobalRef.s_FunEntry.hideChat(this, false);
+  }
+  override BeforeTurnOn() {
+    GlobalRef.s_FunEntry.hideChat(this, true);
+    const { imgctn, equipname, imgSilk, CPanel } = this.uiView!;
+    const { baseid, intenlv } = this.ten.ornament;
+    const item = ItemUtils.GetItemData(new EntityItem(baseid));
+    this.icon = refreshIcon(imgctn, this.icon, item);
+    this.icon.canOperate = false;
+    imgSilk.skin = `ui/baseImg/img_tipspz${item.baseInfo!.quality + 1}.png`;
+    nameIn(equipname, item.baseInfo!, intenlv);
+    this.draw();
+    CPanel.scrollTo(0, 0);
+  }
+
+  private draw() {
+    this.drawSum();
+    const results = this.choices();
+    for (const [row, box] of this.rows.entries()) {
+      const result = results[row];
+      box.visible = !!result;
+      if (!result) continue;
+      const isChosen = this.chosen.includes(result.at);
+      const lines = box.getChildByName<List>('lines')!;
+      lines.height = result.lines.length * LINE;
+      box.height = lines.height + EDGE;
+      box.dataSource = {
+        light: { visible: isChosen },
+        state: { selected: isChosen },
+        lines: { array: result.lines },
+      };
+    }
+  }
+
+  private choose(row: number) {
+    this.chosen = this.chosenWith(this.choices()[row]!.at);
+    this.draw();
+  }
+
+  private keepChosen() {
+    if (this.chosen.length) this.keep(this.chosen);
+    else TipMsg.messageLocal(NOTHING_CHOSEN);
+  }
+
+  protected ask(optype: OrnamentWork, more: Partial<pbLSOp>) {
+    const { ornament, hero: cardoid } = this.ten;
+    this.send2svr('3.168', { optype, cardoid, lsoid: ornament.onlyid, ...more });
+  }
+}

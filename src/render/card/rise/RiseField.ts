@@ -1,0 +1,25 @@
+/** The field on which heroes stand up to the thunder; who wins has another star, and is celebrated. */
+
+import { InsMapType } from '#enmu/InsMapType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { starRule } from '#logic/entity/starRules';
+import { crossedHero } from '../../battle/crossedHero';
+import { FProcMgr } from '../../battle/FProcMgr';
+import { LayJieSuan2 } from '../../battle/LayJieSuan2';
+import { LayGradeStarSucc } from '../LayGradeStarSucc';
+
+export class RiseField extends FProcMgr {
+  override MgrInit() {
+    GlobalRef.s_HandleFight.RegFRLay(InsMapType.IMT_JieShu, this);
+    GlobalRef.s_HandleFight.RegHandler(InsMapType.IMT_JieShu, this, this.FightRet);
+    LayJieSuan2.follow(InsMapType.IMT_JieShu, { closed: celebrate });
+  }
+}
+
+function celebrate() {
+  const card = CardUtils.getCard(crossedHero());
+  // Stars are the last digits of a template.
+  const tpl = card && starRule(card.CardID - 1)?.starTpl;
+  if (tpl) LayGradeStarSucc.getMe().OpenLay({ tpl, card });
+}

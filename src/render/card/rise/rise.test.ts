@@ -1,0 +1,102 @@
+import { expect, test } from 'vitest';
+import { classOf } from '#classes';
+import { CardFormatDefine } from '#enmu/card';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { lineUps } from '#logic/entity/LineUps';
+import { starRule } from '#logic/entity/starRules';
+import { heroes } from '../../../../server/features/heroes';
+import { play } from '../../../../tests/play';
+import { find, said, tap, until } from '../../../../tests/player';
+import { LayFlyFight } from '../LayFlyFight';
+import { LayGradeStarSucc } from '../LayGradeStarSucc';
+
+const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
+/** All lanterns but the last. */
+const NINE = 511;
+const GOODS = '441002_3|480013_3';
+
+test('a hero lights his lanterns, learns a skill, stands up to the thunder, and has eleven stars', async () => {
+  const ann = await play({
+    level: 300,
+    goods: GOODS,
+    heroes: '100110,100209,100608,100105,100105,100105',
+  });
+  const own = heroes(ann).all.find(({ cardid }) => cardid === 100110)!;
+  const hero = () => CardUtils.getCard(own.cardonlyid)!;
+  const panel = classOf('MgrHeroLay').getMe();
+  const { s_CardFlyInfo: page } = GlobalRef;
+  panel.OpenCardTabByOid(own.cardonlyid, 2);
+
+  await tap('btnDone');
+  expect(said()).toContain('先选好要献出的伙伴');
+  await tap('listCardStar/icon');
+  await tap('btnAuto');
+  await tap('btnSure');
+  await tap('btnDone');
+  await until(() => hero().Task === 1);
+  await tap('btnDone');
+  await until(() => hero().Task === 3);
+
+  // The copies for the last one are chosen by themselves.
+  const { world } = ann;
+  world.run(() => {
+    heroes(ann).all.find(({ cardonlyid }) => cardonlyid === own.cardonlyid)!.task = NINE;
+  });
+  await until(() => hero().Task === NINE);
+  expect(page.ChkCardRD(own.cardonlyid)).toBe(true);
+  await tap('btnDone');
+  await until(() => find('boxChlg'));
+  expect(page.ChkCardRD(own.cardonlyid)).toBe(false);
+
+  await tap('btnChange');
+  await tap('云铠 1级');
+  await tap('feishengjineng/btnDone');
+  await until(() => hero().FlySkill.dwBaseId === 59002);
+
+  await tap('boxChlg/btnChlg');
+  await tap('feishengtiaozhan/btnFormat');
+  await tap('btnAuto');
+  expect(said()).toContain('最多只能上阵两名伙伴');
+  await tap('yingxiongbuzhen/btnSave');
+  await tap('feishengtiaozhan/btnChlg');
+  await until(() => page.field.combating, 500);
+  page.field.CheckPlayEnd();
+  await tap('jiesuan3/btnDone');
+  await until(() => LayGradeStarSucc.getMe().isOpen);
+  expect([hero().Star, hero().Task, hero().FlySkill.dwBaseId]).toEqual([11, 0, 59002]);
+  LayGradeStarSucc.getMe().TurnOff();
+  await until(() => panel.isOpen && page.isOpen);
+  // He keeps what he has learned, and can choose anew.
+  await tap('btnChange');
+  await tap('雷淬 1级');
+  await tap('feishengjineng/btnDone');
+  await until(() => hero().FlySkill.dwBaseId === 59001);
+});
+
+test('who has come to his last star has nothing to light', async () => {
+  const ann = await play({ level: 100, heroes: '100511' });
+  const { cardonlyid } = heroes(ann).all.find(({ cardid }) => cardid === 100511)!;
+  expect(starRule(100511)).toBeUndefined();
+  classOf('MgrHeroLay').getMe().OpenCardTabByOid(cardonlyid, 2);
+  await until(() => find('boxFull'));
+  expect([find('boxTask'), find('boxChlg')]).toEqual([undefined, undefined]);
+});
+
+test('a leader stands up to the thunder with his strongest friend', async () => {
+  const ann = await play({ level: 100, heroes: '100110,100209' });
+  const { LeaderID } = GlobalData.data;
+  const leader = heroes(ann).all.find(({ cardonlyid }) => cardonlyid === LeaderID)!;
+  ann.world.run(() => {
+    leader.cardid = 190110;
+  });
+  const hero = () => CardUtils.getCard(leader.cardonlyid)!;
+  await until(() => hero().Star === 10);
+  LayFlyFight.getMe().open({ card: hero() });
+  await until(() => Object.keys(lineUps.of(LINE_UP).heroes).length === 2);
+  const team = Object.values(lineUps.of(LINE_UP).heroes).map(
+    ({ cardonlyid }) => CardUtils.getCard(cardonlyid)!.CardID,
+  );
+  expect(team.sort()).toEqual([100110, 190110]);
+});

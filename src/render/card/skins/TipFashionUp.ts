@@ -1,0 +1,62 @@
+/** Raises a skin by a level: what it gives now and then, and what that costs. */
+
+import type { PointerInput } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { GlobalData } from '#logic/data/GlobalData';
+import { attrsOfSkin, skinLevel } from '#logic/entity/skins';
+import { IntPair } from '#logic/tables/IntPair';
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { TipsCmn } from '../../tips/TipsCmn';
+import type { SkinChoice } from './TipHeroFashion';
+
+export class TipFashionUp extends TipsCmn<Views['yingxiongpifu1'], SkinChoice> {
+  constructor() {
+    super(view('yingxiongpifu1'), 'yingxiongpifu1');
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const { tpl, lev } = this.m_Data!;
+    const lay = this.uiView!;
+    const next = skinLevel(tpl!.id, lev + 1);
+    const then = next ? attrsOfSkin(tpl!.id, lev + 1) : [];
+    lay.boxSkin.dataSource = this.m_Data;
+    lay.labLev.text = next ? `${lev}级 → ${lev + 1}级` : `${lev}级`;
+    lay.listAttr.array = attrsOfSkin(tpl!.id, lev).map(({ type, value }) => {
+      const after = then.find((attr) => attr.type === type);
+      return {
+        name: AttrKind.GetAttrName(type),
+        value: AttrKind.GetAttrShowStr(type, value),
+        next: after ? `→ ${AttrKind.GetAttrShowStr(type, after.value)}` : '',
+      };
+    });
+    lay.labFull.visible = !next;
+    lay.boxCost.visible = lay.btnUp.visible = !!next;
+    const [cost] = next ? IntPair.parseToArray(next.cost) : [];
+    if (!cost) return;
+    const have = GlobalData.data.GetBag.GetItemCnt(cost.type);
+    lay.boxCost.Icon!.itemID = cost.type;
+    lay.boxCost.setCost(have, cost.value);
+    lay.imgTip.visible = have >= cost.value;
+  }
+
+  refresh(choice: SkinChoice) {
+    if (!this.isOpen) return;
+    if (!choice.tpl) return this.TurnOff();
+    this.m_Data = choice;
+    this.Draw();
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+    if (target === this.uiView!.btnUp) {
+      this.send2svr('2.122', { fashionid: this.m_Data!.tpl!.id });
+    }
+  }
+}

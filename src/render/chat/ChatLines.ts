@@ -1,0 +1,107 @@
+/** All lines that the player has received, by channel, with what he hasn't read yet and whom he talks to in private. */
+
+import { ChatDefine } from '#enmu/chat';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { OnlyId } from '#logic/net/onlyId';
+import type { ChatLine } from './chatText';
+
+const { ChatDefine_AllMsg: ALL, ChatDefine_SiLiao: PRIVATE } = ChatDefine;
+const MOST = 100;
+
+/** Somebody whom the player talks to in private. */
+export interface Partner {
+  dwOnlyId: OnlyId;
+  szName: string;
+  headId: number;
+  headframeid: number;
+  nLev: number;
+  unread: number;
+}
+
+export class ChatLines {
+  readonly partners: Partner[] = [];
+  private readonly lines = new Map<number, ChatLine[]>();
+  private readonly unread = new Map<number, number>();
+  private readonly heads = new Map<OnlyId, number>();
+
+  /** Channels whose unread lines are counted. */
+  constructor(private readonly counted: readonly number[]) {}
+
+  in(channel: number): readonly ChatLine[] {
+    return this.lines.get(channel) ?? [];
+  }
+
+  /** `isRead` for lines that he has seen before, or sees now. */
+  add(line: ChatLine, isRead: boolean) {
+    const { btChatType: channel = ALL, dwSrcOnlyId: sender, headId } = line;
+    if (sender && headId) this.heads.set(sender, headId);
+    for (const one of new Set([channel, ALL])) this.put(one, line);
+    if (channel === PRIVATE) this.meet(line, isRead);
+    const isOwn = sender === LoginDefine.s_LoginOnlyID;
+    if (!isRead && !isOwn && this.counted.includes(channel)) {
+      this.unread.set(channel, this.unreadIn(channel) + 1);
+    }
+  }
+
+  private put(channel: number, line: ChatLine) {
+    this.lines.set(channel, [...this.in(channel), line].slice(-MOST));
+  }
+
+  // ---- private talk --------------------------------------------------------------------------------
+
+  private meet(line: ChatLine, isRead: boolean) {
+    const isOwn = line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID;
+    const partner = isOwn
+      ? this.talkTo(line.dwDestOnlyId!, line.szTargetName)
+      : this.talkTo(line.dwSrcOnlyId!, line.szName);
+    if (isOwn) return;
+    const { headId = 0, headframeid = 0, nLev = 0 } = line;
+    Object.assign(partner, { headId, headframeid, nLev });
+    if (!isRead) partner.unread++;
+  }
+
+  /** The newest partner stands first. */
+  talkTo(id: OnlyId, szName = ''): Partner {
+    const known = this.partnerOf(id);
+    const headId = this.headOf(id);
+    const partner = known ?? { dwOnlyId: id, szName, headId, headframeid: 0, nLev: 0, unread: 0 };
+    partner.szName ||= szName;
+    if (!known) this.partners.unshift(partner);
+    return partner;
+  }
+  partnerOf(id: OnlyId): Partner | undefined {
+    return this.partners.find(({ dwOnlyId }) => dwOnlyId === id);
+  }
+  with(partner: Partner): ChatLine[] {
+    const { dwOnlyId: id } = partner;
+    return this.in(PRIVATE).filter((line) => line.dwSrcOnlyId === id || line.dwDestOnlyId === id);
+  }
+
+  headOf(id: OnlyId): number {
+    return this.heads.get(id) ?? 0;
+  }
+
+  // ---- unread lines --------------------------------------------------------------------------------
+
+  unreadIn(channel: number): number {
+    return this.unread.get(channel) ?? 0;
+  }
+  get allUnread(): number {
+    return this.counted.reduce((sum, channel) => sum + this.unreadIn(channel), 0);
+  }
+  read(channel: number) {
+    this.unread.set(channel, 0);
+  }
+
+  // ---- lines that go -------------------------------------------------------------------------------
+
+  /** Keeps only what fits. */
+  drop(isGone: (line: ChatLine) => boolean) {
+    for (const [channel, lines] of this.lines) {
+      this.lines.set(
+        channel,
+        lines.filter((line) => !isGone(line)),
+      );
+    }
+  }
+}

@@ -1,0 +1,61 @@
+/** Announcements that run over the top of the screen, one behind the other. It is gone while there are none. */
+
+import { Box, HTMLDivElement, Image, mainTimer, Node, stage } from '#engine';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+
+const PLACE = { x: 60, y: 130, width: 630, height: 44 };
+/** Pixels a second, and between two announcements. */
+const SPEED = 110;
+const GAP = 90;
+
+export class Marquee extends Box {
+  private readonly waiting: string[] = [];
+  private readonly running: HTMLDivElement[] = [];
+  private readonly track = new Node();
+  private since = 0;
+
+  created() {
+    const ground = new Image('ui/baseImg/toast.png');
+    ground.size(PLACE.width, PLACE.height);
+    this.size(PLACE.width, PLACE.height);
+    this.track.size(PLACE.width - 40, PLACE.height);
+    this.track.x = 20;
+    this.track.clip = { x: 0, y: 0, width: PLACE.width - 40, height: PLACE.height };
+    this.addChild(ground);
+    this.addChild(this.track);
+    this.mouseEnabled = false;
+  }
+
+  run(markup: string) {
+    this.waiting.push(markup);
+    if (this.parent) return;
+    const layer = RenderMgr.m_Warning;
+    layer.addChild(this);
+    this.pos((layer.width - PLACE.width) / 2, PLACE.y);
+    this.since = mainTimer.now;
+    stage.on('frame', this, this.step);
+  }
+
+  private step() {
+    const { now } = mainTimer;
+    const way = (SPEED * (now - this.since)) / 1000;
+    this.since = now;
+    for (const line of this.running) line.x -= way;
+    const [first] = this.running;
+    if (first && first.x + first.textWidth < 0) this.running.shift()!.destroy();
+    const last = this.running.at(-1);
+    const isFree = !last || last.x + last.textWidth + GAP < this.track.width;
+    if (isFree && this.waiting.length) this.start(this.waiting.shift()!);
+    if (this.running.length) return;
+    stage.off('frame', this, this.step);
+    this.removeSelf();
+  }
+
+  private start(markup: string) {
+    const line = this.track.addChild(new HTMLDivElement());
+    Object.assign(line, { wordWrap: false, fontSize: 24, color: '#ffffff', y: 7 });
+    line.innerHTML = markup;
+    line.x = this.track.width;
+    this.running.push(line);
+  }
+}

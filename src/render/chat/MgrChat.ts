@@ -1,0 +1,486 @@
+/**
+ * The chat: all lines since the player came in, by channel, and the drawer in which he reads and writes them. Any feature
+ * puts in a line of the system with the event "putNInChat".
+ */
+
+import { type Box, handler, mainTimer, type PointerInput, Tween } from '#engine';
+import { ChatDefine, ChatSpecialKind } from '#enmu/chat';
+import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { OnlyId } from '#logic/net/onlyId';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbPlayerBlocked, pbSendChatCacheToPlayer, stCretChat } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { TipBox } from '../msgBox/TipBox';
+import { TipMsg } from '../tips/TipMsg';
+import { ChatLines } from './ChatLines';
+import { type ChatLine, isFromPlayer, markupOf } from './chatText';
+import { RTBoxMess } from './RTBoxMess';
+import { RTChatSysItm } from './RTChatSysItm';
+
+const {
+  ChatDefine_AllMsg: ALL,
+  ChatDefine_SiLiao: PRIVATE,
+  ChatDefine_Guild: GUILD,
+  ChatDefine_GameSvr: WORLD,
+  ChatDefine_TongCheng: CITY,
+  ChatDefine_KuaFu: ALL_ZONES,
+  ChatDefine_Box: SYSTEM,
+  ChatDefine_Auction: AUCTION,
+} = ChatDefine;
+
+/** Nobody writes there. */
+const READ_ONLY: readonly number[] = [SYSTEM, AUCTION];
+const NONE = -1;
+/** Kind of text for the platform's check. */
+const CHAT = 1;
+
+/** A long channel is drawn in slices, so that no frame takes longer. */
+const SLICE_MS = 33;
+/** What he sent last comes back into the field if it is refused within this time. */
+const MEMORY_MS = 5000;
+const TONGUE_MS = 300;
+const TONGUE_WAY = -80;
+const BELOW_HEAD = 96;
+const BELOW_PARTNERS = 216;
+const CLOSE_TO_END = 40;
+
+export class MgrChat extends MgrCmn<Views['talk']> {
+  /** The channel of each tab; -1 for one that isn't there. */
+  protected readonly channels: readonly number[] = [
+    ALL,
+    SYSTEM,
+    WORLD,
+    ALL_ZONES,
+    PRIVATE,
+    GUILD,
+    CITY,
+    NONE,
+    AUCTION,
+  ];
+  protected lines = new ChatLines([ALL_ZONES, GUILD, WORLD, CITY, PRIVATE, AUCTION]);
+
+  /** What is shown, and what is to be shown next. */
+  private shown = NONE;
+  private next = ALL;
+  private nextPartner: OnlyId = 0;
+  private partner: OnlyId = 0;
+
+  /** Heroes that lines show, by the numbers in their links. */
+  private readonly heroes: ChatLine[] = [];
+  private waiting: readonly ChatLine[] = [];
+  private cells: Box[] = [];
+  private unseen = 0;
+  private lastSent = '';
+
+  constructor() {
+    super(view('talk'), 'talk');
+  }
+
+  protected override takes(): Takes {
+    return {
+      '2.9': this.showChatInfo,
+      '2.76': this.UpdateCache,
+      '2.86': this.removeUserTalk,
+      putNInChat: ({ notice }) => this.sendMsg(notice),
+      UIE_MainPLev: this.UpdateInput,
+    };
+  }
+  protected override results(): Results {
+    return { '2.9': this.ProcChatMsg };
+  }
+
+  // ---- lines that come -----------------------------------------------------------------------------
+
+  showChatInfo(line: stCretChat) {
+    const isOwn = line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID;
+    if (isOwn && line.chatspecialtype === ChatSpecialKind.RECORD_SHARE) TipMsg.messageLocal(101199);
+    this.sendMsg(line);
+  }
+
+  private UpdateCache({ chatmsgs }: pbSendChatCacheToPlayer) {
+    if (!chatmsgs.length) return;
+    // Sent again after the line was lost, it would stand there twice.
+    this.lines.drop((line) => chatmsgs.some((one) => isSame(one, line)));
+    for (const line of chatmsgs) this.lines.add(line, true);
+    this.RpcTo('UIE_UpdateChatList');
+    if (this.isOpen) this.draw();
+  }
+
+  private removeUserTalk({ blockplayeronlyid }: pbPlayerBlocked) {
+    this.lines.drop(({ dwSrcOnlyId }) => dwSrcOnlyId === blockplayeronlyid);
+    this.RpcTo('UIE_UpdateChatList');
+    if (this.isOpen) this.draw();
+  }
+
+  /** Stores a line as if it had just come. */
+  sendMsg(line: ChatLine) {
+    const isSeen = this.isOpen && (this.shown === line.btChatType || this.shown === ALL);
+    this.lines.add(line, isSeen && line.btChatType !== PRIVATE);
+    this.RpcTo('UIE_UpdateChatList');
+    if (this.isOpen) this.append(line);
+    this.ChkRD();
+  }
+
+  clearMsg() {
+    this.lines.drop(({ btChatType }) => btChatType !== PRIVATE);
+    if (this.isOpen) this.draw();
+  }
+
+  /** The player has left his guild. */
+  ClanDispose() {
+    this.lines.drop(({ btChatType }) => btChatType === GUILD);
+    this.lines.read(GUILD);
+    this.ChkRD();
+    if (this.isOpen && this.shown === GUILD) this.TurnOff();
+  }
+
+  GetTypeMsg(channel: number): readonly ChatLine[] {
+    return this.lines.in(channel);
+  }
+
+  // ---- questions -----------------------------------------------------------------------------------
+
+  /** Whether the player's level is high enough for a channel; tells him why not. */
+  ChkChannel(channel: number, tell = false): boolean {
+    const rules = GetLB('chatbase_cp').getDetail(channel, null, false, false);
+    if (!rules || GlobalData.MyLev() >= rules.reqLev) return true;
+    if (tell) TipMsg.message(rules.typeName + rules.reqLev + LT(100446));
+    return false;
+  }
+
+  isAllChannle(): boolean {
+    return this.isOpen && this.shown === ALL;
+  }
+
+  /** The head of whoever wrote a line, or of a partner. */
+  getHead({ dwSrcOnlyId, dwOnlyId }: ChatLine & { dwOnlyId?: OnlyId }): number {
+    const id = dwSrcOnlyId || dwOnlyId || 0;
+    if (id === LoginDefine.s_LoginOnlyID) return GlobalData.role.feature?.HeadId ?? 0;
+    return this.lines.headOf(id);
+  }
+
+  GetTarUnRead(id: OnlyId): number {
+    return this.lines.partnerOf(id)?.unread ?? 0;
+  }
+  get pmUnread(): number {
+    return this.lines.partners.reduce((sum, { unread }) => sum + unread, 0);
+  }
+
+  /** The hero that a line shows, for the viewer of heroes. */
+  displayByChatMsg(number: number) {
+    const display = this.heroes[number]?.sharecardinfo;
+    if (!display) return undefined;
+    const { cardid, cardonlyid: onlyId } = display;
+    const tpl = GetLB('cards_cp').getDetail(cardid, null, false, false);
+    return { display, onlyId, tpl, click: true };
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------
+
+  openWithType(channel: number) {
+    this.next = channel;
+    if (this.isOpen) this.select(channel);
+    else this.TurnOn();
+  }
+
+  /** Opens the private talk with somebody. */
+  OpenPm(id: OnlyId, name = '') {
+    this.lines.talkTo(id, name);
+    this.nextPartner = id;
+    this.openWithType(PRIVATE);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    this.channels.forEach((channel, tab) => {
+      lay.tabType.items[tab]!.visible = channel !== NONE;
+    });
+    const shown = lay.tabType.items.filter(({ visible }) => visible);
+    const [first, second] = lay.tabType.items;
+    for (const [place, item] of shown.entries()) item.y = place * (second!.y - first!.y);
+    lay.tabType.selectHandler = handler(this, this.OnSel);
+    lay.listPMTargets.selectEnable = true;
+    lay.listPMTargets.selectHandler = handler(this, this.choosePartner);
+    lay.inputWords.on('enter', this, this.ChkSend);
+    lay.pMsg.vScrollBar.on('change', this, this.onChange);
+    lay.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    super.Opened();
+    GlobalRef.s_FunEntry.hideChat(this, true);
+    this.select(this.next);
+  }
+
+  override Closed() {
+    GlobalRef.s_FunEntry.hideChat(this, false);
+    mainTimer.clear(this, this.build);
+    this.clearCells();
+    this.uiView!.tabType.selectedIndex = -1;
+    this.shown = NONE;
+    this.next = ALL;
+    this.unseen = 0;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnClose, btnFriend, btnSend, labnewmsg, imgnewmsg } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    if (target === btnFriend) GlobalRef.s_FriendMgr.TurnOn();
+    if (target === btnSend) this.ChkSend();
+    if (target === labnewmsg || target === imgnewmsg) this.toEnd();
+  }
+
+  // ---- channels ------------------------------------------------------------------------------------
+
+  private select(channel: number) {
+    const { tabType } = this.uiView!;
+    const tab = Math.max(0, this.channels.indexOf(channel));
+    if (tabType.selectedIndex === tab) this.SetShowTYpe(channel);
+    else tabType.selectedIndex = tab;
+  }
+
+  private OnSel(tab: number) {
+    const channel = this.channels[tab];
+    if (channel === undefined) return;
+    if (channel === GUILD && !ClanDataMgr.ClanName) {
+      TipBox.STip(cStr(LT(101209), '#151515', 24), handler(this, this.openGuild));
+      this.select(WORLD);
+      return;
+    }
+    const { imgsel, tabType } = this.uiView!;
+    Tween.clearAll(imgsel);
+    imgsel.pos(TONGUE_WAY, tabType.y + tabType.items[tab]!.y);
+    imgsel.alpha = 0;
+    Tween.to(imgsel, { x: 0, alpha: 1 }, TONGUE_MS);
+    this.SetShowTYpe(channel);
+  }
+  private openGuild() {
+    GlobalRef.s_ClanMgr.TurnOn();
+  }
+
+  private SetShowTYpe(channel: number) {
+    this.shown = channel;
+    this.lines.read(channel);
+    const { boxPM, pMsg } = this.uiView!;
+    boxPM.visible = channel === PRIVATE;
+    pMsg.top = channel === PRIVATE ? BELOW_PARTNERS : BELOW_HEAD;
+    this.UpdateInput();
+    if (channel === PRIVATE) this.showPartners();
+    else this.draw();
+    this.ChkRD();
+  }
+
+  private showPartners() {
+    const { partners } = this.lines;
+    const { listPMTargets, labNoPM } = this.uiView!;
+    labNoPM.visible = !partners.length;
+    listPMTargets.array = partners;
+    const wanted = this.nextPartner || this.partner;
+    const at = partners.findIndex(({ dwOnlyId }) => dwOnlyId === wanted);
+    this.nextPartner = 0;
+    listPMTargets.selectedIndex = -1;
+    if (partners.length) listPMTargets.selectedIndex = Math.max(0, at);
+    else this.draw();
+  }
+
+  private choosePartner(at: number) {
+    const partner = this.lines.partners[at];
+    if (!partner) return;
+    this.partner = partner.dwOnlyId;
+    partner.unread = 0;
+    this.uiView!.listPMTargets.refresh();
+    this.draw();
+    this.ChkRD();
+  }
+
+  // ---- drawing -------------------------------------------------------------------------------------
+
+  /** The lines that are to be seen now. */
+  private get visibleLines(): readonly ChatLine[] {
+    if (this.shown !== PRIVATE) return this.GetTypeMsg(this.shown);
+    const partner = this.lines.partnerOf(this.partner);
+    return partner ? this.lines.with(partner) : [];
+  }
+
+  private draw() {
+    this.clearCells();
+    this.waiting = this.visibleLines;
+    this.unseen = 0;
+    mainTimer.loopFrame(1, this, this.build);
+    this.build();
+  }
+
+  private build() {
+    const start = performance.now();
+    while (this.waiting.length && performance.now() - start < SLICE_MS) {
+      const [line, ...rest] = this.waiting;
+      this.cells.push(this.cellFor(line!));
+      this.waiting = rest;
+    }
+    if (this.waiting.length) return;
+    mainTimer.clear(this, this.build);
+    this.place();
+    this.toEnd();
+  }
+
+  private append(line: ChatLine) {
+    if (this.shown === PRIVATE && line.btChatType === PRIVATE) this.showPartners();
+    else if (this.visibleLines.at(-1) === line && !this.waiting.length) {
+      const isAtEnd = this.isAtEnd;
+      this.cells.push(this.cellFor(line));
+      this.place();
+      if (isAtEnd || line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID) this.toEnd();
+      else this.unseen++;
+      this.onChange();
+    }
+  }
+
+  /** Below each other, as many as the channel keeps. */
+  private place() {
+    const { boxMsg, pMsg } = this.uiView!;
+    while (this.cells.length > this.visibleLines.length) this.cells.shift()!.destroy();
+    let y = 0;
+    for (const cell of this.cells) {
+      if (!cell.parent) boxMsg.addChild(cell);
+      cell.y = y;
+      y += cell.height;
+    }
+    boxMsg.height = y;
+    pMsg.refresh();
+  }
+
+  private clearCells() {
+    mainTimer.clear(this, this.build);
+    for (const cell of this.cells) cell.destroy();
+    this.cells = [];
+  }
+
+  private cellFor(line: ChatLine): Box {
+    const number = line.sharecardinfo ? this.heroes.push(line) - 1 : 0;
+    const markup = markupOf(line, number);
+    const cell = isFromPlayer(line) ? new RTBoxMess() : new RTChatSysItm();
+    const text =
+      cell instanceof RTBoxMess
+        ? cell.write(line, markup, this.getHead(line), this.shown === ALL)
+        : cell.write(markup);
+    text.on('link', this, this.linkClick, [isFromPlayer(line)]);
+    return cell;
+  }
+
+  private linkClick(isByPlayer: boolean, target: string) {
+    GameAction.followLink(target, { isFromPlayer: isByPlayer });
+  }
+
+  // ---- scrolling -----------------------------------------------------------------------------------
+
+  private get isAtEnd(): boolean {
+    const { value, max } = this.uiView!.pMsg.vScrollBar;
+    return value >= max - CLOSE_TO_END;
+  }
+  private toEnd() {
+    const { pMsg } = this.uiView!;
+    pMsg.scrollTo(0, pMsg.vScrollBar.max);
+    this.onChange();
+  }
+  private onChange() {
+    if (this.isAtEnd) this.unseen = 0;
+    const { imgnewmsg, labnewmsg } = this.uiView!;
+    imgnewmsg.visible = this.unseen > 0;
+    labnewmsg.text = `${this.unseen}条新消息`;
+  }
+
+  // ---- unread lines --------------------------------------------------------------------------------
+
+  protected ChkRD() {
+    const count = this.lines.allUnread;
+    for (const dot of [RedEm.RedEm_Chat, RedEm.RedEm_Chats]) {
+      RedDotBinder.STip(this, dot, count > 0, Math.min(99, count) || ' ');
+    }
+    this.uiView?.tabType.items.forEach((item, tab) => {
+      const channel = this.channels[tab]!;
+      const isUnread = this.lines.unreadIn(channel) > 0;
+      item.getChildByName('tip')!.visible = isUnread || (channel === PRIVATE && this.pmUnread > 0);
+    });
+  }
+
+  // ---- writing -------------------------------------------------------------------------------------
+
+  /** The field follows the channel's rules. */
+  private UpdateInput() {
+    if (!this.isOpen) return;
+    const { inputWords, btnSend, imgBan } = this.uiView!;
+    const channel = this.target;
+    const rules = GetLB('chatbase_cp').getDetail(channel, null, false, false);
+    const maySend = !READ_ONLY.includes(channel) && this.ChkChannel(channel);
+    inputWords.visible = btnSend.visible = maySend;
+    inputWords.maxChars = (rules ?? GetLB('chatbase_cp').getDetail(WORLD))?.limit ?? 60;
+    imgBan.visible = !maySend;
+    const reason = rules ? rules.typeName + rules.reqLev + LT(100446) : '这里只能看，不能发言';
+    imgBan.text = reason;
+  }
+
+  /** What is written among all channels goes to the world. */
+  private get target(): number {
+    return this.shown === ALL ? WORLD : this.shown;
+  }
+
+  private ChkSend() {
+    const { inputWords } = this.uiView!;
+    const text = inputWords.text.trim();
+    if (this.shown === PRIVATE && !this.lines.partnerOf(this.partner)) {
+      TipMsg.messageLocal(101211);
+      return;
+    }
+    inputWords.focus = false;
+    if (!text) return;
+    this.lastSent = text;
+    PlatformInterface.getMe().CheckForbidStr(
+      StrUtils.ModifyEscape(text),
+      handler(this, this.checked, [this.target, this.partner]),
+      CHAT,
+      { msgType: ChatDefine.typeMap[this.shown] ?? 0 },
+    );
+  }
+
+  private checked(channel: number, partner: OnlyId, isRefused: boolean, text: string) {
+    if (isRefused) {
+      TipMsg.messageLocal(101212);
+      return;
+    }
+    if (this.uiView!.inputWords.text.trim() === this.lastSent) this.uiView!.inputWords.text = '';
+    mainTimer.once(MEMORY_MS, this, this.forget);
+    this.SendChat2Svr(channel, text, partner);
+  }
+  private forget() {
+    this.lastSent = '';
+  }
+
+  private SendChat2Svr(btChatType: number, szChatMsg: string, dwDestOnlyId: OnlyId) {
+    const to = btChatType === PRIVATE ? this.lines.partnerOf(dwDestOnlyId) : undefined;
+    const whom = to && { dwDestOnlyId, szTargetName: to.szName };
+    this.send2svr('2.9', { btChatType, szChatMsg, ...whom });
+  }
+
+  /** What was refused comes back into the field. */
+  private ProcChatMsg() {
+    const input = this.uiView?.inputWords;
+    if (input && !input.text) input.text = this.lastSent;
+    this.lastSent = '';
+  }
+}
+
+const isSame = (one: ChatLine, other: ChatLine) =>
+  one.dwSendTime === other.dwSendTime &&
+  one.dwSrcOnlyId === other.dwSrcOnlyId &&
+  one.szChatMsg === other.szChatMsg;

@@ -1,0 +1,59 @@
+/** Announcements of the server: they run over the screen and stand in the chat. */
+
+import { create } from '#engine';
+import { ChatDefine } from '#enmu/chat';
+import { ChatNoticeDefine } from '#enmu/chat/ChatNoticeDefine';
+import type { Takes } from '#frame/Notice';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stChatNotice, stSendNoticeMsgToPlayer } from '#netData';
+import { RichTextUtils } from '#utils/RichTextUtils';
+import { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
+import { Marquee } from './Marquee';
+
+const { ChatDefine_Box: SYSTEM, ChatDefine_ClientUse_Box: CLIENT } = ChatDefine;
+
+/** Where the rows of `gonggao_cp` go. */
+const places: Record<number, { runs?: boolean; channel?: number }> = {
+  1: { runs: true, channel: SYSTEM },
+  2: { runs: true },
+  3: { channel: SYSTEM },
+  4: { channel: CLIENT },
+};
+/** What operators send goes to one of these, with links or without. */
+const MARQUEE = 1;
+const CHAT = 2;
+const KINDS = 3;
+
+export class MgrSvrChatNotice extends MgrCmn {
+  private marquee: Marquee | undefined;
+
+  protected override takes(): Takes {
+    return { '2.28': this.SyncNotice, '26.5': this.takeBroadcast };
+  }
+
+  SyncNotice(notice: stChatNotice) {
+    const row = GetLB('gonggao_cp').getDetail(notice.nID, null, false, false);
+    if (!row) {
+      TipBox.tip({ content: `请查找公告:${notice.nID}`, onlyBtn: true });
+      return;
+    }
+    const { runs = false, channel } = places[row.type] ?? {};
+    this.place(ChatNoticeDefine.getShowMsg(notice), runs, channel);
+  }
+
+  /** Plain text, but for the colours and links of those who may have them. */
+  private takeBroadcast({ szBuf, byNtTypeByLink }: stSendNoticeMsgToPlayer) {
+    const kind = ((byNtTypeByLink - 1) % KINDS) + 1;
+    const text = byNtTypeByLink > KINDS ? szBuf : RichTextUtils.escape(szBuf);
+    this.place(text, kind !== CHAT, kind === MARQUEE ? undefined : SYSTEM);
+  }
+
+  private place(text: string, runs: boolean, btChatType: number | undefined) {
+    if (!text) return;
+    if (btChatType) this.RpcTo('putNInChat', { notice: { btChatType, szChatMsg: text } });
+    if (!runs) return;
+    this.marquee ??= create(Marquee);
+    this.marquee.run(text);
+  }
+}

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { newest } from './ChatListBox';
+import { type ChatLine, markupOf, plainText } from './chatText';
+
+const line = (szChatMsg: string, more: ChatLine = {}): ChatLine => ({
+  btChatType: 7,
+  dwSrcOnlyId: 5,
+  szChatMsg,
+  ...more,
+});
+
+test('only what the game itself puts into a line is markup', () => {
+  const written = "&#60;a href='13'&#62;x<img src='a.png'></img>{i:ui/a.png}";
+  expect(markupOf(line(written))).not.toMatch(/[<>{]/);
+  expect(plainText(line(written))).toBe("<a href='13'>x<img src='a.png'></img>{i:ui/a.png}");
+  const shared = line('<b>', { chatspecialtype: 1, i64parm1: '99007199254740993', i32parm1: 16 });
+  expect(markupOf(shared)).toMatch(/^&#60;b&#62;<a href='101\?99007199254740993_16'>/);
+  const system = { btChatType: 13, szChatMsg: "<span style='color:#ff0000'>A</span><img src='x'>" };
+  const markup = markupOf(system);
+  expect([
+    markup.includes("<span style='color:#ff0000'>A</span>"),
+    markup.includes('<img'),
+  ]).toEqual([true, false]);
+});
+
+test('the short list shows the newest lines that have no markup', () => {
+  const at = (dwSendTime: number, text = `${dwSendTime}`) => line(text, { dwSendTime });
+  expect(newest([at(1), at(2, '<span>'), at(3)], 3)).toEqual([at(1), at(3)]);
+  const lines = [at(5), at(1), at(4), at(2), at(3)];
+  expect(newest(lines, 3)).toEqual([at(3), at(4), at(5)]);
+});

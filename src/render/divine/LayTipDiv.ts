@@ -1,0 +1,84 @@
+/** Asks whether to light a lamp for ingots, now or each time. */
+
+import type { PointerInput } from '#engine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+
+interface Luck {
+  lamp: Row<'zhanbu_cp'>;
+  price: number;
+  /** How often luck can still be bought today. */
+  left: number;
+}
+
+const LUCK = 1;
+const AUTO = 5;
+const LUCKY = 2;
+/** The value with the VIP level for luck by itself. */
+const AUTO_VIP = 858;
+const INGOTS = 100307;
+const NO_MORE = 200533;
+const TOO_FEW_INGOTS = 101273;
+const HEIGHT = { plain: 480, withChoice: 540 };
+
+export class LayTipDiv extends TipsCmn<Views['tishi3'], Luck> {
+  constructor() {
+    super(view('tishi3'), 'tishi3');
+  }
+
+  protected override takes(): Takes {
+    return { '3.66': ({ errcode }) => errcode === LUCKY && this.TurnOff() };
+  }
+
+  OpenLay(luck: Luck) {
+    this.open(luck);
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    const { lamp, price, left } = this.m_Data!;
+    lay.imgLamp.skin = `ui/divine/${lamp.res}.png`;
+    lay.labDesc.text = `直接点亮${lamp.name}？`;
+    lay.labPrice.text = price + LT(INGOTS);
+    lay.labCnt.text = `${left}`;
+    lay.labCnt.color = left ? '#2d8858' : '#b93434';
+    lay.boxAuto.visible = GlobalData.VipLev >= GetLB('globalvalue_cp').getDetail(AUTO_VIP)!.value;
+    lay.height = lay.boxAuto.visible ? HEIGHT.withChoice : HEIGHT.plain;
+    lay.checkAuto.selected = GlobalRef.s_LieMing.autoDiv;
+  }
+
+  /** Why not, if it can't be paid today. */
+  private get obstacle(): number | undefined {
+    const { price, left } = this.m_Data!;
+    if (!left) return NO_MORE;
+    return ResTypeEm.GetOwnResNum(ResTypeEm.RTE_YB) < price ? TOO_FEW_INGOTS : undefined;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnConfirm, btnCancel, boxAuto, checkAuto } = this.uiView!;
+    if (target === btnCancel) this.TurnOff();
+    else if (target === btnConfirm || (target === boxAuto && !checkAuto.selected)) {
+      if (this.obstacle) return TipMsg.messageLocal(this.obstacle);
+      if (target === btnConfirm) {
+        this.send2svr('3.65', { opttype: LUCK, param: this.m_Data!.lamp.id });
+      } else this.setAuto(true);
+    } else if (target === boxAuto) this.setAuto(false);
+  }
+  private setAuto(isOn: boolean) {
+    this.uiView!.checkAuto.selected = isOn;
+    this.send2svr('3.65', { opttype: AUTO, param: Number(isOn) });
+  }
+}

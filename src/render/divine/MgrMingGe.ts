@@ -1,0 +1,426 @@
+/** Divination: each lamp that the old tortoise lights brings a fate, and the next lamp may catch fire. */
+
+import { classOf } from '#classes';
+import { LazyImage } from '#customUI/LazyImage';
+import { Ease, handler, mainTimer, type Node, type PointerInput, Tween } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { FunctionID } from '#enmu/FunctionID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { RedEm } from '#enmu/RedEm';
+import { VipAddTime } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import type { Messages, pbDivineOptRet } from '#netData';
+import { LHelp } from '#utils/LHelp';
+import { LT } from '#utils/StrUtils';
+import { summed } from '#utils/summed';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { byWorth, cellOf, entryOf, FatePos, iconOf } from '../fate/entry';
+import { TipMingGe } from '../fate/TipMingGe';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { canFuse } from './fusions';
+import { LayTipDiv } from './LayTipDiv';
+
+/** What can be asked with "3.65". */
+export const Divine = { ONE: 0, LUCK: 1, COLLECT: 2, SELL: 3, SUPER: 4, AUTO: 5 } as const;
+
+/** How it ended. Up to `LUCKY`, something has come of it. */
+const DIVINED = 1;
+const LUCKY = 2;
+const ALL_PLACES_TAKEN = 3;
+const COLLECTED = 9;
+const IS_SUPER = 13;
+const AUTO_OFF = 15;
+
+const PLACES = 10;
+/** The lamp to which luck leads. */
+const LUCKY_LAMP = 3;
+/** The server keeps under this number whether a full table is cleared by itself. */
+const AUTO_COLLECT = 16;
+const SUPER_COUNT = 385;
+
+const RULES = 102010;
+const FREE = 100248;
+const STOP = 100640;
+const GO_ON = 100641;
+const TOO_LITTLE = 100830;
+const NO_MORE_LUCK = 200531;
+const HINT = 100214;
+const POINTS = 1;
+const INSIGHT_SHOP = 9;
+
+const FLY_MS = 500;
+const COLLECT_MS = 200;
+/** After the fate has landed; meanwhile a full table is cleared. */
+const AGAIN_MS = 300;
+const CLEAR_MS = 220;
+const SMALL = 0.86;
+
+type Lamp = Row<'zhanbu_cp'>;
+
+export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
+  private lamp = 1;
+  private drawn = new Map<number, number>();
+  /** The place of the last fate, which has a ring. */
+  private newest = -1;
+  private luckUsed = 0;
+  private isFree = false;
+  private isAutoLucky = false;
+  private isRunning = false;
+  private hasSounded = false;
+  private spent = 0;
+
+  constructor() {
+    super(view('zhanbu1'), 'zhanbu1');
+  }
+
+  protected override takes(): Takes {
+    return {
+      '3.66': this.answered,
+      '3.67': this.sync,
+      UIEFateChange: this.checkDots,
+      bagRefresh: this.checkDots,
+      itemCmdUpdateBagItem: this.checkDots,
+      UIE_MainPLev: this.checkDots,
+      UIE_URes: this.drawPrice,
+    };
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Yunshi);
+  }
+
+  /** What was spent during the event for divinations. */
+  get getOACost(): number {
+    return this.spent;
+  }
+  /** Whether the lucky lamp is lit each time, for ingots. */
+  get autoDiv(): boolean {
+    return this.isAutoLucky;
+  }
+  get luckLeft(): number {
+    const most = GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_LieMingTime);
+    return Math.max(0, most - this.luckUsed);
+  }
+
+  // ---- what the server says --------------------------------------------------------------------------
+
+  private sync(state: Messages['3.67']) {
+    // After a lost line nobody answers any more.
+    if (this.isRunning) this.AutoLieMing = false;
+    this.lamp = state.curdivineindex;
+    this.drawn = new Map(state.items.map(({ pos, baseid }) => [pos, baseid]));
+    this.luckUsed = state.ntimestoday;
+    this.isFree = !state.free;
+    this.isAutoLucky = state.autogl;
+    this.spent = state.oacost;
+    this.checkDots();
+    this.draw();
+  }
+
+  private answered(answer: pbDivineOptRet) {
+    const { errcode, opttype, curdivineindex, items, ntimestoday } = answer;
+    if (ntimestoday) this.luckUsed = ntimestoday;
+    if (errcode === IS_SUPER) return this.gotMany(answer);
+    if (errcode === AUTO_OFF) this.isAutoLucky = false;
+    if (!this.isRunning || errcode === AUTO_OFF) TipMsg.StrErr('3.66', errcode);
+
+    const from = this.nextLamp;
+    const hasDivined = opttype === Divine.ONE && errcode <= DIVINED;
+    if (errcode <= LUCKY) this.lamp = curdivineindex;
+    if (hasDivined) {
+      this.isFree = false;
+      this.spent = answer.oacost || this.spent;
+      for (const { pos, baseid } of items) this.drawn.set(pos, baseid);
+      this.newest = items[0]!.pos;
+      this.sound();
+    } else if (opttype === Divine.COLLECT || opttype === Divine.SELL) {
+      this.flyAway(errcode === COLLECTED ? items : []);
+      for (const { pos } of items) this.drawn.delete(pos);
+      this.newest = -1;
+    }
+    this.checkDots();
+    this.draw();
+    if (hasDivined && this.isOpen) this.fly(from, items[0]!.pos);
+    if (this.isRunning && opttype === Divine.ONE) this.goOn(errcode);
+  }
+
+  private sound() {
+    if (this.hasSounded || !this.isOpen) return;
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_GotItem);
+    this.hasSounded = this.isRunning;
+  }
+
+  private gotMany({ fates, cost, curdivineindex }: pbDivineOptRet) {
+    this.free();
+    if (!fates.length) {
+      const name = LHelp.TipNeedItem(ResTypeEm.RTE_MINGQIAN, true);
+      return TipMsg.message(name + LT(TOO_LITTLE));
+    }
+    this.isFree = false;
+    this.lamp = curdivineindex;
+    const entries = fates.map((baseId) => entryOf({ baseId, level: 1 })).sort(byWorth);
+    const got = summed(entries.map(({ item }) => [item.id, 1])).map(([itemid, itemcount]) => ({
+      itemid,
+      itemcount,
+    }));
+    const again = handler(this, this.ask, [Divine.SUPER]);
+    const price = { id: ResTypeEm.RTE_MINGQIAN, price: cost };
+    classOf('LayGotItm').getMe().OpenLay(got, 0, '', again, '再来一次', null, price);
+    this.checkDots();
+    this.draw();
+  }
+
+  // ---- one after the other ---------------------------------------------------------------------------
+
+  get AutoLieMing(): boolean {
+    return this.isRunning;
+  }
+  /** Divines until the last lamp burns, or something is missing. */
+  set AutoLieMing(runs: boolean) {
+    this.isRunning = runs;
+    this.hasSounded = false;
+    mainTimer.clear(this, this.again);
+    if (this.uiView) {
+      this.uiView.btnDivineOne.disabled = runs;
+      this.uiView.btnDivine.label = LT(runs ? STOP : GO_ON);
+    }
+    if (runs) this.ask(Divine.ONE);
+  }
+
+  private goOn(errcode: number) {
+    const isAtTop = !this.isAutoLucky && this.lamp === lamps().length;
+    if (errcode > LUCKY || isAtTop) {
+      const isCleared = errcode === ALL_PLACES_TAKEN && this.uiView!.checkAuto.selected;
+      if (!isCleared) TipMsg.StrErr('3.66', errcode);
+      this.AutoLieMing = false;
+    } else if (this.isAutoLucky && this.luckLeft < 1) {
+      this.AutoLieMing = false;
+      TipMsg.messageLocal(NO_MORE_LUCK);
+      this.ask(Divine.AUTO, 0);
+    } else mainTimer.once(FLY_MS + AGAIN_MS, this, this.again);
+  }
+  private again() {
+    if (this.isRunning && this.isOpen) this.ask(Divine.ONE);
+  }
+
+  ask(opttype: number, param = 0, itempos: number[] = []) {
+    this.send2svr('3.65', { opttype, param, itempos });
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    RedDotBinder.DBind(lay.FuseTip, RedEm.RedEm_Yunshi4);
+    lay.listBag.selectHandler = handler(this, this.tapped);
+    lay.labDesc.text = LT(HINT, [GetLB('globalvalue_cp').getDetail(SUPER_COUNT)!.value]);
+    lay.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    const lay = this.uiView!;
+    this.newest = -1;
+    this.free();
+    lay.checkAuto.selected = GlobalRef.s_SomeMgr.GetSvrVar(AUTO_COLLECT) === 1;
+    lay.btnDivine.label = LT(GO_ON);
+    lay.btnDivineOne.disabled = false;
+    this.draw();
+  }
+  override drawLocks() {
+    const lay = this.uiView!;
+    const { s_FOpen } = GlobalRef;
+    const { reqVip = 0, daysOpen = 0 } = GetLB('gongneng_cp').getDetail(
+      FunctionID.FID_Fengkuangxuyuan,
+    )!;
+    lay.boxCrazy.visible = GlobalData.VipLev >= reqVip || GlobalData.data.SvrOpenDay > daysOpen;
+    if (!lay.boxCrazy.visible) lay.checkCrazy.selected = false;
+    lay.btnFuse.visible = s_FOpen.FunOK(FunctionID.FID_Yunshironghe);
+    this.chooseButtons();
+  }
+  override Closed() {
+    this.AutoLieMing = false;
+    const isTicked = Number(this.uiView!.checkAuto.selected);
+    if (isTicked !== GlobalRef.s_SomeMgr.GetSvrVar(AUTO_COLLECT)) {
+      GlobalRef.s_SomeMgr.SaveSvrVar(AUTO_COLLECT, isTicked);
+    }
+  }
+
+  private chooseButtons() {
+    const lay = this.uiView!;
+    lay.btnCrazy.visible = lay.checkCrazy.selected;
+    lay.boxOne.visible = !lay.checkCrazy.selected;
+  }
+  /** The button for many waits for its answer. */
+  private free() {
+    if (this.uiView) this.uiView.btnCrazy.disabled = false;
+  }
+
+  private draw() {
+    if (!this.uiView) return;
+    const { listDivine, listBag, labCount, btnLuck } = this.uiView;
+    listDivine.array = lamps()
+      .reverse()
+      .map((lamp) => this.lampCell(lamp));
+    btnLuck.visible = this.lamp < lamps().length;
+    listBag.array = Array.from({ length: PLACES }, (_, pos) => this.placeCell(pos));
+    labCount.text = `${this.drawn.size}/${PLACES}`;
+    this.drawPrice();
+    mainTimer.once(CLEAR_MS, this, this.clearFull);
+  }
+
+  /** The one that is paid next: luck lights its own first. */
+  private get nextLamp(): number {
+    return this.isAutoLucky ? Math.max(LUCKY_LAMP, this.lamp) : this.lamp;
+  }
+  private lampCell({ id, res, costDiv }: Lamp) {
+    const isLit = id === this.nextLamp;
+    const scale = isLit ? 1 : SMALL;
+    return {
+      picture: {
+        skin: `ui/divine/${id <= this.nextLamp ? res : 'out'}.png`,
+        scaleX: scale,
+        scaleY: scale,
+      },
+      plate: { visible: isLit },
+      dark: { visible: !isLit },
+      price: { text: `${priceIn(costDiv)}`, color: isLit ? '#5c3b38' : '#c8b8e0' },
+    };
+  }
+  private placeCell(pos: number) {
+    const baseId = this.drawn.get(pos);
+    const fate = baseId && cellOf(entryOf({ baseId, level: 1 }));
+    return {
+      empty: { visible: !fate },
+      light: { visible: pos === this.newest },
+      fate: { visible: !!fate, ...(fate && { dataSource: fate }) },
+    };
+  }
+  private drawPrice() {
+    if (!this.uiView) return;
+    const { boxCost, btnDivineOne } = this.uiView;
+    boxCost.Icon!.coinType = ResTypeEm.RTE_MINGQIAN;
+    const price = priceIn(lamps()[this.nextLamp - 1]!.costDiv);
+    boxCost.setCost(ResTypeEm.GetOwnResNum(ResTypeEm.RTE_MINGQIAN), price);
+    boxCost.visible = !this.isFree;
+    btnDivineOne.label = this.isFree ? `${LT(FREE)}占卜` : '占卜';
+  }
+
+  private clearFull() {
+    const isFull = this.drawn.size >= PLACES;
+    if (isFull && this.isOpen && this.uiView!.checkAuto.selected) this.GetAll();
+  }
+  GetAll() {
+    if (this.drawn.size) this.ask(Divine.COLLECT, 0, [...this.drawn.keys()]);
+  }
+
+  // ---- what flies ------------------------------------------------------------------------------------
+
+  /** The new fate flies from its lamp to its place. */
+  private fly(lamp: number, pos: number) {
+    const { listDivine, listBag } = this.uiView!;
+    const start = listDivine.getCell(lamps().length - lamp);
+    const cell = listBag.getCell(pos);
+    if (!start || !cell) return;
+    const fate = cell.getChildByName('fate')!;
+    fate.visible = false;
+    const done = handler(this, () => {
+      fate.visible = true;
+    });
+    this.send(this.drawn.get(pos)!, start, cell, FLY_MS, 0, done);
+  }
+  /** What is collected flies into the bag. */
+  private flyAway(items: pbDivineOptRet['items']) {
+    if (!this.isOpen) return;
+    const { listBag, btnFate } = this.uiView!;
+    for (const [at, { pos, baseid }] of items.entries()) {
+      const cell = listBag.getCell(pos);
+      if (cell) this.send(baseid, cell, btnFate, COLLECT_MS, 50 * (at + 1));
+    }
+  }
+  private send(
+    baseId: number,
+    from: Node,
+    to: Node,
+    ms: number,
+    delay: number,
+    done?: ReturnType<typeof handler>,
+  ) {
+    const lay = this.uiView!;
+    const middleOf = (node: Node) =>
+      lay.globalToLocal(node.localToGlobal({ x: node.width / 2, y: node.height / 2 }));
+    const icon = lay.addChild(new LazyImage(iconOf(entryOf({ baseId, level: 1 }))));
+    icon.size(90, 90);
+    icon.anchorX = icon.anchorY = 0.5;
+    const start = middleOf(from);
+    icon.pos(start.x, start.y);
+    const { x, y } = middleOf(to);
+    const landed = handler(this, () => {
+      icon.destroy();
+      done?.run();
+    });
+    Tween.to(icon, { x, y }, ms, { ease: Ease.backIn, delay, done: landed });
+  }
+
+  // ---- dots ------------------------------------------------------------------------------------------
+
+  private checkDots() {
+    const { s_FOpen } = GlobalRef;
+    const isFree = this.isFree && s_FOpen.FunOK(FunctionID.FID_Yunshi);
+    const fuses = s_FOpen.FunOK(FunctionID.FID_Yunshironghe) && canFuse();
+    RedDotBinder.STip(this, RedEm.RedEm_Yunshi4, fuses);
+    RedDotBinder.STip(this, RedEm.RedEm_Yunshi5, fuses);
+    RedDotBinder.STip(this, RedEm.RedEm_Yunshi11, isFree);
+    RedDotBinder.STip(this, RedEm.RedEM_TongQueTai, isFree);
+    RedDotBinder.STip(this, RedEm.RedEm_Yunshi8, isFree || fuses);
+  }
+
+  // ---- taps ------------------------------------------------------------------------------------------
+
+  private tapped(pos: number) {
+    if (pos < 0) return;
+    this.uiView!.listBag.selectedIndex = -1;
+    const baseId = this.drawn.get(pos);
+    if (!baseId) return;
+    const collect = () => this.ask(Divine.COLLECT, 0, [pos]);
+    const data = entryOf({ baseId, level: 1 });
+    TipMingGe.getMe().open({ data, pos: FatePos.DRAWN, collect });
+  }
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    const isAtTable: readonly Node[] = [lay.btnDivine, lay.btnGet, lay.boxAuto];
+    // Whoever looks at something else doesn't want to go on paying.
+    if (this.isRunning && !isAtTable.includes(target)) this.AutoLieMing = false;
+    if (target === lay.btnClose) this.TurnOff();
+    else if (target === lay.btnDivineOne) this.ask(Divine.ONE);
+    else if (target === lay.btnDivine) this.AutoLieMing = !this.isRunning;
+    else if (target === lay.btnGet) this.GetAll();
+    else if (target === lay.btnCrazy) {
+      lay.btnCrazy.disabled = true;
+      this.ask(Divine.SUPER);
+    } else if (target === lay.boxAuto) {
+      lay.checkAuto.selected = !lay.checkAuto.selected;
+      this.clearFull();
+    } else if (target === lay.boxCrazy) {
+      lay.checkCrazy.selected = !lay.checkCrazy.selected;
+      this.chooseButtons();
+    } else if (target === lay.btnLuck) {
+      const lamp = lamps().find(({ id }) => id === Math.max(LUCKY_LAMP, this.lamp + 1))!;
+      LayTipDiv.getMe().OpenLay({ lamp, price: priceIn(lamp.costFate), left: this.luckLeft });
+    } else if (target === lay.btnFate) classOf('TipsFateEquip').getMe().open({});
+    else if (target === lay.btnShop) GlobalRef.s_ShopMgr.OpenType(POINTS, INSIGHT_SHOP);
+    else if (target === lay.btnIntro) PanelIntro.getMe().showDesc(RULES);
+    else if (target === lay.btnLibrary) classOf('ManagerFateLibrary').getMe().TurnOn();
+    else if (target === lay.btnFuse) classOf('MgrMingGeMerage').getMe().TurnOn();
+  }
+}
+
+const lamps = (): Lamp[] => [...CmnTable.GetLBList('zhanbu_cp')];
+const priceIn = (cost: string) => IntPair.parseToArray(cost)[0]?.second ?? 0;

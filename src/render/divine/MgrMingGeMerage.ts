@@ -1,0 +1,198 @@
+/** Two fates that are fully grown become one, which has the sides of both. */
+
+import { classOf } from '#classes';
+import { handler, type Node, type PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { fusedLevel } from '#logic/entity/fates';
+import type { Messages } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { byWorth, cellOf, entryOf, type FateEntry, iconOf } from '../fate/entry';
+import { TipMingGe } from '../fate/TipMingGe';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { type Fusion, fusions, GROWN, hasStuff } from './fusions';
+import { LayFusions } from './LayFusions';
+
+const RULES = 102010;
+/** Answers of "3.172". */
+const DONE = 0;
+const CHOOSE_FIRST = 4;
+const NOT_GROWN = 5;
+const LACKS_ITEMS = 7;
+
+type Parts = [one: FateEntry | undefined, other: FateEntry | undefined];
+
+export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
+  private fusion: Fusion | undefined;
+  private parts: Parts = [undefined, undefined];
+  private entries: FateEntry[] = [];
+
+  constructor() {
+    super(view('yunshironghe'), 'yunshironghe');
+  }
+
+  protected override takes(): Takes {
+    return { '3.172': this.fused, UIEFateChange: this.redraw, itemCmdUpdateBagItem: this.redraw };
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Yunshironghe);
+  }
+
+  private fused({ thecode, newfate }: Messages['3.172']) {
+    TipMsg.StrErr('3.172', thecode);
+    if (thecode !== DONE || !newfate) return;
+    this.parts = [undefined, undefined];
+    this.redraw();
+    classOf('LayGotEasy')
+      .getMe()
+      .OpenLay([{ itemid: newfate.baseId, itemcount: 1 }]);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    lay.listBag.selectHandler = handler(this, this.tapped);
+    lay.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.want(undefined);
+  }
+
+  private want(fusion: Fusion | undefined) {
+    this.fusion = fusion;
+    this.parts = [undefined, undefined];
+    this.draw();
+  }
+
+  // ---- what is shown ---------------------------------------------------------------------------------
+
+  private redraw() {
+    if (!this.isOpen) return;
+    // What is gone can't be fused any more.
+    const { Bag } = GlobalRef.s_MingGe;
+    const isThere = (part: FateEntry | undefined) => !!part && Bag.has(part.data.onlyId!);
+    this.parts = this.parts.map((part) => (isThere(part) ? part : undefined)) as Parts;
+    this.draw();
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const { fusion, parts } = this;
+    this.drawPart(lay.imgSkill1, lay.labName1, parts[0], fusion?.fateID_1);
+    this.drawPart(lay.imgSkill2, lay.labName2, parts[1], fusion?.fateID_2);
+    lay.imgLine.visible = parts.every(Boolean);
+
+    const result = fusion && entryOf({ baseId: fusion.fuseID, level: this.level });
+    lay.imgRune.dataSource = { icon: result ? iconOf(result) : 'ui/signs/more.png' };
+    lay.labName3.text = result ? `${result.item.name} ${StrUtils.ToLev(this.level)}` : '命格融合';
+    lay.labName3.color = QualityDefine.GetColorBigIn(result?.item.quality ?? QualityDefine.BG_Hong);
+    lay.labHint.text = result ? '放入两个10级的命格' : '点中间，选一个想要的命格';
+
+    const [stuff] = (fusion ?? fusions()[0]!).fuseStuff;
+    lay.boxCost.Icon!.itemID = stuff!.type;
+    lay.boxCost.setCost(
+      fusion ? GlobalData.data.GetBag.GetItemCnt(stuff!.type) : 0,
+      fusion ? stuff!.value : 0,
+    );
+    lay.btnFuse.disabled = !fusion || !parts.every(Boolean);
+    this.drawBag();
+  }
+
+  /** With the experience of both parts; without them as it is when it is fully grown. */
+  private get level(): number {
+    const exp = this.parts.reduce((sum, part) => sum + (part?.data.expVal ?? 0), 0);
+    const isFull = this.parts.every(Boolean);
+    return (isFull && fusedLevel(this.fusion!.fuseID, exp)) || GROWN;
+  }
+
+  /** A place that is still empty shows palely what belongs there. */
+  private drawPart(
+    box: Node & { dataSource: unknown },
+    label: { text: string },
+    part: FateEntry | undefined,
+    wanted = 0,
+  ) {
+    const shown = part ?? (wanted ? entryOf({ baseId: wanted, level: GROWN }) : undefined);
+    box.dataSource = {
+      icon: {
+        skin: shown ? iconOf(shown) : 'ui/signs/more.png',
+        alpha: part || !shown ? 1 : 0.4,
+        gray: !part && !!shown,
+      },
+    };
+    label.text = shown ? `${shown.item.name} ${StrUtils.ToLev(shown.data.level)}` : '';
+  }
+
+  /** What fits, or could fit somewhere. */
+  private drawBag() {
+    const { listBag, labNone } = this.uiView!;
+    const wanted = new Set(
+      (this.fusion ? [this.fusion] : fusions()).flatMap(({ fateID_1, fateID_2 }) => [
+        fateID_1,
+        fateID_2,
+      ]),
+    );
+    this.entries = [...GlobalRef.s_MingGe.Bag.values()]
+      .filter(({ baseId }) => wanted.has(baseId))
+      .map(entryOf)
+      .sort((a, b) => b.data.level - a.data.level || byWorth(a, b));
+    labNone.visible = !this.entries.length;
+    const chosen = this.parts.map((part) => part?.data.onlyId);
+    listBag.array = this.entries.map((entry) => ({
+      ...cellOf(entry),
+      chosen: { visible: chosen.includes(entry.data.onlyId) },
+    }));
+  }
+
+  // ---- taps ------------------------------------------------------------------------------------------
+
+  /** Lays a fate into its place, or takes it back. */
+  private tapped(at: number) {
+    if (at < 0) return;
+    this.uiView!.listBag.selectedIndex = -1;
+    const entry = this.entries[at]!;
+    const { onlyId, baseId, level } = entry.data;
+    const chosen = this.parts.findIndex((part) => part?.data.onlyId === onlyId);
+    if (chosen >= 0) return this.lay(chosen, undefined);
+    if (level < GROWN) return TipMsg.StrErr('3.172', NOT_GROWN);
+    this.fusion ??= fusions().find((one) => [one.fateID_1, one.fateID_2].includes(baseId));
+    this.lay(baseId === this.fusion!.fateID_1 ? 0 : 1, entry);
+  }
+  private lay(place: number, entry: FateEntry | undefined) {
+    this.parts[place] = entry;
+    this.draw();
+  }
+
+  private choose() {
+    LayFusions.getMe().open((fusion) => this.want(fusion));
+  }
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    const { fusion, parts } = this;
+    if (target === lay.btnClose) this.TurnOff();
+    else if (target === lay.btnIntro) PanelIntro.getMe().showDesc(RULES);
+    else if (target === lay.imgSkill1) this.lay(0, undefined);
+    else if (target === lay.imgSkill2) this.lay(1, undefined);
+    else if (target === lay.btnChoose || (target === lay.imgRune && !fusion)) this.choose();
+    else if (target === lay.imgRune) {
+      TipMingGe.getMe().open({ data: entryOf({ baseId: fusion!.fuseID, level: this.level }) });
+    } else if (target === lay.btnFuse) {
+      const [one, other] = parts;
+      if (!fusion || !one || !other) return TipMsg.StrErr('3.172', CHOOSE_FIRST);
+      if (!hasStuff(fusion)) return TipMsg.StrErr('3.172', LACKS_ITEMS);
+      this.send2svr('3.171', {
+        index: fusion.id,
+        fate1onlyid: one.data.onlyId!,
+        fate2onlyid: other.data.onlyId!,
+      });
+    }
+  }
+}

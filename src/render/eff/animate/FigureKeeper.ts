@@ -1,0 +1,19 @@
+/** Loads figures that will soon be wanted, and keeps them in memory until others are. */
+
+import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
+import { resPath } from '#logic/loader/resTypes';
+import { holderOf } from './AniSKBase';
+
+export class FigureKeeper {
+  private kept: readonly string[] = [];
+
+  keep(models: readonly (string | number)[]) {
+    const before = this.kept;
+    this.kept = models.map((model) => resPath('avatar', model, `${model}.sk`));
+    for (const url of this.kept.filter((one) => !before.includes(one))) {
+      holderOf(url).checkAddRef(this);
+      LoaderTaskFactory.me.GetLoader('avatar').RunWithUrl(url);
+    }
+    for (const url of before) if (!this.kept.includes(url)) holderOf(url).checkDelRef(this);
+  }
+}

@@ -1,0 +1,211 @@
+/** What a fate shall devour: one by one, or by quality, just as many as its next level takes. */
+
+import { handler, type Node, type PointerInput } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { dueBreakthrough, fateRow, foodIn, grownLevel } from '#logic/entity/fates';
+import type { stItemForFate } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+import { cellOf, entryOf, type FateEntry } from './entry';
+import { MgrFateUpGrade } from './MgrFateUpGrade';
+
+const FULLY_GROWN = 100645;
+const BREAK_THROUGH = 100018;
+const DEVOUR = 102286;
+/** The choice that takes all up to orange, and the one that takes only what is food. */
+const ALL = 0;
+const FOOD = 1;
+/** Fates of these and higher qualities are only taken when they are asked for. */
+const PRECIOUS = 4;
+
+const isFood = ({ tpl }: FateEntry) => !!tpl?.isExpProp;
+
+/** Whether a quality choice means a fate. */
+function isMeant(choice: number, entry: FateEntry): boolean {
+  if (choice === ALL) return entry.item.quality < PRECIOUS;
+  if (choice === FOOD) return isFood(entry);
+  return !isFood(entry) && entry.item.quality === choice - 2;
+}
+
+/** What is worth least is eaten first; food keeps, and waits until the plain fates are gone. */
+const byNeed = (a: FateEntry, b: FateEntry) =>
+  Number(isFood(a)) - Number(isFood(b)) ||
+  a.item.quality - b.item.quality ||
+  a.data.level - b.data.level ||
+  a.data.baseId - b.data.baseId;
+
+interface Target {
+  /** The fate that grows, and who wears it, 0 for nobody. */
+  id: number;
+  hero: number;
+}
+
+export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
+  private food: FateEntry[] = [];
+  private readonly chosen = new Set<number>();
+  /** The quality choices that are ticked; they hold for the next meal too. */
+  private readonly choices = new Set<number>();
+
+  constructor() {
+    super(view('yunshitunshi'), 'yunshitunshi');
+  }
+
+  protected override takes(): Takes {
+    return { UIEFateChange: this.refresh, cardrefresh: this.refresh };
+  }
+  protected override results(): Results {
+    return { '3.69': ({ dwRet }) => (dwRet ? this.refresh() : this.isOpen && this.refreshRadio()) };
+  }
+
+  OpenByOID({ data }: FateEntry, hero: number) {
+    this.chosen.clear();
+    this.choices.clear();
+    this.open({ id: data.onlyId!, hero });
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    lay.listBag.selectHandler = handler(this, this.toggle);
+    lay.on('click', this, this.MClick);
+    BindLSTip(lay.listBag, lay.imgArrow);
+  }
+
+  private get target(): stItemForFate | undefined {
+    return GlobalRef.s_MingGe.GetDataByID(this.m_Data!.id);
+  }
+
+  // ---- the choice ------------------------------------------------------------------------------------
+
+  private get chosenFood(): number {
+    const eaten = this.food.filter(({ data }) => this.chosen.has(data.onlyId!));
+    return eaten.reduce((sum, { data }) => sum + foodIn(data as stItemForFate), 0);
+  }
+
+  /** Takes as many as the next level needs; the last one may be more than that. */
+  private choose(choice: number) {
+    const { baseId, level, expVal } = this.target!;
+    const next = fateRow(baseId, level + 1);
+    for (const { data } of this.food.filter((entry) => isMeant(choice, entry))) {
+      if (!next || expVal + this.chosenFood >= next.upExp) return;
+      this.chosen.add(data.onlyId!);
+    }
+  }
+  private drop(choice: number) {
+    const dropped = this.food.filter((entry) => isMeant(choice, entry));
+    for (const { data } of dropped) this.chosen.delete(data.onlyId!);
+  }
+
+  private toggle(at: number) {
+    if (at < 0) return;
+    this.uiView!.listBag.selectedIndex = -1;
+    const id = this.food[at]!.data.onlyId!;
+    if (!this.chosen.delete(id)) this.chosen.add(id);
+    this.draw();
+  }
+
+  /** The next meal is chosen by the same qualities. */
+  refreshRadio() {
+    this.chosen.clear();
+    this.findFood();
+    if (this.target) for (const choice of this.choices) this.choose(choice);
+    this.refresh();
+  }
+
+  // ---- what is shown ---------------------------------------------------------------------------------
+
+  refresh() {
+    if (!this.isOpen) return;
+    if (this.target) this.Draw();
+    else this.TurnOff();
+  }
+
+  private findFood() {
+    this.food = [...GlobalRef.s_MingGe.Bag.values()]
+      .filter(({ onlyId }) => onlyId !== this.m_Data!.id)
+      .map(entryOf)
+      .sort(byNeed);
+    const there = new Set(this.food.map(({ data }) => data.onlyId));
+    for (const id of this.chosen) if (!there.has(id)) this.chosen.delete(id);
+  }
+
+  override Draw() {
+    this.findFood();
+    this.draw();
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const fate = this.target!;
+    const entry = entryOf(fate);
+    const gain = this.chosenFood;
+    const next = fateRow(fate.baseId, fate.level + 1);
+    const reached = Math.max(grownLevel({ ...fate, expVal: fate.expVal + gain }), fate.level);
+    const shown = fateRow(fate.baseId, Math.max(reached, fate.level + 1));
+    lay.boxFate.dataSource = cellOf(entry);
+    lay.labLev.text = StrUtils.ToLev(fate.level);
+    lay.labLev2.text = next ? StrUtils.ToLev(shown!.level) : '';
+    lay.imgArrow1.visible = !!next;
+    lay.labVal.text = next
+      ? `${fate.expVal}${gain ? `+${gain}` : ''}/${next.upExp}`
+      : LT(FULLY_GROWN);
+    lay.bar.value = next ? Math.min(1, (fate.expVal + gain) / next.upExp) : 1;
+    lay.listAttr2.array = (entry.tpl?.attr ?? []).map(({ first: type, second }) => {
+      const then = shown?.attr.find(({ first }) => first === type)?.second;
+      return {
+        name: AttrKind.GetAttrName(type),
+        now: AttrKind.GetAttrShowStr(type, second),
+        arrow: { visible: !!next },
+        next: next ? AttrKind.GetAttrShowStr(type, then!) : '',
+      };
+    });
+    lay.labChosen.text = `已选${this.chosen.size}个`;
+    lay.listBag.array = this.food.map((one) => ({
+      ...cellOf(one),
+      chosen: { visible: this.chosen.has(one.data.onlyId!) },
+    }));
+    for (const [choice, button] of this.radios.entries()) {
+      button.getChildByName('on')!.visible = this.choices.has(choice);
+    }
+    lay.btnDevour.label = LT(this.isDue ? BREAK_THROUGH : DEVOUR);
+    lay.btnDevour.disabled = !next || (!this.chosen.size && !this.isDue);
+  }
+
+  /** It has devoured enough: only a breakthrough leads on. */
+  private get isDue(): boolean {
+    return !this.chosen.size && !!dueBreakthrough(this.target!);
+  }
+
+  private get radios(): Node[] {
+    const { radio0, radio1, radio2, radio3, radio4, radio5 } = this.uiView!;
+    return [radio0, radio1, radio2, radio3, radio4, radio5];
+  }
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    const choice = this.radios.indexOf(target);
+    if (target === lay.btnClose) this.TurnOff();
+    else if (target === lay.btnDevour) {
+      const { id: tItem64Id, hero: cardonlyid } = this.m_Data!;
+      if (this.isDue) {
+        const entry = entryOf(this.target!);
+        this.TurnOff();
+        return MgrFateUpGrade.getMe().openByOid(entry, cardonlyid);
+      }
+      lay.btnDevour.disabled = true;
+      this.send2svr('3.72', { tItem64Id, fItem64Ids: [...this.chosen], cardonlyid });
+    } else if (choice >= 0) {
+      if (this.choices.delete(choice)) this.drop(choice);
+      else {
+        this.choices.add(choice);
+        this.choose(choice);
+      }
+      this.draw();
+    }
+  }
+}

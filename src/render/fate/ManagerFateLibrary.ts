@@ -1,0 +1,49 @@
+/** The book of all fates, each as it is when it is fully grown. */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { cellOf, entryOf, type FateEntry } from './entry';
+import { TipMingGe } from './TipMingGe';
+
+const GROWN = 10;
+
+export class ManagerFateLibrary extends MgrCmn<Views['yunshitujian']> {
+  private entries: FateEntry[] = [];
+
+  constructor() {
+    super(view('yunshitujian'), 'yunshitujian');
+  }
+
+  override InitLay() {
+    const { FateList, imgTipDown, btnClose } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    FateList.selectHandler = handler(this, this.tapped);
+    btnClose.on('click', this, this.click2Close);
+    BindLSTip(FateList, imgTipDown);
+  }
+
+  override BeforeTurnOn() {
+    const { FateList } = this.uiView!;
+    const hasFusion = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Yunshironghe);
+    this.entries = CmnTable.GetLBList('fate_base_cp')
+      .flatMap((levels) => levels[1] ?? [])
+      .filter(({ isLibra, isRonghe }) => isLibra && (hasFusion || !isRonghe))
+      .map(({ fateID: baseId, isExpProp }) => entryOf({ baseId, level: isExpProp ? 1 : GROWN }))
+      .sort((a, b) => b.item.quality - a.item.quality || b.item.id - a.item.id);
+    FateList.array = this.entries.map(cellOf);
+    FateList.scrollTo(0);
+  }
+
+  private tapped(at: number) {
+    if (at < 0) return;
+    this.uiView!.FateList.selectedIndex = -1;
+    const data = this.entries[at]!;
+    TipMingGe.getMe().open({ data: { ...data, isItem: !!data.tpl?.isExpProp } });
+  }
+}

@@ -1,0 +1,96 @@
+/** A fate breaks through to its next level, for goods. */
+
+import type { PointerInput } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { fateRow } from '#logic/entity/fates';
+import { IntPair } from '#logic/tables/IntPair';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import type { CostHtml } from '../runtime/runtime/CostHtml';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+import { cellOf, type FateEntry } from './entry';
+
+const BREAKTHROUGH = 101426;
+/** Items have higher numbers. */
+const RESOURCES = 100;
+
+/** The window without its attributes, and what each of them takes. */
+const HEIGHT = 428;
+const ROW = 66;
+
+interface Shown {
+  entry: FateEntry;
+  /** Who wears it, 0 for nobody. */
+  hero: number;
+}
+
+export class MgrFateUpGrade extends TipsCmn<Views['yunshitupo'], Shown> {
+  constructor() {
+    super(view('yunshitupo'), 'yunshitupo');
+  }
+
+  protected override takes(): Takes {
+    const draw = () => this.isOpen && this.Draw();
+    return { itemCmdUpdateBagItem: draw, UIE_URes: draw };
+  }
+  protected override results(): Results {
+    return { '3.69': ({ dwRet }) => !dwRet && this.TurnOff() };
+  }
+
+  openLay(entry: FateEntry) {
+    this.openByOid(entry, 0);
+  }
+  openByOid(entry: FateEntry, hero: number) {
+    this.open({ entry, hero });
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    const { entry } = this.m_Data!;
+    const { baseId, level } = entry.data;
+    const next = fateRow(baseId, level + 1)!;
+    lay.labTitle.text = `${entry.item.name}·${LT(BREAKTHROUGH)}`;
+    lay.boxFate.dataSource = cellOf(entry);
+    lay.labLev.text = StrUtils.ToLev(level);
+    lay.labLev2.text = StrUtils.ToLev(level + 1);
+    lay.listAttr.array = entry.tpl!.attr.map(({ first, second }, at) => ({
+      name: AttrKind.GetAttrName(first),
+      now: AttrKind.GetAttrShowStr(first, second),
+      next: AttrKind.GetAttrShowStr(first, next.attr[at]!.second),
+      ground: { visible: at % 2 === 0 },
+    }));
+    lay.height = HEIGHT + ROW * lay.listAttr.array.length;
+    drawPrice(lay.boxCost1, next.costItm);
+    drawPrice(lay.boxCost2, next.costRes);
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnClose, btnUp } = this.uiView!;
+    const { entry, hero: cardonlyid } = this.m_Data!;
+    if (target === btnClose) this.TurnOff();
+    else if (target === btnUp) {
+      this.send2svr('3.72', { tItem64Id: entry.data.onlyId!, fItem64Ids: [], cardonlyid });
+    }
+  }
+}
+
+function drawPrice(box: CostHtml, price: string) {
+  const [pair] = IntPair.parseToArray(price);
+  box.visible = !!pair;
+  if (!pair) return;
+  const { first: id, second: need } = pair;
+  const isResource = id < RESOURCES;
+  if (isResource) box.Icon!.coinType = id;
+  else box.Icon!.itemID = id;
+  const have = isResource ? ResTypeEm.GetOwnResNum(id) : GlobalData.data.GetBag.GetItemCnt(id);
+  box.setCost(have, need, '#151515', '#cb192b');
+}

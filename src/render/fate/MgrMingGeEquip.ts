@@ -1,0 +1,235 @@
+/** The player's fates, and the page of the hero panel on which a hero wears his: seven stars of the Dipper. */
+
+import { classOf } from '#classes';
+import { mainTimer, type PointerInput } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { CardCampType } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import {
+  dueBreakthrough,
+  type FatePlace,
+  FateResult,
+  fateAttrs,
+  fatePlaces,
+  fateRow,
+  tryFate,
+} from '#logic/entity/fates';
+import { resPath } from '#logic/loader/resTypes';
+import { IntPair } from '#logic/tables/IntPair';
+import type { Messages, stItemForFate } from '#netData';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { glow } from '../icon/aptitudeGlow';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { entryOf, FatePos, iconOf, levelText } from './entry';
+import { TipMingGe } from './TipMingGe';
+import { TipsFateEquip } from './TipsFateEquip';
+
+const RULES = 102010;
+const HEIGHT = 280;
+/** Where the shop for insight lies in the mall. */
+const POINTS = 1;
+const INSIGHT = 9;
+
+type Fate = stItemForFate;
+
+export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
+  /** The fates that nobody wears, by their object ids. */
+  private bag: ReadonlyMap<number, Fate> = new Map();
+  private hero: EntityCard | undefined;
+
+  constructor() {
+    super(view('yunshi'), 'yunshi');
+  }
+
+  override MgrInit() {
+    this.SetFather(classOf('MgrHeroLay').getMe());
+  }
+  protected override takes(): Takes {
+    const drawSoon = () => mainTimer.callLater(this, this.redraw);
+    return {
+      '3.68': this.sync,
+      cardrefresh: drawSoon,
+      itemCmdUpdateBagItem: drawSoon,
+      UIE_URes: drawSoon,
+    };
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Yunshi);
+  }
+
+  private sync({ infos }: Messages['3.68']) {
+    this.bag = new Map(infos.map((fate) => [fate.onlyId, fate]));
+    this.RpcTo('UIEFateChange');
+    mainTimer.callLater(this, this.redraw);
+  }
+
+  // ---- questions -------------------------------------------------------------------------------------
+
+  get Bag(): ReadonlyMap<number, Fate> {
+    return this.bag;
+  }
+  GetMGLb(id: number, level = 1) {
+    return fateRow(id, level);
+  }
+  /** A fate of the player's, also one that the hero on this page wears. */
+  GetDataByID(id: number): Fate | undefined {
+    return this.bag.get(id) ?? this.hero?.Fates.find(({ onlyId }) => onlyId === id);
+  }
+  GetAbiByOID(id: number): Attr[] {
+    return fateAttrs(CardUtils.getCard(id)?.Fates ?? []);
+  }
+
+  /** The fates of the bag that a hero could wear at a place. */
+  candidates(hero: EntityCard, place: FatePlace): Fate[] {
+    const wearer = { star: hero.Star, fates: hero.Fates };
+    const fits = new Set(
+      [...new Set([...this.bag.values()].map(({ baseId }) => baseId))].filter((id) => {
+        const row = fateRow(id);
+        return row && !tryFate(row, place, wearer);
+      }),
+    );
+    return [...this.bag.values()].filter(({ baseId }) => fits.has(baseId));
+  }
+  /** Only what it costs is between a fate and its next level, and the player has that. */
+  canBreakThrough(fate: Fate): boolean {
+    const next = dueBreakthrough(fate);
+    if (!next) return false;
+    const [item] = IntPair.parseToArray(next.costItm);
+    const [price] = IntPair.parseToArray(next.costRes);
+    return (
+      GlobalData.data.GetBag.GetItemCnt(item!.first) >= item!.second &&
+      (!price || ResTypeEm.GetOwnResNum(price.first) >= price.second)
+    );
+  }
+  /** Something can be worn at an empty place, or what is worn there can break through. */
+  private isWaitingAt(hero: EntityCard, place: FatePlace): boolean {
+    const worn = wornAt(hero, place);
+    return worn ? this.canBreakThrough(worn) : this.candidates(hero, place).length > 0;
+  }
+  GetMGTip(hero: EntityCard): boolean {
+    return fatePlaces().some((place) => this.isWaitingAt(hero, place));
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  OpenByOID(id: number) {
+    this.hero = CardUtils.getCard(id);
+    if (!this.hero) return;
+    if (this.isOpen) this.draw();
+    else this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxFate, lay);
+    RedDotBinder.DBind(lay.imgTipDivine, RedEm.RedEm_Yunshi8);
+    lay.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+
+  private redraw() {
+    if (!this.isOpen || !this.hero) return;
+    this.hero = CardUtils.getCard(this.hero.OId);
+    if (this.hero) this.draw();
+  }
+
+  private draw() {
+    const hero = this.hero!;
+    const lay = this.uiView!;
+    const panel = classOf('MgrHeroLay').getMe();
+    lay.zizhi.dataSource = hero.Tpl;
+    glow(lay.boxGlow, hero.Tpl.zizhi);
+    lay.labName.text = `${hero.Tpl.title}·${hero.Name}`;
+    lay.imgIcon.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp));
+    lay.listStar.Star = hero.XingLev;
+    lay.btnPrev.visible = !!panel.HasLeftCard;
+    lay.btnNext.visible = !!panel.HasRightCard;
+    for (const child of [...lay.boxModel.children]) child.destroy();
+    lay.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
+
+    const places = fatePlaces();
+    for (const place of places) this.drawPlace(hero, place);
+    // A road shines when there is a fate at both of its ends.
+    for (const road of lay.boxRoads.children) {
+      road.visible = road.name.split('-').every((end) => wornAt(hero, places[Number(end)]!));
+    }
+    this.drawAttrs(fateAttrs(hero.Fates));
+  }
+
+  private drawPlace(hero: EntityCard, at: FatePlace) {
+    const { place, star, isFairy } = at;
+    const fate = wornAt(hero, at);
+    const entry = fate && entryOf(fate);
+    const isLocked = !entry && hero.Star < star;
+    this.boxOf(place).dataSource = {
+      rays: `ui/fate/fairy${entry ? '_worn' : ''}.png`,
+      light: { visible: !!entry },
+      ground: { visible: !entry, skin: `ui/fate/${isLocked ? 'locked' : 'open'}.png` },
+      icon: { visible: !!entry, skin: entry ? iconOf(entry) : '' },
+      lock: { visible: isLocked },
+      name: entry?.item.name ?? (isLocked ? `${star}星` : isFairy ? '仙术' : ''),
+      level: entry ? levelText(entry) : '',
+      tip: { visible: !hero.isTryUse && !isLocked && this.isWaitingAt(hero, at) },
+    };
+  }
+
+  private drawAttrs(attrs: readonly Attr[]) {
+    const { listAttrs, labNone, labCP } = this.uiView!;
+    const shown = AttrKind.GetRoundAttr([...attrs]);
+    listAttrs.array = shown.map(({ type, value }) => ({
+      name: AttrKind.GetAttrName(type),
+      value: `+${AttrKind.GetAttrShowStr(type, value)}`,
+    }));
+    labNone.visible = !shown.length;
+    labCP.text = `命格战力 ${Math.round(AttrKind.GetFightScoreByAttrArray(attrs))}`;
+  }
+
+  private boxOf(place: number) {
+    return this.uiView![`box${place + 1}` as 'box1'];
+  }
+
+  // ---- taps ------------------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    const panel = classOf('MgrHeroLay').getMe();
+    const place = fatePlaces().find((one) => this.boxOf(one.place) === target);
+    if (place) this.choose(place);
+    else if (target === lay.btnPrev) panel.ShowCardLay(panel.HasLeftCard);
+    else if (target === lay.btnNext) panel.ShowCardLay(panel.HasRightCard);
+    else if (target === lay.btnRoutte) GlobalRef.s_LieMing.TurnOn();
+    else if (target === lay.btnShop) GlobalRef.s_ShopMgr.OpenType(POINTS, INSIGHT);
+    else if (target === lay.Tipbtn) PanelIntro.getMe().showDesc(RULES);
+    else if (target === lay.btnAttr) {
+      classOf('AttrDetailtip')
+        .getMe()
+        .showMe(AttrKind.GetRoundAttr(fateAttrs(this.hero!.Fates)));
+    }
+  }
+
+  private choose(place: FatePlace) {
+    const hero = this.hero!;
+    const worn = wornAt(hero, place);
+    if (worn) TipMingGe.getMe().open({ data: entryOf(worn), pos: FatePos.WORN, hero });
+    else if (hero.Star < place.star) TipMsg.StrErr('3.69', FateResult.TOO_FEW_STARS);
+    else if (!hero.isTryUse) TipsFateEquip.getMe().open({ hero, place });
+  }
+}
+
+const wornAt = ({ Fates }: EntityCard, { place }: FatePlace): Fate | undefined =>
+  Fates.find(({ cellIndex }) => cellIndex === place);

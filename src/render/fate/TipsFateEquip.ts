@@ -1,0 +1,67 @@
+/** The bag of fates. Opened for a place of a hero, it holds what fits there. */
+
+import { handler } from '#engine';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { FATE_ROOM, type FatePlace, fatePlaces } from '#logic/entity/fates';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+import { byWorth, cellOf, entryOf, type FateEntry, FatePos } from './entry';
+import { TipMingGe } from './TipMingGe';
+
+interface Search {
+  hero?: EntityCard;
+  place?: FatePlace;
+}
+
+export class TipsFateEquip extends TipsCmn<Views['yunshixuanze'], Search> {
+  private entries: FateEntry[] = [];
+
+  constructor() {
+    super(view('yunshixuanze'), 'yunshixuanze');
+  }
+
+  protected override takes(): Takes {
+    return { UIEFateChange: () => this.isOpen && this.Draw() };
+  }
+  /** The hero wears what he needed. */
+  protected override results(): Results {
+    return { '3.69': ({ dwRet }) => !dwRet && this.m_Data?.place && this.TurnOff() };
+  }
+
+  openFor(hero: EntityCard, place: number) {
+    this.open({ hero, place: fatePlaces().find((one) => one.place === place)! });
+  }
+
+  override InitLay() {
+    const { listBag, imgArrow, btnClose } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    listBag.selectHandler = handler(this, this.tapped);
+    btnClose.on('click', this, this.click2Close);
+    BindLSTip(listBag, imgArrow);
+  }
+
+  override Draw() {
+    const { labTitle, labRoom, listBag } = this.uiView!;
+    const { hero, place } = this.m_Data!;
+    const { Bag } = GlobalRef.s_MingGe;
+    const fates = hero && place ? GlobalRef.s_MingGe.candidates(hero, place) : [...Bag.values()];
+    this.entries = fates.map(entryOf).sort(byWorth);
+    labTitle.text = place ? '选择命格' : '命格背包';
+    labRoom.text = place
+      ? `${hero!.Name}可以佩戴`
+      : `${Bag.size}/${GetLB('globalvalue_cp').getDetail(FATE_ROOM)!.value}`;
+    listBag.array = this.entries.map(cellOf);
+  }
+
+  private tapped(at: number) {
+    if (at < 0) return;
+    this.uiView!.listBag.selectedIndex = -1;
+    const pos = this.m_Data!.place ? FatePos.CHOICE : FatePos.BAG;
+    TipMingGe.getMe().open({ ...this.m_Data, data: this.entries[at]!, pos });
+  }
+}

@@ -1,0 +1,64 @@
+/** A fate as windows know it: its record, and what the tables say of it. */
+
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { type FateRow, fateRow } from '#logic/entity/fates';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { stItemForFate } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+
+export interface FateEntry {
+  /** Of one that is only shown, there is no more than its kind and level. */
+  data: Pick<stItemForFate, 'baseId' | 'level'> & Partial<stItemForFate>;
+  item: Row<'wuping_cp_utf8'>;
+  tpl: FateRow | undefined;
+  /** Stands for an item: its level says nothing. */
+  isItem?: boolean;
+}
+
+/** Where a fate was tapped. */
+export const FatePos = {
+  /** It is only looked at. */
+  SHOWN: 0,
+  /** In the bag, to be worn at a place. */
+  CHOICE: 1,
+  WORN: 2,
+  /** Just divined. */
+  DRAWN: 3,
+  ITEM: 4,
+  BAG: 5,
+} as const;
+
+const EXPERIENCE = 100643;
+
+export const entryOf = (data: FateEntry['data']): FateEntry => ({
+  data,
+  item: CmnTable.GetItemLB(data.baseId)!,
+  tpl: fateRow(data.baseId, data.level),
+});
+
+/** "3级", or that it is only food. */
+export const levelText = ({ data, tpl }: FateEntry) =>
+  tpl?.isExpProp ? LT(EXPERIENCE) : StrUtils.ToLev(data.level);
+
+export const iconOf = ({ item }: Pick<FateEntry, 'item'>) => resPath('icon', `${item.icon}.png`);
+
+const frameOf = (quality: number) =>
+  quality < QualityDefine.BG_Lv
+    ? 'ui/fate/plain.png'
+    : resPath('uiBaseImg', QualityDefine.GetGridColorByQua(quality));
+
+/** What the piece `FateCell` shows. */
+export function cellOf(entry: FateEntry) {
+  const { quality, name } = entry.item;
+  return {
+    frame: frameOf(quality),
+    icon: iconOf(entry),
+    name: { text: name, color: QualityDefine.GetColorBigIn(quality) },
+    level: levelText(entry),
+  };
+}
+
+/** The best first, then those of a kind, the highest first. */
+export const byWorth = (a: FateEntry, b: FateEntry) =>
+  b.item.quality - a.item.quality || a.data.baseId - b.data.baseId || b.data.level - a.data.level;

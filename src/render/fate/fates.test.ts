@@ -1,0 +1,125 @@
+import { expect, test } from 'vitest';
+import { classOf } from '#classes';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { fateRow } from '#logic/entity/fates';
+import { role } from '../../../server/core/accounts';
+import type { Player } from '../../../server/feature';
+import { addFates } from '../../../server/features/fateBag';
+import { heroes } from '../../../server/features/heroes';
+import { powerOf } from '../../../server/features/lineUps';
+import { countOf } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { find, read, tap, until, wait } from '../../../tests/player';
+
+const [BREAKER, KILLER, PLAIN] = [370001, 370002, 370008];
+const INSIGHT = 12;
+const GIFT_FOR_68 = 1313;
+
+const nameOf = (id: number) => fateRow(id)!.name;
+
+/** The server's answers take a moment of their own. */
+const settle = () => new Promise((done) => setTimeout(done, 60));
+
+test('a hero wears a fate, changes it for another one, raises it and takes it off', async () => {
+  const ann = await play({ level: 60, heroes: '100510', goods: '600000_9|1_900000' });
+  ann.world.run(() => {
+    const almost = fateRow(BREAKER, 4)!.upExp - 1;
+    addFates(ann, BREAKER, 1, { level: 3, expVal: almost });
+    for (const id of [KILLER, PLAIN, PLAIN]) addFates(ann, id);
+  });
+  const { cardonlyid } = heroes(ann).all.find(({ cardid }) => cardid === 100510)!;
+  const own = () => CardUtils.getCard(cardonlyid)!;
+  const worn = () => own().Fates.map(({ baseId, level }) => [baseId, level]);
+  const isAsStrong = () =>
+    Math.round(own().Cp) ===
+    powerOf(ann, heroes(ann).all.find((hero) => hero.cardonlyid === cardonlyid)!);
+
+  await until(() => GlobalRef.s_MingGe.Bag.size === 4);
+  classOf('MgrHeroLay').getMe().OpenCardTabByOid(cardonlyid, 3);
+  await tap('boxFate/box1');
+  await tap(nameOf(KILLER));
+  await tap('btnTakeOn');
+  await until(() => worn().length === 1 && isAsStrong());
+
+  await tap('boxFate/box1');
+  await tap('btnChange');
+  await tap(nameOf(BREAKER));
+  await tap('btnTakeOn');
+  await until(() => worn()[0]?.[0] === BREAKER && isAsStrong());
+
+  // One plain fate is enough; then there is nothing to devour before the breakthrough.
+  await tap('boxFate/box1');
+  await tap('btnDevour2');
+  await tap('radio0');
+  expect(await read('labChosen')).toBe('已选1个');
+  ann.world.switches.refuse = ['3.72=4'];
+  await tap('btnDevour');
+  await settle();
+  ann.world.switches.refuse = [];
+  // A refusal takes nothing, and he can try again.
+  await tap('btnDevour');
+  await until(() => find('btnDevour') && find('突破'));
+  expect(worn()).toEqual([[BREAKER, 3]]);
+  await tap('btnDevour');
+  await tap('btnUp');
+  await until(() => worn()[0]?.[1] === 4 && isAsStrong());
+
+  await tap('boxFate/box1');
+  await tap('btnTakeOff');
+  await until(() => !worn().length && isAsStrong());
+  expect([...GlobalRef.s_MingGe.Bag.values()].map(({ level }) => level)).toContain(4);
+});
+
+/** So much that luck may light the lamps by itself. */
+function pay(player: Player) {
+  const { account } = role(player);
+  const exts = `${GlobalData.data.Only64ID}|60`;
+  const fields = { goodsid: GIFT_FOR_68, accountid: account, openid: account, exts };
+  for (let i = 0; i < 3; i++) {
+    for (const path of ['/platform/order', '/test/PayCallback.php']) {
+      player.world.run(() =>
+        player.world.features.web.get(`POST ${path}`)!({ fields, host: '' }, player.world),
+      );
+    }
+  }
+}
+
+test('lamps are lit one after the other until luck is used up, or the player leaves', async () => {
+  const ann = await play({ level: 60, day: 9, goods: '12_60000|2_1000' });
+  const { s_LieMing: divination } = GlobalRef;
+  pay(ann);
+  await until(() => GlobalData.VipLev >= 4);
+  classOf('LayGotEasy').getMe().TurnOff();
+
+  divination.TurnOn();
+  await tap('boxAuto');
+  await tap('btnLuck');
+  await tap('以后每次都自动开运');
+  await until(() => divination.autoDiv);
+  await tap('btnCancel');
+  await tap('btnDivine');
+  await until(() => !divination.AutoLieMing);
+  await until(() => !divination.autoDiv);
+  expect(divination.luckLeft).toBe(0);
+
+  const insight = () => countOf(ann, INSIGHT);
+  const before = insight();
+  await tap('btnDivine');
+  await until(() => insight() < before);
+  divination.TurnOff();
+  await settle();
+  const left = insight();
+  wait(5000);
+  await settle();
+  expect(insight(), 'nobody pays for what he has left').toBe(left);
+
+  divination.TurnOn();
+  await tap('boxCrazy');
+  await tap('btnCrazy');
+  const got = classOf('LayGotItm').getMe();
+  await until(() => got.isOpen);
+  const counts = got.m_Data!.map(({ itemcount }) => itemcount!);
+  expect(counts.reduce((sum, count) => sum + count)).toBe(20);
+});

@@ -1,0 +1,132 @@
+/** The forge: the frame around its pages, and the red dots that lead there. */
+
+import { built } from '#classes';
+import { handler, mainTimer, type PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { canBreakThrough, canInfuse, isWaiting, lineUp, wornBy } from './readiness';
+
+/** Its pages, in the order of their tabs. */
+const pages = [
+  's_EquipMerage',
+  's_EquipMake',
+  's_BookMerage',
+  's_LingBaoMerage',
+  's_EquipResolve',
+] as const;
+/** How far the light begins before its tab. */
+const LIGHT = 14;
+
+export class BookCombine extends MgrCmn<Views['combine']> {
+  /** The page for which it opens. */
+  private m_OpenMgr: MgrCmn | undefined;
+  /** It was opened from the city, whose bar makes way for its own. */
+  private isInCity = false;
+
+  constructor() {
+    super(view('combine'), 'combine');
+  }
+
+  protected override takes(): Takes {
+    return {
+      UIE_ConInited: this.checkSoon,
+      equipBagRefresh: this.checkSoon,
+      itemCmdUpdateBagItem: this.checkSoon,
+      '3.3': this.checkSoon,
+      '3.180': this.checkSoon,
+    };
+  }
+  protected override results(): Results {
+    return { '3.140': this.checkSoon };
+  }
+
+  /** Nothing before it was first opened. */
+  get ui() {
+    return this.uiView;
+  }
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Com) === true;
+  }
+
+  /** Opens the forge on one of its pages. */
+  openMan(page: MgrCmn) {
+    if (!this.isOpen) this.m_OpenMgr = page;
+    if (!page.TurnOn()) this.m_OpenMgr = undefined;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().UnMutex(this, GlobalRef.s_Bag);
+    RedDotBinder.DBind(lay.imgTipEquip, RedEm.RedEm_Hecheng4);
+    RedDotBinder.DBind(lay.tipEquipMake, RedEm.RedEm_DaZao);
+    RedDotBinder.DBind(lay.imgTipRune, RedEm.RedEm_Hecheng8);
+    RedDotBinder.DBind(lay.imgTipAwake, RedEm.RedEm_Hecheng2);
+    lay.tabOper.selectHandler = handler(this, this.moveLight);
+    lay.on('click', this, this.MClick);
+    this.checkSoon();
+  }
+
+  /** Pages that aren't there yet have no tab. */
+  override drawLocks() {
+    const { tabOper } = this.uiView!;
+    pages.forEach((page, at) => {
+      tabOper.items[at]!.visible = !!built(GlobalRef[page]);
+    });
+    tabOper.refreshLabel();
+  }
+
+  override BeforeTurnOn() {
+    this.isInCity = GlobalRef.s_FunEntry.isOpen === true;
+    GlobalRef.s_FunEntry.HideByOrder(this, true);
+  }
+  override Closed() {
+    GlobalRef.s_FunEntry.HideByOrder(this, false, this.isInCity);
+  }
+
+  override Opened() {
+    super.Opened();
+    const { tabOper } = this.uiView!;
+    if (!this.m_OpenMgr) {
+      tabOper.selectedIndex = 0;
+      tabOper.refreshBox();
+    }
+    this.m_OpenMgr = undefined;
+    this.moveLight();
+  }
+
+  private moveLight() {
+    const { tabOper, tabLight } = this.uiView!;
+    const tab = tabOper.items[tabOper.selectedIndex];
+    if (tab) tabLight.x = tab.x - LIGHT;
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+  }
+
+  // ---- red dots --------------------------------------------------------------------------------------
+
+  /** Many things may change at once. */
+  private checkSoon() {
+    mainTimer.callLater(this, this.Combine5RD);
+  }
+
+  /** Tells what can be done with what the first line-up wears; the city's house only until the forge was seen once. */
+  Combine5RD() {
+    const pieces = lineUp().flatMap(({ OId }) => wornBy(OId).flatMap((piece) => piece ?? []));
+    const strengthens = pieces.some(isWaiting);
+    const infuses = pieces.some((piece) => canInfuse(piece) || canBreakThrough(piece));
+    RedDotBinder.STip(this, RedEm.RedEm_QIANGHUA, strengthens);
+    RedDotBinder.STip(this, RedEm.RedEm_ZHULING, infuses);
+    RedDotBinder.STip(this, RedEm.RedEm_DaZao, strengthens || infuses);
+    RedDotBinder.STip(this, RedEm.RedEm_Hecheng6, (strengthens || infuses) && !this.ui);
+  }
+}

@@ -1,0 +1,16 @@
+/** A hero whose equipment can be made better; his red dot follows the tab that is open. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardGrid, type ShownHero } from '../runtime/runtime/CardGrid';
+import { Tab } from './places';
+import { canBreakThrough, canInfuse, isWaiting, wornBy } from './readiness';
+
+export class CardMakeEquip extends CardGrid {
+  protected override parts(hero: ShownHero) {
+    const infuses = GlobalRef.s_EquipMake.tab === Tab.infuse;
+    const isReady = wornBy(hero.OId).some(
+      (piece) => piece && (infuses ? canInfuse(piece) || canBreakThrough(piece) : isWaiting(piece)),
+    );
+    return { ...super.parts(hero), team: { visible: false }, tip: { visible: isReady } };
+  }
+}

@@ -1,0 +1,50 @@
+/** Something that can go into the pot: a tap chooses it, a longer press shows what it is. */
+
+import { classOf } from '#classes';
+import { Box } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { refreshIcon } from '../icon/holders';
+import type { IconGrid } from '../icon/IconGrid';
+import type { Meltable } from './LayEquipResolve';
+
+/** How long a press shows it, in ms. */
+const HOLD = 1000;
+
+export class EquipMeltGrid extends Box {
+  private icon: IconGrid | undefined;
+  private thing: Meltable | null = null;
+
+  created() {
+    this.holdTime = HOLD;
+    this.on('hold', this, this.openTip);
+    this.on('click', this, this.tapped);
+  }
+
+  protected override showData(thing: Meltable | null) {
+    this.thing = thing;
+    if (!thing) return;
+    this.icon = refreshIcon(this.getChildByName('ctn')!, this.icon, thing.item);
+    this.icon.canOperate = false;
+    this.showChosen();
+  }
+
+  private showChosen() {
+    const isChosen = GlobalRef.s_EquipResolve.isSelected(this.thing!.id);
+    this.getChildByName('chosen')!.visible = isChosen;
+  }
+
+  private tapped() {
+    const { s_EquipResolve: pot } = GlobalRef;
+    const { id } = this.thing!;
+    if (pot.isSelected(id)) pot.delSelect(id);
+    else if (pot.canSelect(id)) pot.addSelect(id);
+    this.showChosen();
+  }
+
+  private openTip() {
+    const { ornament, item } = this.thing!;
+    classOf('TipsWrapper')
+      .getMe()
+      .OpenTip(ornament ?? item, 0);
+  }
+}

@@ -1,0 +1,161 @@
+/** Feeds a divine weapon until it is full; then leads on to its breakthrough. */
+
+import { handler, type Node } from '#engine';
+import type { Results } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { divineRow, isFinished, isFull, MOST_FOOD, nourishment } from '#logic/entity/divineWeapons';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { pieceAttrs } from '#logic/entity/gearAttrs';
+import { resPath } from '#logic/loader/resTypes';
+import type { Messages } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { TipBox } from '../msgBox/TipBox';
+import { Patience } from '../Patience';
+import { TipMsg } from '../tips/TipMsg';
+import type { Food } from './FoodCell';
+import type { LayMakeEquip } from './LayMakeEquip';
+import { canBreakThrough, canInfuse } from './readiness';
+
+const INFUSE = 0;
+const NOT_DIVINE = 210307;
+const IS_HIGHEST = 210308;
+const NOTHING_CHOSEN = 200313;
+const IS_STRENGTHENED = 200315;
+const FEED = 210305;
+const BREAK_THROUGH = 210306;
+
+const WIDTH = 500;
+const HEIGHT = 54;
+
+export class Infusing {
+  /** What the player has chosen for the piece at hand. */
+  food: Food[] = [];
+  private piece: EntityItem | undefined;
+  private readonly patience = new Patience();
+
+  constructor(private readonly page: LayMakeEquip) {}
+
+  results(): Results {
+    return { '3.140': this.answered };
+  }
+
+  private get view() {
+    return this.page.uiView!;
+  }
+
+  forget() {
+    this.food = [];
+  }
+  choose(food: readonly Food[]) {
+    this.food = [...food];
+    this.page.draw();
+  }
+
+  // ---- what is shown ---------------------------------------------------------------------------------
+
+  draw(piece: EntityItem | undefined) {
+    if (piece?.i64Id !== this.piece?.i64Id) this.forget();
+    this.piece = piece;
+    const { boxSteel, labHint, btnfixsoul, btnbreak, tipFix, tipBreak, labSNum, labZL } = this.view;
+    const row = piece && divineRow(piece.dwBaseId);
+    const isDone = !!row && isFinished(piece.dwBaseId, piece.nparm);
+    const isReady = !!row && isFull(piece.dwBaseId, piece.nparm);
+    boxSteel.visible = !!row;
+    btnfixsoul.disabled = !row || isReady;
+    btnbreak.disabled = !row || isDone;
+    btnbreak.label = LT(isReady && !isDone ? BREAK_THROUGH : FEED);
+    tipFix.visible = !!row && !this.food.length && canInfuse(piece);
+    tipBreak.visible = !!row && (this.food.length > 0 || canBreakThrough(piece));
+    labSNum.text = row && !isReady ? `已选 ${this.food.length}/${MOST_FOOD}` : '';
+    labZL.text = this.added ? `灵力 +${this.added}` : '';
+    if (!piece) return;
+    if (isDone) labHint.text = LT(IS_HIGHEST);
+    if (!row) labHint.text = LT(NOT_DIVINE);
+    else this.drawProgress(piece, row.topLimit);
+  }
+
+  private get added(): number {
+    const { piece } = this;
+    if (!piece) return 0;
+    return this.food.reduce(
+      (sum, { m_info }) => sum + nourishment(piece.dwBaseId, m_info.dwBaseId),
+      0,
+    );
+  }
+
+  /** What the chosen things would add lies pale behind what is there. */
+  private drawProgress(piece: EntityItem, limit: number) {
+    const { listLev, imgHeat, imgAdded, Exp } = this.view;
+    const { added } = this;
+    const then = Math.min(limit, piece.nparm + added);
+    listLev.visible = false;
+    imgHeat.skin = resPath('uiAtlasClip', 'combine', 'steel_soul.png');
+    imgHeat.visible = piece.nparm > 0;
+    imgHeat.clip = { x: 0, y: 0, width: (WIDTH * piece.nparm) / limit, height: HEIGHT };
+    imgAdded.visible = added > 0;
+    imgAdded.clip = { x: 0, y: 0, width: (WIDTH * then) / limit, height: HEIGHT };
+    Exp.text = added ? `${piece.nparm}+${added}/${limit}` : `${piece.nparm}/${limit}`;
+    const wearer = this.page.wearer;
+    const now = pieceAttrs(piece, wearer);
+    const fed = added ? pieceAttrs({ ...piece, ...rowsOf(piece), nparm: then }, wearer) : undefined;
+    this.page.showGains(now, fed);
+  }
+
+  // ---- feeding ---------------------------------------------------------------------------------------
+
+  tapped(target: Node): boolean {
+    const { btnfixsoul, btnbreak } = this.view;
+    const { piece } = this;
+    if (!piece) return false;
+    if (target === btnfixsoul) GlobalRef.c_ShenBSel.open(piece);
+    else if (target !== btnbreak) return false;
+    else if (isFull(piece.dwBaseId, piece.nparm)) GlobalRef.s_shenbingjinjie.open(piece);
+    else this.ask(piece);
+    return true;
+  }
+
+  private ask(piece: EntityItem) {
+    const { items } = GlobalData.data.GetBag;
+    const food = this.food.filter(({ m_info }) => items.has(m_info.i64Id));
+    if (!food.length) return TipMsg.messageLocal(NOTHING_CHOSEN);
+    const feed = handler(this, this.feed, [piece, food]);
+    if (!food.some(({ m_info }) => m_info.swlev > 0)) return feed.run();
+    TipBox.STip(cStr(LT(IS_STRENGTHENED), '#5c3b38', 24), feed);
+  }
+
+  private feed({ i64Id: srcitm }: EntityItem, food: readonly Food[]) {
+    const cardoid = GlobalRef.s_CEquipMgr.getCardOidByEquip(srcitm);
+    const idsOf = (isEquipment: boolean) =>
+      food
+        .filter(({ m_info }) => !!m_info.equipInfo === isEquipment)
+        .map(({ m_info }) => m_info.i64Id);
+    // A second tap would feed the same stones once more.
+    if (!this.patience.ask()) return;
+    this.page.send2svr('3.139', {
+      qtype: INFUSE,
+      srcitm,
+      onlyids: idsOf(true),
+      additem: idsOf(false),
+      ...(cardoid > 0 && { cardoid }),
+    });
+  }
+
+  /** The server has told of the weapon itself by now. */
+  private answered({ dwRet }: Messages['2.6']) {
+    this.patience.answered();
+    this.forget();
+    if (!this.page.isOpen) return;
+    if (!dwRet) this.page.flash();
+    this.page.draw();
+  }
+}
+
+/** A copy of an item loses what it gives by getters. */
+const rowsOf = ({ equipInfo, baseInfo, szTpl, gemstoneID }: EntityItem) => ({
+  equipInfo,
+  baseInfo,
+  szTpl,
+  gemstoneID,
+});

@@ -1,0 +1,251 @@
+/** The pot in which equipment, treasures, ornaments and artifacts melt, up to fifteen of a kind at once. */
+
+import { handler, mainTimer, type PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { EquipDefine } from '#enmu/item/EquipDefine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { isInvested, useUp } from '#logic/entity/invested';
+import { canMelt, essenceOf, Kind, MOST_MELTED } from '#logic/entity/melting';
+import { refundOf } from '#logic/entity/ornaments';
+import { resPath } from '#logic/loader/resTypes';
+import type { OnlyId } from '#logic/net/onlyId';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { StageMgr } from '../StageMgr';
+import { LayLingShiReburn } from '../tips/LayLingShiReburn';
+import type { OrnamentEntry } from '../tips/LingshiTips';
+import { TipMsg } from '../tips/TipMsg';
+
+export interface Meltable {
+  id: OnlyId;
+  item: EntityItem;
+  ornament?: OrnamentEntry;
+}
+
+const PAGE = 4;
+const EQUIPMENT = 1;
+const ORNAMENTS = 2;
+const ARTIFACTS = 3;
+/** What "3.168" does with ornaments here. */
+const RESOLVE_ORNAMENTS = 6;
+
+const NOTHING_CHOSEN = 210311;
+const QUESTION = 210312;
+
+export class LayEquipResolve extends MgrCmn<Views['combine4']> {
+  static readonly m_ResolveMaxCnt = MOST_MELTED;
+  static readonly m_FenJieLimit = MOST_MELTED;
+  /** The sub-type of items on each tab; ornaments are none. */
+  static readonly m_CanResolveType = [Kind.equipment, Kind.treasure, -1, Kind.artifact];
+
+  /** Object ids, in the order in which they were chosen. */
+  private m_SelEquips: OnlyId[] = [];
+  private things: readonly Meltable[] = [];
+  private m_OpenItm: EntityItem | undefined;
+
+  constructor() {
+    super(view('combine4'), 'combine4');
+  }
+
+  override MgrInit() {
+    const frame = GlobalRef.s_CombineMgr;
+    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', null, frame);
+    this.SetFather(frame);
+  }
+
+  protected override takes(): Takes {
+    return {
+      itemCmdUpdateBagItem: this.refreshSoon,
+      '3.169': this.refreshSoon,
+      '3.167': this.refreshSoon,
+    };
+  }
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Soul) === true;
+  }
+
+  /** Opens with a thing in the pot. */
+  openItem(item: EntityItem) {
+    this.m_OpenItm = item;
+    GlobalRef.s_CombineMgr.openMan(this);
+  }
+
+  // ---- opening ---------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(GlobalRef.s_CombineMgr.ui!.boxStage, lay);
+    for (const dot of [lay.imgTip2, lay.imgTip4, lay.imgTip5]) dot.visible = false;
+    lay.boxNone.visible = false;
+    lay.tabType.selectedIndex = 0;
+    lay.tabType.selectHandler = handler(this, this.tabChosen);
+    lay.on('click', this, this.MClick);
+  }
+
+  override drawLocks() {
+    const { tabType } = this.uiView!;
+    tabType.items[ORNAMENTS]!.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_LingShi);
+    tabType.items[ARTIFACTS]!.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Soul);
+    tabType.refreshLabel();
+  }
+
+  override BeforeTurnOn() {
+    const { tabType, listEquip } = this.uiView!;
+    const wanted = this.m_OpenItm;
+    const kind = wanted ? LayEquipResolve.m_CanResolveType.indexOf(kindOf(wanted)) : 0;
+    tabType.selectedIndex = Math.max(0, kind);
+    this.tabChosen();
+    if (!wanted) return;
+    const at = Math.max(
+      0,
+      this.things.findIndex(({ id }) => id === wanted.i64Id),
+    );
+    if (this.things[at]) this.addSelect(this.things[at].id);
+    listEquip.refresh();
+    listEquip.scrollTo(at);
+  }
+
+  override Closed() {
+    this.m_OpenItm = undefined;
+  }
+
+  private tabChosen() {
+    this.m_SelEquips = [];
+    this.refresh();
+    this.uiView!.listEquip.scrollTo(0);
+  }
+
+  // ---- the things ------------------------------------------------------------------------------------
+
+  private refreshSoon() {
+    if (this.isOpen) mainTimer.callLater(this, this.refresh);
+  }
+
+  private refresh() {
+    this.things = this.isOrnaments ? ornaments() : this.equipment();
+    const ids = new Set(this.things.map(({ id }) => id));
+    this.m_SelEquips = this.m_SelEquips.filter((id) => ids.has(id));
+    this.uiView!.listEquip.array = [...this.things];
+    this.UpdateSels();
+  }
+
+  private get isOrnaments(): boolean {
+    return this.uiView!.tabType.selectedIndex === ORNAMENTS;
+  }
+
+  /** What is worth least comes first. */
+  private equipment(): Meltable[] {
+    const kind = LayEquipResolve.m_CanResolveType[this.uiView!.tabType.selectedIndex];
+    const pieces = GlobalData.data.GetBag.getItemsByType(EQUIPMENT) ?? [];
+    return pieces
+      .filter((piece) => kindOf(piece) === kind && canMelt(piece.dwBaseId))
+      .sort(LayEquipResolve.Sort)
+      .map((item) => ({ id: item.i64Id, item }));
+  }
+  static Sort(one: EntityItem, other: EntityItem): number {
+    return EquipDefine.getOrderWeightFenJie(one) - EquipDefine.getOrderWeightFenJie(other);
+  }
+
+  // ---- the choice ------------------------------------------------------------------------------------
+
+  isSelected(id: OnlyId): boolean {
+    return this.m_SelEquips.includes(id);
+  }
+  canSelect(_id: OnlyId): boolean {
+    return this.m_SelEquips.length < MOST_MELTED;
+  }
+  addSelect(id: OnlyId) {
+    this.m_SelEquips.push(id);
+    this.UpdateSels();
+  }
+  delSelect(id: OnlyId) {
+    this.m_SelEquips = this.m_SelEquips.filter((one) => one !== id);
+    this.UpdateSels();
+  }
+
+  /** As many as fit, but nothing into which the player has put something. */
+  private chooseAll() {
+    const plain = this.things.filter(({ item, ornament }) =>
+      ornament ? !ornament.info.intenlv : !isInvested(item),
+    );
+    this.m_SelEquips = plain.slice(0, MOST_MELTED).map(({ id }) => id);
+    this.uiView!.listEquip.refresh();
+    this.UpdateSels();
+  }
+
+  private get chosen(): Meltable[] {
+    return this.things.filter(({ id }) => this.isSelected(id));
+  }
+
+  /** What comes of the chosen things; plain equipment doesn't say. */
+  private get gains(): EntityItem[] {
+    const gains: EntityItem[] = [];
+    const add = (id: number, count: number) =>
+      ItemTool.updateItemArray(gains, [new EntityItem(id, count)]);
+    for (const { item, ornament } of this.chosen) {
+      if (ornament) for (const { id, cnt } of refundOf([ornament.info])) add(id, cnt);
+      else if (kindOf(item) !== Kind.equipment) for (const pair of essenceOf(item)) add(...pair);
+    }
+    return gains;
+  }
+
+  UpdateSels() {
+    const { listGains, imgGet, labFenJieCount, listStuds } = this.uiView!;
+    const { gains } = this;
+    const count = this.m_SelEquips.length;
+    listGains.array = gains;
+    imgGet.visible = gains.length > 0;
+    labFenJieCount.text = `${count}/${MOST_MELTED}`;
+    listStuds.array = Array.from({ length: MOST_MELTED }, (_, at) =>
+      resPath('uiAtlasClip', 'combine', at < count ? 'stud_hot.png' : 'stud.png'),
+    );
+  }
+
+  // ---- melting ---------------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const { btnAll, btnFenJie } = this.uiView!;
+    if (target === btnAll) this.chooseAll();
+    else if (target === btnFenJie) this.ask();
+  }
+
+  private ask() {
+    const { chosen, gains } = this;
+    const pieces = chosen.map(({ item }) => item);
+    const melt = handler(this, this.melt, [chosen.map(({ id }) => id)]);
+    if (!chosen.length) TipMsg.messageLocal(NOTHING_CHOSEN);
+    else if (!this.isOrnaments && pieces.some((piece) => isInvested(piece))) useUp(pieces, melt);
+    else if (gains.length) LayLingShiReburn.getMe().openlay(melt, gains);
+    else TipBox.STip(cStr(LT(QUESTION, [chosen.length]), '#5c3b38', 24), melt);
+  }
+
+  private melt(item64id: OnlyId[]) {
+    if (!this.isOrnaments) this.send2svr('3.30', { item64id });
+    else this.send2svr('3.168', { optype: RESOLVE_ORNAMENTS, fjitms: item64id.map(Number) });
+  }
+}
+
+/** Both kinds of plain equipment lie on one tab. */
+function kindOf({ baseInfo }: EntityItem): number {
+  const kind = baseInfo!.subType;
+  return kind === Kind.lords || !kind ? Kind.equipment : kind;
+}
+
+function ornaments(): Meltable[] {
+  const entries: OrnamentEntry[] = [];
+  GlobalRef.s_Bag.FillShowArr(entries);
+  const weigh = ({ info, infos }: OrnamentEntry) =>
+    EquipDefine.getOrderWeightLingShiFenJie({ info: info as never, baseInfo: infos.baseInfo! });
+  entries.sort((one, other) => weigh(one) - weigh(other));
+  return entries.map((ornament) => ({ id: ornament.info.onlyid, item: ornament.infos, ornament }));
+}

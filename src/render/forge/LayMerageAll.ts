@@ -1,0 +1,46 @@
+/** Asks before everything of a part is composed: shows what comes out, and what it costs. */
+
+import type { Handler, PointerInput } from '#engine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { GlobalData } from '#logic/data/GlobalData';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { showInMiddle } from '../tips/rewardRow';
+import { TipsCmn } from '../tips/TipsCmn';
+
+interface Composing {
+  made: readonly { id: number; count: number }[];
+  gold: number;
+  done: Handler<[]>;
+}
+
+export class LayMerageAll extends TipsCmn<Views['combine2'], Composing> {
+  constructor() {
+    super(view('combine2'), 'combine2');
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const { made, gold } = this.m_Data!;
+    const { listItem, hBoxGold } = this.uiView!;
+    showInMiddle(
+      listItem,
+      made.map(({ id, count }) => ItemUtils.GetItemData(new EntityItem(id, count))),
+    );
+    hBoxGold.Icon!.coinType = ResTypeEm.RTE_JINBI;
+    hBoxGold.setCost(GlobalData.data.CoinRes.Gold, gold);
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnSure, btnCancel } = this.uiView!;
+    if (target !== btnSure && target !== btnCancel) return;
+    this.TurnOff();
+    if (target === btnSure) this.m_Data!.done.run();
+  }
+}

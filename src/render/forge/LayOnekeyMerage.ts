@@ -1,0 +1,277 @@
+/** Where several pieces of equipment become the next better one: recipe by recipe, or everything of a part in one go. */
+
+import { handler, mainTimer, type PointerInput } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { EquipDefine } from '#enmu/item/EquipDefine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { composeAll, type Recipe, recipeFrom, recipesOf } from '#logic/entity/recipes';
+import { resPath } from '#logic/loader/resTypes';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { EffUtils } from '../eff/EffUtils';
+import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { StageMgr } from '../StageMgr';
+import { nameIn } from '../tips/itemName';
+import { TipMsg } from '../tips/TipMsg';
+import { canCompose, copiesOf } from './composing';
+import { LayMerageAll } from './LayMerageAll';
+
+const PAGE = 0;
+/** Kinds of recipes, as the tabs above have them. */
+const HEROES = 0;
+const LORDS = 1;
+/** Sub-type of the lord's equipment. */
+const OF_LORDS = 5;
+
+const NO_COPPER = 101247;
+const NOTHING_TO_COMPOSE = 101622;
+const RECIPE = 210309;
+const ONLY_PLAIN = 210310;
+
+const FIRE = 11068;
+const FLASH = 11014;
+/** After the city came in, the dots can wait for so many frames. */
+const LATER = 50;
+
+const partDots = [RedEm.RedEm_Equip1, RedEm.RedEm_Equip2, RedEm.RedEm_Equip4, RedEm.RedEm_Equip6];
+
+export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
+  /** The parts in the order of their tabs. */
+  private readonly m_SortOrder = EquipDefine.NormalEqupEmArray;
+  /** The piece for which it opens. */
+  private m_OpenItm: EntityItem | undefined;
+  private wanted = 0;
+
+  constructor() {
+    super(view('combine1'), 'combine1');
+  }
+
+  override MgrInit() {
+    const frame = GlobalRef.s_CombineMgr;
+    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', null, frame);
+    this.SetFather(frame);
+  }
+
+  protected override takes(): Takes {
+    return {
+      '2.47': () => mainTimer.onceFrame(this, this.ChkRD, [], LATER),
+      '3.101': this.composed,
+      itemCmdUpdateBagItem: () => mainTimer.callLater(this, this.Update),
+    };
+  }
+
+  /** Whether something better can be made of an item. */
+  CanMerage(id: number): boolean {
+    return !!recipeFrom(id);
+  }
+
+  /** Opens on the recipe that makes an item. */
+  openItem(item: EntityItem) {
+    this.m_OpenItm = item;
+    GlobalRef.s_CombineMgr.openMan(this);
+  }
+
+  // ---- opening ---------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(GlobalRef.s_CombineMgr.ui!.boxStage, lay);
+    GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_MERGE_SUC);
+    EffUtils.playSkEffect(lay.EffboxLoop, FIRE, 'texiao', true);
+    const dots = [lay.imgTip0, lay.imgTip1, lay.imgTip2, lay.imgTip3];
+    this.m_SortOrder.forEach((part, tab) => {
+      RedDotBinder.DBind(dots[tab]!, partDots[part]);
+    });
+    RedDotBinder.DBind(lay.imgTipHero, RedEm.RedEm_Equip10);
+    lay.imgTipLeadrole.visible = false;
+    lay.tabTypeTop.selectedIndex = HEROES;
+    lay.tabType.selectedIndex = 0;
+    lay.tabTypeTop.selectHandler = handler(this, this.OnTabChange);
+    lay.tabType.selectHandler = handler(this, this.OnTabChange);
+    lay.listEquip.selectHandler = handler(this, this.ChangedSel);
+    lay.sliderCnt.changeHandler = handler(this, this.SliderChanged);
+    lay.on('click', this, this.MClick);
+  }
+
+  override BeforeTurnOn() {
+    const { tabTypeTop, tabType } = this.uiView!;
+    const { baseInfo, equipInfo, dwBaseId } = this.m_OpenItm ?? {};
+    if (equipInfo) {
+      tabTypeTop.selectedIndex = baseInfo!.subType === OF_LORDS ? LORDS : HEROES;
+      tabType.selectedIndex = this.m_SortOrder.indexOf(equipInfo.index as 0);
+    }
+    const at = this.recipes.findIndex(({ target }) => target === dwBaseId);
+    this.showRecipes(at);
+    if (at > 0) this.uiView!.listEquip.scrollTo(at);
+  }
+
+  override Closed() {
+    this.m_OpenItm = undefined;
+  }
+
+  private OnTabChange() {
+    this.showRecipes(-1);
+  }
+
+  /** Selects a recipe; by default the first that can be made. */
+  private showRecipes(index: number) {
+    const { listEquip, boxDesc } = this.uiView!;
+    const { recipes } = this;
+    const ready = recipes.findIndex(canCompose);
+    listEquip.array = recipes;
+    listEquip.selectedIndex = index >= 0 ? index : Math.max(0, ready);
+    boxDesc.visible = recipes.length > 0;
+    this.ChkRD();
+    this.ChangedSel();
+  }
+
+  private get part(): number {
+    return this.m_SortOrder[this.uiView!.tabType.selectedIndex] ?? 0;
+  }
+  private get recipes(): Recipe[] {
+    return recipesOf(this.part, this.uiView!.tabTypeTop.selectedIndex === LORDS);
+  }
+  private get recipe(): Recipe | undefined {
+    return this.recipes[this.uiView!.listEquip.selectedIndex];
+  }
+
+  // ---- the chosen recipe -----------------------------------------------------------------------------
+
+  private ChangedSel() {
+    const { recipe } = this;
+    const { boxRecipe, boxCount, btnCom, btnAll, tipAll, labPro, labName, labDesc } = this.uiView!;
+    boxRecipe.visible = boxCount.visible = !!recipe;
+    btnAll.disabled = !recipe;
+    tipAll.visible = this.recipes.some(canCompose);
+    btnCom.disabled = !recipe || this.most < 1;
+    if (!recipe) return;
+    const { source, target, count } = recipe;
+    const [from, to] = [source, target].map((id) => ItemUtils.GetItemData(new EntityItem(id)));
+    this.uiView!.imgItem.dataSource = from;
+    this.uiView!.imgItem1.dataSource = to;
+    nameIn(labName, to!.baseInfo);
+    labPro.text = `${copiesOf(source)}/${count}`;
+    labDesc.innerHTML = `${cStr(LT(RECIPE, [count, from!.baseInfo.name, to!.baseInfo.name]), '#4e2a26', 26)}<br/>${cStr(LT(ONLY_PLAIN), '#7a5140', 23)}`;
+    this.drawSteel(recipe);
+    this.drawCount();
+  }
+
+  private drawSteel({ source, count }: Recipe) {
+    const { listSteel } = this.uiView!;
+    const there = copiesOf(source);
+    listSteel.array = Array.from({ length: count }, (_, at) =>
+      resPath('uiAtlasClip', 'combine', at < there ? 'ingot.png' : 'ingot_cold.png'),
+    );
+    listSteel.width = count * 114 - 6;
+    listSteel.x = 375 - listSteel.width / 2;
+  }
+
+  /** How many can be made of what is there. */
+  private get most(): number {
+    const { recipe } = this;
+    return recipe ? Math.floor(copiesOf(recipe.source) / recipe.count) : 0;
+  }
+
+  private drawCount() {
+    const { sliderCnt } = this.uiView!;
+    const { most } = this;
+    sliderCnt.min = 0;
+    sliderCnt.max = most;
+    this.wanted = sliderCnt.value = most;
+    this.drawCost();
+  }
+  private SliderChanged(value: number) {
+    this.wanted = Math.round(value);
+    this.drawCost();
+  }
+  private step(by: number) {
+    this.uiView!.sliderCnt.value = Math.min(this.most, Math.max(0, this.wanted + by));
+  }
+
+  private drawCost() {
+    const { labCnt, labMaxCnt, boxCost, btnCom } = this.uiView!;
+    labCnt.text = `${this.wanted}`;
+    labMaxCnt.text = `/${this.most}`;
+    boxCost.Icon!.coinType = ResTypeEm.RTE_JINBI;
+    boxCost.setCost(GlobalData.data.CoinRes.Gold, this.recipe!.gold * Math.max(1, this.wanted));
+    btnCom.disabled = this.wanted < 1;
+  }
+
+  // ---- composing -------------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const { btnAdd, btnDecrease, btnCom, btnAll } = this.uiView!;
+    if (target === btnAdd) this.step(1);
+    else if (target === btnDecrease) this.step(-1);
+    else if (target === btnCom) this.compose();
+    else if (target === btnAll) this.AutoMerageAll();
+  }
+
+  private compose() {
+    const { source: srcequipid, gold } = this.recipe!;
+    if (GlobalData.data.CoinRes.Gold < gold * this.wanted) return TipMsg.messageLocal(NO_COPPER);
+    this.uiView!.btnCom.disabled = true;
+    this.send2svr('3.100', { ...this.kind, isbatch: false, srcequipid, targetnum: this.wanted });
+  }
+
+  /** Everything of this part, up the whole chain. */
+  AutoMerageAll() {
+    const { made, gold } = composeAll(this.recipes, copiesOf);
+    if (GlobalData.data.CoinRes.Gold < gold) TipMsg.messageLocal(NO_COPPER);
+    else if (!made.length) TipMsg.messageLocal(NOTHING_TO_COMPOSE);
+    else {
+      const done = handler(this, this.composeEverything);
+      LayMerageAll.getMe().open({ made, gold, done });
+    }
+  }
+  private composeEverything() {
+    this.send2svr('3.100', { ...this.kind, isbatch: true });
+  }
+
+  private get kind() {
+    return { equippos: this.part, meragetype: this.uiView!.tabTypeTop.selectedIndex };
+  }
+
+  private composed({ thecode }: { thecode: number }) {
+    TipMsg.StrErr('3.101', thecode);
+    if (this.isOpen) this.ChangedSel();
+    if (thecode) return;
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_MERGE_SUC);
+    if (this.isOpen) EffUtils.playSkEffect(this.uiView!.boxEff2, FLASH, 'texiao');
+  }
+
+  // ---- what is ready ---------------------------------------------------------------------------------
+
+  private Update() {
+    if (this.isOpen) {
+      this.UpdateRD();
+      this.ChangedSel();
+    }
+    this.ChkRD();
+  }
+
+  UpdateRD() {
+    this.uiView!.listEquip.refresh();
+  }
+
+  /** Which parts have something to compose; the city's house only until the forge was seen once. */
+  ChkRD() {
+    const isLords = this.uiView?.tabTypeTop.selectedIndex === LORDS;
+    for (const part of this.m_SortOrder)
+      RedDotBinder.STip(this, partDots[part], recipesOf(part, isLords).some(canCompose));
+    const isReady = this.m_SortOrder.some((part) => recipesOf(part).some(canCompose));
+    for (const dot of [RedEm.RedEm_Equip10, RedEm.RedEm_Hecheng4])
+      RedDotBinder.STip(this, dot, isReady);
+    RedDotBinder.STip(this, RedEm.RedEm_Hecheng6, isReady && !GlobalRef.s_CombineMgr.ui);
+  }
+}

@@ -1,0 +1,96 @@
+/** The player chooses the divine weapons that another one takes for its breakthrough. */
+
+import { handler, type PointerInput } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { othersNeeded } from '#logic/entity/divineWeapons';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { leastInvested, useUp } from '#logic/entity/invested';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+import type { Food } from './FoodCell';
+import { materialFor } from './readiness';
+
+const ENOUGH = 200324;
+
+export class MgrShenBingbag extends TipsCmn<Views['shenbing2'], EntityItem> {
+  private offered: Food[] = [];
+  private taken: Food[] = [];
+
+  constructor() {
+    super(view('shenbing2'), 'shenbing2');
+  }
+
+  override InitLay() {
+    const { ListEquip, imgArrow, ani1 } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(ListEquip, imgArrow);
+    ani1.play();
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const weapon = this.m_Data!;
+    const before = new Set(this.taken.map(({ m_info }) => m_info.i64Id));
+    const others = materialFor(weapon.dwBaseId).filter(({ i64Id }) => i64Id !== weapon.i64Id);
+    this.offered = leastInvested(others).map((m_info) => {
+      return { m_info, isSelect: before.has(m_info.i64Id) };
+    });
+    this.uiView!.ListEquip.array = this.offered;
+    this.drawCount();
+  }
+
+  // ---- the choice ------------------------------------------------------------------------------------
+
+  /** What the player has confirmed. */
+  get confirmed(): readonly Food[] {
+    return this.taken;
+  }
+  forget() {
+    this.taken = [];
+  }
+
+  private get needed(): number {
+    return othersNeeded(this.m_Data!.dwBaseId);
+  }
+  private get chosen(): Food[] {
+    return this.offered.filter(({ isSelect }) => isSelect);
+  }
+
+  switchFood(one: Food) {
+    if (!one.isSelect && this.chosen.length >= this.needed) TipMsg.messageLocal(ENOUGH);
+    else one.isSelect = !one.isSelect;
+    this.drawCount();
+  }
+
+  /** Those with least in them. */
+  private chooseFirst() {
+    this.offered.forEach((one, at) => {
+      one.isSelect = at < this.needed;
+    });
+    this.uiView!.ListEquip.refresh();
+    this.drawCount();
+  }
+
+  drawCount() {
+    this.uiView!.labCnt.text = `${this.chosen.length}/${this.needed}`;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { AutoBtn, btnSure } = this.uiView!;
+    if (target === AutoBtn) this.chooseFirst();
+    else if (target === btnSure)
+      useUp(
+        this.chosen.map(({ m_info }) => m_info),
+        handler(this, this.confirm),
+      );
+  }
+
+  private confirm() {
+    this.taken = this.chosen;
+    this.TurnOff();
+    GlobalRef.s_shenbingjinjie.DrawCost();
+  }
+}

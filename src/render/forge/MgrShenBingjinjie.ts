@@ -1,0 +1,105 @@
+/** The breakthrough of a full divine weapon: what it becomes, and which others it takes for that. */
+
+import type { Node, PointerInput } from '#engine';
+import type { Results } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { divineRow, othersNeeded } from '#logic/entity/divineWeapons';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { Messages } from '#netData';
+import { type Views, view } from '#views';
+import { Patience } from '../Patience';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+import { MgrShenBingbag } from './MgrShenBingbag';
+
+const BREAK_THROUGH = 1;
+const MET = '#151515';
+const SHORT = '#b93434';
+
+export class MgrShenBingjinjie extends TipsCmn<Views['shenbing1'], EntityItem> {
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('shenbing1'), 'shenbing1');
+  }
+
+  protected override results(): Results {
+    return { '3.140': this.answered };
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override BeforeTurnOn() {
+    super.BeforeTurnOn();
+    MgrShenBingbag.getMe().forget();
+  }
+
+  override Draw() {
+    this.DrawUI();
+  }
+
+  DrawUI() {
+    const weapon = this.m_Data!;
+    const { OldEquip, NewEquip, CostBox } = this.uiView!;
+    const { tupoDstEquipId: target, tupoConsumeProp } = divineRow(weapon.dwBaseId)!;
+    OldEquip.dataSource = weapon;
+    const [cost] = tupoConsumeProp;
+    if (target) NewEquip.dataSource = this.FillDstItem(new EntityItem(target));
+    if (cost) CostBox.dataSource = ItemUtils.GetItemData(new EntityItem(cost.first));
+    NewEquip.visible = !!target;
+    CostBox.visible = !!cost;
+    this.DrawCost();
+  }
+
+  /** The next form keeps the level and the gems, and begins with no progress. */
+  private FillDstItem(target: EntityItem): EntityItem {
+    const { swlev, gems } = this.m_Data!;
+    return ItemUtils.GetItemData(Object.assign(target, { swlev, swhislev: swlev, gems }));
+  }
+
+  DrawCost() {
+    const needed = othersNeeded(this.m_Data!.dwBaseId);
+    const chosen = MgrShenBingbag.getMe().confirmed.length;
+    const { cost, btnSure } = this.uiView!;
+    cost.visible = needed > 0;
+    cost.text = `${chosen}/${needed}`;
+    cost.color = chosen === needed ? MET : SHORT;
+    btnSure.disabled = chosen !== needed;
+  }
+
+  private breakThrough() {
+    const { i64Id: srcitm } = this.m_Data!;
+    const cardoid = GlobalRef.s_CEquipMgr.getCardOidByEquip(srcitm);
+    const onlyids = MgrShenBingbag.getMe().confirmed.map(({ m_info }) => m_info.i64Id);
+    if (!this.patience.ask()) return;
+    this.send2svr('3.139', {
+      qtype: BREAK_THROUGH,
+      srcitm,
+      onlyids,
+      ...(cardoid > 0 && { cardoid }),
+    });
+  }
+
+  private answered({ dwRet, nParam2 }: Messages['2.6']) {
+    this.patience.answered();
+    if (!this.isOpen || nParam2 !== BREAK_THROUGH) return;
+    MgrShenBingbag.getMe().forget();
+    if (dwRet) this.DrawUI();
+    else this.TurnOff();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { CostBox, btnSure, btnClose } = this.uiView!;
+    if (target === btnSure) this.breakThrough();
+    else if (target === btnClose) this.TurnOff();
+    else if (isIn(target, CostBox)) MgrShenBingbag.getMe().open(this.m_Data!);
+  }
+}
+
+function isIn(node: Node | null, box: Node): boolean {
+  return !!node && (node === box || isIn(node.parent, box));
+}

@@ -1,0 +1,194 @@
+/** Strengthens a piece of equipment level by level, or all four of a hero in turn. The steel glows as far as it has come. */
+
+import { type Image, mainTimer, type Node, Tween } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { GlobalID } from '#enmu/GlobalID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { HELD_UNTIL, stepsOf } from '#logic/entity/strengthening';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { IdCount } from '#logic/tables/IdCount';
+import type { pbSuperWeaponOperateRet } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { LayEquipRedo } from '../panels/LayEquipRedo';
+import { askFor, EquipWork } from '../tips/equipWork';
+import { lookOf } from '../tips/TipEquipInten';
+import { TipMsg } from '../tips/TipMsg';
+import { LayAutoEquipUp } from './LayAutoEquipUp';
+import type { LayMakeEquip } from './LayMakeEquip';
+import { Tab } from './places';
+import { hasNextLevel, isHeld, isWaiting } from './readiness';
+
+/** Labels of the button for all four, and what the player is told. */
+const ALL = 200855;
+const STOP = 200856;
+const HIGHEST = 210301;
+const TOO_YOUNG = 200718;
+const MASTER = 200903;
+const COLON = 210300;
+
+/** After a blow the button rests for so long, in ms. */
+const REST = 1000;
+/** Levels that the steel shows, and how wide they are. */
+const TIER = 10;
+const STAR = 45;
+/** Answers after which a piece may have reached a new level, and how many make a master. */
+const TRIED = [0, 18];
+const SLOTS = 4;
+
+export class Strengthening {
+  /** All four are strengthened in turn, and an answer is awaited. */
+  private isRunning = false;
+  /** A star has come since the steel was drawn. */
+  private hasRisen = false;
+
+  constructor(private readonly page: LayMakeEquip) {}
+
+  takes(): Takes {
+    return { '3.180': this.answered };
+  }
+
+  private get view() {
+    return this.page.uiView!;
+  }
+
+  // ---- what is shown ---------------------------------------------------------------------------------
+
+  draw(piece: EntityItem | undefined) {
+    const { btnUp, btnQuickUp, btnReset1, tipUp, tipQuickUp, labCost } = this.view;
+    const canRise = !!piece && hasNextLevel(piece);
+    const open = this.page.places.filter(
+      ({ piece }) => piece && hasNextLevel(piece) && !isHeld(piece),
+    );
+    btnUp.disabled = !canRise || mainTimer.has(this, this.rested);
+    btnUp.gray = btnUp.disabled || (!!piece && isHeld(piece));
+    btnReset1.disabled = !piece?.swlev;
+    btnQuickUp.disabled = !open.length;
+    btnQuickUp.label = LT(this.isRunning ? STOP : ALL);
+    tipUp.visible = !!piece && isWaiting(piece);
+    tipQuickUp.visible = this.page.places.some(({ piece }) => piece && isWaiting(piece));
+    labCost.text = piece && !canRise ? LT(HIGHEST) : '';
+    labCost.visible = this.page.tab === Tab.strengthen;
+    this.drawCosts(canRise ? piece.szTpl : undefined);
+    if (!piece || this.page.tab !== Tab.strengthen) return;
+    const steps = stepsOf(piece.equipInfo!.index);
+    const [now, next] = [steps?.[piece.swlev], steps?.[piece.swlev + 1]];
+    this.page.showGains(attrsOf(now), next && attrsOf(next));
+    this.drawSteel(piece);
+  }
+
+  private drawCosts(step: Row<'baseinten_cp'> | undefined) {
+    const { boxCost1, boxCost2 } = this.view;
+    const { consumeProp: item, consumeRes: resource } = step ?? {};
+    boxCost1.visible = !!item;
+    boxCost2.visible = !!resource;
+    if (item) {
+      boxCost1.Icon!.itemID = item.first;
+      boxCost1.setCost(GlobalData.data.GetBag.GetItemCnt(item.first), item.second);
+    }
+    if (resource) {
+      boxCost2.Icon!.coinType = resource.id;
+      boxCost2.setCost(ResTypeEm.GetOwnResNum(resource.id), resource.cnt);
+    }
+  }
+
+  private drawSteel(piece: EntityItem) {
+    const { listLev, imgHeat, imgAdded, Exp } = this.view;
+    const stars = Array.from({ length: TIER }, (_, at) => !!lookOf(piece, at).star);
+    const lit = stars.filter(Boolean).length;
+    Exp.text = '';
+    imgAdded.visible = false;
+    imgHeat.skin = resPath('uiAtlasClip', 'combine', 'steel_hot.png');
+    imgHeat.clip = { x: 0, y: 0, width: lit === TIER ? 500 : 10 + lit * STAR, height: 54 };
+    imgHeat.visible = lit > 0;
+    listLev.visible = true;
+    listLev.array = stars.map((isLit) => ({
+      star: resPath('uiAtlasClip', 'combine', isLit ? 'img_qh1.png' : 'img_qhdi1.png'),
+    }));
+    if (this.hasRisen) mainTimer.callLater(this, this.popStar, [lit - 1]);
+    this.hasRisen = false;
+  }
+  private popStar(at: number) {
+    const star = this.view.listLev.getCell(at)?.getChildByName<Image>('star');
+    if (star) Tween.from(star, { scaleX: 1.5, scaleY: 1.5 }, 200);
+  }
+
+  // ---- blows -----------------------------------------------------------------------------------------
+
+  tapped(target: Node): boolean {
+    const { btnUp, btnQuickUp, btnReset1 } = this.view;
+    const { piece } = this.page;
+    if (target === btnUp) this.strike(piece);
+    else if (target === btnReset1) piece && LayEquipRedo.me.open(piece);
+    else if (target === btnQuickUp) this.switchRunning();
+    else return false;
+    return true;
+  }
+
+  private strike(piece: EntityItem | undefined) {
+    if (!piece) return;
+    if (isHeld(piece)) return TipMsg.messageLocal(TOO_YOUNG, [GlobalID.getVal(HELD_UNTIL)]);
+    askFor(EquipWork.strengthen, piece);
+    this.view.btnUp.disabled = true;
+    mainTimer.once(REST, this, this.rested);
+  }
+  private rested() {
+    this.draw(this.page.piece);
+  }
+
+  private switchRunning() {
+    if (this.isRunning) this.stop();
+    else LayAutoEquipUp.getMe().open(this.page);
+  }
+
+  /** The four in turn: what can be paid first, of these the one that is furthest behind. */
+  next() {
+    const { page } = this;
+    const pieces = page.places.flatMap(({ piece }) => piece ?? []);
+    const open = pieces.filter((piece) => hasNextLevel(piece) && !isHeld(piece));
+    const [first] = open.sort((a, b) => page.canInten(b) - page.canInten(a) || a.swlev - b.swlev);
+    this.isRunning = !!first;
+    if (first) askFor(EquipWork.strengthen, first);
+    this.view.btnQuickUp.label = LT(first ? STOP : ALL);
+  }
+
+  stop() {
+    this.isRunning = false;
+    if (this.page.uiView) this.view.btnQuickUp.label = LT(ALL);
+  }
+
+  // ---- answers ---------------------------------------------------------------------------------------
+
+  /** `TipEquipInten` tells why something failed, whoever asked for it. */
+  answered({ thecode, optype }: pbSuperWeaponOperateRet) {
+    if (!this.page.isOpen) return;
+    const goesOn = this.isRunning && !thecode;
+    this.isRunning = false;
+    this.hasRisen = !thecode && optype === EquipWork.strengthen;
+    if (this.hasRisen) this.page.flash();
+    if (TRIED.includes(thecode)) this.tellMaster();
+    if (goesOn) this.next();
+    mainTimer.callLater(this.page, this.page.draw);
+  }
+
+  /** All four have reached the same step together. */
+  private tellMaster() {
+    const pieces = this.page.places.flatMap(({ piece }) => piece ?? []);
+    const [level, ...others] = new Set(pieces.map(({ swlev }) => swlev));
+    if (pieces.length !== SLOTS || others.length) return;
+    for (const { needLev, lev, attr } of CmnTable.GetLBList('qianghuadashi_cp')) {
+      if (needLev !== level) continue;
+      TipMsg.messageLocal(MASTER, [lev]);
+      for (const { type, value } of AttrKind.GetStrToPair(attr)) {
+        const shown = AttrKind.GetAttrShowStr(type, value);
+        TipMsg.message(AttrKind.GetAttrName(type) + LT(COLON) + shown);
+      }
+    }
+  }
+}
+
+const attrsOf = (step: { attr?: readonly IdCount[] | undefined } | undefined) =>
+  (step?.attr ?? []).map(({ id: type, cnt: value }) => ({ type, value }));

@@ -1,0 +1,87 @@
+/** Finds new friends: by name, by number, or among those whom the server suggests. */
+
+import type { PointerInput } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { stRelationInfo } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+
+const FRIENDS = 0;
+const MOST = 22;
+/** Ids have 64 bits. */
+const HIGHEST = 2n ** 64n - 1n;
+
+export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
+  private m_Recommands: stRelationInfo[] = [];
+  private _isSearch = false;
+
+  constructor() {
+    super(view('haoyou5'), 'haoyou5');
+  }
+
+  protected override takes(): Takes {
+    return {
+      '10.29': ({ _infos }) => this.offer(_infos, false),
+      '10.13': ({ results }) => this.offer(results, true),
+    };
+  }
+
+  Open(redrawOnly = false) {
+    if (!redrawOnly) this.TurnOn();
+    else if (this.isOpen) this.draw();
+  }
+
+  private offer(people: stRelationInfo[], isSearch: boolean) {
+    this.m_Recommands = people;
+    this._isSearch = isSearch;
+    if (this.isOpen) this.draw();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.inputName.on('enter', this, this.ChkAdd);
+    this.uiView!.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.inputName.text = '';
+    this.draw();
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const count = GlobalRef.s_FriendMgr.listOf(FRIENDS).length;
+    lay.listRecFriends.array = this.m_Recommands;
+    lay.labFriendNum1.text = `${LT(100657)}${count}/${GlobalID.getVal(MOST)}`;
+    lay.labNoRecTip.visible = !this.m_Recommands.length;
+    lay.btnAddAllRec.visible = this.m_Recommands.length > 0;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnClose, btnAdd, btnAddAllRec } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    if (target === btnAdd) this.ChkAdd();
+    if (target === btnAddAllRec) this.addAll();
+  }
+
+  private ChkAdd() {
+    const text = this.uiView!.inputName.text.trim();
+    if (!text) TipMsg.messageLocal(101439);
+    else if (text.includes('.')) TipMsg.messageLocal(200276);
+    else if (/\D/.test(text)) this.send2svr('10.12', { szName: text });
+    else if (BigInt(text) > HIGHEST) TipMsg.messageLocal(200276);
+    else this.send2svr('10.12', { onlyid: text });
+  }
+
+  private addAll() {
+    const [first] = this.m_Recommands;
+    if (!this._isSearch) GlobalRef.s_FriendMgr.AddFromRecomm();
+    else if (first) GlobalRef.s_FriendMgr.QueryAddF(FRIENDS, '', first.dwOnlyId);
+    this.TurnOff();
+  }
+}

@@ -1,0 +1,260 @@
+/** Friends: who they are, what they give each other, who wants to become one, and whom the player doesn't want to hear. */
+
+import { handler, type Label, type List, mainTimer, type Node, type PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { OnlyId } from '#logic/net/onlyId';
+import type {
+  stRelationInfo,
+  stRelationListAddorChange,
+  stRelationListDelete,
+  stSyncGiftLog,
+  stUpadateRelationState,
+} from '#netData';
+import { playerName } from '#utils/playerName';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
+import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
+import { LayAddFriend } from './LayAddFriend';
+
+/** The lists, in the order of the server's numbers. */
+const FRIENDS = 0;
+const BLOCKED = 1;
+const ASKING = 2;
+const GIFTS = 3;
+/** The list of each tab. */
+const TABS = [FRIENDS, GIFTS, BLOCKED, ASKING];
+
+const POINT = 207011;
+/** The value with the most friends. */
+const MOST = 22;
+const REFRESH_MS = 2000;
+
+const news: Record<number, string> = {
+  1: '上线了',
+  3: '和你成了好友',
+  7: '暂时不想加好友',
+};
+
+export class MgrRelation extends MgrCmn<Views['haoyou']> {
+  /** Buttons take friends away instead of giving points. */
+  DelMode = false;
+  private m_OpenTabIdx = -1;
+  private readonly lists = new Map<number, stRelationInfo[]>();
+  private given: readonly string[] = [];
+
+  constructor() {
+    super(view('haoyou'), 'haoyou');
+  }
+
+  protected override takes(): Takes {
+    return {
+      LogonCmd_ShowEnd: this.askForAll,
+      '10.2': ({ btType, friendlist }) => this.setList(btType, friendlist),
+      '10.7': this.SyncGiftLog,
+      '10.8': this.UpdateRelation,
+      '10.9': this.DelTar,
+      '10.27': this.TipLogon,
+      '3.2': this.DrawNum,
+    };
+  }
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_HaoYou) === true;
+  }
+
+  // ---- what the server tells -----------------------------------------------------------------------
+
+  private askForAll() {
+    for (const btType of TABS) this.send2svr('10.1', { btType });
+  }
+
+  listOf(type: number): readonly stRelationInfo[] {
+    return this.lists.get(type) ?? [];
+  }
+
+  private setList(type: number, people: stRelationInfo[]) {
+    this.lists.set(type, people);
+    this.changed();
+  }
+  private UpdateRelation({ btType, friendinfo }: stRelationListAddorChange) {
+    if (!friendinfo) return;
+    const others = this.listOf(btType).filter(({ dwOnlyId }) => dwOnlyId !== friendinfo.dwOnlyId);
+    this.setList(btType, [...others, friendinfo]);
+  }
+  private DelTar({ btType, dwOnlyId }: stRelationListDelete) {
+    this.setList(
+      btType,
+      this.listOf(btType).filter((one) => one.dwOnlyId !== dwOnlyId),
+    );
+  }
+  private SyncGiftLog({ names }: stSyncGiftLog) {
+    this.given = names;
+    this.changed();
+  }
+  private TipLogon({ onlineState, szName }: stUpadateRelationState) {
+    const text = news[onlineState];
+    if (text) TipMsg.message(`${playerName(szName)}${text}`);
+  }
+
+  /** Much may come at once. */
+  private changed() {
+    mainTimer.callLater(this, this.draw);
+  }
+
+  // ---- questions and requests ----------------------------------------------------------------------
+
+  IsRelationType(name: string, type = FRIENDS): boolean {
+    return this.listOf(type).some(({ szName }) => szName === name);
+  }
+  hasGivenTo(name: string): boolean {
+    return this.given.includes(name);
+  }
+
+  QueryAddF(btType: number, szName: string, dwOnlyId: OnlyId) {
+    this.send2svr('10.3', { btType, szName, dwOnlyId });
+  }
+  AddFromRecomm() {
+    this.send2svr('10.30', { name: '' });
+  }
+  SendGifts(name: string): boolean {
+    this.send2svr('10.4', { sznames: [name] });
+    return true;
+  }
+
+  GetDelTarName(name: string): string {
+    return LT(101444) + playerName(name) + LT(100666);
+  }
+  askToPart(name: string, id: OnlyId) {
+    const question = cStr(this.GetDelTarName(name), '#151515', 24);
+    TipBox.STip(question, handler(this, this.part, [name, id]));
+  }
+  private part(szName: string, dwOnlyId: OnlyId) {
+    this.send2svr('10.23', { btType: FRIENDS, szName, dwOnlyId });
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    lay.tabFriendFunc.selectHandler = handler(this, this.showPage);
+    RedDotBinder.DBind(lay.imgTipGift, RedEm.RedEm_Haoyou2);
+    RedDotBinder.DBind(lay.imgTipApp, RedEm.RedEm_Haoyou3);
+    BindLSTip(lay.listFriends, lay.imgArrow1);
+    BindLSTip(lay.listApp, lay.imgArrow2);
+    BindLSTip(lay.listGifts, lay.imgArrow3);
+    BindLSTip(lay.listBlocked, lay.imgArrow4);
+    for (const coin of [lay.imgcoin, lay.imgcoin1]) coin.itemID = POINT;
+    lay.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    super.Opened();
+    const tab = Math.max(0, this.m_OpenTabIdx);
+    this.m_OpenTabIdx = -1;
+    this.uiView!.tabFriendFunc.selectedIndex = tab;
+    this.askForAll();
+    this.send2svr('10.28');
+    mainTimer.loop(REFRESH_MS, this, this.UpdateOffTime);
+    this.draw();
+    this.DrawNum();
+  }
+
+  override Closed() {
+    this.DelMode = false;
+    mainTimer.clear(this, this.UpdateOffTime);
+    this.uiView!.tabFriendFunc.selectedIndex = -1;
+  }
+
+  private showPage(tab: number) {
+    const { boxFriends, boxGiftList, boxBlocked, boxApplicants } = this.uiView!;
+    const pages = [boxFriends, boxGiftList, boxBlocked, boxApplicants];
+    for (const [at, page] of pages.entries()) page.visible = at === tab;
+  }
+
+  // ---- drawing -------------------------------------------------------------------------------------
+
+  private draw() {
+    RedDotBinder.STip(
+      this,
+      RedEm.RedEm_Haoyou1,
+      this.listOf(GIFTS).length + this.listOf(ASKING).length,
+    );
+    RedDotBinder.STip(this, RedEm.RedEm_Haoyou2, this.listOf(GIFTS).length);
+    RedDotBinder.STip(this, RedEm.RedEm_Haoyou3, this.listOf(ASKING).length);
+    LayAddFriend.getMe().Open(true);
+    if (!this.isOpen) return;
+    const lay = this.uiView!;
+    const most = GlobalID.getVal(MOST);
+    this.fill(FRIENDS, lay.listFriends, lay.labNoFriendTip, lay.labFriendNum, `/${most}`);
+    this.fill(GIFTS, lay.listGifts, lay.labNoGiftTips, lay.labGiftNum);
+    this.fill(BLOCKED, lay.listBlocked, lay.labNoBlockTip, lay.labBlockNum);
+    this.fill(ASKING, lay.listApp, lay.labNoAppTip, lay.labAppNum);
+    lay.btnDelFriend.label = this.DelMode ? '完成' : '删除';
+  }
+
+  /** Who is there stands first. */
+  private fill(type: number, list: List, empty: Node, count: Label, most = '') {
+    const people = [...this.listOf(type)];
+    people.sort((a, b) => b.btState - a.btState || b.dwLastOnlineTime - a.dwLastOnlineTime);
+    list.array = people;
+    empty.visible = !people.length;
+    count.text = `${people.length}${most}人`;
+  }
+
+  private UpdateOffTime() {
+    this.uiView!.listFriends.refresh();
+    this.uiView!.listGifts.refresh();
+  }
+
+  private DrawNum() {
+    if (!this.isOpen) return;
+    const points = GlobalData.data.GetBag.GetItemCnt(POINT);
+    const { labFriendPoint, labFriendPoint1 } = this.uiView!;
+    for (const label of [labFriendPoint, labFriendPoint1]) label.text = String(points);
+  }
+
+  // ---- buttons -------------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    switch (target) {
+      case lay.btnClose:
+        this.TurnOff();
+        break;
+      case lay.btnAddFriend:
+        LayAddFriend.getMe().Open();
+        break;
+      case lay.btnDelFriend:
+        this.DelMode = !this.DelMode;
+        this.draw();
+        break;
+      case lay.btnSendAllGift:
+        this.toAll('10.4', FRIENDS, (name) => !this.hasGivenTo(name));
+        break;
+      case lay.btnGetAllGift:
+        this.toAll('10.5', GIFTS);
+        break;
+      case lay.btnAgree:
+        this.send2svr('10.32', { nType: 1 });
+        break;
+      case lay.btnRefuse:
+        this.send2svr('10.32', { nType: 2 });
+        break;
+    }
+  }
+
+  private toAll(code: '10.4' | '10.5', type: number, fits = (_name: string) => true) {
+    const sznames = this.listOf(type).flatMap(({ szName }) => (fits(szName) ? szName : []));
+    if (sznames.length) this.send2svr(code, { sznames });
+  }
+}

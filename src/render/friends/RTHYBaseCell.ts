@@ -1,0 +1,63 @@
+/** Somebody in the friends' lists; here a friend, to whom the player gives a point a day. */
+
+import { Box, type Node, type PointerInput } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { stRelationInfo } from '#netData';
+import { serverNow } from '#utils/player';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+const MINUTE = 60_000;
+
+const HERE = '#6a9523';
+const AWAY = '#494949';
+
+export class RTHYBaseCell extends Box {
+  created() {
+    this.on('click', this, this.tapped);
+  }
+
+  /** How long somebody has been away. */
+  static getOffTStr(lastOnline: number): string {
+    const ms = serverNow() - lastOnline * 1000;
+    if (ms < HOUR) return Math.max(0, Math.floor(ms / MINUTE)) + LT(100658);
+    if (ms < DAY) return Math.floor(ms / HOUR) + LT(100659);
+    return TimerOfSvr.FmtDateMs(LT(101440), ms, true);
+  }
+
+  protected override showData(one: stRelationInfo | null) {
+    if (!one) return;
+    const { szName, dwOnlyId: id, headId, headFrameId: frameId, headFrameEndTime: frameEnd } = one;
+    this.fillChildren({
+      person: { dataSource: { id, headId, frameId, frameEnd, level: one.dwLevel } },
+      name: playerName(szName),
+      might: LT(100303) + one.dwFightScore,
+      state: { text: this.stateOf(one), color: one.btState ? HERE : AWAY },
+      btnOper: this.button(one),
+    });
+    const name = this.getChildByName('name')!;
+    this.getChildByName('state')!.x = name.x + name.width + 5;
+  }
+
+  protected stateOf({ btState, dwLastOnlineTime }: stRelationInfo): string {
+    return btState ? LT(100660) : `(${RTHYBaseCell.getOffTStr(dwLastOnlineTime)})`;
+  }
+
+  protected button({ szName }: stRelationInfo): object {
+    if (GlobalRef.s_FriendMgr.DelMode) return { label: '删除', disabled: false };
+    const isGiven = GlobalRef.s_FriendMgr.hasGivenTo(szName);
+    return { label: isGiven ? '已赠送' : '赠送', disabled: isGiven };
+  }
+
+  protected act({ szName, dwOnlyId }: stRelationInfo, _button: Node) {
+    if (GlobalRef.s_FriendMgr.DelMode) GlobalRef.s_FriendMgr.askToPart(szName, dwOnlyId);
+    else GlobalRef.s_FriendMgr.SendGifts(szName);
+  }
+
+  private tapped({ target }: PointerInput) {
+    if (this.dataSource && /^btn/.test(target.name)) this.act(this.dataSource, target);
+  }
+}

@@ -1,0 +1,23 @@
+/** Somebody who has given the player a point: he takes it and gives one back. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { stRelationInfo } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { RTHYBaseCell } from './RTHYBaseCell';
+
+const FRIENDS = 0;
+
+export class RTHYGift extends RTHYBaseCell {
+  protected override stateOf({ btState, dwLastOnlineTime }: stRelationInfo): string {
+    return btState ? LT(100304) : RTHYBaseCell.getOffTStr(dwLastOnlineTime);
+  }
+  protected override button() {
+    return { label: '领取' };
+  }
+  protected override act({ szName, dwOnlyId }: stRelationInfo) {
+    const friends = GlobalRef.s_FriendMgr;
+    if (!friends.IsRelationType(szName)) friends.QueryAddF(FRIENDS, szName, dwOnlyId);
+    else if (!friends.hasGivenTo(szName)) friends.SendGifts(szName);
+    friends.send2svr('10.5', { sznames: [szName] });
+  }
+}

@@ -1,0 +1,66 @@
+/** A hand that taps at what the tutorial means, and a ring of light at each touch. */
+
+import { Box, create, Ease, Image, mainTimer, type Node, Tween } from '#engine';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+
+const ABOVE_THE_EVENING = 101;
+const TAP_MS = 800;
+const RING_MS = 1000;
+/** The way of the hand to the target and back. */
+const WAY = 14;
+
+export class GuideFinger extends Box {
+  private static me: GuideFinger | undefined;
+  private readonly ring = new Image('ui/baseUI/guangQuan.png');
+  private readonly hand = new Image('ui/baseUI/mouseIcon.png');
+  private target: Node | undefined;
+  private offset = { x: 0, y: 0 };
+
+  static getMe(): GuideFinger {
+    GuideFinger.me ??= create(GuideFinger);
+    return GuideFinger.me;
+  }
+
+  created() {
+    this.zOrder = ABOVE_THE_EVENING;
+    this.mouseEnabled = false;
+    this.ring.anchorX = this.ring.anchorY = 0.5;
+    this.addChild(this.ring);
+    this.addChild(this.hand);
+  }
+
+  /** Follows the target until `hide`. */
+  HiLightTar(target: Node, x: number, y: number) {
+    this.target = target;
+    this.offset = { x, y };
+    RenderMgr.m_TpLay.addChild(this);
+    mainTimer.loopFrame(1, this, this.follow);
+    mainTimer.loop(RING_MS, this, this.touch);
+    this.follow();
+    this.touch();
+  }
+
+  hide() {
+    this.target = undefined;
+    mainTimer.clearAll(this);
+    for (const part of [this.ring, this.hand]) Tween.clearAll(part);
+    this.removeSelf();
+  }
+
+  private follow() {
+    const { target, offset } = this;
+    if (!target?.displayed) return;
+    const middle = { x: target.width / 2 + offset.x, y: target.height / 2 + offset.y };
+    const { x, y } = RenderMgr.m_TpLay.globalToLocal(target.localToGlobal(middle));
+    this.pos(x, y);
+  }
+
+  /** Once more: the hand goes to its target, and a ring widens there. */
+  touch() {
+    this.hand.pos(WAY, WAY);
+    this.ring.alpha = 1;
+    this.ring.scale(0.6, 0.6);
+    Tween.to(this.hand, { x: 0, y: 0 }, TAP_MS / 2, { ease: Ease.quadOut });
+    Tween.to(this.ring, { alpha: 0, scaleX: 1.6, scaleY: 1.6 }, RING_MS, { ease: Ease.quadOut });
+  }
+}

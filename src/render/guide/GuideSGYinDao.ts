@@ -1,0 +1,268 @@
+/**
+ * One step of a tutorial. It looks for what it points at, shows it, and waits until the player has done it. What it says,
+ * and where, stands in its row; the kinds of steps are in the table below.
+ */
+
+import { type Channel, click, type List, mainTimer, type Node, type View } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { StageMgr } from '../StageMgr';
+import type { Guide, GuideRow } from './Guide';
+import { GuideFinger } from './GuideFinger';
+import { Highlight } from './Highlight';
+import { LayGuideTalk } from './LayGuideTalk';
+import { SmallQiPao } from './SmallQiPao';
+
+/** Without its target a step offers to be skipped, and at last ends the tutorial. */
+const SKIP_MS = 5000;
+const GIVE_UP_MS = 60_000;
+/** This kind of target is never tapped by itself. */
+const NOT_BY_ITSELF = 4;
+
+const TALK = 1;
+const HOUSE = 8;
+
+export class GuideSGYinDao {
+  finished = false;
+  /** It has its target and waits for the player. */
+  WaitingOper = false;
+  /** All taps go where the player wants. */
+  isOpen = false;
+  private since = Number.NaN;
+  private isCentred = false;
+  private isTapped = false;
+  private target: Node | undefined;
+  private voice: Channel | undefined;
+  private highlight: Highlight | undefined;
+
+  constructor(
+    private readonly run: Guide,
+    readonly ProgObj: GuideRow,
+  ) {}
+
+  get Force(): boolean {
+    return !!this.ProgObj.forceGuide;
+  }
+  /** It should have its target by now: something else may lie over that, and must be tapped away. */
+  get isLate(): boolean {
+    return mainTimer.now - this.since >= SKIP_MS;
+  }
+  /** The panel with its target, if that is open. */
+  get Root() {
+    return MgrCmn.GetOpenedLay(this.ProgObj.uiName);
+  }
+
+  private readonly kinds: Record<number, () => void> = {
+    [TALK]: this.speak,
+    2: () => this.point(this.GetComp()),
+    // Items and equipment have no target yet.
+    3: () => {},
+    4: () => {},
+    5: this.select,
+    6: () => this.point(this.cell(true)),
+    [HOUSE]: this.pointAtHouse,
+    9: this.wait,
+    10: this.talkOfSeveral,
+    12: this.tapBeside,
+  };
+
+  CheckProc() {
+    if (this.WaitingOper || this.finished) return;
+    const { now } = mainTimer;
+    if (Number.isNaN(this.since)) this.since = now;
+    const kind = this.kinds[this.ProgObj.type];
+    if (kind) kind.call(this);
+    else this.EndProg();
+    if (this.ProgObj.type !== TALK) LayGuideTalk.getMe().TurnOff();
+    if (this.WaitingOper || this.finished || this.isOpen) return;
+    if (now - this.since >= GIVE_UP_MS) this.run.terminate();
+    else if (this.isLate) GlobalRef.s_YinDao.ShowSkip();
+  }
+
+  // ---- what it points at -----------------------------------------------------------------------------------
+
+  private GetComp(): Node | undefined {
+    const target = this.partOf(this.ProgObj.compName);
+    return target && isSeen(target) ? target : undefined;
+  }
+  private partOf(name: string): Node | undefined {
+    return (this.Root as unknown as Record<string, Node> | undefined)?.[name];
+  }
+  private cell(withChild = false): Node | undefined {
+    const { selectIndex, cellItem } = this.ProgObj;
+    const cell = (this.GetComp() as List | undefined)?.getCell(selectIndex || 0);
+    return (withChild && cellItem && cell?.getChildByName(cellItem)) || cell || undefined;
+  }
+
+  private pointAtHouse() {
+    const house = this.GetComp();
+    if (house && !this.isCentred) GlobalRef.s_HDEntry.ChkTween2(house);
+    this.isCentred ||= !!house;
+    this.point(house);
+  }
+
+  /** The target's next tap ends the step. */
+  private point(target: Node | undefined, mayLeave = false) {
+    if (!target) return;
+    this.show(target);
+    target.on('click', this, this.EndClick);
+    if (!mayLeave) target.on('undisplay', this, this.targetLeft);
+    const { toNextCD, guideType } = this.ProgObj;
+    if (toNextCD && !this.Force && guideType !== NOT_BY_ITSELF) {
+      mainTimer.once(toNextCD, this, this.tapForHim);
+    }
+  }
+
+  private show(target: Node) {
+    const { offX, offY, bbWords, qipaox, qipaoy } = this.ProgObj;
+    this.target = target;
+    this.begin();
+    GlobalRef.s_YinDao.light(target, this.Force);
+    GuideFinger.getMe().HiLightTar(target, offX || 0, offY || 0);
+    if (bbWords) SmallQiPao.getMe().ShowTip(bbWords, qipaox || 0, qipaoy || 0, target);
+  }
+
+  /** The player is asked. */
+  private begin() {
+    const { sound, showSkipT } = this.ProgObj;
+    this.WaitingOper = true;
+    if (sound) this.voice = GlobalRef.s_Sound.PlayEffVoice(sound, true);
+    const manager = GlobalRef.s_YinDao;
+    if (showSkipT) mainTimer.once(showSkipT, this, manager.ShowSkip.bind(manager));
+  }
+
+  /** A tap beside a forced target counts for it. */
+  tapForHim() {
+    if (this.target && !this.isTapped) click(this.target);
+  }
+
+  /**
+   * The step ends when the panel has done what the tap means. A button that closes its panel may have to be tapped again,
+   * such as when cards are still falling: there the panel's end is the step's.
+   */
+  private EndClick() {
+    if (this.ProgObj.close2Next) return;
+    this.isTapped = true;
+    mainTimer.onceFrame(this, this.EndProg);
+  }
+
+  /** The panel was closed, perhaps by the very tap that was asked for. */
+  private targetLeft() {
+    mainTimer.onceFrame(this, this.lostTarget);
+  }
+  private lostTarget() {
+    if (this.isTapped) return;
+    this.EndProg();
+    if (!this.ProgObj.close2Next) this.run.terminate();
+  }
+
+  // ---- other kinds -------------------------------------------------------------------------------------------
+
+  private speak() {
+    const { bbWords, qipaox, qipaoy, toNextCD } = this.ProgObj;
+    this.begin();
+    if (bbWords) SmallQiPao.getMe().ShowTip(bbWords, qipaox || 0, qipaoy || 0);
+    else LayGuideTalk.getMe().speak(this.ProgObj);
+    if (!this.Force && toNextCD) mainTimer.once(toNextCD, this, this.EndProg);
+  }
+  /** The player has read it. */
+  CloseByClick() {
+    if (this.ProgObj.type === TALK && !this.finished) this.EndProg();
+    else this.endHighlight();
+  }
+
+  private select() {
+    const list = this.GetComp() as List | undefined;
+    const cell = this.cell();
+    if (!list || !cell) return;
+    if (list.selectedIndex === this.ProgObj.selectIndex) return this.EndProg();
+    this.show(cell);
+    list.on('change', this, this.selected, [list]);
+    list.on('undisplay', this, this.targetLeft);
+    this.target = list;
+    const { toNextCD } = this.ProgObj;
+    if (toNextCD && !this.Force) mainTimer.once(toNextCD, this, this.selectForHim, [list]);
+  }
+  private selected(list: List) {
+    if (list.selectedIndex === this.ProgObj.selectIndex) this.EndProg();
+  }
+  private selectForHim(list: List) {
+    list.selectedIndex = this.ProgObj.selectIndex;
+  }
+
+  /** Until a panel opens, such as the result of a fight, the player does as he likes. */
+  private wait() {
+    this.isOpen = !this.Root;
+    if (!this.isOpen) this.EndProg();
+  }
+
+  /** Speaks of several controls, which stay bright. */
+  private talkOfSeveral() {
+    const { Root: panel, ProgObj: row } = this;
+    if (!panel?.displayed) return;
+    const controls = row.compName.split('_').flatMap((name) => this.partOf(name) ?? []);
+    if (!controls.length) return;
+    this.highlight = new Highlight(controls);
+    this.highlight.cover.on('click', this, this.endHighlight);
+    panel.on('undisplay', this, this.endHighlight);
+    this.target = panel;
+    this.begin();
+    if (row.bbWords)
+      SmallQiPao.getMe().ShowTip(row.bbWords, row.qipaox || 0, row.qipaoy || 0, controls[0]);
+    if (row.toNextCD && !this.Force) mainTimer.once(row.toNextCD, this, this.endHighlight);
+  }
+  private endHighlight() {
+    if (this.highlight && !this.finished) this.EndProg();
+  }
+
+  /** A popup that any tap closes; one that didn't come is no reason to wait. */
+  private tapBeside() {
+    const { Root: popup } = this;
+    if (this.ProgObj.uiName && !popup) return this.EndProg();
+    const tip = StageMgr.GetMe().getLayShield();
+    if (popup) {
+      this.point(popup, true);
+      popup.on('click', this, this.closePopup, [popup]);
+    } else if (isSeen(tip)) this.point(tip, true);
+  }
+  private closePopup(popup: View) {
+    StageMgr.GetMe().GetLayCfg(popup)?.cmder?.TurnOff();
+  }
+
+  // ---- the end -----------------------------------------------------------------------------------------------
+
+  private EndProg() {
+    const { gameAct, guideID } = this.ProgObj;
+    this.clear();
+    if (gameAct) GameAction.doAction(gameAct);
+    GlobalRef.s_YinDao.stepDone(guideID);
+  }
+
+  /** The tutorial ends here. */
+  abandon() {
+    if (this.finished) return;
+    this.clear();
+    if (this.ProgObj.gameAct) GameAction.doAction(this.ProgObj.gameAct);
+  }
+
+  clear() {
+    this.finished = true;
+    this.WaitingOper = false;
+    mainTimer.clearAll(this);
+    this.target?.offAll(this);
+    this.highlight?.end();
+    this.voice?.stop();
+    GuideFinger.getMe().hide();
+    SmallQiPao.getMe().DoClose();
+    LayGuideTalk.getMe().TurnOff();
+    GlobalRef.s_YinDao.dark();
+  }
+}
+
+/** On the stage, and neither hidden nor within something that is. */
+function isSeen(node: Node): boolean {
+  if (!node.displayed) return false;
+  for (let at: Node | null = node; at; at = at.parent) if (!at.visible) return false;
+  return true;
+}

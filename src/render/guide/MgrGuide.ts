@@ -1,0 +1,262 @@
+/**
+ * The tutorial: leads a new player from his first fight to his first star, and tells of what opens later. Its steps are
+ * rows of `yindao_cp`. Anybody starts one with `AddGuide(step)`; they run one after the other, and the server remembers the
+ * last step, so that the player can go on when he comes back.
+ */
+
+import { create, Image, mainTimer, type Node, type View } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { SrvSaveDefine } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { GetLB } from '#logic/tables/CmnTable';
+import { gameArgs } from '#utils/gameArgs';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { TipMsg } from '../tips/TipMsg';
+import { Guide, guideRow } from './Guide';
+import { Spotlight } from './Spotlight';
+import { TipBB } from './TipBB';
+
+const FIRST = 1001001;
+/** The player wants no tutorials. */
+const ALL_SKIPPED = 99999999;
+/** Progress after a step that was asked for at the start. */
+const FORCED_START = 100;
+
+const TICK_MS = 1000;
+const NEXT_MS = 200;
+const RESUME_MS = 100;
+const TAP_GUARD_MS = 200;
+
+const FIGHT = 'zhandou';
+const NOT_IN_A_FIGHT = 201142;
+const SKIPPED = 201300;
+
+const ABOVE_ALL = 102;
+
+const HOME = 1;
+const ROAD = 2;
+
+export class MgrGuide extends MgrCmn {
+  private readonly queue: Guide[] = [];
+  private now: Guide | undefined;
+  private player: unknown;
+  private readonly spotlight = create(Spotlight);
+  private readonly blocker = new Image();
+  /** The ways out; they come with the scenes. */
+  private skip: Views['guideSkip'] | undefined;
+  private mayTap = true;
+
+  protected override takes(): Takes {
+    return {
+      '2.47': this.resume,
+      UIE_MainPLev: this.levelUp,
+      ChangeState: this.stateChanged,
+      GoResetLogin: this.end,
+      DoGuideCheck: () => mainTimer.once(NEXT_MS, this, this.RunTimeGuide),
+    };
+  }
+
+  get NowGuide(): Guide | undefined {
+    return this.now;
+  }
+
+  // ---- starting ----------------------------------------------------------------------------------------------
+
+  /** Lets a tutorial begin with this step as soon as those before it have ended; false when it won't. */
+  AddGuide(id: number): boolean {
+    if (LoginDefine.s_guideID) this.save(FORCED_START);
+    if (!guideRow(id) || !this.ChkCanGuide(id) || this.isOff) return false;
+    if (this.now?.isSameTeam(id)) this.now.terminate();
+    this.queue.push(new Guide(id));
+    mainTimer.onceFrame(this, this.RunTimeGuide);
+    if (!mainTimer.has(this, this.tick)) mainTimer.loop(TICK_MS, this, this.tick);
+    TipBB.getMe().visible = false;
+    return true;
+  }
+  private get isOff(): boolean {
+    return gameArgs.get('blockGuide') === 'true';
+  }
+
+  /** What belongs to a feature is told once. */
+  ChkCanGuide(id: number): boolean {
+    const { progress } = this;
+    if (gameArgs.isDebug && progress >= ALL_SKIPPED) return false;
+    return this.isBeginnerGuide(id) || !this.isSameTeam(id, progress);
+  }
+  isSameTeam(one: number, other: number): boolean {
+    const team = guideRow(one)?.teamID;
+    return !!team && team === guideRow(other)?.teamID;
+  }
+  isBeginnerGuide(id: number): boolean {
+    return this.isSameTeam(id, FIRST);
+  }
+
+  private levelUp({ finalValue, changed }: { finalValue: number; changed: number }) {
+    for (let level = finalValue - changed + 1; level <= finalValue; level++) {
+      const step = GetLB('jingyan_cp').getDetail(level, null, false, false)?.guideID;
+      if (step) this.AddGuide(step);
+    }
+  }
+
+  // ---- progress ----------------------------------------------------------------------------------------------
+
+  private get progress(): number {
+    return GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.GUIDE_ID);
+  }
+  private save(step: number) {
+    GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
+  }
+
+  /** Nothing may lie over the login. */
+  private stateChanged(state: string) {
+    if (state !== 'normal') this.end();
+  }
+  /** Goes on where the player has left; one who has only lost the line is still there. */
+  private resume() {
+    const isBack = this.player === LoginDefine.s_LoginOnlyID;
+    this.player = LoginDefine.s_LoginOnlyID;
+    if (isBack && this.now) return;
+    this.end();
+    if (this.isOff) return;
+    const step = this.nextStart(LoginDefine.s_guideID || this.progress);
+    if (!step) return GlobalRef.s_FOpen.checkLoginGuide();
+    if (this.isBeginnerGuide(step)) GlobalRef.s_FunEntry.Turn2Combat();
+    mainTimer.once(RESUME_MS, this, this.AddGuide, [step]);
+  }
+  private nextStart(last: number): number {
+    if (!last) return FIRST;
+    return guideRow(guideRow(last)?.nextID ?? 0)?.offlineTo ?? 0;
+  }
+
+  // ---- running -----------------------------------------------------------------------------------------------
+
+  private tick() {
+    this.RunTimeGuide();
+  }
+  private RunTimeGuide() {
+    if (!this.now && this.queue.length) this.begin(this.queue.shift()!);
+    else if (this.now?.finished) this.now = undefined;
+    this.now?.Check();
+    if (this.now?.finished) this.now = undefined;
+    this.block();
+    if (this.now || this.queue.length) return;
+    mainTimer.clear(this, this.tick);
+    this.hideSkip();
+    TipBB.getMe().visible = true;
+    GlobalRef.s_FOpen.ChkSysGuideAwaitting();
+  }
+  private begin(run: Guide) {
+    this.now = run;
+    const place = run.currentTpl?.closeOther;
+    if (place === HOME) GlobalRef.s_FunEntry.Change2Home(true);
+    if (place === ROAD) GlobalRef.s_FunEntry.Turn2Combat();
+  }
+  private end() {
+    this.queue.length = 0;
+    this.now?.drop();
+    this.now = undefined;
+    mainTimer.clearAll(this);
+    this.block();
+    this.hideSkip();
+    TipBB.getMe().visible = true;
+  }
+
+  /** Takes all taps while a step looks for its target, so that the player doesn't lose his way meanwhile; not for long. */
+  private block() {
+    const step = this.now?.Cur;
+    const isLooking = !!step && !step.WaitingOper && !step.isOpen && !step.isLate;
+    if (!isLooking) this.blocker.removeSelf();
+    else if (!this.blocker.parent) {
+      const { blocker } = this;
+      blocker.left = blocker.right = blocker.top = blocker.bottom = 0;
+      blocker.mouseEnabled = true;
+      RenderMgr.m_TpLay.addChild(blocker);
+    }
+  }
+
+  stepDone(id: number) {
+    this.save(id);
+    this.hideSkip();
+    this.block();
+    this.RpcTo('DoGuideCheck');
+  }
+
+  // ---- what steps show ---------------------------------------------------------------------------------------
+
+  light(target: Node, isForced: boolean) {
+    this.spotlight.light(target, isForced);
+    this.spotlight.offAll().on('beside', this, this.OnMaskClick);
+  }
+  dark() {
+    this.spotlight.darken();
+  }
+
+  /** A tap beside a forced target is meant for it. */
+  private OnMaskClick() {
+    const fight = MgrCmn.GetOpenedLay(FIGHT);
+    if (fight?.visible) TipMsg.messageLocal(NOT_IN_A_FIGHT);
+    const step = this.now?.Cur;
+    if (!step?.Force || !this.mayTap) return;
+    this.mayTap = false;
+    mainTimer.once(TAP_GUARD_MS, this, this.resumeTaps);
+    step.tapForHim();
+  }
+  private resumeTaps() {
+    this.mayTap = true;
+  }
+
+  /** The player has read what was said. */
+  ChkSkip() {
+    this.now?.Cur?.CloseByClick();
+  }
+  EndNowGuide() {
+    this.now?.terminate();
+  }
+
+  /** A panel opens: a feature's tutorial that leaves the player free gives way to him. */
+  panelOpens(panel: View) {
+    const { now } = this;
+    if (!now) return;
+    const step = now.Cur;
+    if (step && !step.Force && !now.isBeginnerGuide && panel !== step.Root) now.terminate();
+    mainTimer.once(NEXT_MS, this, this.RunTimeGuide);
+  }
+
+  // ---- skipping ----------------------------------------------------------------------------------------------
+
+  ShowSkip() {
+    this.skip ??= this.makeSkip();
+    if (!this.skip.parent) RenderMgr.m_TpLay.addChild(this.skip);
+  }
+  private makeSkip() {
+    const skip = create(view('guideSkip'));
+    skip.zOrder = ABOVE_ALL;
+    skip.btnSkip.on('click', this, this.OnQuit);
+    skip.btnSkipAll.on('click', this, this.onSkipAll);
+    return skip;
+  }
+  private hideSkip() {
+    this.skip?.removeSelf();
+  }
+  private onSkipAll() {
+    LoginDefine.s_isSkipEnd = 1;
+    this.OnQuit();
+  }
+  private OnQuit() {
+    const team = this.now?.currentTeamId;
+    if (team) this.skipToTeamEnd(team);
+    this.EndNowGuide();
+    this.hideSkip();
+    this.RunTimeGuide();
+    TipMsg.message(LT(SKIPPED));
+  }
+  skipToTeamEnd(team: number) {
+    const rows = GetLB('yindao_cp').getDetail(0, { teamID: team }, true).list;
+    const last = rows.findLast(({ nextID }) => !nextID);
+    this.save(LoginDefine.s_isSkipEnd ? ALL_SKIPPED : (last?.guideID ?? 0));
+  }
+}

@@ -1,0 +1,66 @@
+/** A bubble of the tutorial's, beside what it is about. */
+
+import type { Node } from '#engine';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+const ABOVE_THE_EVENING = 101;
+/** Where it lies without a target. */
+const HOME_Y = 680;
+/** How far it stays away from its target. */
+const GAP = 40;
+const UPPER_EDGE = 110;
+
+export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
+  private _Content = '';
+  private offset = { x: 0, y: 0 };
+  private _tar: Node | undefined;
+
+  constructor() {
+    super(view('yindaoqipao'), 'yindaoqipao');
+  }
+
+  ShowTip(text: string, x: number, y: number, target?: Node) {
+    this._Content = text;
+    this.offset = { x, y };
+    this._tar = target;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    const options = { noShield: true, noTween: true, strict4Close: true, isIgnore: true, type: 2 };
+    StageMgr.GetMe().SetLayCfg(lay, { ...options, fixUI: true, uiStage: RenderMgr.m_TpLay });
+    StageMgr.GetMe().SFree(this);
+    lay.zOrder = ABOVE_THE_EVENING;
+  }
+  override Opened() {
+    const { ani1, thecontent } = this.uiView!;
+    thecontent.text = '';
+    this.place();
+    ani1.play(0, false);
+    ani1.once('stopped', this, this.write);
+  }
+  private write() {
+    if (this.isOpen) this.uiView!.thecontent.tickText(this._Content);
+  }
+
+  /** Above its target, or below one that lies high. */
+  private place() {
+    const lay = this.uiView!;
+    const { m_TpLay: layer } = RenderMgr;
+    const { x, y } = this.offset;
+    lay.pos((layer.width - lay.width) / 2 + x, HOME_Y + y);
+    if (!this._tar || y) return;
+    const top = layer.globalToLocal(this._tar.localToGlobal({ x: 0, y: 0 })).y;
+    const above = top - GAP - lay.height;
+    lay.y = above > UPPER_EDGE ? above : top + this._tar.height + GAP;
+  }
+
+  DoClose() {
+    this._tar = undefined;
+    this.TurnOff();
+  }
+}

@@ -1,0 +1,78 @@
+/** The evening around what the tutorial points at. It follows its target; taps beside that go to the tutorial. */
+
+import { Box, Emitter, Image, mainTimer, type Node, Shape } from '#engine';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+
+/** Side of the picture with the hole. */
+const HOLE = 440;
+/** As dark as the edge of that. */
+const NIGHT = { fill: '#0e0b22', alpha: 0.72 };
+const ABOVE_PANELS = 100;
+/** Free steps darken less: all else can be tapped too. */
+const FREE_ALPHA = 0.5;
+
+/** x, y, width and height of what lies around a rectangle. */
+type Area = [x: number, y: number, width: number, height: number];
+function around([x, y, width, height]: Area, all: { width: number; height: number }): Area[] {
+  return [
+    [0, 0, all.width, y],
+    [0, y + height, all.width, all.height - y - height],
+    [0, y, x, height],
+    [x + width, y, all.width - x - width, height],
+  ];
+}
+
+export class Spotlight extends Emitter<{ beside: [] }> {
+  target: Node | undefined;
+  private readonly mark = new Box();
+  private readonly hole = new Image('ui/guide/hole.png');
+  private readonly dark = [0, 1, 2, 3].map(() => new Shape().rect(0, 0, 1, 1, NIGHT));
+  private readonly shields = [0, 1, 2, 3].map(() => new Box());
+
+  created() {
+    this.mark.zOrder = ABOVE_PANELS;
+    this.mark.mouseThrough = true;
+    for (const part of [this.hole, ...this.dark, ...this.shields]) this.mark.addChild(part);
+    for (const part of [this.hole, ...this.dark]) part.mouseEnabled = false;
+    for (const shield of this.shields) shield.on('click', this, this.emit, ['beside']);
+  }
+
+  light(target: Node, isForced: boolean) {
+    this.target = target;
+    this.mark.alpha = isForced ? 1 : FREE_ALPHA;
+    this.mark.mouseEnabled = isForced;
+    RenderMgr.m_TpLay.addChild(this.mark);
+    mainTimer.loopFrame(1, this, this.follow);
+    this.follow();
+  }
+
+  darken() {
+    this.target = undefined;
+    mainTimer.clear(this, this.follow);
+    this.mark.removeSelf();
+  }
+
+  private follow() {
+    const { target } = this;
+    if (!target?.displayed) return;
+    const layer = RenderMgr.m_TpLay;
+    const corner = layer.globalToLocal(target.localToGlobal({ x: 0, y: 0 }));
+    const end = layer.globalToLocal(target.localToGlobal({ x: target.width, y: target.height }));
+    const [x, y] = [Math.floor(corner.x), Math.floor(corner.y)];
+    const [width, height] = [Math.ceil(end.x - x), Math.ceil(end.y - y)];
+    this.mark.size(layer.width, layer.height);
+    const middle: Area = [
+      Math.round(x + width / 2 - HOLE / 2),
+      Math.round(y + height / 2 - HOLE / 2),
+      HOLE,
+      HOLE,
+    ];
+    this.hole.pos(middle[0], middle[1]);
+    around(middle, layer).forEach(([x, y, width, height], at) => {
+      this.dark[at]!.pos(x, y).scale(Math.max(0, width), Math.max(0, height));
+    });
+    around([x, y, width, height], layer).forEach(([x, y, width, height], at) => {
+      this.shields[at]!.pos(x, y).size(Math.max(0, width), Math.max(0, height));
+    });
+  }
+}

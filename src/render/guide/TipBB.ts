@@ -1,0 +1,75 @@
+/** A short text with a pointer, beside the control that it is about. While a tutorial runs it hides. */
+
+import { Box, create, Image, Label, type Node, Tween } from '#engine';
+
+/** Out of the control: below it, to its left, above it, to its right. */
+const ways = [
+  { x: 0, y: 1, turn: 180 },
+  { x: -1, y: 0, turn: -90 },
+  { x: 0, y: -1, turn: 0 },
+  { x: 1, y: 0, turn: 90 },
+] as const;
+
+const WIDEST = 229;
+const MARGIN = 18;
+const BOB = 10;
+const BOB_MS = 500;
+const POINTER = { width: 32, height: 20 };
+
+export class TipBB extends Box {
+  private static me: TipBB | undefined;
+  private readonly ground = new Image('ui/baseImg/row.png');
+  private readonly pointer = new Image('ui/guide/pointer.png');
+  private readonly words = new Label();
+
+  static getMe(): TipBB {
+    TipBB.me ??= create(TipBB);
+    return TipBB.me;
+  }
+
+  created() {
+    this.mouseEnabled = false;
+    this.pointer.size(POINTER.width, POINTER.height);
+    this.pointer.anchorX = 0.5;
+    this.pointer.anchorY = 0;
+    Object.assign(this.words, { color: '#8f4404', fontSize: 24, bold: true, wordWrap: true });
+    this.words.pos(MARGIN, MARGIN);
+    for (const part of [this.ground, this.pointer, this.words]) this.addChild(part);
+  }
+
+  /** The direction is the place in `ways`; with `bob` it moves a little on its way there. */
+  tip(layer: Node, target: Node, text: string, direction: number, bob = true, x = 0, y = 0) {
+    if (!target.displayed) return;
+    const way = ways[direction]!;
+    layer.addChild(this);
+    this.write(text);
+    const { width, height } = this;
+    this.anchorX = (1 - way.x) / 2;
+    this.anchorY = (1 - way.y) / 2;
+    this.pointer.pos(width * this.anchorX, height * this.anchorY);
+    this.pointer.rotation = way.turn;
+    const at = layer.globalToLocal(
+      target.localToGlobal({
+        x: target.width / 2 + way.x * (target.width / 2 + POINTER.height),
+        y: target.height / 2 + way.y * (target.height / 2 + POINTER.height),
+      }),
+    );
+    this.pos(at.x + x, at.y + y);
+    Tween.clearAll(this);
+    if (bob) Tween.from(this, { y: this.y + BOB * way.y }, BOB_MS);
+  }
+
+  closeTip() {
+    Tween.clearAll(this);
+    this.removeSelf();
+  }
+
+  private write(text: string) {
+    const { words, ground } = this;
+    words.width = Number.NaN;
+    words.text = text;
+    words.width = Math.min(words.width, WIDEST);
+    this.size(words.width + 2 * MARGIN, words.height + 2 * MARGIN);
+    ground.size(this.width, this.height);
+  }
+}

@@ -1,0 +1,43 @@
+/** A resource; the ways to get it unfold. */
+
+import type { List } from '#engine';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { FoldBox } from './FoldBox';
+import type { Lesson } from './lessons';
+
+type Way = Row<'tujing_cp'>;
+
+const WAY = 67;
+const BELOW = 16;
+
+const featureOf = ({ funid }: Way) => GetLB('gongneng_cp').getDetail(funid, null, false, false);
+
+export class HResBox extends FoldBox {
+  private ways: readonly Way[] = [];
+
+  private get list() {
+    return this.rest.getChildByName<List>('ways')!;
+  }
+  protected get fullHeight() {
+    return this.rest.y + this.list.height + BELOW;
+  }
+
+  protected override showData(lesson: Lesson | null) {
+    if (!lesson) return;
+    const item = ItemUtils.GetItemData(new EntityItem(lesson.itemid));
+    // A way to what isn't there yet would lead astray.
+    this.ways = ItemTool.getAccessList(item).filter((way) => !featureOf(way)?.openSoon);
+    this.list.height = this.ways.length * (WAY + this.list.spaceY) - this.list.spaceY;
+    const places = this.ways.flatMap((way) => featureOf(way)?.funcName ?? []);
+    const words = { name: item.baseInfo!.name, brief: places.join('、') };
+    this.title.dataSource = { item, words: { dataSource: words } };
+    this.drawWays();
+    this.extend = true;
+  }
+  drawWays() {
+    this.list.array = [...this.ways];
+  }
+}

@@ -1,0 +1,39 @@
+/** A lesson to read. */
+
+import type { PointerInput } from '#engine';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+const SIZE = 27;
+/** The paper above and below the text; longer texts are scrolled. */
+const AROUND = 150;
+const HIGHEST = 1000;
+
+export class LayGameStrategy extends MgrCmn<Views['gonglue']> {
+  private text = '';
+
+  constructor() {
+    super(view('gonglue'), 'gonglue');
+  }
+
+  OpenLay(text: string) {
+    this.text = text;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    const { htmlCotent, area } = this.uiView!;
+    htmlCotent.innerHTML = StrUtils.FmtHtm(this.text, '#4e2a26', SIZE);
+    this.uiView!.height = Math.min(htmlCotent.height + AROUND, HIGHEST);
+    area.scrollTo();
+  }
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+  }
+}

@@ -1,0 +1,59 @@
+/** The training ground: the frame around the pages that help a player who is stuck. */
+
+import type { PointerInput } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { TipBB } from '../guide/TipBB';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+
+const TRY_HERE = 201302;
+/** As `TipBB` counts directions. */
+const LEFT = 1;
+
+export class MgrHelper extends MgrCmn<Views['bianqiang']> {
+  private isNeeded = false;
+
+  constructor() {
+    super(view('bianqiang'), 'bianqiang');
+  }
+
+  get lay() {
+    return this.uiView;
+  }
+
+  /** The player has lost a fight: back in the city he is shown the way here, until he has taken it. */
+  lost() {
+    this.isNeeded = true;
+  }
+  cityOpened() {
+    const city = GlobalRef.s_HDEntry.view!;
+    if (this.isNeeded) TipBB.getMe().tip(city, city.BtnStrategy, LT(TRY_HERE), LEFT);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
+    RedDotBinder.DBind(lay.TipStrategy, RedEm.RedEm_IntensifyTab);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.isNeeded = false;
+    TipBB.getMe().closeTip();
+    // Who comes for another page needn't hear that the first one is still locked.
+    TipMsg.quietly(() => {
+      this.uiView!.tabStrong.selectedIndex = 0;
+    });
+  }
+  override Closed() {
+    this.uiView!.tabStrong.selectedIndex = -1;
+  }
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+  }
+}

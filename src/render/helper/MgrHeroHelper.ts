@@ -1,0 +1,183 @@
+/** What would make each hero of the team stronger, and the way to the page of the hero panel where that is done. */
+
+import { classOf } from '#classes';
+import type { ScaleButton } from '#customUI/ScaleButton';
+import { type Box, handler, type Label, type List, mainTimer, type PointerInput } from '#engine';
+import type { Takes } from '#frame/Notice';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { lineUp } from '../forge/readiness';
+import { pictureOf, type UniqueSkill } from '../jueXue/skills';
+import { BindLSTip } from '../scrollHints';
+import type { Advice } from './advice/advice';
+import { equipmentAdvice } from './advice/equipment';
+import { fateAdvice } from './advice/fates';
+import { skillAdvice } from './advice/skills';
+import { starAdvice } from './advice/stars';
+import { treasureAdvice } from './advice/treasures';
+import { HelperPage } from './HelperPage';
+
+/** Pages of the hero panel, as `OpenCardTabByOid` numbers them. */
+const Page = { details: 0, equipment: 1, stars: 2, fates: 3, skills: 4 } as const;
+
+type Lists = readonly [now: List, next: List];
+type Powers = readonly [now: Label, next: Label];
+
+export class MgrHeroHelper extends HelperPage<Views['bianqiang1']> {
+  protected readonly page = 1;
+  /** The heroes of the team, and the object id of the one who is shown. */
+  private heroes: readonly EntityCard[] = [];
+  private chosen = 0;
+
+  constructor() {
+    super(view('bianqiang1'), 'bianqiang1');
+  }
+
+  protected override takes(): Takes {
+    return {
+      cardrefresh: this.drawSoon,
+      formatrefresh: this.drawSoon,
+      equipBagRefresh: this.drawSoon,
+      UIEFateChange: this.drawSoon,
+      '3.38': this.drawSoon,
+    };
+  }
+
+  override InitLay() {
+    super.InitLay();
+    const { listCard, imgNext, imgPrevious, pCon, imgArrow } = this.uiView!;
+    listCard.selectHandler = handler(this, this.choose);
+    BindLSTip(listCard, imgNext, imgPrevious);
+    BindLSTip(pCon, imgArrow);
+    this.uiView!.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.drawAll();
+    this.uiView!.pCon.scrollTo();
+  }
+
+  private drawSoon() {
+    if (this.isOpen) mainTimer.callLater(this, this.drawAll);
+  }
+  private drawAll() {
+    const { listCard } = this.uiView!;
+    this.heroes = lineUp();
+    listCard.array = [...this.heroes];
+    const at = this.heroes.findIndex(({ OId }) => OId === this.chosen);
+    listCard.selectedIndex = Math.max(0, at);
+    this.draw();
+  }
+
+  private choose(index: number) {
+    const hero = this.heroes[index];
+    if (!hero || hero.OId === this.chosen) return;
+    this.chosen = hero.OId;
+    this.draw();
+    this.uiView!.pCon.scrollTo();
+  }
+  private get hero(): EntityCard | undefined {
+    return this.heroes.find(({ OId }) => OId === this.chosen) ?? this.heroes[0];
+  }
+
+  // ---- advice --------------------------------------------------------------------------------------
+
+  /** Whether anything would make the hero stronger. */
+  draw(): boolean {
+    const { boxUp, boxEquip, boxSkill, boxLb, boxMg, boxWell, pCon } = this.uiView!;
+    const { hero } = this;
+    const { btnGoStar, btnGoEquip, btnWxGo, btnLbGo, btnMgGo } = this.uiView!;
+    const ways: [Box, ScaleButton, gain: number][] = [
+      [boxUp, btnGoStar, hero ? this.drawStarUp(hero) : 0],
+      [boxEquip, btnGoEquip, hero ? this.drawEquip(hero) : 0],
+      [boxSkill, btnWxGo, hero ? this.drawSkill(hero) : 0],
+      [boxLb, btnLbGo, hero ? this.drawLb(hero) : 0],
+      [boxMg, btnMgGo, hero ? this.drawMg(hero) : 0],
+    ];
+    const most = Math.max(...ways.map(([, , gain]) => gain));
+    for (const [box, button, gain] of ways) {
+      box.visible = gain > 0;
+      dress(button, gain === most);
+    }
+    boxWell.visible = !most;
+    pCon.refresh();
+    return most > 0;
+  }
+
+  private drawStarUp(hero: EntityCard): number {
+    const lay = this.uiView!;
+    const advice = starAdvice(hero);
+    if (!advice) return 0;
+    const { now, next } = advice;
+    lay.card1.dataSource = now.things[0];
+    lay.card2.dataSource = next.things[0];
+    lay.labStar1.text = StrUtils.ToXing(hero.Star);
+    lay.labStar2.text = StrUtils.ToXing(next.things[0]!.Star);
+    return showPowers([lay.labStarCP1, lay.labStarCP2], advice);
+  }
+  drawEquip(hero: EntityCard): number {
+    const { listEquip1, listEquip2, labEquipCP1, labEquipCp2 } = this.uiView!;
+    return show(equipmentAdvice(hero), [listEquip1, listEquip2], [labEquipCP1, labEquipCp2]);
+  }
+  private drawSkill(hero: EntityCard): number {
+    const { listWx1, listWx2, labWxCp1, labWxCp2 } = this.uiView!;
+    return show(skillAdvice(hero), [listWx1, listWx2], [labWxCp1, labWxCp2], skillCell);
+  }
+  drawLb(hero: EntityCard): number {
+    const { listLb1, listLb2, labLbCp1, labLbCp2 } = this.uiView!;
+    return show(treasureAdvice(hero), [listLb1, listLb2], [labLbCp1, labLbCp2]);
+  }
+  private drawMg(hero: EntityCard): number {
+    const { listMg1, listMg2, listMgCp1, listMgCp2 } = this.uiView!;
+    return show(fateAdvice(hero), [listMg1, listMg2], [listMgCp1, listMgCp2]);
+  }
+
+  // ---- ways ----------------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const { btnGoStar, btnGoEquip, btnWxGo, btnLbGo, btnMgGo } = this.uiView!;
+    const ways = new Map<unknown, number>([
+      [btnGoStar, Page.stars],
+      [btnGoEquip, Page.equipment],
+      [btnWxGo, Page.skills],
+      [btnLbGo, Page.details],
+      [btnMgGo, Page.fates],
+    ]);
+    const page = ways.get(target);
+    if (page === undefined || !this.hero) return;
+    classOf('MgrHeroLay').getMe().OpenCardTabByOid(this.hero.OId, page);
+  }
+}
+
+/** Only the button to begin with is golden: the one that brings most. */
+function dress(button: ScaleButton, isFirst: boolean) {
+  button.skin = `ui/baseImg/sbtn_${isFirst ? 'yellow' : 'blue'}.png`;
+  button.labelColors = isFirst ? '#5c3b38' : '#fff5e3';
+  button.labelStroke = isFirst ? 0 : 4;
+}
+
+/** Gives the power that he would gain, 0 without advice. */
+function show<Thing>(
+  advice: Advice<Thing> | undefined,
+  lists: Lists,
+  powers: Powers,
+  cellOf: (thing: Thing) => unknown = (thing) => thing,
+): number {
+  if (!advice) return 0;
+  const sides = [advice.now, advice.next];
+  lists.forEach((list, at) => {
+    list.array = sides[at]!.things.map((thing) => (thing ? cellOf(thing) : null));
+  });
+  return showPowers(powers, advice);
+}
+
+function showPowers(labels: Powers, { now, next }: Advice<unknown>): number {
+  labels[0].text = `${now.power}`;
+  labels[1].text = `${next.power}`;
+  return next.power - now.power;
+}
+
+const skillCell = (skill: UniqueSkill) => ({
+  icon: pictureOf(skill),
+  level: skill.qhLev ? `${skill.qhLev}` : '',
+});

@@ -1,0 +1,82 @@
+/** Lessons: what to watch or to read, some with a small reward. Its icon stands in the city. */
+
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Messages } from '#netData';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { BindLSTip } from '../scrollHints';
+import { HelperPage } from './HelperPage';
+import { Kind, type Lesson, rowsOf } from './lessons';
+
+const TAKEN = 1;
+
+export class MgrIntensify extends HelperPage<Views['bianqiang4']> {
+  protected readonly page = 0;
+  /** Lessons whose reward was taken. */
+  GotLog: readonly number[] = [];
+
+  constructor() {
+    super(view('bianqiang4'), 'bianqiang4');
+  }
+
+  protected override takes(): Takes {
+    return {
+      UIE_MainPLev: this.showIcon,
+      UIE_ConInited: this.showIcon,
+      '28.29': this.newDay,
+      '2.191': this.sync,
+    };
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Strategy);
+  }
+
+  private showIcon() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Strategy);
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_Strategy, isOpen, this);
+    this.checkDots();
+  }
+  private newDay() {
+    if (this.isOpen) this.TurnOff();
+    this.showIcon();
+  }
+
+  private sync({ awardlog }: Messages['2.191']) {
+    this.GotLog = awardlog
+      .filter(({ itemcount }) => itemcount === TAKEN)
+      .map(({ itemid }) => itemid);
+    this.checkDots();
+    this.draw();
+  }
+  private checkDots() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Strategy);
+    const isWaiting = isOpen && rowsOf(Kind.lesson).some((lesson) => this.hasReward(lesson));
+    RedDotBinder.STip(this, RedEm.RedEm_Intensify, isWaiting);
+    RedDotBinder.STip(this, RedEm.RedEm_IntensifyTab, isWaiting);
+  }
+
+  /** Whether a lesson still has something to take. */
+  hasReward({ index, rwd }: Lesson): boolean {
+    return rwd !== '0' && !this.GotLog.includes(index);
+  }
+  take({ index }: Lesson) {
+    this.send2svr('2.7', { thequerytype: QueryType.QT_GETGONGLUE_AWARD, parm1: index });
+  }
+
+  override InitLay() {
+    super.InitLay();
+    BindLSTip(this.uiView!.listIns, this.uiView!.imgArrow);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+    this.uiView!.listIns.scrollTo(0);
+  }
+  private draw() {
+    if (this.uiView) this.uiView.listIns.array = rowsOf(Kind.lesson);
+  }
+}

@@ -1,0 +1,122 @@
+import { expect, test } from 'vitest';
+import { classOf } from '#classes';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { starRule } from '#logic/entity/starRules';
+import { heroOf } from '../../../server/features/heroes';
+import { countOf } from '../../../server/goods';
+import { comeBack, gift, play } from '../../../tests/play';
+import { read, tap, until } from '../../../tests/player';
+import { TipBB } from '../guide/TipBB';
+import { LayGotEasy } from '../item/LayGotEasy';
+import type { CardRecommBox } from '../runtime/summon/CardRecommBox';
+import { equipmentAdvice } from './advice/equipment';
+
+const INGOTS = 701002;
+const EQUIPMENT = 3;
+
+const page = () => GlobalRef.s_helperHero;
+const panel = () => classOf('MgrHeroLay').getMe();
+
+test('a star brings exactly the power that was promised, and the buttons lead to their pages', async () => {
+  const ann = await play({ level: 60 });
+  page().TurnOn();
+  await until(() => page().isOpen);
+  const team: EntityCard[] = page().uiView!.listCard.array;
+  const at = team.findIndex(({ CardID }) => starRule(CardID));
+  const { OId: id, CardID: template } = team[at]!;
+  page().uiView!.listCard.selectedIndex = at;
+  expect(Number(await read('labStarCP1'))).toBe(CardUtils.getCard(id)!.Cp);
+  const promised = Number(await read('labStarCP2'));
+
+  await tap('btnGoEquip');
+  await until(() => panel().isOpen);
+  expect([panel().currID, panel().View!.TabSubType.selectedIndex]).toEqual([id, EQUIPMENT]);
+  panel().TurnOff();
+  expect(page().isOpen).toBe(true);
+
+  heroOf(ann, id)!.cardid = starRule(template)!.starTpl.newID;
+  await comeBack();
+  expect(CardUtils.getCard(id)!.Cp).toBe(promised);
+});
+
+test('equipment of the next grade brings what was promised, also by its suit', async () => {
+  const ann = await play({ level: 60 });
+  const [{ OId: id }] = CardUtils.getLineUp(0) as [EntityCard];
+  const hero = () => CardUtils.getCard(id)!;
+  panel().OpenCardTabByOid(id, 1);
+  for (const grade of [1, 2, 3]) {
+    const { now, next } = equipmentAdvice(hero())!;
+    const promised = hero().Cp - now.power + next.power;
+    const pieces = next.things.map((piece) => piece!.dwBaseId);
+    await gift(ann, { goods: pieces.map((piece) => `${piece}_1`).join('|') });
+    const offered = () => equipmentAdvice(hero())?.next.things.map((piece) => piece?.dwBaseId);
+    await until(() => `${offered()}` === `${pieces}`);
+    await tap('btnEquip');
+    await until(() => pieces.every((piece, at) => CardUtils.getEquip(id, at)?.dwBaseId === piece));
+    expect([grade, hero().Cp]).toEqual([grade, promised]);
+  }
+});
+
+test('a lesson brings its reward once, and the dot goes with the last one', async () => {
+  const ann = await play({ level: 10 });
+  const before = countOf(ann, INGOTS);
+  const dot = () => GlobalRef.s_helper.lay!.TipStrategy.visible;
+  await tap('BtnStrategy');
+  await until(() => GlobalRef.s_helperStrong.isOpen);
+  for (const taken of [1, 2, 3]) {
+    expect(dot()).toBe(true);
+    await tap('btnRwd');
+    await until(() => countOf(ann, INGOTS) === before + taken * 20);
+    await until(() => GlobalRef.s_helperStrong.GotLog.length === taken);
+    await until(() => LayGotEasy.getMe().isOpen);
+    LayGotEasy.getMe().TurnOff();
+  }
+  expect(dot()).toBe(false);
+  await tap('打不过就这样');
+  expect(await read('htmlCotent')).toContain('四件装备穿齐');
+});
+
+test('who has lost a fight is shown the way in the city, until he has taken it', async () => {
+  await play({ level: 10 });
+  const city = GlobalRef.s_HDEntry;
+  const isShown = () => TipBB.getMe().displayed;
+  const comeHome = () => {
+    city.TurnOff();
+    city.TurnOn();
+  };
+  comeHome();
+  expect(isShown()).toBe(false);
+  GlobalRef.s_helper.lost();
+  comeHome();
+  expect(isShown()).toBe(true);
+  await tap('BtnStrategy');
+  await until(() => GlobalRef.s_helperStrong.isOpen);
+  GlobalRef.s_helper.TurnOff();
+  comeHome();
+  expect(isShown()).toBe(false);
+});
+
+test('line-ups lie in the same window, whoever opens them; one unfolds at a time, under the finger', async () => {
+  await play({ level: 10 });
+  const lineUps = classOf('LayRecomHero').getMe();
+  lineUps.OpenLay(7);
+  await until(() => lineUps.isOpen);
+  const { vBox, pPanel } = lineUps.uiView!;
+  expect(vBox.children).toHaveLength(0);
+  GlobalRef.s_helper.TurnOff();
+  lineUps.TurnOn();
+  await tap('霓虹乐队');
+  expect(await read('vBox')).toContain('青龙站前排');
+
+  pPanel.scrollTo(0, 200);
+  const rows = vBox.children as readonly CardRecommBox[];
+  const placeOf = (row: CardRecommBox) => row.y - pPanel.vScrollBar.value;
+  const before = placeOf(rows[3]!);
+  await tap('巷口夜宵');
+  expect(placeOf(rows[3]!)).toBe(before);
+  expect(rows.filter((row) => row.GetIsFullStyle())).toEqual([rows[3]]);
+  await tap('巷口夜宵');
+  expect(rows.some((row) => row.GetIsFullStyle())).toBe(false);
+});

@@ -1,0 +1,84 @@
+/** The base of the popups in which the player chooses how many items of a heap he uses. */
+
+import { handler, type PointerInput } from '#engine';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { nameIn } from '../tips/itemName';
+import { TipsCmn } from '../tips/TipsCmn';
+import { TipItm } from './TipItm';
+
+const ORNAMENT = 28;
+
+export abstract class BatchUse extends TipsCmn<Views['daojutips5'], EntityItem> {
+  protected m_Max = 1;
+  private m_Cnt = 1;
+
+  constructor() {
+    super(view('daojutips5'), 'daojutips5', false);
+  }
+
+  /** With how many it begins. */
+  protected abstract firstCount(): number;
+  protected abstract use(): void;
+
+  get UseCnt(): number {
+    return this.m_Cnt;
+  }
+  set UseCnt(count: number) {
+    this.m_Cnt = Math.max(1, Math.min(this.m_Max, count));
+    this.uiView!.sliderNum.value = this.m_Cnt;
+    this.uiView!.inputCnt.text = `${this.m_Cnt}`;
+  }
+  onChange(count: number) {
+    if (count !== this.m_Cnt) this.UseCnt = count;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
+    lay.sliderNum.min = 1;
+    lay.sliderNum.changeHandler = handler(this, this.onChange);
+    lay.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const { boxItem, labName, labPanelTitle, btnUse, btnVault, sliderNum } = this.uiView!;
+    const row = this.m_Data!.baseInfo!;
+    const canChoose = this.m_Max > 1;
+    labPanelTitle.text = '批量使用';
+    boxItem.dataSource = this.m_Data;
+    nameIn(labName, row);
+    btnUse.label = StrUtils.isEmpty(row.useStr) ? LT(200646) : row.useStr;
+    btnVault.visible = false;
+    sliderNum.max = Math.max(2, this.m_Max);
+    for (const part of [sliderNum, this.uiView!.btnReduce1, this.uiView!.btnAdd1]) {
+      part.disabled = !canChoose;
+    }
+    this.UseCnt = this.firstCount();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnReduce1, btnAdd1, btnUse, btnVault, btnItem, btnClose } = this.uiView!;
+    if (target === btnReduce1) this.UseCnt--;
+    else if (target === btnAdd1) this.UseCnt++;
+    else if (target === btnItem) this.openTip();
+    else if (target === btnUse) this.finish(this.use);
+    else if (target === btnVault) this.finish(this.store);
+    else if (target === btnClose) this.TurnOff();
+  }
+
+  private finish(act: () => void) {
+    act.call(this);
+    this.TurnOff();
+  }
+  private store() {
+    this.send2svr('3.8', { items: [{ i64id: this.m_Data!.i64Id, itemnum: this.UseCnt }] });
+  }
+  private openTip() {
+    const item = this.m_Data!;
+    if (item.baseInfo!.type !== ORNAMENT) TipItm.getIns().openId(item.dwBaseId);
+  }
+}

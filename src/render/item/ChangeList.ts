@@ -1,0 +1,94 @@
+/** The list from which the player chooses what a hero wears in one place; what he has on stands above it. */
+
+import type { Box, PointerInput } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import type { OnlyId } from '#logic/net/onlyId';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+
+export interface Choice {
+  id: OnlyId;
+  item: EntityItem;
+  level: number;
+  attrs: readonly Attr[];
+  score: number;
+  /** What its button says instead of the usual word. */
+  word?: string | undefined;
+  /** The hero can't wear it. */
+  isLocked?: boolean;
+}
+
+/** Room for attributes in a row. */
+const MOST_ATTRS = 2;
+const GAP = 14;
+
+export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan'], Place> {
+  constructor(
+    scene: 'zhuangbeigenghuan' | 'baoshigenghuan' | 'mingwengenghuan' = 'zhuangbeigenghuan',
+  ) {
+    super(view(scene), scene, false);
+  }
+
+  /** What he wears there. */
+  protected abstract get worn(): Choice | undefined;
+  /** What else there is, in the order of the list. */
+  protected abstract get others(): readonly Choice[];
+  /** What others are compared with. */
+  protected get reference(): number {
+    return this.worn?.score ?? 0;
+  }
+  protected abstract wear(id: OnlyId): void;
+  protected abstract takeOff(id: OnlyId): void;
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const { worn, others } = this;
+    const { boxEquip, boxList, listEquip, imgNil } = this.uiView!;
+    boxEquip.visible = !!worn;
+    if (worn) boxEquip.dataSource = rowOf(worn, worn.score);
+    const top = worn ? boxEquip.y + boxEquip.height + GAP : boxEquip.y;
+    boxList.height += boxList.y - top;
+    boxList.y = top;
+    listEquip.array = others.map((choice) => rowOf(choice, this.reference));
+    boxList.visible = others.length > 0;
+    imgNil.visible = !others.length;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const choice: Choice | undefined = (target.parent as Box | undefined)?.dataSource?.choice;
+    if (target.name === 'wear') this.wear(choice!.id);
+    else if (target.name === 'off') this.takeOff(choice!.id);
+    else if (target !== this.uiView!.btnClose) return;
+    this.TurnOff();
+  }
+}
+
+/** Data of a row; what is better than the reference says by how much. */
+function rowOf(choice: Choice, reference: number) {
+  const { item, level, attrs, score } = choice;
+  const { name, quality } = item.baseInfo!;
+  const gain = score - reference;
+  return {
+    choice,
+    thing: item,
+    name: {
+      text: level ? `${name}+${level}` : name,
+      color: QualityDefine.GetColorByQua(quality),
+    },
+    attrs: AttrKind.AddAttrsByArray([], attrs).slice(0, MOST_ATTRS).map(textOf).join('  '),
+    score: `评分 ${score}`,
+    gain: gain > 0 ? `↑ ${gain}` : '',
+    ...(choice.word && { wear: { label: choice.word, disabled: !!choice.isLocked } }),
+  };
+}
+
+function textOf({ type, value }: Attr): string {
+  return `${AttrKind.GetAttrName(type)} ${AttrKind.GetAttrShowStr(type, Math.round(value))}`;
+}

@@ -1,0 +1,206 @@
+/** The base of the popups that show what the player got: the things appear on a scroll, one after the other. */
+
+import {
+  type Box,
+  type Handler,
+  type Image,
+  type List,
+  mainTimer,
+  type Node,
+  type PointerInput,
+  type Timeline,
+  Tween,
+  type View,
+} from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type ItemData, ItemUtils } from '#logic/entity/ItemUtils';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { AniSK } from '../eff/animate/AniSK';
+import { EffUtils } from '../eff/EffUtils';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+import { layScroll } from './scroll';
+
+/** An item of the client, an id and a count, or a pair of a message. */
+export interface Got {
+  dwBaseId?: number;
+  dwCount?: number;
+  itemid?: number;
+  itemcount?: number;
+  second?: number;
+  baseInfo?: unknown;
+  /** Attributes that equipment came with. */
+  attrs?: readonly { attrtype: number; attrvalue: number }[];
+}
+
+/** An item, or up to 100 a resource. */
+export interface Cost {
+  id: number;
+  price: number;
+}
+
+/** What stands below the scroll. */
+interface Offer {
+  description: string;
+  again: Handler | null;
+  againLabel: string;
+  cost: Cost | null;
+}
+const NOTHING_MORE: Offer = { description: '', again: null, againLabel: '', cost: null };
+
+/** Views of the piece `Prizes`. */
+export type PrizesView = View & {
+  ani1: Timeline;
+  imgDim: Image;
+  boxWord: Box;
+  boxScroll: Box;
+  rodLeft: Image;
+  rodRight: Image;
+  dianjiquyu: Box;
+  boxBelow: Box;
+};
+
+const LIGHT = '11008';
+const LIGHT_DELAY = 100;
+const STEP_MS = 100;
+/** After the last one has come, for so long nothing moves; then the list glides back. */
+const BACK_MS = 500;
+/** However much it is, all of it is there after so many steps. */
+const MOST_STEPS = 10;
+
+/** Items of this type go on without being shown. */
+const HIDDEN = 31;
+
+export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly Got[]> {
+  /** What is still to appear. */
+  private pending: Got[] = [];
+  private step = 1;
+  private light: AniSK | undefined;
+  private whenClosed: Handler | null = null;
+  protected offer: Offer = NOTHING_MORE;
+
+  protected readonly hasButtons: boolean = false;
+  protected abstract get list(): List;
+  /** What the light plays on. */
+  protected abstract get lightBox(): Node;
+
+  override InitLay() {
+    const view = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(view, {
+      isIgnore: true,
+      hideSheildTip: false,
+      noShield: true,
+      noTween: true,
+      maxZOrder: true,
+    });
+    view.on('click', this, this.MClick);
+  }
+
+  /**
+   * Shows a list, also in place of another that is still there; an empty one opens nothing. `again` gives the popup a
+   * button for one more try, which costs something or nothing, `closed` runs once.
+   */
+  OpenLay(
+    items: readonly Got[],
+    _mapType = 0,
+    description = '',
+    again: Handler | null = null,
+    againLabel = '',
+    closed: Handler | null = null,
+    cost: Cost | null = null,
+    _hide = false,
+  ) {
+    this.m_Data = items.filter(isShown);
+    this.offer = { description, again, againLabel, cost };
+    this.whenClosed = closed;
+    this.showStored();
+  }
+  setCloseFunc(closed: Handler | null) {
+    this.whenClosed = closed;
+  }
+
+  protected showStored() {
+    if (this.m_Data?.length) this.open(this.m_Data);
+  }
+
+  override Draw() {
+    this.stop();
+    mainTimer.once(LIGHT_DELAY, this, this.shine);
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_GotItem);
+    this.uiView!.ani1.play(0, false);
+    this.pending = this.m_Data!.map(prepare);
+    this.step = Math.ceil(this.pending.length / MOST_STEPS);
+    layScroll(this.uiView!, this.list, this.pending.length, this.hasButtons);
+    this.list.array = [];
+    this.appear();
+  }
+
+  private appear() {
+    const { list } = this;
+    list.array = [...list.array, ...this.pending.splice(0, this.step)];
+    list.scrollTo(list.array.length - 1);
+    if (this.pending.length) mainTimer.once(STEP_MS, this, this.appear);
+    else mainTimer.once(BACK_MS, this, this.scrollBack);
+  }
+  /** The first ones are the best, and those that are out of sight by now. */
+  private scrollBack() {
+    Tween.to(this.list.scrollBar, { value: 0 }, BACK_MS);
+  }
+
+  private shine() {
+    this.light = EffUtils.playSkEffect(this.lightBox, LIGHT, 'show');
+    this.light.clock = mainTimer;
+    this.light.once('stopped', this, this.shineOn);
+  }
+  private shineOn() {
+    this.light = EffUtils.playSkEffect(this.lightBox, LIGHT, 'loop', true);
+    this.light.clock = mainTimer;
+  }
+
+  private stop() {
+    mainTimer.clearAll(this);
+    Tween.clearAll(this.list.scrollBar);
+    this.light?.offAll('stopped').dispose();
+    this.light = undefined;
+  }
+
+  override Closed() {
+    this.stop();
+    const { whenClosed } = this;
+    this.whenClosed = null;
+    this.offer = NOTHING_MORE;
+    whenClosed?.run();
+  }
+
+  /** A tap beside the things closes it. */
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.imgDim) this.TurnOff();
+  }
+}
+
+function isShown({ dwBaseId, itemid }: Got): boolean {
+  return (
+    GetLB('wuping_cp_utf8').getDetail(dwBaseId || itemid || 0, null, false, false)?.type !== HIDDEN
+  );
+}
+
+/** Whatever form it came in, a cell gets an item with its row. */
+function prepare(got: Got): Got & Partial<ItemData> {
+  const { itemid, itemcount, second, attrs } = got;
+  const item = got as Got & { aniPlay?: boolean; isGem?: boolean };
+  for (const attr of attrs ?? []) {
+    Object.assign(attr, { type: attr.attrtype, value: attr.attrvalue, layout: false });
+  }
+  if (!item.dwBaseId && itemid) {
+    item.dwBaseId = itemid;
+    item.dwCount = itemcount || 1;
+  }
+  if (!item.dwBaseId) return item as Got & Partial<ItemData>;
+  if (!item.baseInfo) ItemUtils.GetItemData(item);
+  if (second && !item.dwCount) item.dwCount = second;
+  if (GetLB('gemattr_cp').getDetail(item.dwBaseId, null, false, false)) item.isGem = true;
+  item.aniPlay = true;
+  return item as Got & Partial<ItemData>;
+}

@@ -1,0 +1,30 @@
+/** The tip of an item in the vault's screen: it only offers to move it to the other side. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type TimedItem, TipItm } from './TipItm';
+
+const STORE = 100877;
+const TAKE_OUT = 100876;
+
+export class ItemTipsCangku extends TipItm {
+  private isInVault = false;
+
+  openFor(item: TimedItem, isInVault: boolean) {
+    this.isInVault = isInVault;
+    this.Open(item, null, true);
+  }
+
+  protected override drawButtons() {
+    const { boxUse1, btnVault, btnGetWay } = this.uiView!;
+    for (const button of boxUse1.children) button.visible = false;
+    btnVault.visible = true;
+    btnVault.label = LT(this.isInVault ? TAKE_OUT : STORE);
+    btnGetWay.visible = this.isInVault && !StrUtils.isEmpty(this.row.getWay);
+    this.layButtons();
+  }
+
+  protected override OnClickVault() {
+    GlobalRef.s_Cangku.move(this.m_Data!, this.isInVault);
+  }
+}

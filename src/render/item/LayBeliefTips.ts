@@ -1,0 +1,28 @@
+/** Offers several wishing lotuses at once to a belief. */
+
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { BatchUse } from './BatchUse';
+
+/** Of these as many as possible are offered at first. */
+const ALL_AT_ONCE = [207068];
+const BLESS = 3;
+
+export class LayBeliefTips extends BatchUse {
+  private SelIdx = 0;
+
+  /** For the belief of this index, which has so much room left. */
+  BatchUse(item: EntityItem, index: number, room: number) {
+    this.SelIdx = index;
+    this.m_Max = Math.min(GlobalData.data.GetBag.GetItemCnt(item.dwBaseId), room);
+    this.open(item);
+  }
+
+  protected firstCount(): number {
+    return ALL_AT_ONCE.includes(this.m_Data!.dwBaseId) ? this.m_Max : 1;
+  }
+
+  protected use() {
+    this.send2svr('2.150', { optype: BLESS, selidx: this.SelIdx, usenum: this.UseCnt });
+  }
+}

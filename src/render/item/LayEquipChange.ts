@@ -1,0 +1,75 @@
+/** Lets the player choose a piece of equipment: `open({ index: 0, cardid: hero.CardID })`. */
+
+import { classOf } from '#classes';
+import { EquipDefine } from '#enmu/item/EquipDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { gemAttrs, pieceAttrs } from '#logic/entity/gearAttrs';
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB } from '#logic/tables/CmnTable';
+import { ChangeList, type Choice } from './ChangeList';
+
+interface Place {
+  /** The slot. */
+  index: number;
+  /** What the hero wears there. */
+  equip?: EntityItem | undefined;
+  /** The hero's template. */
+  cardid?: number | undefined;
+  /** His object id, where he isn't the one in the hero panel. */
+  hero?: number;
+}
+
+/** Treasures that are bound to a camp. */
+const BOUND = 1;
+
+export class LayEquipChange extends ChangeList<Place> {
+  /** Who is to wear it. */
+  private get hero(): number {
+    const { hero, equip } = this.m_Data!;
+    const wearer = equip && GlobalRef.s_CEquipMgr.getCardOidByEquip(equip.i64Id);
+    return hero || wearer || classOf('MgrHeroLay').getMe().currID;
+  }
+
+  protected get worn(): Choice | undefined {
+    const { equip } = this.m_Data!;
+    return equip && this.choice(equip);
+  }
+
+  protected get others(): Choice[] {
+    const { index } = this.m_Data!;
+    const pieces = GlobalRef.s_CEquipMgr.candidates(index);
+    if (index === EquipDefine.EquipPos_Gebo) this.sortTreasures(pieces);
+    return pieces.map((piece) => this.choice(piece));
+  }
+
+  private choice(item: EntityItem): Choice {
+    const wearer = CardUtils.getCard(this.hero)?.Tpl;
+    return {
+      id: item.i64Id,
+      item,
+      level: item.swlev || item.param1,
+      attrs: [...pieceAttrs(item, wearer), ...gemAttrs(item)],
+      score: GlobalRef.s_CEquipMgr.GetEquipScore(item),
+    };
+  }
+
+  /** Those bound to the hero's camp come first, then those bound to others; within each the higher level. */
+  private sortTreasures(pieces: EntityItem[]) {
+    const camp = CardUtils.getCard(this.hero)?.Camp;
+    const rank = ({ dwBaseId }: EntityItem) => {
+      const row = GetLB('lingbaobase_cp').getDetail(dwBaseId, null, false, false);
+      if (row?.type !== BOUND) return 2;
+      return row.camp === camp ? 0 : 1;
+    };
+    pieces.sort((a, b) => rank(a) - rank(b) || b.param1 - a.param1);
+  }
+
+  protected wear(i64WearId: OnlyId) {
+    this.send2svr('3.6', { i64WearId, cardonlyid: this.hero });
+  }
+  protected takeOff(itemid: OnlyId) {
+    this.send2svr('3.7', { itemid, cardonlyid: this.hero });
+  }
+}

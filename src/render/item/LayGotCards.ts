@@ -1,0 +1,25 @@
+/** Shows whom the generals' event has brought. */
+
+import type { PointerInput } from '#engine';
+import { type Views, view } from '#views';
+import { GotItems } from './GotItems';
+
+export class LayGotCards extends GotItems<Views['gongxihuode4']> {
+  protected override readonly hasButtons = true;
+
+  constructor() {
+    super(view('gongxihuode4'), 'gongxihuode4');
+  }
+
+  protected get list() {
+    return this.uiView!.listItems;
+  }
+  protected get lightBox() {
+    return this.uiView!.boxEff;
+  }
+
+  override MClick(input: PointerInput) {
+    if (input.target === this.uiView!.btnConfirm) this.TurnOff();
+    else super.MClick(input);
+  }
+}

@@ -1,0 +1,87 @@
+/**
+ * Shows what the player got, and may offer another try:
+ *
+ *   LayGotItm.getMe().OpenLay(items, 0, '', handler(this, this.drawAgain), LT(100264), null, { id: 1, price: 100 });
+ *
+ * Who wants to show something else first holds it back with `asyncWait()`, and lets it go with `asyncWait(false)`.
+ */
+
+import type { PointerInput } from '#engine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { GotItems } from './GotItems';
+
+/** Where the button to confirm stands, beside the other one and alone. */
+const BESIDE = 253;
+const ALONE = 380;
+const LAST_RESOURCE = 100;
+
+export class LayGotItm extends GotItems<Views['gongxihuode2']> {
+  protected override readonly hasButtons = true;
+  private isHeld = false;
+
+  constructor() {
+    super(view('gongxihuode2'), 'gongxihuode2');
+  }
+
+  /** Nothing comes after a refusal for which anybody could wait. */
+  protected override takes(): Takes {
+    return { '3.153': ({ code }) => void (code && this.asyncWait(false)) };
+  }
+  protected override results(): Results {
+    return { '3.152': ({ dwRet }) => void (dwRet && this.asyncWait(false)) };
+  }
+
+  /** What comes while it waits is shown as soon as it is let go. */
+  asyncWait(isHeld = true) {
+    const wasHeld = this.isHeld;
+    this.isHeld = isHeld;
+    if (wasHeld && !isHeld) this.showStored();
+  }
+  protected override showStored() {
+    if (!this.isHeld) super.showStored();
+  }
+
+  protected get list() {
+    return this.uiView!.listRwd;
+  }
+  protected get lightBox() {
+    return this.uiView!.imgBg;
+  }
+
+  override Draw() {
+    super.Draw();
+    const { htmlDesc, btnConfirm, btnAgain } = this.uiView!;
+    const { description, again, againLabel } = this.offer;
+    htmlDesc.innerHTML = description;
+    btnConfirm.x = again ? BESIDE : ALONE;
+    btnAgain.visible = !!again;
+    btnAgain.label = againLabel;
+    this.drawCost();
+  }
+
+  private drawCost() {
+    const { boxCost, imgItem, labItem } = this.uiView!;
+    const { cost } = this.offer;
+    boxCost.visible = !!cost;
+    if (!cost) return;
+    const { id, price } = cost;
+    const isItem = id > LAST_RESOURCE;
+    const owned = isItem ? GlobalData.data.GetBag.GetItemCnt(id) : ResTypeEm.GetOwnResNum(id);
+    const icon = isItem ? CmnTable.GetItemLB(id)?.icon : '';
+    imgItem.skin = isItem ? resPath('icon', `${icon}.png`) : ResTypeEm.GetResSmallIcon(id);
+    labItem.text = `${StrUtils.ShowCoinStr(owned)}/${price}`;
+  }
+
+  override MClick(input: PointerInput) {
+    const { btnConfirm, btnAgain } = this.uiView!;
+    if (input.target === btnConfirm) this.TurnOff();
+    else if (input.target === btnAgain) this.offer.again?.run();
+    else super.MClick(input);
+  }
+}

@@ -1,0 +1,100 @@
+/**
+ * Lets the player choose an ornament: `open({ index: 0 })` for the first place of the hero in the hero panel, and for the
+ * transfer of a level one of any place.
+ */
+
+import { built, classOf } from '#classes';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { ornamentRow } from '#logic/entity/ornaments';
+import type { OnlyId } from '#logic/net/onlyId';
+import { ChangeList, type Choice } from './ChangeList';
+import { attrsOf, type BagOrnament, type Ornament, scoreOf } from './ornamentChoice';
+
+/** What "3.165" does. */
+const WEAR = 0;
+const TAKE_OFF = 1;
+
+const ANY_PLACE = -1;
+
+interface Place {
+  index: number;
+  /** What the hero wears there, or whose level is to be moved. */
+  equip?: Ornament | undefined;
+  cardid?: number | undefined;
+}
+
+export class LayLingShiChange extends ChangeList<Place> {
+  private get hero(): number {
+    return classOf('MgrHeroLay').getMe().currID;
+  }
+  /** The window that moves levels, when it asks. */
+  private get transfer() {
+    const transfer = built(classOf('MgrLingShiTrans'))?.getMe();
+    return transfer?.isOpen ? transfer : undefined;
+  }
+
+  protected get worn(): Choice | undefined {
+    const { equip } = this.m_Data!;
+    return equip && !this.transfer ? choiceOf(equip) : undefined;
+  }
+
+  /** First those for which he has the stars; the most strengthened and the rarest lead. */
+  protected get others(): Choice[] {
+    const { index, equip } = this.m_Data!;
+    const all: BagOrnament[] = [];
+    GlobalRef.s_Bag.FillShowArr(all);
+    const fitting = all.filter(({ info }) => {
+      const isHere = index === ANY_PLACE || ornamentRow(info.baseid)?.pos === index;
+      return isHere && info.onlyid !== equip?.onlyid;
+    });
+    const stars = this.transfer ? undefined : CardUtils.getCard(this.hero)?.Star;
+    const choices = fitting.map(({ info }) => ({ info, lacks: lacksStars(info, stars) }));
+    choices.sort((a, b) => Number(a.lacks) - Number(b.lacks) || rarer(a.info, b.info));
+    return choices.map(({ info, lacks }) => ({
+      ...choiceOf(info),
+      word: this.transfer ? '选择' : lacks ? `需${ornamentRow(info.baseid)!.drawstar}星` : '穿戴',
+      isLocked: lacks,
+    }));
+  }
+
+  protected override get reference(): number {
+    return this.transfer ? Number.POSITIVE_INFINITY : super.reference;
+  }
+
+  protected wear(id: OnlyId) {
+    const { transfer } = this;
+    if (!transfer) return this.request(WEAR, id);
+    const all: BagOrnament[] = [];
+    GlobalRef.s_Bag.FillShowArr(all);
+    transfer.setSelectItem(all.find(({ info }) => info.onlyid === id)!.info);
+  }
+  protected takeOff(id: OnlyId) {
+    this.request(TAKE_OFF, id);
+  }
+  private request(optype: number, id: OnlyId) {
+    const itms = [{ itemid: Number(id), itemcount: 0 }];
+    this.send2svr('3.165', { optype, cardonlyid: this.hero, itms });
+  }
+}
+
+function lacksStars({ baseid }: Ornament, stars = Number.POSITIVE_INFINITY): boolean {
+  return ornamentRow(baseid)!.drawstar > stars;
+}
+
+function rarer(a: Ornament, b: Ornament): number {
+  const starsOf = ({ baseid }: Ornament) => ornamentRow(baseid)!.star;
+  return b.MaxIntenLv - a.MaxIntenLv || starsOf(b) - starsOf(a) || b.baseid - a.baseid;
+}
+
+function choiceOf(one: Ornament): Choice {
+  return {
+    id: one.onlyid,
+    item: ItemUtils.GetItemData(new EntityItem(one.baseid)),
+    level: one.MaxIntenLv,
+    attrs: attrsOf(one),
+    score: scoreOf(one),
+  };
+}

@@ -1,0 +1,100 @@
+/** Asks before things are sold, and shows all that the player gets for them. */
+
+import { mainTimer, type PointerInput } from '#engine';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { priceOf, refundOf } from '#logic/entity/sale';
+import type { OnlyId } from '#logic/net/onlyId';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+const LAST_RESOURCE = 100;
+/** Before precious things go, the player has so long to look at them. */
+const THINK_MS = 3000;
+const SECOND = 1000;
+
+const SELL = 100424;
+const WAIT = 101107;
+
+export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
+  private items: readonly EntityItem[] = [];
+  private thinking = 0;
+
+  constructor() {
+    super(view('tishichushou'), 'tishichushou');
+  }
+
+  open4Sell(items: readonly EntityItem[]) {
+    this.items = items;
+    this.TurnOn();
+  }
+
+  /** The server takes them out of the bag, and the bag hears of it like of any change. */
+  sellItems(ids: readonly OnlyId[], counts: readonly number[]) {
+    this.send2svr('3.105', { itemOnlyIds: [...ids], deletenum: [...counts] });
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
+    lay.on('click', this, this.MClick);
+  }
+
+  override BeforeTurnOn() {
+    const { labDesc, listItems, labTip } = this.uiView!;
+    const isPrecious = this.items.some(({ baseInfo }) => baseInfo!.quality >= QualityDefine.BG_Ju);
+    labDesc.text = LT(100423) + this.items.length + LT(101105);
+    listItems.array = this.gains();
+    labTip.visible = isPrecious;
+    mainTimer.clearAll(this);
+    this.thinking = isPrecious ? THINK_MS : 0;
+    this.drawButton();
+    if (isPrecious) mainTimer.loop(SECOND, this, this.think);
+  }
+
+  private gains(): EntityItem[] {
+    const gains: EntityItem[] = [];
+    for (const item of this.items) {
+      const price = priceOf(item.baseInfo!).map(([id, each]) => [id, each * item.dwCount] as const);
+      const all = [...price, ...refundOf({ ...item, dwBaseID: item.dwBaseId, level: item.swlev })];
+      ItemTool.updateItemArray(
+        gains,
+        all.map(([id, count]) => {
+          return new EntityItem(id > LAST_RESOURCE ? id : ResTypeEm.GetResItemID(id), count);
+        }),
+      );
+    }
+    return gains;
+  }
+
+  private think() {
+    this.thinking -= SECOND;
+    this.drawButton();
+    if (this.thinking <= 0) mainTimer.clearAll(this);
+  }
+  private drawButton() {
+    const { btnConfirm } = this.uiView!;
+    btnConfirm.disabled = this.thinking > 0;
+    btnConfirm.label = this.thinking > 0 ? `${LT(WAIT)} ${this.thinking / SECOND}` : LT(SELL);
+  }
+
+  override Closed() {
+    mainTimer.clearAll(this);
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnConfirm, btnCancel, btnClose } = this.uiView!;
+    if (target === btnConfirm) {
+      this.sellItems(
+        this.items.map(({ i64Id }) => i64Id),
+        this.items.map(({ dwCount }) => dwCount),
+      );
+    }
+    if ([btnConfirm, btnCancel, btnClose].includes(target as never)) this.TurnOff();
+  }
+}

@@ -1,0 +1,96 @@
+/** Sells equipment that the player doesn't want, by itself and at a tap; he chooses which by quality and stars. */
+
+import { built } from '#classes';
+import { type CheckBox, mainTimer, type PointerInput } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+import { ManagerItemSell } from './ManagerItemSell';
+
+const SETTING = 'autosellconfig';
+const EVERY = 300_000;
+const EQUIPMENT = 1;
+const HERO_EQUIPMENT = 1;
+const STARS = 4;
+const QUALITIES = 4;
+
+const SAVED = 101109;
+const NOTHING_TO_SELL = 101110;
+
+export class MgrEquipAutoSell extends MgrCmn<Views['zhuangbeichushou']> {
+  /** One for each bit of the setting. */
+  private m_checkBoxs: CheckBox[] = [];
+
+  constructor() {
+    super(view('zhuangbeichushou'), 'zhuangbeichushou');
+  }
+
+  override MgrInit() {
+    mainTimer.loop(EVERY, this, () => this.GetSellItms());
+  }
+
+  override InitLay() {
+    const { checkBoxList } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    const rows = checkBoxList.children[0]!.children;
+    this.m_checkBoxs = rows.flatMap((row) => row.children.slice(1) as CheckBox[]);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override BeforeTurnOn() {
+    const { setting } = this;
+    this.m_checkBoxs.forEach((box, bit) => {
+      box.selected = isSet(setting, bit);
+    });
+  }
+
+  private get setting(): number {
+    return built(GlobalRef.s_RoleCfgMgr)?.getSetting(SETTING) || 0;
+  }
+  GetNowSetting(): number {
+    return this.m_checkBoxs.reduce(
+      (mask, { selected }, bit) => mask | (Number(selected) << bit),
+      0,
+    );
+  }
+  SaveLocalSetting() {
+    GlobalRef.s_RoleCfgMgr.changeSetting(SETTING, this.GetNowSetting());
+    TipMsg.messageLocal(SAVED);
+  }
+
+  /** Sells what suits the setting or, at a tap, the boxes as they are ticked now. */
+  GetSellItms(isTapped = false) {
+    const mask = isTapped ? this.GetNowSetting() : this.setting;
+    const items = [...GlobalData.data.GetBag.items.values()].filter((item) => suits(item, mask));
+    if (items.length) {
+      ManagerItemSell.getMe().sellItems(
+        items.map(({ i64Id }) => i64Id),
+        items.map(({ dwCount }) => dwCount),
+      );
+    } else if (isTapped) TipMsg.messageLocal(NOTHING_TO_SELL);
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnSave, btnSell, btnClose } = this.uiView!;
+    if (target === btnSave) this.SaveLocalSetting();
+    else if (target === btnSell) this.GetSellItms(true);
+    else if (target === btnClose) this.TurnOff();
+  }
+}
+
+const isSet = (mask: number, bit: number) => ((mask >> bit) & 1) === 1;
+
+/** Never a piece into which something was put. */
+function suits({ baseInfo, equipInfo, szTpl, gems, gemTpl }: EntityItem, mask: number): boolean {
+  const { type, subType, quality = -1, sellPrice } = baseInfo ?? {};
+  const star = equipInfo?.star ?? 0;
+  const isPlain = !gems.length && !gemTpl && !szTpl?.lev && !StrUtils.isEmpty(sellPrice);
+  const isOffered = quality >= 0 && quality < QUALITIES && star >= 1 && star <= STARS;
+  const isMeant = type === EQUIPMENT && subType === HERO_EQUIPMENT && isPlain && isOffered;
+  return isMeant && isSet(mask, STARS * quality + star - 1);
+}

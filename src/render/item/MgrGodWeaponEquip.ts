@@ -1,0 +1,50 @@
+/** Artifacts: who may carry one, and whether there is something to do about it. */
+
+import { EquipDefine } from '#enmu/item/EquipDefine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { artifactStep } from '#logic/entity/gearAttrs';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { MgrCmn } from '../MgrCmn';
+import { TipMsg } from '../tips/TipMsg';
+
+const SLOT = EquipDefine.EquipPos_Xianqi;
+/** The row that tells from which star on heroes carry artifacts. */
+const OPENS = 26;
+/** "伙伴达到" and "后开启" around the stars. */
+const OPENS_AT = [101147, 100673] as const;
+
+export class MgrGodWeaponEquip extends MgrCmn {
+  protected override takes(): Takes {
+    return { '3.175': ({ thecode }) => TipMsg.StrErr('3.175', thecode) };
+  }
+
+  /** Whether a hero may carry one; `tell` tells the player why not. */
+  ChkIsLock({ Star }: EntityCard, tell = false): boolean {
+    const stars = GetLB('opengrids_cp').getDetail(OPENS)?.star ?? 0;
+    if (Star >= stars) return true;
+    if (tell) TipMsg.message(LT(OPENS_AT[0]) + StrUtils.ToXing(stars) + LT(OPENS_AT[1]));
+    return false;
+  }
+
+  ChkRDFairy(hero: EntityCard | undefined): boolean {
+    return !!hero && this.ChkIsLock(hero) && this.GodWeaponMax(CardUtils.getEquip(hero.OId, SLOT));
+  }
+
+  /** The bag has a better one, or this one can be strengthened. */
+  GodWeaponMax(worn: EntityItem | undefined): boolean {
+    return !!GlobalRef.s_CEquipMgr.betterThan(worn, SLOT) || (!!worn && canStrengthen(worn));
+  }
+}
+
+function canStrengthen({ dwBaseId, param1 }: EntityItem): boolean {
+  const cost = artifactStep(dwBaseId, param1 + 1)?.intenCost;
+  return !!cost?.every(({ dwBaseId, dwCount }) => {
+    return GlobalData.data.GetBag.GetItemCnt(dwBaseId) >= dwCount;
+  });
+}

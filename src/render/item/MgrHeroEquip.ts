@@ -1,0 +1,263 @@
+/**
+ * What the player's heroes wear, as the server tells of it, and whether his bag holds anything better. What it gives them
+ * is summed in `logic/entity/gearAttrs.ts`.
+ */
+
+import { AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { EquipDefine } from '#enmu/item/EquipDefine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { WornEquipment } from '#logic/cusCmd/adapters';
+import { ItemCus } from '#logic/cusCmd/ItemCus';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { artifactStep } from '#logic/entity/gearAttrs';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { costOfNext, mayReach } from '#logic/entity/strengthening';
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbGemBaseData, stEquipBagUpdateOrAdd, stEquipItems } from '#netData';
+import { MgrCmn } from '../MgrCmn';
+import { TipMsg } from '../tips/TipMsg';
+
+/** Kind of item, and the sub-types that there are for every hero and for the leader. */
+const EQUIPMENT = 1;
+const FOR_ALL = [0, 1, 6];
+const FOR_LEADER = 8;
+
+export const SLOTS = [0, 1, 2, 3] as const;
+const LEADER_SLOTS = [6, 7, 8, 9] as const;
+/** How far the rows that open the leader's slots lie above them in the table. */
+const TO_ROW = 15;
+
+/** The value with the aptitude from which on heroes break limits. */
+const GIFTED = 1128;
+
+export class MgrHeroEquip extends MgrCmn {
+  /** All that is worn, by its object id. */
+  private readonly m_EquipBag = new Map<OnlyId, EntityItem>();
+  /** What each hero wears, by slot. */
+  private readonly m_EquipData = new Map<number, Map<number, OnlyId>>();
+  /** Who wears a piece. */
+  private readonly m_Dic = new Map<OnlyId, number>();
+
+  protected override takes(): Takes {
+    return {
+      '3.25': this.syncAll,
+      '3.28': this.syncOne,
+      '3.24': this.syncWearers,
+      '3.16': ({ thecode }) => TipMsg.StrErr('3.16', thecode),
+      '3.18': ({ nErrorCode }) => TipMsg.StrErr('3.18', nErrorCode),
+      '3.19': ({ nErrorCode }) => TipMsg.StrErr('3.19', nErrorCode),
+    };
+  }
+
+  get equipBag(): ReadonlyMap<OnlyId, EntityItem> {
+    return this.m_EquipBag;
+  }
+  get MaxGenius(): number {
+    return GlobalID.getVal(GIFTED);
+  }
+
+  // ---- what the server tells -------------------------------------------------------------------------
+
+  private syncAll({ cardequips }: WornEquipment) {
+    this.m_EquipBag.clear();
+    for (const item of cardequips) this.m_EquipBag.set(item.i64Id, ItemUtils.GetItemData(item));
+    this.changed();
+  }
+
+  private syncOne({ delitemonlyid, theitem }: stEquipBagUpdateOrAdd) {
+    if (delitemonlyid) this.DelItemInEquipBag(delitemonlyid);
+    else if (theitem) {
+      const item = ItemUtils.GetItemData(ItemCus.customizeBody(theitem));
+      this.m_EquipBag.set(item.i64Id, item);
+    }
+    this.changed();
+  }
+
+  /** Tells of one hero, or of all. */
+  private syncWearers({ cardonlyid, theitems }: stEquipItems) {
+    if (!cardonlyid) {
+      this.m_EquipData.clear();
+      this.m_Dic.clear();
+    }
+    for (const { cardonlyid: hero, itemonlyids } of theitems) {
+      const slots = new Map<number, OnlyId>();
+      for (const id of itemonlyids) {
+        const slot = this.m_EquipBag.get(id)?.equipInfo?.index;
+        if (slot === undefined) continue;
+        slots.set(slot, id);
+        this.m_Dic.set(id, hero);
+      }
+      this.m_EquipData.set(hero, slots);
+    }
+    this.changed();
+  }
+
+  private changed() {
+    this.RpcTo('equipBagRefresh');
+  }
+
+  /** A piece isn't worn any more. */
+  DelItemInEquipBag(id: OnlyId) {
+    this.m_EquipBag.delete(id);
+    this.m_Dic.delete(id);
+  }
+
+  /** Notes what an answer of the server has changed about a worn piece. */
+  UpdateOneEquip(id: OnlyId, field: 'param1' | 'nparm', value: number) {
+    const item = this.m_EquipBag.get(id);
+    if (item) item[field] = value;
+  }
+
+  // ---- who wears what --------------------------------------------------------------------------------
+
+  getEquip(hero: number, slot: number): EntityItem | undefined {
+    const id = this.m_EquipData.get(hero)?.get(slot);
+    return id === undefined ? undefined : this.m_EquipBag.get(id);
+  }
+
+  /** All that a hero wears; nothing for one who has never worn anything. */
+  GetHeroEquips(hero: number): EntityItem[] | undefined {
+    const slots = this.m_EquipData.get(hero);
+    return slots && [...slots.values()].flatMap((id) => this.m_EquipBag.get(id) ?? []);
+  }
+
+  GetEquipByOID(id: OnlyId): EntityItem | undefined {
+    return this.m_EquipBag.get(id);
+  }
+
+  /** Who wears a piece; -1 for nobody. */
+  GetOidByEquip(id: OnlyId): number {
+    return this.m_Dic.get(id) ?? -1;
+  }
+  /** The same, with 0 for nobody. */
+  getCardOidByEquip(id: OnlyId): number {
+    return this.m_Dic.get(id) ?? 0;
+  }
+  getCardJobByEquip(id: OnlyId): number {
+    return CardUtils.getCard(this.getCardOidByEquip(id))?.job ?? -1;
+  }
+
+  // ---- what is better --------------------------------------------------------------------------------
+
+  GetEquipScore({ equipInfo, gems, gemTpl, szTpl, dwBaseId, param1 }: EntityItem): number {
+    if (equipInfo?.index === EquipDefine.EquipPos_Xianqi)
+      return artifactStep(dwBaseId, param1)?.cp ?? 0;
+    const gem = gems[0]?.gemitemid;
+    const gemRow = gem ? (gemTpl ?? GetLB('gemattr_cp').getDetail(gem)) : undefined;
+    const strengthening = (szTpl?.attr ?? []).map(({ id, cnt }) => ({ type: id, value: cnt }));
+    const gain = AttrKind.GetFightScoreByAttrArray(strengthening) / 2;
+    return Math.floor((equipInfo?.cp ?? 0) + (gemRow?.score ?? 0) + gain);
+  }
+
+  /** The pieces in the bag for a slot, the best first. */
+  candidates(slot: number): EntityItem[] {
+    const pieces = GlobalData.data.GetBag.getItemsByType(EQUIPMENT) ?? [];
+    const fitting = pieces.filter(({ equipInfo, baseInfo }) => {
+      if (equipInfo?.index !== slot) return false;
+      const type = baseInfo!.subType;
+      return slot in SLOTS ? FOR_ALL.includes(type) : !isLeaders(slot) || type === FOR_LEADER;
+    });
+    const scores = new Map(fitting.map((piece) => [piece, this.GetEquipScore(piece)]));
+    return fitting.sort((a, b) => scores.get(b)! - scores.get(a)!);
+  }
+
+  /** The best piece in the bag for a slot, if it is better than the one that is worn there. */
+  betterThan(worn: EntityItem | undefined, slot: number): EntityItem | undefined {
+    if (this.isLocked(slot)) return undefined;
+    const [best] = this.candidates(slot);
+    return best && this.GetEquipScore(best) > (worn ? this.GetEquipScore(worn) : 0)
+      ? best
+      : undefined;
+  }
+
+  ChkRDEquip({ OId }: EntityCard): boolean {
+    return SLOTS.some((slot) => this.betterThan(this.getEquip(OId, slot), slot));
+  }
+
+  ChkRDLeaderEquip(hero: EntityCard, worn?: EntityItem): boolean {
+    return this.openSlots(hero).some((slot) =>
+      this.betterThan(worn ?? this.getEquip(hero.OId, slot), slot),
+    );
+  }
+  /** The best that the leader could wear. */
+  getMaxLeaderEquips(hero: EntityCard): EntityItem[] {
+    return this.openSlots(hero).flatMap((slot) => {
+      const worn = this.getEquip(hero.OId, slot);
+      return this.betterThan(worn, slot) ?? worn ?? [];
+    });
+  }
+  private openSlots(hero: EntityCard): number[] {
+    return hero.isLeader() ? LEADER_SLOTS.filter((slot) => !this.isLocked(slot)) : [];
+  }
+
+  /** Some slots are the leader's alone, and open with his stars. */
+  isLocked(slot: number): boolean {
+    const leader = CardUtils.getCard(GlobalData.data.LeaderID);
+    return this.starsFor(slot) > (leader?.Star ?? 0);
+  }
+  /** How many stars the leader needs for a slot; 0 for those that every hero has. */
+  starsFor(slot: number): number {
+    if (!isLeaders(slot)) return 0;
+    const row = GetLB('opengrids_cp').getDetail(slot + TO_ROW, null, false, false);
+    return row?.star ?? Number.POSITIVE_INFINITY;
+  }
+
+  // ---- what can be strengthened ----------------------------------------------------------------------
+
+  ChkEquipUp({ OId }: EntityCard): boolean {
+    return SLOTS.some((slot) => {
+      const worn = this.getEquip(OId, slot);
+      return !!worn && canStrengthen(worn);
+    });
+  }
+
+  // ---- gems ------------------------------------------------------------------------------------------
+
+  getGemEquipWore(gem: OnlyId): EntityItem | undefined {
+    return [...this.m_EquipBag.values()].find(({ gems }) => gems[0]?.gemonlyid === gem);
+  }
+
+  /** What a gem gives together with the one in its partner, the other piece that takes gems of this kind. */
+  getGemTaoZhuang({ gemonlyid, tpl }: { gemonlyid: OnlyId; tpl: Row<'gemattr_cp'> }) {
+    const holder = this.getGemEquipWore(gemonlyid);
+    const hero = holder && this.getCardOidByEquip(holder.i64Id);
+    if (!hero) return undefined;
+    const [first = -1, second = -1] = tpl.pos ?? [];
+    const partner = this.getEquip(hero, holder.equipInfo!.index === first ? second : first);
+    return this.getGemDisTZ(holder, partner);
+  }
+  getGemDisTZ(item: EntityItem, partner: EntityItem | undefined) {
+    const [gem, other] = [item.gems[0], partner?.gems[0]];
+    const gemLev = Math.min(levelOf(gem), levelOf(other));
+    if (!gemLev) return undefined;
+    const tzId = GetLB('gemattr_cp').getDetail(gem!.gemitemid)?.tzId;
+    return GetLB('gemattrtaozhuang_cp').getDetail(0, { tzId, gemLev }, true).list[0];
+  }
+}
+
+const isLeaders = (slot: number) => slot >= LEADER_SLOTS[0];
+const levelOf = (gem: pbGemBaseData | undefined) => (gem?.gemitemid ? gem.lev : 0);
+
+/** The next level is allowed, and the player has what it costs. */
+export function canStrengthen({ equipInfo, swlev }: EntityItem): boolean {
+  if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuangBeiQiangHua, false)) return false;
+  const cost = costOfNext(equipInfo!.index, swlev);
+  if (!cost || !mayReach(swlev + 1, GlobalData.data.CoinRes.Lev)) return false;
+  return canPay(cost);
+}
+
+export function canPay(step: Pick<Row<'baseinten_cp'>, 'consumeProp' | 'consumeRes'>): boolean {
+  const { consumeProp: item, consumeRes: resource } = step;
+  return (
+    (!item || GlobalData.data.GetBag.GetItemCnt(item.first) >= item.second) &&
+    (!resource || ResTypeEm.GetOwnResNum(resource.id) >= resource.cnt)
+  );
+}

@@ -1,0 +1,110 @@
+/** The base of windows in which the player chooses things of which there is only one each, and takes them apart. */
+
+import { handler } from '#engine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { Goods } from '#logic/entity/sale';
+import type { OnlyId } from '#logic/net/onlyId';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { LayLingShiReburn } from '../tips/LayLingShiReburn';
+import { TipMsg } from '../tips/TipMsg';
+
+const LAST_RESOURCE = 100;
+const NOTHING_CHOSEN = 230002;
+const TOO_MANY = 230003;
+
+/** What a cell shows, and whom it asks. */
+export interface Chosen<Thing extends EntityItem = EntityItem> {
+  thing: Thing;
+  window: TakeApart<Thing>;
+}
+
+export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['chongzhu']> {
+  private readonly chosen = new Set<OnlyId>();
+
+  constructor(scene: 'chongzhu' | 'mingwen2' | 'fuwenqianghua2') {
+    super(view(scene), scene, false);
+  }
+
+  /** Those that may go, the least precious first. */
+  protected abstract get things(): Thing[];
+  protected abstract get most(): number;
+  /** Whether one tap may choose it with all others. */
+  protected abstract isPlain(thing: Thing): boolean;
+  protected abstract refundOf(things: readonly Thing[]): Goods;
+  protected abstract takeApart(ids: OnlyId[]): void;
+  abstract openTip(thing: Thing): void;
+
+  /** Opens it with one chosen, if it may go. */
+  openWith({ i64Id }: Pick<Thing, 'i64Id'>) {
+    this.chosen.clear();
+    this.chosen.add(i64Id);
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    const { btnAuto, btnOper, btnClose, listBag, imgArrow } = this.uiView!;
+    btnAuto.on('click', this, this.chooseAll);
+    btnOper.on('click', this, this.ask);
+    btnClose.on('click', this, this.TurnOff, []);
+    BindLSTip(listBag, imgArrow);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+  override Closed() {
+    this.chosen.clear();
+  }
+
+  /** What is no longer there isn't chosen either. */
+  protected draw() {
+    if (!this.uiView) return;
+    const { things } = this;
+    const ids = new Set(things.map(({ i64Id }) => i64Id));
+    for (const id of this.chosen) if (!ids.has(id)) this.chosen.delete(id);
+    this.uiView.listBag.array = things.map((thing): Chosen<Thing> => ({ thing, window: this }));
+    this.drawCount();
+  }
+  private drawCount() {
+    this.uiView!.labCnt.text = `${this.chosen.size}/${this.most}`;
+  }
+
+  // ---- the choice ----------------------------------------------------------------------------------
+
+  isChosen({ i64Id }: Thing): boolean {
+    return this.chosen.has(i64Id);
+  }
+  toggle({ i64Id }: Thing) {
+    if (this.chosen.has(i64Id)) this.chosen.delete(i64Id);
+    else if (this.chosen.size < this.most) this.chosen.add(i64Id);
+    else TipMsg.messageLocal(TOO_MANY, [this.most]);
+    this.drawCount();
+  }
+  private chooseAll() {
+    for (const thing of this.things) {
+      if (this.isPlain(thing) && this.chosen.size < this.most) this.chosen.add(thing.i64Id);
+    }
+    this.uiView!.listBag.refresh();
+    this.drawCount();
+  }
+
+  // ---- taking apart --------------------------------------------------------------------------------
+
+  private ask() {
+    const chosen = this.things.filter((thing) => this.isChosen(thing));
+    if (!chosen.length) return TipMsg.messageLocal(NOTHING_CHOSEN);
+    const goods = this.refundOf(chosen).map(([id, count]) => {
+      const item = id > LAST_RESOURCE ? id : ResTypeEm.GetResItemID(id);
+      return ItemUtils.GetItemData(new EntityItem(item, count));
+    });
+    LayLingShiReburn.getMe().openlay(handler(this, this.send), goods);
+  }
+  private send() {
+    this.takeApart([...this.chosen]);
+  }
+}

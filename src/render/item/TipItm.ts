@@ -1,0 +1,223 @@
+/** The tip of an ordinary item, with what can be done with it. `openId` shows only what there is to know of one. */
+
+import { built, classOf } from '#classes';
+import type { Node, PointerInput } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { GetLB } from '#logic/tables/CmnTable';
+import { serverNow } from '#utils/player';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
+import { GameAction } from '../managers/GameAction';
+import { StageMgr } from '../StageMgr';
+import { GetWayTip } from '../tips/GetWayTip';
+import { nameIn } from '../tips/itemName';
+import { MgrUnBindHero } from '../tips/MgrUnBindHero';
+import { RandomBoxTip } from '../tips/RandomBoxTip';
+import { SelectTips } from '../tips/SelectTips';
+import { TipExchangeBox } from '../tips/TipExchangeBox';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+import { redPacketLimit } from './redPacketLimit';
+
+export type TimedItem = EntityItem & {
+  /** When it is gone, in seconds, and how many of the heap go with it. */
+  endtick?: number;
+  num?: number;
+};
+
+// Types of items
+const DRAWN_CHEST = 14;
+const AMULET = 20;
+const NOT_USED = 32;
+const RED_PACKET = 36;
+const CHEST = 40;
+const UNBINDER = 41;
+
+/** In the table of exchanges: what the smith makes. */
+const SMITHED = 1;
+
+const INK = '#151515';
+const USE = '#b0480c';
+const TIME = '#c45050';
+const DAY = 86400;
+const BELOW_TEXT = 5;
+const BELOW_LIST = 10;
+
+const USE_WORD = 200646;
+const WEAR_WORD = 100721;
+const MELT_WORD = 100422;
+const SELL_WORD = 100424;
+const STORE_WORD = 100877;
+
+export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
+  constructor() {
+    super(view('daojutips'), 'daojutips', false);
+  }
+
+  static readonly getIns = TipsCmn.getMe;
+
+  protected override takes(): Takes {
+    return { '2.64': ({ thecode }) => TipMsg.StrErr('2.64', thecode) };
+  }
+
+  Open(item: TimedItem, _layer?: Node | null, canOperate = false) {
+    this.open(item, null, canOperate);
+  }
+
+  /** Only what the tables say of an item: there is nothing to do with it. */
+  openId(id: number | string) {
+    this.open(new EntityItem(Number(id)), null, false);
+  }
+
+  override open(item: TimedItem, ...rest: [unused?: unknown, canOperate?: boolean]) {
+    if (!item.baseInfo) ItemUtils.GetItemData(item);
+    super.open(item, ...rest);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
+    lay.on('click', this, this.MClick);
+  }
+
+  /** How the button to use it is called: 2 is for what is worn from then on. */
+  getbtnName(kind: number): string {
+    return LT(kind === 2 ? WEAR_WORD : USE_WORD);
+  }
+
+  protected get row() {
+    return this.m_Data!.baseInfo!;
+  }
+
+  // ---- drawing ---------------------------------------------------------------------------------
+
+  override Draw() {
+    const { boxItem, labName, labType, btnDetail } = this.uiView!;
+    boxItem.dataSource = this.m_Data;
+    nameIn(labName, this.row);
+    labType.text = this.row.typeName;
+    btnDetail.visible = this.row.cardID > 0;
+    this.drawTexts();
+    this.drawAttributes();
+    this.drawButtons();
+  }
+
+  private drawTexts() {
+    const { htmlUse, htmlDesc, boxFor, boxDesc, LimitDesc } = this.uiView!;
+    const { type, useFor, desc, id } = this.row;
+    const limit = type === AMULET && GetLB('fuwenattr_cp').getDetail(id, null, false, false)?.limit;
+    LimitDesc.text = limit ? `(${LT(200374, [limit])})` : '';
+
+    boxFor.visible = !StrUtils.isEmpty(useFor);
+    htmlUse.innerHTML = StrUtils.FmtHtm(useFor, USE, 26);
+    boxFor.height = htmlUse.y + htmlUse.height + BELOW_TEXT;
+
+    const text = type === RED_PACKET ? desc.replace('&0&', `${redPacketLimit()}`) : desc;
+    const hasText = !StrUtils.isEmpty(text);
+    htmlDesc.visible = hasText;
+    htmlDesc.innerHTML = hasText ? StrUtils.FmtHtm(text, INK, 24) : '';
+    const end = hasText ? htmlDesc.y + htmlDesc.height + BELOW_TEXT : htmlDesc.y;
+    boxDesc.height = this.drawTime(end) + BELOW_TEXT;
+    boxDesc.visible = hasText || this.uiView!.htmlTime.visible;
+  }
+
+  /** Tells when the item is gone, and how far down that reaches. */
+  private drawTime(y: number): number {
+    const { htmlTime } = this.uiView!;
+    const { num, endtime, endtick = endtime } = this.m_Data!;
+    htmlTime.visible = !!endtick;
+    if (!endtick) return y;
+    const left = Math.max(0, endtick * 1000 - serverNow());
+    const format = LT(left > DAY * 1000 ? 101429 : 101249);
+    const lead = num ? LT(101707) + num + LT(100875) : LT(101708);
+    const time = TimerOfSvr.FmtDateMs(format, left, true);
+    htmlTime.innerHTML = cStr(lead, INK, 24) + cStr(time, TIME, 24) + cStr(LT(100746), INK, 24);
+    htmlTime.y = y;
+    return y + htmlTime.height;
+  }
+
+  private drawAttributes() {
+    const { boxAttr, listAttr1 } = this.uiView!;
+    const attributes = this.m_Data!.equipInfo?.attrArr ?? [];
+    boxAttr.visible = attributes.length > 0;
+    listAttr1.array = attributes;
+    listAttr1.height = 36 * Math.ceil(attributes.length / 2);
+    boxAttr.height = listAttr1.y + listAttr1.height + BELOW_LIST;
+  }
+
+  protected drawButtons() {
+    const { btnUse, btnMelt, btnVault, btnGetWay, btnMake, btnHC } = this.uiView!;
+    const { useStr, getWay, changeType, isDuihuan, sellPrice, fashion } = this.row;
+    const isMine = this.m_CanOp && !!this.m_Data!.i64Id;
+    btnGetWay.visible = !StrUtils.isEmpty(getWay);
+    btnUse.visible = isMine && (!StrUtils.isEmpty(useStr) || !!fashion);
+    btnUse.label = StrUtils.isEmpty(useStr) ? this.getbtnName(2) : useStr;
+    btnHC.visible = isMine && !btnUse.visible && !!isDuihuan[0];
+    btnMelt.visible = isMine && canBeSold(this.row);
+    btnMelt.label = LT(StrUtils.isEmpty(sellPrice) ? MELT_WORD : SELL_WORD);
+    btnVault.visible = isMine && !!built(GlobalRef.s_Cangku) && canBeStored();
+    btnVault.label = LT(STORE_WORD);
+    const exchange = changeType
+      ? GetLB('duihuan_cp').getDetail(changeType, null, false, false)
+      : undefined;
+    btnMake.visible = exchange?.phase === SMITHED && !SelectTips.getMe().isOpen;
+    this.layButtons();
+  }
+
+  protected layButtons() {
+    const { boxUse, boxUse1 } = this.uiView!;
+    boxUse1.renderBtns();
+    boxUse.visible = boxUse1.height > 0;
+    boxUse.height = boxUse1.y + boxUse1.height;
+  }
+
+  // ---- buttons ---------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const { btnUse, btnMelt, btnVault, btnDetail, btnGetWay, btnMake, btnHC } = this.uiView!;
+    const acts = new Map<Node, () => void>([
+      [btnUse, this.OnClickUse],
+      [btnMelt, () => classOf('TipSellCardSoul').getMe().open(this.m_Data!)],
+      [btnVault, this.OnClickVault],
+      [btnDetail, () => GlobalRef.s_CardTujianMgr.OpenTJ(this.row.cardID)],
+      [btnGetWay, () => GetWayTip.getMe().openID(this.row.id)],
+      [btnMake, () => GlobalRef.s_Lingshidazao.open(this.m_Data!)],
+      [btnHC, () => TipExchangeBox.getMe().openLay(this.m_Data!, true)],
+    ]);
+    const act = acts.get(target);
+    if (!act) return;
+    act.call(this);
+    this.TurnOff();
+  }
+
+  protected OnClickUse() {
+    const item = this.m_Data!;
+    const { gameActionId, fashion, isDuihuan, canBatch, type } = this.row;
+    if (gameActionId > 0) GameAction.doAction(gameActionId);
+    else if (fashion) this.send2svr('2.63', { itemid: item.i64Id });
+    else if (isDuihuan[0]) TipExchangeBox.getMe().openLay(item);
+    else if (type === CHEST || (type === DRAWN_CHEST && !canBatch)) RandomBoxTip.getMe().open(item);
+    else if (canBatch && type === UNBINDER) MgrUnBindHero.getMe().TurnOn();
+    else if (canBatch) classOf('LayBatchUseItm').getMe().BatchUse(item);
+    else if (type !== NOT_USED) this.send2svr('2.21', { i64id: item.i64Id, dwCretTmpId: 0 });
+  }
+
+  /** Puts the whole heap into the vault. */
+  protected OnClickVault() {
+    const { i64Id, dwCount } = this.m_Data!;
+    this.send2svr('3.8', { items: [{ i64id: i64Id, itemnum: dwCount }] });
+  }
+}
+
+export function canBeSold(row: { sellPrice: string; meltMat: string; meltItem: string }): boolean {
+  return [row.sellPrice, row.meltMat, row.meltItem].some((goods) => !StrUtils.isEmpty(goods));
+}
+
+const VAULT = 112;
+const canBeStored = () => GlobalRef.s_FOpen.LayCanOpen(VAULT, false) !== false;

@@ -1,0 +1,102 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { MgrHeroLay } from '#render/card/MgrHeroLay';
+import { gift, play } from '../../../tests/play';
+import { said, tap, until } from '../../../tests/player';
+import { LayGodWeaponInten } from '../card/LayGodWeaponInten';
+import { GameAction } from '../managers/GameAction';
+
+const SWORD = 0;
+const PARTNER = 100505;
+const swordOf = (hero: number) => GlobalRef.s_CEquipMgr.getEquip(hero, SWORD)?.LbID;
+
+test('a new player puts on the best of what he has won, and changes a piece for another', async () => {
+  const goods = '300101_1|300102_1|300103_1|300104_1|300201_1';
+  await play({ level: 10, heroes: `${PARTNER}`, goods });
+  const panel = MgrHeroLay.getMe();
+  panel.OpenCardTab(0, 3);
+  await until(() => panel.isOpen);
+  const hero = panel.currID;
+  const before = panel.card!.Cp;
+  await tap('btnEquip');
+  await until(() => GlobalRef.s_CEquipMgr.GetHeroEquips(hero)?.length === 4);
+  expect(swordOf(hero)).toBe(300201);
+  expect(panel.card!.Cp).toBeGreaterThan(before);
+
+  // Links lead to whom the rest would help.
+  GameAction.doAction(60);
+  expect(panel.card!.CardID).toBe(PARTNER);
+  panel.OpenCardTabByOid(hero, 1);
+
+  await tap('boxEquip0');
+  await tap('btnChange');
+  await tap('wear:1');
+  await until(() => swordOf(hero) === 300101);
+  expect(GlobalData.data.GetBag.GetItemCnt(300201)).toBe(1);
+
+  await tap('btnEquip');
+  await until(() => swordOf(hero) === 300201);
+  await tap('btnDropAll');
+  await until(() => !GlobalRef.s_CEquipMgr.GetHeroEquips(hero)?.length);
+  expect(GlobalData.data.GetBag.getItemsByType(1)).toHaveLength(5);
+});
+
+test('an artifact makes the hero who carries it stronger, level by level, and gives back what it took', async () => {
+  await play({ level: 60, goods: '300611_1|480034_40|2_100', heroes: '100106' });
+  const { s_CEquipMgr: equipment } = GlobalRef;
+  const hero = GlobalRef.s_CardBagMgr.Cards.find(({ CardID }) => CardID === 100106)!;
+  const panel = MgrHeroLay.getMe();
+  const held = () => GlobalData.data.GetBag.GetItemCnt(480034);
+  const level = () => equipment.getEquip(hero.OId, 5)?.param1;
+  panel.OpenCardTabByOid(hero.OId, 0);
+  const bare = hero.Cp;
+  await tap('boxEquip19');
+  await tap('wear');
+  await until(() => level() === 0);
+  const first = hero.Cp;
+  expect(first).toBeGreaterThan(bare);
+
+  await tap('boxEquip19');
+  await tap('btnIntens');
+  await tap('xianqiqianghua/btnIntens');
+  await until(() => level() === 1);
+  await tap('xianqiqianghua/btnIntens');
+  await until(() => level() === 2 && held() === 8);
+  expect(hero.Cp).toBeGreaterThan(first);
+  await tap('xianqiqianghua/btnIntens');
+  await until(() => said().includes('材料不足'));
+  LayGodWeaponInten.getMe().TurnOff();
+
+  await tap('boxEquip19');
+  await tap('btnRedo');
+  await tap('btnSell');
+  await until(() => level() === 0 && held() === 40);
+});
+
+test('all pieces are strengthened together, those behind first, as far as level and goods allow', async () => {
+  const goods = '300101_1|300102_1|300103_1|300104_1';
+  const ann = await play({ level: 8, goods });
+  const panel = MgrHeroLay.getMe();
+  panel.OpenCardTab(0, 3);
+  await tap('btnEquip');
+  const levels = () =>
+    GlobalRef.s_CEquipMgr
+      .GetHeroEquips(panel.currID)
+      ?.map(({ swlev }) => swlev)
+      .sort();
+  await until(() => levels()?.length === 4);
+  await tap('btnUp');
+  await until(() => said().includes('强化材料不足'));
+
+  await gift(ann, { goods: '430031_6|1_100000' });
+  await until(() => GlobalData.data.GetBag.GetItemCnt(430031) === 6);
+  await tap('btnUp');
+  await until(() => levels()?.join() === '1,1,2,2');
+  await gift(ann, { goods: '430031_50|1_100000' });
+  await until(() => GlobalData.data.GetBag.GetItemCnt(430031) === 50);
+  await tap('btnUp');
+  await until(() => levels()?.join() === '4,4,4,4');
+  await tap('btnUp');
+  await until(() => said().includes('没有可以强化的装备'));
+});

@@ -1,0 +1,87 @@
+/** Tells of a gem, in a bag or in a piece of equipment, and offers what can be done with it. */
+
+import type { Node } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityGem } from '#logic/entity/EntityGem';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { type GemRow, gemRowOf, refineCost, refineStep } from '#logic/entity/gems';
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { nameIn } from '../../tips/itemName';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipsCmn } from '../../tips/TipsCmn';
+import { MgrGemChange } from './MgrGemChange';
+import { RecastPanel } from './RecastPanel';
+import { TipGemDiaoKe } from './TipGemDiaoKe';
+import { TipGemTuPo } from './TipGemTuPo';
+
+const RULES = 230001;
+
+/** A gem, or only an item of its kind. */
+export type ShownGem = EntityItem & Partial<Pick<EntityGem, 'gemonlyid' | 'ExpandLev'>>;
+
+export class LayGemTip extends TipsCmn<Views['baoshitips'], ShownGem> {
+  constructor() {
+    super(view('baoshitips'), 'baoshitips');
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const gem = this.m_Data!;
+    const row = gemRowOf(gem.dwBaseId)!;
+    const level = gem.ExpandLev ?? 0;
+    const { boxItem, labName, labType, labCP, boxSpecialAttr } = this.uiView!;
+    const { listBaseAttr, listSpecialAttr } = this.uiView!;
+    boxItem.dataSource = gem;
+    nameIn(labName, gem.baseInfo!, 0);
+    labType.text = row.typeName;
+    labCP.text = `${row.score}`;
+    listBaseAttr.array = attrsOf(row);
+    const refined = attrsOf(row);
+    AttrKind.getPercentTo(refined, refineStep(row, level)?.attr ?? []);
+    listSpecialAttr.array = refined;
+    boxSpecialAttr.visible = refined.length > 0;
+    this.drawButtons(row);
+  }
+
+  private drawButtons(row: GemRow) {
+    const { boxBtn, Btns, btnOff, btnChange, btnMark, btnUp, imgTipMark } = this.uiView!;
+    const gem = this.m_Data!;
+    boxBtn.visible = this.m_CanOp && !this.m_Hide && !!gem.gemonlyid;
+    const isSet = !!this.holder;
+    btnOff.visible = btnChange.visible = isSet;
+    const cost = refineCost(row, gem.ExpandLev ?? 0);
+    btnMark.visible = !!row.canMark;
+    imgTipMark.visible =
+      cost.length > 0 &&
+      cost.every(([id, count]) => GlobalData.data.GetBag.GetItemCnt(id) >= count);
+    btnUp.disabled = !row.canUp;
+    Btns.renderBtns();
+  }
+
+  private get holder() {
+    const { gemonlyid } = this.m_Data!;
+    return gemonlyid ? GlobalRef.s_CEquipMgr.getGemEquipWore(gemonlyid) : undefined;
+  }
+
+  override MClick({ target }: { target: Node }) {
+    const { btnTip, btnOff, btnChange, btnBreak, btnMark, btnUp } = this.uiView!;
+    const gem = this.m_Data as EntityGem;
+    if (target === btnTip) return PanelIntro.getMe().showDesc(RULES);
+    if (target === btnOff) this.send2svr('3.96', GlobalRef.s_GemMgr.GetAttachGem(gem));
+    else if (target === btnChange) MgrGemChange.getMe().Open(this.holder!);
+    else if (target === btnBreak) RecastPanel.getMe().openWith(gem);
+    else if (target === btnMark) TipGemDiaoKe.getMe().open(gem);
+    else if (target === btnUp) TipGemTuPo.getMe().open(gem);
+    else return;
+    this.TurnOff();
+  }
+}
+
+const attrsOf = ({ attr = [] }: GemRow): Attr[] => attr.map(({ type, value }) => ({ type, value }));

@@ -1,0 +1,57 @@
+/** The player's gems that lie in no equipment, as the server tells of them, and what all that have to do with gems ask. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EntityGem } from '#logic/entity/EntityGem';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import type { OnlyId } from '#logic/net/onlyId';
+import { MgrCmn } from '../../MgrCmn';
+
+export class MgrGemOp extends MgrCmn {
+  private gems: EntityGem[] = [];
+
+  protected override takes(): Takes {
+    return {
+      '3.90': ({ infos }) => {
+        this.gems = infos.map((gem) => new EntityGem(gem));
+      },
+      '3.76': ({ geminfo }) => this.put(new EntityGem(geminfo!)),
+      '3.126': ({ gems }) => {
+        this.gems = this.gems.filter(({ gemonlyid }) => !gems.includes(gemonlyid));
+      },
+    };
+  }
+
+  private put(gem: EntityGem) {
+    const at = this.gems.findIndex(({ gemonlyid }) => gemonlyid === gem.gemonlyid);
+    if (at >= 0) this.gems[at] = gem;
+    else this.gems.push(gem);
+  }
+
+  GetGemBag(): EntityGem[] {
+    return [...this.gems];
+  }
+  find(id: OnlyId): EntityGem | undefined {
+    return this.gems.find(({ gemonlyid }) => gemonlyid === id);
+  }
+
+  /** The piece that holds a gem, and who wears it; nothing for one in the bag. */
+  GetAttachGem({ gemonlyid }: { gemonlyid: OnlyId }): { cardonlyid?: number; itemOnlyId?: OnlyId } {
+    const { s_CEquipMgr: equipment } = GlobalRef;
+    const piece = equipment.getGemEquipWore(gemonlyid);
+    if (!piece) return {};
+    return { cardonlyid: equipment.getCardOidByEquip(piece.i64Id), itemOnlyId: piece.i64Id };
+  }
+
+  /** The gem that a piece of equipment holds. */
+  gemIn(piece: EntityItem | undefined): EntityGem | undefined {
+    const gem = piece?.gems[0];
+    return gem?.gemitemid ? new EntityGem(gem) : undefined;
+  }
+
+  /** Every panel for gems opens only then. */
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem) === true;
+  }
+}

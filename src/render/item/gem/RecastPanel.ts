@@ -1,0 +1,46 @@
+/** Takes gems of the bag apart, several at once. */
+
+import { classOf } from '#classes';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityGem } from '#logic/entity/EntityGem';
+import { type Goods, refundOfGems } from '#logic/entity/sale';
+import type { OnlyId } from '#logic/net/onlyId';
+import { TakeApart } from '../TakeApart';
+
+/** Gems below this level are chosen by one tap. */
+const PRECIOUS = 3;
+
+export class RecastPanel extends TakeApart<EntityGem> {
+  protected readonly most = 15;
+
+  constructor() {
+    super('chongzhu');
+  }
+
+  protected override takes(): Takes {
+    return { '3.76': this.draw, '3.126': this.draw, '3.90': this.draw };
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_GemMgr.CanOpen();
+  }
+
+  protected get things(): EntityGem[] {
+    const worth = (gem: EntityGem) => gem.ExpandLev * 100 + gem.lev;
+    return GlobalRef.s_GemMgr
+      .GetGemBag()
+      .sort((a, b) => worth(a) - worth(b) || a.dwBaseId - b.dwBaseId);
+  }
+  protected isPlain({ lev, ExpandLev }: EntityGem): boolean {
+    return lev < PRECIOUS && !ExpandLev;
+  }
+  protected refundOf(gems: readonly EntityGem[]): Goods {
+    return refundOfGems(gems);
+  }
+  protected takeApart(stoneIds: OnlyId[]) {
+    this.send2svr('3.93', { stoneIds });
+  }
+  openTip(gem: EntityGem) {
+    classOf('LayGemTip').getMe().open(gem, null, false, null, true);
+  }
+}

@@ -1,0 +1,71 @@
+/** Refines a gem, which raises what it gives by a share. */
+
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityGem } from '#logic/entity/EntityGem';
+import { gemRowOf, refineCost } from '#logic/entity/gems';
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { TipMsg } from '../../tips/TipMsg';
+import { TipsCmn } from '../../tips/TipsCmn';
+
+/** Where a gem lies that can't be refined any more. */
+const MIDDLE = 262;
+const LEFT = 75;
+
+export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
+  constructor() {
+    super(view('baoshidiaozhuo'), 'baoshidiaozhuo');
+  }
+
+  /** The changed gem is told before the answer. */
+  protected override takes(): Takes {
+    return {
+      '3.94': ({ thecode }) => {
+        TipMsg.StrErr('3.94', thecode);
+        this.refresh();
+      },
+    };
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_GemMgr.CanOpen();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    const { btnDone, btnClose } = this.uiView!;
+    btnDone.on('click', this, this.refine);
+    btnClose.on('click', this, this.TurnOff, []);
+  }
+
+  refresh() {
+    if (!this.isOpen) return;
+    const { gemonlyid } = this.m_Data!;
+    const { s_GemMgr: gems, s_CEquipMgr: equipment } = GlobalRef;
+    this.m_Data = gems.find(gemonlyid) ?? gems.gemIn(equipment.getGemEquipWore(gemonlyid)) ?? null;
+    if (this.m_Data) this.Draw();
+    else this.TurnOff();
+  }
+
+  override Draw() {
+    const gem = this.m_Data!;
+    const [cost] = refineCost(gemRowOf(gem.dwBaseId)!, gem.ExpandLev);
+    const { boxItem, boxItem2, boxCost, btnDone, tipFull, imgTo } = this.uiView!;
+    boxItem.dataSource = gem;
+    boxItem.x = cost ? LEFT : MIDDLE;
+    boxItem2.visible = boxCost.visible = imgTo.visible = !!cost;
+    btnDone.disabled = tipFull.visible = !cost;
+    if (!cost) return;
+    boxItem2.dataSource = gem.as({ ExpandLev: gem.ExpandLev + 1 });
+    boxCost.Icon!.coinType = cost[0];
+    boxCost.setCost(GlobalData.data.GetBag.GetItemCnt(cost[0]), cost[1]);
+  }
+
+  private refine() {
+    const gem = this.m_Data!;
+    const { cardonlyid = 0, itemOnlyId } = GlobalRef.s_GemMgr.GetAttachGem(gem);
+    if (itemOnlyId) this.send2svr('3.92', { cardonlyid, equiponlyid: itemOnlyId });
+    else this.send2svr('3.92', { gemonlyid: gem.gemonlyid });
+  }
+}

@@ -1,0 +1,64 @@
+/** Composes all gems of the bag at once, after the server has said what becomes of them. */
+
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { gemRowOf } from '#logic/entity/gems';
+import type { pbPreviewBatchGemMerage } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { TipsCmn } from '../../tips/TipsCmn';
+
+const PREVIEW = 1;
+const ALL = 2;
+const REALLY = 200933;
+
+/** Width of a cell and of what lies between two. */
+const STEP = 144;
+const GAP = 20;
+const MOST = 3.5;
+
+export class TipGemYiJian extends TipsCmn<Views['baoShiYiJian'], pbPreviewBatchGemMerage> {
+  constructor() {
+    super(view('baoShiYiJian'), 'baoShiYiJian');
+  }
+
+  protected override takes(): Takes {
+    return { '3.203': (preview) => this.open(preview) };
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_GemMgr.CanOpen();
+  }
+
+  openByQuery() {
+    if (this.CanOpen()) this.send2svr('3.91', { querytype: PREVIEW });
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    const { btnUp, btnCancel, btnClose } = this.uiView!;
+    btnUp.on('click', this, this.autoGemUp);
+    for (const button of [btnCancel, btnClose]) button.on('click', this, this.TurnOff, []);
+  }
+
+  override Draw() {
+    const { costs, newget } = this.m_Data!;
+    const { listBag, tiplab, tipNull, btnUp } = this.uiView!;
+    const isNone = !newget.length;
+    tipNull.visible = btnUp.disabled = isNone;
+    listBag.visible = tiplab.visible = !isNone;
+    listBag.width = Math.min(newget.length, MOST) * STEP - GAP;
+    listBag.array = newget.map(({ itemid, itemcount }) => new EntityItem(itemid, itemcount));
+    const names = costs.map(({ itemid, itemcount }) => {
+      const { lev, name } = gemRowOf(itemid)!;
+      return `${lev}级${name}x${itemcount}`;
+    });
+    tiplab.innerHTML = LT(REALLY, [names.join('，')]);
+  }
+
+  private autoGemUp() {
+    this.send2svr('3.91', { querytype: ALL });
+    this.TurnOff();
+  }
+}

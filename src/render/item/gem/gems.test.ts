@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { composeAll } from '#logic/entity/gems';
+import { MgrGem } from '#render/card/MgrGem';
+import { MgrHeroLay } from '#render/card/MgrHeroLay';
+import { gemBag } from '../../../../server/features/gemBag';
+import { play } from '../../../../tests/play';
+import { said, tap, until } from '../../../../tests/player';
+import { LayGotEasy } from '../LayGotEasy';
+import { TipGemYiJian } from './TipGemYiJian';
+
+const STONE = 206087;
+const SWORD = 0;
+
+test('a gem makes the hero stronger, grows by others, is refined, and comes back whole', async () => {
+  const goods = `300401_1|300501_1|350001_7|350002_1|350101_1|${STONE}_5|1_100000`;
+  const ann = await play({ level: 60, goods });
+  const panel = MgrHeroLay.getMe();
+  panel.OpenCardTab(0, 3);
+  await tap('btnEquip');
+  const sword = () => GlobalRef.s_CEquipMgr.getEquip(panel.currID, SWORD);
+  const gem = () => sword()?.gems[0];
+  const owned = () => gemBag(ann).gems.map(({ gemitemid }) => gemitemid);
+  await until(() => sword()?.LbID === 300501);
+
+  await tap('宝石');
+  await until(() => MgrGem.getMe().isOpen);
+  const bare = panel.card!.Cp;
+  await tap('boxGem0');
+  await tap('wear:1');
+  await until(() => gem()?.gemitemid === 350002);
+  expect(panel.card!.Cp).toBeGreaterThan(bare);
+
+  // Worth six of the first level.
+  await tap('boxGem0');
+  await tap('baoshitips/btnUp');
+  await tap('baoshitupo/btnUp');
+  await until(() => gem()?.gemitemid === 350003);
+  expect(owned()).toEqual([350001, 350101]);
+  await tap('boxGem0');
+  await tap('baoshitips/btnUp');
+  await tap('baoshitupo/btnUp');
+  await until(() => said().includes('宝石材料不足'));
+
+  await tap('boxGem0');
+  await tap('btnMark');
+  await tap('btnDone');
+  await until(() => gem()?.ExpandLev === 1);
+  expect(GlobalData.data.GetBag.GetItemCnt(STONE)).toBe(0);
+  await tap('btnDone');
+  await until(() => said().includes('神炼石不足'));
+  await tap('baoshidiaozhuo/btnClose');
+
+  // What has refined it comes back with what it is worth.
+  await tap('boxGem0');
+  await tap('btnOff');
+  await until(() => !gem()?.gemitemid && owned().includes(350003));
+  const refined = GlobalRef.s_GemMgr.GetGemBag().find(({ ExpandLev }) => ExpandLev)!;
+  GlobalRef.s_GemMgr.send2svr('3.93', { stoneIds: [refined.gemonlyid] });
+  await until(() => GlobalData.data.GetBag.GetItemCnt(STONE) === 7);
+  expect(owned()).toEqual([350001, 350101]);
+  LayGotEasy.getMe().TurnOff();
+});
+
+test('the bag composes all that costs nothing else, after it has said what it takes', async () => {
+  const ann = await play({ level: 60, goods: '350001_10|350102_2' });
+  const owned = () => gemBag(ann).gems.map(({ gemitemid }) => gemitemid);
+  await tap('btnBag');
+  await tap('tabBagType/宝石');
+  await tap('BtnHeCheng');
+  await until(() => GlobalRef.s_Bag.isOpen);
+  await tap('baoShiYiJian/btnUp');
+  await until(() => owned().length === 4);
+  expect(owned().sort()).toEqual([350001, 350003, 350102, 350102]);
+  await tap('BtnHeCheng');
+  await until(() => TipGemYiJian.getMe().isOpen);
+  expect(TipGemYiJian.getMe().uiView!.btnUp.disabled).toBe(true);
+});
+
+test('refined gems are never composed by themselves', () => {
+  const gems = [0, 0, 1].map((ExpandLev) => ({ gemitemid: 350001, ExpandLev }));
+  expect(composeAll(gems).size).toBe(0);
+});

@@ -1,0 +1,21 @@
+/** The field of the gem dungeon. */
+
+import { InsMapType } from '#enmu/InsMapType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { pbQueryFightResultRet } from '#netData';
+import { FProcMgr } from '../../battle/FProcMgr';
+import type { Instance } from '../../battle/MgrFightRec';
+
+export class GemInsField extends FProcMgr {
+  override MgrInit() {
+    this.m_Lay2Open = GlobalRef.s_GemIns;
+    GlobalRef.s_HandleFight.RegFRLay(InsMapType.IMT_Gem, this);
+    GlobalRef.s_HandleFight.RegHandler(InsMapType.IMT_Gem, this, this.FightRet);
+  }
+
+  /** Who was beaten needn't be reminded today. */
+  override FightRet(result: pbQueryFightResultRet, instance: Instance) {
+    if (!result.thecode && !result.win) GlobalRef.s_GemIns.tip = false;
+    super.FightRet(result, instance);
+  }
+}

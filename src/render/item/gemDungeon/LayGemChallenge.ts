@@ -1,0 +1,61 @@
+/** A stage of the gem dungeon: who may fight there, and what its first victory brings. */
+
+import { handler } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Stage } from '#logic/entity/gemDungeon';
+import { IntPair } from '#logic/tables/IntPair';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { TipsCmn } from '../../tips/TipsCmn';
+import { MgrGemFormation } from './MgrGemFormation';
+
+const NAME = 230024;
+const POWER = 230013;
+const LEFT = 230021;
+const ANYBODY = 230025;
+
+export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
+  constructor() {
+    super(view('gemChallenge'), 'gemChallenge');
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    const { btnChlg, btnClose } = this.uiView!;
+    btnChlg.on('click', this, this.chooseHeroes);
+    btnClose.on('click', this, this.TurnOff, []);
+  }
+
+  override Draw() {
+    const { index, pass, recCP, firstRwd, showCon1, showCon2 } = this.m_Data!;
+    const { s_GemIns: dungeon } = GlobalRef;
+    const lay = this.uiView!;
+    const stars = dungeon.starsOf(index);
+    lay.imgStone.skin = `ui/dungeons/stone${(index - 1) % 6}.png`;
+    [lay.star0, lay.star1, lay.star2].forEach((star, at) => {
+      star.gray = at >= stars;
+    });
+    lay.labStageName.text = LT(NAME, [pass]);
+    lay.labRecCp.text = LT(POWER, [StrUtils.ShowCoinStr(recCP)]);
+    lay.htmlDesc.innerHTML = [showCon1, showCon2].filter(Boolean).join('　　') || LT(ANYBODY);
+    lay.labLeft.text = LT(LEFT, [dungeon.LeftCnt]);
+    const goods = IntPair.toEntityItems(IntPair.parseToArray(firstRwd));
+    lay.listRwd.width = goods.length * 140 - 16;
+    lay.listRwd.array = goods;
+    lay.listRwd.alpha = stars ? 0.5 : 1;
+  }
+
+  /** The fight begins when the line-up is saved. */
+  private chooseHeroes() {
+    const stage = this.m_Data!;
+    GlobalRef.s_GemIns.data = stage;
+    this.TurnOff();
+    const kind = CardFormatDefine.CardFormatDefine_TEMP_GEM;
+    MgrGemFormation.getMe().Open(kind, handler(this, this.fight, [stage]));
+  }
+  private fight({ index }: Stage) {
+    GlobalRef.s_GemIns.claim(0, index);
+  }
+}

@@ -1,0 +1,99 @@
+/** The rewards of the gem dungeon: that of the day, and one for all stars of a chapter. */
+
+import { handler } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { MOST_STARS } from '#logic/entity/gemDungeon';
+import { IntPair } from '#logic/tables/IntPair';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { MgrCmn } from '../../MgrCmn';
+import type { Gift, GiftState } from '../../runtime/runtime/GiftRow';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+
+const TOTAL = 230029;
+const TOO_FEW = 230030;
+const CHAPTER = 230023;
+const CLAIM_DAY = 1;
+const CLAIM_CHAPTER = 3;
+/** Width of a thing with what lies between two. */
+const STEP = 148;
+const GAP = 24;
+
+export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
+  private tab = 0;
+
+  constructor() {
+    super(view('guanfuxuanshang3'), 'guanfuxuanshang3');
+  }
+
+  OpenIdx(tab: number) {
+    this.tab = tab;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    const { tabRwd, btnGet, btnClose, listChapter, imgArrow, imgTipDaily } = this.uiView!;
+    tabRwd.selectHandler = handler(this, this.draw);
+    btnGet.on('click', this, this.claimDay);
+    btnClose.on('click', this, this.TurnOff, []);
+    BindLSTip(listChapter, imgArrow);
+    RedDotBinder.DBind(imgTipDaily, RedEm.RedEm_Baoshi31);
+  }
+  override BeforeTurnOn() {
+    this.uiView!.tabRwd.selectedIndex = this.tab;
+    this.draw();
+  }
+
+  private claimDay() {
+    GlobalRef.s_GemIns.claim(CLAIM_DAY);
+  }
+
+  draw() {
+    const { tabRwd, boxDaily, boxChapter } = this.uiView!;
+    boxDaily.visible = tabRwd.selectedIndex === 0;
+    boxChapter.visible = !boxDaily.visible;
+    this.drawDay();
+    this.drawChapters();
+  }
+
+  /** That of the highest step which was reached; before the first one, what it will bring. */
+  private drawDay() {
+    const { s_GemIns: dungeon } = GlobalRef;
+    const { labCount, listRwd, btnGet } = this.uiView!;
+    const stars = dungeon.CurStarCnt;
+    const reached = dungeon.steps.findLast(({ index }) => index <= stars);
+    const goods = IntPair.parseToArray((reached ?? dungeon.steps[0]!).dailyRwd);
+    labCount.text = reached ? LT(TOTAL, [stars]) : LT(TOO_FEW, [dungeon.steps[0]!.index]);
+    listRwd.width = goods.length * STEP - GAP;
+    listRwd.array = IntPair.toEntityItems(goods);
+    btnGet.disabled = !reached || dungeon.DailyGot;
+  }
+
+  private drawChapters() {
+    const { s_GemIns: dungeon } = GlobalRef;
+    const rows = Array.from({ length: dungeon.chapters }, (_, at) => this.rowOf(at + 1));
+    this.uiView!.listChapter.array = rows;
+    this.uiView!.imgTipChapter.visible = rows.some(({ state }) => state === 'ready');
+  }
+  private rowOf(chapter: number): Gift {
+    const { s_GemIns: dungeon } = GlobalRef;
+    const stages = dungeon.stagesOf(chapter);
+    const state: GiftState = dungeon.isChapterTaken(chapter)
+      ? 'done'
+      : dungeon.isChapterDue(chapter)
+        ? 'ready'
+        : 'locked';
+    return {
+      title: LT(CHAPTER, [chapter]),
+      have: dungeon.starsOfChapter(chapter),
+      need: stages.length * MOST_STARS,
+      items: IntPair.toEntityItems(IntPair.parseToArray(stages.at(-1)!.chapterRwd)) as never,
+      state,
+      act: handler(dungeon, dungeon.claim, [CLAIM_CHAPTER, chapter]),
+    };
+  }
+}

@@ -1,0 +1,62 @@
+/** The line-up for a stage of the gem dungeon, which may ask for some heroes. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { conditionsOf, isMet, preferred } from '#logic/entity/gemDungeon';
+import { LT } from '#utils/StrUtils';
+import { MgrFormation } from '../../card/MgrFormation';
+import { StageMgr } from '../../StageMgr';
+import { TipMsg } from '../../tips/TipMsg';
+
+const FIGHT = 100469;
+const ASKS = 230026;
+const NOT_MET = 230027;
+
+export class MgrGemFormation extends MgrFormation {
+  override InitLay() {
+    super.InitLay();
+    const { checkFmtAll, btnSave } = this.uiView!;
+    checkFmtAll.visible = checkFmtAll.selected = false;
+    btnSave.label = LT(FIGHT);
+  }
+  protected override SetFriends() {
+    StageMgr.GetMe().UnMutex(this, GlobalRef.s_GemIns);
+  }
+
+  private get stage() {
+    return GlobalRef.s_GemIns.data!;
+  }
+
+  override Opened() {
+    super.Opened();
+    const { boxGem, labDesc, htmlDesc } = this.uiView!;
+    const asks = [this.stage.showCon1, this.stage.showCon2].filter(Boolean);
+    boxGem.visible = asks.length > 0;
+    labDesc.text = LT(ASKS);
+    htmlDesc.innerHTML = asks.join('　');
+  }
+
+  override GetSorted(): EntityCard[] {
+    const fighters = super.GetSorted();
+    const others = this.bench.heroes.filter((hero) => !fighters.includes(hero));
+    const chosen = preferred([...fighters, ...others].map(counted), this.stage);
+    return chosen.map(({ hero }) => hero);
+  }
+
+  /** Whether the heroes in the editor are those that the stage asks for. */
+  get isAllowed(): boolean {
+    const heroes = this.draft.ids.flatMap((id) => this.getCard(id) ?? []).map(counted);
+    return conditionsOf(this.stage).every((condition) => isMet(condition, heroes));
+  }
+  override Op_Save() {
+    if (this.isAllowed) super.Op_Save();
+    else TipMsg.messageLocal(NOT_MET);
+  }
+}
+
+const counted = (hero: EntityCard) => ({
+  hero,
+  camp: hero.FakeCamp,
+  job: hero.job,
+  star: hero.XingLev,
+});

@@ -1,0 +1,249 @@
+/**
+ * The gem dungeon: chapters of six stages each. It keeps what the server tells of them and shows a chapter; the windows
+ * beside it show a stage and the rewards.
+ */
+
+import { handler, type PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { MOST_STARS, type Stage, starsIn, wasRewarded } from '#logic/entity/gemDungeon';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbGemInsInfo } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Cell, type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { MgrCmn } from '../../MgrCmn';
+import type { Chest } from '../../runtime/runtime/ChestBar';
+import { PanelIntro } from '../../tips/PanelIntro';
+import type { StageState } from './GemCell';
+import { LayGemDayReward } from './LayGemDayReward';
+import { StarRwdPanel } from './StarRwdPanel';
+
+export const GemOpDef = { GOP_Fight: 0, GOP_DayRwd: 1, GOP_RushRwd: 2, GOP_ChapRwd: 3 } as const;
+
+const RULES = 101837;
+const LEFT = 230021;
+const CHAPTER = 230022;
+const SHORT_CHAPTER = 230023;
+/** Global value: how many stages can be won for the first time in a day. */
+const A_DAY = 5;
+/** The player hasn't been beaten here today. */
+const HINT = 'gemins';
+/** The mall's page for gems. */
+const GEM_SHOP = 2;
+
+export class MgrGemIns extends MgrCmn<Views['gemins']> {
+  /** The stage whose window is open. */
+  data: Stage | undefined;
+  /** By stage; the bits tell the stars. */
+  private done: Record<number, number> = {};
+  private info: Pick<pbGemInsInfo, 'firstdoneusecount' | 'dailyprizegetlog' | 'starsprizegetlog'> =
+    {
+      firstdoneusecount: 0,
+      dailyprizegetlog: 0,
+      starsprizegetlog: [],
+    };
+  /** A bit for each chapter. */
+  private chaptersTaken = 0n;
+  /** Chapter that is shown; 0 before the first opening. */
+  private chapter = 0;
+
+  constructor() {
+    super(view('gemins'), 'gemins');
+  }
+
+  override MgrInit() {
+    GlobalRef.m_InsMgr.registerSysMan(FunctionID.FID_GemIns, this, RedEm.RedEm_BaoshiIns);
+  }
+  protected override takes(): Takes {
+    return {
+      '13.17': this.SyncGem,
+      '28.29': this.ChkRD,
+      UIE_ConInited: this.ChkRD,
+      UIE_MainPLev: this.ChkRD,
+    };
+  }
+
+  private SyncGem(info: pbGemInsInfo) {
+    this.info = info;
+    this.done = Object.fromEntries(
+      info.leveldoneinfos.map(({ insindex, doneinfo }) => [insindex, doneinfo]),
+    );
+    this.chaptersTaken = BigInt(info.chapterprizegetlog);
+    this.ChkRD();
+    if (this.isOpen) this.draw();
+    for (const panel of [StarRwdPanel.getMe(), LayGemDayReward.getMe()]) {
+      if (panel.isOpen) panel.draw();
+    }
+  }
+
+  // ---- questions -----------------------------------------------------------------------------------
+
+  /** The stage to be won next; after the last one there is none. */
+  get curIns(): number {
+    const won = Object.entries(this.done).filter(([, info]) => wasRewarded(info));
+    return Math.max(0, ...won.map(([index]) => Number(index))) + 1;
+  }
+  starsOf(index: number): number {
+    return starsIn(this.done[index] ?? 0);
+  }
+  get CurStarCnt(): number {
+    return Object.values(this.done).reduce((sum, info) => sum + starsIn(info), 0);
+  }
+  get LeftCnt(): number {
+    return Math.max(0, GlobalID.getVal(A_DAY) - this.info.firstdoneusecount);
+  }
+  get DailyGot(): boolean {
+    return !!this.info.dailyprizegetlog;
+  }
+  get steps(): Row<'baoshixingxing_cp'>[] {
+    return CmnTable.GetLBList('baoshixingxing_cp').sort((a, b) => a.index - b.index);
+  }
+  stateOfStep({ index }: Row<'baoshixingxing_cp'>): Chest['state'] {
+    if (this.info.starsprizegetlog.includes(index)) return 'done';
+    return this.CurStarCnt >= index ? 'ready' : 'wait';
+  }
+  stagesOf(chapter: number): Stage[] {
+    return CmnTable.GetLBList('baoshifuben_cp').filter((stage) => stage.chapter === chapter);
+  }
+  get chapters(): number {
+    return CmnTable.GetLBList('baoshifuben_cp').at(-1)?.chapter ?? 0;
+  }
+  starsOfChapter(chapter: number): number {
+    return this.stagesOf(chapter).reduce((sum, { index }) => sum + this.starsOf(index), 0);
+  }
+  isChapterTaken(chapter: number): boolean {
+    return ((this.chaptersTaken >> BigInt(chapter - 1)) & 1n) === 1n;
+  }
+  isChapterDue(chapter: number): boolean {
+    const stages = this.stagesOf(chapter).length;
+    return !this.isChapterTaken(chapter) && this.starsOfChapter(chapter) === stages * MOST_STARS;
+  }
+
+  // ---- what waits ----------------------------------------------------------------------------------
+
+  /** A lost fight keeps the dot away until tomorrow. */
+  set tip(shows: boolean) {
+    CardUtils.saveLocalTip(HINT, shows);
+    this.ChkRD();
+  }
+
+  ChkRD() {
+    if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_GemIns)) return;
+    const { steps } = this;
+    const isDaily = !this.DailyGot && this.CurStarCnt >= (steps[0]?.index ?? 0);
+    const isChapter = Array.from({ length: this.chapters }, (_, at) => at + 1).some((chapter) =>
+      this.isChapterDue(chapter),
+    );
+    const isStep = steps.some((step) => this.stateOfStep(step) === 'ready');
+    const canFight = this.LeftCnt > 0 && !!this.stageAt(this.curIns);
+    const isWaiting = isDaily || isChapter || isStep || canFight;
+    RedDotBinder.STip(this, RedEm.RedEm_Baoshi30, isDaily || isChapter);
+    RedDotBinder.STip(this, RedEm.RedEm_Baoshi31, isDaily);
+    RedDotBinder.STip(this, RedEm.RedEm_BaoshiIns, isWaiting && CardUtils.getLocalTip(HINT));
+  }
+
+  private stageAt(index: number): Stage | undefined {
+    return GetLB('baoshifuben_cp').getDetail(index, null, false, false);
+  }
+
+  // ---- the map -------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_GemIns) === true;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    lay.on('click', this, this.MClick);
+    lay.listSelect.renderHandler = handler(this, this.drawChapter);
+    lay.listSelect.selectHandler = handler(this, this.choose);
+    RedDotBinder.DBind(lay.imgTipDaily, RedEm.RedEm_Baoshi30);
+  }
+  override BeforeTurnOn() {
+    const next = this.stageAt(this.curIns)?.chapter ?? this.chapters;
+    this.chapter ||= next;
+    this.uiView!.listSelect.array = Array.from({ length: this.chapters }, (_, at) => at + 1);
+    this.draw();
+    this.uiView!.listSelect.scrollTo(Math.max(0, this.chapter - 3));
+  }
+
+  private choose(at: number) {
+    if (at < 0) return;
+    this.chapter = at + 1;
+    this.draw();
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const stages = this.stagesOf(this.chapter);
+    const { curIns } = this;
+    const cells = [lay.gembox0, lay.gembox1, lay.gembox2, lay.gembox3, lay.gembox4, lay.gembox5];
+    cells.forEach((cell, at) => {
+      const tpl = stages[at]!;
+      const state: StageState = {
+        tpl,
+        at,
+        stars: this.starsOf(tpl.index),
+        isNext: tpl.index === curIns,
+        isLocked: tpl.index > curIns,
+      };
+      cell.dataSource = state;
+    });
+    lay.labStage.text = LT(CHAPTER, [this.chapter, stages[0]!.name]);
+    lay.labLeft.text = LT(LEFT, [this.LeftCnt]);
+    lay.btnPrev.visible = this.chapter > 1;
+    lay.btnNext.visible = this.chapter < this.chapters;
+    lay.listSelect.selectedIndex = this.chapter - 1;
+    lay.listSelect.refresh();
+    lay.listStar.dataSource = { points: this.CurStarCnt, chests: this.chests() };
+  }
+
+  /** The five around those that can be taken next. */
+  private chests(): Chest[] {
+    const { steps } = this;
+    const open = steps.findIndex((step) => this.stateOfStep(step) !== 'done');
+    const from = Math.max(0, Math.min(open < 0 ? steps.length : open - 1, steps.length - 5));
+    return steps.slice(from, from + 5).map((step) => ({
+      need: step.index,
+      state: this.stateOfStep(step),
+      act: handler(this, this.openStep, [step]),
+    }));
+  }
+  private openStep(step: Row<'baoshixingxing_cp'>) {
+    if (this.stateOfStep(step) === 'ready') this.claim(GemOpDef.GOP_RushRwd, step.index);
+    else StarRwdPanel.getMe().TurnOn();
+  }
+
+  private drawChapter(cell: Cell<'gemins', 'listSelect'>, at: number) {
+    const isChosen = at + 1 === this.chapter;
+    const isLocked = (this.stagesOf(at + 1)[0]?.index ?? 0) > this.curIns;
+    cell.getChildByName('ground').skin = `ui/baseImg/lacquer${isChosen ? '_chosen' : ''}.png`;
+    cell.getChildByName('gem').skin = isLocked
+      ? 'ui/baseImg/img_suo.png'
+      : `ui/dungeons/stone${at % 6}.png`;
+    const text = cell.getChildByName('text');
+    text.text = LT(SHORT_CHAPTER, [at + 1]);
+    text.alpha = isLocked ? 0.6 : 1;
+  }
+
+  // ---- what is asked of the server -----------------------------------------------------------------
+
+  claim(opttype: number, param1 = 0) {
+    this.send2svr('13.15', { opttype, param1 });
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnClose, btnDailyRwd, btnIntro, btnShop, btnPrev, btnNext } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    else if (target === btnDailyRwd) LayGemDayReward.getMe().OpenIdx(0);
+    else if (target === btnIntro) PanelIntro.getMe().showDesc(RULES);
+    else if (target === btnShop) GlobalRef.s_ShopMgr.OpenType(GEM_SHOP);
+    else if (target === btnPrev) this.choose(this.chapter - 2);
+    else if (target === btnNext) this.choose(this.chapter);
+  }
+}

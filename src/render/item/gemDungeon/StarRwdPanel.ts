@@ -1,0 +1,43 @@
+/** What the stars of the gem dungeon bring, step by step. */
+
+import { handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { IntPair } from '#logic/tables/IntPair';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import type { Gift } from '../../runtime/runtime/GiftRow';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+
+const STARS = 230028;
+const CLAIM_STARS = 2;
+
+export class StarRwdPanel extends MgrCmn<Views['gemStars']> {
+  constructor() {
+    super(view('gemStars'), 'gemStars');
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    const { listRwd, imgArrow, btnClose } = this.uiView!;
+    BindLSTip(listRwd, imgArrow);
+    btnClose.on('click', this, this.TurnOff, []);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+
+  draw() {
+    const { s_GemIns: dungeon } = GlobalRef;
+    this.uiView!.listRwd.array = dungeon.steps.map((step): Gift => {
+      const state = dungeon.stateOfStep(step);
+      return {
+        title: LT(STARS, [step.index]),
+        items: IntPair.toEntityItems(IntPair.parseToArray(step.stageRwd)) as never,
+        state: state === 'wait' ? 'locked' : state,
+        act: handler(dungeon, dungeon.claim, [CLAIM_STARS, step.index]),
+      };
+    });
+  }
+}

@@ -1,0 +1,69 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { handler } from '#engine';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { Player } from '../../../server/feature';
+import { gift, play } from '../../../tests/play';
+import { find, read, tap, until, wait } from '../../../tests/player';
+import { LayGotEasy } from './LayGotEasy';
+import { LayGotItm } from './LayGotItm';
+import { TipItm } from './TipItm';
+
+const STONES = 430031;
+
+let ann: Player;
+const held = (id: number) => GlobalData.data.GetBag.getItemByBaseId(id)!;
+
+beforeEach(async () => {
+  ann = await play();
+});
+
+test('what was got appears bit by bit, and one list takes the place of another', async () => {
+  const popup = LayGotEasy.getMe();
+  const closed = vi.fn();
+  popup.OpenLay([]);
+  expect(popup.isOpen).toBe(false);
+  popup.OpenLay([{ itemid: STONES }, { dwBaseId: 701001, dwCount: 7 }]);
+  await until(() => popup.isOpen);
+  const counts = () => popup.uiView!.listLay.array.map(({ dwCount }) => dwCount);
+  expect(counts()).toEqual([1]);
+  wait(200);
+  expect(counts()).toEqual([1, 7]);
+  popup.setCloseFunc(handler(null, closed));
+  popup.TurnOff();
+  popup.OpenLay(Array.from({ length: 24 }, () => ({ itemid: STONES, itemcount: 2 })));
+  wait(1500);
+  expect(counts()).toHaveLength(24);
+  popup.TurnOff();
+  expect(closed).toHaveBeenCalledTimes(1);
+});
+
+test('a list that is held back shows as soon as it is let go', async () => {
+  const popup = LayGotItm.getMe();
+  const again = vi.fn();
+  popup.asyncWait();
+  popup.OpenLay([{ itemid: STONES }], 0, '', handler(null, again), '再来一次');
+  expect(popup.isOpen).toBeFalsy();
+  popup.asyncWait(false);
+  await tap('再来一次');
+  expect(again).toHaveBeenCalled();
+  // The answer opens it anew.
+  popup.OpenLay([{ itemid: STONES, itemcount: 9 }]);
+  expect(popup.uiView!.btnAgain.visible).toBe(false);
+  await tap('btnConfirm');
+  expect(popup.isOpen).toBe(false);
+});
+
+test('a tip tells how long an item lasts, and offers only what can be done with it', async () => {
+  await gift(ann, { goods: `${STONES}_20` });
+  await until(() => held(STONES));
+  const tip = TipItm.getIns();
+  tip.openId(`${STONES}`);
+  expect(await read('labName')).toBe('强化石');
+  expect(find('btnHC')).toBeUndefined();
+  const endtick = GlobalData.data.SvrSecs + 86400 + 3700;
+  tip.open(Object.assign(held(STONES), { endtick }));
+  expect(await read('htmlTime')).toMatch(/1天0?1小时/);
+  await tap('btnHC');
+  expect(tip.isOpen).toBe(false);
+  expect(await read('labPanelTitle')).toBeTruthy();
+});

@@ -1,0 +1,55 @@
+/** Asks before a treasure goes back to its first level, and shows what comes back. */
+
+import type { PointerInput } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { treasureSteps } from '#logic/entity/treasures';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { showInMiddle } from '../../tips/rewardRow';
+import { TipMsg } from '../../tips/TipMsg';
+import { TipsCmn } from '../../tips/TipsCmn';
+
+const COST = 795;
+
+export class MgrLBChongZhu extends TipsCmn<Views['yibaochongzhu'], EntityItem> {
+  constructor() {
+    super(view('yibaochongzhu'), 'yibaochongzhu');
+  }
+
+  protected override takes(): Takes {
+    return { '3.138': ({ retCode }) => TipMsg.StrErr('3.138', retCode) };
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  /** Its experience comes back with the first of the goods. */
+  override Draw() {
+    const { dwBaseId, param1, nparm } = this.m_Data!;
+    const items = ItemTool.Parse2Itm(treasureSteps(dwBaseId)[param1]?.backItem ?? '');
+    if (items[0]) items[0].dwCount += nparm;
+    showInMiddle(this.uiView!.listRwd, items);
+    const [resource = 0, price = 0] = StrUtils.GetNumArr(GlobalID.getStrVal(COST));
+    const { labCost } = this.uiView!;
+    labCost.Icon!.coinType = resource;
+    labCost.setCost(ResTypeEm.GetOwnResNum(resource), price);
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnOper, btnCancel } = this.uiView!;
+    if (target !== btnOper && target !== btnCancel) return;
+    this.TurnOff();
+    if (target === btnCancel) return;
+    const { i64Id: itemOnlyId } = this.m_Data!;
+    const cardonlyId = GlobalRef.s_CEquipMgr.GetOidByEquip(itemOnlyId);
+    this.send2svr('3.137', { itemOnlyId, ...(cardonlyId > 0 && { cardonlyId }) });
+  }
+}

@@ -1,0 +1,142 @@
+/** Makes treasures out of rare material. */
+
+import { classOf } from '#classes';
+import { handler, mainTimer, type Node, type PointerInput } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { treasureRow, treasureSteps } from '#logic/entity/treasures';
+import type { Row } from '#logic/tables/CmnTable';
+import type { Messages } from '#netData';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { EffUtils } from '../../eff/EffUtils';
+import { MgrCmn } from '../../MgrCmn';
+import { RTNav } from '../../runtime/runtime/RTNav';
+import { StageMgr } from '../../StageMgr';
+import { nameIn } from '../../tips/itemName';
+import { canMake, materialOf, treasureRecipes } from './recipes';
+
+const PAGE = 3;
+const FLASH = 11014;
+/** The flash comes first, then what was made. */
+const SHOW_AFTER = 500;
+
+export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
+  private chosen = 0;
+
+  constructor() {
+    super(view('yibao1'), 'yibao1');
+  }
+
+  override MgrInit() {
+    const frame = GlobalRef.s_CombineMgr;
+    RTNav.AddNav('tabOper', PAGE, this, 'boxJewel', handler(this, this.CanOpen), frame);
+    this.SetFather(frame);
+  }
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Lingbao) === true;
+  }
+
+  protected override takes(): Takes {
+    return {
+      LogonCmd_ShowEnd: this.ChkRD,
+      itemCmdUpdateBagItem: () => mainTimer.callLater(this, this.bagChanged),
+    };
+  }
+  protected override results(): Results {
+    return { '3.35': this.composed };
+  }
+
+  // ---- opening ---------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(GlobalRef.s_CombineMgr.ui!.boxJewel, lay);
+    lay.on('click', this, this.MClick);
+  }
+
+  override BeforeTurnOn() {
+    this.chosen = Math.max(0, treasureRecipes().findIndex(canMake));
+    this.draw();
+  }
+
+  private get boxes() {
+    const { box1, box2, box3, box4, box5 } = this.uiView!;
+    return [box1, box2, box3, box4, box5];
+  }
+
+  // ---- what is shown ---------------------------------------------------------------------------------
+
+  private bagChanged() {
+    if (this.isOpen) this.draw();
+    this.ChkRD();
+  }
+
+  private draw() {
+    const recipes = treasureRecipes();
+    this.boxes.forEach((box, at) => {
+      const jCombTpl = recipes[at];
+      box.dataSource = jCombTpl ? { empty: false, jCombTpl } : { empty: true };
+      box.getChildByName('selectBox')!.visible = at === this.chosen;
+    });
+    const recipe = recipes[this.chosen];
+    if (recipe) this.drawRecipe(recipe);
+  }
+
+  private drawRecipe(recipe: Row<'itemmerage_cp'>) {
+    const { boxItem, labName, labKind, listAttrs, listItems, btnComb, dragon } = this.uiView!;
+    const material = materialOf(recipe);
+    const item = ItemUtils.GetItemData(new EntityItem(recipe.id));
+    const all = [item.equipInfo!.attrs, treasureSteps(recipe.id)[0]?.attrs ?? ''];
+    boxItem.dataSource = item;
+    nameIn(labName, item.baseInfo);
+    labKind.text = treasureRow(recipe.id)?.desc ?? '';
+    listAttrs.array = AttrKind.AddAttrsByArray(
+      [],
+      all.flatMap((text) => AttrKind.GetStrToPair(text)),
+    ).slice(0, 2);
+    listItems.array = material.map(({ item }) => item);
+    dragon.value = material.filter(({ isMet }) => isMet).length / material.length;
+    btnComb.disabled = !material.every(({ isMet }) => isMet);
+  }
+
+  /** The city's house has the dot only until the forge was seen once. */
+  ChkRD() {
+    const canCompose =
+      treasureRecipes().some(canMake) && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lingbao);
+    RedDotBinder.STip(this, RedEm.RedEm_Hecheng2, canCompose);
+    RedDotBinder.STip(this, RedEm.RedEm_Hecheng6, canCompose && !GlobalRef.s_CombineMgr.ui);
+  }
+
+  // ---- composing -------------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const at = (this.boxes as Node[]).indexOf(target);
+    if (target === this.uiView!.btnComb) {
+      const { id: synthesiseid } = treasureRecipes()[this.chosen]!;
+      this.uiView!.btnComb.disabled = true;
+      this.send2svr('3.34', { synthesiseid, syncount: 1 });
+    } else if (at >= 0) {
+      this.chosen = at;
+      this.draw();
+    }
+  }
+
+  private composed({ dwRet, nParam1, nParam2 }: Messages['2.6']) {
+    if (!this.isOpen) return;
+    this.draw();
+    if (dwRet) return;
+    EffUtils.playSkEffect(this.uiView!.SucEff, FLASH, 'texiao');
+    mainTimer.once(SHOW_AFTER, this, this.showMade, [Number(nParam1), nParam2]);
+  }
+  private showMade(itemid: number, itemcount: number) {
+    classOf('LayGotEasy').getMe().OpenLay([{ itemid, itemcount }]);
+  }
+}

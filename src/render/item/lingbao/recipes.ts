@@ -1,0 +1,29 @@
+/** The recipes for treasures, and what the player has of their material. */
+
+import { GlobalData } from '#logic/data/GlobalData';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+
+type Recipe = Row<'itemmerage_cp'>;
+
+/** The kind of recipes in the table. */
+const TREASURES = 3;
+/** Cells show no more than these. */
+const MOST_MATERIAL = 4;
+
+export function treasureRecipes(): Recipe[] {
+  return GetLB('itemmerage_cp').getDetail(0, { panelType: TREASURES }, true).list;
+}
+
+export function materialOf({ cost }: Recipe): { item: EntityItem; isMet: boolean }[] {
+  return IntPair.parseToArray(cost)
+    .slice(0, MOST_MATERIAL)
+    .map(({ type, value }) => ({
+      item: ItemUtils.GetItemData(new EntityItem(type, value)),
+      isMet: GlobalData.data.GetBag.GetItemCnt(type) >= value,
+    }));
+}
+
+export const canMake = (recipe: Recipe) => materialOf(recipe).every(({ isMet }) => isMet);

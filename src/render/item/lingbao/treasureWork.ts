@@ -1,0 +1,56 @@
+/** A treasure as it is now, what can be done with it, and how strong it is. */
+
+import { built, classOf } from '#classes';
+import { AttrKind } from '#enmu/AttrKind';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { costOfStep, ownTreasure, treasureRow, treasureSteps } from '#logic/entity/treasures';
+
+/** What tips and cells know of one that may not be there yet. */
+export interface ShownTreasure {
+  dwBaseId: number;
+  param1?: number;
+}
+
+/** A treasure as the server last told of it. */
+export function treasureNow({ i64Id }: EntityItem): EntityItem | undefined {
+  return GlobalRef.s_CEquipMgr.GetEquipByOID(i64Id) ?? GlobalData.data.GetBag.items.get(i64Id);
+}
+
+/** The hero whose panel is open. */
+export function heroAtHand(): EntityCard | undefined {
+  const panel = built(classOf('MgrHeroLay'))?.getMe();
+  return panel?.isOpen ? panel.card : undefined;
+}
+
+export function wearerOf(treasure: Partial<EntityItem>): EntityCard | undefined {
+  const id = GlobalRef.s_CEquipMgr.GetOidByEquip(treasure.i64Id ?? 0);
+  return id > 0 ? CardUtils.getCard(id) : undefined;
+}
+
+/** What a hero's family can activate, as it would begin. */
+export function ownOf({ Sign }: EntityCard): EntityItem | undefined {
+  const row = ownTreasure(Sign);
+  return row && ItemUtils.GetItemData(new EntityItem(row.id));
+}
+
+/** It can be activated or, with `next`, raised right now. */
+export function canUp(treasure: ShownTreasure & Partial<EntityItem>, next = false): boolean {
+  const step = treasureSteps(treasure.dwBaseId)[(treasure.param1 ?? 0) + (next ? 1 : 0)];
+  if (!step) return false;
+  const bag = GlobalData.data.GetBag;
+  if (!costOfStep(step).every(([id, count]) => bag.GetItemCnt(id) >= count)) return false;
+  const hero = wearerOf(treasure) ?? heroAtHand();
+  return !!hero && hero.Star >= step.needStar;
+}
+
+/** The base of its kind, and what its level gives; without the effects of some levels. */
+export function scoreOf({ dwBaseId, param1 = 0 }: ShownTreasure): number {
+  const step = treasureSteps(dwBaseId)[param1];
+  const gain = step ? AttrKind.GetFightScoreByAttrArray(AttrKind.GetStrToPair(step.attrs)) : 0;
+  return Math.floor((treasureRow(dwBaseId)?.rank ?? 0) + gain);
+}

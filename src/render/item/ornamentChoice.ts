@@ -1,0 +1,49 @@
+/** The ornaments that a hero could wear in each of his four places. */
+
+import { built } from '#classes';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { CardLingShi } from '#logic/entity/CardLingShi';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { ornamentAttrs } from '#logic/entity/gearAttrs';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbLSEquip } from '#netData';
+
+export interface BagOrnament {
+  info: pbLSEquip;
+  infos: EntityItem;
+}
+
+/** An ornament in the bag or on a hero: what both have. */
+export type Ornament = Pick<pbLSEquip, 'baseid' | 'onlyid' | 'MaxIntenLv' | 'attr'> &
+  Partial<Pick<pbLSEquip, 'cuilianlv'> & Pick<CardLingShi, 'cllev'>>;
+
+export const PLACES = [0, 1, 2, 3] as const;
+
+export function attrsOf({ attr, MaxIntenLv, cuilianlv, cllev }: Ornament): Attr[] {
+  return ornamentAttrs({ attr, MaxIntenLv, cuilianlv: cuilianlv || cllev || 0 });
+}
+export function scoreOf(one: Ornament): number {
+  return Math.round(AttrKind.GetFightScoreByAttrArray(attrsOf(one)));
+}
+
+/** Those in the bag for a place, the best first; `stars` leaves out those that ask for more. */
+export function ornamentsFor(place: number, stars = Number.POSITIVE_INFINITY): BagOrnament[] {
+  const all: BagOrnament[] = [];
+  built(GlobalRef.s_Bag)?.FillShowArr(all);
+  const fitting = all.filter(({ info }) => {
+    const row = GetLB('lingshi_cp').getDetail(info.baseid);
+    return row?.pos === place && row.drawstar <= stars;
+  });
+  return fitting.sort((a, b) => scoreOf(b.info) - scoreOf(a.info));
+}
+
+/** The best that the hero could wear in a place, if it is better than what he wears there. */
+export function betterOrnament({ lsitms, Star }: EntityCard, place: number) {
+  if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_LingShi, false)) return undefined;
+  const worn = lsitms.find(({ pos }) => pos === place);
+  const [best] = ornamentsFor(place, Star);
+  return best && scoreOf(best.info) > (worn ? scoreOf(worn) : 0) ? best : undefined;
+}

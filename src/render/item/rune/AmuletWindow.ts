@@ -1,0 +1,57 @@
+/** The base of windows in which something is done to one amulet. They follow it, and close when it is gone. */
+
+import { mainTimer, type View } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { AmuletRow } from '#logic/entity/amulets';
+import type { SkyBook } from '#logic/entity/SkyBook';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+import { wearerOf } from './MgrBook';
+
+export abstract class AmuletWindow<V extends View> extends MgrCmn<V> {
+  /** The object id of the amulet. */
+  protected id = 0;
+
+  OpenLay({ onlyid }: { onlyid: number }) {
+    this.id = onlyid;
+    this.TurnOn();
+  }
+
+  protected override takes(): Takes {
+    return {
+      UIE_RUNEUPDATE: this.refreshSoon,
+      itemCmdUpdateBagItem: this.refreshSoon,
+      UIE_URes: this.refreshSoon,
+    };
+  }
+  private refreshSoon() {
+    if (this.isOpen) mainTimer.callLater(this, this.refresh);
+  }
+  private refresh() {
+    if (!this.isOpen) return;
+    if (GlobalRef.s_BookMgr.find(this.id)) this.draw();
+    else this.TurnOff();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+
+  protected abstract draw(): void;
+
+  protected get book(): SkyBook {
+    return GlobalRef.s_BookMgr.find(this.id)!;
+  }
+  protected get row(): AmuletRow {
+    return this.book.tpl!;
+  }
+  /** How requests name the amulet and who wears it, 0 for nobody. */
+  protected get named() {
+    return { amuletonlyid: this.id, cardonlyid: wearerOf(this.id)?.OId ?? 0 };
+  }
+}

@@ -1,0 +1,66 @@
+/** What a hero could wear in one of his places for amulets; the one that he has on stands above. */
+
+import type { Box, PointerInput } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { SkyBook } from '#logic/entity/SkyBook';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import { heroAtHand } from '../lingbao/treasureWork';
+import { wornAt } from './places';
+
+const GAP = 14;
+
+export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
+  /** The place for which it opens. */
+  pos = 0;
+
+  constructor() {
+    super(view('fuwenbeibao'), 'fuwenbeibao', false);
+  }
+
+  protected override takes(): Takes {
+    return { UIE_RUNEUPDATE: () => this.isOpen && this.draw() };
+  }
+
+  override InitLay() {
+    const { listBag, imgTipNext } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+    BindLSTip(listBag, imgTipNext);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+    this.uiView!.listBag.scrollTo(0);
+  }
+
+  /** Those that the hero can wear come first, then the best. */
+  private draw() {
+    const hero = heroAtHand();
+    const worn = hero && wornAt(hero, this.pos);
+    const { boxEquip, boxList, listBag, imgNothing } = this.uiView!;
+    boxEquip.visible = !!worn;
+    if (worn) boxEquip.dataSource = { book: worn, act: '卸下' };
+    const top = worn ? boxEquip.y + boxEquip.height + GAP : boxEquip.y;
+    boxList.height += boxList.y - top;
+    boxList.y = top;
+    const isFor = ({ tpl }: SkyBook) => Number(!hero || tpl!.limit <= hero.Star);
+    const books = GlobalRef.s_BookMgr.runeBag.sort(
+      (a, b) => isFor(b) - isFor(a) || b.tpl!.score - a.tpl!.score || b.exp - a.exp,
+    );
+    listBag.array = books.map((book) => ({ book, act: '佩戴', isBarred: !isFor(book) }));
+    imgNothing.visible = !books.length;
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+    if (target.name !== 'btnOper') return;
+    const { onlyid: amuletonlyid, data } = (target.parent as Box).dataSource.book as SkyBook;
+    const cardonlyid = heroAtHand()?.OId ?? 0;
+    if (data.equip) this.send2svr('3.77', { amuletonlyid, cardonlyid });
+    else this.send2svr('3.60', { amuletonlyid, cardonlyid, pos: this.pos });
+    this.TurnOff();
+  }
+}

@@ -1,0 +1,146 @@
+/** Makes a better amulet of one: two others of its quality go into it. */
+
+import { classOf } from '#classes';
+import { handler, type PointerInput } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { amuletRow, attrsAs, PLACES } from '#logic/entity/amulets';
+import { leastInvested, useUp } from '#logic/entity/invested';
+import { SkyBook } from '#logic/entity/SkyBook';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { EffUtils } from '../../eff/EffUtils';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { AmuletWindow } from './AmuletWindow';
+import { risingAttrs } from './attrWords';
+import { showCost } from './costs';
+import { LayBookSelect } from './LayBookSelect';
+
+const TITLE = 100813;
+const WHAT = 100814;
+const RULES = 101989;
+const NEEDED = 2;
+const RAISED = 5;
+const FLASH = 11014;
+
+export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
+  /** What goes into it, by places. */
+  private material: (SkyBook | undefined)[] = [];
+
+  constructor() {
+    super(view('xinPianTuPo'), 'xinPianTuPo');
+  }
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '3.145': ({ nRetVal }) => {
+        if (!this.isOpen || nRetVal !== RAISED) return;
+        EffUtils.playSkEffect(this.uiView!.boxEff, FLASH, 'texiao');
+        this.material = [];
+      },
+    };
+  }
+
+  override InitLay() {
+    super.InitLay();
+    const { labPanelTitle, labTip } = this.uiView!;
+    labPanelTitle.text = LT(TITLE);
+    labTip.text = LT(WHAT);
+  }
+  override BeforeTurnOn() {
+    this.material = [];
+    super.BeforeTurnOn();
+  }
+
+  get isEnough(): boolean {
+    return this.material.filter(Boolean).length === NEEDED;
+  }
+
+  /** Those that may go into it and aren't chosen yet. */
+  private get candidates(): SkyBook[] {
+    const { quality } = this.row;
+    const books = GlobalRef.s_BookMgr.runeBag.filter(
+      (book) =>
+        book.onlyid !== this.id && book.tpl!.quality === quality && !this.material.includes(book),
+    );
+    const byItem = new Map(books.map((book) => [book.data, book]));
+    return leastInvested([...byItem.keys()]).map((item) => byItem.get(item)!);
+  }
+
+  // ---- what is shown -------------------------------------------------------------------------------
+
+  protected draw() {
+    const lay = this.uiView!;
+    const { book } = this;
+    const after = this.preview;
+    this.material = this.material.map((one) => one && GlobalRef.s_BookMgr.find(one.onlyid));
+    lay.imgItem0.dataSource = book.data;
+    lay.boxMade.visible = !!after;
+    lay.labFull.visible = !after;
+    lay.imgItemAfter.dataSource = { thing: after?.data ?? null };
+    [lay.imgItem1, lay.imgItem2].forEach((box, at) => {
+      const data = this.material[at]?.data;
+      box.visible = !!after;
+      box.dataSource = { thing: data ?? null, add: { visible: !data } };
+    });
+    const then = after?.data.gives ?? [];
+    lay.listAttr.array = risingAttrs(book.data.gives, then);
+    const isPayable = showCost(lay.boxCost, after ? this.row.upSrcCost : '');
+    lay.btnBreak.disabled = !after || !this.isEnough || !isPayable;
+  }
+
+  /** What it will be; nothing for the highest ones. */
+  private get preview(): SkyBook | undefined {
+    const next = amuletRow(this.row.breakId);
+    if (!next) return undefined;
+    const { dattrs, lev, exp } = this.book;
+    const become = dattrs.slice(0, 1).map((set) => ({
+      attrs: attrsAs(set.attrs, next),
+      attrsPlus: attrsAs(set.attrsPlus, next, PLACES),
+      skills: set.skills,
+    }));
+    return new SkyBook({ onlyid: 0, pos: 0, baseid: next.id, dattrs: become, lev, exp });
+  }
+
+  // ---- taps ----------------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    if (target === lay.btnClose) this.TurnOff();
+    else if (target === lay.btnIntro) PanelIntro.getMe().showDesc(RULES);
+    else if (target === lay.btnBreak) this.ask();
+    else if (target === lay.imgItemAfter) this.explain();
+    else if (target === lay.imgItem1) this.put(0);
+    else if (target === lay.imgItem2) this.put(1);
+  }
+
+  private explain() {
+    const { preview } = this;
+    if (preview) classOf('RuneTips').getMe().open(preview, null, false);
+  }
+
+  private put(place: number) {
+    if (this.material[place]) {
+      this.material[place] = undefined;
+      this.draw();
+    } else LayBookSelect.getMe().choose(this.candidates, handler(this, this.chosen, [place]));
+  }
+  private chosen(place: number, book: SkyBook) {
+    this.material[place] = book;
+    this.draw();
+  }
+
+  /** What was put into the others is lost. */
+  private ask() {
+    useUp(
+      this.material.flatMap((book) => book?.data ?? []),
+      handler(this, this.send),
+    );
+  }
+  private send() {
+    this.uiView!.btnBreak.disabled = true;
+    const resAmuletonlyid = this.material.flatMap((book) => book?.onlyid ?? []);
+    this.send2svr('3.144', { ...this.named, resAmuletonlyid });
+  }
+}

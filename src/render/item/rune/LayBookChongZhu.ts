@@ -1,0 +1,230 @@
+/**
+ * Recasts a rare amulet: skills, attributes and refined attributes each by themselves. With an item the player chooses
+ * what comes out.
+ */
+
+import { handler, type PointerInput } from '#engine';
+import { GlobalData } from '#logic/data/GlobalData';
+import { choicesOf, FREE_CHOICE, PLACES, pairIn, Recast } from '#logic/entity/amulets';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { EntitySkill } from '#logic/entity/EntitySkill';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { onPick } from '../../runtime/onPick';
+import { TipMsg } from '../../tips/TipMsg';
+import { ManagerRuneSkill } from './ManagerRuneSkill';
+import { attrIn, RecastWindow, skillIn } from './RecastWindow';
+
+/** What is recast on a tab. */
+const ways = [
+  { roll: Recast.skills, keep: Recast.keepSkills, choose: Recast.chosenSkills, first: 0 },
+  { roll: Recast.attrs, keep: Recast.keepAttrs, choose: Recast.chosenAttrs, first: 0 },
+  { roll: Recast.refined, keep: Recast.keepRefined, choose: Recast.chosenRefined, first: PLACES },
+] as const;
+
+/** Refusals of the server's that are plain before it is asked. */
+const NOT_CHOSEN = '3.88';
+const LACKS_ATTRIBUTE = 8;
+const LACKS_SKILL = 13;
+const LACKS_ITEM = 12;
+
+export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
+  /** What the player has chosen by himself: kinds of attributes by their places, or rows of skills. */
+  private chosen: number[] = [];
+  /** The place whose attributes are listed. */
+  private place = 0;
+  private isListing = false;
+
+  constructor() {
+    super(view('fuwen1'), 'fuwen1');
+  }
+
+  private get tab(): number {
+    return Math.max(0, this.uiView!.tabChange.selectedIndex);
+  }
+  private get way() {
+    return ways[this.tab]!;
+  }
+  private get isSkills(): boolean {
+    return this.way.roll === Recast.skills;
+  }
+  protected override get hasSkills(): boolean {
+    return this.isSkills;
+  }
+  protected override get hasAttrs(): boolean {
+    return !this.isSkills;
+  }
+  private get choosesFreely(): boolean {
+    return this.uiView!.checkItem1.selected;
+  }
+
+  protected get sides() {
+    const { attrs, refine, skills, tmpattrs, tmprefine, tmpskills } = this.book.data;
+    if (this.isSkills) {
+      return [
+        { attrs: [], skills },
+        { attrs: [], skills: tmpskills },
+      ] as const;
+    }
+    const isRefined = this.way.first > 0;
+    return [
+      { attrs: isRefined ? refine : attrs, skills: [] },
+      { attrs: isRefined ? tmprefine : tmpattrs, skills: [] },
+    ] as const;
+  }
+  protected get costs() {
+    const { itemCost, srcCost, attrItemCost, attrSrcCost } = this.row;
+    return this.isSkills ? ([itemCost, srcCost] as const) : ([attrItemCost, attrSrcCost] as const);
+  }
+
+  override InitLay() {
+    super.InitLay();
+    const { tabChange, checkItem1, checkItem, boxFree } = this.uiView!;
+    const { listAttr2, listSkill2, listSelAttr1 } = this.uiView!;
+    tabChange.selectHandler = handler(this, this.tabChosen);
+    checkItem1.on('change', this, this.freed);
+    checkItem.on('change', this, this.wished);
+    onPick(listAttr2, handler(this, this.listKinds));
+    onPick(listSkill2, handler(this, this.chooseSkills));
+    onPick(listSelAttr1, handler(this, this.choose));
+    boxFree.dataSource = ItemUtils.GetItemData(new EntityItem(FREE_CHOICE));
+  }
+  override BeforeTurnOn() {
+    const { tabChange } = this.uiView!;
+    if (tabChange.selectedIndex === 0) this.tabChosen();
+    else tabChange.selectedIndex = 0;
+  }
+  private tabChosen() {
+    const { checkItem, checkItem1, boxSel } = this.uiView!;
+    checkItem.selected = checkItem1.selected = false;
+    boxSel.visible = false;
+    this.chosen = [];
+    this.draw();
+  }
+
+  /** Luck and a free choice don't go together. */
+  private freed() {
+    const { checkItem, boxSel } = this.uiView!;
+    this.chosen = [];
+    boxSel.visible = false;
+    if (this.choosesFreely) checkItem.selected = false;
+    this.draw();
+  }
+  private wished() {
+    const { checkItem, checkItem1 } = this.uiView!;
+    if (checkItem.selected) checkItem1.selected = false;
+  }
+
+  // ---- what is shown -------------------------------------------------------------------------------
+
+  protected override draw() {
+    super.draw();
+    const { boxSuper, imgItem, labItem, checkItem, labItem1, listAttr1 } = this.uiView!;
+    const held = (id: number) => GlobalData.data.GetBag.GetItemCnt(id);
+    const [luck = 0, needed = 1] = pairIn(this.row.superitem) ?? [];
+    boxSuper.visible = this.isSkills && luck > 0;
+    imgItem.dataSource = luck ? ItemUtils.GetItemData(new EntityItem(luck)) : null;
+    labItem.text = `${held(luck)}/${needed}`;
+    if (held(luck) < needed) checkItem.selected = false;
+    labItem1.text = `${held(FREE_CHOICE)}/1`;
+    if (!this.isSkills && !this.sides[0].attrs.length)
+      listAttr1.array = [{ name: '还没有', value: '' }];
+    if (this.choosesFreely) this.drawChoice();
+  }
+
+  /** The right side says what the player wants. */
+  private drawChoice() {
+    const { listAttr2, listSkill2, btnSave } = this.uiView!;
+    btnSave.disabled = true;
+    if (this.isSkills) {
+      const skills = this.book.data.skills.map(({ dwLevel }, at) => {
+        const row = GetLB('fuwenskill_cp').getDetail(this.chosen[at] ?? 0, null, false, false);
+        return row ? skillIn(new EntitySkill(row.id, dwLevel).readTbl()) : TO_CHOOSE;
+      });
+      listSkill2.array = skills;
+      return;
+    }
+    listAttr2.array = this.choices.map((choices, place) => {
+      const attr = choices.find(({ type }) => type === this.chosen[place]);
+      return attr ? attrIn(attr) : TO_CHOOSE;
+    });
+  }
+  private get choices() {
+    return choicesOf(this.row, this.way.first);
+  }
+
+  // ---- choosing ------------------------------------------------------------------------------------
+
+  override MClick(input: PointerInput) {
+    // The tap that opens the list comes here as well.
+    this.uiView!.boxSel.visible = this.isListing;
+    this.isListing = false;
+    super.MClick(input);
+  }
+
+  /** What a place may hold opens below it. */
+  private listKinds(place: number) {
+    if (!this.choosesFreely) return;
+    const { boxSel, listSelAttr1, listAttr2, boxAfter } = this.uiView!;
+    this.place = place;
+    listSelAttr1.array = this.choices[place]!.map((attr) => {
+      const isTaken = this.chosen.some((type, at) => at !== place && type === attr.type);
+      return { ...attrIn(attr), type: attr.type, gray: isTaken, mouseEnabled: !isTaken };
+    });
+    boxSel.y =
+      boxAfter.y + listAttr2.y + listAttr2.cells[place]!.y + listAttr2.cells[place]!.height;
+    boxSel.visible = this.isListing = true;
+  }
+  private choose(at: number) {
+    this.chosen[this.place] = this.choices[this.place]![at]!.type;
+    this.uiView!.boxSel.visible = false;
+    this.draw();
+  }
+
+  private chooseSkills() {
+    if (!this.choosesFreely) return;
+    const count = this.book.data.skills.length;
+    ManagerRuneSkill.getMe().OpenLay({ count, done: handler(this, this.skillsChosen) });
+  }
+  private skillsChosen(rows: number[]) {
+    this.chosen = rows;
+    this.draw();
+  }
+
+  protected roll() {
+    const { checkItem, btnRoll } = this.uiView!;
+    const isFree = this.choosesFreely;
+    if (isFree) {
+      const count = this.isSkills ? this.book.data.skills.length : this.choices.length;
+      const isLacking = this.chosen.filter(Boolean).length < count;
+      if (isLacking)
+        return TipMsg.StrErr(NOT_CHOSEN, this.isSkills ? LACKS_SKILL : LACKS_ATTRIBUTE);
+      if (!GlobalData.data.GetBag.GetItemCnt(FREE_CHOICE)) {
+        return TipMsg.StrErr(NOT_CHOSEN, LACKS_ITEM);
+      }
+    }
+    btnRoll.disabled = true;
+    this.ask({
+      optype: isFree ? this.way.choose : this.way.roll,
+      usesuperitem: this.isSkills && checkItem.selected,
+      customAttrIndex: isFree ? this.chosen : [],
+    });
+    // The result shows in place of the wish.
+    this.uiView!.checkItem1.selected = false;
+    this.chosen = [];
+  }
+  protected keep() {
+    this.ask({ optype: this.way.keep });
+  }
+}
+
+const TO_CHOOSE = {
+  ...{
+    name: { text: '点击选择', color: '#5c3b38' },
+    value: '',
+    icon: 'ui/baseImg/sbtn_jia6.png',
+    desc: '',
+  },
+  none: { visible: false },
+};

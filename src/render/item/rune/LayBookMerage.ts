@@ -1,0 +1,240 @@
+/** The altar in the forge: two to five amulets of a quality become a better one. */
+
+import { classOf } from '#classes';
+import { handler, mainTimer, type Node, type PointerInput } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { amuletRecipe, placeRow } from '#logic/entity/amulets';
+import { leastInvested, useUp } from '#logic/entity/invested';
+import type { SkyBook } from '#logic/entity/SkyBook';
+import type { Messages } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { EffUtils } from '../../eff/EffUtils';
+import { MgrCmn } from '../../MgrCmn';
+import { onPick } from '../../runtime/onPick';
+import { RTNav } from '../../runtime/runtime/RTNav';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import { TipMsg } from '../../tips/TipMsg';
+import { LayGotEasy } from '../LayGotEasy';
+import { showCost } from './costs';
+import { RuneFreePanel } from './RuneFreePanel';
+
+const PAGE = 2;
+const MOST = 5;
+const LEAST = 2;
+const FULL = 101313;
+const OTHER_QUALITY = 101314;
+const NOTHING_PLAIN = 102287;
+const LEVEL = 100446;
+/** Global value: what an amulet costs in points. */
+const PRICE = 130;
+
+const COMPOSED = 0;
+const NOTHING_GAINED = 6;
+const FLASH = 11014;
+/** The flash comes first, then what was made. */
+const SHOW_AFTER = 500;
+
+export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
+  /** Object ids, in the order in which they were put on the altar. */
+  private chosen: number[] = [];
+
+  constructor() {
+    super(view('fuwenhecheng'), 'fuwenhecheng');
+  }
+
+  override MgrInit() {
+    const frame = GlobalRef.s_CombineMgr;
+    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', handler(this, this.CanOpen), frame);
+    this.SetFather(frame);
+  }
+
+  protected override takes(): Takes {
+    return {
+      LogonCmd_ShowEnd: this.changed,
+      UIE_Rune: this.changed,
+      UIE_RUNEUPDATE: this.changed,
+      UIE_URes: this.changed,
+    };
+  }
+  protected override results(): Results {
+    return { '3.84': this.composed };
+  }
+
+  /** From the level on at which heroes can wear amulets. */
+  override CanOpen(): boolean {
+    const level = placeRow(0)?.lev ?? 0;
+    if (GlobalData.MyLev() >= level) return true;
+    TipMsg.message(level + LT(LEVEL));
+    return false;
+  }
+
+  override InitLay() {
+    const { listBag, imgTipNext } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(GlobalRef.s_CombineMgr.ui!.boxStage, this.uiView!);
+    onPick(listBag, handler(this, this.tapped));
+    BindLSTip(listBag, imgTipNext);
+    this.uiView!.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.chosen = [];
+    this.draw();
+  }
+
+  // ---- what lies on the altar ------------------------------------------------------------------------
+
+  /** Those of which something better can be made, the plainest first. */
+  private get candidates(): SkyBook[] {
+    const books = GlobalRef.s_BookMgr.runeBag.filter(({ tpl }) =>
+      amuletRecipe(tpl!.quality, LEAST),
+    );
+    const byItem = new Map(books.map((book) => [book.data, book]));
+    return leastInvested([...byItem.keys()])
+      .map((item) => byItem.get(item)!)
+      .sort((a, b) => a.tpl!.quality - b.tpl!.quality || a.tpl!.star - b.tpl!.star);
+  }
+  private get onAltar(): SkyBook[] {
+    return this.chosen.flatMap((id) => GlobalRef.s_BookMgr.find(id) ?? []);
+  }
+  get quality(): number {
+    return this.onAltar[0]?.tpl?.quality ?? -1;
+  }
+  selected(id: number): boolean {
+    return this.chosen.includes(id);
+  }
+  get CostEnough(): boolean {
+    return GlobalRef.s_BookMgr.score >= GlobalID.getVal(PRICE);
+  }
+
+  private tapped(at: number) {
+    const book: SkyBook = this.uiView!.listBag.array[at].book;
+    if (this.selected(book.onlyid)) this.remove(book.onlyid);
+    else if (this.chosen.length === MOST) TipMsg.messageLocal(FULL);
+    else if (this.chosen.length && book.tpl!.quality !== this.quality) {
+      TipMsg.messageLocal(OTHER_QUALITY);
+    } else this.chosen.push(book.onlyid);
+    this.draw();
+  }
+  private remove(id: number | undefined) {
+    this.chosen = this.chosen.filter((one) => one !== id);
+  }
+
+  /** Fills the altar with the plainest; nothing that has grown. */
+  private fill() {
+    const plain = this.candidates.filter(({ exp, tpl }) => !exp && !tpl!.star);
+    const fits = (quality: number) => plain.filter(({ tpl }) => tpl!.quality === quality);
+    const wanted = this.chosen.length
+      ? this.quality
+      : plain.find(({ tpl }) => fits(tpl!.quality).length >= LEAST)?.tpl?.quality;
+    const more = fits(wanted ?? -1).filter(({ onlyid }) => !this.selected(onlyid));
+    if (!more.length) TipMsg.messageLocal(NOTHING_PLAIN);
+    this.chosen.push(...more.map(({ onlyid }) => onlyid).slice(0, MOST - this.chosen.length));
+    this.draw();
+  }
+
+  // ---- what is shown ---------------------------------------------------------------------------------
+
+  private changed() {
+    mainTimer.callLater(this, this.refresh);
+  }
+  private refresh() {
+    this.chosen = this.chosen.filter((id) => GlobalRef.s_BookMgr.exitBag(id));
+    if (this.isOpen) this.draw();
+    this.ChkRD();
+  }
+
+  private get places(): Node[] {
+    const { imgItem0, imgItem1, imgItem2, imgItem3, imgItem4 } = this.uiView!;
+    return [imgItem0, imgItem1, imgItem2, imgItem3, imgItem4];
+  }
+  private get lines(): Node[] {
+    const { line0, line1, line2, line3, line4 } = this.uiView!;
+    return [line0, line1, line2, line3, line4];
+  }
+
+  private draw() {
+    const { onAltar } = this;
+    const count = onAltar.length;
+    const lay = this.uiView!;
+    this.places.forEach((place, at) => {
+      const thing = onAltar[at]?.data ?? null;
+      Object.assign(place, { dataSource: { thing, add: { visible: !thing } } });
+    });
+    // Each line of the star leads from a place to the next but one.
+    this.lines.forEach((line, at) => {
+      line.visible = count > at && count > (at + 2) % MOST;
+    });
+    lay.listBag.array = this.candidates.map((book) => {
+      return { book, thing: book.data, imgMask: { visible: this.selected(book.onlyid) } };
+    });
+    const recipe = amuletRecipe(this.quality, count);
+    lay.boxRate.visible = !!recipe;
+    lay.labSucRate.text = recipe ? `成功率 ${recipe.rate}%` : '';
+    lay.btnFruitCom.disabled = !showCost(lay.imgCost, recipe?.cost ?? '') || !recipe;
+    this.drawPoints();
+  }
+
+  private drawPoints() {
+    const { labWish, imgPro, imgTipWish } = this.uiView!;
+    const { score } = GlobalRef.s_BookMgr;
+    const price = GlobalID.getVal(PRICE);
+    labWish.text = `${score}/${price}`;
+    imgPro.value = score / price;
+    imgTipWish.visible = this.CostEnough;
+  }
+
+  /** Five of a quality become a better one for sure. */
+  private ChkRD() {
+    const plain = this.candidates.filter(({ exp, tpl }) => !exp && !tpl!.star);
+    const isFull = plain.some(
+      ({ tpl }) => plain.filter((one) => one.tpl!.quality === tpl!.quality).length >= MOST,
+    );
+    const isOpen = GlobalData.MyLev() >= (placeRow(0)?.lev ?? 0);
+    const isWaiting = isOpen && (isFull || this.CostEnough);
+    RedDotBinder.STip(this, RedEm.RedEm_Hecheng8, isWaiting);
+    RedDotBinder.STip(this, RedEm.RedEm_Hecheng6, isWaiting && !GlobalRef.s_CombineMgr.ui);
+  }
+
+  // ---- composing -------------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const { btnFruitCom, btnAuto, btnWish, btnSkill, btnResolve } = this.uiView!;
+    const place = this.places.indexOf(target);
+    if (place >= 0) {
+      this.remove(this.chosen[place]);
+      this.draw();
+    } else if (target === btnAuto) this.fill();
+    else if (target === btnWish) RuneFreePanel.getMe().TurnOn();
+    else if (target === btnSkill) classOf('RuneSkillPanelLeadrole').getMe().TurnOn();
+    else if (target === btnResolve) classOf('XinPianFenJieList').getMe().TurnOn();
+    else if (target === btnFruitCom) {
+      useUp(
+        this.onAltar.map(({ data }) => data),
+        handler(this, this.send),
+      );
+    }
+  }
+  private send() {
+    this.uiView!.btnFruitCom.disabled = true;
+    this.send2svr('3.83', { amulets: this.chosen });
+  }
+
+  private composed({ dwRet, items }: Messages['2.6']) {
+    this.chosen = [];
+    if (this.isOpen) this.draw();
+    if (dwRet === COMPOSED && this.isOpen) {
+      EffUtils.playSkEffect(this.uiView!.SucEff, FLASH, 'texiao');
+      mainTimer.once(SHOW_AFTER, this, this.showMade, [items]);
+    } else if (dwRet === NOTHING_GAINED) this.showMade(items);
+  }
+  private showMade([made]: Messages['2.6']['items']) {
+    if (made) LayGotEasy.getMe().OpenLay([made]);
+  }
+}

@@ -1,0 +1,73 @@
+/** Lets the player choose skills for an amulet: `OpenLay({ count: 2, done })` gets the rows that he has chosen. */
+
+import { Handler, handler, type PointerInput } from '#engine';
+import { EntitySkill } from '#logic/entity/EntitySkill';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { onPick } from '../../runtime/onPick';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import { skillIn } from './RecastWindow';
+
+interface Wish {
+  count: number;
+  done: Handler<[rows: number[]]>;
+}
+
+export class ManagerRuneSkill extends MgrCmn<Views['fuwenjineng']> {
+  protected wish: Wish = { count: 0, done: new Handler(null, () => {}) };
+  private chosen: number[] = [];
+
+  constructor() {
+    super(view('fuwenjineng'), 'fuwenjineng', false);
+  }
+
+  OpenLay(wish: Wish) {
+    this.wish = wish;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const { listSkill, imgArrow, boxTab } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+    boxTab.visible = false;
+    onPick(listSkill, handler(this, this.toggle));
+    BindLSTip(listSkill, imgArrow);
+  }
+  override BeforeTurnOn() {
+    this.chosen = [];
+    this.draw();
+  }
+
+  protected draw() {
+    const { listSkill, btnSure, labTip } = this.uiView!;
+    const { count } = this.wish;
+    const rows = CmnTable.GetLBList('fuwenskill_cp').filter(({ select }) => select);
+    listSkill.array = rows.map(({ index, id, lev }) => ({
+      ...skillIn(new EntitySkill(id, lev).readTbl()),
+      index,
+      select: { visible: this.chosen.includes(index) },
+    }));
+    labTip.text = `已选择 ${this.chosen.length}/${count}`;
+    btnSure.disabled = this.chosen.length < count;
+  }
+
+  /** One more than can be chosen takes the place of the first. */
+  private toggle(at: number) {
+    const { index } = this.uiView!.listSkill.array[at];
+    const others = this.chosen.filter((one) => one !== index);
+    const isNew = others.length === this.chosen.length;
+    this.chosen = isNew ? [...others, index].slice(-this.wish.count) : others;
+    this.draw();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnSure, btnClose } = this.uiView!;
+    if (target === btnSure) {
+      this.TurnOff();
+      this.wish.done.run(this.chosen);
+    } else if (target === btnClose) this.TurnOff();
+  }
+}

@@ -1,0 +1,146 @@
+/** The player's amulets, as the server tells of them: those in the bag, his points, and how often he has recast. */
+
+import { mainTimer } from '#engine';
+import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { amuletAttrs } from '#logic/entity/amulets';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { SkyBook } from '#logic/entity/SkyBook';
+import type { Messages, pbAmulet } from '#netData';
+import { MgrCmn } from '../../MgrCmn';
+import { TipMsg } from '../../tips/TipMsg';
+
+/** Amulets that rise, advance or break through answer so when it went well. */
+const RAISED = 5;
+
+export class MgrBook extends MgrCmn {
+  private readonly bag = new Map<number, SkyBook>();
+  /** By quality. */
+  private readonly recasts = new Map<number, number>();
+  private points = 0;
+
+  protected override takes(): Takes {
+    return {
+      '3.33': this.sync,
+      '3.73': this.bagChanged,
+      '3.61': ({ thecode }) => this.ended('3.61', thecode),
+      '3.78': ({ thecode }) => this.ended('3.78', thecode),
+      '3.88': this.recast,
+      '3.145': (answer) => this.raised('3.145', answer),
+      '3.147': (answer) => this.raised('3.147', answer),
+      '3.149': (answer) => this.raised('3.149', answer),
+      UIE_Rune: ({ finalValue }) => {
+        this.points = Number(finalValue);
+      },
+    };
+  }
+
+  // ---- questions -----------------------------------------------------------------------------------
+
+  get allRune(): SkyBook[] {
+    return [...this.bag.values()];
+  }
+  /** Those that can be worn: all but the ashes, which others eat. */
+  get runeBag(): SkyBook[] {
+    return this.allRune.filter(({ tpl }) => !tpl?.isExp);
+  }
+  /** As the bag shows them: ashes lie in heaps. */
+  get heaps(): EntityItem[] {
+    const ashes = this.allRune.filter(({ tpl }) => tpl?.isExp);
+    const kinds = [...new Set(ashes.map(({ baseid }) => baseid))];
+    const countOf = (id: number) => ashes.filter(({ baseid }) => baseid === id).length;
+    return [
+      ...this.runeBag.map(({ data }) => data),
+      ...kinds.map((id) => ItemUtils.GetItemData(new EntityItem(id, countOf(id)))),
+    ];
+  }
+  get score(): number {
+    return this.points;
+  }
+  exitBag(id: number): boolean {
+    return this.bag.has(id);
+  }
+  GetCntByQua(quality: number): number {
+    return this.recasts.get(quality) ?? 0;
+  }
+  setValByQua(quality: number, count: number) {
+    this.recasts.set(quality, count);
+  }
+
+  /** In the bag or on a hero, as it is now. */
+  find(id: number): SkyBook | undefined {
+    const worn = () => wearerOf(id)?.rune.find(({ onlyid }) => onlyid === id);
+    return this.bag.get(id) ?? worn();
+  }
+
+  GetAbi(hero: number) {
+    return amuletAttrs(CardUtils.getCard(hero)?.rune ?? []);
+  }
+  getBounsAttr({ amulets }: { amulets: readonly pbAmulet[] }) {
+    return amuletAttrs(amulets);
+  }
+
+  // ---- what the server says ------------------------------------------------------------------------
+
+  ClearDic() {
+    this.bag.clear();
+    this.recasts.clear();
+  }
+
+  private sync({ amulets, amuletpoint, refreshtimes }: Messages['3.33']) {
+    this.ClearDic();
+    for (const amulet of amulets) this.bag.set(amulet.onlyid, new SkyBook(amulet));
+    for (const { itemid, itemcount } of refreshtimes) this.setValByQua(itemid, itemcount);
+    const change: Partial<LocalEvents['UIE_Rune']> = { finalValue: amuletpoint };
+    this.RpcTo('UIE_Rune', change);
+    this.tellSoon();
+  }
+
+  private bagChanged({ changed, isadd }: Messages['3.73']) {
+    for (const amulet of changed) {
+      if (isadd) this.bag.set(amulet.onlyid, new SkyBook(amulet));
+      else this.bag.delete(amulet.onlyid);
+    }
+    this.tellSoon();
+  }
+
+  private recast({ thecode, target, refreshtype, refreshtime, optype }: Messages['3.88']) {
+    TipMsg.StrErr('3.88', thecode);
+    if (thecode) return;
+    if (!optype) this.setValByQua(refreshtype, refreshtime);
+    this.UpdateBook(target!);
+  }
+
+  private raised(code: string, { nRetVal, newInfo }: Messages['3.145']) {
+    if (nRetVal === RAISED) this.UpdateBook(newInfo!);
+    this.ended(code, nRetVal);
+  }
+  private ended(code: string, result: number) {
+    TipMsg.StrErr(code, result);
+    this.tellSoon();
+  }
+
+  /** An amulet is another one now, in the bag or on its hero. */
+  private UpdateBook(amulet: pbAmulet) {
+    const { onlyid } = amulet;
+    if (this.bag.has(onlyid)) this.bag.set(onlyid, new SkyBook(amulet));
+    else wearerOf(onlyid)?.UpdateBook(new SkyBook(amulet, true));
+    this.tellSoon();
+  }
+
+  /** Several messages belong to one change. */
+  private tellSoon() {
+    mainTimer.callLater(this, this.tell);
+  }
+  private tell() {
+    this.RpcTo('UIE_RUNEUPDATE');
+  }
+}
+
+/** The hero who wears an amulet. */
+export function wearerOf(id: number) {
+  return GlobalRef.s_CardBagMgr.Cards.find(({ rune }) => rune.some(({ onlyid }) => onlyid === id));
+}

@@ -1,0 +1,111 @@
+/** The base of the windows in which an amulet is recast: what it has at the left, what it could have at the right. */
+
+import { type PointerInput, Tween, type View } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import type { EntitySkill } from '#logic/entity/EntitySkill';
+import type { AmuletItem } from '#logic/entity/SkyBook';
+import { resPath } from '#logic/loader/resTypes';
+import type { Messages, pbQueryReburnAmulet } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+import type { Views } from '#views';
+import { nameIn } from '../../tips/itemName';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { AmuletWindow } from './AmuletWindow';
+import { showCost } from './costs';
+
+const RULES = 101989;
+const INK = '#5c3b38';
+/** Something new comes up in so many ms. */
+const RISE = 200;
+
+/** What lies on one side. */
+interface Side {
+  attrs: readonly AmuletItem['attrs'][number][];
+  skills: readonly EntitySkill[];
+}
+
+/** What both windows have. */
+type RecastView = View &
+  Omit<Views['fuwen2'], keyof View | 'boxSuper' | 'labTip' | 'proVal' | 'labPro'>;
+
+export abstract class RecastWindow<V extends RecastView> extends AmuletWindow<V> {
+  /** What it has, and what waits to be kept. */
+  protected abstract get sides(): readonly [now: Side, waiting: Side];
+  protected abstract get costs(): readonly [item: string[], resource: string[]];
+  protected get hasAttrs(): boolean {
+    return true;
+  }
+  protected get hasSkills(): boolean {
+    return true;
+  }
+  protected abstract roll(): void;
+  protected abstract keep(): void;
+
+  protected override takes() {
+    return { ...super.takes(), '3.88': this.rolled };
+  }
+  private rolled({ thecode }: Messages['3.88']) {
+    if (!this.isOpen) return;
+    this.uiView!.btnRoll.disabled = false;
+    if (thecode) return;
+    const { boxAfter } = this.uiView!;
+    Tween.completeAll(boxAfter);
+    Tween.from(boxAfter, { alpha: 0 }, RISE);
+  }
+
+  protected draw() {
+    const lay = this.uiView!;
+    const { data, lev } = this.book;
+    const [now, waiting] = this.sides;
+    lay.boxItem.dataSource = data;
+    nameIn(lay.labName, data.baseInfo!, lev);
+    lay.htmlDesc.text = this.row.itemDesc2;
+    lay.listAttr1.array = now.attrs.map(attrIn);
+    lay.listSkill1.array = now.skills.map(skillIn);
+    lay.listAttr2.array = this.withGaps(waiting.attrs.map(attrIn), now.attrs.length);
+    lay.listSkill2.array = this.withGaps(waiting.skills.map(skillIn), now.skills.length);
+    lay.listAttr1.visible = lay.listAttr2.visible = this.hasAttrs;
+    lay.listSkill1.visible = lay.listSkill2.visible = this.hasSkills;
+    const [item, resource] = this.costs;
+    showCost(lay.Cost1, item);
+    showCost(lay.Cost2, resource);
+    lay.btnRoll.disabled = false;
+    lay.btnSave.disabled = !waiting.attrs.length && !waiting.skills.length;
+  }
+
+  /** Question marks stand for what isn't known yet. */
+  private withGaps<Cell>(cells: readonly Cell[], count: number): (Cell | typeof UNKNOWN)[] {
+    const gaps = Math.max(0, count - cells.length);
+    return [...cells, ...Array<typeof UNKNOWN>(gaps).fill(UNKNOWN)];
+  }
+
+  protected ask(query: Partial<pbQueryReburnAmulet>) {
+    const { cardonlyid } = this.named;
+    this.send2svr('3.87', { ...this.named, inbag: !cardonlyid, ...query });
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnRoll, btnSave, btnTip, btnClose } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    else if (target === btnTip) PanelIntro.getMe().showDesc(RULES);
+    else if (target === btnRoll) this.roll();
+    else if (target === btnSave) this.keep();
+  }
+}
+
+const UNKNOWN = { name: '', value: '', icon: '', desc: '', none: { visible: true } };
+
+export function attrIn({ type, value }: AmuletItem['attrs'][number]) {
+  const name = AttrKind.GetAttrName(type);
+  return { name, value: AttrKind.GetAttrShowStr(type, value), none: { visible: false } };
+}
+export function skillIn({ baseInfo }: EntitySkill) {
+  const { name, quality, resID, effDesc, level } = baseInfo!;
+  return {
+    icon: resPath('icon', resID),
+    name: { text: `${name} ${level}级`, color: QualityDefine.GetColorBigIn(quality) },
+    desc: StrUtils.FmtHtm(effDesc, INK, 22),
+    none: { visible: false },
+  };
+}

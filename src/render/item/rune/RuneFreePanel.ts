@@ -1,0 +1,45 @@
+/** Exchanges the points that composing brings for an amulet. */
+
+import type { PointerInput } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+import { nameIn } from '../../tips/itemName';
+
+/** Global values: the price, and what it brings. */
+const PRICE = 130;
+const OFFERED = 131;
+
+export class RuneFreePanel extends MgrCmn<Views['fuwenduihuan']> {
+  constructor() {
+    super(view('fuwenduihuan'), 'fuwenduihuan');
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override BeforeTurnOn() {
+    const { imgItem, labName, labTip, labCnt, btnChange } = this.uiView!;
+    const item = ItemUtils.GetItemData(new EntityItem(GlobalID.getVal(OFFERED)));
+    const price = GlobalID.getVal(PRICE);
+    const { score } = GlobalRef.s_BookMgr;
+    imgItem.dataSource = item;
+    nameIn(labName, item.baseInfo);
+    labTip.text = `花费${price}护符积分`;
+    labCnt.text = `${score}/${price}`;
+    labCnt.color = score < price ? '#cb192b' : '#151515';
+    btnChange.disabled = !GlobalRef.s_BookMerage.CostEnough;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnChange, btnClose } = this.uiView!;
+    if (target === btnChange) this.send2svr('3.85');
+    if (target === btnChange || target === btnClose) this.TurnOff();
+  }
+}

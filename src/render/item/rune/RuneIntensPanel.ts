@@ -1,0 +1,168 @@
+/** Raises an amulet: it eats ashes and other amulets. */
+
+import { handler, type PointerInput } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { amuletAttrs, amuletLevels, foodIn, levelAt, mostExperience } from '#logic/entity/amulets';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { type Views, view } from '#views';
+import { EffUtils } from '../../eff/EffUtils';
+import { onPick } from '../../runtime/onPick';
+import { BindLSTip } from '../../scrollHints';
+import { nameIn } from '../../tips/itemName';
+import { TipMsg } from '../../tips/TipMsg';
+import { AmuletWindow } from './AmuletWindow';
+import { risingAttrs } from './attrWords';
+
+const HIGHEST = 101634;
+const NOTHING_CHOSEN = 100019;
+const NOTHING_PLAIN = 102287;
+const RAISED = 5;
+const FLASH = 11014;
+
+/** A heap of ashes, or a single amulet. */
+interface Food {
+  item: EntityItem;
+  ids: readonly number[];
+  /** Of each. */
+  experience: number;
+}
+
+export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
+  private readonly chosen = new Set<number>();
+  private food: readonly Food[] = [];
+
+  constructor() {
+    super(view('fuwenqianghua'), 'fuwenqianghua');
+  }
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '3.147': ({ nRetVal }) => {
+        if (!this.isOpen || nRetVal !== RAISED) return;
+        this.chosen.clear();
+        EffUtils.playSkEffect(this.uiView!.boxEff, FLASH, 'texiao');
+      },
+    };
+  }
+
+  override InitLay() {
+    super.InitLay();
+    const { listBag, imgTipNext } = this.uiView!;
+    onPick(listBag, handler(this, this.toggle));
+    BindLSTip(listBag, imgTipNext);
+  }
+  override BeforeTurnOn() {
+    this.chosen.clear();
+    super.BeforeTurnOn();
+  }
+
+  // ---- what it would eat ---------------------------------------------------------------------------
+
+  /** The heap first, then single ones, the least precious first. */
+  private readFood(): Food[] {
+    const others = GlobalRef.s_BookMgr.allRune.filter(({ onlyid }) => onlyid !== this.id);
+    const ashes = others.filter(({ tpl }) => tpl!.isExp);
+    const heap = {
+      item: ItemUtils.GetItemData(new EntityItem(ashes[0]?.baseid ?? 0, ashes.length)),
+      ids: ashes.map(({ onlyid }) => onlyid),
+      experience: ashes[0] ? foodIn(ashes[0]) : 0,
+    };
+    const single = others
+      .filter(({ tpl }) => !tpl!.isExp)
+      .map((book) => ({ item: book.data, ids: [book.onlyid], experience: foodIn(book) }))
+      .sort((a, b) => a.experience - b.experience);
+    return [...(ashes.length ? [heap] : []), ...single];
+  }
+  private get gained(): number {
+    return this.food.reduce((sum, { ids, experience }) => {
+      return sum + experience * ids.filter((id) => this.chosen.has(id)).length;
+    }, 0);
+  }
+  private get isFull(): boolean {
+    return this.book.exp + this.gained >= mostExperience();
+  }
+
+  /** Of a heap so many go in as the next level takes; of single ones each for itself. */
+  private toggle(at: number) {
+    const { ids, experience } = this.food[at]!;
+    if (
+      ids.every((id) => this.chosen.has(id)) ||
+      (this.isFull && ids.some((id) => this.chosen.has(id)))
+    ) {
+      for (const id of ids) this.chosen.delete(id);
+    } else if (this.isFull) TipMsg.messageLocal(HIGHEST);
+    else this.put(ids, experience);
+    this.draw();
+  }
+  private put(ids: readonly number[], experience: number) {
+    const needed = this.toNextLevel();
+    const left = ids.filter((id) => !this.chosen.has(id));
+    const count = Math.max(1, Math.ceil(needed / experience));
+    for (const id of left.slice(0, count)) this.chosen.add(id);
+  }
+  private toNextLevel(): number {
+    const experience = this.book.exp + this.gained;
+    const next = amuletLevels().find(({ reqExp }) => reqExp > experience);
+    return next ? next.reqExp - experience : 0;
+  }
+
+  /** Only ashes: amulets go when the player says so. */
+  private fill() {
+    const heap = this.food.find(({ item }) => item.dwCount > 0 && !('isRune' in item));
+    const left = heap?.ids.filter((id) => !this.chosen.has(id)) ?? [];
+    if (!left.length) TipMsg.messageLocal(NOTHING_PLAIN);
+    else if (this.isFull) TipMsg.messageLocal(HIGHEST);
+    else this.put(left, heap!.experience);
+    this.draw();
+  }
+
+  // ---- what is shown -------------------------------------------------------------------------------
+
+  protected draw() {
+    this.food = this.readFood();
+    const { book } = this;
+    const lay = this.uiView!;
+    const gained = this.gained;
+    const after = Math.min(book.exp + gained, mostExperience());
+    const next = levelAt(after);
+    lay.boxItem.dataSource = book.data;
+    nameIn(lay.labName, book.data.baseInfo!, 0);
+    lay.labLev.text = `${book.lev}级`;
+    lay.labLev2.text = next > book.lev ? `${next}级` : '';
+    lay.imgTo.visible = next > book.lev;
+    this.drawBar(after);
+    const then = amuletAttrs([{ dattrs: book.dattrs, lev: Math.max(next, book.lev + 1) }]);
+    lay.listAttr.array = risingAttrs(book.data.gives, then);
+    lay.listBag.array = this.food.map(({ item, ids }) => {
+      const count = ids.filter((id) => this.chosen.has(id)).length;
+      const text = ids.length > 1 && count ? `${count}` : '';
+      return { thing: item, imgMask: { visible: count > 0 }, count: text };
+    });
+    lay.btnOper.disabled = lay.btnAuto.disabled = book.exp >= mostExperience();
+  }
+
+  /** From the level that would be reached to the one after it. */
+  private drawBar(experience: number) {
+    const { proVal, labPro } = this.uiView!;
+    const levels = amuletLevels();
+    const next = levels.find(({ reqExp }) => reqExp > experience);
+    const from = levels.findLast(({ reqExp }) => reqExp <= experience)?.reqExp ?? 0;
+    proVal.value = next ? (experience - from) / (next.reqExp - from) : 1;
+    labPro.text = next ? `${experience - from}/${next.reqExp - from}` : '已满级';
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnClose, btnAuto, btnOper } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    else if (target === btnAuto) this.fill();
+    else if (target !== btnOper) return;
+    else if (!this.chosen.size) TipMsg.messageLocal(NOTHING_CHOSEN);
+    else {
+      btnOper.disabled = true;
+      this.send2svr('3.146', { ...this.named, resAmuletonlyid: [...this.chosen] });
+    }
+  }
+}

@@ -1,0 +1,39 @@
+/** All skills that amulets can have, at each of their levels. */
+
+import { handler } from '#engine';
+import { EntitySkill } from '#logic/entity/EntitySkill';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import { skillIn } from './RecastWindow';
+
+export class RuneSkillPanelLeadrole extends MgrCmn<Views['fuwenjineng']> {
+  constructor() {
+    super(view('fuwenjineng'), 'fuwenjineng', false);
+  }
+
+  override InitLay() {
+    const { tabSkill, btnSure, btnClose, listSkill, imgArrow, labTip } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
+    labTip.visible = false;
+    btnSure.label = '知道了';
+    btnSure.on('click', this, this.TurnOff, []);
+    btnClose.on('click', this, this.TurnOff, []);
+    tabSkill.selectHandler = handler(this, this.draw);
+    tabSkill.selectedIndex = 0;
+    BindLSTip(listSkill, imgArrow);
+  }
+
+  private draw() {
+    const { listSkill, tabSkill } = this.uiView!;
+    const level = tabSkill.selectedIndex + 1;
+    const skills = CmnTable.GetLBList('fuwenskill_cp')
+      .map(({ id }) => new EntitySkill(id, level).readTbl())
+      .sort((a, b) => a.baseInfo!.quality - b.baseInfo!.quality || a.dwBaseId - b.dwBaseId);
+    listSkill.array = skills.map((skill) => ({ ...skillIn(skill), select: { visible: false } }));
+    listSkill.scrollTo(0);
+  }
+}

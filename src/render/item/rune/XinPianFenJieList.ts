@@ -1,0 +1,63 @@
+/** Takes amulets apart, several at once. */
+
+import { classOf } from '#classes';
+import { GlobalID } from '#enmu/GlobalID';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { remainsOf } from '#logic/entity/amulets';
+import type { AmuletItem } from '#logic/entity/SkyBook';
+import type { Goods } from '#logic/entity/sale';
+import type { OnlyId } from '#logic/net/onlyId';
+import { TipMsg } from '../../tips/TipMsg';
+import { TakeApart } from '../TakeApart';
+
+const MOST = 389;
+/** Those of this quality and above are chosen one by one. */
+const PRECIOUS = 3;
+const NOTHING_THERE = 101905;
+
+export class XinPianFenJieList extends TakeApart<AmuletItem> {
+  constructor() {
+    super('fuwenqianghua2');
+  }
+
+  protected override takes(): Takes {
+    return {
+      '3.160': ({ errcode }) => {
+        TipMsg.StrErr('3.160', errcode);
+        if (!errcode) this.TurnOff();
+      },
+      UIE_RUNEUPDATE: () => this.isOpen && this.draw(),
+    };
+  }
+
+  override CanOpen(): boolean {
+    if (this.things.length) return true;
+    TipMsg.messageLocal(NOTHING_THERE);
+    return false;
+  }
+
+  protected get most(): number {
+    return GlobalID.getVal(MOST);
+  }
+  protected get things(): AmuletItem[] {
+    const weightOf = ({ tpl }: AmuletItem) => tpl!.quality * 10000 + tpl!.star;
+    return GlobalRef.s_BookMgr.allRune
+      .map(({ data }) => data)
+      .filter(({ dwBaseId }) => remainsOf([dwBaseId]).length)
+      .sort((a, b) => weightOf(a) - weightOf(b));
+  }
+  /** What something was put into isn't plain any more. */
+  protected isPlain({ tpl, exp }: AmuletItem): boolean {
+    return tpl!.quality < PRECIOUS && !exp;
+  }
+  protected refundOf(things: readonly AmuletItem[]): Goods {
+    return remainsOf(things.map(({ dwBaseId }) => dwBaseId));
+  }
+  protected takeApart(ids: OnlyId[]) {
+    this.send2svr('3.160', { errcode: 0, delamuletid: ids.map(Number) });
+  }
+  openTip(amulet: AmuletItem) {
+    classOf('RuneTips').getMe().open(amulet, null, false);
+  }
+}

@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { MgrHeroLay } from '#render/card/MgrHeroLay';
+import { play } from '../../../../tests/play';
+import { find, said, tap, textsOn, until } from '../../../../tests/player';
+
+const bag = () => GlobalRef.s_BookMgr.allRune;
+const countOf = (id: number) => bag().filter(({ baseid }) => baseid === id).length;
+
+test('a hero wears an amulet, which grows, changes, and comes off again', async () => {
+  const goods = '390001_3|390002_20|390051_50|1_1000000';
+  await play({ level: 60, goods, heroes: '101605' });
+  const panel = MgrHeroLay.getMe();
+  const hero = GlobalRef.s_CardBagMgr.Cards.find(({ CardID }) => CardID === 101605)!;
+  const card = () => GlobalRef.s_CardBagMgr.Cards.find(({ OId }) => OId === hero.OId)!;
+  const worn = () => card().rune[0];
+  panel.OpenCardTabByOid(hero.OId, 4);
+  await until(() => find('ExSkill3'));
+  const bare = card().Cp;
+  const owned = bag().length;
+  await tap('ExSkill4');
+  await until(() => said().includes('7星开启'));
+
+  await tap('ExSkill3');
+  await tap('佩戴');
+  await until(() => worn());
+  expect(card().Cp).toBeGreaterThan(bare);
+  expect(bag()).toHaveLength(owned - 1);
+
+  await tap('ExSkill3');
+  await tap('fuwentips/btnMelt');
+  await tap('btnAuto');
+  await tap('btnOper');
+  await until(() => worn()?.lev === 1);
+  expect(countOf(390002)).toBeLessThan(20);
+  await tap('fuwenqianghua/btnClose');
+
+  // What comes out waits beside the old until it is kept.
+  await tap('ExSkill3');
+  await tap('btnRoll');
+  await tap('fuwen2/btnRoll');
+  await until(() => worn()!.data.tmpattrs.length);
+  const { tmpattrs, tmpskills } = worn()!.data;
+  await tap('btnSave');
+  await until(() => !worn()!.data.tmpattrs.length);
+  expect(worn()!.data.attrs).toEqual(tmpattrs);
+  expect(worn()!.data.skills[0]!.dwBaseId).toBe(tmpskills[0]!.dwBaseId);
+  await tap('fuwen2/btnClose');
+
+  await tap('ExSkill3');
+  await tap('btnAct');
+  await tap('卸下');
+  await until(() => !worn());
+  expect(bag().length).toBeGreaterThan(0);
+  expect(card().Cp).toBe(bare);
+  panel.TurnOff();
+});
+
+test('the altar takes five of a quality, and what is left over is taken apart', async () => {
+  await play({ level: 60, goods: '390001_7|390310_1|1_1000000' });
+  const altar = GlobalRef.s_BookMerage;
+  altar.TurnOn();
+  await tap('btnAuto');
+  await until(() => textsOn(find('fuwenhecheng')!).includes('成功率 100%'));
+  await tap('fuwenhecheng/imgItem4');
+  expect(textsOn(find('fuwenhecheng')!)).toContain('成功率 80%');
+  await tap('btnAuto');
+  const purple = countOf(390001);
+  await tap('btnFruitCom');
+  await until(() => countOf(390001) === purple - 5 && find('gongxihuode'));
+  expect(textsOn(find('fuwenhecheng')!)).toContain('200/1000');
+  await tap('imgDim');
+
+  await tap('btnResolve');
+  await tap('fuwenqianghua2/btnAuto');
+  await tap('fuwenqianghua2/btnOper');
+  await tap('btnDone');
+  await until(() => !countOf(390001));
+  expect(GlobalData.data.GetBag.GetItemCnt(390051)).toBe(2 * (purple - 5));
+  GlobalRef.s_CombineMgr.TurnOff();
+});

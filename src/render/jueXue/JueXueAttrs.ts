@@ -1,0 +1,47 @@
+/** What the levels of all unique skills give together, tier by tier; the one that counts now is marked. */
+
+import { AttrKind } from '#enmu/AttrKind';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import { TplJueXueJiaCheng } from '#logic/tables/declared/cultivation';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+
+export class JueXueAttrs extends TipsCmn<Views['jueXueAttrs'], { totalCount: number }> {
+  private tiers: Row<'juexuedengjijiacheng_cp'>[] = [];
+
+  constructor() {
+    super(view('jueXueAttrs'), 'jueXueAttrs');
+  }
+
+  override InitLay() {
+    const { listAttrs, imgAttrList, btnClose } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    const tiers = CmnTable.GetLBList('juexuedengjijiacheng_cp');
+    // The first is for those who have learned nothing.
+    this.tiers = tiers.length > 1 ? tiers.slice(1) : tiers;
+    BindLSTip(listAttrs, imgAttrList);
+    btnClose.on('click', this, this.TurnOff, []);
+  }
+
+  override Draw() {
+    const { totalCount } = this.m_Data!;
+    const current = totalCount > 0 && TplJueXueJiaCheng.getJueXueJiaCheng(totalCount);
+    this.uiView!.listAttrs.array = this.tiers.map(({ lev, desc, attr }) => {
+      const isCurrent = !!current && current.lev === lev;
+      return {
+        light: { visible: isCurrent },
+        htmlDesc: { innerHTML: StrUtils.FmtHtm(desc, '#5c3b38', 24) },
+        labAttr: {
+          text: AttrKind.getAttrsStr(attr, '  '),
+          color: isCurrent ? '#d0620b' : '#494949',
+        },
+      };
+    });
+  }
+
+  /** It stays as its scene says. */
+  override Resize() {}
+}

@@ -1,0 +1,115 @@
+/** A unique skill, and what its next level brings and costs: here it is learned and strengthened. */
+
+import { mainTimer, type PointerInput } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { type SkillStep, stepOf } from '#logic/entity/uniqueSkills';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+import { drawHead } from './skillHead';
+import { canGrow, skillAt, type UniqueSkill } from './skills';
+
+const NEEDS_LEVEL = 200891;
+const IS_HIGHEST = 200899;
+const COLUMNS = 2;
+const ROW = 44;
+
+export class JueXueTips extends TipsCmn<Views['jueXueTips'], UniqueSkill> {
+  constructor() {
+    super(view('jueXueTips'), 'jueXueTips');
+  }
+
+  protected override takes(): Takes {
+    return { itemCmdUpdateBagItem: this.drawSoon };
+  }
+  private drawSoon() {
+    if (this.isOpen) mainTimer.callLater(this, this.redraw);
+  }
+  private redraw() {
+    if (!this.isOpen) return;
+    this.Draw();
+    this.Resize();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    RedDotBinder.DBind(lay.tipUp, RedEm.RedEm_TuShuGuanUp);
+    RedDotBinder.DBind(lay.tipQH, RedEm.RedEm_TuShuGuanUp);
+    lay.on('click', this, this.MClick);
+  }
+
+  canUpOrQH(skill: number, level: number): boolean {
+    return canGrow(skill, level);
+  }
+  /** The skill that is shown has just been learned. */
+  learnedCB() {
+    const { dwBaseId, qhLev } = this.m_Data!;
+    this.m_Data = skillAt(dwBaseId, qhLev + 1) ?? this.m_Data;
+    this.redraw();
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    const skill = this.m_Data!;
+    const { dwBaseId: id, qhLev: level } = skill;
+    const step = stepOf(id, level)!;
+    const next = stepOf(id, level + 1);
+    drawHead(lay, skill);
+
+    const isShut = !next || next.needLeaderLv > GlobalData.MyLev();
+    const why = next ? LT(NEEDS_LEVEL, [next.needLeaderLv]) : LT(IS_HIGHEST);
+    lay.boxFull.visible = isShut;
+    lay.labFull.innerHTML = cStr(why, '#f83839', 24);
+    lay.boxOper.visible = !level && !isShut;
+    lay.boxQianHua.visible = !!level && !isShut;
+    lay.boxCost.visible = !!next;
+    lay.listCost.array = next ? step.itemCost : [];
+    lay.now.text = `${level}`;
+    lay.next.text = `${level + 1}`;
+    lay.next.visible = lay.arrow.visible = !!next;
+    this.compare(step, next);
+
+    lay.htmlDesc1.innerHTML = StrUtils.FmtHtm((next ?? step).qhText, '#5c3b38', 24);
+    lay.panel.scrollBar.value = 0;
+    RedDotBinder.STip(this, RedEm.RedEm_TuShuGuanUp, canGrow(id, level));
+  }
+
+  /** What all heroes have by it now, and will have. */
+  private compare(step: SkillStep, next: SkillStep | undefined) {
+    const { listAttr2, boxAttr2 } = this.uiView!;
+    const target = next ?? step;
+    const valueNow = (kind: number) => step.attr.find(({ type }) => type === kind)?.value ?? 0;
+    const rows = AttrKind.GetRoundAttrNotSort(target.attr).filter(({ value }) => value);
+    listAttr2.array = rows.map((attr) => rowOf(attr, valueNow(attr.type), !!next));
+    listAttr2.height = Math.max(1, Math.ceil(rows.length / COLUMNS)) * ROW;
+    boxAttr2.height = listAttr2.height + 2 * listAttr2.y;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnUp, btnQianHua } = this.uiView!;
+    if (target === btnUp) this.ask(QueryType.QT_ACJJ);
+    else if (target === btnQianHua) this.ask(QueryType.QT_GRADEJJ);
+  }
+  private ask(thequerytype: number) {
+    this.send2svr('2.7', { thequerytype, parm1: this.m_Data!.dwBaseId });
+  }
+}
+
+function rowOf({ type, value }: Attr, now: number, grows: boolean) {
+  const write = (amount: number) => AttrKind.GetAttrShowStr(type, Math.round(amount));
+  return {
+    icon: AttrKind.GetAttrLabelIcon(type),
+    name: `${AttrKind.GetAttrName(type)}:`,
+    now: write(now),
+    arrow: { visible: grows },
+    next: { text: write(value), visible: grows },
+  };
+}

@@ -1,0 +1,101 @@
+/** A unique skill and the hero at hand: he puts it on, takes it off, or changes it for another one. */
+
+import { classOf } from '#classes';
+import type { PointerInput } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import type { Results } from '#frame/Notice';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { stepOf } from '#logic/entity/uniqueSkills';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+import { JueXueTips } from './JueXueTips';
+import { drawHead } from './skillHead';
+import { skillAt, type UniqueSkill } from './skills';
+
+const COLUMNS = 3;
+const ROW = 40;
+/** Where taking off stands beside changing. */
+const BESIDE = -135;
+
+export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
+  constructor() {
+    super(view('jueXueUse'), 'jueXueUse');
+  }
+
+  protected override results(): Results {
+    return { '3.49': this.worn };
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  private get hero() {
+    return classOf('MgrHeroLay').getMe().card;
+  }
+  private get picker() {
+    return classOf('JueXueSelect').getMe();
+  }
+  getMData(): UniqueSkill | null {
+    return this.m_Data;
+  }
+  /** The skill that is shown has been learned or strengthened. */
+  qiangHuaCB() {
+    if (!this.m_Data || !this.isOpen) return;
+    this.m_Data = skillAt(this.m_Data.dwBaseId, this.m_Data.qhLev + 1) ?? this.m_Data;
+    this.Draw();
+    this.Resize();
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    const { dwBaseId: id, qhLev: level } = this.m_Data!;
+    const { picker } = this;
+    drawHead(lay, this.m_Data!);
+    const isWorn = !!this.hero?.getSkillById(id);
+    lay.boxUse.visible = !isWorn;
+    lay.btnUse.disabled = !level;
+    lay.boxChange.visible = isWorn && !picker.changeSkill;
+    lay.btnChange.visible = !picker.isOpen;
+    lay.btnUnUse.centerX = picker.isOpen ? 0 : BESIDE;
+
+    const attrs = level ? stepOf(id, level)!.attr : [];
+    lay.boxQhAttr.visible = !!level;
+    lay.listQiangHua.array = attrs;
+    lay.listQiangHua.height = Math.ceil(attrs.length / COLUMNS) * ROW;
+    lay.boxQhAttr.height = lay.listQiangHua.y + lay.listQiangHua.height + 8;
+  }
+
+  // ---- wearing -------------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const { hero, uiView } = this;
+    if (!hero) return;
+    const { btnUse, btnQianHua, btnUnUse, btnChange } = uiView!;
+    const { dwBaseId: id } = this.m_Data!;
+    const worn = hero.getSkillById(id);
+    if (target === btnUse) this.ask(id, classOf('LayHeroSkill').getMe().pos);
+    else if (target === btnUnUse && worn) this.ask(0, worn.pos);
+    else if (target === btnQianHua) JueXueTips.getMe().open(this.m_Data!);
+    else if (target === btnChange) {
+      this.picker.open(id);
+      this.TurnOff();
+    }
+  }
+  private ask(parm2: number, parm3: number) {
+    const thequerytype = QueryType.AT_WEARJJ;
+    this.send2svr('2.7', { thequerytype, parm1: this.hero!.OId, parm2, parm3 });
+  }
+
+  /** What he wears now was told before, so that it doesn't matter whom the panel shows by now. */
+  private worn({ dwRet }: OperResult) {
+    if (dwRet || !this.m_Data) return;
+    const page = classOf('LayHeroSkill').getMe();
+    this.picker.TurnOff();
+    if (page.isOpen) page.draw();
+    this.TurnOff();
+    classOf('MgrHeroLay').getMe().refresh();
+  }
+}

@@ -1,0 +1,218 @@
+/** The library of unique skills: knows what the player has learned and what it gives all heroes, and shows it. */
+
+import { classOf } from '#classes';
+import { handler, mainTimer, type PointerInput } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { levelIn, levelsIn, libraryAttrs, wornAttrs } from '#logic/entity/uniqueSkills';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { TplJueXueJiaCheng } from '#logic/tables/declared/cultivation';
+import type { Messages, pbDisPlayFormationSingle, stBaseItemInfo, stDisplayInfo } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { BindLSTip } from '../scrollHints';
+import { JueXueAttrs } from './JueXueAttrs';
+import { JueXueSelect } from './JueXueSelect';
+import { JueXueTips } from './JueXueTips';
+import { JueXueUse } from './JueXueUse';
+import { canGrow, knotsOf, pictureOf, skillAt, type UniqueSkill } from './skills';
+
+const MORE_FROM = 240101;
+const KINDS = [1, 2, 3];
+/** Life, attack, defence, speed and growth always stand in the book. */
+const SHOWN = [1, 2, 3, 4, 5];
+
+export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
+  /** What is learned; nothing before the server has told it. */
+  private _syncData: stBaseItemInfo[] | undefined;
+  /** What it gives every hero: worked out once a change. */
+  private attrs: Attr[] = [];
+  /** All skills, then those of each kind. */
+  private _skillDic: UniqueSkill[][] = [[], [], [], []];
+  private _looked = false;
+
+  constructor() {
+    super(view('tushuguan'), 'tushuguan');
+  }
+
+  override MgrInit() {
+    CardUtils.bindBounsAttrByID(this.getAttrByID, this);
+    CardUtils.bindBounsAttr(this.getAttrByDisplay, this);
+  }
+  protected override takes(): Takes {
+    return { '3.38': this.sync, bagRefresh: this.drawSoon, itemCmdUpdateBagItem: this.drawSoon };
+  }
+  protected override results(): Results {
+    return { '3.97': this.learned, '3.99': this.strengthened };
+  }
+
+  // ---- what is learned -----------------------------------------------------------------------------
+
+  private sync({ jjinfos }: Messages['3.38']) {
+    this.takeIn(jjinfos);
+  }
+  private takeIn(learned: stBaseItemInfo[]) {
+    this._syncData = learned;
+    this.attrs = libraryAttrs(learned);
+    this._skillDic = this.getGotSkills();
+    for (const hero of GlobalRef.s_CardBagMgr.Cards) hero.updateSkills();
+    this.draw();
+    this.RpcTo('cardrefresh');
+  }
+
+  private learned({ dwRet, nParam1 }: OperResult) {
+    if (dwRet) return;
+    const itemid = Number(nParam1);
+    const others = (this._syncData ?? []).filter((known) => known.itemid !== itemid);
+    this.takeIn([...others, { itemid, itemcount: 1 }]);
+    if (JueXueTips.getMe().isOpen) JueXueTips.getMe().learnedCB();
+    this.redrawWearing();
+  }
+
+  /** The window goes on with the next level, or closes at the highest. */
+  private strengthened({ dwRet, nParam1 }: OperResult) {
+    if (dwRet) return;
+    const id = Number(nParam1);
+    const learned = (this._syncData ?? []).map(({ itemid, itemcount }) => ({
+      itemid,
+      itemcount: itemcount + Number(itemid === id),
+    }));
+    this.takeIn(learned);
+    const tip = JueXueTips.getMe();
+    if (!tip.isOpen) return;
+    this.redrawWearing();
+    const level = levelIn(learned, id);
+    if (skillAt(id, level + 1)) tip.open(skillAt(id, level)!);
+    else tip.TurnOff();
+  }
+  private redrawWearing() {
+    JueXueUse.getMe().qiangHuaCB();
+    if (JueXueSelect.getMe().isOpen) JueXueSelect.getMe().refresh();
+  }
+
+  // ---- questions -----------------------------------------------------------------------------------
+
+  getJJInfo(): readonly stBaseItemInfo[] | undefined {
+    return this._syncData;
+  }
+  getQhLev(skill: { id?: number; skillId?: number; skillid?: number }): number {
+    return levelIn(this._syncData ?? [], skill.id ?? skill.skillId ?? skill.skillid ?? 0);
+  }
+  getSkillLev(id: number): number {
+    return this._skillDic[0]!.find(({ dwBaseId }) => dwBaseId === id)?.dwLevel ?? 0;
+  }
+  getSkillByLev(id: number, level: number): UniqueSkill | undefined {
+    return skillAt(id, level);
+  }
+
+  /** First all, then those of each kind. */
+  getGotSkills(onlyLearned = false): UniqueSkill[][] {
+    const skills = CmnTable.GetLBList('juexue_cp')
+      .flatMap(([{ id } = { id: 0 }]) => skillAt(id, levelIn(this._syncData ?? [], id)) ?? [])
+      .filter(({ qhLev }) => qhLev || !onlyLearned)
+      .sort((a, b) => a.dwBaseId - b.dwBaseId);
+    return [skills, ...KINDS.map((kind) => skills.filter(({ type }) => type === kind))];
+  }
+
+  getAttrByID(id: number): Attr[] {
+    const hero = CardUtils.getCard(id);
+    return hero ? [...this.attrs, ...wornAttrs(hero.JueXue, this._syncData ?? [])] : [];
+  }
+  getAttrByDisplay(
+    { juexue = [] }: Partial<pbDisPlayFormationSingle>,
+    viewed?: { displayInfo?: stDisplayInfo | null },
+  ): Attr[] {
+    const library = viewed?.displayInfo?.jjinfos ?? [];
+    return library.length ? [...libraryAttrs(library), ...wornAttrs(juexue, library)] : [];
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_TSG) === true;
+  }
+  override InitLay() {
+    const lay = this.uiView!;
+    lay.tabSkill.selectHandler = handler(this, this.drawList);
+    lay.listSkill.selectHandler = handler(this, this.look);
+    BindLSTip(lay.listSkill, lay.imgArrow);
+    lay.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    const { tabTuShu, tabSkill, listSkill } = this.uiView!;
+    this._looked = true;
+    tabTuShu.selectedIndex = tabSkill.selectedIndex = 0;
+    this.draw();
+    listSkill.scrollTo(0);
+  }
+  /** The next level of a skill may have waited for the player's. */
+  override drawLocks() {
+    this.drawSoon();
+  }
+
+  private drawSoon() {
+    mainTimer.callLater(this, this.draw);
+  }
+  private draw() {
+    this.checkRD();
+    if (!this.uiView) return;
+    const { totalCount, labNext, listAttrs } = this.uiView;
+    const total = levelsIn(this._syncData ?? []);
+    totalCount.text = `${total}`;
+    const tier = TplJueXueJiaCheng.getJueXueJiaCheng(total);
+    const hasMore = !!tier && !!TplJueXueJiaCheng.getJueXueJiaCheng(tier.lev + 1);
+    labNext.text = hasMore ? LT(MORE_FROM, [tier.lev + 1]) : '';
+    const always = SHOWN.map((type) => ({ type, value: 0 }));
+    listAttrs.array = AttrKind.AddAttrsByArray(always, this.attrs).map(({ type, value }) => ({
+      name: AttrKind.GetAttrName(type),
+      value: `+${AttrKind.GetAttrShowStr(type, value)}`,
+    }));
+    this.drawList();
+  }
+
+  private drawList() {
+    const { listSkill, tabSkill } = this.uiView!;
+    listSkill.array = this._skillDic[Math.max(0, tabSkill.selectedIndex)]!.map((skill) => {
+      const { dwBaseId, qhLev, isRare, baseInfo } = skill;
+      return {
+        skill,
+        icon: { skin: pictureOf(skill), gray: !qhLev },
+        rare: { visible: !!isRare },
+        levBg: { visible: !!qhLev, dataSource: { lev: `${qhLev}` } },
+        name: { text: baseInfo?.name ?? '', color: qhLev ? '#5c3b38' : '#8a7060' },
+        knots: { dataSource: knotsOf(qhLev) },
+        tip: { visible: canGrow(dwBaseId, qhLev) },
+      };
+    });
+  }
+
+  private look(at: number) {
+    if (at < 0) return;
+    const { listSkill } = this.uiView!;
+    JueXueTips.getMe().open(listSkill.selectedItem.skill);
+    listSkill.selectedIndex = -1;
+  }
+
+  /** In the city its dot is out as soon as he has looked. */
+  checkRD() {
+    const isReady = this._skillDic[0]!.some(({ dwBaseId, qhLev }) => canGrow(dwBaseId, qhLev));
+    RedDotBinder.STip(this, RedEm.RedEm_TuShuGuan, isReady && !this._looked);
+    if (this.uiView) this.uiView.tipJueJi.visible = isReady;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnClose, btnJiaChen, btnLearn } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    else if (target === btnLearn) classOf('MgrWuXue').getMe().TurnOn();
+    else if (target === btnJiaChen) {
+      JueXueAttrs.getMe().open({ totalCount: levelsIn(this._syncData ?? []) });
+    }
+  }
+}

@@ -1,0 +1,32 @@
+/** The places that heroes have for unique skills. */
+
+import { classOf } from '#classes';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { placesForSkills } from '#logic/entity/uniqueSkills';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { SkillPlace } from '../runtime/runtime/CardSkillBox';
+
+/** Heroes have only those that they can reach: two at least. */
+const FEWEST = 2;
+
+export function placesOf(hero: EntityCard): SkillPlace[] {
+  hero.updateSkills();
+  const library = classOf('TuShuGuan').getMe();
+  const stars = GetLB('cards_cp').getDetail(0, { sign: hero.Sign }, true).list;
+  const highest = Math.max(...stars.map(({ star }) => star));
+  return placesForSkills()
+    .filter(({ star }, at) => at < FEWEST || star <= highest)
+    .map(({ star }, pos) => {
+      const worn = hero.JueXue.find((skill) => skill.pos === pos);
+      const info = worn && { ...worn, qhLev: library.getQhLev(worn) };
+      return { pos, info, lock: hero.XingLev < star, star };
+    });
+}
+
+/** Open places without a skill, as long as the player has learned one that the hero doesn't wear. */
+export function freePlaces(hero: EntityCard): number[] {
+  if (!hero.OId || hero.isTryUse) return [];
+  const [learned = []] = classOf('TuShuGuan').getMe().getGotSkills(true);
+  if (learned.every(({ dwBaseId }) => hero.getSkillById(dwBaseId))) return [];
+  return placesOf(hero).flatMap(({ pos, info, lock }) => (info || lock ? [] : pos));
+}

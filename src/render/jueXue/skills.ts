@@ -1,0 +1,44 @@
+/** Unique skills as windows show them, and whether the player can learn or strengthen one now. */
+
+import { GlobalData } from '#logic/data/GlobalData';
+import { EntitySkill } from '#logic/entity/EntitySkill';
+import { stepOf } from '#logic/entity/uniqueSkills';
+import { resPath } from '#logic/loader/resTypes';
+
+export interface UniqueSkill extends EntitySkill {
+  /** 1 attacks, 2 protects, 3 helps. */
+  type: number;
+  isRare: number;
+  /** Its level, 0 as long as it isn't learned. */
+  qhLev: number;
+}
+
+const KNOTS = 6;
+
+export function skillAt(id: number, qhLev: number): UniqueSkill | undefined {
+  const step = stepOf(id, qhLev);
+  if (!step) return undefined;
+  const { type, isRare, lev } = step;
+  return Object.assign(new EntitySkill(id, lev).readTbl(), { type, isRare, qhLev });
+}
+
+export function canGrow(id: number, level: number): boolean {
+  const next = stepOf(id, level + 1);
+  if (!next || next.needLeaderLv > GlobalData.MyLev()) return false;
+  const bag = GlobalData.data.GetBag;
+  return stepOf(id, level)!.itemCost.every(({ type, value }) => bag.GetItemCnt(type) >= value);
+}
+
+export const pictureOf = ({ baseInfo }: EntitySkill): string =>
+  resPath('icon', baseInfo?.resID ?? '');
+
+/** As many red knots as it has levels; with `isNext` the next one glows. */
+export function knotsOf(level: number, isNext = false) {
+  const skin = (at: number) => {
+    if (at < level) return 'knot';
+    return isNext && at === level ? 'knot_next' : 'knot_empty';
+  };
+  return Object.fromEntries(
+    Array.from({ length: KNOTS }, (_, at) => [`knot${at}`, `ui/jueXue/${skin(at)}.png`]),
+  );
+}

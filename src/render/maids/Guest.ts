@@ -1,0 +1,118 @@
+/** The lady who is shown: her figure with its gestures, her voice, and what she says in a bubble. */
+
+import { type Channel, create, Ease, mainTimer, type Node, Tween } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type Maid, maidOf } from '#logic/entity/maids';
+import { LT } from '#utils/StrUtils';
+import type { Views } from '#views';
+import { MotionConfig } from '../role/MotionConfig';
+import { RoleBase } from '../role/RoleBase';
+
+const FIRST_MODEL = 50001;
+const TALL = 450;
+const BUBBLE = { growMs: 500, stayMs: 2500 };
+/** The one in the middle speaks from the other side. */
+const MIRRORED = 1;
+
+/** Where she can be touched, and how she answers. */
+const GESTURES: Record<string, string> = {
+  head: 'cast1',
+  shoulder: 'cast2',
+  hand: 'cast3',
+  foot: 'cast4',
+};
+
+export class Guest {
+  private place = 0;
+  private figure: RoleBase | undefined;
+  private voice: Channel | undefined;
+  /** The voice that each of them was heard with last. */
+  private readonly heard = new Map<number, string>();
+
+  constructor(private readonly view: Views['xiulian']) {}
+
+  get maid(): Maid {
+    return maidOf(this.place + 1)!;
+  }
+
+  /** Another one comes, or the same one again. */
+  invite(place: number) {
+    this.place = place;
+    this.leave();
+    this.figure = create(RoleBase, { arModels: [FIRST_MODEL + place] });
+    this.figure.clock = mainTimer;
+    this.figure.tall = TALL;
+    this.model.addChild(this.figure);
+    Tween.clearAll(this.model);
+    this.model.alpha = 0;
+    Tween.to(this.model, { alpha: 1 }, 250);
+  }
+  leave() {
+    this.silence();
+    this.figure?.destroy();
+    this.figure = undefined;
+  }
+  private get model(): Node {
+    return this.view.vClick.getChildByName('model')!;
+  }
+
+  // ---- gestures --------------------------------------------------------------------------------------
+
+  /** Answers a touch; false when that was none. */
+  touched({ name }: Node): boolean {
+    const gesture = GESTURES[name];
+    if (gesture) this.play(gesture);
+    return !!gesture;
+  }
+  play(motion: string) {
+    const { figure } = this;
+    if (!figure) return;
+    mainTimer.clear(this, this.rest);
+    figure.MoveAPlay(false, motion, true, true);
+    mainTimer.once(figure.m_RoleAni.GetActTime(motion), this, this.rest);
+  }
+  private rest() {
+    this.figure?.MoveAPlay(true, MotionConfig.IDLE, true);
+  }
+
+  // ---- words -----------------------------------------------------------------------------------------
+
+  /** One of her voices, but not the last one again. */
+  speak() {
+    this.voice?.stop();
+    const all = this.maid.sound.split('|');
+    const others = all.filter((name) => name !== this.heard.get(this.place));
+    const name = others[Math.floor(Math.random() * others.length)] ?? all[0]!;
+    this.heard.set(this.place, name);
+    this.voice = GlobalRef.s_Sound.PlayEffVoice(name, true);
+  }
+  /** Speaks unless she does so already. */
+  answer() {
+    if (this.voice?.isStopped ?? true) this.speak();
+  }
+  private silence() {
+    this.voice?.stop();
+    this.voice = undefined;
+  }
+
+  /** Her words come up beside her and go after a while. */
+  say(text: number, item = '') {
+    const { labdesc, labdesc1 } = this.view;
+    this.hush();
+    const words = this.place === MIRRORED ? labdesc1 : labdesc;
+    words.text = LT(text, [item, this.maid.name]);
+    const bubble = words.parent!;
+    bubble.scale(0.01);
+    bubble.alpha = 1;
+    Tween.to(bubble, { scaleX: 1, scaleY: 1 }, BUBBLE.growMs, { ease: Ease.backOut });
+    mainTimer.once(BUBBLE.growMs + BUBBLE.stayMs, this, this.hush);
+  }
+  hush() {
+    const { labdesc, labdesc1 } = this.view;
+    mainTimer.clear(this, this.hush);
+    for (const { parent: bubble } of [labdesc, labdesc1]) {
+      Tween.clearAll(bubble!);
+      bubble!.alpha = 0;
+    }
+  }
+}

@@ -1,0 +1,34 @@
+/** Asks how often the player wants to buy stamina for his visits. */
+
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { STAMINA_BOUGHT } from '#logic/entity/maids';
+import { IntPair } from '#logic/tables/IntPair';
+import { BuyTip, type Offer } from '../mall/BuyTip';
+
+const STAMINA = 206189;
+
+export class LayBuyBeautyPower extends BuyTip<null> {
+  private get YbCost(): number {
+    return GlobalRef.m_LordLev.Price;
+  }
+  chkMax(): number {
+    const { MaxDayBuyCnt, BuyCnt } = GlobalRef.m_LordLev;
+    const affordable = Math.floor(ResTypeEm.GetOwnResNum(ResTypeEm.RTE_YB) / this.YbCost);
+    return Math.max(0, Math.min(MaxDayBuyCnt - BuyCnt, affordable));
+  }
+
+  protected offer(): Offer {
+    const coin = ResTypeEm.RTE_YB;
+    const max = this.chkMax();
+    return {
+      item: new IntPair(STAMINA, STAMINA_BOUGHT).toEntityItem(),
+      price: { coin, num: this.YbCost, have: ResTypeEm.GetOwnResNum(coin) },
+      max,
+      start: max,
+    };
+  }
+  protected reqBuy() {
+    GlobalRef.m_LordLev.BuyPower(this._buyNum);
+  }
+}

@@ -1,0 +1,46 @@
+/** The line-up for the tea party: as soon as it is saved, the fight begins. */
+
+import { create, mainTimer } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
+import { GlobalID } from '#enmu/GlobalID';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { MgrFormation } from '../card/MgrFormation';
+import { RoleBase } from '../role/RoleBase';
+import { TipBeautyBoss } from './TipBeautyBoss';
+
+const HOST = 1107;
+const FIGHT = 201139;
+const SAVED = [0, 19];
+const TALL = 190;
+
+export class MgrGirlFormation extends MgrFormation {
+  private host: RoleBase | undefined;
+
+  override Opened() {
+    super.Opened();
+    const { tabType, btnSave, BeautyModel } = this.uiView!;
+    for (const name of ['item1', 'item2']) tabType.getChildByName(name)!.visible = false;
+    btnSave.label = LT(FIGHT);
+    const model = GetLB('guaiwu_cp').getDetail(GlobalID.getVal(HOST))!.uiModel;
+    this.host = BeautyModel.addChild(create(RoleBase, { arModels: [model] }));
+    this.host.clock = mainTimer;
+    this.host.tall = TALL;
+    this.host.changeDir(1);
+  }
+  override Closed() {
+    super.Closed();
+    this.host?.destroy();
+    this.host = undefined;
+  }
+
+  override OnSetFormationRet(
+    _code: string,
+    result: number,
+    { nParam1 }: Pick<OperResult, 'nParam1'>,
+  ) {
+    const isOurs = Number(nParam1) === CardFormatDefine.CardFormatDefine_Beauty;
+    if (this.isOpen && isOurs && SAVED.includes(result)) TipBeautyBoss.getMe().Challenge();
+  }
+}

@@ -1,0 +1,428 @@
+/**
+ * Visits of the three ladies: the player drinks tea with them, greets them and gives them presents, whose level strengthens
+ * all heroes. It also keeps what the server tells of them; their lords' trainings are in `Training.ts`.
+ */
+
+import { type Box, create, handler, mainTimer, type Node, type PointerInput, Tween } from '#engine';
+import type { Attr } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Listener } from '#frame/Inbox';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import { ValueChangeType } from '#logic/data/ValueChangeType';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { giftAttrs, giftLevel, maidOf } from '#logic/entity/maids';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { Messages, stDisplayInfo } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { EffUtils } from '../eff/EffUtils';
+import { MgrCmn } from '../MgrCmn';
+import { MessageBoxTime } from '../msgBox/MessageBoxTime';
+import { AttrDetailtip } from '../palace/AttrDetailtip';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { StageMgr } from '../StageMgr';
+import { GetWayTip } from '../tips/GetWayTip';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { Guest } from './Guest';
+import { LayBuyBeautyPower } from './LayBuyBeautyPower';
+import {
+  badgeOf,
+  type Given,
+  isSplendid,
+  lineOf,
+  nameOf,
+  presents,
+  someGiven,
+  someSplendid,
+} from './presents';
+import { Training } from './Training';
+
+const PAGE = 0;
+const MAIDS = [1, 2, 3];
+const Act = { tea: 5, hurry: 6, buy: 7, greet: 8, give: 9 } as const;
+
+const Value = { hurryPrice: 138, purchases: 364, price: 365, most: 842 } as const;
+const Text = {
+  rules: 200937,
+  names: 201151,
+  greeting: 201148,
+  tea: 201149,
+  thanks: 201150,
+  gave: 201152,
+  give: 201157,
+  getIt: 100882,
+  stamina: 220191,
+  hurry: 100213,
+  boughtAll: 101509,
+  tooExpensive: 101273,
+} as const;
+
+const STAMINA_RESOURCE = 61;
+const HEART = '11145';
+const BREW_SECONDS = 600;
+const GREETING_PAUSE = 500;
+const DAY = 86_400_000;
+const COLOURS = { long: '#f83839', short: '#f0ef41' };
+/** How she takes each present. */
+const GESTURES: Record<number, string> = {
+  206189: 'cast1',
+  206191: 'cast2',
+  206192: 'cast3',
+  206193: 'cast4',
+};
+/** A present rises at the right edge, so far above the lower one, and goes up to there. */
+const NOTICE = { above: 400, to: 550, ms: 3000 };
+
+export class MgrLordLv extends MgrCmn<Views['xiulian']> {
+  private readonly training = new Training(this);
+  private readonly countdown = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
+  private guest: Guest | undefined;
+
+  private info: Partial<Messages['2.135']> = {};
+  private PowerCnt = 0;
+  private given: Given[] = [];
+  private splendid: Given | undefined;
+  private greetedAt = 0;
+
+  constructor() {
+    super(view('xiulian'), 'xiulian');
+  }
+
+  override MgrInit() {
+    const frame = GlobalRef.s_GirlFriend;
+    RTNav.AddNav('TabBeauty', PAGE, this, 'boxContent', null, frame);
+    this.SetFather(frame);
+    this.countdown.ListenFun = handler(this, this.tick);
+    CardUtils.bindBounsAttrByID(this.addedToHero, this);
+    CardUtils.bindBounsAttr(this.addedToShown, this);
+  }
+  protected override takes(): Takes {
+    return {
+      '2.2': this.amountChanged,
+      '13.40': this.resourcesChanged,
+      '2.135': this.sync,
+      '3.1': this.bagChanged,
+      '3.2': this.bagChanged,
+      '3.3': this.bagChanged,
+    };
+  }
+  protected override results(): Results {
+    return { '2.166': this.answered };
+  }
+  protected override listeners(): readonly Listener[] {
+    return [this.training];
+  }
+
+  // ---- what others ask -------------------------------------------------------------------------------
+
+  /** Whether they were freed. */
+  get HasPass(): boolean {
+    return !!this.info.bpassfight;
+  }
+  get ContLevel(): number {
+    return this.info.donatelvl ?? 0;
+  }
+  get ContExp(): number {
+    return this.info.donateexp ?? 0;
+  }
+  get BuyCnt(): number {
+    return this.info.daybuytime ?? 0;
+  }
+  get Price(): number {
+    return GlobalID.getVal(Value.price);
+  }
+  get MaxDayBuyCnt(): number {
+    return GlobalID.getVal(Value.purchases);
+  }
+  getImgRes(band: number): string {
+    return badgeOf(band * 20);
+  }
+
+  private addedToHero(): readonly Attr[] {
+    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_beast) ? giftAttrs(this.ContLevel) : [];
+  }
+  private addedToShown(_hero: unknown, viewed?: { displayInfo?: stDisplayInfo | null }) {
+    return giftAttrs(viewed?.displayInfo?.simpleinfo?.girlfriend?.donatelvl ?? 0);
+  }
+
+  // ---- messages --------------------------------------------------------------------------------------
+
+  private sync(info: Messages['2.135']) {
+    this.info = info;
+    GlobalRef.s_HDEntry.checkVis();
+    this.refresh();
+  }
+  private amountChanged({ type, finalValue }: Messages['2.2']) {
+    if (type === ValueChangeType.VCT_DOUWUJL) this.setStamina(finalValue);
+  }
+  private resourcesChanged({ infos }: Messages['13.40']) {
+    const stamina = infos.find(({ resid }) => resid === STAMINA_RESOURCE);
+    if (stamina) this.setStamina(stamina.value);
+  }
+  private setStamina(stamina: number) {
+    this.PowerCnt = stamina;
+    this.refresh();
+  }
+  private bagChanged() {
+    this.refresh();
+  }
+  private refresh() {
+    this.RefreshDot();
+    if (this.isOpen) mainTimer.callLater(this, this.drawValues);
+  }
+
+  // ---- waiting for tea -------------------------------------------------------------------------------
+
+  private get secondsLeft(): number {
+    return Math.max(0, (this.info.cmendtime ?? 0) - GlobalData.data.SvrSecs);
+  }
+  private get isReady(): boolean {
+    return !this.secondsLeft && this.PowerCnt > 0;
+  }
+
+  RefreshDot() {
+    const { secondsLeft, isReady } = this;
+    if (secondsLeft) this.countdown.StartRun(secondsLeft * 1000);
+    else {
+      this.countdown.EndRun();
+      this.showTime(0, '');
+    }
+    RedDotBinder.STip(this, RedEm.RedEm_Beauty, isReady && this.HasPass);
+    RedDotBinder.STip(this, RedEm.RedEm_Girl, isReady);
+  }
+  private tick(left: number, text: string) {
+    this.showTime(left, text);
+    if (left <= 0) this.refresh();
+  }
+  private showTime(left: number, text: string) {
+    const lay = this.uiView;
+    if (!lay) return;
+    lay.btnHurry.visible = lay.boxtext.visible = left > 0;
+    lay.labTime.text = text;
+    lay.labTime.color = left >= DAY ? COLOURS.long : COLOURS.short;
+    lay.upTip.visible = this.isReady;
+    lay.btnbuy.visible = left <= 0 && !this.PowerCnt && this.BuyCnt < this.MaxDayBuyCnt;
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return this.HasPass;
+  }
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(GlobalRef.s_GirlFriend.view!.boxContent, lay);
+    RedDotBinder.DBind(lay.imgTipTrain, RedEm.RedEM_LordDev);
+    this.guest = new Guest(lay);
+    this.guest.hush();
+    this.given = someGiven();
+    this.splendid = someSplendid();
+    const names = LT(Text.names).split('_');
+    lay.tabMaid.array = MAIDS.map((id, at) => ({
+      icon: resPath('icon', maidOf(id)!.icon),
+      labName: names[at],
+    }));
+    lay.tabMaid.on('change', this, this.changed);
+    lay.listItem.renderHandler = handler(this, this.drawPresent);
+    lay.listItem.array = presents();
+    lay.listItem.on('change', this, this.drawUse);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    const { tabMaid, listItem } = this.uiView!;
+    tabMaid.selectedIndex = Math.floor(Math.random() * MAIDS.length);
+    listItem.selectedIndex = 0;
+    this.onTabSelect(tabMaid.selectedIndex, true);
+    this.guest!.say(Text.greeting);
+    this.drawValues();
+    this.RefreshDot();
+  }
+  override Closed() {
+    mainTimer.clearAll(this);
+    this.guest!.leave();
+    this.guest!.hush();
+    this.training.leave();
+  }
+
+  private changed() {
+    if (this.isOpen) this.onTabSelect(this.uiView!.tabMaid.selectedIndex, true);
+  }
+  private onTabSelect(place: number, isNew: boolean, isSilent = false) {
+    const { guest } = this;
+    const lay = this.uiView!;
+    if (isNew) guest!.invite(place);
+    if (!isSilent) guest!.speak();
+    const { name, desc, model } = guest!.maid;
+    lay.labName.text = name;
+    lay.labmeiren.text = desc;
+    lay.imgRes1.skin = resPath('uiBgs', model);
+    this.training.chosen(guest!.maid);
+  }
+
+  /** All that changes while somebody is there. */
+  private drawValues() {
+    const lay = this.uiView!;
+    lay.labcnt.text = `${this.PowerCnt}/${GlobalID.getVal(Value.most)}`;
+    lay.listItem.refresh();
+    lay.vBox.array = this.given.map((given) => lineOf(given, this.ContLevel));
+    lay.boxspe.dataSource = lineOf(this.splendid!, this.ContLevel);
+    this.drawUse();
+    this.drawHeart();
+  }
+
+  /** It beats faster the closer the next level is. */
+  private drawHeart() {
+    const { effbox, labexp, lablev } = this.uiView!;
+    const { ContExp, ContLevel } = this;
+    const from = giftLevel(ContLevel)?.cont ?? 0;
+    const next = giftLevel(ContLevel + 1);
+    const share = next ? (ContExp - from) / (next.cont - from) : 1;
+    const motion = `texiao${heartbeat(share)}`;
+    EffUtils.playSkEffect(effbox, HEART, motion, true, 0, false, false, 'heart');
+    labexp.text = next ? `${ContExp - from}/${next.cont - from}` : '';
+    lablev.text = `${ContLevel}`;
+  }
+
+  // ---- presents --------------------------------------------------------------------------------------
+
+  private countOf(index: number): number {
+    const item = presents()[index]!.itemid;
+    return index ? GlobalData.data.GetBag.GetItemCnt(item) : this.PowerCnt;
+  }
+  private drawPresent(cell: Box, index: number) {
+    const { itemid } = presents()[index]!;
+    const { name, icon, quality } = CmnTable.GetItemLB(itemid)!;
+    const count = this.countOf(index);
+    cell.dataSource = {
+      frame: resPath('uiBaseImg', QualityDefine.GetGridColorByQua(quality)),
+      icon: { skin: resPath('icon', `${icon}.png`), gray: !count },
+      num: count ? `x${count}` : '',
+      name: index ? name : LT(Text.stamina),
+    };
+  }
+  private drawUse() {
+    const { listItem, btnUpgrade } = this.uiView!;
+    const hasAny = this.countOf(Math.max(0, listItem.selectedIndex)) > 0;
+    btnUpgrade.label = LT(hasAny ? Text.give : Text.getIt);
+  }
+  private use() {
+    const index = Math.max(0, this.uiView!.listItem.selectedIndex);
+    const item = presents()[index]!.itemid;
+    if (!index) return this.send2svr('2.165', { optype: Act.tea });
+    this.send2svr('2.165', { optype: Act.give, parm1: item });
+    if (!this.countOf(index)) GetWayTip.getMe().openID(item);
+  }
+
+  private answered({ dwRet, nParam1, nParam2, nParam3 }: OperResult) {
+    const count = Number(nParam3);
+    if (dwRet || !count) return;
+    if (Number(nParam1) === Act.tea) this.thank(presents()[0]!.itemid, count, Text.tea);
+    else if (Number(nParam1) === Act.give) this.thank(Number(nParam2), count, Text.thanks);
+  }
+  private thank(item: number, count: number, words: number) {
+    this.given = [...this.given.slice(1), { item, count }];
+    if (isSplendid(item)) this.splendid = { item, count };
+    if (!this.isOpen) return;
+    this.notice(item, count);
+    this.guest!.answer();
+    this.guest!.play(GESTURES[item] ?? '');
+    this.guest!.say(words, nameOf(item));
+    const effect = presents().find(({ itemid }) => itemid === item)?.eff;
+    if (effect) EffUtils.playSkEffect(this.uiView!.AniBox, effect);
+    this.drawValues();
+  }
+
+  /** A card with the present goes up at the right edge. */
+  private notice(item: number, count: number) {
+    const lay = this.uiView!;
+    const card = create(view('maidPresent'));
+    FeatureUtils.setHeadIcon(card.head, GlobalData.role.feature?.HeadId);
+    card.labName.text = playerName(GlobalData.name);
+    card.labDesc.text = LT(Text.gave) + nameOf(item);
+    card.icon.skin = resPath('icon', ResTypeEm.GetItemNormalIcon(item));
+    card.labNum.text = `x${count}`;
+    lay.addChild(card);
+    card.pos(lay.width - card.width, lay.height - NOTICE.above);
+    Tween.to(card, { y: NOTICE.to, alpha: 0 }, NOTICE.ms, { done: handler(card, card.destroy) });
+  }
+
+  // ---- what the player does --------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    if (target === lay.btnUpgrade) this.use();
+    else if (target === lay.btnHurry) this.askToHurry();
+    else if (target === lay.btnadd || target === lay.btnbuy) this.askForStamina();
+    else if (target === lay.btnIntro) PanelIntro.getMe().showDesc(Text.rules);
+    else if (target === lay.btnContribute) GlobalRef.s_meirenrank.TurnOn();
+    else if (target === lay.boxattr) AttrDetailtip.getMe().showMe(giftAttrs(this.ContLevel), 2);
+    else if (target === lay.imgLeft) this.training.openWays();
+    else if (target === lay.imgRight) this.training.openFavourites();
+    else this.touch(target);
+  }
+
+  /** She answers each touch, and hears of a greeting now and then. */
+  private touch(target: Node) {
+    if (!this.guest!.touched(target)) return;
+    this.guest!.answer();
+    const now = Date.now();
+    if (now - this.greetedAt <= GREETING_PAUSE) return;
+    this.greetedAt = now;
+    this.send2svr('2.165', { optype: Act.greet, parm1: this.guest!.maid.id });
+  }
+
+  private askToHurry() {
+    const times = Math.ceil(this.secondsLeft / BREW_SECONDS);
+    const price = GlobalID.getVal(Value.hurryPrice);
+    if (!MessageBoxTime.getMe().Limit) return this.hurry();
+    const question = LT(Text.hurry, [price, times * (BREW_SECONDS / 60), times * price]);
+    MessageBoxTime.showMsg(question, 0, null, handler(this, this.hurry));
+  }
+  private hurry() {
+    this.send2svr('2.165', { optype: Act.hurry });
+  }
+
+  private askForStamina() {
+    if (this.BuyCnt >= this.MaxDayBuyCnt) return TipMsg.messageLocal(Text.boughtAll);
+    if (ResTypeEm.GetOwnResNum(ResTypeEm.RTE_YB) < this.Price) {
+      return TipMsg.messageLocal(Text.tooExpensive);
+    }
+    LayBuyBeautyPower.getMe().TurnOn();
+  }
+  BuyPower(times: number) {
+    this.send2svr('2.165', { optype: Act.buy, parm1: Math.max(1, times) });
+  }
+
+  // ---- trainings with their lords --------------------------------------------------------------------
+
+  /** Whether the first lord is awake and trainings are open. */
+  get islrdLvOp(): boolean {
+    return this.training.isOpen;
+  }
+  checkRD() {
+    this.training.checkRD();
+  }
+  SendOp(type: number, ...parameters: number[]) {
+    this.training.SendOp(type, ...parameters);
+  }
+}
+
+/** The heart's motion, from 1 to 5, by how much of the way to the next level is done. */
+export const heartbeat = (share: number) =>
+  Math.min(5, 1 + Math.floor(Math.floor(share * 100 + 1e-6) / 20));

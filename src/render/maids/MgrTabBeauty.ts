@@ -1,0 +1,64 @@
+/** The frame around the ladies and the beasts. */
+
+import type { PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+const MAIDS = 0;
+const BEASTS = 1;
+
+export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
+  /** The next opening shows the beasts. */
+  private OpenLv = false;
+
+  constructor() {
+    super(view('xiulianzhu'), 'xiulianzhu');
+  }
+
+  get view() {
+    return this.uiView;
+  }
+
+  /** Opens on the page of the beasts. */
+  OpenTab() {
+    this.OpenLv = true;
+    if (!this.TurnOn()) this.OpenLv = false;
+  }
+  override CanOpen(): boolean {
+    const isThere = GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_beast) === true;
+    return isThere && PlatformInterface.getMe().canPay();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
+    RedDotBinder.DBind(lay.imgTipMake, RedEm.RedEm_Girl);
+    RedDotBinder.DBind(lay.imgTipUp, RedEm.RedEm_Beast);
+    lay.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    super.Opened();
+    GlobalRef.s_FunEntry.hideChat(this, true);
+    const { TabBeauty } = this.uiView!;
+    const tab = this.OpenLv ? BEASTS : MAIDS;
+    this.OpenLv = false;
+    if (TabBeauty.selectedIndex === tab) TabBeauty.refreshBox();
+    else TabBeauty.selectedIndex = tab;
+  }
+  override Closed() {
+    GlobalRef.s_FunEntry.hideChat(this, false);
+    this.uiView!.TabBeauty.selectedIndex = -1;
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+  }
+}

@@ -1,0 +1,52 @@
+/** The host who lets nobody go home: what it brings to free his three guests, and the way there. */
+
+import { create, mainTimer } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
+import { GlobalID } from '#enmu/GlobalID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ItemPair } from '#logic/tables/ItemPair';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { TipsLiLianBoss } from '../battle/TipsLiLianBoss';
+import { MgrCmn } from '../MgrCmn';
+import { RoleBase } from '../role/RoleBase';
+import { StageMgr } from '../StageMgr';
+
+const FIGHT = 10;
+const Value = { fight: 1106, power: 1109, reward: 1110 } as const;
+const ABOUT = 201153;
+const GUEST = { model: 50001, tall: 250 };
+const CELL = 124;
+
+export class TipBeautyBoss extends MgrCmn<Views['meirenboss']> {
+  constructor() {
+    super(view('meirenboss'), 'meirenboss');
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    const goods = ItemPair.toEntityItems(ItemPair.parseToArray(GlobalID.getStrVal(Value.reward)));
+    lay.listRwd.width = goods.length * (CELL + lay.listRwd.spaceX) - lay.listRwd.spaceX;
+    lay.listRwd.array = goods;
+    lay.labCP.text = StrUtils.ShowCoinStr(Number(GlobalID.getStrVal(Value.power)));
+    lay.labtip.text = LT(ABOUT);
+    const guest = lay.boxModel.addChild(create(RoleBase, { arModels: [GUEST.model] }));
+    guest.clock = mainTimer;
+    guest.tall = GUEST.tall;
+    lay.btnDone.on('click', this, this.lineUp);
+    lay.btnFormat.on('click', this, this.showFoes);
+    lay.btnClose.on('click', this, this.click2Close);
+  }
+
+  private lineUp() {
+    GlobalRef.s_FormationGirl.Open(CardFormatDefine.CardFormatDefine_Beauty);
+  }
+  private showFoes() {
+    TipsLiLianBoss.getMe().open({ pvpID: GlobalID.getVal(Value.fight), hide: true });
+  }
+
+  Challenge() {
+    this.send2svr('2.165', { optype: FIGHT });
+  }
+}

@@ -1,0 +1,128 @@
+/** Hours that the player spends with a lord's friend, and the presents that she likes best: asks the server for them. */
+
+import { classOf } from '#classes';
+import { mainTimer } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Listener } from '#frame/Inbox';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
+import { isAwake, LORDS, lordAt } from '#logic/entity/lords';
+import type { Maid } from '#logic/entity/maids';
+import type { Messages } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { LayGotItm } from '../item/LayGotItm';
+import type { MgrCmn } from '../MgrCmn';
+import { TipMsg } from '../tips/TipMsg';
+
+const TRAIN = 0;
+const DAY = 86400;
+/** From coming home to unpacking. */
+const UNPACK_MS = 1200;
+const WAKE_FIRST = 220192;
+
+export class Training implements Listener {
+  /** The lady who is shown. */
+  private friend: Maid | undefined;
+
+  constructor(private readonly visit: MgrCmn) {}
+
+  takes(): Takes {
+    return {
+      '3.153': this.answered,
+      '3.27': this.checkRD,
+      UIE_ConInited: this.cameBack,
+      UIE_MainPLev: this.checkRD,
+    };
+  }
+
+  /** After a lost line nobody answers any more. */
+  private cameBack() {
+    this.unpack();
+    this.checkRD();
+  }
+
+  chosen(friend: Maid) {
+    this.friend = friend;
+  }
+  private get lord(): EntityLeadrole | undefined {
+    return GlobalRef.s_Lord.GetLord(this.friend?.relic ?? 0);
+  }
+
+  // ---- dots ------------------------------------------------------------------------------------------
+
+  get isOpen(): boolean {
+    const isFirstAwake = isAwake(GlobalRef.s_Lord.GetLord(LORDS[0]!));
+    return isFirstAwake && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Xiulian);
+  }
+
+  /** A dot as soon as somebody has time; until then it looks again when the first one comes home. */
+  checkRD() {
+    const now = GlobalData.data.SvrSecs;
+    const lords = LORDS.flatMap((id) => GlobalRef.s_Lord.GetLord(id) ?? []).filter(isAwake);
+    const waits = lords.map(({ cooldowntime }) => Math.max(0, cooldowntime - now));
+    const wait = GlobalRef.s_FOpen.FunOK(FunctionID.FID_TongQueTai) ? Math.min(DAY, ...waits) : DAY;
+    setDots(wait === 0, this.isOpen);
+    mainTimer.clear(this, this.checkRD);
+    if (wait) mainTimer.once(wait * 1000 + 1000, this, this.checkRD);
+  }
+
+  // ---- windows ---------------------------------------------------------------------------------------
+
+  openWays() {
+    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Xiulian) || !this.isAwake()) return;
+    classOf('TipMaidXiuLian').getMe().open({ relic: this.lord!, tpl: this.friend! });
+  }
+  openFavourites() {
+    if (!this.isAwake()) return;
+    classOf('LordMaidGift').getMe().open({ relic: this.lord!, tpl: this.friend! });
+  }
+  /** Only with an awake lord; otherwise says who that is. */
+  private isAwake(): boolean {
+    if (isAwake(this.lord)) return true;
+    const { relic = 0, name = '' } = this.friend ?? {};
+    TipMsg.message(LT(WAKE_FIRST, [lordAt(relic)?.name, name]));
+    return false;
+  }
+  /** The visit is over. */
+  leave() {
+    mainTimer.clear(this, this.unpack);
+    this.unpack();
+    classOf('TipMaidXiuLian').getMe().TurnOff();
+    classOf('LordMaidGift').getMe().TurnOff();
+  }
+
+  // ---- with the server -------------------------------------------------------------------------------
+
+  SendOp(querytype: number, parm1 = 0, parm2 = 0, parm3 = 0) {
+    if (!this.visit.isOpen) return;
+    if (querytype !== TRAIN) return this.visit.send2svr('3.152', { querytype, parm1 });
+    // What it brings is shown when she is back.
+    LayGotItm.getMe().asyncWait();
+    this.visit.send2svr('3.152', { querytype, parm1, parm2, parm3 });
+  }
+
+  private answered({ code, ...result }: Messages['3.153']) {
+    TipMsg.StrErr('3.153', code);
+    if (code) return;
+    const lord = GlobalRef.s_Lord.GetLord(result.cardId);
+    if (lord) lord.cooldowntime = result.CoolDownTime;
+    if (lord) lord.CDClearTime = result.CoolDownDayClearTime;
+    this.checkRD();
+    if (result.querytype !== TRAIN) return;
+    classOf('TipMaidXiuLian').getMe().TurnOff();
+    if (result.items.length) LayGotItm.getMe().OpenLay(result.items);
+    mainTimer.once(UNPACK_MS, this, this.unpack);
+  }
+  private unpack() {
+    LayGotItm.getMe().asyncWait(false);
+  }
+}
+
+function setDots(isReady: boolean, isOpen: boolean) {
+  RedDotBinder.STip(Training, RedEm.RedEM_LordDev, isReady);
+  RedDotBinder.STip(Training, RedEm.RedEM_TongQueTai, isReady && isOpen);
+}

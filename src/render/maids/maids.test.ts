@@ -1,0 +1,87 @@
+import { expect, test } from 'vitest';
+import { classOf } from '#classes';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { companion } from '../../../server/features/companion';
+import { lords } from '../../../server/features/lords';
+import { countOf } from '../../../server/goods';
+import { comeBack, gift, play } from '../../../tests/play';
+import { find, read, said, tap, until } from '../../../tests/player';
+import { GameAction } from '../managers/GameAction';
+
+const VISIT = 245;
+const BEASTS = 246;
+const [INGOTS, STAMINA, ROSE, PEARL] = [2, 61, 206191, 206192];
+const TEAM = '100105,100205,100305,100505';
+
+test('a player frees the three friends, who then have tea with him and take presents', async () => {
+  const ann = await play({ level: 60, day: 5, heroes: TEAM });
+  const own = () => companion(ann);
+  GameAction.doAction(BEASTS);
+  expect(said()).toContain('功能暂未开启');
+  GameAction.doAction(VISIT);
+  await tap('meirenboss/btnDone');
+  await tap('btnAuto');
+  await tap('btnSave');
+  await until(() => GlobalRef.s_BeautyField.isOpen);
+  GlobalRef.s_BeautyField.CheckPlayEnd();
+  await until(() => GlobalRef.m_LordLev.HasPass);
+  expect(own()).toMatchObject({ level: 1, grade: 1, donatelvl: 1 });
+  await comeBack();
+
+  GameAction.doAction(VISIT);
+  const cups = countOf(ann, STAMINA);
+  await tap('btnUpgrade');
+  await until(() => find('btnHurry')?.visible);
+  expect(countOf(ann, STAMINA)).toBe(cups - 10);
+  const money = countOf(ann, INGOTS);
+  await tap('btnHurry');
+  await tap('确定');
+  await until(() => !find('btnHurry')?.visible);
+  expect(countOf(ann, INGOTS)).toBe(money - 20);
+
+  const roses = countOf(ann, ROSE);
+  const before = own().donateexp;
+  await tap('红玫瑰');
+  await tap('btnUpgrade');
+  await until(() => own().donateexp === before + 10);
+  expect(countOf(ann, ROSE)).toBe(roses - 1);
+});
+
+test("a lord's friend brings something home, and likes the player for her favourite presents", async () => {
+  const bob = await play({ level: 60, day: 5 });
+  Object.assign(companion(bob), { bpassfight: true, level: 1, grade: 1, donatelvl: 1 });
+  lords(bob).all[0]!.task = 15;
+  await gift(bob, { goods: `${ROSE}_2|${PEARL}_2` });
+  await comeBack();
+  GameAction.doAction(VISIT);
+  await tap('春兰');
+  await tap('imgLeft');
+  await tap('泛舟');
+  const copper = countOf(bob, 1);
+  await tap('xiulian1/btnDone');
+  await until(() => countOf(bob, 1) > copper);
+  await until(() => classOf('LayGotItm').getMe().isOpen);
+  classOf('LayGotItm').getMe().TurnOff();
+
+  await tap('imgRight');
+  await tap('item0');
+  await tap('item1');
+  await tap('BtnSure');
+  await until(() => lords(bob).all[0]!.maidlovevalue === 40);
+  expect(countOf(bob, ROSE)).toBe(1);
+});
+
+test('the most generous are listed, and get their prizes on Monday', async () => {
+  const ann = await play({ level: 60, day: 5 });
+  Object.assign(companion(ann), { bpassfight: true, level: 1, grade: 1, donateexp: 90000 });
+  await comeBack();
+  GlobalRef.s_meirenrank.TurnOn();
+  await until(async () => /player\d+ +90000/.test(await read('rowOwn')));
+  await tap('奖励');
+  await until(async () => (await read('labRwdRnk')) === '第1名');
+
+  ann.world.switches.ahead += 8 * 86400;
+  ann.world.tick();
+  await tap('上周');
+  await until(async () => (await read('listRank')).includes('90000'));
+});

@@ -1,0 +1,68 @@
+/**
+ * What has been given of late: the player's own presents, and between them those of people who aren't there, so that a
+ * visit is never lonely.
+ */
+
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+
+export type Present = Row<'dashang_cp'>;
+
+/** The first one is the stamina, which is drunk with her. */
+export const presents = (): Present[] => CmnTable.GetLBList('dashang_cp');
+
+/** Somebody's, or without a name the player's own. */
+export interface Given {
+  name?: string;
+  item: number;
+  count: number;
+  level?: number;
+}
+
+const LINES = 5;
+/** Presents that everybody hears of. */
+const SPLENDID = [206192, 206193];
+const WORDS = 201146;
+
+const upTo = (most: number) => Math.floor(Math.random() * most);
+const oneOf = <T>(list: readonly T[]): T => list[upTo(list.length)]!;
+
+function somebody(): string {
+  const request: { szName?: string } = {};
+  RenderMgr.ResGetter.handleLogicCommand('Spe_GenName', request);
+  return request.szName ?? '';
+}
+const gift = (item: number, count: number, level: number): Given => ({
+  name: somebody(),
+  item,
+  count,
+  level,
+});
+
+export const isSplendid = (item: number) => SPLENDID.includes(item);
+
+export const someGiven = (): Given[] =>
+  Array.from({ length: LINES }, () => gift(oneOf(presents()).itemid, 1 + upTo(10), 1 + upTo(60)));
+export const someSplendid = (): Given => gift(oneOf(SPLENDID), 1 + upTo(9), 20 + upTo(40));
+
+/** The picture behind a level of gifts: each twenty have another, and there is none above the last. */
+export function badgeOf(level: number): string {
+  const band = Math.floor(level / 20);
+  return band > 5 ? '' : `${[4, 3, 2, 1, 5, 5][band]}.png`;
+}
+
+export const nameOf = (item: number) => CmnTable.GetItemLB(item)?.name ?? '';
+
+/** A line of the list. */
+export function lineOf({ name, item, count, level }: Given, ownLevel: number) {
+  const shown = level ?? ownLevel;
+  const badge = badgeOf(shown);
+  return {
+    lev: badge && `ui/xiulian/${badge}`,
+    level: `${shown}`,
+    desc: LT(WORDS, [playerName(name ?? GlobalData.name), `${nameOf(item)}x${count}`]),
+  };
+}

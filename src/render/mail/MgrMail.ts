@@ -1,0 +1,93 @@
+/** The player's letters: a list, from which each opens over it. */
+
+import type { PointerInput } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { stMailSummary } from '#netData';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
+import { LayMailDetail } from './LayMailDetail';
+import { secondsLeft } from './mailTimes';
+
+const ALL = 0;
+
+export class MgrMail extends MgrCmn<Views['youjian']> {
+  private m_Mails: stMailSummary[] = [];
+
+  constructor() {
+    super(view('youjian'), 'youjian');
+  }
+
+  protected override takes(): Takes {
+    return {
+      '8.2': ({ mails }) => this.listCame(mails),
+      '8.4': ({ newmails }) => this.mark(newmails),
+      '8.7': ({ MailDetail }) => MailDetail && LayMailDetail.getMe().openMail(MailDetail),
+      '8.23': this.deleted,
+      '8.24': this.done,
+    };
+  }
+
+  private listCame(mails: stMailSummary[]) {
+    this.m_Mails = mails;
+    this.mark(mails.filter(({ boRead, boAccessory }) => !boRead || boAccessory).length);
+    this.draw();
+  }
+  private mark(count: number) {
+    GlobalRef.s_HDEntry.UpdateTipMail(count, count > 0);
+    if (this.isOpen && !this.m_Mails.length) this.query();
+  }
+  private deleted({ code }: { code: number }) {
+    TipMsg.StrErr('8.23', code);
+    this.query();
+  }
+  private done({ code }: { code: number }) {
+    TipMsg.StrErr('8.24', code);
+    this.query();
+  }
+  private query() {
+    this.send2svr('8.1', {});
+  }
+
+  ClearMailInfo() {
+    this.m_Mails = [];
+  }
+
+  /** Unread ones first, then the newest. */
+  static Sort1(one: stMailSummary, other: stMailSummary): number {
+    return Number(one.boRead) - Number(other.boRead) || other.tSendTime - one.tSendTime;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    BindLSTip(lay.listMail, lay.imgArrow2);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.draw();
+    this.query();
+  }
+
+  private draw() {
+    if (!this.isOpen) return;
+    const { listMail, labMailCnt, imgNothing } = this.uiView!;
+    const mails = this.m_Mails.filter((mail) => secondsLeft(mail) > 0).sort(MgrMail.Sort1);
+    listMail.array = mails;
+    labMailCnt.text = `${mails.length}封信`;
+    imgNothing.visible = !mails.length;
+  }
+
+  read({ dwMailID }: stMailSummary) {
+    this.send2svr('8.3', { dwMailID });
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnClose, btnGet, btnDel } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    if (target === btnGet) this.send2svr('8.5', { dwMailID: ALL });
+    if (target === btnDel) this.send2svr('8.22', {});
+  }
+}

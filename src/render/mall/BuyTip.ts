@@ -1,0 +1,90 @@
+/** The base of the dialogs that ask how many of something the player wants to buy. */
+
+import { handler } from '#engine';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+import type { Price } from './goods';
+
+const ENOUGH = '#5c3b38';
+const SHORT = '#b3121f';
+
+export interface Offer {
+  item: EntityItem;
+  /** Of one purchase. */
+  price: Price;
+  /** How many can be bought; 0 when none is left. */
+  max: number;
+  /** With how many the dialog begins, if not with one. */
+  start?: number;
+  /** On the red flag, such as 7折. */
+  flag?: string;
+}
+
+export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
+  protected _buyNum = 0;
+  protected _max = 0;
+  private each!: Price;
+
+  constructor() {
+    super(view('daojugoumai'), 'daojugoumai', false);
+  }
+
+  protected abstract offer(): Offer;
+  protected abstract reqBuy(): void;
+
+  override InitLay() {
+    const { sliderNum, btnReduce, btnAdd, btnBuy, btnTry, btnClose } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    btnTry.visible = false;
+    sliderNum.changeHandler = handler(this, this.slide);
+    btnReduce.on('click', this, this.change, [-1]);
+    btnAdd.on('click', this, this.change, [1]);
+    btnBuy.on('click', this, this.buy);
+    btnClose.on('click', this, this.click2Close);
+  }
+
+  override Draw() {
+    const { imgCtn, sliderNum, imgCost, imgCount, labCounts } = this.uiView!;
+    const { item, price, max, start = 1, flag = '' } = this.offer();
+    this.each = price;
+    this._max = max;
+    imgCtn.dataSource = item;
+    if (price.item) imgCost.itemID = price.item;
+    else imgCost.coinType = price.coin!;
+    imgCount.visible = !!flag;
+    labCounts.text = flag;
+    sliderNum.min = max > 1 ? 1 : 0;
+    sliderNum.max = Math.max(1, max);
+    sliderNum.disabled = max <= 1;
+    this.choose(Math.min(start, max));
+  }
+
+  /** Numbers that can't be bought are ignored. */
+  set BuyNum(count: number) {
+    if (count >= 1 && count <= this._max) this.choose(count);
+  }
+  private choose(count: number) {
+    const { labNum, labTotal, sliderNum, btnBuy } = this.uiView!;
+    const { num, have } = this.each;
+    this._buyNum = count;
+    labNum.text = `${count}`;
+    labTotal.text = StrUtils.ShowCoinStr(num * count);
+    labTotal.color = have < num * count ? SHORT : ENOUGH;
+    sliderNum.value = count;
+    btnBuy.disabled = !count;
+  }
+  private slide(count: number) {
+    if (count !== this._buyNum) this.BuyNum = count;
+  }
+  private change(by: number) {
+    this.BuyNum = this._buyNum + by;
+  }
+
+  private buy() {
+    this.reqBuy();
+    this.TurnOff();
+  }
+}

@@ -1,0 +1,224 @@
+/** The mall: goods of the day, a shop for each kind of points, gems, and what heroes wear for their looks. */
+
+import { handler, mainTimer, type PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import type { Messages } from '#netData';
+import { serverNow } from '#utils/player';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { ALL, type Goods, goodsOf, showPurse, wareOf } from './goods';
+import { LayShop } from './LayShop';
+import { TipBuyItm } from './TipBuyItm';
+
+const DAY = 0;
+const POINTS = 1;
+const SKINS = 3;
+/** What the pages sell, by their places in the bar. */
+const TYPES = [5, 8, 2, 4];
+
+const KEEPER = 102650;
+const KEEPER_HEIGHT = 300;
+const WORDS_MS = 6000;
+/** Lines of the one who keeps the shop, parted by "|". */
+const WORDS = 201160;
+const RULES = 201161;
+const RESET = 201163;
+const RESTOCK = 201164;
+
+const DAY_MS = 24 * 3600 * 1000;
+/** Days begin at midnight in China. */
+const ZONE_MS = 8 * 3600 * 1000;
+
+export class MgrShop extends MgrCmn<Views['shop']> {
+  /** How often each of the goods was bought; nothing before the server has told. */
+  private m_ShopData: Map<number, number> | undefined;
+  /** The page and the shop for points that were asked for. */
+  private m_MainID = DAY;
+  private m_SubID = 0;
+  private line = 0;
+  private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+
+  constructor() {
+    super(view('shop'), 'shop');
+  }
+
+  override MgrInit() {
+    TipMsg.AddMsgExec('4.18', handler(this, this.OnBuyRet));
+  }
+  protected override takes(): Takes {
+    return {
+      '4.20': this.OnSync,
+      UIE_VipLevChange: this.DrawUI,
+      UIE_MainPLev: this.DrawUI,
+      UIE_URes: this.DrawUI,
+      itemCmdUpdateBagItem: this.DrawUI,
+    };
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Shangdian);
+  }
+
+  private OnSync({ info }: Messages['4.20']) {
+    this.m_ShopData = new Map(info.map(({ nGoodsID, nGottedNum }) => [nGoodsID, nGottedNum]));
+    this.DrawUI();
+  }
+  private OnBuyRet(_code: string, result: number, { nParam1, nParam2 }: OperResult) {
+    if (result) return;
+    this.m_ShopData ??= new Map();
+    this.m_ShopData.set(Number(nParam1), Number(nParam2));
+    this.DrawUI();
+  }
+
+  /** How often goods were bought since they were last there anew. */
+  getData(id: number): number {
+    return this.m_ShopData?.get(id) ?? 0;
+  }
+
+  // ---- open ----------------------------------------------------------------------------------------
+
+  /** Opens a page, and on that for points one of its shops. */
+  OpenType(page = DAY, shop = 0) {
+    this.m_MainID = TYPES[page] ? page : DAY;
+    this.m_SubID = shop;
+    if (this.isOpen) this.choosePage();
+    else this.TurnOn();
+  }
+  /** Opens the camp exchange. */
+  OpenLay() {
+    LayShop.getMe().TurnOn();
+  }
+  /** The next opening shows the skins. */
+  setIndexBtn() {
+    this.m_MainID = SKINS;
+  }
+  /** The next opening shows the shops for points. */
+  setIndexBtn1() {
+    this.m_MainID = POINTS;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    lay.boxModel.addChild(FeatureUtils.getFigure(KEEPER, KEEPER_HEIGHT));
+    lay.tabShop.selectHandler = handler(this, this.pageChosen);
+    lay.listPoint.selectHandler = handler(this, this.DrawUI);
+    lay.tabBelong.selectHandler = handler(this, this.DrawUI);
+    TipBuyItm.sellFrom(lay.listItem);
+    lay.on('click', this, this.MClick);
+    BindLSTip(lay.listItem, lay.imgArrow);
+  }
+  override Opened() {
+    super.Opened();
+    this.choosePage();
+    this.UpdateWords();
+    mainTimer.loop(WORDS_MS, this, this.UpdateWords);
+    this.StartCounter();
+  }
+  override Closed() {
+    mainTimer.clear(this, this.UpdateWords);
+    this.m_Timer.EndRun();
+    this.uiView!.tabShop.selectedIndex = -1;
+    this.m_MainID = DAY;
+    this.m_SubID = 0;
+  }
+
+  /** Tells how long it is until the goods of the day are there anew. */
+  private StartCounter() {
+    this.m_Timer.ListenFun = handler(this, this.Run4Refresh);
+    this.m_Timer.StartRun(DAY_MS - ((serverNow() + ZONE_MS) % DAY_MS));
+  }
+  private Run4Refresh(left: number, time: string) {
+    this.uiView!.labResetTime.text = LT(RESTOCK, [time]);
+    if (left <= 0) this.StartCounter();
+  }
+
+  private UpdateWords() {
+    const lines = LT(WORDS).split('|');
+    this.uiView!.labWords.text = lines[this.line++ % lines.length]!;
+  }
+
+  private choosePage() {
+    const { tabShop } = this.uiView!;
+    if (tabShop.selectedIndex === this.m_MainID) this.pageChosen();
+    else tabShop.selectedIndex = this.m_MainID;
+  }
+  private pageChosen() {
+    const { boxPoint, listPoint, listItem, tabShop, tabBelong, labResetTime } = this.uiView!;
+    const shops = new Map(
+      goodsOf(TYPES[POINTS]!).map(({ ptTab, ptTabName }) => [ptTab, ptTabName]),
+    );
+    boxPoint.visible = tabShop.selectedIndex === POINTS;
+    listPoint.array = [...shops].map(([id, name]) => ({ id, name }));
+    const wanted = [...shops.keys()].indexOf(this.m_SubID);
+    listPoint.selectedIndex = Math.max(0, wanted);
+    tabBelong.visible = tabShop.selectedIndex === SKINS;
+    labResetTime.visible = tabShop.selectedIndex === DAY;
+    tabBelong.selectedIndex = 0;
+    listPoint.scrollTo(listPoint.selectedIndex);
+    listItem.scrollTo(0);
+    this.DrawUI();
+  }
+
+  // ---- what there is -------------------------------------------------------------------------------
+
+  DrawUI() {
+    const lay = this.uiView;
+    if (!lay || !this.isOpen || !this.m_ShopData) return;
+    const page = lay.tabShop.selectedIndex;
+    if (page < 0) return;
+    const goods = this.goodsOn(page);
+    lay.listItem.array = goods.map((row) => wareOf(row));
+    lay.imgNull.visible = !goods.length;
+    lay.boxCoin.visible = goods.length > 0;
+    showPurse(goods[0], lay.imgCoin, lay.labNum);
+    this.drawReset(goods);
+  }
+
+  /** Some shops bring back for a price what was bought today. */
+  private drawReset(goods: Goods[]) {
+    const { btnReset, imgReCoin, labReCoin } = this.uiView!;
+    const first = goods.find(({ canReset }) => canReset);
+    btnReset.visible = !!first;
+    if (!first) return;
+    const [coin = '', price = ''] = first.resetCost;
+    imgReCoin.coinType = Number(coin);
+    labReCoin.text = price;
+  }
+  private OnClickReset() {
+    const { tabShop, listPoint, labReCoin } = this.uiView!;
+    const page = tabShop.selectedIndex;
+    const subtype = page === POINTS ? listPoint.selectedItem.id : 0;
+    const words = cStr(LT(RESET, [labReCoin.text]), '#5c3b38', 26);
+    TipBox.STip(words, handler(this, this.reset, [TYPES[page]!, subtype]));
+  }
+  private reset(shoptype: number, subtype: number) {
+    this.send2svr('4.17', { shoptype, subtype });
+  }
+
+  private goodsOn(page: number): Goods[] {
+    const { listPoint, tabBelong } = this.uiView!;
+    const goods = goodsOf(TYPES[page]!, page === POINTS ? listPoint.selectedItem?.id : ALL);
+    if (page !== SKINS) return goods;
+    const camp = `${tabBelong.selectedIndex + 1}`;
+    return goods.filter(({ yeqian }) => yeqian.split('|').includes(camp));
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target.name === 'btnClose') this.TurnOff();
+    if (target.name === 'btnReset') this.OnClickReset();
+    if (target.name === 'btnTip') PanelIntro.getMe().showDesc(RULES);
+  }
+}

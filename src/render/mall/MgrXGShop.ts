@@ -1,0 +1,79 @@
+/** A shop that sells more the farther one comes, such as that of a tower: `GlobalRef.s_XGShop.openType(6, -1, { topfloor })`. */
+
+import type { PointerInput } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { ALL, goodsOf, showPurse, unitOf, wareOf, waresOnTheWay } from './goods';
+import { TipBuyItm } from './TipBuyItm';
+
+const PASSED = 102003;
+
+export class MgrXGShop extends MgrCmn<Views['shop6']> {
+  private m_MainType = 0;
+  private m_SubType = ALL;
+  private progress = 0;
+
+  constructor() {
+    super(view('shop6'), 'shop6');
+  }
+
+  protected override takes(): Takes {
+    return { UIE_URes: this.DrawUI, itemCmdUpdateBagItem: this.DrawUI, '4.20': this.DrawUI };
+  }
+
+  /** Opens a kind of shop, or one of its shops, for somebody who has come so far. */
+  openType(type: number, shop: number, { topfloor }: { topfloor: number }) {
+    this.m_MainType = type;
+    this.m_SubType = shop;
+    this.progress = topfloor;
+    if (this.isOpen) this.Opened();
+    else this.TurnOn();
+  }
+
+  /** Whether there is something that the player can buy, and has the money for. */
+  chkGoods(type: number, progress: number): boolean {
+    const wares = goodsOf(type).map((row) => wareOf(row, progress));
+    return wares.some(({ state, isShort }) => state === 'open' && !isShort);
+  }
+  /** How many goods are unlocked. */
+  getCnt(type: number, progress: number): number {
+    return goodsOf(type).filter(({ unlockNum }) => unlockNum <= progress).length;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    TipBuyItm.sellFrom(lay.listItem);
+    BindLSTip(lay.listItem, lay.imgArrow);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.DrawUI();
+    this.uiView!.listItem.scrollTo(0);
+  }
+
+  DrawUI() {
+    if (!this.isOpen) return;
+    const { shopTitle, htmlDesc, listItem, imgIcon, labNum } = this.uiView!;
+    const wares = waresOnTheWay(this.m_MainType, this.progress, this.m_SubType);
+    listItem.array = wares;
+    const [first] = wares;
+    if (!first) return;
+    shopTitle.text = first.goods.shopName;
+    htmlDesc.innerHTML =
+      cStr(LT(PASSED), '#5c3b38', 25) +
+      cStr(` ${this.progress} `, '#d0620b', 28) +
+      cStr(unitOf(first.goods), '#5c3b38', 25);
+    showPurse(first.goods, imgIcon, labNum);
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target.name === 'btnClose') this.TurnOff();
+  }
+}

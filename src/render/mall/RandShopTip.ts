@@ -1,0 +1,49 @@
+/** Asks how many the player wants of goods that a shop draws anew each day, and buys them. */
+
+import { IntPair } from '#logic/tables/IntPair';
+import { LT } from '#utils/StrUtils';
+import { BuyTip, type Offer } from './BuyTip';
+import { priceIn } from './goods';
+
+const BUY = 1;
+const MOST = 99;
+/** 折 */
+const OFF = 100247;
+
+/** Goods in one of the shop's places. */
+export interface RandomGoods {
+  /** The place. */
+  id: number;
+  /** The shop. */
+  type: number;
+  dwBaseId: number;
+  dwCount: number;
+  cost: number;
+  /** What is paid: an item or, where that is 0, a resource. */
+  costItem: number;
+  costCoin: number;
+  buyed: number;
+  /** 0 is no limit. */
+  limit: number;
+  singleBuyMax: number;
+  /** The price in thousandths of a tenth of the usual one, "0" for none. */
+  count: string;
+}
+
+export class RandShopTip extends BuyTip<RandomGoods> {
+  protected offer(): Offer {
+    const { dwBaseId, dwCount, cost, costItem, costCoin, count, ...goods } = this.m_Data!;
+    const rest = goods.limit ? goods.limit - goods.buyed : MOST;
+    return {
+      item: new IntPair(dwBaseId, dwCount).toEntityItem(),
+      price: priceIn(cost, costCoin, costItem),
+      max: Math.min(rest, goods.singleBuyMax || rest),
+      flag: Number(count) ? Number(count) / 1000 + LT(OFF) : '',
+    };
+  }
+
+  protected reqBuy() {
+    const { type: shoptype, id: itemindex } = this.m_Data!;
+    this.send2svr('2.52', { querytype: BUY, shoptype, itemindex, buynum: this._buyNum });
+  }
+}

@@ -1,0 +1,59 @@
+/** Asks how many of some goods the player wants, and buys them. */
+
+import { handler, type List } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { skinRow } from '#logic/entity/skins';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { TipMsg } from '../tips/TipMsg';
+import { BuyTip, type Offer } from './BuyTip';
+import { type Goods, type GoodsWare, left, priceOf, wareOf } from './goods';
+
+/** Why goods can't be had, in the server's words for a purchase that it refuses. */
+const REFUSED = { sold: 2, vip: 9, locked: 12 };
+
+export class TipBuyItm extends BuyTip<Goods> {
+  /** Lets the player buy from a list of wares by tapping them. */
+  static sellFrom(list: List) {
+    list.selectHandler = handler(null, (at: number) => {
+      const ware: GoodsWare | undefined = list.array[at];
+      if (!ware) return;
+      list.selectedIndex = -1;
+      if (ware.state === 'open') TipBuyItm.getMe().open(ware.goods);
+      else TipMsg.StrErr('4.18', REFUSED[ware.state]);
+    });
+  }
+
+  /** For an item that the mall sells to everybody. */
+  openByID(item: number) {
+    const rows = CmnTable.GetLBList('shangcheng_cp');
+    const row = rows.find(({ dwBaseId, unlockNum }) => dwBaseId === item && !unlockNum);
+    if (row) this.open(row);
+  }
+
+  override InitLay() {
+    super.InitLay();
+    this.uiView!.btnTry.on('click', this, this.tryOn);
+  }
+  override Draw() {
+    super.Draw();
+    this.uiView!.btnTry.visible = !!this.skin;
+  }
+
+  protected offer(): Offer {
+    const goods = this.m_Data!;
+    const { item, flag } = wareOf(goods);
+    const max = Math.max(1, left(goods, GlobalRef.s_ShopMgr.getData(goods.id)));
+    return { item, price: priceOf(goods), max, flag };
+  }
+
+  private get skin() {
+    return skinRow(CmnTable.GetItemLB(this.m_Data!.dwBaseId)?.fashion ?? 0);
+  }
+  private tryOn() {
+    GlobalRef.s_CardDisTip.showFashion({ fashionTpl: this.skin! });
+  }
+
+  protected reqBuy() {
+    this.send2svr('4.19', { dwGoodsID: this.m_Data!.id, nCount: this._buyNum });
+  }
+}

@@ -1,0 +1,141 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { countItems } from '../../../server/features/bag';
+import { winStages } from '../../../server/features/campaign';
+import { play } from '../../../tests/play';
+import { said, tap, textsOn, until } from '../../../tests/player';
+import { GameAction } from '../managers/GameAction';
+import type { BuyTip } from './BuyTip';
+import { RandShopTip } from './RandShopTip';
+import { RareShopTip } from './RareShopTip';
+
+const SCROLL = 207012;
+
+test('the road sells what its stages have unlocked, each as often as it says', async () => {
+  const ann = await play({ level: 20, goods: '2_500' });
+  ann.world.run(() => winStages(ann, 25));
+  const road = GlobalRef.s_WCStepRwd;
+  await until(() => road.insInfo?.finishedroundindex === 25);
+  road.TurnOn();
+  await tap('进度商店');
+  const shown = () => textsOn(road.uiView!.listItem.cells[0]!);
+  const wares = () => road.uiView!.listItem.array.map(({ goods, state }) => [goods.id, state]);
+  expect(wares().slice(0, 3)).toEqual([
+    [7001, 'open'],
+    [7002, 'open'],
+    [7003, 'locked'],
+  ]);
+  const had = countItems(ann, SCROLL);
+  expect(shown()).toContain('限购 0/1');
+  await tap('listItem/110:1');
+  await tap('btnBuy');
+  await until(() => wares().at(-1)![0] === 7001);
+  expect([countItems(ann, SCROLL), wares().at(-1)![1]]).toEqual([had + 1, 'sold']);
+
+  await tap('通过30关解锁');
+  expect(said()).toContain('先再往前走一段，这件货才会上架');
+});
+
+test('a reward of the road comes once, and again only where videos can be seen', async () => {
+  const ann = await play({ level: 20 });
+  ann.world.run(() => winStages(ann, 5));
+  const road = GlobalRef.s_WCStepRwd;
+  await until(() => road.HasRwd);
+  const platform = PlatformInterface.getMe();
+  Object.assign(platform, { CanShowAD: true });
+  onTestFinished(() => void Object.assign(platform, { CanShowAD: false }));
+  vi.spyOn(platform, 'ShowPlatAD').mockImplementation((_place, _name, seen) => void seen.run());
+
+  const had = countItems(ann, SCROLL);
+  road.TurnOn();
+  await until(() => road.isOpen);
+  for (let time = 0; time < 2; time++) road.send2svr('7.14', { opttype: 4, param: 1 });
+  await until(() => !road.HasRwd);
+  await tap('imgDim');
+  await tap('double');
+  await until(() => said().includes('这里没有视频可看'));
+  expect(countItems(ann, SCROLL)).toBe(had + 1);
+});
+
+test('each way into the mall leads to a shop that has what items say it sells', async () => {
+  await play({ level: 100, day: 30 });
+  const mall = GlobalRef.s_ShopMgr;
+  const places: [way: number, page: number, shop?: string][] = [
+    [118, 0],
+    [37, 1, '友情'],
+    [121, 1, '征战'],
+    [126, 1, '阅历'],
+    [129, 2],
+    [224, 3],
+  ];
+  for (const [way, page, shop] of places) {
+    GameAction.doAction(way);
+    await until(() => mall.isOpen && mall.uiView!.tabShop.selectedIndex === page);
+    const { listItem, listPoint, tabBelong } = mall.uiView!;
+    if (shop) expect(listPoint.selectedItem.name).toBe(shop);
+    const offered = new Set<number>();
+    for (let camp = 0; camp < (page === 3 ? 5 : 1); camp++) {
+      tabBelong.selectedIndex = camp;
+      for (const { goods } of listItem.array) offered.add(goods.dwBaseId);
+    }
+    const promised = CmnTable.GetLBList('wuping_cp_utf8').filter(({ getWay }) =>
+      `${getWay}`.split('_').includes(`${way}`),
+    );
+    expect(promised.length).toBeGreaterThan(0);
+    expect(promised.filter(({ id }) => !offered.has(id)).map(({ name }) => name)).toEqual([]);
+    mall.TurnOff();
+  }
+});
+
+test('dialogs offer as many as there are left, and as one can pay', async () => {
+  await play({ level: 20 });
+  const own = ResTypeEm.GetOwnResNum(ResTypeEm.RTE_YB);
+  const tpl = GetLB('shangcheng_cp').getDetail(5001)!;
+  const rare = { tpl, limit: 5, gotted: 2, price: 1, cointype: ResTypeEm.RTE_YB };
+  const drawn = {
+    ...{ id: 3, type: 1, dwBaseId: SCROLL, dwCount: 1, cost: 5, costItem: 0 },
+    ...{ costCoin: ResTypeEm.RTE_YB, buyed: 0, limit: 0, singleBuyMax: 0, count: '0' },
+  };
+  const read = ({ uiView }: BuyTip<any>) => {
+    const { labNum, sliderNum, labCounts } = uiView!;
+    return [labNum.text, sliderNum.disabled ? 'fixed' : sliderNum.max, labCounts.text];
+  };
+  const rarely = RareShopTip.getMe();
+  const anew = RandShopTip.getMe();
+  const cases: [tip: BuyTip<any>, data: object, shown: unknown[]][] = [
+    [rarely, rare, ['1', 3, '']],
+    [rarely, { ...rare, limit: -1, price: Math.floor(own / 2.5) }, ['1', 2, '']],
+    [anew, drawn, ['1', 99, '']],
+    [anew, { ...drawn, limit: 3, buyed: 3 }, ['0', 'fixed', '']],
+    [anew, { ...drawn, limit: 9, singleBuyMax: 4, count: '8000' }, ['1', 4, '8折']],
+  ];
+  for (const [tip, data, shown] of cases) {
+    tip.open(data);
+    await until(() => tip.isOpen);
+    expect(read(tip)).toEqual(shown);
+    tip.TurnOff();
+  }
+
+  const send = vi.spyOn(anew, 'send2svr').mockImplementation(() => {});
+  anew.open({ ...drawn, limit: 2 });
+  for (let time = 0; time < 3; time++) await tap('btnAdd');
+  await tap('btnBuy');
+  const bought = { querytype: 1, shoptype: 1, itemindex: 3, buynum: 2 };
+  expect(send.mock.calls).toEqual([['2.52', bought]]);
+});
+
+test('at midnight the goods of the day are there again, in a mall that is open too', async () => {
+  const { world } = await play({ level: 20 });
+  const mall = GlobalRef.s_ShopMgr;
+  mall.OpenType();
+  const first = () => textsOn(mall.uiView!.listItem.cells[0]!);
+  await tap('listItem/60:1');
+  await tap('btnBuy');
+  await until(() => first().includes('今日 1/2'));
+  world.switches.ahead += 86400;
+  world.tick();
+  await until(() => first().includes('今日 0/2'));
+});

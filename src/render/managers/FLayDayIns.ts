@@ -1,0 +1,13 @@
+/** The field of the daily dungeons. */
+
+import { InsMapType } from '#enmu/InsMapType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FProcMgr } from '../battle/FProcMgr';
+
+export class FLayDayIns extends FProcMgr {
+  override MgrInit() {
+    this.m_Lay2Open = GlobalRef.m_DayInsMgr;
+    GlobalRef.s_HandleFight.RegFRLay(InsMapType.IMT_DayFuben, this);
+    GlobalRef.s_HandleFight.RegHandler(InsMapType.IMT_DayFuben, this, this.FightRet);
+  }
+}

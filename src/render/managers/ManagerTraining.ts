@@ -1,0 +1,65 @@
+/** The mine with all daily dungeons. Each says once that it is there: `registerSysMan(feature, manager, redDot)`. */
+
+import { handler } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+
+/** The host of the mine, and how tall he stands. */
+const HOST = 104050;
+const HEIGHT = 270;
+
+interface Dungeon {
+  manager: MgrCmn;
+  redDot: number;
+}
+
+export class ManagerTraining extends MgrCmn<Views['fuben']> {
+  /** By the features that must be open. */
+  private readonly dungeons = new Map<number, Dungeon>();
+
+  constructor() {
+    super(view('fuben'), 'fuben');
+  }
+
+  registerSysMan(feature: number, manager: MgrCmn, redDot: number) {
+    this.dungeons.set(feature, { manager, redDot });
+  }
+  getRedEm(feature: number): number {
+    return this.dungeons.get(feature)?.redDot ?? 0;
+  }
+
+  protected override takes(): Takes {
+    return { UIE_MainPLev: this.UpdateList };
+  }
+
+  override InitLay() {
+    const { Model, listSys, btnClose } = this.uiView!;
+    Model.addChild(FeatureUtils.getFigure(HOST, HEIGHT));
+    listSys.selectHandler = handler(this, this.sysSelected);
+    btnClose.on('click', this, this.TurnOff, []);
+  }
+  override BeforeTurnOn() {
+    this.UpdateList();
+  }
+
+  /** Those that are locked show what they ask for. */
+  UpdateList() {
+    if (!this.uiView) return;
+    const rows = CmnTable.GetLBList('clientshowlilian_cp').filter(({ sysID }) =>
+      this.dungeons.has(sysID),
+    );
+    this.uiView.listSys.array = rows.sort((a, b) => a.rank - b.rank);
+    this.uiView.listSys.selectedIndex = -1;
+  }
+
+  private sysSelected(at: number) {
+    const row: Row<'clientshowlilian_cp'> | undefined = this.uiView!.listSys.array[at];
+    this.uiView!.listSys.selectedIndex = -1;
+    if (row && GlobalRef.s_FOpen.LayCanOpen(row.sysID))
+      this.dungeons.get(row.sysID)!.manager.TurnOn();
+  }
+}

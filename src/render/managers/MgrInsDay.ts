@@ -1,0 +1,200 @@
+/** The daily dungeons: several kinds, each with difficulties to win and a few tries a day to sweep what was won. */
+
+import { handler, type PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { stDailyInsData } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { LayTipCost } from '../msgBox/LayTipCost';
+import type { Difficulty } from '../runtime/training/RTDayIns';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+
+const RULES = 230010;
+const FREE_LEFT = 101489;
+const PAID_LEFT = 101490;
+const TIMES = 100354;
+const REALLY = 230015;
+const NONE_LEFT = 230016;
+
+const FREE = '#b7f718';
+const PAID = '#ffa94c';
+/** The privilege of buying more tries. */
+const MORE_TRIES = 5;
+/** The tab stays as it is. */
+const KEEP = -1;
+
+type Dungeon = Row<'richangins_cp_utf8'>;
+
+export class MgrInsDay extends MgrCmn<Views['fuben1']> {
+  /** By kind, from 1 on. */
+  private m_Data: Record<number, stDailyInsData> = {};
+  private m_OType = KEEP;
+
+  constructor() {
+    super(view('fuben1'), 'fuben1');
+  }
+
+  override MgrInit() {
+    GlobalRef.m_InsMgr.registerSysMan(FunctionID.FID_RiChangIns, this, RedEm.RedEm_Fuben6);
+  }
+  protected override takes(): Takes {
+    return {
+      '7.17': ({ datas }) => {
+        this.m_Data = Object.fromEntries(datas.map((data) => [data.nType, data]));
+        this.refresh();
+      },
+      UIE_ConInited: this.refresh,
+      UIE_MainPLev: this.refresh,
+      UIE_VipLevChange: this.refresh,
+    };
+  }
+  private refresh() {
+    this.ChkRD();
+    if (this.isOpen) this.DrawUI();
+  }
+
+  OpenType(tab: number) {
+    this.m_OType = tab;
+    if (this.isOpen) this.uiView!.tabIns.selectedIndex = tab;
+    else this.TurnOn();
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_RiChangIns) === true;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().UnMutex(this, GlobalRef.m_InsMgr);
+    lay.tabIns.selectHandler = handler(this, this.showTab);
+    lay.on('click', this, this.MClick);
+    BindLSTip(lay.listIns, lay.imgArrow);
+  }
+  override BeforeTurnOn() {
+    const { tabIns } = this.uiView!;
+    const tab = this.m_OType === KEEP ? Math.max(0, tabIns.selectedIndex) : this.m_OType;
+    if (tabIns.selectedIndex === tab) this.showTab();
+    else tabIns.selectedIndex = tab;
+  }
+  override Closed() {
+    this.m_OType = KEEP;
+  }
+
+  // ---- what is left --------------------------------------------------------------------------------
+
+  private get kind(): number {
+    return this.uiView!.tabIns.selectedIndex + 1;
+  }
+  private levelOf(kind: number): number {
+    return this.m_Data[kind]?.nLevel ?? 0;
+  }
+  private freeLeft({ type, freeTime }: Dungeon): number {
+    return Math.max(0, freeTime - (this.m_Data[type]?.nFree ?? 0));
+  }
+  private paidLeft({ type }: Dungeon): number {
+    const most = GlobalRef.s_SomeMgr.GetVCnt(MORE_TRIES);
+    return Math.max(0, most - (this.m_Data[type]?.nBuy ?? 0));
+  }
+
+  /** A kind has free tries, and the player has reached its level. */
+  private isWaiting(kind: number): boolean {
+    const [first] = rowsOf(kind);
+    return !!first && GlobalData.MyLev() >= first.enterLev && this.freeLeft(first) > 0;
+  }
+  private ChkRD() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_RiChangIns);
+    const kinds = [1, 2, 3, 4, 5].filter((kind) => isOpen && this.isWaiting(kind));
+    RedDotBinder.STip(this, RedEm.RedEm_Fuben6, kinds.length > 0);
+  }
+
+  // ---- what is shown -------------------------------------------------------------------------------
+
+  /** The last one that can be entered comes into view. */
+  private showTab() {
+    this.DrawUI();
+    const { listIns } = this.uiView!;
+    const at = (listIns.array as Difficulty[]).findIndex(({ commend }) => commend);
+    listIns.scrollTo(Math.max(0, at - 2));
+  }
+
+  private DrawUI() {
+    const lay = this.uiView!;
+    const rows = rowsOf(this.kind);
+    const level = this.levelOf(this.kind);
+    const best = Math.min(level + 1, rows.length);
+    lay.imgAdptBg.skin = `ui/dungeons/kind${this.kind}.jpg`;
+    lay.labName.text = rows[0]!.insName;
+    lay.listIns.array = rows.map(
+      (tpl): Difficulty => ({
+        tpl,
+        pass: tpl.diff <= level,
+        next: tpl.diff === level + 1,
+        commend: tpl.diff === best,
+        enter: handler(this, this.enter, [tpl]),
+      }),
+    );
+    this.drawTries(rows[0]!, level);
+    [lay.imgTip0, lay.imgTip1, lay.imgTip2, lay.imgTip3, lay.imgTip4].forEach((dot, at) => {
+      dot.visible = this.isWaiting(at + 1);
+    });
+    lay.tabIns.items.forEach((item, at) => {
+      item.alpha = GlobalData.MyLev() < rowsOf(at + 1)[0]!.enterLev ? 0.5 : 1;
+    });
+  }
+
+  private drawTries(row: Dungeon, level: number) {
+    const { htmlTime, btnFree, btnAuto } = this.uiView!;
+    const [free, paid] = [this.freeLeft(row), this.paidLeft(row)];
+    const isFree = free > 0 || !GlobalData.VipLev;
+    const left = cStr(` ${free || paid} `, free ? FREE : PAID);
+    htmlTime.innerHTML = LT(isFree ? FREE_LEFT : PAID_LEFT) + left + LT(TIMES);
+    btnFree.disabled = !free || !level;
+    btnAuto.disabled = !(free + paid) || !level;
+  }
+
+  // ---- fights and sweeps ---------------------------------------------------------------------------
+
+  private enter(row: Dungeon) {
+    if (row.diff > this.levelOf(row.type)) this.ask(row, 1);
+    else this.sweep(row, 1);
+  }
+
+  /** Ingots are asked for first. */
+  private sweep(row: Dungeon, times: number) {
+    const price = Math.max(0, times - this.freeLeft(row)) * row.price;
+    if (!times || times > this.freeLeft(row) + this.paidLeft(row)) TipMsg.messageLocal(NONE_LEFT);
+    else if (!price) this.ask(row, times);
+    else {
+      const desc = cStr(LT(REALLY, [price, times]), '#5c3b38', 26);
+      LayTipCost.getMe().open({ desc, fun: handler(this, this.ask, [row, times]) });
+    }
+  }
+  private ask({ type: nType, diff: nLevel }: Dungeon, num: number) {
+    this.send2svr('7.18', { nType, nLevel, num });
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnFree, btnAuto, btnIntro, btnClose } = this.uiView!;
+    const best = rowsOf(this.kind)[this.levelOf(this.kind) - 1];
+    if (target === btnClose) this.TurnOff();
+    else if (target === btnIntro) PanelIntro.getMe().showDesc(RULES);
+    else if (!best) return;
+    else if (target === btnFree) this.sweep(best, this.freeLeft(best));
+    else if (target === btnAuto) this.sweep(best, this.freeLeft(best) + this.paidLeft(best));
+  }
+}
+
+/** The difficulties of a kind, the first one first. */
+function rowsOf(kind: number): Dungeon[] {
+  return CmnTable.GetLBList('richangins_cp_utf8').filter(({ type }) => type === kind);
+}

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { play } from '../../../tests/play';
+import { find, read, said, tap, until } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+
+const PILLS = 480021;
+const held = () => GlobalData.data.GetBag.GetItemCnt(PILLS);
+
+test('a difficulty is won once and swept from then on, as often as there are tries', async () => {
+  await play({ level: 150 });
+  GlobalRef.m_DayInsMgr.OpenType(0);
+  await tap('fight');
+  const { m_DayInsFieldMgr: field, m_DayInsMgr: dungeons } = GlobalRef;
+  await until(() => field.combating, 500);
+  expect(dungeons.isOpen).toBe(false);
+  field.CheckPlayEnd();
+  await tap('jiesuan3/btnDone');
+  await until(() => dungeons.isOpen);
+  expect(held()).toBe(6);
+
+  await tap('btnFree');
+  await until(() => held() === 18);
+  LayGotEasy.getMe().TurnOff();
+  expect(await read('htmlTime')).toContain('0');
+  expect(dungeons.uiView!.btnAuto.disabled).toBe(true);
+  await tap('sweep');
+  expect(said()).toContain('今天的次数用完了');
+  dungeons.send2svr('7.18', { nType: 1, nLevel: 3, num: 1 });
+  await until(() => said().includes('请先通过前面的难度'));
+  dungeons.TurnOff();
+});
+
+test('dungeons that are still locked say what they ask for', async () => {
+  await play({ level: 10 });
+  GlobalRef.m_DayInsMgr.OpenType(4);
+  await until(() => find('fuben1'));
+  expect(await read('fight')).toContain('60级');
+});

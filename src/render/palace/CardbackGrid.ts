@@ -1,0 +1,36 @@
+/** A hero who could go home; a tap chooses him, or says why he stays. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardGrid, type ShownHero } from '../runtime/runtime/CardGrid';
+import { TipMsg } from '../tips/TipMsg';
+
+const LEADER_STAYS = 200892;
+const CANNOT_GO = 101563;
+
+export class CardbackGrid extends CardGrid {
+  protected override isGray(hero: ShownHero): boolean {
+    return !!hero.DisMiss();
+  }
+  protected override parts(hero: ShownHero) {
+    return {
+      ...super.parts(hero),
+      lock: { visible: hero.locked },
+      selected: { visible: GlobalRef.s_CardBack.Backs.includes(hero.OId) },
+    };
+  }
+
+  override onMouseClick() {
+    const hero = this._card;
+    if (!hero) return;
+    if (!hero.Tpl.canBack) {
+      return TipMsg.messageLocal(hero.isLeader() ? LEADER_STAYS : CANNOT_GO);
+    }
+    if (hero.DisMiss(true)) return;
+    const { s_CardBack } = GlobalRef;
+    const isChosen = s_CardBack.Backs.includes(hero.OId);
+    const hasChanged = isChosen
+      ? s_CardBack.RemoveFromList(hero.OId)
+      : s_CardBack.Put2List(hero.OId);
+    if (hasChanged) this.fillChildren({ selected: { visible: !isChosen } });
+  }
+}

@@ -1,0 +1,57 @@
+/** The frame of the heroes' palace, in which heroes rise by recipes, go home, are turned back and are in tune. */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+const STAR_UP = 0;
+const ROLLBACK = 2;
+const CRYSTAL = 3;
+/** These pages have no room for the player's strip. */
+const WITHOUT_STRIP = [STAR_UP, ROLLBACK];
+
+export class ManagerCardPalace extends MgrCmn<Views['yingxiongshendianzhu']> {
+  constructor() {
+    super(view('yingxiongshendianzhu'), 'yingxiongshendianzhu');
+  }
+
+  get ui() {
+    return this.uiView;
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_RKGongdian);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
+    lay.tabCardOper.selectHandler = handler(this, this.selectPage);
+    RedDotBinder.DBind(lay.imgTipMakeStuff, RedEm.RedEm_Shuijing5);
+    lay.btnClose.on('click', this, this.click2Close);
+  }
+  override Opened() {
+    super.Opened();
+    const { tabCardOper } = this.uiView!;
+    if (tabCardOper.selectedIndex < 0) tabCardOper.selectedIndex = STAR_UP;
+    else tabCardOper.refreshBox();
+  }
+  override drawLocks() {
+    this.refBtnState();
+  }
+  /** Pages that are still locked are grey; a tap on them says from when on they are there. */
+  refBtnState() {
+    const { s_FOpen } = GlobalRef;
+    const { items } = this.uiView!.tabCardOper;
+    items[ROLLBACK]!.gray = !s_FOpen.FunOK(FunctionID.FID_Huitui);
+    items[CRYSTAL]!.gray = !s_FOpen.FunOK(FunctionID.FID_Shuijing);
+  }
+
+  private selectPage(index: number) {
+    this.uiView!.boxhead.visible = !WITHOUT_STRIP.includes(index);
+  }
+}

@@ -1,0 +1,180 @@
+/** Heroes of few stars go home into their own tale, many at once, and leave what was put into them. */
+
+import { handler, type PointerInput } from '#engine';
+import { CardJobDefine } from '#enmu/card';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { isInvested } from '#logic/entity/invested';
+import { PRECIOUS, refundOf } from '#logic/entity/sacrifice';
+import { IntPair } from '#logic/tables/IntPair';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { StageMgr } from '../StageMgr';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsBackPrev2 } from './TipsBackPrev2';
+
+const PAGE = 1;
+/** So many can go at once. */
+const MOST = 15;
+/** Up to so many stars heroes are hardly needed. */
+const COMMON = 3;
+const DONE = 1;
+
+const RULES = 100107;
+const NOBODY_CHOSEN = 101561;
+
+/** Who may go stands first, then the least. */
+const ranks: readonly ((hero: EntityCard) => number)[] = [
+  (hero) => hero.DisMiss(),
+  ({ Star }) => Star,
+  ({ FakeCamp }) => FakeCamp,
+  ({ CardID }) => CardID,
+  ({ CP2 }) => CP2,
+  ({ OId }) => OId,
+];
+
+export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
+  /** Object ids of those who are chosen. */
+  private m_Lists: number[] = [];
+
+  constructor() {
+    super(view('yingxiongshendianzi2'), 'yingxiongshendianzi2');
+  }
+
+  override MgrInit() {
+    const frame = GlobalRef.s_ShenDian;
+    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', null, frame);
+    this.SetFather(frame);
+  }
+  protected override takes(): Takes {
+    return { bagRefresh: this.TryDraw, formatrefresh: this.TryDraw, cardrefresh: this.TryDraw };
+  }
+  protected override results(): Results {
+    return { '3.79': ({ dwRet }) => dwRet === DONE && this.ClearAll() };
+  }
+
+  // ---- who is chosen -------------------------------------------------------------------------------
+
+  get Backs(): readonly number[] {
+    return this.m_Lists;
+  }
+  Put2List(hero: number): boolean {
+    if (this.m_Lists.length >= MOST || this.m_Lists.includes(hero)) return false;
+    this.m_Lists.push(hero);
+    this.drawCount();
+    return true;
+  }
+  RemoveFromList(hero: number): boolean {
+    if (!this.m_Lists.includes(hero)) return false;
+    this.m_Lists = this.m_Lists.filter((id) => id !== hero);
+    this.drawCount();
+    return true;
+  }
+  ClearAll() {
+    this.m_Lists = [];
+    this.TryDraw();
+  }
+  /** Chooses those in whom nobody would see a loss. */
+  XJAll() {
+    const spare = this.GetSortedList().filter(
+      (hero) => hero.Star <= COMMON && hero.Tpl.canBack && !hero.DisMiss() && !isInvested(hero),
+    );
+    for (const { OId } of spare) this.Put2List(OId);
+    this.uiView!.listCard.refresh();
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().layInto(GlobalRef.s_ShenDian.ui!.boxContent, lay);
+    lay.boxCamps.setCallBack(lay.listCard, handler(this, this.DrawBag));
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.m_Lists = [];
+    this.uiView!.boxCamps.onOpen();
+    this.DrawBag();
+  }
+  override Closed() {
+    this.uiView!.boxCamps.onClose();
+  }
+
+  GetSortedList(): EntityCard[] {
+    const { camp, job } = this.uiView!.boxCamps;
+    const wantedJob = job > 0 ? CardJobDefine.cardListOrder[job - 1] : undefined;
+    const heroes = EntityCardMgr.getMe().Cards.filter(
+      (hero) =>
+        hero.Star < PRECIOUS &&
+        (camp <= 0 || hero.FakeCamp === camp) &&
+        (wantedJob === undefined || hero.job === wantedJob),
+    );
+    const ranked = heroes.map((hero) => ({ hero, values: ranks.map((rank) => rank(hero)) }));
+    ranked.sort((one, other) => {
+      const at = one.values.findIndex((value, rank) => value !== other.values[rank]);
+      return at < 0 ? 0 : one.values[at]! - other.values[at]!;
+    });
+    return ranked.map(({ hero }) => hero);
+  }
+
+  TryDraw() {
+    if (this.isOpen) this.DrawBag();
+  }
+  DrawBag() {
+    const { listCard, imgNil, labStarNum } = this.uiView!;
+    const heroes = this.GetSortedList();
+    // Those who have left meanwhile, or are needed now, can't go any more.
+    const free = new Set(heroes.filter((hero) => !hero.DisMiss()).map(({ OId }) => OId));
+    this.m_Lists = this.m_Lists.filter((id) => free.has(id));
+    labStarNum.text = `${heroes.filter(({ Star }) => Star <= COMMON).length}`;
+    listCard.array = heroes.filter(({ isTryUse }) => !isTryUse);
+    imgNil.visible = !listCard.array.length;
+    this.drawCount();
+  }
+  private drawCount() {
+    const { labNum, btnUndo } = this.uiView!;
+    labNum.text = `已选 ${this.m_Lists.length}/${MOST}`;
+    btnUndo.disabled = !this.m_Lists.length;
+  }
+
+  /** What comes back for some heroes. */
+  CollectBackItms(ids: readonly number[]) {
+    const heroes = ids.flatMap((id) => CardUtils.getCard(id) ?? []);
+    const leaving = heroes.map(({ CardID, Star, Task }) => ({
+      template: CardID,
+      star: Star,
+      tasks: Task,
+    }));
+    return IntPair.toEntityItems(refundOf(leaving));
+  }
+  QueryXianJi(cardonlyid: readonly number[]) {
+    this.send2svr('3.79', { cardonlyid: [...cardonlyid] });
+  }
+
+  override MClick({ target }: PointerInput) {
+    switch (target.name) {
+      case 'btnDone':
+        if (!this.m_Lists.length) return TipMsg.messageLocal(NOBODY_CHOSEN);
+        TipsBackPrev2.getMe().open({
+          backs: [...this.m_Lists],
+          items: this.CollectBackItms(this.m_Lists),
+        });
+        break;
+      case 'btnAll':
+        this.XJAll();
+        break;
+      case 'btnUndo':
+        this.ClearAll();
+        break;
+      case 'btnTip':
+        PanelIntro.getMe().showDesc(RULES);
+        break;
+    }
+  }
+}

@@ -1,0 +1,46 @@
+/** Asks whether heroes shall go home into their own tale, and shows what they leave. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const THEY_GO_HOME = 100197;
+const CELL = 124;
+const MOST_IN_VIEW = 630;
+
+interface Leaving {
+  backs: readonly number[];
+  items: readonly Partial<EntityItem>[];
+}
+
+export class TipsBackPrev2 extends TipsCmn<Views['yingxiongshendian2'], Leaving> {
+  constructor() {
+    super(view('yingxiongshendian2'), 'yingxiongshendian2');
+  }
+
+  override InitLay() {
+    const { btnDone, btnCancel } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    btnDone.on('click', this, this.letThemGo);
+    btnCancel.on('click', this, this.click2Close);
+  }
+
+  override Draw() {
+    const { listItems, listHeroes, labDesc } = this.uiView!;
+    const { backs, items } = this.m_Data!;
+    listHeroes.array = backs.flatMap((id) => CardUtils.getCard(id) ?? []);
+    listItems.array = [...items];
+    const width = items.length * (CELL + listItems.spaceX) - listItems.spaceX;
+    listItems.width = Math.min(MOST_IN_VIEW, width);
+    labDesc.innerHTML = LT(THEY_GO_HOME);
+  }
+
+  private letThemGo() {
+    GlobalRef.s_CardBack.QueryXianJi(this.m_Data!.backs);
+    this.TurnOff();
+  }
+}

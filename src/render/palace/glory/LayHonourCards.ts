@@ -1,0 +1,88 @@
+/** Lets the player ask a hero into a seat of the hall of glory, or out of it. */
+
+import { AttrKind } from '#enmu/AttrKind';
+import type { Results } from '#frame/Notice';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import { TipMsg } from '../../tips/TipMsg';
+import { TipsCmn } from '../../tips/TipsCmn';
+
+const NOBODY_CHOSEN = 100029;
+
+interface Seat {
+  id: number;
+  /** Who sits there, 0 for nobody. */
+  hero: number;
+  candidates: EntityCard[];
+}
+
+export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
+  /** Who is chosen, 0 for nobody. */
+  private OID = 0;
+
+  constructor() {
+    super(view('fengshenbeibao'), 'fengshenbeibao');
+  }
+
+  protected override results(): Results {
+    return { '7.8': ({ dwRet }) => !dwRet && this.isOpen && this.drawChoice() };
+  }
+
+  Openlay(hero: number, candidates: EntityCard[], id: number) {
+    this.OID = hero;
+    this.open({ hero, candidates, id });
+  }
+  get DropId(): number {
+    return this.m_Data?.hero ?? 0;
+  }
+  get ID(): number {
+    return this.OID;
+  }
+  /** Without anybody else it is the one who sits there. */
+  set selid(hero: number) {
+    this.OID = hero || this.DropId;
+    this.drawChoice();
+  }
+
+  override InitLay() {
+    const { btnSure, btnDrop, btnCancel, listCard, imgArrow } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    btnSure.on('click', this, this.askIn);
+    btnDrop.on('click', this, this.askOut);
+    btnCancel.on('click', this, this.click2Close);
+    BindLSTip(listCard, imgArrow);
+  }
+
+  override Draw() {
+    const { listCard } = this.uiView!;
+    listCard.array = this.m_Data!.candidates;
+    listCard.scrollTo(0);
+    this.drawChoice();
+  }
+
+  private drawChoice() {
+    const { listCard, listAttrs, btnCancel, btnDrop } = this.uiView!;
+    listCard.refresh();
+    const honours = AttrKind.GetStrToPair(CardUtils.getCard(this.OID)?.HonourAttr ?? '');
+    listAttrs.array = honours.map(({ type, value }) => ({
+      name: AttrKind.GetAttrName(type),
+      value: `+${AttrKind.GetAttrShowStr(type, value)}`,
+    }));
+    btnDrop.visible = !!this.DropId && this.OID === this.DropId;
+    btnCancel.visible = !btnDrop.visible;
+  }
+
+  private askIn() {
+    const hero = CardUtils.getCard(this.OID);
+    if (!hero || this.OID === this.DropId) return TipMsg.messageLocal(NOBODY_CHOSEN);
+    const { OId: cardonlyid, FakeCamp: campid } = hero;
+    this.send2svr('3.205', { cardonlyid, campid, cellid: this.m_Data!.id });
+  }
+  private askOut() {
+    const { FakeCamp: campid } = CardUtils.getCard(this.DropId)!;
+    this.send2svr('3.206', { campid, cellid: this.m_Data!.id });
+  }
+}

@@ -1,0 +1,195 @@
+/** The hall of glory: each camp has seats for heroes who don't fight, and strengthen all who do. */
+
+import type { Node } from '#engine';
+import { handler, type PointerInput } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { AttrDefine } from '#enmu/role';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { AttrUtils } from '#logic/entity/AttrUtils';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { gloryAttrs, HALL_CAMPS, isWorthy } from '#logic/entity/gloryHall';
+import { lineUps } from '#logic/entity/LineUps';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { Messages, stDisplayInfo } from '#netData';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import { AttrDetailtip } from '../AttrDetailtip';
+import { LayHonourCards } from './LayHonourCards';
+
+const RULES = 201110;
+const SEATS = 6;
+
+export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
+  /** Who sits where: heroes by camp and seat. */
+  private readonly ShowData = new Map<number, Map<number, number>>();
+  /** What they give. */
+  private AttrArr: readonly Attr[] = [];
+
+  constructor() {
+    super(view('fengshentai'), 'fengshentai');
+  }
+
+  override MgrInit() {
+    CardUtils.bindBounsAttrByID(this.getAbiAttr, this);
+    AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, this.GetAbiFromDis, this);
+  }
+  protected override takes(): Takes {
+    return {
+      '3.204': this.sync,
+      '3.205': (answer) => this.answered('3.205', answer.code),
+      '3.206': (answer) => this.answered('3.206', answer.code),
+      '3.46': this.ChkRD,
+      '28.29': this.ChkRD,
+      UIE_MainPLev: this.ChkRD,
+      UIE_ConInited: this.ChkRD,
+    };
+  }
+
+  private get isThere(): boolean {
+    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_FengShen);
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_FengShen);
+  }
+
+  private sync({ data }: Messages['3.204']) {
+    for (const { camptype, info } of data) {
+      this.ShowData.set(
+        camptype,
+        new Map(info.map(({ itemid, itemcount }) => [itemid, itemcount])),
+      );
+    }
+    this.AttrArr = gloryAttrs(this.everybody().map(({ CardID }) => CardID));
+    this.DrawUI();
+    this.ChkRD();
+    GlobalRef.s_FormationMgr.Refresh();
+  }
+  private answered(code: string, result: number) {
+    if (!result) LayHonourCards.getMe().TurnOff();
+    TipMsg.StrErr(code, result);
+  }
+
+  // ---- who sits there ------------------------------------------------------------------------------
+
+  getIDs(camp: number): number[] | undefined {
+    const seats = this.ShowData.get(camp);
+    return seats && [...seats.values()];
+  }
+  private everybody(): EntityCard[] {
+    const ids = HALL_CAMPS.flatMap((camp) => this.getIDs(camp) ?? []);
+    return ids.flatMap((id) => CardUtils.getCard(id) ?? []);
+  }
+
+  /** Who could be asked in: heroes of a camp who are worthy of it, and sit nowhere yet. */
+  candidates(camp: number): EntityCard[] {
+    const seated = this.getIDs(camp);
+    if (!seated) return [];
+    return EntityCardMgr.getMe().Cards.filter(
+      (hero) =>
+        hero.FakeCamp === camp &&
+        !hero.isLeader() &&
+        !seated.includes(hero.OId) &&
+        isWorthy(hero.Tpl),
+    );
+  }
+
+  /** Whether a seat of a camp is free, and somebody could take it who isn't needed in a line-up. */
+  CheckTip(camp: number): boolean {
+    const seats = this.ShowData.get(camp);
+    const level = GlobalData.MyLev();
+    const isFree = this.seats.some(({ id, limit }) => level >= limit && !seats?.has(id));
+    return isFree && this.candidates(camp).some(({ OId }) => !lineUps.has(OId));
+  }
+  ChkRD() {
+    const isWaiting = this.isThere && HALL_CAMPS.some((camp) => this.CheckTip(camp));
+    RedDotBinder.STip(this, RedEm.RedEm_Fengshen, isWaiting);
+    RedDotBinder.STip(this, RedEm.RedEm_Kapai, isWaiting);
+  }
+
+  // ---- what they give ------------------------------------------------------------------------------
+
+  getAbiAttr(): readonly Attr[] {
+    return this.isThere ? this.AttrArr : [];
+  }
+  GetAbiFromDis(_hero: unknown, viewed?: { displayInfo?: stDisplayInfo | null }): readonly Attr[] {
+    return gloryAttrs(viewed?.displayInfo?.GloryHallCardList ?? []);
+  }
+
+  // ---- the window ----------------------------------------------------------------------------------
+
+  private get seats() {
+    return CmnTable.GetLBList('gloryhall_cp').slice(0, SEATS);
+  }
+  private get camp(): number {
+    return HALL_CAMPS[Math.max(0, this.uiView!.tabBelong.selectedIndex)]!;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    lay.tabBelong.selectHandler = handler(this, this.DrawUI);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.tabBelong.selectedIndex = 0;
+    this.DrawUI();
+  }
+  override Closed() {
+    this.uiView!.tabBelong.selectedIndex = -1;
+  }
+
+  DrawUI() {
+    const lay = this.uiView;
+    if (!lay || !this.isOpen) return;
+    const { camp } = this;
+    const taken = this.ShowData.get(camp);
+    for (const [at, seat] of this.seats.entries()) {
+      const isLocked = GlobalData.MyLev() < seat.limit;
+      lay[`box${at}` as 'box0'].dataSource = {
+        isLocked,
+        seat,
+        camp,
+        hero: taken?.get(seat.id) ?? 0,
+      };
+    }
+    const tips: Node[] = [lay.tip0, lay.tip1, lay.tip2, lay.tip3];
+    for (const [at, tip] of tips.entries()) tip.visible = this.CheckTip(HALL_CAMPS[at]!);
+    lay.imgcamp.skin = `ui/bgs/gloryHall${camp}.jpg`;
+    this.DrawAttr();
+  }
+
+  private DrawAttr() {
+    const { listAttrs, labnull } = this.uiView!;
+    labnull.visible = !this.AttrArr.length;
+    listAttrs.array = this.AttrArr.map(({ type, value }) => ({
+      icon: AttrKind.GetAttrLabelIcon(type),
+      name: AttrKind.GetAttrName(type),
+      value: `+${AttrKind.GetAttrShowStr(type, value)}`,
+    }));
+  }
+
+  override MClick({ target }: PointerInput) {
+    switch (target.name) {
+      case 'btnattr':
+        AttrDetailtip.getMe().showMe(this.AttrArr);
+        break;
+      case 'btntip':
+        PanelIntro.getMe().showDesc(RULES);
+        break;
+      case 'btnClose':
+        this.TurnOff();
+        break;
+    }
+  }
+}

@@ -1,0 +1,97 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { addHero, heroes, heroOf } from '../../../server/features/heroes';
+import { powerOf } from '../../../server/features/lineUps';
+import { play } from '../../../tests/play';
+import { tap, until } from '../../../tests/player';
+import { LayHeroChoose } from '../card/LayHeroChoose';
+
+const FROG = 104101;
+
+test('a hero rises by his recipe: the one who was raised most stays, and no other goes unasked', async () => {
+  const ann = await play({ level: 60, heroes: [FROG, FROG].join() });
+  const [lesser, better] = heroes(ann).all.filter(({ cardid }) => cardid === FROG);
+  ann.world.run(() => {
+    heroOf(ann, lesser!.cardonlyid)!.insqua = 1;
+    heroOf(ann, better!.cardonlyid)!.insqua = 3;
+  });
+  const page = GlobalRef.s_ShenDianUStar;
+  page.TurnOn();
+  await until(() => page.isOpen && page.uiView!.listCard.array.length);
+  const { listCard, listCardStar, imgTipAll, imgTipCamp1, imgNil, boxCamps } = page.uiView!;
+
+  // A complete recipe comes first. Nobody in whom something was invested is chosen by itself.
+  expect(listCard.array[0]).toMatchObject({ CardID: FROG + 1 });
+  expect([imgTipAll.visible, imgTipCamp1.visible, imgNil.visible]).toEqual([true, false, false]);
+  expect(listCardStar.array).toMatchObject([{ count: 2, curCount: 1 }]);
+
+  await tap('listCardStar/icon');
+  await until(() => LayHeroChoose.getMe().isOpen);
+  expect(LayHeroChoose.getMe().uiView!.listCard.array).toMatchObject([{ OId: lesser!.cardonlyid }]);
+  await tap('btnAuto');
+  await tap('btnSure');
+  await until(() => listCardStar.array[0].curCount === 2);
+  await tap('btnDone');
+  // He is asked first.
+  await tap('btnConfirm');
+  await until(() => heroOf(ann, better!.cardonlyid)!.cardid === FROG + 1);
+  expect(heroOf(ann, lesser!.cardonlyid)).toBeUndefined();
+
+  boxCamps.camp = 5;
+  expect(listCard.array.every(({ FakeCamp }) => FakeCamp === 5)).toBe(true);
+});
+
+test('the light of the crystal strengthens heroes alike for the player and in fights', async () => {
+  const ann = await play({ level: 60, goods: '480001_50|8_500000' });
+  const leader = heroes(ann).all[0]!;
+  const shown = () => CardUtils.getCard(leader.cardonlyid)!.Cp;
+  GlobalRef.s_Crystal.OpenByIdx(1);
+  await until(() => GlobalRef.s_Crystal.isOpen && GlobalRef.s_CrystalMain.addSjLv === 1);
+  const before = shown();
+  expect(before).toBe(powerOf(ann, leader));
+  ann.world.run(() => {
+    for (let i = 0; i < 6; i++) addHero(ann, 100105 + i * 100);
+  });
+  GlobalRef.s_Crystal.TurnOff();
+  GlobalRef.s_Crystal.OpenByIdx(1);
+  await until(() => GlobalRef.s_Crystal.uiView!.labBuffStarRate.text.endsWith('10%'));
+  await tap('btnUpgradeBuff');
+  await until(() => GlobalRef.s_CrystalMain.addSjLv === 2);
+  expect(shown()).toBeGreaterThan(before);
+  expect(shown()).toBe(powerOf(ann, leader));
+});
+
+test('a page within a page opens at once, and a hero goes back from there only once', async () => {
+  const ann = await play({ level: 60 });
+  const page = GlobalRef.s_CardRecovery;
+  page.TurnOn();
+  await until(() => page.isOpen);
+  const risen = ann.world.run(() => addHero(ann, 102506));
+  await until(() => CardUtils.getCard(risen.cardonlyid));
+  page.ReDrawCard(risen.cardonlyid);
+  await tap('btnRecovery');
+  await tap('btnSell');
+  await until(() => heroOf(ann, risen.cardonlyid)!.cardid === 102505);
+  await until(() => page.MouthCnt === 1 && page.uiView!.imgOpenCard.visible);
+});
+
+test('a hero begins anew once, and keeps his stars', async () => {
+  const ann = await play({ level: 60, goods: '2_1000', heroes: '102506' });
+  const hero = heroes(ann).all.find(({ cardid }) => cardid === 102506)!;
+  ann.world.run(() => Object.assign(heroOf(ann, hero.cardonlyid)!, { insqua: 3 }));
+  const own = () => CardUtils.getCard(hero.cardonlyid)!;
+  await until(() => own().GLev === 3);
+  const pills = () => GlobalData.data.GetBag.GetItemCnt(480021);
+  const before = pills();
+  const window = GlobalRef.s_CardReburn;
+  window.open(own());
+  await tap('yingxiongchongsheng/btnDone');
+  await until(() => !own().GLev && !window.isOpen);
+  expect(own().Star).toBe(6);
+  expect(pills()).toBeGreaterThan(before);
+  window.open(own());
+  await until(() => window.uiView!.labNone.visible);
+  expect(window.uiView!.btnDone.disabled).toBe(true);
+});

@@ -1,0 +1,92 @@
+/** Asks whether a hero shall go back, and shows what he brings. */
+
+import { handler } from '#engine';
+import { LimitHuiTuiDef } from '#enmu/hddef';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { Results } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { CommonColor } from '#utils/CommonColor';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { GameAction } from '../../managers/GameAction';
+import { TipBox } from '../../msgBox/TipBox';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import { TipsCmn } from '../../tips/TipsCmn';
+import type { Shown } from './heroItems';
+
+const QUESTION = 100171;
+const QUESTION_LIMITED = 100172;
+const TOO_MUCH_COPPER = 200520;
+const GO_THERE = 100265;
+const MALL = 118;
+const COPPER = 701001;
+
+interface Asked {
+  hero: EntityCard;
+  items: readonly Shown[];
+  /** A way back of `LimitHuiTuiDef`. */
+  type: number;
+}
+
+export class ManagerCardRecoveryConfirm extends TipsCmn<Views['huituiqueren'], Asked> {
+  constructor() {
+    super(view('huituiqueren'), 'huituiqueren');
+  }
+  protected override results(): Results {
+    return { '3.130': this.answered };
+  }
+
+  /** The copper among what comes back. */
+  get CoinNum(): number {
+    const copper = this.m_Data!.items.filter(({ dwBaseId }) => dwBaseId === COPPER);
+    return copper.reduce((sum, { dwCount }) => sum + dwCount, 0);
+  }
+
+  override InitLay() {
+    const { listItems, imgNext, imgPrev, btnSell, btnCancel } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(listItems, imgNext, imgPrev);
+    btnSell.on('click', this, this.confirm);
+    btnCancel.on('click', this, this.click2Close);
+  }
+
+  override Draw() {
+    const { listItems, labTip, btnSell } = this.uiView!;
+    const { items, type } = this.m_Data!;
+    const question = type === LimitHuiTuiDef.LHTD_LIMIT ? QUESTION_LIMITED : QUESTION;
+    labTip.innerHTML = cStr(LT(question), '#151515', 24);
+    listItems.array = [...items];
+    listItems.scrollTo(0);
+    btnSell.disabled = false;
+  }
+
+  private confirm() {
+    const owned = ResTypeEm.GetOwnResNum(ResTypeEm.RTE_JINBI);
+    if (owned + this.CoinNum > ResTypeEm.MaxCoin) {
+      const text = cStr(LT(TOO_MUCH_COPPER), CommonColor.CC_Brown_L1, 24);
+      TipBox.STip(text, handler(this, this.spend), null, null, LT(GO_THERE));
+      return;
+    }
+    const { hero, type } = this.m_Data!;
+    // So that a second tap doesn't ask for it again.
+    this.uiView!.btnSell.disabled = true;
+    this.send2svr('3.130', { cardonlyid: hero.OId, rollbacktype: type });
+  }
+  private spend() {
+    this.TurnOff();
+    GameAction.doAction(MALL);
+  }
+
+  private answered({ dwRet }: OperResult) {
+    if (!this.isOpen) return;
+    this.uiView!.btnSell.disabled = false;
+    if (dwRet) return;
+    const { s_NewSvrCardRecovery, s_CardRecovery } = GlobalRef;
+    for (const page of [s_NewSvrCardRecovery, s_CardRecovery]) page.ReDrawCard(0);
+    this.TurnOff();
+  }
+}

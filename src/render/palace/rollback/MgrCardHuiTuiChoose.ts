@@ -1,0 +1,124 @@
+/** Who shall go back to fewer stars. */
+
+import { type Handler, handler, type PointerInput } from '#engine';
+import { LimitHuiTuiDef } from '#enmu/hddef';
+import type { Results, Takes } from '#frame/Notice';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { rollbackOf } from '#logic/entity/rollback';
+import { type Views, view } from '#views';
+import type { CardGrid } from '../../runtime/runtime/CardGrid';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import { TipsCmn } from '../../tips/TipsCmn';
+
+interface Choice {
+  /** A way back of `LimitHuiTuiDef`. */
+  type: number;
+  /** Who was chosen before. */
+  hero: number;
+  chosen: Handler<[hero: number]>;
+}
+
+const isNeeded = (hero: EntityCard) => Number(!!hero.DisMiss());
+
+export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'], Choice> {
+  /** The hero who was tapped last. */
+  private m_CardOid = 0;
+  /** The family that goes back for nothing. */
+  ZhuanShuSign = 0;
+
+  constructor() {
+    super(view('yingxiongshengdianzi4'), 'yingxiongshengdianzi4');
+  }
+  protected override takes(): Takes {
+    return {
+      formatrefresh: this.renew,
+      cardrefresh: this.renew,
+      '3.204': this.renew,
+      '3.206': this.renew,
+    };
+  }
+  protected override results(): Results {
+    return { '3.122': this.renew };
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(lay.listCard, lay.imgArrow);
+    lay.listCard.renderHandler = handler(this, this.mark);
+    lay.listCard.selectHandler = handler(this, this.tapped);
+    lay.on('click', this, this.MClick);
+  }
+  private mark(cell: CardGrid, index: number) {
+    const hero: EntityCard | undefined = this.uiView!.listCard.array[index];
+    cell.gray = !!hero && !!isNeeded(hero);
+    const lock = cell.getChildByName('lock');
+    if (lock) lock.visible = !!hero?.locked;
+  }
+
+  override Draw() {
+    this.m_CardOid = this.m_Data!.hero;
+    this.DrawCardBag();
+  }
+  private renew() {
+    if (this.isOpen) this.DrawCardBag();
+  }
+
+  /** Those who may go come first, then those with the fewest stars. */
+  private get candidates(): EntityCard[] {
+    const { type } = this.m_Data!;
+    const isFamily = ({ Sign }: EntityCard) =>
+      type !== LimitHuiTuiDef.LHTD_ZhuanShu || Sign === this.ZhuanShuSign;
+    const heroes = EntityCardMgr.getMe().Cards.filter(
+      (hero) =>
+        isFamily(hero) &&
+        !hero.link &&
+        !hero.isTryUse &&
+        !hero.isLeader() &&
+        rollbackOf(hero.Data.record, type),
+    );
+    return heroes.sort(
+      (one, other) =>
+        isNeeded(one) - isNeeded(other) ||
+        one.Star - other.Star ||
+        one.FakeCamp - other.FakeCamp ||
+        one.CardID - other.CardID,
+    );
+  }
+
+  DrawCardBag() {
+    const { listCard, imgNil } = this.uiView!;
+    // Who lies where the one before lay isn't chosen by that.
+    listCard.selectedIndex = -1;
+    listCard.array = this.candidates;
+    imgNil.visible = !listCard.array.length;
+    const at = listCard.array.findIndex(({ OId }) => OId === this.m_CardOid);
+    if (at < 0) this.m_CardOid = 0;
+    listCard.selectedIndex = at;
+    this.drawCount();
+  }
+  private drawCount() {
+    this.uiView!.labCnt.text = `已选 ${this.m_CardOid ? 1 : 0}/1`;
+  }
+
+  /** One who is needed elsewhere says so, and the one before stays chosen. */
+  private tapped(index: number) {
+    const { listCard } = this.uiView!;
+    const hero: EntityCard | undefined = listCard.array[index];
+    if (!hero || hero.OId === this.m_CardOid) return;
+    if (hero.DisMiss(true)) {
+      listCard.selectedIndex = listCard.array.findIndex(({ OId }) => OId === this.m_CardOid);
+      return;
+    }
+    this.m_CardOid = hero.OId;
+    this.drawCount();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnSure, btnCancel, btnClose } = this.uiView!;
+    if (target === btnSure) this.m_Data!.chosen.run(this.m_CardOid);
+    if ([btnSure, btnCancel, btnClose].some((button) => target === button)) this.TurnOff();
+  }
+}

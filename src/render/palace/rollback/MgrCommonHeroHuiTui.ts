@@ -1,0 +1,48 @@
+/** The limited way back: for a time after the server has opened, nothing is lost. */
+
+import { LimitHuiTuiDef } from '#enmu/hddef';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { freeTimes, lastDay } from '#logic/entity/rollback';
+import { type Views, view } from '#views';
+import { TipMsg } from '../../tips/TipMsg';
+import { RollbackPage } from './RollbackPage';
+
+const IS_OVER = 15;
+
+export class MgrCommonHeroHuiTui extends RollbackPage<Views['xianshizi1']> {
+  protected readonly page = 0;
+  protected readonly type = LimitHuiTuiDef.LHTD_LIMIT;
+  protected readonly rules = 210015;
+
+  constructor() {
+    super(view('xianshizi1'), 'xianshizi1');
+  }
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '2.12': ({ rollbackfreecountxs }) => {
+        this.freecount = rollbackfreecountxs;
+      },
+    };
+  }
+  protected override results(): Results {
+    return {
+      '3.130': ({ dwRet, nParam5 }) => {
+        if (!dwRet) this.freecount = nParam5;
+      },
+    };
+  }
+
+  /** Later on, the other way is still there. */
+  override CanOpen() {
+    const isThere = GlobalData.data.SvrOpenDay <= lastDay();
+    if (!isThere) TipMsg.StrErr('3.130', IS_OVER);
+    return isThere && super.CanOpen();
+  }
+
+  protected get times(): string {
+    const free = Math.max(0, freeTimes(this.type) - this.freecount);
+    return `开服第${lastDay()}天结束 · 免费 ${free}/${freeTimes(this.type)}`;
+  }
+}

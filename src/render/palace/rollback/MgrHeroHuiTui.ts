@@ -1,0 +1,70 @@
+/** The plain way back, once a month for nothing; for the week's family always. */
+
+import type { PointerInput } from '#engine';
+import { LimitHuiTuiDef } from '#enmu/hddef';
+import type { Results, Takes } from '#frame/Notice';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { familyOfWeek, freeTimes } from '#logic/entity/rollback';
+import { serverNow } from '#utils/player';
+import { type Views, view } from '#views';
+import { LayGotItm } from '../../item/LayGotItm';
+import { asItem, heroAsItem } from './heroItems';
+import { MgrCardHuiTuiChoose } from './MgrCardHuiTuiChoose';
+import { RollbackPage } from './RollbackPage';
+
+/** Items of this type are shown one by one. */
+const HERO = 7;
+
+export class MgrHeroHuiTui extends RollbackPage<Views['yingxiongshendianzi3']> {
+  protected readonly page = 1;
+  protected readonly type = LimitHuiTuiDef.LHTD_Normal;
+  protected readonly rules = 210014;
+  /** How often heroes have gone back this month. */
+  MouthCnt = 0;
+
+  constructor() {
+    super(view('yingxiongshendianzi3'), 'yingxiongshendianzi3');
+  }
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '2.12': ({ rollbackfreecount, monthbacktime }) => {
+        this.freecount = rollbackfreecount;
+        this.MouthCnt = monthbacktime;
+      },
+    };
+  }
+  protected override results(): Results {
+    return { '3.130': this.OnHuiTuiRet };
+  }
+
+  protected get times(): string {
+    const free = Math.max(0, freeTimes(this.type) - this.freecount);
+    const guest = CardUtils.getNameBySign(this.familyOfWeek);
+    return `本月已回退 ${this.MouthCnt} 次 · 免费 ${free}/${freeTimes(this.type)} · 本周${guest}全免`;
+  }
+
+  private get familyOfWeek(): number {
+    return familyOfWeek(serverNow() / 1000);
+  }
+  override MClick(input: PointerInput) {
+    if (input.target !== this.uiView!.btnOwn) return super.MClick(input);
+    MgrCardHuiTuiChoose.getMe().ZhuanShuSign = this.familyOfWeek;
+    this.choose(LimitHuiTuiDef.LHTD_ZhuanShu);
+  }
+
+  /** Of both ways: who he is now, and what came back with him. */
+  private OnHuiTuiRet(result: OperResult) {
+    const { dwRet, nParam1, nParam3, nParam4, nParam6, operItems, errItems } = result;
+    if (dwRet) return;
+    this.freecount = nParam4;
+    if (!nParam3) this.MouthCnt = Number(nParam6);
+    const goods = operItems.flatMap((id, at) => {
+      const item = asItem(Number(id), Number(errItems[at]));
+      const isHero = item.baseInfo?.type === HERO;
+      return isHero ? Array.from({ length: item.dwCount }, () => asItem(Number(id), 1)) : [item];
+    });
+    LayGotItm.getMe().OpenLay([heroAsItem(Number(nParam1)), ...goods]);
+  }
+}

@@ -1,0 +1,87 @@
+/** Lets a hero begin anew: he keeps his stars, and brings back what his grades and talents have taken. */
+
+import type { PointerInput } from '#engine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { Results, Takes } from '#frame/Notice';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { REBIRTH_PRICE, REBIRTHS_A_DAY, rebirthOf } from '#logic/entity/rollback';
+import { type Views, view } from '#views';
+import { Patience } from '../../Patience';
+import { StageMgr } from '../../StageMgr';
+import { showInMiddle } from '../../tips/rewardRow';
+import { TipsCmn } from '../../tips/TipsCmn';
+import { asItem } from './heroItems';
+
+export class MgrHeroReburn extends TipsCmn<Views['yingxiongchongsheng'], EntityCard> {
+  /** How many heroes have done so today. */
+  private times = 0;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('yingxiongchongsheng'), 'yingxiongchongsheng');
+  }
+  protected override takes(): Takes {
+    return {
+      UIE_DayReburnTime: ({ finalValue }) => {
+        this.times = Number(finalValue);
+        this.renew();
+      },
+      cardrefresh: this.renew,
+      UIE_URes: this.renew,
+    };
+  }
+  protected override results(): Results {
+    return { '3.129': this.answered };
+  }
+
+  get m_Card(): EntityCard | null {
+    return this.m_Data;
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    const { Name, GLev, Data } = this.m_Card!;
+    const goods = rebirthOf(Data.record);
+    const [[resource, price] = [0, 0]] = REBIRTH_PRICE;
+    lay.boxCard.dataSource = this.m_Card;
+    lay.labName.text = Name;
+    const loses = goods.length ? `${GLev}阶变为0阶，天赋重置，星级不变\n` : '';
+    lay.labLost.text = `${loses}今天还可以重生${REBIRTHS_A_DAY - this.times}次`;
+    showInMiddle(
+      lay.listItems,
+      goods.map(([id, count]) => asItem(id, count)),
+    );
+    lay.labNone.visible = !goods.length;
+    lay.btnDone.disabled = !goods.length || this.times >= REBIRTHS_A_DAY;
+    lay.boxCost.Icon!.coinType = resource;
+    lay.boxCost.setCost(ResTypeEm.GetOwnResNum(resource), price);
+  }
+  /** Nobody is shown whom the player no longer has. */
+  private renew() {
+    if (!this.isOpen) return;
+    const hero = CardUtils.getCard(this.m_Card!.OId);
+    if (!hero) return this.TurnOff();
+    this.m_Data = hero;
+    this.Draw();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnDone, btnCancel } = this.uiView!;
+    if (target === btnCancel) this.TurnOff();
+    if (target !== btnDone) return;
+    if (this.patience.ask()) this.send2svr('3.129', { cardonlyid: this.m_Card!.OId });
+  }
+  private answered({ dwRet }: OperResult) {
+    this.patience.answered();
+    if (!this.isOpen) return;
+    if (dwRet) this.Draw();
+    else this.TurnOff();
+  }
+}

@@ -1,0 +1,40 @@
+/** The page of the palace on which heroes go back to fewer stars; it has two pages of its own. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { RTNav } from '../../runtime/runtime/RTNav';
+import { StageMgr } from '../../StageMgr';
+
+const PAGE = 2;
+
+export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
+  constructor() {
+    super(view('HuiTuiJiChen'), 'HuiTuiJiChen');
+  }
+
+  override MgrInit() {
+    const frame = GlobalRef.s_ShenDian;
+    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', null, frame);
+    this.SetFather(frame);
+  }
+  get ui() {
+    return this.uiView;
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Huitui);
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().layInto(GlobalRef.s_ShenDian.ui!.boxContent, this.uiView!);
+  }
+  override Opened() {
+    super.Opened();
+    const { tabHuiTuiJiChen } = this.uiView!;
+    if (tabHuiTuiJiChen.selectedIndex < 0) tabHuiTuiJiChen.selectedIndex = 0;
+  }
+  override Closed() {
+    this.uiView!.tabHuiTuiJiChen.selectedIndex = -1;
+  }
+}

@@ -1,0 +1,141 @@
+/** What both ways back share: the player chooses somebody and sees what he brings before he asks for it. */
+
+import { handler, type Node, type PointerInput, type View } from '#engine';
+import { CardCampType, CardJobDefine } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { freeTimes, type Rollback, rollbackOf } from '#logic/entity/rollback';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import type { Views } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { RTNav } from '../../runtime/runtime/RTNav';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import { asItem } from './heroItems';
+import { ManagerCardRecoveryConfirm } from './ManagerCardRecoveryConfirm';
+import { MgrCardHuiTuiChoose } from './MgrCardHuiTuiChoose';
+
+const NOBODY_CHOSEN = 210016;
+const JOBS = [101812, 101813, 101814, 101815];
+const FIGURE = 300;
+
+type PageView = View & Views['xianshizi1'];
+
+export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
+  /** Free ones that are used up. */
+  freecount = 0;
+  private hero = 0;
+  /** In which way he goes back, of `LimitHuiTuiDef`. */
+  private way = 0;
+
+  protected abstract readonly page: number;
+  protected abstract readonly type: number;
+  protected abstract readonly rules: number;
+  /** How often it is still free, in words. */
+  protected abstract readonly times: string;
+
+  override MgrInit() {
+    const frame = GlobalRef.f_HuituiJiChen;
+    RTNav.AddNav('tabHuiTuiJiChen', this.page, this, 'boxContent', null, frame);
+    this.SetFather(frame);
+  }
+  protected override takes(): Takes {
+    return { cardrefresh: this.renew, formatrefresh: this.renew, UIE_URes: this.renew };
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Huitui);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().layInto(GlobalRef.f_HuituiJiChen.ui!.boxContent, lay);
+    BindLSTip(lay.listItems, lay.ImgArrR, lay.ImgArrL);
+    lay.boxCost.on('click', this, this.choose, [this.type]);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.hero = 0;
+    this.draw();
+  }
+
+  protected choose(type: number) {
+    const chosen = handler(this, this.chosen, [type]);
+    MgrCardHuiTuiChoose.getMe().open({ type, hero: this.hero, chosen });
+  }
+  private chosen(type: number, hero: number) {
+    this.way = type;
+    this.ReDrawCard(hero);
+  }
+  /** Shows somebody by his object id, or with 0 nobody. */
+  ReDrawCard(hero: number) {
+    this.hero = hero;
+    if (this.isOpen) this.draw();
+  }
+  private renew() {
+    if (this.isOpen) this.draw();
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  protected draw() {
+    const lay = this.uiView!;
+    const hero = CardUtils.getCard(this.hero);
+    const back = hero && rollbackOf(hero.Data.record, this.way);
+    for (const part of [lay.boxHero, lay.TitleBox, lay.imgyc] as Node[]) part.visible = !!back;
+    lay.imgOpenCard.visible = lay.labHint.visible = !back;
+    lay.btnRecovery.gray = !back;
+    lay.labFree.text = this.times;
+    for (const child of [...lay.boxModel.children]) child.destroy();
+    if (!hero || !back) {
+      lay.boxCost2.visible = false;
+      return;
+    }
+    lay.boxModel.addChild(FeatureUtils.getFigure(hero, FIGURE));
+    this.drawHero(hero, back);
+    const [price] = back.price;
+    lay.boxCost2.visible = !!price && this.freecount >= freeTimes(this.way);
+    if (!price) return;
+    const [item, count] = price;
+    lay.boxCost2.Icon!.itemID = item;
+    lay.boxCost2.setCost(GlobalData.data.GetBag.GetItemCnt(item), count);
+  }
+
+  private drawHero(hero: EntityCard, back: Rollback) {
+    const lay = this.uiView!;
+    lay.labCardName.text = hero.Name;
+    lay.imgZone.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp));
+    lay.imgJob.skin = resPath('uiAtlasClip', 'heroList', CardJobDefine.getIcon(hero.job));
+    lay.labCurrLvl.text = LT(JOBS[hero.job]!);
+    lay.listStar0.Star = hero.Star;
+    lay.listStar1.Star = GetLB('cards_cp').getDetail(back.template)!.star;
+    lay.listItems.array = itemsOf(back);
+    lay.listItems.scrollTo(0);
+    const grade = back.grade < hero.GLev ? `${hero.GLev}阶变为${back.grade}阶` : '阶数不变';
+    lay.labLost.text = `${grade}${back.losesTalents ? '，天赋重置' : ''}，升星用掉的铜钱不退`;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnTip, btnRecovery } = this.uiView!;
+    if (target === btnTip) PanelIntro.getMe().showDesc(this.rules);
+    if (target !== btnRecovery) return;
+    const hero = CardUtils.getCard(this.hero);
+    const back = hero && rollbackOf(hero.Data.record, this.way);
+    if (!hero || !back) return TipMsg.messageLocal(NOBODY_CHOSEN);
+    ManagerCardRecoveryConfirm.getMe().open({ hero, items: itemsOf(back), type: this.way });
+  }
+}
+
+function itemsOf({ template, copies, goods }: Rollback) {
+  const same = copies ? [asItem(template, copies)] : [];
+  return [...same, ...goods.map(([id, count]) => asItem(id, count))];
+}

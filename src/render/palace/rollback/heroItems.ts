@@ -1,0 +1,37 @@
+/** Heroes and goods that come back, as items that lists can show. */
+
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { type ItemData, ItemUtils } from '#logic/entity/ItemUtils';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+
+/** Any item that brings a hero; those who have none of their own borrow its row. */
+const ANY_HERO = 411001;
+const LAST_RESOURCE = 100;
+
+export type Shown = EntityItem & ItemData;
+
+/** An item, a resource or, by his template, a hero. */
+export function asItem(id: number, count: number): Shown {
+  const hero = GetLB('cards_cp').getDetail(id, null, false, false);
+  if (hero) return heroAsItem(id, count);
+  return itemOf(id <= LAST_RESOURCE ? ResTypeEm.GetResItemID(id) : id, count);
+}
+
+export function heroAsItem(template: number, count = 1): Shown {
+  const { name, quality } = GetLB('cards_cp').getDetail(template)!;
+  const id = Number(CardUtils.getCardItem(template)) || ANY_HERO;
+  const item = itemOf(id, count);
+  item.baseInfo = item.templateInfo = {
+    ...CmnTable.GetItemLB(id)!,
+    cardID: template,
+    quality,
+    name,
+  };
+  return item;
+}
+
+function itemOf(id: number, count: number): Shown {
+  return ItemUtils.GetItemData(new EntityItem(id, count));
+}

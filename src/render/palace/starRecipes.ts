@@ -1,0 +1,76 @@
+/** The recipes by which heroes rise in the palace, and how much of each the player has. */
+
+import type { StarRecipe } from '#logic/entity/CardData';
+import { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { isSameByCamp, type StarRule, standInsFor, starRule } from '#logic/entity/starRules';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { summed } from '#utils/summed';
+import { itemsOwned } from '../card/hero/goods';
+
+/** Rules of this kind are recipes; by all others heroes rise in their own panel. */
+const BY_RECIPE = 1;
+
+export interface PalaceRecipe extends StarRule {
+  progress?: StarRecipe['progress'];
+  /** The hero as he will be. */
+  result: EntityCard;
+}
+
+/** The hero himself comes first among those that it takes. */
+export function readRecipes(): PalaceRecipe[] {
+  const rows = CmnTable.GetLBList('heroshengxing_cp').filter(({ way }) => way === BY_RECIPE);
+  return rows.flatMap(({ id, newID }) => {
+    const rule = starRule(id);
+    if (!rule) return [];
+    const result = new EntityCard({ cardid: newID, lev: 0 });
+    if (!result.Tpl) return [];
+    const cost = [{ ...rule.cardTpl, count: 1 }, ...rule.cost];
+    const recipe = { ...rule, cost, srcCost: [], result };
+    result.Data.starTpl = recipe;
+    return [recipe];
+  });
+}
+
+/** The heroes of each template whom nothing else needs. */
+export type Free = ReadonlyMap<number, readonly EntityCard[]>;
+
+export function freeHeroes(): Free {
+  const free = new Map<number, EntityCard[]>();
+  for (const hero of EntityCardMgr.getMe().Cards) {
+    if (hero.DisMiss()) continue;
+    const same = free.get(hero.CardID);
+    if (same) same.push(hero);
+    else free.set(hero.CardID, [hero]);
+  }
+  return free;
+}
+
+/** How many of the heroes that it takes are there. Each counts once, also when he fits several parts. */
+export function progressOf({ cost, camp: others }: StarRule, free: Free) {
+  const wanted = summed(cost.map(({ id, count }) => [id, count]));
+  const left = new Map([...free].map(([id, heroes]) => [id, heroes.length]));
+  let have = 0;
+  let needed = 0;
+  const take = (id: number, most: number) => {
+    const taken = Math.min(left.get(id) ?? 0, most);
+    left.set(id, (left.get(id) ?? 0) - taken);
+    have += taken;
+    return taken;
+  };
+  for (const [id, count] of wanted) {
+    needed += count;
+    take(id, count);
+  }
+  for (const { camp, star, count } of others) {
+    needed += count;
+    let missing = count;
+    for (const [id, [one]] of free) {
+      if (missing && isSameByCamp(one!.Camp, camp, one!.Star, star)) missing -= take(id, missing);
+    }
+    const items = new Set(standInsFor({ camp, star }).map(({ id }) => id));
+    const standIns = [...items].reduce((sum, id) => sum + itemsOwned(id), 0);
+    have += Math.min(missing, standIns);
+  }
+  return { have, needed };
+}

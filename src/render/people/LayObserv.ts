@@ -1,0 +1,203 @@
+/** Shows another player, or a rival whom the game plays: his line-up, his lord, and what one can do with him. */
+
+import { built } from '#classes';
+import { handler, type PointerInput } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
+import { CretKind } from '#enmu/role/CretKind';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { OnlyId } from '#logic/net/onlyId';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stDisplayInfo } from '#netData';
+import { playerName } from '#utils/playerName';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
+import type { PlacedHero } from '../runtime/runtime/RTJJCParItm';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
+import { LordRow } from './LordRow';
+
+/** A rival whom the game plays. */
+interface Rival {
+  name: string;
+  lev: number;
+  fightscore: number;
+  formations: readonly ({ cardid: number } | null)[];
+  onlyid?: OnlyId;
+}
+export type Observed =
+  | { displayInfo?: stDisplayInfo | null; simpledisplayinfo?: undefined }
+  | { simpledisplayinfo: Rival; head?: string; botid?: number; displayInfo?: undefined };
+
+/** In `userconfig`: others don't see his VIP level. */
+const HIDES_VIP = 1 << 8;
+const FIRST_SHAPE = 1;
+const NO_GUILD = 100398;
+/** Lists of the friends' window. */
+const FRIENDS = 0;
+const BLOCKED = 1;
+
+export class LayObserv extends MgrCmn<Views['PK4']> {
+  private m_TarData: Observed | undefined;
+  private lord: LordRow | undefined;
+
+  constructor() {
+    super(view('PK4'), 'PK4');
+  }
+
+  OpenLay(record: Observed) {
+    const isKnown = record.displayInfo || record.simpledisplayinfo;
+    this.m_TarData = isKnown ? record : built(GlobalRef.s_PK1Mgr)?.GetBots(record);
+    if (!this.m_TarData) return;
+    if (this.isOpen) this.DrawUI();
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
+    BindLSTip(lay.listCard, lay.listAR, lay.listAL);
+    this.lord = new LordRow(lay);
+    lay.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    super.Opened();
+    GlobalRef.s_FunEntry.hideChat(this, true);
+    this.DrawUI();
+  }
+  override Closed() {
+    GlobalRef.s_FunEntry.hideChat(this, false);
+    CardFormatDefine.m_SelectedFormation = 0;
+  }
+
+  // ---- drawing -------------------------------------------------------------------------------------
+
+  private get isInWar(): boolean {
+    return !!built(GlobalRef.s_ClanBattleMgr)?.isOpen;
+  }
+
+  private DrawUI() {
+    const lay = this.uiView!;
+    if (this.isInWar) {
+      CardFormatDefine.m_SelectedFormation = CardFormatDefine.CardFormatDefine_ClanFight;
+    }
+    lay.boxOper.visible = !this.isInWar;
+    const { displayInfo, simpledisplayinfo } = this.m_TarData!;
+    if (displayInfo) this.drawPlayer(displayInfo);
+    else if (simpledisplayinfo) this.drawRival(simpledisplayinfo);
+    this.drawTeam(displayInfo ?? undefined);
+    this.lord!.draw(displayInfo ?? undefined);
+  }
+
+  private drawPlayer(shown: stDisplayInfo) {
+    const lay = this.uiView!;
+    const who = shown.simpleinfo!;
+    const { headId, headframeid: frameId, userconfig, viplev, clanname } = who;
+    const frame = shown.headframeinfos.find(({ itemid }) => itemid === frameId);
+    lay.imgHead.dataSource = { headId, frameId, frameEnd: frame?.itemcount ?? 0 };
+    lay.labName.text = playerName(who.myname);
+    lay.imgVip.visible = !(userconfig & HIDES_VIP);
+    lay.imgVip.skin = `ui/baseImg/v${viplev}.png`;
+    lay.labClan.text = playerName(clanname) || LT(NO_GUILD);
+    lay.labLev.text = StrUtils.ToLev(who.lev);
+    lay.labCP.text = String(who.fightscore[CardFormatDefine.m_SelectedFormation] ?? 0);
+    lay.labID.text = `ID ${who.onlyId}`;
+    this.drawButton(who.myname);
+  }
+
+  private drawRival({ name, lev, fightscore }: Rival) {
+    const lay = this.uiView!;
+    const { head } = this.m_TarData as { head?: string };
+    lay.imgHead.dataSource = { headId: head ?? 0 };
+    lay.labName.text = name;
+    lay.imgVip.skin = 'ui/baseImg/v0.png';
+    lay.labClan.text = LT(NO_GUILD);
+    lay.labLev.text = StrUtils.ToLev(lev);
+    lay.labCP.text = String(fightscore);
+    lay.labID.text = '';
+    this.drawButton('');
+  }
+
+  /** A friend is written to, anybody else can become one. */
+  private drawButton(name: string) {
+    const { btnAdd, btnPriChat, btnBlock, btnCha, btnCopy } = this.uiView!;
+    const isFriend = !!name && !!built(GlobalRef.s_FriendMgr)?.IsRelationType(name);
+    btnPriChat.visible = isFriend;
+    btnAdd.visible = !!name && !isFriend;
+    for (const button of [btnBlock, btnCha, btnCopy]) button.visible = !!name;
+  }
+
+  private drawTeam(shown: stDisplayInfo | undefined) {
+    const { m_SelectedFormation: kind } = CardFormatDefine;
+    const { labFmtShape, listCard } = this.uiView!;
+    const index = shown ? CardUtils.getFmtShape(shown, kind) : FIRST_SHAPE;
+    const shape = GetLB('zhenxing_cp').getDetail(index || FIRST_SHAPE);
+    labFmtShape.text = `阵型 ${shape?.name ?? ''}`;
+    const places = shape?.fmts.split('|').map(Number) ?? [];
+    const heroes = shown ? this.heroesOf(shown, kind) : this.heroesOfRival();
+    listCard.array = places.map((pos, i) => heroes[i] ?? { pos, isBlank: true });
+  }
+
+  private heroesOf(shown: stDisplayInfo, kind: number): PlacedHero[] {
+    const onlyId = shown.simpleinfo?.onlyId;
+    return CardUtils.getCards(shown, kind).flatMap((display, pos) => {
+      const tpl = display.cardid ? CretKind.GetCardOrMonLoaderBase(display.cardid) : undefined;
+      if (!tpl) return [];
+      const hp = this.isInWar ? GlobalRef.s_ClanBattleMgr.getPlayerCardHp(onlyId, pos) : undefined;
+      return [{ pos, tpl, display, onlyId, hp, obsInfo: { displayInfo: shown } }];
+    });
+  }
+  private heroesOfRival(): PlacedHero[] {
+    const { formations = [] } = this.m_TarData!.simpledisplayinfo ?? {};
+    return formations.flatMap((hero, pos) => {
+      const tpl = hero ? CretKind.GetCardOrMonLoaderBase(hero.cardid) : undefined;
+      return tpl ? [{ pos, tpl }] : [];
+    });
+  }
+
+  // ---- what one can do -----------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    if (target === lay.btnClose) this.TurnOff();
+    const who = this.m_TarData?.displayInfo?.simpleinfo;
+    if (!who) return;
+    const { onlyId, myname } = who;
+    switch (target) {
+      case lay.btnCopy:
+        PlatformInterface.getMe().ClipCopy(String(onlyId));
+        TipMsg.message('已复制');
+        break;
+      case lay.btnAdd:
+        GlobalRef.s_FriendMgr.QueryAddF(FRIENDS, myname, onlyId);
+        break;
+      case lay.btnPriChat:
+        this.TurnOff();
+        GlobalRef.s_ChatMgr.OpenPm(onlyId, myname);
+        break;
+      case lay.btnBlock:
+        this.askWhetherToBlock(myname, onlyId);
+        break;
+      case lay.btnCha:
+        this.TurnOff();
+        this.send2svr('29.21', { taronlyid: onlyId });
+        break;
+    }
+  }
+
+  private askWhetherToBlock(name: string, id: OnlyId) {
+    const question = `拉黑${playerName(name)}后，将不再收到他的消息。确定吗？`;
+    TipBox.STip(cStr(question, '#151515', 24), handler(this, this.block, [name, id]));
+  }
+  private block(name: string, id: OnlyId) {
+    GlobalRef.s_FriendMgr.QueryAddF(BLOCKED, name, id);
+    this.TurnOff();
+  }
+}

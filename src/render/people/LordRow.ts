@@ -1,0 +1,58 @@
+/** The lord who stands by another player, with the skills that he uses in fights. */
+
+import { classOf } from '#classes';
+import { type Box, handler, type Image, type List } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stDisplayInfo } from '#netData';
+import type { Views } from '#views';
+
+type Lord = NonNullable<stDisplayInfo['leadcardinfo']>['godweapons'][number];
+type Used = Lord['castorder'][number];
+
+export class LordRow {
+  private lord: Lord | undefined;
+
+  constructor(private readonly lay: Views['PK4']) {
+    this.skills.renderHandler = handler(this, this.renderLordSkill);
+  }
+
+  private get skills(): List {
+    return this.lay.lordEquip.getChildByName<List>('listSkill')!;
+  }
+
+  draw(shown: stDisplayInfo | undefined) {
+    const index = shown?.formationgws[0]?.godweaponindex;
+    const lord = shown?.leadcardinfo?.godweapons.find((one) => one.index === index);
+    this.lord = lord;
+    this.lay.lordEquip.visible = !!lord;
+    this.lay.lablordtip.visible = !lord;
+    if (!lord) return;
+    const row = GlobalRef.s_Lord.findTblChar(lord.index, lord.gradelev + 1);
+    this.lay.lordEquip.getChildByName<Image>('ctn')!.skin = row ? resPath('icon', row.icon) : '';
+    this.skills.array = lord.castorder.filter(({ itemid, itemcount }) => itemid && itemcount > 0);
+  }
+
+  private renderLordSkill(cell: Box, place: number) {
+    const used: Used | undefined = this.skills.array[place];
+    if (!used) return;
+    const skill = GetLB('jineng_cp').getDetail(used.itemid)?.[used.itemcount];
+    cell.dataSource = {
+      imgIcon: skill ? resPath('icon', skill.resID) : '',
+      lock: { visible: false },
+      sel: { visible: this.lord?.SelectSkillByIndex === used.itemid },
+    };
+    cell.offAll('click').on('click', this, this.ShowSkillTip, [used]);
+  }
+
+  private ShowSkillTip({ itemid: skillid, itemcount: skilllev, Rate }: Used) {
+    const [data] = GetLB('chaowu_jinhua_cp').getDetail(0, { skillid, skilllev }, true).list;
+    const tpl = GetLB('jineng_cp').getDetail(skillid)?.[skilllev];
+    const ins = GlobalRef.s_Lord.getData(Rate);
+    if (!data || !tpl) return;
+    classOf('TipLordSkill')
+      .getMe()
+      .open({ tpl, data: { ins, data, isact: true }, hidebtn: true });
+  }
+}

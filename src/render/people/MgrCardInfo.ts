@@ -1,0 +1,160 @@
+/** Shows a hero of another player in full. */
+
+import type { List, Node, PointerInput } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { CardCampType } from '#enmu/card';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { CretKind } from '#enmu/role/CretKind';
+import type { Takes } from '#frame/Notice';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { EntityCard } from '#logic/entity/EntityCard';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { resPath } from '#logic/loader/resTypes';
+import type { OnlyId } from '#logic/net/onlyId';
+import type { Row } from '#logic/tables/CmnTable';
+import type { stDisplayInfo, stQueryDisplayInfoRet } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { aptitudeOf } from '../icon/heroMarks';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import * as parts from './heroParts';
+
+interface ShownHero {
+  display?: parts.Shown;
+  onlyId?: OnlyId | undefined;
+  tpl?: Row<'cards_cp'> | Row<'guaiwu_cp'> | undefined;
+  /** What is known of his owner. */
+  obsInfo?: { displayInfo?: stDisplayInfo | null };
+}
+
+/** Life, attack, defence, speed. */
+const ATTRIBUTES = [2, 3, 1, 4];
+/** The window is as high as what there is to see. */
+const HEAD = 250;
+const MOST = 1100;
+
+export class MgrCardInfo extends MgrCmn<Views['PK5']> {
+  private m_Obj: ShownHero = {};
+  /** Of whom the server was asked last. */
+  private asked: EntityCard | undefined;
+
+  constructor() {
+    super(view('PK5'), 'PK5');
+  }
+
+  protected override takes(): Takes {
+    return { '16.16': this.told };
+  }
+
+  OpenCardLay(hero: ShownHero) {
+    this.asked = undefined;
+    this.m_Obj = hero;
+    if (this.isOpen) this.DrawUI();
+    this.TurnOn();
+  }
+
+  /** For a hero of whom only the player's list tells: asks for the rest. */
+  reqOpen({ card }: { card: EntityCard }) {
+    this.asked = card;
+    this.send2svr('16.15', { onlyid: card.playerOnlyID });
+  }
+
+  private told({ tarinfo }: stQueryDisplayInfoRet) {
+    const card = this.asked;
+    if (!card || !tarinfo || tarinfo.simpleinfo?.onlyId !== card.playerOnlyID) return;
+    const { cardid, lev: cardlev } = card.Data;
+    const display = CardUtils.getCardDisplay(tarinfo, card.OId) ?? { cardid, cardlev };
+    this.OpenCardLay({
+      display,
+      onlyId: card.OId,
+      tpl: card.Tpl,
+      obsInfo: { displayInfo: tarinfo },
+    });
+  }
+
+  FindEquip(slot: number): EntityItem | undefined {
+    const worn = parts.equipmentOf(this.m_Obj.display ?? {});
+    return worn.find(({ equipInfo }) => equipInfo?.index === slot);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
+    lay.on('click', this, this.MClick);
+  }
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+  }
+  override Opened() {
+    super.Opened();
+    this.DrawUI();
+  }
+
+  // ---- drawing -------------------------------------------------------------------------------------
+
+  private DrawUI() {
+    const { display = {}, obsInfo } = this.m_Obj;
+    const tpl = this.m_Obj.tpl ?? CretKind.GetCardOrMonLoaderBase(display.cardid ?? 0);
+    if (!tpl) return;
+    this.drawHead(tpl, display);
+    const attrs = CardUtils.getInsAttr(
+      {
+        equips: [],
+        startask: 0,
+        cardqualev: 0,
+        cardlev: levelOf(tpl, display),
+        ...display,
+        cardid: tpl.id,
+      },
+      obsInfo,
+    );
+    const lay = this.uiView!;
+    lay.labCP.text = String(Math.round(AttrKind.GetFightScoreByAttrArray(attrs)));
+    lay.listAttr.array = ATTRIBUTES.map((type) => ({
+      type,
+      value: Math.round(attrs.find((attr) => attr.type === type)?.value ?? 0),
+    }));
+    const owner = obsInfo?.displayInfo;
+    const { cardlev: lev = 1, cardqualev: insqua = 0 } = display;
+    const hero = new EntityCard({ cardid: tpl.id, lev, insqua, cardonlyid: 1 }, tpl);
+    this.fill(lay.boxEquip, lay.listEquip, parts.equipmentOf(display));
+    this.fill(lay.boxSubEquip, lay.listJewel, parts.jewelsOf(display));
+    this.fill(lay.boxOwnSkill, lay.listSkill, hero.showSkills);
+    this.fill(lay.boxSkill, lay.listSuperSkill, parts.uniqueSkillsOf(display, tpl, owner));
+    this.fill(lay.boxXinde, lay.listXindeSkill, parts.insightsOf(display));
+    this.fill(lay.boxFate, lay.listFate, parts.fatesOf(display, tpl));
+    this.fill(lay.BoxBeast, lay.Beastlist, parts.beastSkillsOf(display, owner));
+    this.fill(lay.boxCubes, lay.listCubes, parts.cubesOf(display));
+    lay.height = Math.min(MOST, HEAD + lay.boxContain.height);
+    lay.pContain.refresh();
+    lay.pContain.scrollTo(0, 0);
+  }
+
+  private fill(box: Node, list: List, entries: unknown[]) {
+    box.visible = entries.length > 0;
+    list.array = entries;
+  }
+
+  private drawHead(tpl: NonNullable<ShownHero['tpl']>, display: parts.Shown) {
+    const lay = this.uiView!;
+    const grade = display.cardqualev ?? 0;
+    lay.labName.text = tpl.name;
+    lay.labName.color = QualityDefine.GetColorBigIn(tpl.quality);
+    lay.labGrade.text = grade ? `·${StrUtils.ToGrade(grade)}` : '';
+    lay.labLev.text = StrUtils.ToLev(levelOf(tpl, display));
+    lay.imgQua.skin = resPath('uiAtlasClip', 'heroList', QualityDefine.GetCardSmallBG(tpl.quality));
+    lay.imgHead.skin = resPath('icon', tpl.icon.endsWith('.png') ? tpl.icon : `${tpl.icon}.png`);
+    const camp = display.gmgradelv || tpl.fakecamp;
+    lay.imgType.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(camp));
+    lay.labType.text = 'jobName' in tpl ? tpl.jobName : '';
+    lay.listStar.Star = tpl.star;
+    lay.ziZhi.skin = 'zizhi' in tpl ? resPath('uiBaseImg', `${aptitudeOf(tpl)}.png`) : '';
+    lay.heXin.visible = 'rare' in tpl && !!tpl.rare;
+  }
+}
+
+function levelOf(tpl: NonNullable<ShownHero['tpl']>, { cardlev }: parts.Shown): number {
+  return cardlev || ('level' in tpl ? tpl.level : 1);
+}

@@ -1,0 +1,75 @@
+/** What a hero of another player wears and has learned, as the lists of his window take it. */
+
+import { ItemCus } from '#logic/cusCmd/ItemCus';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { EntitySkill } from '#logic/entity/EntitySkill';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbDisPlayFormationSingle, stBaseItemInfo, stDisplayInfo } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+
+export type Shown = Partial<pbDisPlayFormationSingle>;
+type Template = Row<'cards_cp'> | Row<'guaiwu_cp'>;
+
+/** Weapon, clothes, helmet, shoes, then the treasure's and the artifact's. */
+const SLOTS = [0, 1, 3, 2, 66, 67];
+const JEWELS = 4;
+
+const itemOf = (id: number, count = 1) => ItemUtils.GetItemData(new EntityItem(id, count));
+const skillOf = (id: number, level: number) => new EntitySkill(id, level).readTbl();
+
+export function equipmentOf({ equips = [] }: Shown) {
+  const worn = equips.map((item) => ItemUtils.GetItemData(ItemCus.customizeBody(item)));
+  const placeOf = (index = -1) => SLOTS.indexOf(index);
+  return worn.sort((a, b) => placeOf(a.equipInfo?.index) - placeOf(b.equipInfo?.index));
+}
+
+export function jewelsOf({ lsitms = [] }: Shown) {
+  const places = Array.from({ length: JEWELS }, (_, pos) =>
+    lsitms.find(({ baseid }) => GetLB('lingshi_cp').getDetail(baseid)?.pos === pos),
+  );
+  return places.flatMap((jewel) => (jewel ? itemOf(jewel.baseid) : []));
+}
+
+/** With what the owner has strengthened; heroes of robots have theirs in the table. */
+export function uniqueSkillsOf({ juexue }: Shown, tpl: Template, owner?: stDisplayInfo | null) {
+  if (!juexue) {
+    const inTable = 'superSkill' in tpl ? StrUtils.GetNumArrParm2(tpl.superSkill) : [];
+    return inTable.map(([id = 0, level = 1]) => skillOf(id, level));
+  }
+  const strengthened = (id: number) => countIn(owner?.jjinfos, id);
+  const sorted = [...juexue].sort((a, b) => a.pos - b.pos);
+  return sorted.flatMap(({ skillid }) => {
+    const row = GetLB('juexue_cp').getDetail(skillid, null, false, false)?.[strengthened(skillid)];
+    return row ? Object.assign(skillOf(skillid, row.lev), { qhLev: strengthened(skillid) }) : [];
+  });
+}
+
+const countIn = (counts: readonly stBaseItemInfo[] = [], id: number) =>
+  counts.find(({ itemid }) => itemid === id)?.itemcount ?? 0;
+
+/** In the order in which the cells open. */
+export function fatesOf({ fates }: Shown, tpl: Template) {
+  const inTable = 'fate' in tpl ? StrUtils.GetNumArrParm2(tpl.fate) : [];
+  const worn = fates
+    ? fates.map(({ baseId, cellIndex }) => ({ id: baseId, cell: cellIndex }))
+    : inTable.map(([id = 0, , cell = 0]) => ({ id, cell }));
+  const cells = GetLB('opengrids_cp').getDetail(0, { type: 0 }, true).list;
+  const placeOf = (cell: number) => cells.find(({ gid }) => gid === cell)?.id ?? cell;
+  worn.sort((a, b) => placeOf(a.cell) - placeOf(b.cell));
+  return worn.map(({ id }) => itemOf(id));
+}
+
+/** Those of the chosen beast; the ones that its owner hasn't reached yet are pale. */
+export function beastSkillsOf({ selgm }: Shown, owner?: stDisplayInfo | null) {
+  const grade = owner?.simpleinfo?.girlfriend?.grade;
+  if (!selgm || grade === undefined) return [];
+  const [row] = GetLB('shenshoubase_cp').getDetail(0, { order: grade, id: selgm }, true).list;
+  return StrUtils.GetNumArrParm2(row?.showskill ?? '').map(([id = 0, level = 1, order = 0]) =>
+    Object.assign(skillOf(id, level), { act: grade >= order }),
+  );
+}
+
+export const insightsOf = ({ xindeinfos = [] }: Shown) =>
+  xindeinfos.map(({ skillid, level }) => skillOf(skillid, level));
+export const cubesOf = ({ cube = [] }: Shown) => cube.filter(({ cubeidx }) => cubeidx);

@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { fullName, role } from '../../../server/core/accounts';
+import type { Player } from '../../../server/feature';
+import { say } from '../../../server/features/chat';
+import { friendsOf } from '../../../server/features/friends';
+import { wornTitle } from '../../../server/features/looks';
+import { isHere, personNamed } from '../../../server/people';
+import { play } from '../../../tests/play';
+import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
+
+const resident = (player: Player) => personNamed(player.world, 's1.不败小石')!;
+const write = (text: string) => {
+  (find('inputWords') as any).text = text;
+};
+const chat = () => textsOn(find('boxMsg')!).join('\n');
+
+test('what players write is shown letter by letter, and never acts', async () => {
+  const ann = await play({ level: 30 });
+  GlobalRef.s_ChatMgr.TurnOn();
+  await until(() => find('inputWords'));
+  write('<a href="13"><b>{c:ff0000 x}');
+  await tap('btnSend');
+  await until(() => chat().includes('<a href="13"><b>{c:ff0000 x}'));
+  expect(find('inputWords')).toMatchObject({ text: '' });
+
+  const stone = resident(ann);
+  ann.world.run(() => say(stone, 7, { szChatMsg: "<a href='1?5'>点我</a>" }));
+  await until(() => chat().includes("<a href='1?5'>点我</a>"));
+  GlobalRef.s_ChatMgr.TurnOff();
+});
+
+test('a player is looked at, becomes a friend, and is written to', async () => {
+  const ann = await play({ level: 30 });
+  const stone = resident(ann);
+  GlobalRef.s_SomeMgr.QueryTarDetail(stone.id);
+  expect(await read('PK4')).toContain('不败小石');
+  await tap('PK4/listCard/imgHead:2');
+  expect(await read('PK5')).toContain('技能');
+  await tap('PK5/btnClose');
+  await tap('PK4/btnAdd');
+  await until(() => said().includes('申请已发送'));
+  ann.world.switches.ahead += 10;
+  while (!isHere(stone)) ann.world.switches.ahead += 3600; // he sleeps at some hour of each day
+  await until(() => friendsOf(ann).includes(stone));
+  GlobalRef.s_SomeMgr.QueryTarDetail(stone.id);
+  await until(() => find('PK4/btnPriChat')?.visible);
+  await tap('PK4/btnPriChat');
+  await until(() => find('inputWords'));
+  wait(400);
+  write('茶凉了');
+  await tap('btnSend');
+  await until(() => chat().includes('茶凉了'));
+  GlobalRef.s_ChatMgr.TurnOff();
+});
+
+test('what lies in a letter goes into the bag', async () => {
+  await play();
+  const before = GlobalData.data.GetBag.GetItemCnt(207011);
+  GlobalRef.s_MainMgr.TurnOn();
+  await tap('欢迎来到仙城');
+  await tap('youjian2/btnGet');
+  await until(() => GlobalData.data.GetBag.GetItemCnt(207011) === before + 5);
+});
+
+test('he has another name, another title and another head', async () => {
+  const ann = await play({ heroes: '100105' });
+  GlobalRef.s_TitleMgr.TurnOn();
+  await tap('tabKind/item1');
+  await tap('listTitle/btnWear');
+  await until(() => wornTitle(ann) === 101 && GlobalRef.s_TitleMgr.TitleUsed === 101);
+  GlobalRef.s_FeatureMgr.TurnOff();
+
+  GlobalRef.s_RoleCfgMgr.TurnOn();
+  await tap('btnRename');
+  await until(() => find('textName'));
+  (find('textName') as any).text = '新名字';
+  await tap('gaiming/btnDone');
+  await until(() => role(ann).name === '新名字');
+  expect(fullName(ann)).toBe('s1.新名字');
+  await until(() => !GlobalRef.s_RoleCfgMgr.isOpen);
+});
+
+test('a friendly fight is played at once, and can be seen again from the chat', async () => {
+  const ann = await play({ level: 30 });
+  GlobalRef.s_SomeMgr.QueryTarDetail(resident(ann).id);
+  await tap('PK4/btnCha');
+  await until(() => find('zhandou'));
+  const [line] = GlobalRef.s_ChatMgr.GetTypeMsg(991);
+  expect(line?.szChatMsg).toContain('不败小石');
+  expect(GlobalRef.s_RoleViewMgr.fightInfo).toHaveLength(1);
+  GlobalRef.s_HandleFight.CurFightLay!.CheckPlayEnd(true);
+  await until(() => GlobalRef.s_FunEntry.isOpen);
+});

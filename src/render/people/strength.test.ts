@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { AttrKind } from '#enmu/AttrKind';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { Player } from '../../../server/feature';
+import { addHero, heroes } from '../../../server/features/heroes';
+import { addInscriptions, inscriptions } from '../../../server/features/inscriptionBag';
+import { measure } from '../../../server/features/lineUps';
+import { lords } from '../../../server/features/lords';
+import { library } from '../../../server/features/uniqueSkills';
+import { comeBack, play } from '../../../tests/play';
+import { find, read, tap, until } from '../../../tests/player';
+
+const DANCER = 100505;
+const DEPUTY = 100205;
+const [ROBE, SKIN] = [450101, 1005001];
+const UNIQUE_SKILL = 20001;
+const INSCRIPTION = 511001;
+
+/** Everything that belongs to the player and not to the hero alone. */
+function grow(player: Player) {
+  for (const lord of lords(player).all) Object.assign(lord, { task: 15, lev: 12, exp: 5 });
+  library(player).learned = [{ itemid: UNIQUE_SKILL, itemcount: 3 }];
+  addInscriptions(player, INSCRIPTION, 1);
+  const { pages, lastId } = inscriptions(player);
+  pages[0]!.cells[0] = lastId;
+  const dancer = heroes(player).all.find(({ cardid }) => cardid === DANCER)!;
+  Object.assign(dancer, {
+    siscards: [{ itemid: addHero(player, DEPUTY).cardonlyid, itemcount: 0 }],
+    juexue: [{ skillid: UNIQUE_SKILL, pos: 0 }],
+    mingwen: 1,
+    BoundaryScheme: 1,
+  });
+  measure(player);
+}
+
+test('others see a hero as strong as he is', async () => {
+  const ann = await play({ level: 100, heroes: `${DANCER}`, goods: `${ROBE}_1` });
+  const { GetBag: bag } = GlobalData.data;
+  await until(() => bag.getItemByBaseId(ROBE));
+  GlobalRef.send2svr('2.63', { itemid: bag.getItemByBaseId(ROBE)!.i64Id });
+  await until(() => GlobalRef.s_CardDisTip.HavLeftSec(SKIN));
+  ann.world.run(() => grow(ann));
+  await comeBack();
+
+  const own = CardUtils.getLineUp(0).find(({ CardID }) => CardID === DANCER)!;
+  const score = Math.round(AttrKind.GetFightScoreByAttrArray(CardUtils.getInsAttrByID(own.OId)));
+  GlobalRef.s_SomeMgr.QueryTarDetail(ann.id);
+  expect(await read('PK4')).toContain(String(CardUtils.getFormatCP(0)));
+  const place = CardUtils.getLineUp(0).indexOf(own) + 1;
+  await tap(`PK4/listCard/imgHead:${place}`);
+  await until(() => find('PK5/labCP'));
+  expect(find('PK5/labCP')).toMatchObject({ text: String(score) });
+});

@@ -1,0 +1,122 @@
+/** 药婆 feeds a hero pills: each makes him a little stronger for good. */
+
+import { Tween } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { firstPillStar, isFull, PILLS_OPEN, pillGrowth, pillItem } from '#logic/entity/pills';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { Patience } from '../Patience';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+import type { RTDragAbi } from './RTDragAbi';
+
+const ABOUT = 100175;
+const TITLE = 242001;
+const EAT = 242002;
+const IS_FULL = 242003;
+const NEEDS_STARS = 242004;
+/** What she says, by how many pills the hero has had while she was looking. */
+const SAYINGS = [242005, 242006, 242007, 242008];
+
+const ANSWER = '3.143';
+const DONE = 0;
+
+/** How she holds the spoon out, in degrees and ms. */
+const LEANS = 7;
+const LEANS_FOR = 200;
+
+const growthOf = ({ Data, Star }: EntityCard) => pillGrowth(Data.danyao, Star);
+const held = () => GlobalData.data.GetBag.GetItemCnt(pillItem());
+
+export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
+  private fed = 0;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('peiyang'), 'peiyang');
+  }
+
+  protected override takes(): Takes {
+    return {
+      [ANSWER]: this.swallowed,
+      itemCmdUpdateBagItem: this.refresh,
+      cardrefresh: this.refresh,
+    };
+  }
+  private swallowed({ thecode }: { thecode: number }) {
+    this.patience.answered();
+    TipMsg.StrErr(ANSWER, thecode);
+    if (thecode !== DONE || !this.isOpen) return;
+    this.fed++;
+    this.speak();
+    Tween.from(this.uiView!.imgGranny, { rotation: LEANS }, LEANS_FOR);
+  }
+
+  get isThere(): boolean {
+    return GlobalData.MyLev() >= PILLS_OPEN;
+  }
+  /** Whether the hero can eat a pill that lies in the bag. */
+  ChkCardRD(hero: EntityCard): boolean {
+    const canEat = hero.Star >= firstPillStar() && !growthOf(hero).every(isFull);
+    return this.isThere && canEat && held() > 0;
+  }
+
+  OpenDragCard(hero: EntityCard) {
+    this.open(hero);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    lay.title1.text = LT(TITLE);
+    lay.htmlDesc.innerHTML = StrUtils.FmtHtm(LT(ABOUT), '#5c3b38', 26);
+    lay.btnUse.on('click', this, this.feed);
+    lay.btnClose.on('click', this, this.click2Close);
+  }
+
+  override Draw() {
+    const hero = this.m_Data!;
+    this.fed = 0;
+    this.speak();
+    this.uiView!.boxHero.dataSource = hero;
+    this.uiView!.title2.text = hero.Name;
+    this.uiView!.listAttrs.array = growthOf(hero);
+    this.drawButton();
+  }
+  private speak() {
+    this.uiView!.labSays.text = LT(SAYINGS[this.fed % SAYINGS.length]!);
+  }
+  private drawButton() {
+    const { boxwast, boxCost, btnUse } = this.uiView!;
+    const hero = this.m_Data!;
+    const isYoung = hero.Star < firstPillStar();
+    const isDone = growthOf(hero).every(isFull);
+    boxwast.visible = !isYoung && !isDone;
+    boxCost.Icon!.itemID = pillItem();
+    boxCost.setCost(held(), 1);
+    btnUse.disabled = isYoung || isDone;
+    btnUse.label = isYoung ? LT(NEEDS_STARS, [firstPillStar()]) : LT(isDone ? IS_FULL : EAT);
+  }
+
+  /** What has grown since runs to its new value. */
+  private refresh() {
+    const hero = this.isOpen && CardUtils.getCard(this.m_Data!.OId);
+    if (!hero) return;
+    this.m_Data = hero;
+    const { listAttrs } = this.uiView!;
+    for (const [at, { value }] of growthOf(hero).entries()) {
+      if (value === listAttrs.array[at].value) continue;
+      listAttrs.array[at].value = value;
+      listAttrs.getCell<RTDragAbi>(at)!.playEff(value);
+    }
+    this.drawButton();
+  }
+
+  private feed() {
+    if (this.patience.ask()) this.send2svr('3.142', { cardonlyid: this.m_Data!.OId });
+  }
+}

@@ -1,0 +1,181 @@
+/** Daily and weekly tasks, whose points open chests, and achievements. */
+
+import { handler, mainTimer } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import type { stSyncAchievementData, stSyncDayTargetDataFull } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import type { Chest } from '../runtime/runtime/ChestBar';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+import { achievements, type Goal, giftOf, goalsOf } from './goals';
+
+const DAILY = 0;
+const WEEKLY = 1;
+const ACHIEVEMENTS = 2;
+
+/** How often a day a video can double a reward, in the table of global values. */
+const VIDEOS = 466;
+
+/** 云川, with the seal for what is done. */
+const BOY = 190350;
+const BOY_HEIGHT = 236;
+
+/** Where the chests stand, and how a preview of their goods is laid out. */
+const BAR = { x: 200, width: 480 };
+const CELL = 94;
+const EDGE = 16;
+const SCREEN = 742;
+
+export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
+  private state: stSyncDayTargetDataFull | undefined;
+  private records: stSyncAchievementData | undefined;
+  private m_Type = DAILY;
+
+  constructor() {
+    super(view('dailyTask'), 'dailyTask');
+  }
+
+  protected override takes(): Takes {
+    return {
+      '9.12': this.SyncTaskInfo,
+      '9.45': this.recordsCame,
+      UIE_ConInited: this.ChkRD,
+      UIE_MainPLev: this.ChkRD,
+    };
+  }
+  private SyncTaskInfo(state: stSyncDayTargetDataFull) {
+    this.state = state;
+    this.refresh();
+  }
+  private recordsCame(records: stSyncAchievementData) {
+    this.records = records;
+    this.refresh();
+  }
+  private refresh() {
+    if (this.isOpen) this.DrawUI();
+    this.ChkRD();
+  }
+
+  /** How often a video can still double a reward today. */
+  get TaskLeftCnt(): number {
+    return GlobalID.getVal(VIDEOS) - (this.state?.ggtimeused ?? 0);
+  }
+  /** How far the player is with an achievement. */
+  GetCJInfo(index: number) {
+    return this.records?.infos.find(({ nIndex }) => nIndex === index);
+  }
+
+  // ---- what there is -------------------------------------------------------------------------------------
+
+  private listOf(list: number) {
+    return this.state?.infos.find(({ tasktype }) => tasktype === list);
+  }
+  private goals(tab: number): Goal[] {
+    return tab === ACHIEVEMENTS ? achievements(this.records) : goalsOf(tab, this.listOf(tab));
+  }
+  private chests(list: number): (Chest & { row: Row<'meirijiangli_cp'> })[] {
+    const { point = 0, prize = 0 } = this.listOf(list) ?? {};
+    return GetLB('meirijiangli_cp')
+      .getDetail(0, { type: list }, true)
+      .list.map((row, at) => {
+        const isReached = point >= row.liveless ? 'ready' : 'wait';
+        const state = prize & (1 << at) ? 'done' : isReached;
+        return { row, need: row.liveless, state, act: handler(this, this.openChest, [row, state]) };
+      });
+  }
+  private hasWork(tab: number): boolean {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_RiChangTask);
+    const isDue = this.goals(tab).some(({ canGet, hasGet }) => canGet && !hasGet);
+    return isOpen && (isDue || this.chests(tab).some(({ state }) => state === 'ready'));
+  }
+
+  ChkRD() {
+    const tabs = [RedEm.RedEm_DTask2, RedEm.RedEm_DTask3, RedEm.RedEm_DTask4].map((dot, tab) => {
+      const hasWork = this.hasWork(tab);
+      RedDotBinder.STip(this, dot, hasWork);
+      return hasWork;
+    });
+    RedDotBinder.STip(this, RedEm.RedEm_DTask1, tabs.includes(true));
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------------
+
+  OpenType(tab: number) {
+    this.m_Type = tab;
+    this.TurnOn();
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_RiChangTask);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    lay.boxBoy.addChild(FeatureUtils.getFigure(BOY, BOY_HEIGHT));
+    lay.tabTask.selectHandler = handler(this, this.DrawUI);
+    RedDotBinder.DBind(lay.imgTipTab1, RedEm.RedEm_DTask2);
+    RedDotBinder.DBind(lay.imgTipWeek, RedEm.RedEm_DTask3);
+    RedDotBinder.DBind(lay.imgTipTab2, RedEm.RedEm_DTask4);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.tabTask.selectedIndex = this.m_Type;
+    GlobalRef.s_FunEntry.hideChat(this, true);
+  }
+  override Closed() {
+    GlobalRef.s_FunEntry.hideChat(this, false);
+    this.m_Type = DAILY;
+    this.uiView!.tabTask.selectedIndex = -1;
+  }
+  override MClick({ target }: { target: { name: string } }) {
+    this.showPreview(false);
+    if (target.name === 'btnClose') this.TurnOff();
+  }
+
+  private DrawUI() {
+    const { tabTask, listTask, boxPro, labTip } = this.uiView!;
+    const tab = tabTask.selectedIndex;
+    if (tab < 0) return;
+    const rank = ({ canGet, hasGet }: Goal) => (hasGet ? 2 : canGet ? 0 : 1);
+    const goals = this.goals(tab).sort((one, other) => rank(one) - rank(other));
+    listTask.array = goals.map(giftOf);
+    boxPro.visible = tab !== ACHIEVEMENTS;
+    boxPro.dataSource = { points: this.listOf(tab)?.point ?? 0, chests: this.chests(tab) };
+    labTip.text = tab === ACHIEVEMENTS ? '' : LT(tab === WEEKLY ? 101695 : 101694);
+  }
+
+  /** Opens all that are reached; of the others it shows what lies in them. */
+  private openChest(row: Row<'meirijiangli_cp'>, state: Chest['state']) {
+    if (state === 'ready') this.send2svr('9.13', { tasktype: row.type });
+    else if (state === 'done') TipMsg.messageLocal(101065);
+    else this.DrawSelBox(row);
+  }
+  private DrawSelBox(row: Row<'meirijiangli_cp'>) {
+    const { imgPreview, imgarr, listShowItem } = this.uiView!;
+    const items = IntPair.toEntityItems(IntPair.parseToArray(row.showItem));
+    listShowItem.array = items;
+    listShowItem.width = items.length * CELL;
+    imgPreview.width = items.length * CELL + 2 * EDGE;
+    const chests = this.chests(row.type);
+    const at = chests.findIndex((chest) => chest.row === row);
+    const middle = BAR.x + (BAR.width * (at + 1)) / chests.length;
+    imgPreview.x = Math.min(middle - imgPreview.width / 2, SCREEN - imgPreview.width);
+    imgarr.x = middle - imgPreview.x;
+    mainTimer.callLater(this, this.showPreview, [true]);
+  }
+  /** Any tap takes it away. */
+  private showPreview(isShown: boolean) {
+    this.uiView!.imgPreview.visible = isShown;
+  }
+}

@@ -1,0 +1,230 @@
+/**
+ * The main quest: one task at a time, in a small tracker in the city. A tap leads to where the task is done, or claims its
+ * reward, which flies into the bag. Tasks also start tutorials, when they come and when they are done.
+ */
+
+import { create, mainTimer, type Point, type PointerInput } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { GlobalID } from '#enmu/GlobalID';
+import { SrvSaveDefine } from '#enmu/type';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { resPath } from '#logic/loader/resTypes';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type { stSingleTaskInfo, stTaskSync } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { EffUtils } from '../eff/EffUtils';
+import { IconGrid } from '../icon/IconGrid';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { TipBox } from '../msgBox/TipBox';
+import { StageMgr } from '../StageMgr';
+import { flyToBag } from './rewardFlight';
+
+type Task = Row<'renwu_cp'>;
+
+const DONE_COLOUR = '#08ee54';
+const OPEN_COLOUR = '#c5c5c5';
+const ICON = 94;
+
+/** Light around the tracker when the task is done. */
+const LIGHT = '11081';
+const LIGHT_MS = 100;
+
+/** The rewards fly one after the other into the bag, which lies here until the bottom bar is known. */
+const BAG = { x: 283, y: 1196 };
+const APART_MS = 100;
+
+/** The task after which the channel is told, and those after which shops open, in the table of global values. */
+const SIGNED = 1020;
+const FIRST_PURCHASE = 600;
+const GIFTS = 1059;
+
+export class MgrMainTask extends MgrCmn<Views['task']> {
+  private m_NowTask: stSingleTaskInfo | undefined;
+  private m_bTaskDone = false;
+  /** The tutorial for the end of the shown task has been seen to. */
+  private m_bLastEnds = true;
+  private m_LastTaskID = 0;
+  private hasSettings = false;
+  private m_Point: Point | undefined;
+  private m_PointBag: Point = BAG;
+  private icon: IconGrid | undefined;
+
+  constructor(isShared = true) {
+    super(view('task'), 'task', isShared);
+  }
+
+  protected override takes(): Takes {
+    return {
+      UIE_ConInited: this.InitPoints,
+      '9.1': this.OnTaskSync,
+      '9.2': this.progressed,
+      '2.148': this.settingsCame,
+    };
+  }
+  protected override results(): Results {
+    return { '9.4': this.OnFinishTaskRet };
+  }
+
+  get CurrTask(): stSingleTaskInfo | undefined {
+    return this.m_NowTask;
+  }
+  /** No task is left. */
+  get TaskDone(): boolean {
+    return this.m_bTaskDone;
+  }
+  private get row(): Task | undefined {
+    return GetLB('renwu_cp').getDetail(this.m_NowTask?.taskid ?? 0, null, false, false);
+  }
+  private get isComplete(): boolean {
+    return !!this.row && this.m_NowTask!.insnum >= this.row.condition;
+  }
+
+  // ---- what the server tells -----------------------------------------------------------------------------
+
+  protected OnTaskSync(body: stTaskSync) {
+    this.takeFirst(body);
+    this.checkAddGuide();
+    if (!this.place) return;
+    if (this.m_bTaskDone) this.TurnOff();
+    else this.isOpen ? this.DrawUI() : this.TurnOn();
+  }
+  protected takeFirst({ infos }: stTaskSync) {
+    [this.m_NowTask] = [...infos].sort((one, other) => one.taskid - other.taskid);
+    this.m_bTaskDone = !this.m_NowTask;
+  }
+  private progressed({ infos }: stTaskSync) {
+    this.m_NowTask = infos[0] ?? this.m_NowTask;
+    this.DrawUI();
+  }
+  protected settingsCame() {
+    this.hasSettings = true;
+    this.checkAddGuide();
+  }
+
+  // ---- tutorials -----------------------------------------------------------------------------------------
+
+  checkAddGuide() {
+    if (this.hasSettings && this.row) this.ProcessGuide(this.row);
+  }
+  /** Each task starts its tutorials once; one that was done while the player was away, now. */
+  ProcessGuide({ index, guildStart, guildEnd }: Task) {
+    const settings = GlobalRef.s_SomeMgr;
+    if (settings.GetSvrVar(SrvSaveDefine.GUIDE_TASK_INDEX) >= index) return;
+    if (guildStart) GlobalRef.s_YinDao.AddGuide(guildStart);
+    if (guildEnd && this.isComplete) GlobalRef.s_YinDao.AddGuide(guildEnd);
+    settings.SaveSvrVar(SrvSaveDefine.GUIDE_TASK_INDEX, index);
+  }
+  protected tutorialAtEnd({ id, guildEnd }: Task) {
+    if (!this.isComplete) {
+      if (id !== this.m_LastTaskID) this.m_bLastEnds = false;
+      return;
+    }
+    if (!this.m_bLastEnds && guildEnd) GlobalRef.s_YinDao.AddGuide(guildEnd);
+    this.m_bLastEnds = true;
+    this.m_LastTaskID = id;
+  }
+
+  // ---- the tracker ---------------------------------------------------------------------------------------
+
+  /** The box that holds it. */
+  protected get place() {
+    return GlobalRef.s_HDEntry.view?.boxTask;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(lay, { isIgnore: true, fixUI: true, type: 2, uiStage: this.place! });
+    lay.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.DrawUI();
+  }
+
+  protected DrawUI() {
+    if (this.uiView && this.row) this.DrawTaskNow(this.row);
+  }
+
+  DrawTaskNow(task: Task) {
+    const { labProTask, labDesc, proTask, labCnt } = this.uiView!;
+    this.tutorialAtEnd(task);
+    const done = Math.min(this.m_NowTask!.insnum, task.condition);
+    labProTask.text = `${done}/${task.condition}`;
+    labProTask.color = this.isComplete ? DONE_COLOUR : OPEN_COLOUR;
+    labDesc.text = task.name;
+    proTask.value = done / task.condition;
+    this.clear();
+    if (this.isComplete) mainTimer.once(LIGHT_MS, this, this.PlayTaskSk);
+    const [[item, count] = [0, 0]] = StrUtils.GetNumPair(task.rwd);
+    this.drawIcon(item);
+    labCnt.text = count > 1 ? StrUtils.ShowCoinStr(count) : '';
+  }
+
+  private drawIcon(item: number) {
+    this.icon?.removeSelf();
+    const look = { speCnt: true, circleBg: true, trueYuanBG: true };
+    const record = ItemUtils.GetItemData(new EntityItem(item, 1));
+    this.icon = create(IconGrid, record, ICON, ICON, '', look);
+    this.icon.clickEnable = false;
+    this.icon.mouseEnabled = false;
+    this.uiView!.imgIcon.addChild(this.icon);
+  }
+
+  PlayTaskSk() {
+    this.clear();
+    EffUtils.playSkEffect(this.uiView!.boxEff, LIGHT, 'texiao', true);
+  }
+  clear() {
+    mainTimer.clear(this, this.PlayTaskSk);
+    this.uiView?.boxEff.destroyChildren();
+  }
+
+  /** The picture only claims; all else also leads to where the task is done. */
+  override MClick({ target }: PointerInput) {
+    const { row, m_NowTask: task } = this;
+    if (this.isComplete) {
+      this.send2svr('9.3', { tasktype: task!.tasktype, taskid: task!.taskid });
+    } else if (target !== this.uiView!.imgIcon) {
+      if (row) GameAction.doAction(row.gameactionID);
+      else TipBox.STip(`MgrMainTask hasn't find task id : ${task?.taskid}`);
+    }
+  }
+
+  // ---- the reward ----------------------------------------------------------------------------------------
+
+  OnFinishTaskRet({ dwRet, nParam1 }: OperResult) {
+    if (dwRet) return;
+    const id = Number(nParam1);
+    if (id === SIGNED) PlatformInterface.getMe().AddCSign();
+    if (id === GlobalID.getVal(FIRST_PURCHASE)) GlobalRef.s_HaoHuaSC.TurnOn();
+    if (id === GlobalID.getVal(GIFTS)) GlobalRef.s_LoopGift.TurnOn();
+    this.TaskEnds(id);
+  }
+
+  /** Where the rewards begin and end their way. */
+  InitPoints() {
+    const bag = GlobalRef.s_FunEntry.view?.btnBag;
+    if (bag?.displayed) this.m_PointBag = bag.localToGlobal({ x: 0, y: 0 });
+  }
+
+  TaskEnds(id: number) {
+    const shown = [GlobalRef.s_StreetTask, GlobalRef.s_MainTask].find(
+      ({ uiView }) => uiView?.imgIcon.displayed,
+    );
+    this.m_Point = shown?.uiView?.imgIcon.localToGlobal({ x: 0, y: 0 }) ?? this.m_Point;
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_TaskDone);
+    const rewards = StrUtils.GetNumPair(GetLB('renwu_cp').getDetail(id)?.rwd ?? '');
+    const from = this.m_Point;
+    rewards.forEach(([item], at) => {
+      const picture = resPath('icon', `${CmnTable.GetItemLB(item)?.icon}.png`);
+      if (from) flyToBag(picture, at * APART_MS, from, this.m_PointBag);
+    });
+    if (this.m_bTaskDone) this.TurnOff();
+  }
+}

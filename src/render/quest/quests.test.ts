@@ -1,0 +1,65 @@
+import { expect, test, vi } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GetLB } from '#logic/tables/CmnTable';
+import { Deed, did } from '../../../server/deeds';
+import { winStages } from '../../../server/features/campaign';
+import { quests } from '../../../server/features/quests';
+import { countOf } from '../../../server/goods';
+import { comeBack, play } from '../../../tests/play';
+import { find, tap, textsOn, until } from '../../../tests/player';
+import { fallen } from './rewardFlight';
+
+const INGOTS = 2;
+const tracker = () => textsOn(find('task')!).join(' ');
+
+test('a task leads to where it is done, and brings its reward once', async () => {
+  const ann = await play();
+  expect(tracker()).toContain('夺回第一盏灯 0/1');
+  await tap('task/labDesc');
+  await until(() => GlobalRef.s_Guaji.isOpen && find('taskInStreet'));
+
+  // Whatever the player does next tells him how far he is.
+  ann.world.run(() => winStages(ann, 1));
+  GlobalRef.s_SomeMgr.SaveSvrVar(99, 1);
+  await until(() => textsOn(find('taskInStreet')!).includes('1/1'));
+  const ingots = countOf(ann, INGOTS);
+  await tap('taskInStreet/imgIcon');
+  await until(() => textsOn(find('taskInStreet')!).includes('叫来炎姬'));
+  expect(countOf(ann, INGOTS)).toBe(ingots + 20);
+  // Two taps on a slow line.
+  GlobalRef.send2svr('9.3', { tasktype: 1, taskid: 1001 });
+  GlobalRef.s_SomeMgr.SaveSvrVar(99, 2);
+  await until(() => GlobalRef.s_SomeMgr.GetSvrVar(99) === 2);
+  expect(countOf(ann, INGOTS)).toBe(ingots + 20);
+});
+
+test('who comes back after the first boss hears of what has opened, once', async () => {
+  const ann = await play({ tutorial: true });
+  await until(() => GlobalRef.s_YinDao.NowGuide);
+  GlobalRef.s_YinDao.skipToTeamEnd(1001);
+  ann.world.run(() => Object.assign(quests(ann), { task: 1010 }));
+  const told = vi.spyOn(GlobalRef.s_YinDao, 'AddGuide');
+  await comeBack();
+  await until(() => told.mock.calls.length);
+  expect(told.mock.calls).toEqual([[1101001]]);
+  await comeBack();
+  expect(told).toHaveBeenCalledTimes(1);
+});
+
+test('points of daily tasks open all chests that they reach', async () => {
+  const ann = await play({ level: 10 });
+  ann.world.run(() => {
+    did(ann, Deed.STAGE, 3);
+    did(ann, Deed.SUMMON);
+  });
+  await tap('btnDailyTask');
+  for (const name of ['登录游戏', '召唤1次英雄', '打赢3关']) {
+    const row = GetLB('daymubiao_cp').getDetail(0, { name }, true).list[0]!;
+    GlobalRef.send2svr('9.11', { theindex: row.index });
+  }
+  await until(() => textsOn(find('boxPro')!).includes('50'));
+});
+
+test('rewards rise before they fall into the bag', () => {
+  expect([0, 0.5, 1].map(fallen)).toEqual([0, 0.5 - (1 - 0.5 ** 5), 1]);
+});

@@ -1,0 +1,30 @@
+/** A reward rises from where it was earned, and falls into the bag. */
+
+import { Ease, handler, Image, mainTimer, type Point, Tween } from '#engine';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+
+const MS = 800;
+
+/** How far it has come down after this share of the time: first it climbs. */
+export const fallen = (time: number) => {
+  const u = (1 - Math.abs(1 - 2 * time)) / 2;
+  return time - (1 - (1 - u) ** 5);
+};
+
+export function flyToBag(skin: string, delay: number, from: Point, to: Point) {
+  const image = new Image(skin);
+  image.mouseEnabled = false;
+  mainTimer.once(delay, image, takeOff, [image, from, to]);
+}
+
+function takeOff(image: Image, from: Point, to: Point) {
+  const way = { time: 0 };
+  const follow = () => {
+    const { time } = way;
+    image.pos(from.x + (to.x - from.x) * time, from.y + (to.y - from.y) * fallen(time));
+  };
+  follow();
+  RenderMgr.m_TpLay.addChild(image);
+  const done = handler(image, image.removeSelf);
+  Tween.to(way, { time: 1 }, MS, { ease: Ease.linear, update: handler(image, follow), done });
+}

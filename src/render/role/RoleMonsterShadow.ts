@@ -1,0 +1,17 @@
+/** A figure that brings the shadow below its feet along, for places that have none. */
+
+import { LazyImage } from '#customUI/LazyImage';
+import { resPath } from '#logic/loader/resTypes';
+import { RoleBase } from './RoleBase';
+
+export class RoleMonsterShadow extends RoleBase {
+  override created() {
+    super.created();
+    this.initShadow();
+  }
+
+  private initShadow() {
+    const shadow = this.addChildAt(new LazyImage(resPath('uiBaseImg', 'img_yinying.png')), 0);
+    shadow.anchorX = shadow.anchorY = 0.5;
+  }
+}

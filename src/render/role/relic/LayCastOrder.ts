@@ -1,0 +1,91 @@
+/** In which order a lord casts: places are dragged onto each other, and a skill that has none takes the last. */
+
+import type { Point, PointerInput } from '#engine';
+import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
+import { EntitySkill } from '#logic/entity/EntitySkill';
+import { orderId, skillsOf } from '#logic/entity/lords';
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { TipMsg } from '../../tips/TipMsg';
+import { TipsCmn } from '../../tips/TipsCmn';
+
+const EMPTY_STAYS = 100212;
+
+export class LayCastOrder extends TipsCmn<Views['keji2'], EntityLeadrole> {
+  constructor() {
+    super(view('keji2'), 'keji2');
+  }
+
+  protected override takes() {
+    return { circleUpdate: this.lordsChanged };
+  }
+  private lordsChanged() {
+    if (this.isOpen) this.Draw();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  private get places() {
+    const { boxSkill0, boxSkill1, boxSkill2, boxSkill3 } = this.uiView!;
+    return [boxSkill0, boxSkill1, boxSkill2, boxSkill3];
+  }
+  private get order(): number[] {
+    return this.m_Data!.m_SkillOrder.map(({ itemid }) => itemid);
+  }
+
+  override Draw() {
+    const { labRelicName, listGradeRS } = this.uiView!;
+    const ins = this.m_Data!;
+    const { order } = this;
+    const nodes = skillsOf(ins.index);
+    labRelicName.text = ins.tblChar?.name ?? '';
+    this.places.forEach((place, index) => {
+      const data = nodes.find(({ skillid }) => skillid === order[index]);
+      place.dataSource = { index, ins, data, panel: this };
+    });
+    const others = ins.AllSkill.filter(({ SkillId }) => !order.includes(SkillId));
+    listGradeRS.array = others.map(({ SkillId, SkillLev }) =>
+      Object.assign(new EntitySkill(SkillId, SkillLev).readTbl(), {
+        use: () => this.takeLast(SkillId),
+      }),
+    );
+  }
+
+  /** A place was let go over a point of the stage. */
+  dropped(from: number, point: Point) {
+    const to = this.places.findIndex((place) => {
+      const { x, y } = place.globalToLocal(point);
+      return x >= 0 && x < place.width && y >= 0 && y < place.height;
+    });
+    if (to >= 0 && to !== from) this.checkChangeOrder(from, to);
+  }
+
+  checkChangeOrder(from: number, to: number) {
+    const { order } = this;
+    if (!order[from] || !order[to]) return TipMsg.messageLocal(EMPTY_STAYS);
+    [order[from], order[to]] = [order[to]!, order[from]!];
+    this.save(order);
+  }
+
+  private takeLast(skill: number) {
+    const { order } = this;
+    const free = order.indexOf(0);
+    order[free < 0 ? order.length - 1 : free] = skill;
+    this.save(order);
+  }
+
+  /** Places are told by the rows of `chooseskill_cp`; a skill without one would wipe the order. */
+  private save(order: readonly number[]) {
+    const { index: godindex } = this.m_Data!;
+    const tecid = order.map((skill) => (skill ? (orderId(godindex, skill) ?? -1) : 0));
+    if (tecid.includes(-1)) TipMsg.messageLocal(EMPTY_STAYS);
+    else this.send2svr('3.54', { godindex, tecid });
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+  }
+}

@@ -1,0 +1,73 @@
+/** Some grades let a lord choose between two gifts. What isn't chosen is gone, so nothing is chosen beforehand. */
+
+import { type Box, handler, type PointerInput } from '#engine';
+import type { Results } from '#frame/Notice';
+import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
+import { resPath } from '#logic/loader/resTypes';
+import type { Row } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { TipsCmn } from '../../tips/TipsCmn';
+
+interface Choice {
+  tpls: readonly Row<'chooseskill_cp'>[];
+  relic: EntityLeadrole;
+}
+
+const TEXT = '#5c3b38';
+
+export class LayLordChooseSkill extends TipsCmn<Views['lordGift'], Choice> {
+  constructor() {
+    super(view('lordGift'), 'lordGift');
+  }
+
+  protected override results(): Results {
+    return { '2.130': () => this.TurnOff() };
+  }
+
+  override InitLay() {
+    const { listGift } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    listGift.selectEnable = true;
+    listGift.renderHandler = handler(this, this.drawGift);
+    listGift.selectHandler = handler(this, this.chosen);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const { listGift } = this.uiView!;
+    listGift.selectedIndex = -1;
+    listGift.array = [...this.m_Data!.tpls];
+    this.chosen();
+  }
+
+  private chosen() {
+    const { listGift, btnDone } = this.uiView!;
+    btnDone.disabled = listGift.selectedIndex < 0;
+    listGift.refresh();
+  }
+
+  private drawGift(cell: Box, at: number) {
+    const gift = this.m_Data!.tpls[at];
+    if (!gift) return;
+    const isChosen = this.uiView!.listGift.selectedIndex === at;
+    cell.dataSource = {
+      ground: { skin: resPath('uiBaseImg', isChosen ? 'row_light.png' : 'row.png') },
+      icon: { skin: resPath('icon', gift.icon) },
+      name: gift.name,
+      desc: { innerHTML: StrUtils.FmtHtm(gift.desc, TEXT, 26) },
+    };
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnClose, btnDone, listGift } = this.uiView!;
+    const { tpls, relic } = this.m_Data!;
+    if (target === btnClose) this.TurnOff();
+    if (target !== btnDone) return;
+    this.send2svr('2.129', {
+      godweaponindex: relic.index,
+      techid: tpls[listGift.selectedIndex]!.id,
+    });
+  }
+}

@@ -1,0 +1,77 @@
+/** Chooses the lord who goes with a line-up, and the array that he brings. */
+
+import { handler } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { isAwake, LORDS } from '#logic/entity/lords';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { pbZhenFaQueryRet } from '#netData';
+import { type Views, view } from '#views';
+import type { MgrFormation } from '../../card/MgrFormation';
+import { StageMgr } from '../../StageMgr';
+import { TipMsg } from '../../tips/TipMsg';
+import { TipsCmn } from '../../tips/TipsCmn';
+
+interface Choice {
+  /** The editor that asks. */
+  man: Pick<MgrFormation, 'SetLord' | 'isOpen'>;
+  fmtType: number;
+  /** The lord who goes with it now; 0 for nobody. */
+  index: number;
+}
+
+const [LORD, ARRAY] = [0, 1];
+
+export class LordChooser extends TipsCmn<Views['lordChoice'], Choice> {
+  constructor() {
+    super(view('lordChoice'), 'lordChoice');
+  }
+
+  protected override takes(): Takes {
+    return { '2.83': this.redraw, '2.82': this.arrayGiven, circleUpdate: this.redraw };
+  }
+  private arrayGiven({ thecode }: pbZhenFaQueryRet) {
+    TipMsg.StrErr('2.82', thecode);
+  }
+  private redraw() {
+    if (this.isOpen) this.Draw();
+  }
+
+  override InitLay() {
+    const { tabKind, btnClose } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    tabKind.selectHandler = handler(this, this.redraw);
+    btnClose.on('click', this, this.TurnOff, []);
+  }
+
+  override Opened() {
+    this.uiView!.tabKind.selectedIndex = LORD;
+    this.Draw();
+  }
+
+  override Draw() {
+    const { tabKind, listLord, listArray } = this.uiView!;
+    const { index } = this.m_Data!;
+    const lords = LORDS.map((id) => GlobalRef.s_Lord.getData(id));
+    listLord.visible = tabKind.selectedIndex !== ARRAY;
+    listArray.visible = !listLord.visible;
+    listLord.array = lords.map((data) => ({
+      data,
+      acted: isAwake(data),
+      isEquiped: data.index === index,
+      choose: () => this.choose(data.index === index ? 0 : data.index),
+    }));
+    const relic = lords.find((lord) => lord.index === index);
+    listArray.array = CmnTable.GetLBList('leadrolezhenfazhu_cp').map((tpl) => ({
+      tpl,
+      relic,
+      info: GlobalRef.s_Lord.arrays,
+    }));
+  }
+
+  private choose(lord: number) {
+    const { man, fmtType } = this.m_Data!;
+    man.SetLord(fmtType, lord);
+    this.TurnOff();
+  }
+}

@@ -1,0 +1,106 @@
+/** The two presents that a lord's friend likes best. Those that are ticked are given, and she likes the player more. */
+
+import type { PointerInput } from '#engine';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import type { Results } from '#frame/Notice';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
+import type { Maid } from '#logic/entity/maids';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { ItemPair } from '#logic/tables/ItemPair';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
+import { GetWayTip } from '../../tips/GetWayTip';
+import { TipsCmn } from '../../tips/TipsCmn';
+
+interface Shown {
+  relic: EntityLeadrole;
+  tpl: Maid;
+}
+
+const WORDS = 220197;
+
+export class LordMaidGift extends TipsCmn<Views['xiulian2'], Shown> {
+  private readonly chosen = new Set<number>();
+
+  constructor() {
+    super(view('xiulian2'), 'xiulian2');
+  }
+
+  protected override results(): Results {
+    return { '3.125': this.given };
+  }
+  private given({ dwRet, nParam2, nParam3 }: OperResult) {
+    if (dwRet || !this.m_Data) return;
+    const { relic } = this.m_Data;
+    if (relic.index === Number(nParam2)) relic.maidlovevalue = Number(nParam3);
+    if (this.isOpen) this.Draw();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+
+  private get presents(): ItemPair[] {
+    return ItemPair.parseToArray(this.m_Data!.tpl.favor);
+  }
+  private countOf(item: number): number {
+    return GlobalData.data.GetBag.GetItemCnt(item);
+  }
+
+  override Draw() {
+    this.chosen.clear();
+    this.uiView!.labWords.text = LT(WORDS, [this.m_Data!.tpl.name]);
+    this.drawPresents();
+  }
+  private drawPresents() {
+    const { item0, item1, labGain, BtnSure } = this.uiView!;
+    let gain = 0;
+    for (const [at, cell] of [item0, item1].entries()) {
+      const { first: id, second: count } = this.presents[at]!;
+      const { name, icon, quality } = CmnTable.GetItemLB(id)!;
+      const owned = this.countOf(id);
+      const isChosen = this.chosen.has(at);
+      if (isChosen) gain += count * worthOf(id);
+      cell.gray = !owned;
+      cell.dataSource = {
+        frame: resPath('uiBaseImg', QualityDefine.GetGridColorByQua(quality)),
+        icon: resPath('icon', `${icon}.png`),
+        num: `${owned}`,
+        name,
+        chosen: { visible: isChosen },
+        tick: { visible: isChosen },
+      };
+    }
+    labGain.text = `+${gain}`;
+    BtnSure.gray = !gain;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { item0, item1, BtnSure, btnClose } = this.uiView!;
+    const at = [item0, item1].findIndex((cell) => cell.contains(target));
+    if (at >= 0) this.choose(at);
+    else if (target === btnClose) this.TurnOff();
+    else if (target === BtnSure && this.chosen.size) this.send();
+  }
+  private choose(at: number) {
+    const { first: id } = this.presents[at]!;
+    if (!this.countOf(id)) return GetWayTip.getMe().openID(id);
+    if (!this.chosen.delete(at)) this.chosen.add(at);
+    this.drawPresents();
+  }
+  private send() {
+    const gifts = [...this.chosen].map((at) => {
+      const { first: itemid, second: itemcount } = this.presents[at]!;
+      return { itemid, itemcount };
+    });
+    this.send2svr('3.124', { lordid: this.m_Data!.relic.index, gifts });
+  }
+}
+
+const worthOf = (item: number) =>
+  CmnTable.GetLBList('dashang_cp').find(({ itemid }) => itemid === item)?.cont ?? 0;

@@ -1,0 +1,396 @@
+/**
+ * The player's lords: it keeps them up to date with the server, and shows one of them. He is woken by four tasks; when all
+ * four are awake, they rise. What they add to heroes is summed in `logic/entity/lords.ts`, for client and server.
+ */
+
+import { built, classOf } from '#classes';
+import { Image, mainTimer, type PointerInput, Tween } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { RedEm } from '#enmu/RedEm';
+import { AttrDefine } from '#enmu/role';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import { AttrUtils } from '#logic/entity/AttrUtils';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { EntityLeadrole } from '#logic/entity/EntityLeadrole';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
+import { lineUps } from '#logic/entity/LineUps';
+import {
+  choicesAt,
+  isAwake,
+  LORDS,
+  type LordRow,
+  lordAt,
+  lordAttrs,
+  lordLevel,
+  sharedByLords,
+} from '#logic/entity/lords';
+import { resPath } from '#logic/loader/resTypes';
+import type {
+  pbGodWeapons,
+  pbQueryActGodWeaponRet,
+  pbSyncLordExp,
+  pbZhenFaInfo,
+  stDisplayInfo,
+} from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { EffUtils } from '../../eff/EffUtils';
+import { MgrCmn } from '../../MgrCmn';
+import { RTNav } from '../../runtime/runtime/RTNav';
+import { StageMgr } from '../../StageMgr';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import { allLords, canRise, hasTaskDone, priceOf, wakingTasks } from './lordWork';
+
+const PAGE = 0;
+/** Where the price stands above the button, beside a second one and alone. */
+const COST = { first: 426, alone: 526 };
+/** From one payment to the next while a level is being paid for. */
+const PAYMENT_MS = 130;
+const RISEN_EFFECT = '11098';
+const STEP_ASIDE = { way: 90, ms: 250 };
+/** His picture, and where it hangs in his box so that it ends with the scene. */
+const FIGURE = { width: 640, height: 700 };
+
+const Text = {
+  rules: 100120,
+  levelFirst: 100149,
+  isHighest: 100150,
+  levelUp: 100840,
+  stop: 220002,
+};
+
+export class MgrLord extends MgrCmn<Views['shenqi']> {
+  /** The one who is shown. */
+  private shown = LORDS[0]!;
+  private figure: Image | undefined;
+  /** The arrays that they have brought, and their level. */
+  arrays: Partial<pbZhenFaInfo> = {};
+  /** He is being paid for, again and again, until a level is reached. */
+  private isSending = false;
+  /** Dots end when the player has seen the page once. */
+  private FirstOpen = true;
+
+  constructor() {
+    super(view('shenqi'), 'shenqi');
+  }
+
+  // ---- who they are --------------------------------------------------------------------------------
+
+  GetLord(id: number): EntityLeadrole | undefined {
+    return EntityLeadroleMgr.getMe().findEntity(id);
+  }
+  /** The same, but a lord of whom nothing is known is new. */
+  getData(id: number): EntityLeadrole {
+    return this.GetLord(id) ?? Object.assign(new EntityLeadrole(), { id, gradelev: 1, lev: 1 });
+  }
+  findTblChar(id: number, grade: number): LordRow | null {
+    return lordAt(id, grade) ?? null;
+  }
+  GetLBDetail(id: number, grade = 1): LordRow | undefined {
+    return lordAt(id, grade);
+  }
+  /** Whether he is awake. */
+  IsLocked(id: number): boolean {
+    return isAwake(this.GetLord(id));
+  }
+  GetLockedCnt(): number {
+    return LORDS.filter((id) => this.IsLocked(id)).length;
+  }
+  getGotLord(): number {
+    return LORDS.find((id) => this.IsLocked(id)) ?? 0;
+  }
+  AllActed(): boolean {
+    return LORDS.every((id) => this.IsLocked(id));
+  }
+  /** The one whose turn it is to be woken. */
+  get Acting(): EntityLeadrole | undefined {
+    const next = LORDS.find((id) => !this.IsLocked(id));
+    return next ? this.getData(next) : undefined;
+  }
+  get CurrRelic(): EntityLeadrole {
+    return this.getData(this.shown);
+  }
+  GetLordAttr(id: number): Attr[] {
+    return AttrUtils.getFinalAttr(AttrDefine.RELIC, id);
+  }
+  ChkCharTip(lord: EntityLeadrole): boolean {
+    return canRise(lord);
+  }
+
+  // ---- what they add -------------------------------------------------------------------------------
+
+  override MgrInit() {
+    const frame = GlobalRef.s_LordFrame;
+    RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', null, frame);
+    this.SetFather(frame);
+    AttrUtils.bindFuncBase(AttrDefine.RELIC, (id: number) => lordAttrs(this.getData(id)));
+    AttrUtils.bindFuncBase(AttrDefine.OBS_RELIC, lordAttrs);
+    CardUtils.bindBounsAttrByID(this.addedToHero, this);
+    CardUtils.bindBounsAttr(this.addedToShown, this);
+  }
+
+  /** Only who fights in a line-up has the lords behind him. */
+  private addedToHero(hero: number, { fmt = 0 }: { fmt?: number } = {}): readonly Attr[] {
+    return CardUtils.IsInFormation(hero, fmt) ? sharedByLords(allLords()) : [];
+  }
+  private addedToShown(
+    _hero: unknown,
+    viewed?: { displayInfo?: stDisplayInfo | null },
+  ): readonly Attr[] {
+    return sharedByLords(viewed?.displayInfo?.leadcardinfo?.godweapons ?? []);
+  }
+
+  // ---- messages ------------------------------------------------------------------------------------
+
+  protected override takes(): Takes {
+    return {
+      '3.27': this.lordsCame,
+      '2.137': this.experienceCame,
+      '3.51': this.taskDone,
+      '2.83': this.arraysCame,
+      UIE_ConInited: this.ChkRD,
+      UIE_URes: this.amountChanged,
+      itemCmdUpdateBagItem: this.amountChanged,
+      UIE_MainPLev: this.amountChanged,
+    };
+  }
+  protected override results(): Results {
+    return { '2.132': this.paid, '2.130': this.graded };
+  }
+
+  private lordsCame(lords: pbGodWeapons) {
+    EntityLeadroleMgr.getMe().fromMsg(lords);
+    this.RpcTo('UIE_ResNum', {
+      type: ResTypeEm.RTE_NewLordExp,
+      value: allLords().at(-1)?.exp ?? 0,
+    });
+    this.UpdateTask();
+    this.RpcTo('circleUpdate');
+    built(GlobalRef.m_LordSkill)?.lordsChanged();
+  }
+  private experienceCame({ lordchanged }: pbSyncLordExp) {
+    for (const { lordid, lev, exp } of lordchanged) {
+      const lord = this.GetLord(lordid);
+      if (lord) Object.assign(lord, { lev, exp });
+    }
+    this.UpdateTask();
+  }
+  private arraysCame(arrays: pbZhenFaInfo) {
+    this.arrays = arrays;
+  }
+  /** A lord who wakes says so, and is shown. */
+  private taskDone({ thecode, index, task }: pbQueryActGodWeaponRet) {
+    TipMsg.StrErr('3.51', thecode);
+    if (!thecode && isAwake({ task })) classOf('TipLordActed').getMe().open({ index });
+  }
+  private amountChanged() {
+    mainTimer.callLater(this, this.UpdateTask);
+  }
+
+  /** Dots, and the page if it is open. */
+  private UpdateTask() {
+    this.ChkRD();
+    if (this.isOpen) this.DrawUI();
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Lord);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(GlobalRef.s_LordFrame.View!.boxContent, lay);
+    this.figure = new Image();
+    const { width, height } = lay.imgIcon;
+    this.figure.pos((width - FIGURE.width) / 2, height - FIGURE.height + 212);
+    lay.imgIcon.addChild(this.figure);
+    lay.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    super.Opened();
+    this.shown = this.firstShown();
+    this.DrawUI();
+    this.ChkRD();
+  }
+
+  /** Who waits to be woken; or else who fights, or has the lowest grade. */
+  private firstShown(): number {
+    if (this.Acting) return this.Acting.index;
+    const lowest = Math.min(...LORDS.map((id) => this.getData(id).gradelev));
+    return lineUps.of(0).lord || LORDS.find((id) => this.getData(id).gradelev === lowest)!;
+  }
+
+  override Closed() {
+    if (this.AllActed()) this.FirstOpen = false;
+    this.stopPaying();
+    this.ChkRD();
+  }
+
+  // ---- drawing -------------------------------------------------------------------------------------
+
+  DrawUI() {
+    const lay = this.uiView;
+    if (!lay) return;
+    const lord = this.CurrRelic;
+    const isUp = isAwake(lord);
+    const isFree = this.AllActed();
+    for (const part of [lay.boxUp, lay.ExpBox]) part.visible = isFree;
+    lay.labLimit.visible = isUp && !isFree;
+    lay.boxTask.visible = !isUp;
+    lay.boxAttr.visible = isUp;
+    this.DrawModel(lord);
+    this.UpdateArrow();
+    this.DrawUpLv(lord);
+    if (isUp) this.DrawLordActed(lord);
+    else this.drawTasks(lord);
+  }
+
+  private DrawModel(lord: EntityLeadrole) {
+    const { imgAdptBg, labname, labGradeName } = this.uiView!;
+    const row = lord.tblChar!;
+    this.figure!.skin = resPath('uiBgs', row.idelmodel);
+    this.figure!.gray = !isAwake(lord);
+    imgAdptBg.skin = resPath('uiBgs', `lord_home_${lord.index}.jpg`);
+    labname.text = row.name;
+    labGradeName.text = row.desc;
+  }
+
+  private drawTasks(lord: EntityLeadrole) {
+    const { listTask, listTaskStar, imgVal } = this.uiView!;
+    const tasks = wakingTasks(lord);
+    const done = tasks.filter(({ isClaimed }) => isClaimed).length;
+    imgVal.value = done / tasks.length;
+    listTask.array = tasks;
+    listTaskStar.array = tasks.map((_, at) => ({ star: { gray: at >= done } }));
+  }
+
+  private DrawLordActed(lord: EntityLeadrole) {
+    const { boxCP, labLevel, labExp, Progress, listAttrs } = this.uiView!;
+    const attrs = this.GetLordAttr(lord.index);
+    const cost = lordLevel(lord.index, lord.lev)?.cost ?? 0;
+    boxCP.cp = Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
+    labLevel.text = `Lv.${lord.lev}`;
+    labExp.text = cost ? `${lord.exp}/${cost}` : '';
+    Progress.value = cost ? lord.exp / cost : 1;
+    listAttrs.array = attrs
+      .slice(0, 3)
+      .map(({ type, value }) => ({ type, value: Math.round(value) }));
+  }
+
+  /** What the next payment costs; at a grade's highest level there is none. */
+  private DrawUpLv(lord: EntityLeadrole) {
+    const { boxCost1, boxCost2, btnLev, btnUpgrade, imgTipLev, imgTipUpgrade } = this.uiView!;
+    const level = lordLevel(lord.index, lord.lev);
+    const isFull = lord.lev >= lord.tblChar!.maxLev;
+    const [resource, item] = isFull
+      ? []
+      : [priceOf(level?.costres ?? ''), priceOf(level?.costitem ?? '')];
+    boxCost1.visible = !!resource;
+    boxCost2.visible = !!item;
+    boxCost1.x = item ? COST.first : COST.alone;
+    if (resource) {
+      boxCost1.Icon!.coinType = resource.id;
+      boxCost1.setCost(ResTypeEm.GetOwnResNum(resource.id), resource.count);
+    }
+    if (item) {
+      boxCost2.Icon!.itemID = item.id;
+      boxCost2.setCost(GlobalData.data.GetBag.GetItemCnt(item.id), item.count);
+    }
+    btnUpgrade.gray = isFull;
+    btnLev.gray = !isFull || !lordAt(lord.index, lord.gradelev + 1);
+    imgTipLev.visible = !btnLev.gray;
+    imgTipUpgrade.visible = !isFull && canRise(lord);
+  }
+
+  private UpdateArrow() {
+    const { btnPrev, btnNext, imgTipPrev, imgTipNext } = this.uiView!;
+    const place = LORDS.indexOf(this.shown);
+    btnPrev.visible = place > 0;
+    btnNext.visible = place < LORDS.length - 1;
+    const isQuiet = !this.FirstOpen && this.AllActed();
+    const needsWork = (id: number | undefined) =>
+      !isQuiet && !!id && this.AllActed() && canRise(this.getData(id));
+    imgTipPrev.visible = needsWork(LORDS[place - 1]);
+    const isUp = this.IsLocked(this.shown);
+    imgTipNext.visible = isUp && (needsWork(LORDS[place + 1]) || hasTaskDone(this.Acting));
+  }
+
+  /** Lords end their dots when the player has seen them once. */
+  ChkRD() {
+    const isQuiet = !this.FirstOpen && this.AllActed();
+    const hasWork =
+      !isQuiet &&
+      GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lord) &&
+      (hasTaskDone(this.Acting) || (this.AllActed() && allLords().some(canRise)));
+    for (const dot of [RedEm.RedEm_XQ1, RedEm.RedEm_ChaoWu, RedEm.RedEm_Kapai]) {
+      RedDotBinder.STip(this, dot, hasWork);
+    }
+    built(GlobalRef.m_LordSkill)?.ChkRD();
+  }
+
+  // ---- what the player does ------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const { btnPrev, btnNext, btnTip, btnAttr, btnUpgrade, btnLev } = this.uiView!;
+    if (target === btnPrev) this.step(-1);
+    else if (target === btnNext) this.step(1);
+    else if (target === btnTip) PanelIntro.getMe().showDesc(Text.rules);
+    else if (target === btnAttr) classOf('AttrDetailtip').getMe().showMe(sharedByLords(allLords()));
+    else if (target === btnLev) this.QueryGrade();
+    else if (target === btnUpgrade) this.isSending ? this.stopPaying() : this.pay();
+  }
+
+  /** He steps aside for the next one. */
+  private step(way: 1 | -1) {
+    this.stopPaying();
+    this.shown = LORDS[LORDS.indexOf(this.shown) + way] ?? this.shown;
+    this.DrawUI();
+    const { imgIcon } = this.uiView!;
+    Tween.clearAll(imgIcon);
+    imgIcon.x = 120;
+    Tween.from(imgIcon, { x: 120 + way * STEP_ASIDE.way, alpha: 0 }, STEP_ASIDE.ms);
+  }
+
+  private pay() {
+    this.isSending = true;
+    this.uiView!.btnUpgrade.label = LT(Text.stop);
+    this.send2svr('2.132', { lordindex: this.shown });
+  }
+  /** One payment after the other, until a level is reached or something is missing. */
+  private paid({ dwRet }: OperResult) {
+    if (!this.isSending) return;
+    if (dwRet) this.stopPaying();
+    else mainTimer.once(PAYMENT_MS, this, this.pay);
+  }
+  private stopPaying() {
+    mainTimer.clear(this, this.pay);
+    this.isSending = false;
+    if (this.uiView) this.uiView.btnUpgrade.label = LT(Text.levelUp);
+  }
+
+  /** Some grades ask for a choice first. */
+  QueryGrade() {
+    const lord = this.CurrRelic;
+    if (lord.lev < lord.tblChar!.maxLev) return TipMsg.messageLocal(Text.levelFirst);
+    const tpls = choicesAt(lord.index, lord.gradelev + 1);
+    if (tpls.length) classOf('LayLordChooseSkill').getMe().open({ tpls, relic: lord });
+    else if (lordAt(lord.index, lord.gradelev + 1)) {
+      this.send2svr('2.129', { godweaponindex: lord.index });
+    } else TipMsg.messageLocal(Text.isHighest);
+  }
+  private graded({ dwRet }: OperResult) {
+    if (dwRet || !this.isOpen) return;
+    EffUtils.playSkRtEff(this.uiView!.imgIcon, RISEN_EFFECT).pos(255, 600);
+  }
+}

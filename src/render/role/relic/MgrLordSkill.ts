@@ -1,0 +1,164 @@
+/** The page on which lords learn: six skills each, one after the other. */
+
+import { classOf } from '#classes';
+import { type Box, handler, type PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
+import { lineUps } from '#logic/entity/LineUps';
+import { isAwake, LORDS, lordAt, skillsOf } from '#logic/entity/lords';
+import { resPath } from '#logic/loader/resTypes';
+import type { pbQuerySuperWeaponRet } from '#netData';
+import { CommonColor } from '#utils/CommonColor';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { MgrCmn } from '../../MgrCmn';
+import { RTNav } from '../../runtime/runtime/RTNav';
+import { StageMgr } from '../../StageMgr';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import { allLords, canLearn, canLearnAny, knows } from './lordWork';
+
+const PAGE = 1;
+const RESET = 2;
+const Text = { rules: 100120, asleep: 100147, reset: 101997 };
+
+export class MgrLordSkill extends MgrCmn<Views['keji7']> {
+  private lord: EntityLeadrole | undefined;
+  /** Dots end when the player has seen the page once. */
+  private FirstOpen = true;
+
+  constructor() {
+    super(view('keji7'), 'keji7');
+  }
+
+  override MgrInit() {
+    const frame = GlobalRef.s_LordFrame;
+    RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', null, frame);
+    this.SetFather(frame);
+  }
+
+  protected override takes(): Takes {
+    return { '3.53': this.taught, itemCmdUpdateBagItem: this.lordsChanged };
+  }
+  private taught({ code }: pbQuerySuperWeaponRet) {
+    TipMsg.StrErr('3.53', code);
+    const tip = classOf('TipLordSkill').getMe();
+    if (tip.isOpen) tip.TurnOff();
+  }
+  lordsChanged() {
+    this.ChkRD();
+    if (this.isOpen) this.DrawUI();
+  }
+
+  GetOpLord(): EntityLeadrole | undefined {
+    return this.lord;
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Lord);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(GlobalRef.s_LordFrame.View!.boxContent, lay);
+    lay.tabRelicSkill.selectHandler = handler(this, this.choose);
+    lay.on('click', this, this.MClick);
+  }
+
+  /** Begins with the lord who fights; without any who is awake, the first can be looked at. */
+  override Opened() {
+    super.Opened();
+    const id = lineUps.of(0).lord || GlobalRef.s_Lord.getGotLord() || LORDS[0]!;
+    this.DrawUI(GlobalRef.s_Lord.getData(id));
+  }
+
+  override Closed() {
+    this.lord = undefined;
+    this.FirstOpen = false;
+    this.ChkRD();
+  }
+
+  private choose(index: number) {
+    const lord = GlobalRef.s_Lord.getData(LORDS[index]!);
+    if (lord.index === this.lord?.index) return;
+    if (isAwake(lord)) return this.DrawUI(lord);
+    TipMsg.messageLocal(Text.asleep);
+    this.uiView!.tabRelicSkill.selectedIndex = LORDS.indexOf(this.lord!.index);
+  }
+
+  // ---- drawing -------------------------------------------------------------------------------------
+
+  DrawUI(lord = this.lord ?? GlobalRef.s_Lord.CurrRelic) {
+    const lay = this.uiView;
+    if (!lay) return;
+    // After a change the store has the same lord, with what is new of him.
+    this.lord = GlobalRef.s_Lord.getData(lord.index);
+    const { name = '', desc = '' } = lord.tblChar ?? {};
+    lay.tabRelicSkill.selectedIndex = LORDS.indexOf(lord.index);
+    lay.imgAdptBg.skin = resPath('uiBgs', `lord_home_${lord.index}.jpg`);
+    lay.imgLord.skin = resPath('uiBgs', lordAt(lord.index)!.idelmodel);
+    lay.imgLord.gray = !isAwake(lord);
+    lay.labname.text = name;
+    lay.labGradeName.text = desc;
+    lay.resettechpoint.visible = this.lord.AllSkill.length > 1;
+    this.drawSkills(this.lord);
+    this.refreshArrow();
+  }
+
+  private drawSkills(lord: EntityLeadrole) {
+    const { icons } = this.uiView!;
+    skillsOf(lord.index).forEach((data, at) => {
+      const isact = knows(lord, data.skillid, data.skilllev);
+      const canBe = canLearn(lord, data);
+      const isNext = !data.beforeskill || knows(lord, data.beforeskill, data.beforeskilllev);
+      const cell = icons.getChildByName<Box>(`skill${at}`)!;
+      cell.dataSource = { data, ins: lord, isact, isNext, tip: canBe && this.FirstOpen };
+      const chain = icons.getChildByName(`line${at}`);
+      if (chain) chain.alpha = isact ? 1 : isNext ? 0.7 : 0.25;
+    });
+  }
+
+  private refreshArrow() {
+    const lay = this.uiView!;
+    const tips = [lay.imgTip0, lay.imgTip1, lay.imgTip2, lay.imgTip3];
+    tips.forEach((tip, at) => {
+      tip.visible = this.FirstOpen && canLearnAny(GlobalRef.s_Lord.getData(LORDS[at]!));
+    });
+  }
+
+  ChkRD() {
+    const hasWork = this.FirstOpen && allLords().some(canLearnAny);
+    for (const dot of [RedEm.RedEm_XQ6, RedEm.RedEm_ChaoWu, RedEm.RedEm_Kapai]) {
+      RedDotBinder.STip(this, dot, hasWork);
+    }
+  }
+
+  // ---- what the player does ------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const { btnSum, btnTip, resettechpoint } = this.uiView!;
+    if (target === btnTip) PanelIntro.getMe().showDesc(Text.rules);
+    else if (target === resettechpoint) this.askForReset();
+    else if (target !== btnSum) return;
+    else if (isAwake(this.lord)) classOf('LayCastOrder').getMe().open(this.lord!);
+    else TipMsg.messageLocal(Text.asleep);
+  }
+
+  private askForReset() {
+    const desc = cStr(LT(Text.reset), CommonColor.CC_Brown_L1, 26);
+    classOf('CostMessageBox')
+      .getMe()
+      .open({ desc, fun: handler(this, this.reset) });
+  }
+  private reset() {
+    this.send2svr('3.52', { opttype: RESET, lordindex: this.lord!.index });
+  }
+}

@@ -1,0 +1,48 @@
+/** The frame around the pages of the lords. */
+
+import { classOf } from '#classes';
+import type { PointerInput } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+
+export class RelicFrameManager extends MgrCmn<Views['shenqizhu']> {
+  constructor() {
+    super(view('shenqizhu'), 'shenqizhu');
+  }
+
+  get View() {
+    return this.uiView;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
+    RedDotBinder.DBind(lay.imgTipLords, RedEm.RedEm_XQ1);
+    RedDotBinder.DBind(lay.imgTipSkills, RedEm.RedEm_XQ6);
+    lay.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    super.Opened();
+    GlobalRef.s_FunEntry.hideChat(this, true);
+    const { tabRelicSys, tianfu } = this.uiView!;
+    tianfu.visible = GlobalRef.s_Lord.GetLockedCnt() > 0;
+    if (tabRelicSys.selectedIndex < 0) tabRelicSys.selectedIndex = 0;
+    else tabRelicSys.refreshBox();
+  }
+
+  override Closed() {
+    GlobalRef.s_FunEntry.hideChat(this, false);
+  }
+
+  override MClick({ target }: PointerInput) {
+    const lord = GlobalRef.s_Lord.CurrRelic;
+    if (target.name === 'btnClose') this.TurnOff();
+    else if (target === this.uiView!.tianfu && lord) classOf('TipLordBase').getMe().open(lord);
+  }
+}

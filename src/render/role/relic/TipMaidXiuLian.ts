@@ -1,0 +1,138 @@
+/** What a player and a lord's friend could do together, and what it brings. While she is away it says for how long. */
+
+import { handler, mainTimer } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
+import { favourWith, goodsOf, type Maid, nextFavour, trainingsOf } from '#logic/entity/maids';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { ItemPair } from '#logic/tables/ItemPair';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
+import { MessageBoxTime } from '../../msgBox/MessageBoxTime';
+import { StageMgr } from '../../StageMgr';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipsCmn } from '../../tips/TipsCmn';
+
+interface Shown {
+  relic: EntityLeadrole;
+  tpl: Maid;
+}
+
+const TRAIN = 0;
+const CLEAR = 1;
+const HURRY_PRICE = 138;
+const PRICE_SECONDS = 600;
+const CELL = 84;
+
+const Text = { title: 220193, rules: 220194, level: 220195, back: 220196, hurry: 100213 } as const;
+
+export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
+  private readonly countdown = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
+
+  constructor() {
+    super(view('xiulian1'), 'xiulian1');
+  }
+
+  override MgrInit() {
+    this.countdown.ListenFun = handler(this, this.tick);
+  }
+  protected override takes(): Takes {
+    return { '3.27': this.lordsCame, '3.153': this.lordsCame };
+  }
+  /** The lord's own record changes first. */
+  private lordsCame() {
+    if (this.isOpen) mainTimer.callLater(this, this.refresh);
+  }
+  private refresh() {
+    if (this.isOpen) this.Draw();
+  }
+
+  override InitLay() {
+    const { listWay, btnDone, btnClear, btnTip, btnClose } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    listWay.array = CmnTable.GetLBList('geju_cp').map(({ name, icon, hours }) => ({
+      icon: resPath('icon', icon),
+      name,
+      time: `${hours}小时`,
+    }));
+    listWay.selectedIndex = 0;
+    listWay.on('change', this, this.drawWay);
+    btnDone.on('click', this, this.begin);
+    btnClear.on('click', this, this.askToClear);
+    btnTip.on('click', PanelIntro.getMe(), PanelIntro.getMe().showDesc, [Text.rules]);
+    btnClose.on('click', this, this.click2Close);
+  }
+  override Closed() {
+    this.countdown.EndRun();
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    const { relic, tpl } = this.m_Data!;
+    const { maidlovevalue: points } = relic;
+    const now = favourWith(relic.index, points);
+    const next = nextFavour(relic.index, points);
+    const isFull = !next || next === now;
+    lay.labTitle.text = LT(Text.title, [tpl.name]);
+    lay.imgHead.skin = resPath('icon', tpl.icon);
+    lay.labLevel.text = LT(Text.level, [now?.lev ?? 0]);
+    lay.labExp.text = isFull ? '' : `${points}/${next.exp}`;
+    lay.bar.value = isFull ? 1 : points / next.exp;
+    lay.labBuff.text = now?.desc ?? '';
+    this.drawWay();
+    this.drawTime();
+  }
+
+  private drawWay() {
+    const { listWay, listRwd, labDesc } = this.uiView!;
+    const { relic } = this.m_Data!;
+    const way = CmnTable.GetLBList('geju_cp')[listWay.selectedIndex]!;
+    const rows = trainingsOf(relic.index, GlobalData.data.SvrOpenDay);
+    const training = rows.find((row) => row.way === way.id);
+    const goods = training ? goodsOf(training, favourWith(relic.index, relic.maidlovevalue)) : [];
+    labDesc.text = way.desc;
+    listRwd.width = goods.length * (CELL + listRwd.spaceX) - listRwd.spaceX;
+    listRwd.array = ItemPair.toEntityItems(goods.map(([id, count]) => new ItemPair(id, count)));
+  }
+
+  private get secondsLeft(): number {
+    return Math.max(0, this.m_Data!.relic.cooldowntime - GlobalData.data.SvrSecs);
+  }
+  private drawTime() {
+    const left = this.secondsLeft;
+    if (left) this.countdown.StartRun(left * 1000);
+    else this.countdown.EndRun();
+    this.showTime(left > 0);
+  }
+  private showTime(isAway: boolean) {
+    const { boxTime, btnClear, btnDone, labFree, listRwd } = this.uiView!;
+    boxTime.visible = btnClear.visible = isAway;
+    btnDone.visible = labFree.visible = listRwd.visible = !isAway;
+  }
+  private tick(left: number, time: string) {
+    this.uiView!.labTime.text = LT(Text.back, [time]);
+    if (!left) this.showTime(false);
+  }
+
+  private begin() {
+    const way = CmnTable.GetLBList('geju_cp')[this.uiView!.listWay.selectedIndex]!;
+    GlobalRef.m_LordLev.SendOp(TRAIN, this.m_Data!.relic.index, way.id);
+  }
+  private askToClear() {
+    const times = Math.ceil(this.secondsLeft / PRICE_SECONDS);
+    const price = GlobalID.getVal(HURRY_PRICE);
+    const question = LT(Text.hurry, [price, times * (PRICE_SECONDS / 60), times * price]);
+    if (MessageBoxTime.getMe().Limit) {
+      MessageBoxTime.showMsg(question, 0, null, handler(this, this.clear));
+    } else this.clear();
+  }
+  private clear() {
+    GlobalRef.m_LordLev.SendOp(CLEAR, this.m_Data!.relic.index);
+  }
+}

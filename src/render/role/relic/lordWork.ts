@@ -1,0 +1,82 @@
+/** Whether there is something to do for a lord: what the red dots of his pages tell. */
+
+import { built } from '#classes';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
+import { isAwake, type LordSkill, lordLevel, skillsOf, tasksOf } from '#logic/entity/lords';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+
+/** "8_2900" as a thing and its count; nothing for a price that is left out. */
+export function priceOf(cost: string): { id: number; count: number } | undefined {
+  const [price] = IntPair.parseToArray(cost);
+  return price?.value ? { id: price.type, count: price.value } : undefined;
+}
+
+const itemsOwned = (id: number) => GlobalData.data.GetBag.GetItemCnt(id);
+
+// ---- waking ----------------------------------------------------------------------------------------
+
+export interface WakingTask {
+  tpl: Row<'chengjiu_cp'>;
+  /** Nothing as long as nobody tells how far the player has come: then the server judges. */
+  done: number | undefined;
+  isClaimed: boolean;
+  /** The lord and the task's place in his list. */
+  index: number;
+  order: number;
+}
+
+export function wakingTasks({ index, task }: EntityLeadrole): WakingTask[] {
+  const achievements = built(GlobalRef.s_DayTask);
+  return tasksOf(index).map((id, order) => ({
+    tpl: GetLB('chengjiu_cp').getDetail(id)!,
+    done: achievements ? (achievements.GetCJInfo(id)?.nVal ?? 0) : undefined,
+    isClaimed: !!(task & (1 << order)),
+    index,
+    order,
+  }));
+}
+
+export const isClaimable = ({ tpl, done = tpl.cnt4Cpl, isClaimed }: WakingTask) =>
+  !isClaimed && done >= tpl.cnt4Cpl;
+
+/** Without anybody who counts, a task that could be done is no reason for a dot. */
+export const hasTaskDone = (lord: EntityLeadrole | undefined) =>
+  !!lord && wakingTasks(lord).some((task) => task.done !== undefined && isClaimable(task));
+
+// ---- levels and skills -----------------------------------------------------------------------------
+
+/** He can be paid for his next level, or his grade. */
+export function canRise(lord: EntityLeadrole): boolean {
+  if (!isAwake(lord)) return false;
+  const level = lordLevel(lord.index, lord.lev);
+  if (!level?.cost) return false;
+  if (lord.lev >= (lord.tblChar?.maxLev ?? 0)) return true;
+  const [resource, item] = [priceOf(level.costres), priceOf(level.costitem)];
+  return (
+    (!resource || ResTypeEm.GetOwnResNum(resource.id) >= resource.count) &&
+    (!item || itemsOwned(item.id) >= item.count)
+  );
+}
+
+export const knows = ({ AllSkill }: EntityLeadrole, skill: number, level: number) =>
+  AllSkill.some(({ SkillId, SkillLev }) => SkillId === skill && SkillLev === level);
+
+export function canLearn(lord: EntityLeadrole, node: LordSkill): boolean {
+  const { skillid, skilllev, beforeskill, beforeskilllev, cost } = node;
+  if (!isAwake(lord) || knows(lord, skillid, skilllev)) return false;
+  const price = priceOf(cost);
+  return (
+    (!beforeskill || knows(lord, beforeskill, beforeskilllev)) &&
+    (!price || itemsOwned(price.id) >= price.count)
+  );
+}
+
+export const canLearnAny = (lord: EntityLeadrole) =>
+  skillsOf(lord.index).some((node) => canLearn(lord, node));
+
+export const allLords = () => [...EntityLeadroleMgr.getMe().dict.values()];

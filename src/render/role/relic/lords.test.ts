@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { classOf } from '#classes';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { lineUps } from '#logic/entity/LineUps';
+import { shownLineUps } from '../../../../server/features/lineUps';
+import { lordOf } from '../../../../server/features/lords';
+import { feature } from '../../../../server/features/raiseLords';
+import { gift, play } from '../../../../tests/play';
+import { tap, until, wait } from '../../../../tests/player';
+
+const [STAG, LION] = [10001, 40001];
+
+test('a player wakes the last lord, raises one, teaches him, and takes him into his line-up', async () => {
+  const ann = await play({ level: 60 });
+  feature.newTester!(ann);
+  await gift(ann, { heroes: '100105,100205,100305,100405,100505' });
+  await until(() => GlobalRef.s_Lord.IsLocked(STAG));
+  GlobalRef.s_Lord.TurnOn();
+  await tap('领取');
+  await until(() => GlobalRef.s_Lord.IsLocked(LION));
+  wait(1500);
+  wait(1000);
+  classOf('LayGotEasy').getMe().TurnOff();
+  classOf('TipLordActed').getMe().TurnOff();
+  wait(500);
+  await tap('btnUpgrade');
+
+  // One tap pays until the next level is reached.
+  await until(() => lordOf(ann, LION)!.lev === 2, 50);
+  const power = shownLineUps(ann).fightscore[0];
+
+  await tap('技能');
+  await tap('skill1');
+  await tap('btnAct1');
+  await until(() => lordOf(ann, STAG)!.skills.length === 2);
+  await tap('btnSum');
+  await tap('boxSkill1/imgIcon');
+  await tap('btnChange');
+  await until(() => lordOf(ann, STAG)!.selected === 41002);
+
+  GlobalRef.s_FormationMgr.Open(0);
+  await tap('btnLord');
+  await tap('listLord/act:1');
+  await tap('btnSave');
+  await until(() => lineUps.of(0).lord === STAG);
+  expect(lineUps.scoreOf(0)).toBe(power);
+});

@@ -1,0 +1,57 @@
+/** A place for a deputy: shut, free for somebody of a camp, or with the one who serves there. */
+
+import { ScaleButton } from '#customUI/ScaleButton';
+import { CardCampType } from '#enmu/card';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { campWanted, opensWith } from '#logic/entity/deputies';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { resPath } from '#logic/loader/resTypes';
+import { LHelp } from '#utils/LHelp';
+import { LT } from '#utils/StrUtils';
+import { OWN_PLACES } from '../../card/deputies/MgrFuJiang';
+import { TipMsg } from '../../tips/TipMsg';
+
+const NOT_YET = 200436;
+const TOO_FEW_STARS = 200435;
+const OWNER_SERVES = 101122;
+
+export class RTFJCell extends ScaleButton {
+  private shown: { owner: EntityCard; place: number } | undefined;
+
+  created() {
+    this.on('click', this, this.choose);
+  }
+
+  protected override showData(data: { owner: EntityCard; place: number } | null) {
+    if (!data) return;
+    this.shown = data;
+    const { owner, place } = data;
+    const entry = owner.sisCards.find(({ itemcount }) => itemcount === place);
+    const deputy = entry && CardUtils.getCard(entry.itemid);
+    const isShut = owner.Star < opensWith(place);
+    const camp = campWanted(owner.Sign, place);
+    this.fillChildren({
+      banner: `ui/deputies/${deputy ? 'serving' : isShut ? 'shut' : 'wanted'}.png`,
+      icon: {
+        visible: !isShut,
+        gray: !deputy,
+        skin: deputy
+          ? resPath('icon', deputy.Tpl.icon)
+          : resPath('uiBaseImg', CardCampType.getFakeCampIcon(camp)),
+      },
+      _imgS: { visible: isShut },
+      name: deputy?.Name ?? (isShut ? '' : CardCampType.getCampNameInLocalText(camp)),
+      level: deputy ? LHelp.s_Lv + deputy.Lev : isShut ? `${opensWith(place)}星` : '＋',
+      tip: { visible: GlobalRef.s_FJMgr.isFree(owner, place) },
+    });
+  }
+
+  private choose() {
+    const { owner, place } = this.shown!;
+    if (place >= OWN_PLACES) TipMsg.messageLocal(NOT_YET);
+    else if (owner.Star < opensWith(place)) TipMsg.message(LT(TOO_FEW_STARS, [opensWith(place)]));
+    else if (GlobalRef.s_FJGrid.isSISCard(owner.OId)) TipMsg.messageLocal(OWNER_SERVES);
+    else GlobalRef.s_FJGrid.ShowMe(owner, place + 1, place);
+  }
+}

@@ -1,0 +1,51 @@
+/** A talent of the realm as a lantern: it burns when it is learned, and stays dark until enough points are spent. */
+
+import { Box } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Talent } from '#logic/entity/realm';
+import { MgrJJTfUp } from '../../card/jingjie/MgrJJTfUp';
+
+/** Only lanterns in sight are explained; above those that hang lower than this, below all others. */
+const LOWEST = 502;
+const LOW = 340;
+
+const lamps = {
+  lit: { skin: 'ui/jingjie/lamp_lit.png', tint: '#8a1f2c' },
+  ready: { skin: 'ui/jingjie/lamp_ready.png', tint: '#f0e6ff' },
+  shut: { skin: 'ui/jingjie/lamp_shut.png', tint: '#8490d0' },
+};
+
+export class RTJingJieTFItemCell extends Box {
+  private talent: Talent | null = null;
+
+  created() {
+    this.on('click', this, this.tapped);
+  }
+
+  private get isShut(): boolean {
+    const { lvs, level } = this.talent!;
+    return lvs[Math.max(0, level - 1)]!.nxh > GlobalRef.m_jingJie.getCostPoint();
+  }
+
+  protected override showData(talent: Talent | null) {
+    this.talent = talent;
+    if (!talent) return;
+    const { level, lvs } = talent;
+    const { skin, tint } = lamps[level ? 'lit' : this.isShut ? 'shut' : 'ready'];
+    this.fillChildren({
+      lamp: skin,
+      icon: { skin: `ui/jingjie/${lvs[0]!.icon}.png`, tint },
+      tianFuText: { text: `${level}/${lvs.length}`, color: level ? '#ffe59e' : '#c5c5c5' },
+    });
+  }
+
+  private tapped() {
+    if (!this.isShut) {
+      MgrJJTfUp.getMe().openLay(this.talent!);
+      return;
+    }
+    const realm = GlobalRef.m_jingJie;
+    const { y } = realm.view!.listTianFuAll.globalToLocal(this.localToGlobal({ x: 0, y: 0 }));
+    if (y >= 0 && y <= LOWEST) realm.showTfTip(this, y > LOW, this.talent!);
+  }
+}

@@ -1,0 +1,13 @@
+/** A skill that has no place in the cast order; a tap gives it the last one. */
+
+import type { EntitySkill } from '#logic/entity/EntitySkill';
+import { RTGridSkill } from '../runtime/RTGridSkill';
+
+export class RSCell extends RTGridSkill {
+  override created() {
+    this.on('click', this, this.use);
+  }
+  private use() {
+    (this.dataSource as (EntitySkill & { use(): void }) | null)?.use();
+  }
+}

@@ -1,0 +1,48 @@
+/** A lord who can go with a line-up, with the skills that he would cast. */
+
+import { Box, type PointerInput } from '#engine';
+import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
+import { EntitySkill } from '#logic/entity/EntitySkill';
+import { resPath } from '#logic/loader/resTypes';
+import { LT } from '#utils/StrUtils';
+
+interface Shown {
+  data: EntityLeadrole;
+  /** He is awake. */
+  acted: boolean;
+  isEquiped: boolean;
+  choose(): void;
+}
+
+const [TAKE, ASLEEP, IS, IN_IT] = [100799, 100800, 100801, 100802];
+
+export class RelicOperCell extends Box {
+  private shown: Shown | null = null;
+
+  created() {
+    this.on('click', this, this.clicked);
+  }
+
+  protected override showData(shown: Shown | null) {
+    this.shown = shown;
+    if (!shown) return;
+    const { data, acted, isEquiped } = shown;
+    const { name = '', icon = '' } = data.tblChar ?? {};
+    const skills = data.m_SkillOrder.filter(({ itemid }) => itemid);
+    this.fillChildren({
+      ctn: { skin: resPath('icon', icon), gray: !acted },
+      label: name,
+      name: acted ? `Lv.${data.lev}` : '',
+      team: isEquiped ? LT(IS) + LT(IN_IT) : '',
+      listSkill: {
+        array: skills.map(({ itemid, itemcount }) => new EntitySkill(itemid, itemcount).readTbl()),
+      },
+      drop: { visible: isEquiped },
+      act: { visible: !isEquiped, disabled: !acted, label: LT(acted ? TAKE : ASLEEP) },
+    });
+  }
+
+  private clicked({ target }: PointerInput) {
+    if (target.name === 'act' || target.name === 'drop') this.shown?.choose();
+  }
+}

@@ -1,0 +1,50 @@
+/** One of the four tasks that wake a lord; its reward is claimed here. */
+
+import { Box, type PointerInput } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { LORDS } from '#logic/entity/lords';
+import { LT } from '#utils/StrUtils';
+import { GameAction } from '../../managers/GameAction';
+import { isClaimable, type WakingTask } from '../../role/relic/lordWork';
+import { TipMsg } from '../../tips/TipMsg';
+
+const CLAIM = 100255;
+const FIRST_THE_OTHER = 101585;
+/** Where the name stands without a number below it, and with one. */
+const ALONE = 30;
+const ABOVE = 14;
+
+export class RelicTaskBox extends Box {
+  private task: WakingTask | null = null;
+
+  created() {
+    this.on('click', this, this.clicked);
+  }
+
+  protected override showData(task: WakingTask | null) {
+    this.task = task;
+    if (!task) return;
+    const { tpl, done, isClaimed } = task;
+    const canClaim = isClaimable(task);
+    this.fillChildren({
+      ground: { skin: `ui/baseImg/${isClaimed ? 'row_pale' : canClaim ? 'row_light' : 'row'}.png` },
+      ctn: { dataSource: ItemTool.splitAsItem(tpl.rwd) },
+      name: { text: tpl.name, y: done === undefined ? ALONE : ABOVE },
+      labVal: done === undefined ? '' : `${Math.min(done, tpl.cnt4Cpl)}/${tpl.cnt4Cpl}`,
+      done: { visible: canClaim, label: LT(CLAIM) },
+      action: { visible: !canClaim && !isClaimed },
+      acted: { visible: isClaimed },
+    });
+  }
+
+  private clicked({ target }: PointerInput) {
+    if (!this.task) return;
+    const { tpl, index, order } = this.task;
+    if (target.name === 'action') GameAction.doAction(tpl.gameactionID);
+    if (target.name !== 'done') return;
+    const before = LORDS[LORDS.indexOf(index) - 1];
+    if (before && !GlobalRef.s_Lord.IsLocked(before)) TipMsg.messageLocal(FIRST_THE_OTHER);
+    else GlobalRef.send2svr('3.50', { index, taskindex: order });
+  }
+}

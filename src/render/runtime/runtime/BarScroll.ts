@@ -1,0 +1,49 @@
+/**
+ * A row that has more than its width holds: golden arrows lead on to both sides, with a red dot when something waits
+ * there. Its children are the panel "area" and the arrows "next" and "previous", each with a "dot".
+ */
+
+import { Box, Image, mainTimer, type Node, type Panel, Tab } from '#engine';
+import { BindLSTip } from '../../scrollHints';
+
+const DOT = 'ui/baseImg/tip.png';
+/** Dots come and go without telling the row. */
+const LOOK_MS = 500;
+
+export class BarScroll extends Box {
+  created() {
+    const [next, previous] = ['next', 'previous'].map((name) => this.getChildByName(name)!);
+    BindLSTip(this.area, next!, previous);
+    next!.on('click', this, this.turn, [1]);
+    previous!.on('click', this, this.turn, [-1]);
+    mainTimer.loop(LOOK_MS, this, this.showDots);
+  }
+
+  private get area(): Panel {
+    return this.getChildByName<Panel>('area')!;
+  }
+
+  private turn(way: number) {
+    const { scrollBar, width } = this.area;
+    scrollBar.value += way * width;
+  }
+
+  private showDots() {
+    if (!this.displayed) return;
+    const { area } = this;
+    const left = area.scrollBar.value;
+    const items = area.children.flatMap((child) => (child instanceof Tab ? child.items : child));
+    const waits = (isHidden: (item: Node) => boolean) =>
+      items.some((item) => isHidden(item) && hasDot(item));
+    this.dotOf('next').visible = waits(({ x, width }) => x + width / 2 > left + area.width);
+    this.dotOf('previous').visible = waits(({ x, width }) => x + width / 2 < left);
+  }
+
+  private dotOf(arrow: string): Node {
+    return this.getChildByName(arrow)!.getChildByName('dot')!;
+  }
+}
+
+const hasDot = (item: Node) =>
+  item.visible &&
+  item.children.some((child) => child instanceof Image && child.visible && child.skin === DOT);

@@ -1,0 +1,74 @@
+/**
+ * A place for a hero's equipment. A tap shows the piece that he wears there or, in an empty place, what he could wear; a
+ * red dot says that the bag has something better.
+ */
+
+import { classOf } from '#classes';
+import { Box, type Image, type Node } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { refreshIcon } from '../../icon/holders';
+import type { IconGrid } from '../../icon/IconGrid';
+import { TipMsg } from '../../tips/TipMsg';
+
+export interface EquipSlot {
+  index: number;
+  equip?: EntityItem | undefined;
+  /** The hero's template; without one an empty place can't be filled. */
+  cardid?: number;
+}
+
+/** What lies in the empty places. */
+const shapes = ['sword', 'armour', 'boots', 'helmet', 'treasure'];
+const NEEDS_STARS = 200877;
+
+export class CardEquipGrid extends Box {
+  private icon: IconGrid | undefined;
+  /** What was shown before: a piece that the same hero has just put on pops in. */
+  private before: EquipSlot | null = null;
+
+  created() {
+    this.on('click', this, this.tapped);
+  }
+
+  get slot(): EquipSlot | null {
+    return this.dataSource;
+  }
+
+  protected override showData(slot: EquipSlot | null) {
+    const worn = slot?.equip;
+    const shape = this.getChildByName<Image>('shape');
+    if (shape) shape.skin = worn ? '' : `ui/signs/${shapes[slot?.index ?? 0] ?? 'crown'}.png`;
+    if (worn) {
+      const { before } = this;
+      const aniPlay = before?.cardid === slot.cardid && before?.equip?.i64Id !== worn.i64Id;
+      const shown = Object.assign(worn, { aniPlay });
+      this.icon = refreshIcon(this.getChildByName<Node>('ctn')!, this.icon, shown);
+      this.icon.canOperate = false;
+    }
+    if (this.icon) this.icon.visible = !!worn;
+    this.before = slot;
+  }
+
+  /** The best piece in the bag for this place, if it is better than the one that he wears. */
+  getMaxEquip(): EntityItem | undefined {
+    return this.slot
+      ? GlobalRef.s_CEquipMgr.betterThan(this.slot.equip, this.slot.index)
+      : undefined;
+  }
+
+  /** `force` says that there is something else to do here. */
+  ChkRD(force = false) {
+    this.getChildByName('tip')!.visible = force || !!this.getMaxEquip();
+  }
+
+  protected tapped() {
+    const { slot } = this;
+    if (!slot) return;
+    const { index, equip, cardid } = slot;
+    const { s_CEquipMgr: equipment } = GlobalRef;
+    if (equipment.isLocked(index)) TipMsg.messageLocal(NEEDS_STARS, [equipment.starsFor(index)]);
+    else if (equip) classOf('TipEquips').getMe().Open(equip, true, false, null, cardid);
+    else if (cardid) classOf('LayEquipChange').getMe().open({ index, cardid });
+  }
+}

@@ -1,0 +1,22 @@
+/** The best hero of a lantern, as large as it: he comes with level 1. */
+
+import { CardCampType } from '#enmu/card';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { resPath } from '#logic/loader/resTypes';
+import { LHelp } from '#utils/LHelp';
+import { CardGrid, type ShownHero } from './CardGrid';
+
+export class CardGridshilian extends CardGrid {
+  protected override parts(hero: ShownHero) {
+    return {
+      ...super.parts(hero),
+      icon: `ui/portraits/${hero.Sign}.png`,
+      level: `${LHelp.s_Lv}1`,
+      team: resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp)),
+    };
+  }
+
+  override onMouseClick() {
+    if (this._card) GlobalRef.s_CardTujianMgr.OpenTJ(this._card.CardID);
+  }
+}

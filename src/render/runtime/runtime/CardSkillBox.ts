@@ -1,0 +1,60 @@
+/** A hero's place for a unique skill: a tap on one that is open chooses what he wears there. */
+
+import { classOf } from '#classes';
+import { Box } from '#engine';
+import type { JueXue } from '#logic/entity/CardData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { JueXueSelect } from '../../jueXue/JueXueSelect';
+import { JueXueUse } from '../../jueXue/JueXueUse';
+import { skillAt } from '../../jueXue/skills';
+import { TipMsg } from '../../tips/TipMsg';
+
+export interface SkillPlace {
+  pos: number;
+  info: (JueXue & { qhLev: number }) | undefined;
+  /** He needs more stars, and so many. */
+  lock: boolean;
+  star: number;
+}
+
+const OPENS = 100475;
+const NEEDS_STARS = 200343;
+const FREE = 240102;
+
+export class CardSkillBox extends Box {
+  created() {
+    this.on('click', this, this.tapped);
+  }
+
+  protected override showData(place: SkillPlace | null) {
+    if (!place) return;
+    const { info, lock, star } = place;
+    const worn = !lock && info;
+    const row = worn
+      ? GetLB('jineng_cp').getDetail(info.skillid, null, false, false)?.[info.lev || 1]
+      : undefined;
+    const opens = lock ? `${star}${LT(OPENS)}` : LT(FREE);
+    this.fillChildren({
+      icon: row ? resPath('icon', row.resID) : '',
+      imgLock: { visible: lock },
+      add: { visible: !lock && !info },
+      boxlev: { visible: !!worn, dataSource: { skilllev: `${info?.qhLev ?? ''}` } },
+      name: { text: row?.name ?? opens, color: row ? '#5c3b38' : '#8a7060' },
+    });
+  }
+
+  private tapped() {
+    const { pos, info, lock, star } = this.dataSource as SkillPlace;
+    if (lock) {
+      TipMsg.messageLocal(NEEDS_STARS, [CardUtils.getStarStr(star)]);
+      return;
+    }
+    classOf('LayHeroSkill').getMe().pos = pos;
+    const skill = info && skillAt(info.skillid, info.qhLev);
+    if (skill) JueXueUse.getMe().open(skill);
+    else JueXueSelect.getMe().open();
+  }
+}

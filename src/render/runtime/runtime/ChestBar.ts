@@ -1,0 +1,66 @@
+/**
+ * Points that open one chest after the other:
+ *
+ *   view.boxChests.dataSource = { points: 60, chests: [{ need: 20, state: 'done' }, { need: 50, state: 'ready', act }, ...] };
+ */
+
+import { Box, type Handler, type List } from '#engine';
+
+export interface Chest {
+  /** The points at which it opens. */
+  need: number;
+  state: 'wait' | 'ready' | 'done';
+  /** Opens a ready one; shows what lies in the others. */
+  act?: Handler | undefined;
+}
+
+/** The chests stand evenly, whatever they need: from one to the next the bar fills by the same way. */
+export function shareOf(points: number, needs: readonly number[]): number {
+  const next = needs.findIndex((need) => points < need);
+  if (next < 0) return 1;
+  const last = needs[next - 1] ?? 0;
+  return (next + (points - last) / (needs[next]! - last)) / needs.length;
+}
+
+export class ChestBar extends Box {
+  protected override showData(data: { points: number; chests: readonly Chest[] } | null) {
+    if (!data) return;
+    const { points, chests } = data;
+    const bar = this.getChildByName('bar')!;
+    const list = this.getChildByName<List>('chests')!;
+    // Each stands at the end of its part of the bar.
+    list.spaceX = bar.width / chests.length - CHEST;
+    list.x = bar.x + bar.width / chests.length - CHEST / 2;
+    list.array = chests.map(({ need, state, act }) => ({
+      need,
+      picture: `ui/baseImg/img_box${state === 'done' ? 1 : ''}.png`,
+      light: { visible: state === 'ready' },
+      // Some scenes have a lantern for each chest.
+      lamp: { alpha: state === 'wait' ? 0.3 : 1 },
+      dot: { visible: state === 'ready' },
+      had: { visible: state === 'done' },
+      act,
+    }));
+    this.fillChildren({
+      points,
+      bar: shareOf(
+        points,
+        chests.map(({ need }) => need),
+      ),
+    });
+  }
+
+  created() {
+    const list = this.getChildByName<List>('chests')!;
+    list.on('click', this, this.open, [list]);
+  }
+
+  private open(list: List) {
+    const { selectedItem } = list;
+    list.selectedIndex = -1;
+    selectedItem?.act?.run();
+  }
+}
+
+/** Width of a chest's cell. */
+export const CHEST = 84;

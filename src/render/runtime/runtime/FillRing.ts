@@ -1,0 +1,41 @@
+/** A ring that fills clockwise from above, around a round sign: `view.ringWish.value = 0.4`. */
+
+import { Box, Shape } from '#engine';
+
+const WIDTH = 6;
+const COLOUR = '#ffd36a';
+const SHADE = '#2b1a26';
+/** Straight pieces of a whole ring. */
+const PIECES = 48;
+
+export class FillRing extends Box {
+  private readonly line = new Shape();
+  private _value = 0;
+
+  created() {
+    this.addChild(this.line);
+    this.draw();
+  }
+
+  get value(): number {
+    return this._value;
+  }
+  set value(value: number) {
+    this._value = Math.max(0, Math.min(1, value || 0));
+    this.draw();
+  }
+
+  private draw() {
+    const middle = this.width / 2;
+    const radius = middle - WIDTH / 2;
+    this.line.clear();
+    const count = Math.round(PIECES * this._value);
+    if (!count) return;
+    const points = Array.from({ length: count + 1 }, (_, at) => {
+      const angle = (at / PIECES) * 2 * Math.PI;
+      return { x: middle + radius * Math.sin(angle), y: middle - radius * Math.cos(angle) };
+    });
+    this.line.path(points, { line: SHADE, lineWidth: WIDTH + 3 });
+    this.line.path(points, { line: COLOUR, lineWidth: WIDTH });
+  }
+}

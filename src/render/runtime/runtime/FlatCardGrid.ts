@@ -1,0 +1,23 @@
+/** A hero's cell that only shows: his camp, and whether he stands in the line-up. */
+
+import { CardCampType, CardFormatDefine } from '#enmu/card';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { resPath } from '#logic/loader/resTypes';
+import { CardGrid, type ShownHero } from './CardGrid';
+
+export class FlatCardGrid extends CardGrid {
+  override created() {
+    super.created();
+    this.mouseEnabled = false;
+  }
+
+  protected override parts(hero: ShownHero): Record<string, unknown> {
+    const { CardFormatDefine_Normal } = CardFormatDefine;
+    const skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp));
+    return {
+      ...super.parts(hero),
+      fire: { visible: CardUtils.IsInFormation(hero.OId, CardFormatDefine_Normal) },
+      team: { visible: true, skin },
+    };
+  }
+}

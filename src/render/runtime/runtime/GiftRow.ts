@@ -1,0 +1,65 @@
+/**
+ * The row of something that brings a gift once it is done: a task, a day, a step of a pass.
+ *
+ *   view.listTask.array = [{ title: '召唤1次英雄', have: 1, need: 1, items, state: 'ready', act: handler(this, this.take, [task]) }];
+ */
+
+import { Box, type Handler } from '#engine';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import type { ShownItem } from './RTIconGridWithName1';
+
+/** To take; on the way; not yet possible; taken. Lists show them in this order. */
+export const giftStates = ['ready', 'open', 'locked', 'done'] as const;
+export type GiftState = (typeof giftStates)[number];
+
+export interface Gift {
+  title: string;
+  /** How far it is; without `need` there is no bar. */
+  have?: number;
+  need?: number;
+  items: readonly (EntityItem | ShownItem)[];
+  state: GiftState;
+  /** What the button says, where it is not 领取 or 前往; for a locked one, what it asks for. */
+  label?: string;
+  /** Takes the gift, or leads to where it is earned. */
+  act?: Handler | undefined;
+}
+
+const LABELS = { ready: '领取', open: '前往', locked: '未达成', done: '' };
+/** Where the title stands with a bar below it, and without. */
+const TITLE = { above: 18, alone: 38 };
+
+export class GiftRow extends Box {
+  created() {
+    this.getChildByName('end')?.on('click', this, this.act);
+  }
+
+  protected override showData(gift: Gift | null) {
+    if (!gift) return;
+    const { title, have = 0, need = 0, items, state, label = LABELS[state] } = gift;
+    const isOff = state === 'locked' || state === 'done';
+    this.fillChildren({
+      light: { visible: state === 'ready' },
+      ground: {
+        visible: state !== 'ready',
+        skin: `ui/baseImg/row${isOff ? '_pale' : ''}.png`,
+      },
+      title: { text: title, y: need ? TITLE.above : TITLE.alone, alpha: isOff ? 0.7 : 1 },
+      bar: { visible: need > 0, value: need && have / need, skin: barOf(have >= need) },
+      count: { visible: need > 0, text: `${Math.min(have, need)}/${need}` },
+      things: { array: items, alpha: isOff ? 0.6 : 1 },
+      take: { visible: state === 'ready', label },
+      go: { visible: state === 'open', label },
+      off: { visible: state === 'locked', label },
+      seal: { visible: state === 'done' },
+      dot: { visible: state === 'ready' },
+    });
+  }
+
+  private act() {
+    const gift: Gift | null = this.dataSource;
+    if (gift?.state === 'ready' || gift?.state === 'open') gift.act?.run();
+  }
+}
+
+const barOf = (isFull: boolean) => `ui/baseImg/bar${isFull ? '' : '_jade'}.png`;

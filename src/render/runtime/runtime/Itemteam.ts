@@ -1,0 +1,20 @@
+/** A hero of the player's own line-up. */
+
+import type { EntityCard } from '#logic/entity/EntityCard';
+import type { pbFormationUnitDB } from '#netData';
+import { type PlacedHero, RTJJCParItm } from './RTJJCParItm';
+
+export interface TeamMember {
+  info: pbFormationUnitDB;
+  card: EntityCard;
+}
+
+export class Itemteam extends RTJJCParItm {
+  protected override showData(member: TeamMember | PlacedHero | null) {
+    if (!member || !('card' in member)) super.showData(member);
+    else {
+      const { info, card } = member;
+      super.showData({ pos: info.postype, tpl: card.Tpl, lev: card.Lev });
+    }
+  }
+}

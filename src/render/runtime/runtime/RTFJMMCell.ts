@@ -1,0 +1,21 @@
+/** An attribute with its sign; one without a value counts as 0, and a cell without an attribute says that there is none. */
+
+import { Box } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { LT } from '#utils/StrUtils';
+import type { ShownAttr } from '../abi/AbiRow';
+
+const NONE = 100031;
+
+export class RTFJMMCell extends Box {
+  protected override showData(attr: ShownAttr | null) {
+    const { type, value } = attr ?? {};
+    const sign = type ? AttrKind.GetAttrLabelIcon(type) : '';
+    this.fillChildren({
+      labName: type ? AttrKind.GetAttrName(type) : LT(NONE),
+      labAttr: type ? (value ? AttrKind.GetAttrShowStr(type, value) : '0') : '',
+      imgIcon: sign,
+      imgIcon1: sign,
+    });
+  }
+}

@@ -1,0 +1,35 @@
+/** The row of somebody in a ranking: `view.listRank.array = [{ rank: 1, name: '齐天', head: 1006, value: '98.6万' }]`. */
+
+import { Box } from '#engine';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+
+export interface Ranked {
+  /** 0 for somebody who isn't listed. */
+  rank: number;
+  name: string;
+  /** Below the name: his level, his guild, whose hero it is. */
+  note?: string;
+  value: string | number;
+  /** The id of a player's head, or the picture of a hero's. */
+  head?: number | string;
+}
+
+const METALS = ['1st', '2nd', '3rd'];
+const UNLISTED = '未上榜';
+
+export class RankRow extends Box {
+  protected override showData(one: Ranked | null) {
+    if (!one) return;
+    const { rank, name, note = '', value, head } = one;
+    const metal = METALS[rank - 1];
+    this.fillChildren({
+      honour: { visible: !!metal, skin: metal ? `ui/baseImg/honour${rank}.png` : '' },
+      metal: { visible: !!metal, skin: metal ? `ui/baseImg/${metal}.png` : '' },
+      rank: { visible: !metal, text: rank || UNLISTED, fontSize: rank ? 30 : 23 },
+      name: { text: name, y: note ? 10 : 26 },
+      note,
+      value,
+    });
+    FeatureUtils.setHeadIcon(this.getChildByName('head'), head);
+  }
+}

@@ -1,0 +1,62 @@
+import { beforeEach, expect, test } from 'vitest';
+import { PressBox } from '#customUI/PressBox';
+import { Box, click, create, handler, List, mainTimer, stage } from '#engine';
+import { shareOf } from './ChestBar';
+import { GiftRow, type GiftState } from './GiftRow';
+import { Places } from './Places';
+
+beforeEach(() => stage.removeChildren());
+
+test.each([
+  [0, 0],
+  [50, 1 / 8],
+  [100, 1 / 4],
+  [200, 3 / 8],
+  [5000, 1],
+])('%i points fill the bar of chests up to %f', (points, share) => {
+  expect(shareOf(points, [100, 300, 600, 1000])).toBeCloseTo(share);
+});
+
+test('a gift is taken, or led to, only while that is possible', () => {
+  const row = new GiftRow();
+  const end = row.addChild(Object.assign(new Box(), { name: 'end' }));
+  row.created();
+  const told: GiftState[] = [];
+  for (const state of ['ready', 'open', 'locked', 'done'] as const) {
+    row.dataSource = { title: '', items: [], state, act: handler(told, told.push, [state]) };
+    click(end);
+  }
+  expect(told).toEqual(['ready', 'open']);
+});
+
+test('a place that somebody left is empty', () => {
+  const places = new Places();
+  const [first, second] = ['0', '1'].map((name) =>
+    places.addChild(Object.assign(new Box(), { name })),
+  );
+  places.dataSource = ['Ann', 'Bob'];
+  places.dataSource = ['Cid'];
+  expect([first!.dataSource, second!.dataSource]).toEqual(['Cid', null]);
+});
+
+test('a pressed cell keeps its place when its list is drawn anew meanwhile', () => {
+  const list = stage.addChild(create(List));
+  list.itemRender = class extends PressBox {
+    override get width() {
+      return 100;
+    }
+    override get height() {
+      return 100;
+    }
+  };
+  list.size(100, 300);
+  list.array = [1, 2];
+  const cell = list.getCell<PressBox>(1)!;
+  cell.pointed('press', {} as never);
+  mainTimer.advance(500);
+  expect(cell.scaleX).toBeCloseTo(0.9);
+  list.refresh();
+  cell.pointed('release', {} as never);
+  mainTimer.advance(500);
+  expect([cell.scaleX, cell.x, cell.y]).toEqual([1, 0, 100]);
+});

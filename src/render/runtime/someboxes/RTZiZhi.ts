@@ -1,0 +1,35 @@
+/** The letters of a hero's aptitude, and the mark of those who are rare. */
+
+import { Box } from '#engine';
+import { resPath } from '#logic/loader/resTypes';
+import { aptitudeOf } from '../../icon/heroMarks';
+
+/** What it needs of the hero's row. */
+interface Gifted {
+  zizhi: number;
+  rare?: number;
+}
+
+export class RTZiZhi extends Box {
+  private isMarking = false;
+
+  /** Whether rare heroes get their mark. */
+  get showHeXin(): boolean {
+    return this.isMarking;
+  }
+  set showHeXin(isMarking: boolean) {
+    this.isMarking = isMarking;
+    this.showData(this.dataSource);
+  }
+
+  protected override showData(row: Gifted | null | undefined) {
+    this.visible = !!row;
+    if (!row) return;
+    const mark = { visible: this.isMarking && !!row.rare };
+    this.fillChildren({
+      ziZhi: resPath('uiBaseImg', `${aptitudeOf(row)}.png`),
+      heXin: mark,
+      hexineff: mark,
+    });
+  }
+}

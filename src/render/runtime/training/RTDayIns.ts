@@ -1,0 +1,62 @@
+/** A difficulty of a daily dungeon: won ones are swept, the next one is fought. */
+
+import { Box, type Handler } from '#engine';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import { LT, StrUtils } from '#utils/StrUtils';
+
+export interface Difficulty {
+  tpl: Row<'richangins_cp_utf8'>;
+  pass: boolean;
+  next: boolean;
+  /** The last one that can be entered. */
+  commend: boolean;
+  enter: Handler;
+}
+
+const FIGHT = 100469;
+const LEVEL = 101841;
+const POWER = 230013;
+const WIN_BEFORE = 230014;
+
+const COLOURS = ['#4faf74', '#4a86d0', '#9a62d8', '#e08a34', '#d8504c'];
+const LATER = '#8d8490';
+
+export class RTDayIns extends Box {
+  created() {
+    for (const name of ['sweep', 'fight']) {
+      this.getChildByName(name)!.on('click', this, this.enter);
+    }
+  }
+
+  protected override showData(one: Difficulty | null) {
+    if (!one) return;
+    const { tpl, pass, next, commend } = one;
+    const isLater = !pass && !next;
+    const isTooLow = GlobalData.MyLev() < tpl.enterLev;
+    this.fillChildren({
+      light: { visible: commend },
+      ground: { visible: !commend, skin: `ui/baseImg/row${isLater ? '_pale' : ''}.png` },
+      banner: { tint: isLater ? LATER : COLOURS[(tpl.diff - 1) % COLOURS.length] },
+      number: tpl.diff,
+      listRwd: {
+        array: IntPair.toEntityItems(IntPair.parseToArray(tpl.rwd)),
+        alpha: isLater ? 0.6 : 1,
+      },
+      zhanLi: next ? LT(POWER, [StrUtils.ShowCoinStr(Number(tpl.tuiJianCp))]) : '',
+      reqCP: isLater ? LT(WIN_BEFORE, [tpl.diff - 1]) : '',
+      sweep: { visible: pass },
+      fight: {
+        visible: next,
+        disabled: isTooLow,
+        label: isTooLow ? tpl.enterLev + LT(LEVEL) : LT(FIGHT),
+      },
+      commend: { visible: commend },
+    });
+  }
+
+  private enter() {
+    (this.dataSource as Difficulty).enter.run();
+  }
+}

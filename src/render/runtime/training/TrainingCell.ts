@@ -1,0 +1,55 @@
+/** A daily dungeon in the mine: what it brings, or what is still missing to enter it. */
+
+import { Box } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import { LT } from '#utils/StrUtils';
+import { RedDotBinder } from '../../base/RedDotBinder';
+
+const OPENS_AT_LEVEL = 100446;
+const OPENS_ON_DAY = [100672, 100594] as const;
+const NEEDS_STARS = 230012;
+
+export class TrainingCell extends Box {
+  /** The dot that stands on it. */
+  private redDot = 0;
+
+  protected override showData(row: Row<'clientshowlilian_cp'> | null) {
+    if (!row) return;
+    const { sysID, sysName, desc, bgRes, rwdPrev } = row;
+    const isOpen = GlobalRef.s_FOpen.FunOK(sysID);
+    this.fillChildren({
+      imgBg: { skin: `ui/dungeons/${bgRes}.png`, gray: !isOpen, alpha: isOpen ? 1 : 0.7 },
+      listRwd: { visible: isOpen, array: IntPair.toEntityItems(IntPair.parseToArray(rwdPrev)) },
+    });
+    this.getChildByName<Box>('title')!.dataSource = { labDesc1: sysName, labDesc: desc };
+    const missing = this.getChildByName<Box>('imgMask')!;
+    missing.visible = !isOpen;
+    missing.dataSource = missingFor(sysID);
+    this.bindDot(GlobalRef.m_InsMgr.getRedEm(sysID));
+  }
+
+  private bindDot(redDot: number) {
+    const marker = this.getChildByName('imgTip')!;
+    RedDotBinder.releaseRD(marker, this.redDot);
+    RedDotBinder.DBind(marker, redDot);
+    this.redDot = redDot;
+  }
+}
+
+/** Only what the player hasn't reached, one below the other. */
+function missingFor(feature: number) {
+  const { dwOpenLevel, daysOpen, maxStar } = GetLB('gongneng_cp').getDetail(feature)!;
+  const line = (isMissing: boolean, text: string) => ({ visible: isMissing, text });
+  return {
+    lev: line(dwOpenLevel > GlobalData.MyLev(), dwOpenLevel + LT(OPENS_AT_LEVEL)),
+    day: line(
+      daysOpen >= GlobalData.data.SvrOpenDay,
+      LT(OPENS_ON_DAY[0]) + (daysOpen + 1) + LT(OPENS_ON_DAY[1]),
+    ),
+    star: line(maxStar > EntityCardMgr.getMe().maxStar, LT(NEEDS_STARS, [maxStar])),
+  };
+}

@@ -1,0 +1,82 @@
+/** The player chooses another name; the first time it costs nothing. */
+
+import { type HTMLDivElement, handler, type Image, type PointerInput } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { resPath } from '#logic/loader/resTypes';
+import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { cStr } from '#utils/RichTextUtils';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+
+const PRICE = { item: 701002, count: 500 };
+const MOST = 10;
+
+export class LayRename extends MgrCmn<Views['gaiming']> {
+  constructor() {
+    super(view('gaiming'), 'gaiming');
+  }
+
+  protected override takes(): Takes {
+    return { itemCmdUpdateBagItem: this.Draw };
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    lay.textName.on('input', this, this.cut);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.textName.text = '';
+    this.Draw();
+  }
+
+  private Draw() {
+    if (!this.isOpen) return;
+    const { boxCost1, labFirst } = this.uiView!;
+    const isFree = GlobalData.data.ReNameTime <= 0;
+    labFirst.visible = isFree;
+    boxCost1.visible = !isFree;
+    const icon = boxCost1.getChildByName<Image>('icon')!;
+    const text = boxCost1.getChildByName<HTMLDivElement>('html')!;
+    icon.skin = resPath('icon', `${CmnTable.GetItemLB(PRICE.item)!.smallIcon}.png`);
+    text.innerHTML = cStr(`X${PRICE.count}`, '#151515');
+    boxCost1.width = icon.width + text.textWidth + 20;
+  }
+
+  /** What is too long is cut while it is typed. */
+  private cut() {
+    const { textName } = this.uiView!;
+    if (!isTooLong(textName.text)) return;
+    TipMsg.messageLocal(101525);
+    const signs = [...textName.text];
+    while (isTooLong(signs.join(''))) signs.pop();
+    textName.text = signs.join('');
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnDone, btnCancel } = this.uiView!;
+    if (target === btnCancel) this.TurnOff();
+    if (target === btnDone) this.DoRename();
+  }
+
+  private DoRename() {
+    const name = this.uiView!.textName.text;
+    if (!name) return TipMsg.messageLocal(200274);
+    if (isTooLong(name)) return TipMsg.messageLocal(200273);
+    const checked = handler(this, this.checked);
+    PlatformInterface.getMe().CheckForbidStr(name, checked, TextKind.name);
+  }
+  private checked(isRefused: boolean, newname: string) {
+    if (isRefused) TipMsg.messageLocal(101255);
+    else this.send2svr('2.55', { newname });
+  }
+}
+
+const isTooLong = (name: string) => StrUtils.getCnStrLength(name) > MOST;

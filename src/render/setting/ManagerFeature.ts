@@ -1,0 +1,50 @@
+/** The wardrobe, in which the player chooses how others see him. */
+
+import type { PointerInput } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+/** These come with purchases. */
+const FIRST_BOUGHT = 3;
+
+export class ManagerFeature extends MgrCmn<Views['changeappearancezhu']> {
+  constructor() {
+    super(view('changeappearancezhu'), 'changeappearancezhu');
+  }
+
+  protected override takes(): Takes {
+    return { UIE_UpdateCanPay: this.showTabs };
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
+    RedDotBinder.DBind(lay.imgTipTitle, RedEm.RedEm_Chenghao);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.showTabs();
+    const { tabFeature } = this.uiView!;
+    if (tabFeature.selectedIndex < 0) tabFeature.selectedIndex = 0;
+    else tabFeature.refreshBox();
+  }
+  override Closed() {
+    this.uiView!.tabFeature.selectedIndex = -1;
+  }
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+  }
+
+  private showTabs() {
+    const canPay = PlatformInterface.getMe().canPay();
+    this.uiView?.tabFeature.items.forEach((item, tab) => {
+      item.visible = tab < FIRST_BOUGHT || canPay;
+    });
+  }
+}

@@ -1,0 +1,51 @@
+/** Takes gift codes: those given out to all, and the one that is the player's own. */
+
+import type { PointerInput } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { BootStartorDefine } from '#enmu/startor';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { Takes } from '#frame/Notice';
+import { ownCode } from '#logic/entity/ownCode';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+
+const SHORTEST = 6;
+const LONGEST = 10;
+
+export class MgrActiviteCode extends MgrCmn<Views['jihuoma']> {
+  constructor() {
+    super(view('jihuoma'), 'jihuoma');
+  }
+
+  protected override takes(): Takes {
+    return { '23.2': ({ m_ucResult }) => TipMsg.StrErr('23.2', m_ucResult) };
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.on('click', this, this.MClick);
+  }
+  override Closed() {
+    this.uiView!.txtInput.text = '';
+  }
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+    if (target === this.uiView!.btnGetRwd) this.checkCode();
+  }
+
+  private checkCode() {
+    const { txtInput } = this.uiView!;
+    const code = txtInput.text;
+    txtInput.focus = false;
+    if (!code) return TipMsg.messageLocal(100943);
+    if (code.length < SHORTEST || code.length > LONGEST) return TipMsg.messageLocal(100944);
+    if (code === ownCode(LoginDefine.s_LoginOnlyID)) {
+      this.send2svr('2.7', { thequerytype: QueryType.QT_GetSpAcCode, parmstr1: code });
+      return;
+    }
+    const m_ucCodeType = BootStartorDefine.s_ClientVerStr;
+    this.send2svr('23.1', { m_ucCode: code, m_ucCodeType });
+  }
+}

@@ -1,0 +1,69 @@
+/** The player chooses his head. */
+
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbSyncFashionInfo } from '#netData';
+import { type Views, view } from '#views';
+import type { Look } from './LookCell';
+import { type Feature, headRows, howToGet, isUnlocked } from './looksOf';
+import { WardrobePage } from './WardrobePage';
+
+export class MgrChangeHeadIcon extends WardrobePage<Views['changeappearance1']> {
+  protected readonly tab = 0;
+  /** Looks that were unlocked for good, and skins that he has ever had. */
+  AppArr: readonly number[] = [];
+  fashionArr: readonly number[] = [];
+
+  constructor() {
+    super(view('changeappearance1'), 'changeappearance1');
+  }
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '2.27': ({ appearanceids }) => {
+        this.AppArr = appearanceids;
+        this.redraw();
+      },
+      '2.62': ({ acedfashions }: pbSyncFashionInfo) => {
+        this.fashionArr = acedfashions;
+      },
+    };
+  }
+
+  protected get list() {
+    return this.uiView!.listHead;
+  }
+  protected looks(): Look[] {
+    const worn = GlobalData.role.feature?.HeadId;
+    return headRows().map((row) => lookOf(row, row.id === worn));
+  }
+  protected tryOn({ head }: Look) {
+    const { imgIcon, imgBorder } = this.uiView!;
+    FeatureUtils.setHeadIcon(imgIcon, head);
+    FeatureUtils.setCosPortBorder(imgBorder, FeatureUtils.getMyCosBorderID());
+  }
+  protected putOn({ id }: Look) {
+    GlobalRef.s_RoleCfgMgr.changeSetting('headId', id);
+  }
+}
+
+/** A head or body before the ground of its hero. */
+export function lookOf(row: Feature, isWorn: boolean): Look {
+  const hero = GetLB('cards_cp').getDetail(Number(row.cardID), null, false, false);
+  const ground = QualityDefine.GetCardSmallBG(hero?.quality ?? 1);
+  return {
+    id: row.id,
+    name: row.ShowName,
+    desc: howToGet(row),
+    isOwned: isWorn || isUnlocked(row),
+    isWorn,
+    head: row.id,
+    ground: resPath('uiAtlasClip', 'heroList', ground),
+  };
+}

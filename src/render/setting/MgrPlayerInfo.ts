@@ -1,0 +1,221 @@
+/**
+ * The player's own window, and the keeper of what he has chosen: his looks and settings ("2.27"). Other features read a
+ * choice with `getSetting('autosellconfig')` and change it with `changeSetting`.
+ */
+
+import { built, classOf } from '#classes';
+import type { PointerInput } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { lineUps } from '#logic/entity/LineUps';
+import { resPath } from '#logic/loader/resTypes';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stCretUserConfig, stQueryChangeNameRet } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { TipMsg } from '../tips/TipMsg';
+import { LayRename } from './LayRename';
+
+const SOUNDS = 1 << 4;
+const MUSIC = 1 << 5;
+const HIDES_VIP = 1 << 8;
+const NO_GUILD = 100398;
+const RENAMED = 0;
+const FIGURE = 265;
+
+type Setting = Exclude<keyof stCretUserConfig, 'appearanceids'>;
+
+export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
+  private m_Data: stCretUserConfig | undefined;
+
+  constructor() {
+    super(view('gerenxinxi'), 'gerenxinxi');
+  }
+
+  protected override takes(): Takes {
+    return {
+      '2.27': this.settingsCame,
+      '2.56': this.OnRenameRet,
+      UIE_UName: this.DrawBase,
+      UIE_MainPLev: this.DrawBase,
+      UIE_Feature: this.DrawBase,
+    };
+  }
+
+  // ---- what he has chosen --------------------------------------------------------------------------
+
+  private settingsCame(settings: stCretUserConfig) {
+    this.m_Data = settings;
+    this.RpcTo('Spe_SoundSeting', settings.dwUserConfig);
+    classOf('RoleHeadBox').UpdateInfo();
+    this.DrawBase();
+  }
+
+  /** 0 before the server has told it. */
+  getSetting(name: Setting): number {
+    return this.m_Data?.[name] ?? 0;
+  }
+
+  changeSetting(name: Setting, value: number) {
+    if (!this.m_Data) return;
+    const { appearanceids: _unlocked, ...chosen } = this.m_Data;
+    this.send2svr('2.27', { ...chosen, [name]: value });
+  }
+
+  /** The frame that he wears. */
+  get borderID(): number {
+    return this.getSetting('headframeid');
+  }
+  getTitle(): { titleId: number } | undefined {
+    const titleId = built(GlobalRef.s_TitleMgr)?.TitleUsed;
+    return titleId ? { titleId } : undefined;
+  }
+
+  // ---- the window ----------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    RedDotBinder.DBind(lay.imgTipHead, RedEm.RedEm_Zhuangban);
+    lay.imgIcon.offAll('click').on('click', this, this.openWardrobe);
+    lay.szzhezhao.on('click', this, this.showSettings, [false]);
+    lay.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    super.Opened();
+    this.DrawUI();
+  }
+
+  /** The looks stay as they are: the server takes 0 for that. */
+  override Closed() {
+    const lay = this.uiView!;
+    this.showSettings(false);
+    const bits: [boolean, number][] = [
+      [lay.checkEffect.selected, SOUNDS],
+      [lay.checkMusic.selected, MUSIC],
+      [lay.HideVip.selected, HIDES_VIP],
+    ];
+    const { autosellconfig = 0, ChatBubbleIdx = 0 } = this.m_Data ?? {};
+    this.send2svr('2.27', {
+      dwUserConfig: bits.reduce((sum, [isOn, bit]) => sum + (isOn ? bit : 0), 0),
+      dwTalkConfig: 0,
+      headframeid: this.borderID,
+      autosellconfig,
+      ChatBubbleIdx,
+    });
+  }
+
+  private DrawUI() {
+    const lay = this.uiView!;
+    this.DrawBase();
+    const next = GetLB('jingyan_cp').getDetail(GlobalData.MyLev(), null, false, false);
+    lay.btnUp.visible = !!next?.hand && next.lvlUpExp <= GlobalData.data.CoinRes.NowExp;
+    this.drawMyTeam();
+    this.CreateModel();
+  }
+
+  private DrawBase() {
+    const lay = this.uiView;
+    if (!lay || !this.isOpen) return;
+    lay.imgIcon.dataSource = {
+      headId: GlobalData.role.feature?.HeadId ?? 0,
+      frameId: this.borderID,
+    };
+    lay.labName.text = playerName(LoginDefine.s_LoginRoleStr);
+    lay.labID.text = String(LoginDefine.s_LoginOnlyID);
+    lay.labSrv.text = playerName(LoginDefine.s_TheSvrName);
+    lay.labGuild.text = playerName(ClanDataMgr.ClanName) || LT(NO_GUILD);
+    lay.labLev.text = StrUtils.ToLev(GlobalData.MyLev());
+    lay.imgVip.skin = `ui/baseImg/v${GlobalData.VipLev}.png`;
+    const title = this.getTitle() && GetLB('title_cp').getDetail(this.getTitle()!.titleId);
+    lay.imgTitle.skin = title ? resPath('icon', `${title.smallRes}.png`) : '';
+    const settings = this.getSetting('dwUserConfig');
+    lay.checkEffect.selected = !!(settings & SOUNDS);
+    lay.checkMusic.selected = !!(settings & MUSIC);
+    lay.HideVip.selected = !!(settings & HIDES_VIP);
+  }
+
+  /** Leaders stand first. */
+  private drawMyTeam() {
+    const units = Object.values(lineUps.of(0).heroes);
+    const team = units.flatMap((info) => {
+      const card = CardUtils.getCard(info.cardonlyid);
+      return card ? [{ info, card }] : [];
+    });
+    team.sort((a, b) => Number(b.card.isLeader) - Number(a.card.isLeader));
+    this.uiView!.listCard.array = team;
+    const power = team.reduce((sum, { card }) => sum + card.Cp, 0);
+    this.uiView!.labCP.text = `战力 ${power}`;
+  }
+
+  private CreateModel() {
+    const { boxModel } = this.uiView!;
+    boxModel.removeChildren();
+    const figure = FeatureUtils.getMyUIModel();
+    figure.tall = FIGURE;
+    boxModel.addChild(figure);
+  }
+
+  private showSettings(isShown: boolean) {
+    const { boxshezhi, szzhezhao } = this.uiView!;
+    boxshezhi.visible = szzhezhao.visible = isShown;
+  }
+
+  private openWardrobe(input?: PointerInput) {
+    input?.stop();
+    GlobalRef.s_HeadShowMgr.TurnOn();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    switch (target) {
+      case lay.btnClose:
+        this.TurnOff();
+        break;
+      case lay.btnChange:
+        this.openWardrobe();
+        break;
+      case lay.btnRename:
+        LayRename.getMe().TurnOn();
+        break;
+      case lay.btnCode:
+        GlobalRef.s_jihuo.TurnOn();
+        break;
+      case lay.btnCopy:
+        PlatformInterface.getMe().ClipCopy(String(LoginDefine.s_LoginOnlyID));
+        TipMsg.message('已复制');
+        break;
+      case lay.btnshezhi:
+        this.showSettings(true);
+        break;
+      case lay.btnSet:
+        PlatformInterface.getMe().PlatSwitchAccount();
+        break;
+    }
+  }
+
+  // ---- another name --------------------------------------------------------------------------------
+
+  OnRenameRet({ thecode, newname, changenametime }: stQueryChangeNameRet) {
+    TipMsg.StrErr('2.56', thecode);
+    if (thecode !== RENAMED) return;
+    GlobalData.data.ReNameTime = changenametime;
+    const [prefix = ''] = /^[a-z]\d+\./.exec(LoginDefine.s_LoginRoleStr) ?? [];
+    const name = newname.startsWith(prefix) ? newname : prefix + newname;
+    LoginDefine.s_LoginRoleStr = name;
+    GlobalData.role.sv('name', name);
+    this.RpcTo('UIE_UName', { name });
+    LayRename.getMe().TurnOff();
+    this.TurnOff();
+  }
+}

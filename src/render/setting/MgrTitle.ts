@@ -1,0 +1,128 @@
+/** The player's titles. Each that he has earned makes his heroes stronger; one stands above his head. */
+
+import { handler } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import { AttrDefine } from '#enmu/role';
+import type { Takes } from '#frame/Notice';
+import { AttrUtils } from '#logic/entity/AttrUtils';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { titleAttrs } from '#logic/entity/looksAttrs';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { stDisplayInfo, stPlayerTitle, stUpdatePlayerTitleInfos } from '#netData';
+import { serverNow } from '#utils/player';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { BindLSTip } from '../scrollHints';
+import { joinWardrobe, layInWardrobe } from './WardrobePage';
+
+const ALL = 1;
+const REMOVED = 3;
+const TAB = 2;
+
+export interface ShownTitle {
+  tpl: Row<'title_cp'>;
+  act: boolean;
+  wear: boolean;
+  /** When it ends, in seconds since 1970; -1 for never. */
+  time: number;
+}
+
+export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
+  /** The kind that is shown first, from 1 on. */
+  WearType = 1;
+  private m_Used = 0;
+  private readonly m_Goted = new Map<number, number>();
+  /** Those that he hasn't seen yet. */
+  private readonly m_Tips = new Set<number>();
+
+  constructor() {
+    super(view('changeappearance4'), 'changeappearance4');
+  }
+
+  override MgrInit() {
+    joinWardrobe(this, TAB);
+    CardUtils.bindBounsAttrByID(() => titleAttrs(this.owned, seconds()), this);
+    AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, attrsOfOther, this);
+  }
+  protected override takes(): Takes {
+    return { '13.1': this.OnSync, '13.2': ({ titleId }) => this.EquipTitle(titleId) };
+  }
+
+  get TitleUsed(): number {
+    return this.m_Used;
+  }
+  private get owned(): stPlayerTitle[] {
+    return [...this.m_Goted].map(([nPlayerTitleID, nPlayerTitleTime]) => ({
+      nPlayerTitleID,
+      nPlayerTitleTime,
+    }));
+  }
+
+  private OnSync({ _Infos }: stUpdatePlayerTitleInfos) {
+    for (const { _uType, _ptInfo } of _Infos) {
+      if (!_ptInfo) continue;
+      const { nPlayerTitleID: id, nPlayerTitleTime: end } = _ptInfo;
+      if (_uType === REMOVED) this.m_Goted.delete(id);
+      else this.m_Goted.set(id, end);
+      if (_uType !== ALL && _uType !== REMOVED) this.m_Tips.add(id);
+    }
+    this.SendTip();
+    this.draw();
+  }
+  private EquipTitle(id: number) {
+    this.m_Used = id;
+    FeatureUtils.updateMyUIModel();
+    this.draw();
+  }
+  private SendTip() {
+    RedDotBinder.STip(this, RedEm.RedEm_Chenghao, this.m_Tips.size);
+    RedDotBinder.STip(this, RedEm.RedEm_Zhuangban, this.m_Tips.size);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    layInWardrobe(lay);
+    lay.tabKind.selectHandler = handler(this, this.draw);
+    BindLSTip(lay.listTitle, lay.imagearr);
+  }
+  override Opened() {
+    super.Opened();
+    this.m_Tips.clear();
+    this.SendTip();
+    this.uiView!.tabKind.selectedIndex = this.WearType - 1;
+    this.draw();
+  }
+
+  private draw() {
+    if (!this.isOpen) return;
+    const kind = this.uiView!.tabKind.selectedIndex + 1;
+    this.uiView!.listTitle.array = this.GetAllLbListSorted().filter(({ tpl }) => tpl.type === kind);
+  }
+
+  /** What he wears, what he has, and then in the table's order. */
+  private GetAllLbListSorted(): ShownTitle[] {
+    const rows = CmnTable.GetLBList('title_cp').filter(
+      ({ id, isShow }) => isShow || this.m_Goted.has(id),
+    );
+    const titles = rows.map((tpl) => ({
+      tpl,
+      act: this.m_Goted.has(tpl.id),
+      wear: tpl.id === this.m_Used,
+      time: this.m_Goted.get(tpl.id) ?? -1,
+    }));
+    return titles.sort(
+      (a, b) =>
+        Number(b.wear) - Number(a.wear) ||
+        Number(b.act) - Number(a.act) ||
+        a.tpl.order - b.tpl.order,
+    );
+  }
+}
+
+const seconds = () => Math.floor(serverNow() / 1000);
+
+function attrsOfOther(_hero: unknown, viewed?: { displayInfo?: stDisplayInfo | null }) {
+  return titleAttrs(viewed?.displayInfo?.titles ?? [], seconds());
+}

@@ -1,0 +1,51 @@
+/** A title, with how it is earned. */
+
+import { classOf } from '#classes';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { resPath } from '#logic/loader/resTypes';
+import { LT } from '#utils/StrUtils';
+import { GameAction } from '../managers/GameAction';
+import { TipMsg } from '../tips/TipMsg';
+import { LookRow } from './LookRow';
+import type { ShownTitle } from './MgrTitle';
+
+const TAKE_OFF = 100693;
+const USE = 100881;
+const GO = 100882;
+const NOT_TODAY = 100942;
+
+export class TitleItem extends LookRow {
+  protected override showData(title: ShownTitle | null) {
+    if (!title) return;
+    const { tpl, act, wear, time } = title;
+    const isMoving = !!tpl.eff;
+    this.fillChildren({
+      ...this.attrs(tpl.attr),
+      ground: `ui/baseImg/row${wear ? '_light' : ''}.png`,
+      imgTitle: {
+        skin: isMoving ? '' : resPath('icon', `${tpl.titleRes}.png`),
+        alpha: act ? 1 : 0.55,
+      },
+      htmlAct: tpl.appendDesc || tpl.desc,
+      labTime: act ? this.timeLeft(time) : '',
+      btnWear: {
+        label: LT(wear ? TAKE_OFF : act ? USE : GO),
+        skin: `ui/baseImg/sbtn_${act ? 'blue' : 'yellow'}.png`,
+        labelColors: act ? '#fff5e3' : '#5c3b38',
+        visible: act || !!tpl.gameActionID,
+      },
+    });
+    const box = this.getChildByName('effbox')!;
+    box.destroyChildren();
+    if (isMoving) classOf('EffUtils').playSkEffect(box, `${tpl.effid}`, 'texiao', true);
+  }
+
+  protected wear() {
+    const { tpl, act } = this.dataSource as ShownTitle;
+    const { SvrOpenDay } = GlobalData.data;
+    if (act) GlobalRef.s_TitleMgr.send2svr('13.2', { titleId: tpl.id });
+    else if (tpl.openDay && tpl.openDay !== SvrOpenDay) TipMsg.messageLocal(NOT_TODAY);
+    else GameAction.doAction(tpl.gameActionID);
+  }
+}

@@ -1,0 +1,93 @@
+/** A page of the wardrobe on which one of many looks is chosen, tried before the mirror and put on. */
+
+import { type Button, handler, type Label, type List, type Node, type View } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LT } from '#utils/StrUtils';
+import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import type { Look } from './LookCell';
+
+const WORN = 100652;
+const CHANGE = 100655;
+const LOCKED = 100800;
+
+type Parts = View & {
+  labelName: Label;
+  labDesc: Label;
+  btnChange: Button;
+  imagearr: Node;
+};
+
+/** Joins a page to the wardrobe. */
+export function joinWardrobe(page: MgrCmn, tab: number) {
+  const frame = GlobalRef.s_FeatureMgr;
+  RTNav.AddNav('tabFeature', tab, page, 'boxContent', null, frame);
+  page.SetFather(frame);
+}
+export function layInWardrobe(view: View) {
+  StageMgr.GetMe().layInto(GlobalRef.s_FeatureMgr.uiView!.boxContent, view);
+}
+
+export abstract class WardrobePage<V extends Parts> extends MgrCmn<V> {
+  protected abstract readonly tab: number;
+  protected abstract get list(): List;
+  protected abstract looks(): Look[];
+  /** Shows it before the mirror. */
+  protected abstract tryOn(look: Look): void;
+  protected abstract putOn(look: Look): void;
+
+  override MgrInit() {
+    joinWardrobe(this, this.tab);
+  }
+  protected override takes(): Takes {
+    return { '2.27': this.redraw, UIE_Feature: this.redraw };
+  }
+
+  override InitLay() {
+    layInWardrobe(this.uiView!);
+    this.list.selectHandler = handler(this, this.OnSel);
+    this.uiView!.btnChange.on('click', this, this.change);
+    BindLSTip(this.list, this.uiView!.imagearr);
+  }
+  override Opened() {
+    super.Opened();
+    this.list.selectedIndex = -1;
+    this.redraw();
+  }
+
+  /** What he wears stands first, then what he has. */
+  protected redraw() {
+    if (!this.isOpen) return;
+    const chosen: Look | undefined = this.list.array[this.list.selectedIndex];
+    const looks = this.looks();
+    looks.sort(
+      (a, b) => Number(b.isWorn) - Number(a.isWorn) || Number(b.isOwned) - Number(a.isOwned),
+    );
+    this.list.array = looks;
+    const at = Math.max(
+      0,
+      looks.findIndex(({ id }) => id === chosen?.id),
+    );
+    if (this.list.selectedIndex === at) this.OnSel(at);
+    else this.list.selectedIndex = at;
+  }
+
+  private OnSel(at: number) {
+    const look: Look | undefined = this.list.array[at];
+    if (!look) return;
+    const { labelName, labDesc, btnChange } = this.uiView!;
+    labelName.text = look.name;
+    labDesc.text = look.desc;
+    btnChange.label = LT(look.isWorn ? WORN : look.isOwned ? CHANGE : LOCKED);
+    btnChange.disabled = look.isWorn || !look.isOwned;
+    this.tryOn(look);
+  }
+
+  private change() {
+    const look: Look | undefined = this.list.array[this.list.selectedIndex];
+    if (look?.isOwned) this.putOn(look);
+  }
+}

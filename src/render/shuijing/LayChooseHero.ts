@@ -1,0 +1,98 @@
+/** Who shall stand on a place at the crystal. */
+
+import type { PointerInput } from '#engine';
+import { handler } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { LEAST_STARS } from '#logic/entity/crystal';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { type Views, view } from '#views';
+import type { CardGrid } from '../runtime/runtime/CardGrid';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const NOBODY_CHOSEN = 101513;
+
+const fights = ({ OId }: EntityCard) =>
+  Number(CardUtils.IsInFormation(OId, CardFormatDefine.CardFormatDefine_Normal));
+
+const isOfSix = ({ OId }: EntityCard) => Number(GlobalRef.s_Crystal.isTop(OId));
+
+export class LayChooseHero extends TipsCmn<Views['yuanlishuijing5'], number> {
+  constructor() {
+    super(view('yuanlishuijing5'), 'yuanlishuijing5');
+  }
+  protected override takes(): Takes {
+    return { cardrefresh: this.renew, formatrefresh: this.renew };
+  }
+
+  AddHero(place: number) {
+    this.open(place);
+  }
+
+  /** Those who fight come first, then those with the most stars; the six, who can't be placed, come last. */
+  get candidates(): EntityCard[] {
+    const heroes = EntityCardMgr.getMe().Cards.filter(
+      (hero) =>
+        !hero.isLeader() &&
+        !hero.isTryUse &&
+        hero.Star >= LEAST_STARS &&
+        !GlobalRef.s_Crystal.isAdded(hero.OId),
+    );
+    return heroes.sort(
+      (one, other) =>
+        isOfSix(one) - isOfSix(other) ||
+        fights(other) - fights(one) ||
+        other.Star - one.Star ||
+        one.Lev - other.Lev ||
+        other.CardID - one.CardID,
+    );
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(lay.listCard, lay.imgArrow);
+    lay.listCard.renderHandler = handler(this, this.mark);
+    lay.on('click', this, this.MClick);
+  }
+  /** The six who fill the crystal are in tune with it already. */
+  private mark(cell: CardGrid, index: number) {
+    const hero: EntityCard | undefined = this.uiView!.listCard.array[index];
+    cell.gray = !!hero && GlobalRef.s_Crystal.isTop(hero.OId);
+  }
+
+  override Draw() {
+    const { listCard, labNoCardTip } = this.uiView!;
+    listCard.array = this.candidates;
+    listCard.selectedIndex = -1;
+    labNoCardTip.visible = !listCard.array.length;
+  }
+  /** Heroes have changed: the chosen one stays chosen. */
+  private renew() {
+    if (!this.isOpen) return;
+    const { chosen } = this;
+    this.Draw();
+    const { listCard } = this.uiView!;
+    listCard.selectedIndex = listCard.array.findIndex(({ OId }) => OId === chosen?.OId);
+  }
+  private get chosen(): EntityCard | undefined {
+    const { listCard } = this.uiView!;
+    return listCard.array[listCard.selectedIndex];
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnConfirm, btnCancel, btnClose } = this.uiView!;
+    if (target === btnCancel || target === btnClose) this.TurnOff();
+    if (target !== btnConfirm) return;
+    const { chosen: hero } = this;
+    if (!hero) return TipMsg.messageLocal(NOBODY_CHOSEN);
+    this.send2svr('3.114', { cellIndex: this.m_Data!, cardonlyid: hero.OId });
+    this.TurnOff();
+  }
+}

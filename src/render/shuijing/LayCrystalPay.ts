@@ -1,0 +1,54 @@
+/** Pays for a place at the crystal, with ingots or with pills: to open the next one, or to wake one that rests. */
+
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { Prices } from '#logic/entity/crystal';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+
+/** What the player pays with, as the server calls it. */
+const BY_RESOURCE = 1;
+const BY_ITEM = 2;
+
+interface Purchase {
+  title: string;
+  words: string;
+  /** On both buttons. */
+  label: string;
+  prices: Prices;
+  pay(fromType: number): void;
+}
+
+export class LayCrystalPay extends TipsCmn<Views['yuanlishuijing4'], Purchase> {
+  constructor() {
+    super(view('yuanlishuijing4'), 'yuanlishuijing4');
+  }
+
+  override InitLay() {
+    const { btnItemRefresh, btnResRefresh, btnClose } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    btnItemRefresh.on('click', this, this.pay, [BY_ITEM]);
+    btnResRefresh.on('click', this, this.pay, [BY_RESOURCE]);
+    btnClose.on('click', this, this.click2Close);
+  }
+
+  override Draw() {
+    const { labTitle, labDesc, Cost1, Cost2, btnItemRefresh, btnResRefresh } = this.uiView!;
+    const { title, words, label, prices } = this.m_Data!;
+    const [item, pills] = prices.item;
+    const [resource, amount] = prices.resource;
+    labTitle.text = title;
+    labDesc.text = words;
+    btnItemRefresh.label = btnResRefresh.label = label;
+    Cost1.Icon!.itemID = item;
+    Cost1.setCost(GlobalData.data.GetBag.GetItemCnt(item), pills);
+    Cost2.Icon!.coinType = resource;
+    Cost2.setCost(ResTypeEm.GetOwnResNum(resource), amount);
+  }
+
+  private pay(fromType: number) {
+    this.m_Data!.pay(fromType);
+    this.TurnOff();
+  }
+}

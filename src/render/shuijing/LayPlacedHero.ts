@@ -1,0 +1,36 @@
+/** Shows whom the crystal has put in tune, and what has become of his level. */
+
+import { ESoundNames } from '#enmu/ESoundNames';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { LHelp } from '#utils/LHelp';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+
+interface Placed {
+  hero: EntityCard;
+  /** His level before. */
+  before: number;
+}
+
+export class LayPlacedHero extends TipsCmn<Views['yuanlishuijing6'], Placed> {
+  constructor() {
+    super(view('yuanlishuijing6'), 'yuanlishuijing6');
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.imgClose.on('click', this, this.click2Close);
+  }
+
+  override Draw() {
+    const { boxCard, labDesc, labOrigLev, labCurLev } = this.uiView!;
+    const { hero, before } = this.m_Data!;
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPSTAR);
+    boxCard.dataSource = hero;
+    labDesc.text = `${hero.Name}听见了水晶的声音`;
+    labOrigLev.text = LHelp.s_Lv + before;
+    labCurLev.text = LHelp.s_Lv + hero.Lev;
+  }
+}

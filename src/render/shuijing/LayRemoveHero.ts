@@ -1,0 +1,45 @@
+/** Asks whether a hero shall leave the crystal: he then has the level again that he had before. */
+
+import { CardUtils } from '#logic/entity/CardUtils';
+import { LHelp } from '#utils/LHelp';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import type { CrystalSlot } from '../runtime/shuijing/RTSJSlot';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const WHAT_FOLLOWS = 100736;
+
+export class LayRemoveHero extends TipsCmn<Views['yuanlishuijing1'], CrystalSlot> {
+  constructor() {
+    super(view('yuanlishuijing1'), 'yuanlishuijing1');
+  }
+
+  removeCard(slot: CrystalSlot) {
+    this.open(slot);
+  }
+
+  override InitLay() {
+    const { btnConfirm, btnCancel } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    btnConfirm.on('click', this, this.confirm);
+    btnCancel.on('click', this, this.click2Close);
+  }
+
+  override Draw() {
+    const { boxNow, boxOld, labNowLev, labOldLev, labDesc } = this.uiView!;
+    const { card, ins } = this.m_Data!;
+    const level = ins!.nOldLev;
+    boxNow.dataSource = card!;
+    boxOld.dataSource = CardUtils.genCard(card!.CardID, level);
+    labNowLev.text = LHelp.s_Lv + card!.Lev;
+    labOldLev.text = LHelp.s_Lv + level;
+    labDesc.innerHTML = cStr(LT(WHAT_FOLLOWS), '#151515', 22);
+  }
+
+  private confirm() {
+    this.send2svr('3.115', { cellIndex: this.m_Data!.index });
+    this.TurnOff();
+  }
+}

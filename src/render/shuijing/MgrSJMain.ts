@@ -1,0 +1,184 @@
+/** The light of the crystal: it strengthens all heroes, more with each level, and with the stars of the six. */
+
+import type { Attr } from '#enmu/AttrKind';
+import { AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { RedEm } from '#enmu/RedEm';
+import { AttrDefine } from '#enmu/role';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { AttrUtils } from '#logic/entity/AttrUtils';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { crystalAttrs, lightRow, starBand, starsNeeded } from '#logic/entity/crystal';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import type { Row } from '#logic/tables/CmnTable';
+import type { stDisplayInfo } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import type { LightAttr } from '../runtime/shuijing/RTSJAbiCell';
+import { TipMsg } from '../tips/TipMsg';
+import type { CrystalData } from './MgrShuiJing';
+
+const LEVEL = 101841;
+const HIGHEST = 100735;
+const STARS = 101515;
+const THEY_ADD = 101516;
+const HEADS = 6;
+const LACKS_STARS = 210013;
+
+export class MgrSJMain extends MgrCmn {
+  private data: CrystalData | undefined;
+  private m_NowLB: Row<'shuijingheroup_cp'> | undefined;
+  private m_NextLB: Row<'shuijingheroup_cp'> | undefined;
+  private m_StarLB: Row<'starbuffup_cp'> | undefined;
+  private readonly patience = new Patience();
+
+  override MgrInit() {
+    CardUtils.bindBounsAttrByID(this.addedToOwn, this);
+    AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, this.addedToShown, this);
+  }
+  protected override takes(): Takes {
+    return {
+      '3.110': this.SyncInfo,
+      bagRefresh: this.ChkRDOper,
+      itemCmdUpdateBagItem: this.renewCosts,
+      UIE_URes: this.renewCosts,
+    };
+  }
+  protected override results(): Results {
+    return { '3.121': this.answered };
+  }
+
+  /** It lies on the crystal's screen; nothing before that was opened. */
+  private get view() {
+    const { s_Crystal } = GlobalRef;
+    return s_Crystal.isOpen && s_Crystal.uiView!.boxBufflev.visible ? s_Crystal.uiView : undefined;
+  }
+
+  // ---- what it gives -------------------------------------------------------------------------------
+
+  get addSjLv(): number {
+    return this.data?.attrLev ?? 0;
+  }
+  /** For a record with the level of the light and what stars add to it. */
+  GetAbiByObj({ cryslev = 0, crysPer = 0 }: Partial<stDisplayInfo>): readonly Attr[] {
+    return crystalAttrs(cryslev, crysPer);
+  }
+  private addedToOwn() {
+    return crystalAttrs(this.addSjLv, this.m_StarLB?.rate);
+  }
+  private addedToShown(_hero: unknown, viewed?: { displayInfo?: stDisplayInfo | null }) {
+    return this.GetAbiByObj(viewed?.displayInfo ?? {});
+  }
+
+  private SyncInfo(data: CrystalData) {
+    const hasChanged = this.addSjLv !== data.attrLev || this.data?.starVal !== data.starVal;
+    this.data = data;
+    this.m_NowLB = lightRow(data.attrLev);
+    this.m_NextLB = lightRow(data.attrLev + 1);
+    this.m_StarLB = starBand(data.starVal);
+    this.ChkRDOper();
+    this.DrawUI();
+    if (hasChanged) GlobalRef.s_FormationMgr.Refresh();
+  }
+
+  // ---- whether it can be raised --------------------------------------------------------------------
+
+  /** The six must once have had so many stars together. */
+  private ChkStartOK(): boolean {
+    return (this.data?.starVal ?? 0) >= starsNeeded();
+  }
+  private ChkRDOper() {
+    const isThere = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shuijing) && this.ChkStartOK();
+    const isReady = isThere && !!this.m_NextLB && this.isAffordable(this.m_NextLB);
+    RedDotBinder.STip(this, RedEm.RedEm_Shuijing3, isReady);
+    RedDotBinder.STip(this, RedEm.RedEm_Shuijing5, isReady);
+  }
+  private isAffordable({ reqItem, reqRes }: Row<'shuijingheroup_cp'>): boolean {
+    const [item = 0, count = 0] = reqItem;
+    const [resource = 0, amount = 0] = reqRes;
+    return (
+      GlobalData.data.GetBag.GetItemCnt(item) >= count && ResTypeEm.GetOwnResNum(resource) >= amount
+    );
+  }
+
+  raise() {
+    if (!this.ChkStartOK()) return TipMsg.messageLocal(LACKS_STARS, [starsNeeded()]);
+    if (this.patience.ask()) this.send2svr('3.117');
+  }
+  private answered() {
+    this.patience.answered();
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  DrawUI() {
+    const lay = this.view;
+    if (!lay || !this.data) return;
+    this.patience.answered();
+    const { attrLev, starVal } = this.data;
+    const isHighest = !this.m_NextLB;
+    const now = this.attrsOf(this.m_NowLB);
+    lay.labBuffLev.text = `晶光 ${attrLev}${LT(LEVEL)}`;
+    lay.labBuffStarRate.text = `${LT(STARS)}${starVal}${LT(THEY_ADD)}${Math.floor((this.m_StarLB?.rate ?? 0) / 100)}%`;
+    lay.labCurBuffLev.text = isHighest ? '' : attrLev + LT(LEVEL);
+    lay.labNextBuffLev.text = isHighest ? '' : this.m_NextLB!.id + LT(LEVEL);
+    lay.labMaxBuffLev.text = isHighest ? attrLev + LT(HIGHEST) : '';
+    lay.listCurBuffAttr.array = now;
+    lay.listBuffAttr.array = now;
+    lay.listNextBuffAttr.array = this.attrsOf(this.m_NextLB);
+    for (const part of [
+      lay.listCurBuffAttr,
+      lay.listNextBuffAttr,
+      lay.imgBuffLevArrow,
+      lay.boxUpgradeReq,
+    ]) {
+      part.visible = !isHighest;
+    }
+    lay.listBuffAttr.visible = lay.levMaxTip.visible = isHighest;
+    this.DrawUpgrade();
+    this.OnStarChange();
+  }
+
+  private attrsOf(row: Row<'shuijingheroup_cp'> | undefined): LightAttr[] {
+    const rate = this.m_StarLB?.rate ?? 0;
+    return AttrKind.GetStrToPair(row?.attr ?? '').map(({ type, value }) => {
+      const bonus = Math.round((value * rate) / 10000);
+      return { type, value: value + bonus, bonus };
+    });
+  }
+
+  private renewCosts() {
+    this.ChkRDOper();
+    this.DrawUpgrade();
+  }
+  private DrawUpgrade() {
+    const lay = this.view;
+    if (!lay || !this.m_NextLB) return;
+    const [item = 0, count = 0] = this.m_NextLB.reqItem;
+    const [resource = 0, amount = 0] = this.m_NextLB.reqRes;
+    lay.boxItemCost.Icon!.itemID = item;
+    lay.boxItemCost.setCost(GlobalData.data.GetBag.GetItemCnt(item), count);
+    lay.boxGoldCost.Icon!.coinType = resource;
+    lay.boxGoldCost.setCost(ResTypeEm.GetOwnResNum(resource), amount);
+  }
+
+  /** Those with the most stars look on. */
+  private OnStarChange() {
+    const lay = this.view as unknown as Record<string, any> | undefined;
+    if (!lay) return;
+    const heroes = [...EntityCardMgr.getMe().Cards].sort((one, other) => other.Star - one.Star);
+    for (let box = 1; box <= HEADS; box++) {
+      const hero = heroes[box - 1];
+      const place = lay[`Rbox${box}`];
+      place.visible = !!hero;
+      if (!hero) continue;
+      place.getChildByName('head').dataSource = hero;
+      place.getChildByName('stars').Star = hero.XingLev;
+    }
+  }
+}

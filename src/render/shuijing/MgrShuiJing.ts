@@ -1,0 +1,269 @@
+/** The crystal: six heroes fill it, and others who stand on its places have the level of their best. */
+
+import { handler, type Node, type PointerInput } from '#engine';
+import { CardCampType, CardJobDefine } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { CHOIR, MOST_PLACES, PILLS, priceOfPlace, priceOfRest } from '#logic/entity/crystal';
+import { EntityCard } from '#logic/entity/EntityCard';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { Messages } from '#netData';
+import { serverNow } from '#utils/player';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { type CrystalSlot, RTSJSlot } from '../runtime/shuijing/RTSJSlot';
+import { StageMgr } from '../StageMgr';
+import { PanelIntro } from '../tips/PanelIntro';
+import { LayChooseHero } from './LayChooseHero';
+import { LayCrystalPay } from './LayCrystalPay';
+import { LayPlacedHero } from './LayPlacedHero';
+import { LayRemoveHero } from './LayRemoveHero';
+
+const PAGE = 3;
+const RESONANCE = 0;
+const LIGHT = 1;
+const PLACED = 19;
+const RULES = 210012;
+const FIGURE = 170;
+
+export type CrystalData = Messages['3.110'];
+
+export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
+  private data: CrystalData | undefined;
+  private slots: CrystalSlot[] = [];
+  /** Heroes on the places, and the six who fill the crystal. */
+  private readonly m_HeroAdded = new Set<number>();
+  private readonly m_TopCard = new Set<number>();
+  /** Which model each of the six stands shows. */
+  private readonly shown = new Map<Node, string | number>();
+  /** The tab to be selected as soon as the page is there. */
+  private tab = RESONANCE;
+
+  constructor() {
+    super(view('yuanlishuijingzhu'), 'yuanlishuijingzhu');
+  }
+
+  override MgrInit() {
+    const frame = GlobalRef.s_ShenDian;
+    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', null, frame);
+    this.SetFather(frame);
+  }
+  protected override takes(): Takes {
+    return {
+      '3.110': this.OnSyncData,
+      itemCmdUpdateBagItem: this.checkDots,
+      UIE_URes: this.checkDots,
+      UIE_MainPLev: this.checkDots,
+    };
+  }
+  protected override results(): Results {
+    return { '3.121': this.OnOpRet };
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Shuijing);
+  }
+  /** 1 is the page of its light. */
+  OpenByIdx(tab: number) {
+    this.tab = tab;
+    if (this.isOpen) this.selectTab();
+    else if (!this.TurnOn()) this.tab = RESONANCE;
+  }
+
+  // ---- what the server tells -----------------------------------------------------------------------
+
+  private OnSyncData(data: CrystalData) {
+    this.data = data;
+    this.DoClear();
+    for (const { cardonlyid } of data.heros) this.m_TopCard.add(cardonlyid);
+    const now = serverNow() / 1000;
+    this.slots = Array.from({ length: MOST_PLACES }, (_, at) => {
+      const ins = data.slotInfo.find(({ index }) => index === at + 1);
+      const id = ins?.cardInfo?.cardonlyid;
+      if (id) this.m_HeroAdded.add(id);
+      const card = id ? (CardUtils.getCard(id) ?? new EntityCard(ins.cardInfo!)) : undefined;
+      return { index: at + 1, ins, card, avT: !card && ins?.cdVal ? now + ins.cdVal : 0 };
+    });
+    this.checkDots();
+    if (this.isOpen) this.DrawUI();
+  }
+  DoClear() {
+    this.m_HeroAdded.clear();
+    this.m_TopCard.clear();
+  }
+
+  get OpenSlotCnt(): number {
+    return this.data?.slotVal ?? 0;
+  }
+  get SJLev(): number {
+    return this.data?.lev ?? 0;
+  }
+  get SlotResType(): number {
+    return priceOfPlace(this.OpenSlotCnt + 1).resource[0];
+  }
+  get SlotItmLb() {
+    return CmnTable.GetItemLB(PILLS);
+  }
+
+  /** Whether a hero stands on a place; on request he is asked to leave it. */
+  isAdded(hero: number, takeOut = false): boolean {
+    const isThere = this.m_HeroAdded.has(hero);
+    const slot = takeOut && this.slots.find(({ card }) => card?.OId === hero);
+    if (slot) LayRemoveHero.getMe().removeCard(slot);
+    return isThere;
+  }
+  /** Whether he is one of the six. */
+  isTop(hero: number): boolean {
+    return this.m_TopCard.has(hero);
+  }
+
+  // ---- dots ----------------------------------------------------------------------------------------
+
+  /** Whether the player can pay for the next place. */
+  ChkRDUnlockSlot(): boolean {
+    if (!this.data || this.OpenSlotCnt >= MOST_PLACES) return false;
+    const { resource, item } = priceOfPlace(this.OpenSlotCnt + 1);
+    const pills = GlobalData.data.GetBag.GetItemCnt(item[0]);
+    return ResTypeEm.GetOwnResNum(resource[0]) >= resource[1] || pills >= item[1];
+  }
+  private checkDots() {
+    const isThere = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shuijing);
+    const isWaiting = isThere && this.ChkRDUnlockSlot();
+    RedDotBinder.STip(this, RedEm.RedEm_Shuijing1, isWaiting);
+    RedDotBinder.STip(this, RedEm.RedEm_Shuijing5, isWaiting);
+    RTSJSlot.toUnlockCell?.ChkRDUnlock();
+    if (this.isOpen) this.DrawSlotReqItm();
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().layInto(GlobalRef.s_ShenDian.ui!.boxContent, lay);
+    lay.tabLevCrystalSys.selectHandler = handler(this, this.selected);
+    lay.listSlot.selectHandler = handler(this, this.OnSelSlot);
+    lay.on('click', this, this.MClick);
+    RedDotBinder.DBind(lay.imgTipLev, RedEm.RedEm_Shuijing1);
+    RedDotBinder.DBind(lay.imgTipAddSlot, RedEm.RedEm_Shuijing1);
+    RedDotBinder.DBind(lay.imgTipBuff, RedEm.RedEm_Shuijing3);
+    RedDotBinder.DBind(lay.imgTipUpgradeBuff, RedEm.RedEm_Shuijing3);
+  }
+  override Opened() {
+    super.Opened();
+    this.send2svr('3.110');
+    this.selectTab();
+    this.DrawUI();
+  }
+
+  private selectTab() {
+    this.uiView!.tabLevCrystalSys.selectedIndex = this.tab;
+    this.selected(this.tab);
+    this.tab = RESONANCE;
+  }
+  private selected(tab: number) {
+    const { boxCrystalLev, boxBufflev } = this.uiView!;
+    boxCrystalLev.visible = tab !== LIGHT;
+    boxBufflev.visible = tab === LIGHT;
+    if (tab === LIGHT) GlobalRef.s_CrystalMain.DrawUI();
+  }
+
+  DrawUI() {
+    const { labLev, labSlotNum, listSlot } = this.uiView!;
+    labLev.text = `${this.SJLev || ''}`;
+    labSlotNum.text = `${this.OpenSlotCnt}/${MOST_PLACES}`;
+    listSlot.array = this.slots;
+    this.DrawNoBreach();
+    this.DrawSlotReqItm();
+  }
+
+  /** The six who fill it. */
+  private DrawNoBreach() {
+    const heroes = this.data?.heros ?? [];
+    for (let box = 1; box <= CHOIR; box++) {
+      const record = heroes[box - 1];
+      const hero = record && (CardUtils.getCard(record.cardonlyid) ?? new EntityCard(record));
+      this.SetMod(box, hero);
+    }
+  }
+  private SetMod(box: number, hero: EntityCard | undefined) {
+    const lay = this.uiView! as unknown as Record<string, any>;
+    lay[`Lbox${box}`].visible = !!hero;
+    if (!hero) return;
+    lay[`labTopLev${box}`].text = `${hero.Lev}级`;
+    lay[`listStar2${box}`].Star = hero.XingLev;
+    lay[`imgTopLev${box}`].skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp));
+    lay[`imgTopJob${box}`].skin = resPath(
+      'uiAtlasClip',
+      'heroList',
+      CardJobDefine.getIcon(hero.job),
+    );
+    const stand: Node = lay[`boxTopLev${box}`];
+    if (this.shown.get(stand) === hero.ModelUI) return;
+    this.shown.set(stand, hero.ModelUI);
+    for (const child of [...stand.children]) child.destroy();
+    stand.addChild(FeatureUtils.getFigure(hero, FIGURE));
+  }
+
+  /** What the next place costs. */
+  private DrawSlotReqItm() {
+    const { boxSlotCost, btnAddSlot } = this.uiView!;
+    const isMore = this.OpenSlotCnt < MOST_PLACES;
+    btnAddSlot.visible = boxSlotCost.visible = isMore;
+    const [resource, count] = priceOfPlace(this.OpenSlotCnt + 1).resource;
+    boxSlotCost.Icon!.coinType = resource;
+    boxSlotCost.setCost(ResTypeEm.GetOwnResNum(resource), count);
+  }
+
+  // ---- what the player does ------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const { btnAddSlot, btnLevIntro, btnUpgradeBuff } = this.uiView!;
+    if (target === btnAddSlot) this.ChkOpenSlot();
+    else if (target === btnLevIntro) PanelIntro.getMe().showDesc(RULES);
+    else if (target === btnUpgradeBuff) GlobalRef.s_CrystalMain.raise();
+  }
+
+  private OnSelSlot(at: number) {
+    const slot = this.slots[at];
+    if (!slot) return;
+    // So that the next tap counts, too.
+    this.uiView!.listSlot.selectedIndex = -1;
+    if (slot.index > this.OpenSlotCnt) this.ChkOpenSlot();
+    else if (slot.card) LayRemoveHero.getMe().removeCard(slot);
+    else if (slot.avT * 1000 > serverNow()) this.wake(slot);
+    else LayChooseHero.getMe().AddHero(slot.index);
+  }
+
+  private ChkOpenSlot() {
+    LayCrystalPay.getMe().open({
+      title: '开启共鸣位',
+      words: `开启第${this.OpenSlotCnt + 1}个共鸣位`,
+      label: '开启',
+      prices: priceOfPlace(this.OpenSlotCnt + 1),
+      pay: (fromType) => this.send2svr('3.113', { fromType }),
+    });
+  }
+  private wake({ index }: CrystalSlot) {
+    LayCrystalPay.getMe().open({
+      title: '唤醒共鸣位',
+      words: '它还在休息，现在就唤醒它吗？',
+      label: '唤醒',
+      prices: priceOfRest,
+      pay: (fromType) => this.send2svr('3.116', { fromType, index }),
+    });
+  }
+
+  private OnOpRet({ dwRet, nParam1, nParam2 }: OperResult) {
+    const hero = dwRet === PLACED && CardUtils.getCard(Number(nParam1));
+    if (hero) LayPlacedHero.getMe().open({ hero, before: Number(nParam2) });
+  }
+}

@@ -1,0 +1,121 @@
+/** Where summons are asked for: it sees that the player can pay, and asks before ingots go. */
+
+import { classOf } from '#classes';
+import { handler } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LHelp } from '#utils/LHelp';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { CostMessageBox } from '../msgBox/CostMessageBox';
+import { Patience } from '../Patience';
+import { TipMsg } from '../tips/TipMsg';
+import {
+  COUNTS,
+  itemCost,
+  kindOf,
+  ONE,
+  ownedItems,
+  PREMIUM,
+  priceOf,
+  resourceCost,
+  type SummonKind,
+} from './kinds';
+
+/** What comes with summons that are paid with ingots, and how much of it with each. */
+const CHARM = 408;
+const CHARMS_EACH = 409;
+
+const PLAIN = '#151515';
+const FIGURE = '#d0620b';
+const SIZE = 24;
+
+/** What was asked for last. */
+export interface Asked {
+  type: number;
+  /** The item that pays for it, and how many. */
+  id: number;
+  cnt: number;
+  srcType: number;
+  price: number;
+}
+
+export class Booth {
+  last: Asked = { type: 0, id: 0, cnt: 0, srcType: 0, price: 0 };
+  /** Ingots go without a question until the game is started again. */
+  needJump = false;
+  private readonly patience = new Patience();
+
+  constructor(private readonly hall: { AutoMelt: boolean; GetLeftFreeCnt(kind: number): number }) {}
+
+  ask(type: number, countType: number) {
+    const kind = kindOf(type);
+    if (!kind) return;
+    const count = COUNTS[countType]!;
+    const item = itemCost(kind);
+    const resource = resourceCost(kind);
+    this.last = {
+      type,
+      id: item?.id ?? 0,
+      cnt: (item?.count ?? 0) * count,
+      srcType: resource?.id ?? 0,
+      price: priceOf(kind, count),
+    };
+    const isFree = countType === ONE && this.hall.GetLeftFreeCnt(type) > 0;
+    const hasItems = !!item && ownedItems(item.id) >= item.count * count;
+    if (isFree || hasItems) this.send(type, countType, this.hall.AutoMelt);
+    else if (!resource) this.lacksItem(item!.id);
+    else if (ResTypeEm.GetOwnResNum(resource.id) >= resource.count) this.buy(kind, countType);
+    else this.lacksResource(item?.id, resource.id);
+  }
+
+  private buy(kind: SummonKind, countType: number) {
+    const sacrifices = this.hall.AutoMelt;
+    if (this.needJump || !itemCost(kind)) {
+      this.send(kind.type, countType, sacrifices);
+      return;
+    }
+    CostMessageBox.getMe().open({
+      desc: costText(this.last.price, COUNTS[countType]!, kind.type),
+      fun: handler(this, this.send, [kind.type, countType, sacrifices]),
+      hideTip: countType !== ONE,
+    });
+  }
+
+  private send(choukatype: number, counttype: number, autosacrifice: boolean) {
+    if (!this.patience.ask()) return;
+    GlobalRef.send2svr('3.62', { choukatype, counttype, herocardid: 0, autosacrifice });
+  }
+
+  answered() {
+    this.patience.answered();
+  }
+
+  private lacksItem(item: number) {
+    TipMsg.messageLocal(200253, [LHelp.TipNeedRes(item)]);
+    classOf('GetWayTip').getMe().openID(item);
+  }
+  private lacksResource(item: number | undefined, resource: number) {
+    const names = [item && LHelp.TipNeedRes(item), LHelp.TipNeedItem(resource)].filter(Boolean);
+    TipMsg.messageLocal(200242, [names.join(LT(101936))]);
+    if (item) classOf('GetWayTip').getMe().openID(item);
+    else ResTypeEm.GetResGainTip(resource);
+  }
+}
+
+/** The question before ingots go for summons: what they cost, and what comes of it. */
+export function costText(price: number, count: number, type = PREMIUM): string {
+  const charm = LHelp.TipNeedRes(GlobalID.getVal(CHARM));
+  const charms = GlobalID.getVal(CHARMS_EACH) * count;
+  const pieces: [text: string, colour: string][] = [
+    [LT(100853), PLAIN],
+    [price + LT(100307), FIGURE],
+    [LT(101111), PLAIN],
+    [`${charms}`, FIGURE],
+    [charm + LT(100852), PLAIN],
+    [`${count}`, FIGURE],
+    [LT(100354) + LT(type === PREMIUM ? 100850 : 100851), PLAIN],
+  ];
+  return pieces.map(([text, colour]) => cStr(text, colour, SIZE)).join('');
+}

@@ -1,0 +1,34 @@
+/** The odds of one kind of summons: `CardProbSummon.getMe().OpenType(kind)`. */
+
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { drawSections, oddsOf } from './odds';
+
+export class CardProbSummon extends MgrCmn<Views['CardProbTips']> {
+  private kind = 0;
+
+  constructor() {
+    super(view('CardProbTips'), 'CardProbTips');
+  }
+
+  OpenType(kind: number) {
+    this.kind = kind;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(lay.pShow, lay.imgArrow);
+    lay.btnClose.on('click', this, this.click2Close);
+  }
+
+  override BeforeTurnOn() {
+    this.DrawUI();
+  }
+  DrawUI() {
+    drawSections(this.uiView!, oddsOf(this.kind));
+  }
+}

@@ -1,0 +1,42 @@
+/** Spends summon points on a hero. */
+
+import type { PointerInput } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { ONE, POINTS } from './kinds';
+
+export class InterGralPanel extends MgrCmn<Views['jifenzhaohuan']> {
+  constructor() {
+    super(view('jifenzhaohuan'), 'jifenzhaohuan');
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    const { vipLev } = GlobalRef.s_SummonMgr;
+    lay.labVip.text = `(vip${vipLev}${LT(100849)}`;
+    lay.labVip.visible = vipLev > 0;
+    lay.on('click', this, this.MClick);
+  }
+
+  override BeforeTurnOn() {
+    const { btnSummon, labPoints } = this.uiView!;
+    const { CanSummon, counters } = GlobalRef.s_SummonMgr;
+    btnSummon.disabled = !CanSummon;
+    labPoints.text = `${counters.points}/${counters.pointsPrice}`;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnSummon, btnClose } = this.uiView!;
+    if (target !== btnSummon && target !== btnClose) return;
+    this.TurnOff();
+    if (target !== btnSummon) return;
+    const hall = GlobalRef.s_SummonMgr;
+    hall.setJifenFlag(true);
+    hall.againInfo = { ...hall.againInfo, type: POINTS, cnt: 1 };
+    this.send2svr('3.62', { choukatype: POINTS, counttype: ONE });
+  }
+}

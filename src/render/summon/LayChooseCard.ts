@@ -1,0 +1,64 @@
+/** Lets the player choose the hero or thing that an event's summons bring: `openLay(kinds, chosen, handler)`. */
+
+import { type Box, type Handler, handler, type PointerInput } from '#engine';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { type Cell, type Views, view } from '#views';
+import { IconGrid } from '../icon/IconGrid';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import type { SummonKind } from './kinds';
+
+const NONE = -1;
+
+export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
+  private _cards: readonly SummonKind[] = [];
+  private _selectedIndex = NONE;
+  private _callBack: Handler<[index: number]> | undefined;
+
+  constructor() {
+    // Others show their own lists in this scene.
+    super(view('xuyuanzhanxing'), 'xuyuanzhanxing', false);
+  }
+
+  openLay(cards: readonly SummonKind[], selected: number, callBack: Handler<[index: number]>) {
+    this._cards = cards;
+    this._selectedIndex = selected;
+    this._callBack = callBack;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    lay.listcard.renderHandler = handler(this, this.drawCell);
+    lay.on('click', this, this.MClick);
+  }
+
+  override BeforeTurnOn() {
+    const { listcard } = this.uiView!;
+    listcard.selectedIndex = NONE;
+    listcard.array = [...this._cards];
+    if (this._selectedIndex > NONE) listcard.selectedIndex = this._selectedIndex;
+  }
+
+  private drawCell(cell: Cell<'xuyuanzhanxing', 'listcard'>, index: number) {
+    const { itemtype, rwdRare } = this._cards[index]!;
+    const id = Number.parseInt(rwdRare, 10);
+    const hero = itemtype ? null : CardUtils.getNewCard(id);
+    const holder = cell.getChildByName<Box>('ctn')!;
+    holder.removeChildren();
+    cell.getChildByName<Box>('boxGrid')!.dataSource = hero;
+    cell.dataSource = { name: hero ? hero.Name : CmnTable.GetItemLB(id)!.name };
+    if (!hero) holder.addChild(IconGrid.getGridByItem(ItemTool.Parse2Itm(`${id}_1`)[0]!));
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { BtnSure, btnClose, listcard } = this.uiView!;
+    if (target === BtnSure && listcard.selectedIndex > NONE) {
+      this._callBack?.run(listcard.selectedIndex);
+    }
+    if (target === BtnSure || target === btnClose) this.TurnOff();
+  }
+}

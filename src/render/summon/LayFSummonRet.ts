@@ -1,0 +1,72 @@
+/** All ten heroes of a lantern: here the player takes them along, or reads what he still has to reach. */
+
+import { setButtonCD } from '#customUI/setButtonCD';
+import type { PointerInput } from '#engine';
+import { CretKind } from '#enmu/role/CretKind';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { isRoundOpen } from '#logic/entity/freeTens';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { EffUtils } from '../eff/EffUtils';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const CHOOSE = 101676;
+const LIGHT = 11008;
+const LOCK_MS = 1000;
+
+interface Ten {
+  heroes: readonly number[];
+  /** The lantern's row. */
+  index: number;
+}
+
+export class LayFSummonRet extends TipsCmn<Views['zixuanzhaohuan1'], Ten> {
+  constructor() {
+    super(view('zixuanzhaohuan1'), 'zixuanzhaohuan1');
+  }
+
+  openTen(heroes: readonly number[], index: number) {
+    this.open({ heroes, index });
+  }
+
+  /** Whether a round can bring the player its ten. */
+  result(round: number): boolean {
+    return isRoundOpen(round, GlobalRef.s_Guaji.stageID, GlobalData.MyLev());
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { strict4Close: true, noShield: true });
+    lay.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const { listCard, htmlDesc, btnGet, btnClose, boxEff } = this.uiView!;
+    const { heroes, index } = this.m_Data!;
+    const { showType, name } = GetLB('crazyten_cp').getDetail(index)!;
+    const isOpen = this.result(showType);
+    const shown = heroes.map((id) => CardUtils.getNewCard(CretKind.GetCardLoaderBase(id)!.id));
+    listCard.array = shown.sort((one, other) => other.XingLev - one.XingLev);
+    htmlDesc.text = isOpen ? LT(CHOOSE) : name;
+    btnGet.visible = isOpen;
+    btnClose.x = isOpen ? 75 : 250;
+    EffUtils.playSkEffect(boxEff, LIGHT, 'loop', true);
+  }
+
+  override Closed() {
+    this.uiView!.boxEff.destroyChildren();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnGet, btnClose } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    if (target !== btnGet) return;
+    setButtonCD(btnGet, LOCK_MS);
+    this.send2svr('3.135', { nindex: this.m_Data!.index });
+  }
+}

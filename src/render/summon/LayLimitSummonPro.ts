@@ -1,0 +1,90 @@
+/** The odds of the season's summons: `LayLimitSummonPro.getMe().OpenLay(pool)`, with the heroes whom the season adds. */
+
+import type { PointerInput } from '#engine';
+import { GlobalData } from '#logic/data/GlobalData';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { stBaseItemInfo } from '#netData';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import type { ChanceOf } from './odds';
+
+/** Shares are in ten-thousandths. */
+const WHOLE = 10_000;
+const HEROES = 1;
+const THINGS = 2;
+
+export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
+  private pool: readonly stBaseItemInfo[] = [];
+
+  constructor() {
+    super(view('zhaohuan7'), 'zhaohuan7');
+  }
+
+  OpenLay(pool: readonly stBaseItemInfo[]) {
+    this.pool = pool;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(lay.pShow, lay.imgNext);
+    lay.on('click', this, this.MClick);
+  }
+
+  override BeforeTurnOn() {
+    this.Draw();
+  }
+
+  Draw() {
+    const lay = this.uiView!;
+    const added = this.pool.reduce((sum, { itemcount }) => sum + itemcount, 0);
+    const left = 1 - added / WHOLE;
+    const rows = rowsOfToday();
+    const groups = [HEROES, THINGS].map((type) => rows.filter((row) => row.type === type));
+    lay.labpro0.text = `${added / 100}%`;
+    lay.box0.dataSource = this.pool.map(({ itemid, itemcount }) => heroChance(itemid, itemcount));
+    [lay.labpro1, lay.labpro2].forEach((label, at) => {
+      const sum = groups[at]!.reduce((all, { prob }) => all + prob * left, 0);
+      label.text = `${(sum / 100).toFixed(2)}%`;
+    });
+    [lay.box1, lay.box2].forEach((box, at) => {
+      box.dataSource = groups[at]!.map(({ rwd, prob }) => chance(rwd[0]!.dwBaseId, prob * left));
+    });
+    lay.pShow.refresh();
+    lay.pShow.scrollTo(0, 0);
+  }
+
+  /** Folds a part away, or opens it again. */
+  UpdateLists(group: number) {
+    const lay = this.uiView!;
+    [lay.box0, lay.box1, lay.box2][group]!.toggle();
+    lay.pShow.refresh();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    if (target === lay.btnClose) this.TurnOff();
+    const group = [lay.box0, lay.box1, lay.box2].indexOf(target.parent as typeof lay.box0);
+    if (target.name === 'btnopen' && group >= 0) this.UpdateLists(group);
+  }
+}
+
+/** The rows that began last. */
+function rowsOfToday(): Row<'xianshigailv_cp'>[] {
+  const all = GetLB('xianshigailv_cp').getDetail(0, {}, true).list;
+  const begun = all.map(({ day }) => day).filter((day) => day <= GlobalData.data.SvrOpenDay);
+  const last = begun.at(-1) ?? 0;
+  return all.filter(({ day }) => day === last);
+}
+
+function heroChance(hero: number, share: number): ChanceOf {
+  return chance(Number(GetLB('cards_cp').getDetail(hero)!.actID), share);
+}
+
+function chance(dwBaseId: number, share: number): ChanceOf {
+  const tpl = { id: dwBaseId, count: 1, oppo: Math.round(share) };
+  return { dwBaseId, tpl: tpl as ChanceOf['tpl'] };
+}

@@ -1,0 +1,462 @@
+/**
+ * The summon hall: one, ten or a hundred heroes are called here, for hearts, orders or ingots. Whatever else is drawn by
+ * chance comes through it as well; `results.ts` says what shows it.
+ */
+
+import { built, classOf } from '#classes';
+import { setButtonCD } from '#customUI/setButtonCD';
+import { ColorFilter, type Handler, handler, mainTimer, type PointerInput, storage } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbChoukaData } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+import { Booth } from './Booth';
+import { Counters } from './Counters';
+import {
+  FRIENDS,
+  HUNDRED,
+  itemCost,
+  kindOf,
+  ONE,
+  ownedItems,
+  POINTS,
+  PREMIUM,
+  payment,
+  read,
+  TEN,
+} from './kinds';
+import { PaperStage } from './PaperStage';
+import { Purse } from './Purse';
+import { showResult } from './results';
+
+const PAGE = 0;
+/** The kinds behind the tabs; the second one has no place yet. */
+const KINDS = [FRIENDS, 1, PREMIUM];
+const FRIENDS_TAB = 0;
+const PREMIUM_TAB = 2;
+/** The tabs of the links 1 to 3. */
+const TABS_OF_LINKS: Record<number, number> = { 1: FRIENDS_TAB, 2: PREMIUM_TAB, 3: PREMIUM_TAB };
+
+/** So many premium summons bring the gift, from this level on. */
+const GIFT = { item: 490014, price: 50, level: 10 };
+const ENOUGH = '#fff5e3';
+const TOO_FEW = '#f83839';
+
+/** From this level on what moves can be skipped. */
+const SKIP_LEVEL = 10;
+const SKIPS = 'skipSummon';
+/** The number that the server keeps: whether common heroes are sacrificed as they come. */
+const SACRIFICES = 17;
+const SACRIFICE_VIP = 5;
+const CRAZY_VIP = 10;
+
+/** The hostess, and who may be guessed behind the paper. */
+const HOSTESS = 50003;
+const HOSTESS_HEIGHT = 640;
+const SHADOW_MS = 4000;
+const SHADOW = [new ColorFilter([0, 0, 0, 0, 110, 0, 0, 0, 0, 30, 0, 0, 0, 0, 24, 0, 0, 0, 1, 0])];
+const WORDS_MS = 1000;
+const LOCK_MS = 800;
+
+const FAKE_TIMES = 'fakeSumTime';
+const MOST_FAKE = 821;
+
+export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
+  readonly counters = new Counters();
+  private readonly booth = new Booth(this);
+  private readonly stage = new PaperStage(this);
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
+  /** Premium summons that haven't brought a gift yet. */
+  private RecruitPoint = 0;
+  /** The next result is that of a summon for points. */
+  private jfzmflag = false;
+  private m_OpenIdx = -1;
+  private purse: Purse | undefined;
+  private shadow = 0;
+
+  constructor() {
+    super(view('zhaohuan'), 'zhaohuan');
+  }
+
+  // ---- messages ------------------------------------------------------------------------------------
+
+  override MgrInit() {
+    const frame = GlobalRef.s_SunmmonTab;
+    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', null, frame);
+    this.SetFather(frame);
+    this.timer.ListenFun = handler(this, this.RunTimer);
+  }
+
+  protected override takes(): Takes {
+    return {
+      '3.64': this.OnSync,
+      '2.12': ({ gaojichoukacount }) => this.countGift(gaojichoukacount),
+      itemCmdUpdateBagItem: this.OnThingsChange,
+      UIE_URes: this.OnThingsChange,
+      UIE_MainPlayerAttChange: this.ChkRD,
+      Update_Special_Head: this.drawPurse,
+    };
+  }
+  protected override results(): Results {
+    return { '3.63': this.OnSummonRet, '28.173': ({ nParam1 }) => this.countGift(Number(nParam1)) };
+  }
+
+  private OnSync(data: pbChoukaData) {
+    this.counters.sync(data);
+    this.refreshPanel();
+    this.ChkRD();
+  }
+  private countGift(count: number) {
+    this.RecruitPoint = count || 0;
+    this.refreshPanel();
+  }
+  private OnThingsChange() {
+    mainTimer.callLater(this, this.refreshPanel);
+    mainTimer.callLater(this, this.ChkRD);
+  }
+
+  private OnSummonRet(result: OperResult) {
+    const { type, count } = read(result);
+    this.booth.answered();
+    if (this.uiView) this.uiView.btnCrazy.disabled = false;
+    if (!result.dwRet) {
+      if (type === PREMIUM) this.countPremium(count);
+      const isForPoints = this.jfzmflag;
+      this.jfzmflag = false;
+      showResult(result, { isForPoints, sacrifices: this.AutoMelt, points: this.ChouKaJiFen });
+    }
+    this.refreshPanel();
+  }
+
+  private countPremium(count: number) {
+    this.RecruitPoint += count;
+    if (!PlatformInterface.getMe().showPR) return;
+    storage.setItem(FAKE_TIMES, this.fakeTimes + count);
+  }
+  private get fakeTimes(): number {
+    return Number(storage.getItem(FAKE_TIMES)) || 0;
+  }
+
+  // ---- for other features --------------------------------------------------------------------------
+
+  get View() {
+    return this.uiView;
+  }
+  get againInfo() {
+    return this.booth.last;
+  }
+  set againInfo(asked) {
+    this.booth.last = asked;
+  }
+  get ChouKaJiFen(): number {
+    return this.counters.points;
+  }
+  get CanSummon(): boolean {
+    return this.counters.canUsePoints;
+  }
+  get vipLev(): number {
+    return this.counters.vipForPoints;
+  }
+  get canSkip(): boolean {
+    return GlobalData.MyLev() >= SKIP_LEVEL;
+  }
+  /** The player wants to see the cards at once. */
+  get skips(): boolean {
+    return this.canSkip && storage.getItem(SKIPS) === '1';
+  }
+  GetLeftFreeCnt(kind: number): number {
+    return this.counters.freeLeft(kind);
+  }
+  setJifenFlag(flag: boolean) {
+    this.jfzmflag = flag;
+  }
+  ChangeJump() {
+    this.booth.needJump = true;
+  }
+
+  /** Common heroes are sacrificed as they come. */
+  get AutoMelt(): boolean {
+    if (!this.mayMelt) return false;
+    if (this.isOpen) return this.uiView!.checkBack.selected;
+    return !!GlobalRef.s_SomeMgr.GetSvrVar(SACRIFICES);
+  }
+  private get mayMelt(): boolean {
+    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_AutoSaf) || GlobalData.VipLev >= SACRIFICE_VIP;
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Chouka);
+  }
+
+  OpenByIdx(link: number) {
+    this.m_OpenIdx = TABS_OF_LINKS[link] ?? PREMIUM_TAB;
+    if (this.isOpen) this.uiView!.tabSummon.selectedIndex = this.m_OpenIdx;
+    else this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(GlobalRef.s_SunmmonTab.view!.boxContent, lay);
+    this.bindDots(lay);
+    this.purse = new Purse(lay.headbox, () => this.token);
+    lay.boxModel.addChild(FeatureUtils.getFigure(HOSTESS, HOSTESS_HEIGHT));
+    lay.imgShadow.filters = SHADOW;
+    lay.tabSummon.items[1]!.visible = false;
+    lay.tabSummon.refreshLabel();
+    lay.tabSummon.selectHandler = handler(this, this.showTab);
+    lay.checkSkip.selected = storage.getItem(SKIPS) === '1';
+    lay.checkSkip.on('change', this, this.LocakChangeSkip);
+    lay.checkCrazy.on('change', this, this.drawCosts);
+    lay.htmlDesc2.text = LT(101995);
+    lay.TermLab.text = LT(200489, [GIFT.price]);
+    lay.on('click', this, this.MClick);
+  }
+
+  private bindDots(lay: Views['zhaohuan']) {
+    const dots = [
+      [lay.imgTipInter, RedEm.RedEm_ZH2],
+      [lay.imgTipFree, RedEm.RedEm_HighSummon],
+      [lay.imgtipten, RedEm.RedEm_HighSummonTen],
+      [lay.imgtipbase, RedEm.RedEm_BaseSummon],
+      [lay.imgtipbaseten, RedEm.RedEm_BaseSummonTen],
+      [lay.imgTipBase, RedEm.RedEm_ZH6],
+      [lay.imgTipAdv, RedEm.RedEm_ZH3],
+      [lay.imgTipFriend, RedEm.RedEm_ZH7],
+      [lay.imgTipHades, RedEm.RedEm_HundredGift],
+    ] as const;
+    for (const [marker, dot] of dots) RedDotBinder.DBind(marker, dot);
+  }
+
+  private LocakChangeSkip() {
+    storage.setItem(SKIPS, this.uiView!.checkSkip.selected ? '1' : '0');
+  }
+
+  override Opened() {
+    super.Opened();
+    const lay = this.uiView!;
+    this.stage.end();
+    lay.checkBack.selected = !!GlobalRef.s_SomeMgr.GetSvrVar(SACRIFICES);
+    lay.btn1.disabled = lay.btn10.disabled = lay.btnCrazy.disabled = false;
+    const canPay = PlatformInterface.getMe().canPay();
+    lay.btnIntergral.visible = canPay;
+    lay.btnHades.visible = canPay && !!built(GlobalRef.s_HundredGift);
+    lay.tabSummon.selectedIndex = this.m_OpenIdx < 0 ? PREMIUM_TAB : this.m_OpenIdx;
+    this.nextShadow();
+    mainTimer.loop(SHADOW_MS, this, this.nextShadow);
+  }
+
+  override drawLocks() {
+    const lay = this.uiView!;
+    lay.checkSkip.visible = this.canSkip;
+    lay.checkBack.visible = this.mayMelt;
+    lay.checkCrazy.visible = this.isPremium && this.mayGoCrazy;
+  }
+  private get mayGoCrazy(): boolean {
+    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_CRAZYSUMMON) || GlobalData.VipLev >= CRAZY_VIP;
+  }
+
+  override Closed() {
+    const lay = this.uiView!;
+    this.m_OpenIdx = -1;
+    this.stage.end();
+    this.timer.EndRun();
+    mainTimer.clearAll(this);
+    lay.imgWords.visible = lay.checkCrazy.selected = false;
+    lay.tabSummon.selectedIndex = -1;
+    GlobalRef.s_SomeMgr.SaveSvrVar(SACRIFICES, lay.checkBack.selected ? 1 : 0);
+  }
+
+  /** Somebody else can be guessed behind the paper. */
+  private nextShadow() {
+    const best = GetLB('zhjiangliyulan_cp').getDetail(0, { type: POINTS }, true).list;
+    const { id } = best[this.shadow++ % best.length]!;
+    this.uiView!.imgShadow.skin = `ui/portraits/${id % 10000}.png`;
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  private get kind(): number {
+    return KINDS[this.uiView!.tabSummon.selectedIndex] ?? PREMIUM;
+  }
+  private get isPremium(): boolean {
+    return this.kind === PREMIUM;
+  }
+
+  private showTab(index: number) {
+    if (index < 0) return;
+    const lay = this.uiView!;
+    lay.checkCrazy.selected = false;
+    mainTimer.clear(this, this.say);
+    lay.imgWords.visible = false;
+    if (this.isPremium) mainTimer.once(WORDS_MS, this, this.say);
+    this.drawLocks();
+    this.refreshPanel();
+    this.ChkRD();
+  }
+  private say() {
+    this.uiView!.imgWords.visible = true;
+  }
+
+  refreshPanel() {
+    if (!this.isOpen) return;
+    const lay = this.uiView!;
+    const { counters, isPremium, RecruitPoint: count } = this;
+    lay.GiftBox.visible = isPremium;
+    lay.PlanLab.text = `(${count}/${GIFT.price})`;
+    lay.PlanLab.color = count >= GIFT.price ? ENOUGH : TOO_FEW;
+    lay.GiftTip.visible = count >= GIFT.price;
+    lay.labProcess.text = `${counters.points}积分`;
+    lay.imgPro.value = Math.min(1, counters.points / counters.pointsPrice);
+    lay.boxCheat.visible = isPremium;
+    lay.labLev.text = `${counters.untilBest(PREMIUM)}`;
+    const counted = counters.of(PREMIUM);
+    lay.boxTip.visible = isPremium && !!counted;
+    lay.labTip.text = `${counted?.instime ?? 0}/${counted?.totalins ?? 0}`;
+    lay.imgfake.visible = isPremium && PlatformInterface.getMe().showPR;
+    lay.labFakeTime.text = `${this.fakeTimes}/${GetLB('globalvalue_cp').getDetail(MOST_FAKE)?.value}`;
+    this.drawCosts();
+    this.drawPurse();
+  }
+
+  private drawCosts() {
+    const lay = this.uiView!;
+    const kind = kindOf(this.kind)!;
+    const isCrazy = lay.checkCrazy.selected;
+    const isFree = this.GetLeftFreeCnt(kind.type) > 0;
+    lay.btnCrazy.visible = isCrazy;
+    lay.btn10.visible = !isCrazy;
+    lay.labFree.visible = isFree;
+    lay.boxCost1.visible = !isFree;
+    this.drawCost(lay.imgWealth1, lay.labWealth1, 1);
+    this.drawCost(lay.imgWealth10, lay.labWealth10, isCrazy ? 100 : 10);
+    const wait = this.counters.untilFree(kind.type);
+    lay.boxTipFree.visible = !isFree && wait > 0;
+    if (lay.boxTipFree.visible) this.timer.StartRun(wait);
+    else this.timer.EndRun();
+  }
+  private drawCost(
+    icon: Views['zhaohuan']['imgWealth1'],
+    label: Views['zhaohuan']['labWealth1'],
+    count: number,
+  ) {
+    const { isItem, id, need } = payment(kindOf(this.kind)!, count);
+    if (isItem) icon.itemID = id;
+    else icon.coinType = id;
+    label.text = `${need}`;
+  }
+
+  private RunTimer(left: number, text: string) {
+    if (!this.isOpen) return;
+    this.uiView!.labTipFree.text = text;
+    if (left <= 0) this.refreshPanel();
+  }
+
+  /** The strip's first purse holds what the chosen summon is paid with. */
+  private get token(): number {
+    return itemCost(kindOf(this.kind)!)!.id;
+  }
+  private drawPurse() {
+    if (this.isOpen) this.purse?.draw();
+  }
+
+  // ---- taps ----------------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    if (target === lay.imgNight) this.OnClickStage();
+    else if (target === lay.btn1) this.summonOne();
+    else if (target === lay.btn10) this.summonTen();
+    else if (target === lay.btnCrazy) this.summonHundred();
+    else if (target === lay.btnIntergral) classOf('InterGralPanel').getMe().TurnOn();
+    else if (target === lay.btnIntro) classOf('LayProSummon').getMe().TurnOn();
+    else if (target === lay.btnHades) GlobalRef.s_HundredGift.TurnOn();
+    else if (target === lay.BtnGift) this.takeGift();
+  }
+
+  summonOne() {
+    this.jfzmflag = false;
+    if (this.uiView) setButtonCD(this.uiView.btn1, LOCK_MS);
+    this.booth.ask(this.kindAsked, ONE);
+  }
+  summonTen() {
+    this.jfzmflag = false;
+    if (this.uiView) setButtonCD(this.uiView.btn10, LOCK_MS);
+    this.booth.ask(this.kindAsked, TEN);
+  }
+  private summonHundred() {
+    this.jfzmflag = false;
+    setButtonCD(this.uiView!.btnCrazy, LOCK_MS);
+    this.booth.ask(PREMIUM, HUNDRED);
+  }
+  /** Results offer another try when the hall is closed, too: only premium ones do. */
+  private get kindAsked(): number {
+    return this.isOpen ? this.kind : PREMIUM;
+  }
+
+  private takeGift() {
+    if (GlobalData.MyLev() < GIFT.level) TipMsg.messageLocal(200488);
+    else if (this.RecruitPoint >= GIFT.price) this.send2svr('28.172');
+    else classOf('TipItm').getIns().openId(GIFT.item);
+  }
+
+  // ---- red dots ------------------------------------------------------------------------------------
+
+  private ChkRD() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Chouka);
+    const hasTen = (type: number) => {
+      const item = itemCost(kindOf(type)!)!;
+      return isOpen && ownedItems(item.id) >= item.count * 10;
+    };
+    const points = isOpen && this.ChouKaJiFen >= this.counters.pointsPrice;
+    const baseFree = isOpen && this.GetLeftFreeCnt(FRIENDS) > 0;
+    const bestFree = isOpen && this.GetLeftFreeCnt(PREMIUM) > 0;
+    const [baseTen, bestTen] = [hasTen(FRIENDS), hasTen(PREMIUM)];
+    const any = points || baseFree || bestFree || baseTen || bestTen;
+    const tell = (dot: number, isOn: boolean) => RedDotBinder.STip(this, dot, isOn);
+    tell(RedEm.RedEm_ZH1, any && !this.uiView);
+    tell(RedEm.RedEm_ZH2, points);
+    tell(RedEm.RedEm_ZH6, baseFree || baseTen);
+    tell(RedEm.RedEm_ZH3, bestFree || bestTen);
+    tell(RedEm.RedEm_SummonTab, any);
+    if (!this.uiView) return;
+    const { isPremium } = this;
+    tell(RedEm.RedEm_HighSummon, bestFree && isPremium);
+    tell(RedEm.RedEm_HighSummonTen, bestTen && isPremium);
+    tell(RedEm.RedEm_BaseSummon, baseFree && !isPremium);
+    tell(RedEm.RedEm_BaseSummonTen, baseTen && !isPremium);
+  }
+
+  // ---- what is seen before the cards ---------------------------------------------------------------
+
+  /** Plays the lantern's flare and then calls, with whether all that moves is to be skipped. */
+  DoEffSummon(done: Handler<[skips?: boolean]>) {
+    if (!this.isOpen) done.run();
+    else if (this.skips) done.run(true);
+    else this.stage.play(done);
+  }
+  OnClickStage() {
+    if (this.isOpen && this.canSkip) this.stage.skip();
+  }
+  /** The cards have gone: the hall is lit again. */
+  lightHall() {
+    if (this.isOpen && !this.stage.isPlaying) this.stage.end();
+  }
+}

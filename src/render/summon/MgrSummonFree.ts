@@ -1,0 +1,254 @@
+/**
+ * The free tens: in each of five rounds a player calls ten heroes into each of four lanterns, and takes those of one along
+ * as soon as he has come far enough.
+ */
+
+import { setButtonCD } from '#customUI/setButtonCD';
+import type { PointerInput } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { CretKind } from '#enmu/role/CretKind';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { isRoundOpen, LANTERNS, ROUNDS, roundRow } from '#logic/entity/freeTens';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { stFreeCardsGotPrizeRet, stFreeCardsInfo, stFreeCardsQueryGenRet } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+import { drawnIn } from './kinds';
+import { LayFSummonRet } from './LayFSummonRet';
+import { SumAniPanel } from './SumAniPanel';
+
+/** What a lantern's button says. */
+const CALL = 101945;
+const TAKE = 100255;
+const NOT_YET = 101946;
+
+const BEST = 5;
+const LOCK_MS = 1000;
+const PULLS = 200;
+const PULLS_A_ROUND = 40;
+/** Where the mark of the first round stands, and how far the next one is. */
+const MARK = 143;
+const STEP = 115;
+const MISSING = '#ff8a7c';
+const REACHED = '#fff5e3';
+
+/** Dots of the lanterns, in their order. */
+const DOTS = [
+  RedEm.RedEm_MZhaohuan3,
+  RedEm.RedEm_MZhaohuan2,
+  RedEm.RedEm_MZhaohuan5,
+  RedEm.RedEm_MZhaohuan4,
+];
+
+type Place = 1 | 2 | 3 | 4;
+const PLACES: readonly Place[] = [1, 2, 3, 4];
+
+export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
+  /** The present round; 0 until the server has told of it. */
+  private round = 0;
+  /** Who waits in the lanterns, by the numbers of their rows. */
+  private tens = new Map<number, readonly number[]>();
+
+  constructor() {
+    super(view('zixuanzhaohuan'), 'zixuanzhaohuan');
+  }
+
+  // ---- messages ------------------------------------------------------------------------------------
+
+  protected override takes(): Takes {
+    return {
+      '3.132': this.UpdateInfo,
+      '3.134': this.called,
+      '3.136': this.taken,
+      '7.16': this.progressed,
+      UIE_MainPLev: this.progressed,
+    };
+  }
+
+  private UpdateInfo(info: stFreeCardsInfo | undefined) {
+    if (!info) return;
+    this.round = info.ngotround + 1;
+    this.tens = new Map(info.cards.map(({ nindex, cards }) => [nindex, cards]));
+    this.ChkRD();
+    if (this.round > ROUNDS) this.TurnOff();
+    else this.UpdateLay();
+  }
+
+  /** Another stage or level may open the round. */
+  private progressed() {
+    if (!this.round) return;
+    this.ChkRD();
+    this.UpdateLay();
+  }
+
+  private called({ thecode, gotcards }: stFreeCardsQueryGenRet) {
+    if (thecode) TipMsg.StrErr('3.134', thecode);
+    else SumAniPanel.getMe().open(drawnIn(gotcards), null, null, null, true);
+  }
+  private taken({ thecode, gotcards }: stFreeCardsGotPrizeRet) {
+    if (thecode) {
+      TipMsg.StrErr('3.136', thecode);
+      return;
+    }
+    LayFSummonRet.getMe().TurnOff();
+    LayGotEasy.getMe().OpenLay(gotcards.map((itemid) => ({ itemid, itemcount: 1 })));
+  }
+
+  // ---- the round -----------------------------------------------------------------------------------
+
+  private get rows(): readonly Row<'crazyten_cp'>[] {
+    return GetLB('crazyten_cp').getDetail(0, { showType: this.round }, true).list;
+  }
+  private isCalled(place: Place): boolean {
+    return !!this.tenOf(place)?.length;
+  }
+  private tenOf(place: Place): readonly number[] | undefined {
+    return this.tens.get((this.round - 1) * LANTERNS + place);
+  }
+
+  private get isRoundOpen(): boolean {
+    return isRoundOpen(this.round, GlobalRef.s_Guaji.stageID, GlobalData.MyLev());
+  }
+  /** Asks for a little more than `isRoundOpen`: it lights the dots while the screen is closed. */
+  private get isReady(): boolean {
+    const { stage, level } = roundRow(this.round)!;
+    const won = GlobalRef.s_Guaji.stageID - 1;
+    return this.round === 1 ? won > stage : GlobalData.MyLev() >= level && won >= stage;
+  }
+
+  // ---- red dots and the way in ---------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Shilian);
+  }
+
+  private ChkRD() {
+    const isOn = this.round <= ROUNDS;
+    GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_FreeChouKa, isOn, this);
+    const isUsable = isOn && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shilian);
+    const waits = PLACES.map((place) => isUsable && (!this.isCalled(place) || this.isReady));
+    this.tell(waits, isUsable && this.isRoundOpen);
+  }
+  private tell(waits: readonly boolean[], isRoundOpen = false) {
+    DOTS.forEach((dot, at) => {
+      RedDotBinder.STip(this, dot, waits[at]!);
+    });
+    GlobalRef.s_Guaji.SFreeSummonVis(isRoundOpen || waits.includes(true));
+  }
+
+  // ---- the screen ----------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { hideSheildTip: true, noShield: true });
+    const markers = [lay.imgTipWater, lay.imgTipWind, lay.imgTipFire, lay.imgTipThunder];
+    markers.forEach((marker, at) => {
+      RedDotBinder.DBind(marker, DOTS[at]!);
+    });
+    lay.on('click', this, this.MClick);
+  }
+
+  override BeforeTurnOn() {
+    this.UpdateLay();
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.ani1.play();
+    this.uiView!.ani2.play(0, false);
+    GlobalRef.s_FunEntry.hideChat(this, true);
+  }
+  override Closed() {
+    this.uiView!.ani1.stop();
+    GlobalRef.s_FunEntry.hideChat(this, false);
+  }
+
+  private UpdateLay() {
+    const lay = this.uiView;
+    if (!lay) return;
+    const { round } = this;
+    lay.listRwd.array = Array.from({ length: ROUNDS }, (_, at) => ({
+      icon: {
+        skin: resPath('uiAtlasClip', 'zhaohuan', `${at + 1}${at + 1}.png`),
+        gray: at >= round,
+      },
+      num: `${at + 1}`,
+    }));
+    lay.rounds.text = `${round}`;
+    lay.takeaFew.text = `${PULLS - PULLS_A_ROUND * round}`;
+    lay.imgPreview.x = MARK + STEP * (round - 1);
+    lay.proRwd.value = (round - 1) / (ROUNDS - 1);
+    if (!this.rows.length) return;
+    this.DrawTerms();
+    this.SetBtns();
+    for (const place of PLACES) this.SetCardDetail(place);
+  }
+
+  private DrawTerms() {
+    const { condition, term1, limit, term2 } = this.uiView!;
+    const [first = '', between = '', second = ''] = this.rows[0]!.desc.split('#');
+    const hasLevel = GlobalData.MyLev() >= roundRow(this.round)!.level;
+    condition.visible = !this.isRoundOpen;
+    [term1.text, limit.text, term2.text] = [first, between, second];
+    term1.color = hasLevel ? REACHED : MISSING;
+    // When only the level is missing, the campaign has come far enough.
+    term2.color = isRoundOpen(this.round, GlobalRef.s_Guaji.stageID, Number.POSITIVE_INFINITY)
+      ? REACHED
+      : MISSING;
+  }
+
+  private SetBtns() {
+    const lay = this.uiView!;
+    const { isRoundOpen: isOpen } = this;
+    for (const place of PLACES) {
+      const isCalled = this.isCalled(place);
+      const button = lay[`btn${place}`];
+      button.label = LT(isCalled ? (isOpen ? TAKE : NOT_YET) : CALL);
+      Object.assign(button, isCalled && !isOpen ? JADE : GOLD);
+    }
+    this.tell(PLACES.map((place) => !this.isCalled(place) || isOpen));
+  }
+
+  /** The first one of five stars; in a lantern without one its number stays. */
+  private SetCardDetail(place: Place) {
+    const best = (this.tenOf(place) ?? [])
+      .map((id) => CretKind.GetCardLoaderBase(id))
+      .find((row) => row && row.star >= BEST);
+    const lay = this.uiView!;
+    lay[`Card${place}`].dataSource = best ? CardUtils.getNewCard(best.id) : null;
+    lay[`num${place}`].visible = !best;
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.closebtn) this.TurnOff();
+    const place = Number(/^(?:btn|lantern)(\d)$/.exec(target.name)?.[1]) as Place;
+    if (!place) return;
+    const index = this.rows[place - 1]!.index;
+    const ten = this.tenOf(place);
+    if (ten) LayFSummonRet.getMe().openTen(ten, index);
+    else if (target.name.startsWith('btn')) {
+      setButtonCD(this.uiView![`btn${place}`], LOCK_MS);
+      this.send2svr('3.133', { nindex: index });
+    }
+  }
+}
+
+/** What a button wears for what can be done now, and for what has to wait. */
+const GOLD = { skin: 'ui/baseImg/sbtn_yellow.png', labelColors: '#5c3b38', labelStroke: 0 };
+const JADE = {
+  skin: 'ui/baseImg/sbtn_blue.png',
+  labelColors: '#fff5e3',
+  labelStroke: 4,
+  labelStrokeColor: '#1d4d55',
+};

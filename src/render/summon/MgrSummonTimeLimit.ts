@@ -1,0 +1,307 @@
+/** The season's recruits: for some days a rare hero can be called, and each call brings the next reward nearer. */
+
+import { classOf } from '#classes';
+import { setButtonCD } from '#customUI/setButtonCD';
+import { handler, mainTimer, type Node, type PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { ingotRecruits, nextSeason, paysIngots, RECRUIT } from '#logic/entity/recruits';
+import { resPath } from '#logic/loader/resTypes';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbTLChouKaDataSync } from '#netData';
+import { LHelp } from '#utils/LHelp';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { LayHeroTuJian } from '../card/codex/LayHeroTuJian';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { StageMgr } from '../StageMgr';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { COUNTS, itemCost, kindOf, ONE, ownedItems, resourceCost, TEN } from './kinds';
+import { Purse } from './Purse';
+import type { RecruitStep } from './runtime/CardProRwdCell';
+import { SummonTimeLimitGift } from './SummonTimeLimitGift';
+
+const PAGE = 2;
+const DAY_MS = 86_400_000;
+const LOCK_MS = 800;
+const HEIGHT = 400;
+const IN_VIEW = 5;
+const STARS = 5;
+
+/** Global value: the version of the table that tells of the next season. */
+const NEXT_VERSION = 1114;
+/** The number that the server keeps: whether common heroes are sacrificed as they come. */
+const SACRIFICES = 17;
+
+const RULES = 201133;
+const LACKING = 200253;
+const DONE = 200310;
+const STAR = 100026;
+/** Names of the jobs, from 0 on. */
+const JOBS = [101812, 101813, 101814, 101815];
+
+type Season = Row<'xianshizhaomu_cp'>;
+
+export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
+  private data: pbTLChouKaDataSync | undefined;
+  private lastAsked: typeof ONE | typeof TEN = ONE;
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true);
+  private readonly patience = new Patience();
+  private purse: Purse | undefined;
+  private figure: Node | undefined;
+
+  constructor() {
+    super(view('zhaohuan6'), 'zhaohuan6');
+  }
+
+  // ---- messages ------------------------------------------------------------------------------------
+
+  override MgrInit() {
+    const frame = GlobalRef.s_SunmmonTab;
+    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', handler(this, this.CanOpen), frame);
+    this.SetFather(frame);
+    this.timer.ListenFun = handler(this, this.runtime);
+  }
+
+  protected override takes(): Takes {
+    return {
+      '3.208': this.sync,
+      UIE_URes: this.amountsChanged,
+      itemCmdUpdateBagItem: this.amountsChanged,
+      Update_Special_Head: this.amountsChanged,
+      UIE_UpdateCanPay: this.updateCanPay,
+    };
+  }
+
+  protected override results(): Results {
+    return { '3.63': () => this.patience.answered() };
+  }
+
+  private sync(data: pbTLChouKaDataSync) {
+    this.data = { ...data, addpoolcard: data.addpoolcard.filter(({ itemid }) => itemid > 0) };
+    if (SummonTimeLimitGift.getMe().isOpen) this.openGiftLay();
+    this.Draw();
+    this.ChkRD();
+  }
+  private amountsChanged() {
+    mainTimer.callLater(this, this.DrawCost);
+  }
+
+  // ---- for other features --------------------------------------------------------------------------
+
+  /** How many were called last: 0 for one, 1 for ten. */
+  get Type() {
+    return this.lastAsked;
+  }
+  /** The season's hero. */
+  get CardID(): number {
+    return this.season?.id ?? 0;
+  }
+  get count(): number {
+    return this.data?.choukatimes ?? 0;
+  }
+  /** How often the season's gifts were bought; nothing before the server has said it. */
+  get buyTimes() {
+    return this.data?.nPackTimes;
+  }
+  openGiftLay() {
+    if (this.season) SummonTimeLimitGift.getMe().openLay(this.season.giftId);
+  }
+
+  // ---- the season ----------------------------------------------------------------------------------
+
+  private get season(): Season | undefined {
+    if (!this.data) return undefined;
+    const { seasonid: periods, confver: nor } = this.data;
+    return GetLB('xianshizhaomu_cp').getDetail(0, { periods, nor }, true).list[0];
+  }
+  private get steps(): RecruitStep[] {
+    const { seasonid: periods, confver: nor, bawardgot } = this.data!;
+    const rows = GetLB('zhaomujindu_cp').getDetail(0, { periods, nor }, true).list;
+    return rows.map((row, at) => ({
+      row,
+      hasget: !!(bawardgot & (1 << row.id)),
+      canget: this.count >= row.pro,
+      precnt: rows[at - 1]?.pro ?? 0,
+    }));
+  }
+  private get kind() {
+    return kindOf(RECRUIT)!;
+  }
+  private get ticket(): number {
+    return itemCost(this.kind)!.id;
+  }
+  /** Recruits that ingots can still pay for today. */
+  private get left(): number {
+    return ingotRecruits() - (this.data?.daydiamondtimes ?? 0);
+  }
+
+  private ChkRD() {
+    const isOn =
+      GlobalRef.s_FOpen.FunOK(FunctionID.FID_LimitSummon) &&
+      this.steps.some(({ hasget, canget }) => canget && !hasget);
+    RedDotBinder.STip(this, RedEm.RedEm_SummonLimit, isOn);
+    RedDotBinder.STip(this, RedEm.RedEm_ZH1, isOn);
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_LimitSummon);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().layInto(GlobalRef.s_SunmmonTab.view!.boxContent, lay);
+    this.purse = new Purse(lay.headbox, () => this.ticket);
+    lay.listStar.Star = STARS;
+    lay.ziZhiBox.showHeXin = true;
+    lay.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.Draw();
+    this.updateCanPay();
+  }
+  override Closed() {
+    this.timer.EndRun();
+  }
+
+  private updateCanPay() {
+    if (this.uiView) this.uiView.btnshop.visible = PlatformInterface.getMe().canPay();
+  }
+
+  Draw() {
+    if (!this.uiView || !this.data) return;
+    this.DrawCost();
+    this.drawSteps();
+    const { season } = this;
+    if (!season) return;
+    this.drawHero(season);
+    this.drawTask(season);
+    this.drawNext(season);
+    const end = this.data.begintime * 1000 + season.time * DAY_MS;
+    this.timer.StartRun(Math.max(0, end - serverNow()));
+  }
+
+  private drawSteps() {
+    const { listrwd, lablimit } = this.uiView!;
+    const { steps } = this;
+    listrwd.array = steps;
+    const next = steps.find(({ hasget }) => !hasget)?.row.id ?? 0;
+    listrwd.scrollTo(Math.max(0, Math.min(next, steps.length - IN_VIEW)));
+    lablimit.text = `${this.count}/${steps.at(-1)?.row.pro ?? 0}`;
+  }
+
+  private drawHero({ cardid }: Season) {
+    const lay = this.uiView!;
+    const hero = CardUtils.getNewCard(cardid);
+    const [first = '', second = ''] = hero.Tpl.jobName.split(' ');
+    const job = JOBS[hero.job];
+    lay.labName.text = hero.Name;
+    lay.ziZhiBox.dataSource = hero.Tpl;
+    lay.joblab.text = job ? LT(job) : '';
+    [lay.joblab1.text, lay.joblab2.text] = [first, second];
+    this.figure?.destroy();
+    this.figure = lay.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
+  }
+
+  /** The season's task: to raise its hero. */
+  private drawTask({ sign, star }: Season) {
+    const { labpro, labstar } = this.uiView!;
+    const best = Math.max(0, ...CardUtils.getCardsBySign(sign).map(({ XingLev }) => XingLev));
+    const isDone = this.data!.taskfinish;
+    labstar.text = star + LT(STAR);
+    labpro.text = isDone ? `(${LT(DONE)})` : `（${best}/${star}）`;
+    labpro.color = isDone ? '#1c6b40' : '#cb192b';
+  }
+
+  private next({ periods }: Season): Season | undefined {
+    return nextSeason(periods, GlobalID.getVal(NEXT_VERSION));
+  }
+  private drawNext(season: Season) {
+    const { imgPort, imgBorder } = this.uiView!;
+    const next = this.next(season);
+    const icon = next && GetLB('cards_cp').getDetail(next.cardid)!.icon;
+    imgPort.skin = icon ? resPath('icon', icon.replace('_', '1_')) : '';
+    FeatureUtils.setCosPortBorder(imgBorder);
+  }
+
+  private runtime(left: number) {
+    if (left > 0) this.uiView!.labtime.text = TimerOfSvr.ShowLeftStrBySec(left);
+    else this.timer.EndRun();
+  }
+
+  // ---- what it costs -------------------------------------------------------------------------------
+
+  private DrawCost() {
+    if (!this.uiView) return;
+    const { labcnt, imgWealth1, labWealth1, imgWealth10, labWealth10 } = this.uiView;
+    labcnt.text = `${this.left}`;
+    labcnt.color = this.left > 0 ? '#ffffff' : '#f83839';
+    this.drawPrice(imgWealth1, labWealth1, ONE);
+    this.drawPrice(imgWealth10, labWealth10, TEN);
+    this.purse!.draw();
+  }
+  private drawPrice(
+    icon: Views['zhaohuan6']['imgWealth1'],
+    label: Views['zhaohuan6']['labWealth1'],
+    many: typeof ONE | typeof TEN,
+  ) {
+    const isForIngots = this.paysIngots(many);
+    const price = isForIngots ? resourceCost(this.kind)! : itemCost(this.kind)!;
+    if (isForIngots) icon.coinType = price.id;
+    else icon.itemID = price.id;
+    label.text = `x${price.count * COUNTS[many]}`;
+  }
+  private paysIngots(many: typeof ONE | typeof TEN): boolean {
+    return paysIngots(COUNTS[many], ownedItems(this.ticket), this.left);
+  }
+
+  recruit(many: typeof ONE | typeof TEN) {
+    this.lastAsked = many;
+    if (!this.paysIngots(many) && ownedItems(this.ticket) < COUNTS[many]) {
+      TipMsg.messageLocal(LACKING, [LHelp.TipNeedRes(this.ticket)]);
+      classOf('GetWayTip').getMe().openID(this.ticket);
+      return;
+    }
+    if (!this.patience.ask()) return;
+    const autosacrifice = !!GlobalRef.s_SomeMgr.GetSvrVar(SACRIFICES);
+    this.send2svr('3.62', { choukatype: RECRUIT, counttype: many, autosacrifice });
+  }
+
+  // ---- taps ----------------------------------------------------------------------------------------
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    const { season } = this;
+    if (target === lay.btn1 || target === lay.btn10) {
+      setButtonCD(target as typeof lay.btn1, LOCK_MS);
+      this.recruit(target === lay.btn1 ? ONE : TEN);
+    } else if (target === lay.btnTip) PanelIntro.getMe().showDesc(RULES);
+    else if (target === lay.btnshop) this.openGiftLay();
+    else if (target === lay.btnpro) {
+      classOf('LayLimitSummonPro')
+        .getMe()
+        .OpenLay([...(this.data?.addpoolcard ?? [])]);
+    } else if (season && target === lay.btndetail) tellOf(season);
+    else if (season && target === lay.imgPort) tellOf(this.next(season));
+  }
+}
+
+function tellOf(season: Season | undefined) {
+  if (season) LayHeroTuJian.getMe().open(CardUtils.getNewCard(season.cardid));
+}

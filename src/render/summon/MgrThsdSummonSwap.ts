@@ -1,0 +1,52 @@
+/** Lets the newest ten of the event take the place of one that was kept. */
+
+import { setButtonCD } from '#customUI/setButtonCD';
+import type { PointerInput } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+const LOCK_MS = 1000;
+
+export class MgrThsdSummonSwap extends MgrCmn<Views['summonSwap']> {
+  constructor() {
+    super(view('summonSwap'), 'summonSwap');
+  }
+
+  protected override takes(): Takes {
+    return { '3.111': () => void (this.isOpen && this.drawUI()) };
+  }
+  protected override results(): Results {
+    return { '3.98': ({ dwRet }) => void (dwRet || this.TurnOff()) };
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { strict4Close: true });
+    lay.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.drawUI();
+  }
+  private drawUI() {
+    const { currentBox, cardList } = this.uiView!;
+    currentBox.dataSource = GlobalRef.s_ThousandSummon.currentData.nowtmpdata ?? null;
+    cardList.array = GlobalRef.s_ThousandSummon.kept;
+  }
+
+  override Closed() {
+    GlobalRef.s_ThousandSummon.refresh();
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnContinue, btnClose } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    if (target !== btnContinue) return;
+    setButtonCD(btnContinue, LOCK_MS);
+    this.send2svr('2.7', { thequerytype: QueryType.QT_ThoundAC });
+  }
+}

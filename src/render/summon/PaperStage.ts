@@ -1,0 +1,72 @@
+/** What is seen before the cards: the circle closes, the lantern flares up, and the hall goes dark. */
+
+import { type Channel, type Handler, mainTimer } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Views } from '#views';
+import { EffUtils } from '../eff/EffUtils';
+
+const FLARE = 11036;
+/** When the flare begins, and how long it all takes until it is dark, in ms. */
+const FLARE_MS = 500;
+const DARK_MS = 1150;
+/** From this frame on the hall comes in. */
+const ENTRY = 150;
+
+export class PaperStage {
+  private whenDark: Handler | undefined;
+  private sounds: (Channel | undefined)[] = [];
+
+  constructor(private readonly hall: { uiView: Views['zhaohuan'] | undefined }) {}
+
+  get isPlaying(): boolean {
+    return !!this.whenDark;
+  }
+
+  play(whenDark: Handler) {
+    this.end();
+    this.whenDark = whenDark;
+    const { imgNight, ani1 } = this.hall.uiView!;
+    imgNight.mouseEnabled = true;
+    ani1.play(0, false);
+    GlobalRef.s_SunmmonTab.tween2Hide();
+    GlobalRef.s_FunEntry.hideChat(this, true);
+    this.sounds = [GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ZM_PAPER)];
+    mainTimer.once(FLARE_MS, this, this.flare);
+    mainTimer.once(DARK_MS, this, this.dark);
+  }
+
+  private flare() {
+    EffUtils.playSkEffect(this.hall.uiView!.boxEffPaper, FLARE);
+  }
+
+  /** The cards come; the hall stays dark behind them. */
+  private dark() {
+    this.sounds.push(GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ZM_VIDEO));
+    this.call();
+  }
+  private call() {
+    const { whenDark } = this;
+    this.whenDark = undefined;
+    whenDark?.run();
+  }
+
+  /** Goes on to the cards at once. */
+  skip() {
+    if (!this.whenDark) return;
+    mainTimer.clearAll(this);
+    this.call();
+  }
+
+  /** The hall is lit again. */
+  end() {
+    const { imgNight, ani1 } = this.hall.uiView!;
+    this.skip();
+    mainTimer.clearAll(this);
+    for (const sound of this.sounds) sound?.stop();
+    imgNight.mouseEnabled = false;
+    ani1.play(ENTRY, false);
+    GlobalRef.s_SunmmonTab.tween2Show();
+    GlobalRef.s_FunEntry.hideChat(this, false);
+  }
+}

@@ -1,0 +1,41 @@
+/** The first purse of the strip, where it holds what summons are paid with; a tap tells where more of it comes from. */
+
+import { classOf } from '#classes';
+import type { Box, Label } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ValueChangeType } from '#logic/data/ValueChangeType';
+import { StrUtils } from '#utils/StrUtils';
+import type { Views } from '#views';
+import { smallIconOf } from '../runtime/shop/CoinIcon';
+import { ownedItems } from './kinds';
+
+export class Purse {
+  private readonly purse: Box;
+
+  constructor(
+    headbox: Views['zhaohuan']['headbox'],
+    /** The item that it holds now. */
+    private readonly token: () => number,
+  ) {
+    this.purse = headbox.getChildByName<Box>('coin3')!;
+    headbox.wealthType = headbox.wealthType.slice(1);
+    GlobalRef.s_SomeMgr.DelWealth(
+      ValueChangeType.VCT_NOWGOLD,
+      this.purse.getChildByName<Label>('num'),
+    );
+    this.purse.offAll('click').on('click', this, this.openWays);
+  }
+
+  draw() {
+    const token = this.token();
+    this.purse.dataSource = {
+      icon: smallIconOf(token),
+      num: StrUtils.ShowCoinStr(ownedItems(token)),
+      tip: { visible: false },
+    };
+  }
+
+  private openWays() {
+    classOf('GetWayTip').getMe().openID(this.token());
+  }
+}

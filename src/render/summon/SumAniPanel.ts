@@ -1,0 +1,302 @@
+/**
+ * The cards of those who were called: they fall on the table, turn one after the other, and the rare ones come last, each
+ * with a stage of his own. A tap in a hurry never closes it, and never summons again.
+ */
+
+import { built, classOf } from '#classes';
+import { setButtonCD } from '#customUI/setButtonCD';
+import { type Channel, handler, mainTimer, type PointerInput, type Timeline } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { EffUtils } from '../eff/EffUtils';
+import { LayTipCost } from '../msgBox/LayTipCost';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+import { costText } from './Booth';
+import { type Drawn, kindOf, ONE, POINTS, PREMIUM, payment, read, TEN, TEN_PRICE } from './kinds';
+import type { SummonAniBox } from './runtime/SummonAniBox';
+
+export interface SummonResult extends Drawn {
+  /** Opens with all cards turned. */
+  isSkip?: boolean;
+  /** Comes from the event with a thousand summons, which goes on by itself. */
+  isThousandSummon?: boolean;
+  showSwap?: boolean;
+}
+
+const TEN_CARDS = 10;
+/** Where all cards lie in their places. */
+const LAST_FRAME = 40;
+/** "Don't ask again." */
+const NOT_AGAIN = 100244;
+/** From one card to the next, and how long a rare one glows before he steps out, in ms. */
+const TURN_MS = 100;
+const GLOW_MS = 600;
+const MEET_MS = 250;
+const GLOW = 11014;
+/** The others while a rare one glows. */
+const DIMMED = '#8a8096';
+const LOCK_MS = 500;
+
+/** Where the buttons stand: beside each other, or one alone. */
+const BESIDE = 75;
+const ALONE = 250;
+
+export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
+  /** Ingots go without a question. */
+  NeedJump = false;
+  private m_skip = false;
+  private m_bPlaying = false;
+  private StopSound = false;
+  private _skipThousandTip = false;
+  private _curAni: Timeline | undefined;
+  private sound: Channel | undefined;
+  /** Cards that still show their backs; the rare ones last. */
+  private hidden: SummonAniBox[] = [];
+
+  constructor() {
+    super(view('zhaohuan4'), 'zhaohuan4');
+  }
+
+  get skipThousandTip() {
+    return this._skipThousandTip;
+  }
+  ChangeJump() {
+    this.NeedJump = true;
+  }
+  isPlaying(): boolean {
+    return this.m_bPlaying;
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------
+
+  override open(result: SummonResult, _2?: unknown, _3?: unknown, _4?: unknown, hide = false) {
+    this.m_Hide = hide;
+    this.m_Data = result;
+    this.StopSound = false;
+    if (result.isSkip) this.begin(true);
+    else GlobalRef.s_SummonMgr.DoEffSummon(handler(this, this.begin));
+  }
+  private begin(skips = false) {
+    this.m_skip = skips;
+    if (this.isOpen) this.Draw();
+    else this.TurnOn();
+  }
+
+  override OnLayLoaded() {
+    const { ZM_PAPER, ZM_VIDEO, ZM_SINGLE, ZM_TEN, ZM_NOR, ZM_SP } = ESoundNames;
+    GlobalRef.s_Sound.fetch(ZM_PAPER, ZM_VIDEO, ZM_SINGLE, ZM_TEN, ZM_NOR, ZM_SP);
+  }
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { strict4Close: true, noShield: true, noTween: true });
+    for (const box of this.boxes) box.canTap = () => !this.m_bPlaying;
+    lay.on('click', this, this.MClick);
+  }
+
+  override Draw() {
+    const { goods } = read(this.m_Data!);
+    const lay = this.uiView!;
+    this.stop();
+    const isTen = goods.length >= TEN_CARDS;
+    this.boxes.forEach((box, at) => {
+      const thing = isTen || !at ? goods[at] : undefined;
+      box.put(thing && CmnTable.GetItemLB(thing.id), thing?.count);
+    });
+    const shown = this.boxes.filter(({ visible }) => visible);
+    this.hidden = [...shown].sort((one, other) => Number(one.isRare) - Number(other.isRare));
+    this.waitInWings(shown);
+    this._curAni = isTen ? lay.ani1 : Math.random() < 0.5 ? lay.ani2 : lay.ani3;
+    this.drawButtons();
+    this.fall(isTen);
+  }
+
+  /** The figures of rare heroes load while the cards fall. */
+  private waitInWings(cards: readonly SummonAniBox[]) {
+    const { boxWings } = this.uiView!;
+    boxWings.removeChildren();
+    for (const { hero, isRare } of cards) {
+      if (hero && isRare) boxWings.addChild(FeatureUtils.getFigure(hero, 0));
+    }
+  }
+
+  private get boxes(): SummonAniBox[] {
+    const lay = this.uiView!;
+    return Array.from({ length: TEN_CARDS }, (_, at) => lay[`box${at}` as 'box0']);
+  }
+
+  override Closed() {
+    this.stop();
+    GlobalRef.s_SummonMgr.lightHall();
+    if (this.m_Data?.isThousandSummon) built(GlobalRef.s_ThousandSummon)?.refresh();
+  }
+
+  private stop() {
+    this.m_bPlaying = false;
+    this.hidden = [];
+    mainTimer.clearAll(this);
+    this._curAni?.stop();
+    this._curAni?.offAll('stopped');
+    this.sound?.stop();
+  }
+
+  // ---- the cards -----------------------------------------------------------------------------------
+
+  private fall(isTen: boolean) {
+    const falling = this._curAni!;
+    this.m_bPlaying = true;
+    if (this.m_skip) {
+      falling.play(LAST_FRAME, false);
+      this.stopHeroAni();
+      return;
+    }
+    falling.once('stopped', this, this.playHeroAni);
+    falling.play(0, false);
+    const sound = isTen ? ESoundNames.ZM_TEN : ESoundNames.ZM_SINGLE;
+    if (!this.StopSound) this.sound = GlobalRef.s_Sound.PlayEffVoice(sound);
+  }
+
+  /** The cards are there at once; who is rare is still announced. */
+  stopAni() {
+    if (!this._curAni?.isPlaying) return;
+    this.StopSound = true;
+    this.sound?.stop();
+    this._curAni.play(LAST_FRAME, false);
+  }
+
+  /** Turns the next card. */
+  playHeroAni() {
+    if (!this.isOpen || !this.m_bPlaying) return;
+    const next = this.hidden.shift();
+    for (const box of this.boxes) box.tint = next?.isRare && box !== next ? DIMMED : '#ffffff';
+    if (!next) {
+      this.m_bPlaying = false;
+    } else if (next.isRare) this.announce(next);
+    else {
+      next.turn();
+      this.sound = GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ZM_NOR);
+      mainTimer.once(TURN_MS, this, this.playHeroAni);
+    }
+  }
+
+  private announce(box: SummonAniBox) {
+    this.sound = GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ZM_SP);
+    EffUtils.playSkEffect(this.uiView!.boxGlow.pos(box.x, box.y), GLOW);
+    mainTimer.once(GLOW_MS, this, this.reveal, [box]);
+  }
+  private reveal(box: SummonAniBox) {
+    box.turn();
+    mainTimer.once(MEET_MS, this, this.meet, [box]);
+  }
+  private meet({ hero }: SummonAniBox) {
+    if (hero) classOf('LayHeroSummon').getMe().open(hero);
+    else this.playHeroAni();
+  }
+
+  /** Turns all cards at once. */
+  private stopHeroAni() {
+    this.stop();
+    for (const box of this.boxes) {
+      box.tint = '#ffffff';
+      if (box.visible) box.showAtOnce();
+    }
+  }
+
+  /** For those in a hurry: common cards turn at once, and the rare ones follow without a pause. */
+  private hurry() {
+    this.stopAni();
+    const rare = this.hidden.filter(({ isRare }) => isRare);
+    for (const box of this.hidden) if (!box.isRare) box.showAtOnce();
+    this.hidden = rare;
+  }
+
+  // ---- once more -----------------------------------------------------------------------------------
+
+  private drawButtons() {
+    const { btnSure, btnClose, btnSwap, boxCost } = this.uiView!;
+    const { isThousandSummon, showSwap } = this.m_Data!;
+    const { type, count } = read(this.m_Data!);
+    const kind = kindOf(type);
+    btnSure.visible = !this.m_Hide || !!isThousandSummon;
+    btnSure.label = LT(count >= TEN_CARDS ? 100263 : 100264);
+    btnSwap.visible = !!showSwap;
+    btnClose.visible = !showSwap;
+    btnClose.x = btnSure.visible ? BESIDE : ALONE;
+    const isFreeTen = !!built(GlobalRef.s_FreeSumonMgr)?.isOpen;
+    boxCost.visible = !this.m_Hide && !isThousandSummon && !!kind && type !== POINTS && !isFreeTen;
+    if (!boxCost.visible) return;
+    const { isItem, id, have, need } = payment(kind!, count);
+    if (isItem) boxCost.Icon!.itemID = id;
+    else boxCost.Icon!.coinType = id;
+    boxCost.setCost(have, need);
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnSure, btnClose, btnSwap } = this.uiView!;
+    const isButton = target === btnSure || target === btnClose || target === btnSwap;
+    if (this.m_bPlaying) {
+      if (isButton) setButtonCD(target as typeof btnSure, LOCK_MS);
+      if (isButton || GlobalRef.s_SummonMgr.canSkip) this.hurry();
+    } else if (target === btnSure) this.again();
+    else if (target === btnClose) this.TurnOff();
+    else if (target === btnSwap) this.swap();
+  }
+
+  private again() {
+    const { type, count } = read(this.m_Data!);
+    const counttype = count === 1 ? ONE : TEN;
+    if (this.m_Data!.isThousandSummon) {
+      this.goOn();
+      return;
+    }
+    const paysIngots =
+      type === PREMIUM && counttype === TEN && !payment(kindOf(type)!, count).isItem;
+    if (paysIngots && !this.NeedJump) this.askForIngots();
+    else this.send(type, counttype);
+    this.TurnOff();
+  }
+  private send(choukatype: number, counttype: number) {
+    this.send2svr('3.62', { choukatype, counttype });
+  }
+  private askForIngots() {
+    LayTipCost.getMe().open({
+      type: 999,
+      tipDesc: LT(NOT_AGAIN),
+      desc: costText(TEN_PRICE, TEN_CARDS),
+      fun: handler(this, this.send, [PREMIUM, TEN]),
+    });
+  }
+
+  // ---- the event with a thousand summons -----------------------------------------------------------
+
+  private goOn() {
+    if (this._skipThousandTip || !this.m_Data!.showSwap) this.thousandSumContinue();
+    else this.tipNeedSwap();
+  }
+  /** Asks first: whoever goes on loses the hero whom he could take now. */
+  tipNeedSwap() {
+    LayTipCost.getMe().open({
+      desc: cStr(LT(200955), '#151515', 24),
+      tipDesc: LT(NOT_AGAIN),
+      fun: handler(this, this.leaveHero),
+    });
+  }
+  private leaveHero(isTicked: boolean) {
+    this._skipThousandTip = isTicked;
+    this.thousandSumContinue();
+  }
+  thousandSumContinue() {
+    GlobalRef.s_ThousandSummon.requsetSummon();
+    this.TurnOff();
+  }
+  private swap() {
+    this.TurnOff();
+    classOf('MgrThsdSummonSwap').getMe().TurnOn();
+  }
+}

@@ -1,0 +1,74 @@
+/** The gifts that are sold beside the season's recruits. */
+
+import { Ease, type PointerInput, Tween } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import type { LimitGift } from './runtime/RTLimitGiftBox';
+
+/** The first rows come in one after another, in ms. */
+const COMING_IN = 6;
+const SLIDE_MS = 150;
+const NEXT_MS = 50;
+const ROW = 130;
+
+export class SummonTimeLimitGift extends MgrCmn<Views['XianZhaoLiBao']> {
+  private group = 0;
+
+  constructor() {
+    super(view('XianZhaoLiBao'), 'XianZhaoLiBao');
+  }
+
+  protected override takes(): Takes {
+    return { '28.29': () => this.TurnOff() };
+  }
+
+  openLay(group: number) {
+    this.group = group;
+    if (this.isOpen) this.DrawUI();
+    else this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(lay.listgift, lay.imgTipDown);
+    lay.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.DrawUI();
+  }
+  override Opened() {
+    super.Opened();
+    const { listgift } = this.uiView!;
+    listgift.scrollTo(0);
+    listgift.cells.slice(0, COMING_IN).forEach((cell, at) => {
+      Tween.from(cell, { alpha: 0, y: cell.y + ROW }, SLIDE_MS, {
+        ease: Ease.backOut,
+        delay: at * NEXT_MS,
+      });
+    });
+  }
+
+  DrawUI() {
+    const { buyTimes } = GlobalRef.s_SummonLimit;
+    if (!buyTimes) return;
+    const rows = GetLB('zhaomulibao_cp').getDetail(0, { group: this.group }, true).list;
+    const gifts: LimitGift[] = rows.map((tpl) => {
+      const count = buyTimes.find(({ itemid }) => itemid === tpl.index)?.itemcount ?? 0;
+      return { tpl, count, leftCount: tpl.limit - count };
+    });
+    const isSoldOut = ({ tpl, leftCount }: LimitGift) => Number(tpl.limit > 0 && leftCount <= 0);
+    this.uiView!.listgift.array = gifts.sort(
+      (one, other) => isSoldOut(one) - isSoldOut(other) || one.tpl.id - other.tpl.id,
+    );
+  }
+
+  override MClick({ target }: PointerInput) {
+    if (target === this.uiView!.btnClose) this.TurnOff();
+  }
+}

@@ -1,0 +1,85 @@
+/** Shows what a summon, or whatever else is drawn by chance, has brought: cards that fall, or a list. */
+
+import { built } from '#classes';
+import { handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { LT } from '#utils/StrUtils';
+import { LayGotCards } from '../item/LayGotCards';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { LayGotItm } from '../item/LayGotItm';
+import { LayGotLimitCards } from '../item/LayGotLimitCards';
+import { COUNTS, HUNDRED, kindOf, ONE, POINTS, PREMIUM, read, TEN } from './kinds';
+import { SumAniPanel } from './SumAniPanel';
+
+/** What comes along with every premium summon. */
+const CHARM = 701013;
+/** Wishes are shown by their altar. */
+const isWish = (kind: number) => kind >= 13 && kind <= 17;
+/** Kinds that the list offers again as they are. */
+const AGAIN = [10, 11];
+const MANY_POINTS = 1000;
+const ONCE_MORE = 100264;
+const TEN_MORE = 100263;
+
+interface Circumstances {
+  isForPoints: boolean;
+  sacrifices: boolean;
+  points: number;
+}
+
+export function showResult(result: OperResult, { isForPoints, sacrifices, points }: Circumstances) {
+  const { type, shown } = read(result);
+  const kind = kindOf(type);
+  if (isWish(type)) return;
+  if (kind?.isTreasure) LayGotEasy.getMe().OpenLay(goodsOf(result));
+  else if (!kind?.playAni) showList(result, goodsOf(result));
+  else if (type === PREMIUM && shown === HUNDRED) showList(result, heroesOf(result));
+  else if (isForPoints) {
+    if (sacrifices && points >= MANY_POINTS) SumAniPanel.getMe().open(result);
+    else showList(result, heroesOf(result));
+  } else if (!showInEvent(result, sacrifices)) {
+    if (sacrifices) showList(result, heroesOf(result));
+    else SumAniPanel.getMe().open(result);
+  }
+}
+
+/** Events that are open show what they bring themselves. */
+function showInEvent(result: OperResult, sacrifices: boolean): boolean {
+  if (!sacrifices && built(GlobalRef.s_HD_DianJiang)?.isOpen) {
+    LayGotCards.getMe().OpenLay(goodsOf(result));
+  } else if (GlobalRef.s_SummonLimit.isOpen) LayGotLimitCards.getMe().OpenLay(goodsOf(result));
+  else return false;
+  return true;
+}
+
+const goodsOf = (result: OperResult): EntityItem[] =>
+  read(result).goods.map(({ id, count }) => ItemUtils.GetItemData(new EntityItem(id, count)));
+const heroesOf = (result: OperResult) =>
+  goodsOf(result).filter(({ dwBaseID }) => dwBaseID !== CHARM);
+
+/** A list of what came, with another try for those who want it. */
+function showList(result: OperResult, items: EntityItem[]) {
+  const { type, count } = read(result);
+  const popup = LayGotItm.getMe();
+  const isOne = count === COUNTS[ONE];
+  const label = LT(isOne ? ONCE_MORE : TEN_MORE);
+  const hall = GlobalRef.s_SummonMgr;
+  const isCrazy = !!hall.View?.checkCrazy.selected;
+  const again = { choukatype: type, counttype: isOne ? ONE : TEN };
+  if (!items.length) return;
+  if (type === PREMIUM && !isCrazy && count <= COUNTS[TEN]) {
+    const method = isOne ? hall.summonOne : hall.summonTen;
+    popup.OpenLay(items, 0, '', handler(hall, method), label);
+  } else if (AGAIN.includes(type) || (type === POINTS && isOne)) {
+    popup.OpenLay(
+      items,
+      0,
+      '',
+      handler(null, () => GlobalRef.send2svr('3.62', again)),
+      label,
+    );
+  } else popup.OpenLay(items);
+}

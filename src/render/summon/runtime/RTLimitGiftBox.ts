@@ -1,0 +1,69 @@
+/** A gift of the season's recruits: what is in it, how often it can still be bought, and its price. */
+
+import { Box, type Button } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { EconomySrv } from '#utils/EconomySrv';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+
+export interface LimitGift {
+  tpl: Row<'zhaomulibao_cp'>;
+  count: number;
+  leftCount: number;
+}
+
+const FREE = 100248;
+const SOLD_OUT = 101971;
+const LEFT = 100563;
+const TIMES = 100354;
+const PLAIN = '#151515';
+
+export class RTLimitGiftBox extends Box {
+  private gift: LimitGift | null = null;
+
+  created() {
+    this.button.on('click', this, this.buy);
+  }
+  private get button(): Button {
+    return this.getChildByName<Button>('btnbuy')!;
+  }
+
+  protected override showData(gift: LimitGift | null) {
+    this.gift = gift;
+    if (!gift) return;
+    const { tpl, leftCount } = gift;
+    const isSoldOut = isLimited(tpl) && leftCount <= 0;
+    const hasPrice = !isSoldOut && !tpl.rechargeId && tpl.diamond > 0;
+    this.button.disabled = isSoldOut;
+    this.button.label = isSoldOut ? LT(SOLD_OUT) : hasPrice ? '' : this.price;
+    const cost = this.button.getChildByName<Box>('cost')!;
+    cost.visible = hasPrice;
+    cost.dataSource = { coin: { coinType: ResTypeEm.RTE_YB }, num: `${tpl.diamond}` };
+    this.fillChildren({
+      item: ItemTool.Parse2Itm(tpl.reward),
+      labcount: { visible: isLimited(tpl), innerHTML: leftText(leftCount) },
+    });
+  }
+  /** What it costs in money, or that it costs nothing. */
+  private get price(): string {
+    const { rechargeId } = this.gift!.tpl;
+    return rechargeId ? GetLB('recharge_cp').getDetail(rechargeId)!.name : LT(FREE);
+  }
+
+  private buy() {
+    const { index, rechargeId } = this.gift!.tpl;
+    if (rechargeId) EconomySrv.rechargeGoods(rechargeId);
+    else GlobalRef.send2svr('2.7', { thequerytype: QueryType.QT_TLChouka_BuyGift, parm1: index });
+  }
+}
+
+const isLimited = ({ limit }: Row<'zhaomulibao_cp'>) => limit >= 0;
+
+const leftText = (left: number) =>
+  cStr(LT(LEFT), PLAIN, 22) +
+  cStr(`${Math.max(0, left)}`, left > 0 ? '#d0620b' : '#cb192b', 22) +
+  cStr(LT(TIMES), PLAIN, 22);

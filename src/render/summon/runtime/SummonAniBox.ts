@@ -1,0 +1,111 @@
+/** A card on the table: first its back, then who or what it is. */
+
+import { classOf } from '#classes';
+import { Box, Ease, handler, Tween } from '#engine';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityItem } from '#logic/entity/EntityItem';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { Row } from '#logic/tables/CmnTable';
+import type { CardGridBig } from '../../card/rt/CardGridBig';
+import { EffUtils } from '../../eff/EffUtils';
+import { IconGrid } from '../../icon/IconGrid';
+
+const TURN_MS = 90;
+const BEST = 5;
+/** From so many stars on a hero is announced whom the player meets for the first time. */
+const WORTH_MEETING = 4;
+const SHINE = 11029;
+
+export class SummonAniBox extends Box {
+  item: Row<'wuping_cp_utf8'> | undefined;
+  hero: EntityCard | undefined;
+  isRare = false;
+  /** Taps tell of the hero as soon as all cards lie open. */
+  canTap: () => boolean = () => true;
+
+  created() {
+    this.card.passClick = true;
+    this.on('click', this, this.explain);
+  }
+
+  private get card(): CardGridBig {
+    return this.getChildByName<CardGridBig>('card')!;
+  }
+  /** A thing lies on the table as it is. */
+  private get thing() {
+    return this.getChildByName('thing');
+  }
+  private get back() {
+    return this.getChildByName('back')!;
+  }
+
+  /** Lays the card down with its back up. */
+  put(item: Row<'wuping_cp_utf8'> | undefined, count = 1) {
+    this.item = item;
+    this.hero = item?.cardID ? CardUtils.getNewCard(item.cardID) : undefined;
+    this.visible = !!item;
+    this.tint = '#ffffff';
+    this.stopTurn();
+    this.back.visible = true;
+    // There already, so that its pictures come while it falls.
+    this.card.alpha = 0;
+    this.getChildByName('shine')?.destroy();
+    this.thing?.destroy();
+    this.isRare = false;
+    if (item && !this.hero) this.putThing(new EntityItem(item.id, count));
+    if (!this.hero) return;
+    const isNew = CardUtils.getCardsBySign(this.hero.Sign).length === 1;
+    this.isRare = this.hero.XingLev >= BEST || (isNew && this.hero.XingLev >= WORTH_MEETING);
+    this.hero.objData.isNew = isNew;
+    this.card.dataSource = this.hero;
+  }
+
+  private putThing(item: EntityItem) {
+    const cell = IconGrid.getGridByItem(ItemUtils.GetItemData(item));
+    cell.name = 'thing';
+    cell.canOperate = false;
+    cell.alpha = 0;
+    this.addChild(cell).pos((this.width - cell.width) / 2, (this.height - cell.height) / 2);
+  }
+
+  turn() {
+    if (!this.back.visible) return;
+    this.stopTurn();
+    Tween.to(this.back, { scaleX: 0, x: this.width / 2 }, TURN_MS, {
+      ease: Ease.quadIn,
+      done: handler(this, this.unfold),
+    });
+  }
+  private unfold() {
+    this.showAtOnce();
+    const from = { scaleX: 0, x: this.width / 2 };
+    if (this.hero) Tween.from(this.card, from, TURN_MS, { ease: Ease.quadOut });
+  }
+
+  /** Shows it at once. */
+  showAtOnce() {
+    this.stopTurn();
+    this.back.visible = false;
+    (this.thing ?? this.card).alpha = 1;
+    if (!this.hero || this.hero.XingLev < BEST || this.getChildByName('shine')) return;
+    const box = this.addChild(new Box());
+    box.name = 'shine';
+    box.pos(this.width / 2, this.height / 2);
+    EffUtils.playSkEffect(box, SHINE, 'texiao', true);
+  }
+
+  private stopTurn() {
+    for (const side of [this.back, this.card]) {
+      Tween.clearAll(side);
+      side.scaleX = 1;
+      side.x = 0;
+    }
+  }
+
+  private explain() {
+    if (!this.canTap()) return;
+    if (this.hero) classOf('MgrHeroLay').getMe().ShowCardLay(this.hero);
+    else if (this.item) classOf('TipItm').getIns().openId(this.item.id);
+  }
+}

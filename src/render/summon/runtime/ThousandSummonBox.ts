@@ -1,0 +1,72 @@
+/** Ten heroes of the event with a thousand summons, shown by the best of them. */
+
+import { classOf } from '#classes';
+import { Box, handler, type PointerInput } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { pbThousandSingleData } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { TipBox } from '../../msgBox/TipBox';
+import { drawnIn } from '../kinds';
+import { SumAniPanel } from '../SumAniPanel';
+
+const TAKE_IT = 200954;
+
+export class ThousandSummonBox extends Box {
+  private ten: readonly number[] = [];
+
+  created() {
+    this.on('click', this, this.tapped);
+  }
+
+  protected override showData(data: pbThousandSingleData | null) {
+    this.ten = data?.datas ?? [];
+    const best = this.best;
+    const isThere = { visible: !!best };
+    this.fillChildren({
+      empty: { visible: !best },
+      card: { dataSource: best ?? null },
+      getBtn: isThere,
+      review: isThere,
+      swapBtn: isThere,
+    });
+  }
+
+  /** Of most stars, then of the highest quality, then the strongest. */
+  private get best() {
+    const heroes = this.ten.map((id) => CardUtils.getNewCard(CmnTable.GetItemLB(id)!.cardID));
+    return heroes.sort(
+      (one, other) =>
+        other.XingLev - one.XingLev || other.Quality - one.Quality || other.Cp - one.Cp,
+    )[0];
+  }
+
+  /** Its number among the kept ones. */
+  private get slot(): number {
+    return this.parent!.children.indexOf(this) + 1;
+  }
+
+  private tapped({ target }: PointerInput) {
+    const { best } = this;
+    if (!best) return;
+    if (target.name === 'getBtn')
+      TipBox.STip(cStr(LT(TAKE_IT), '#151515', 24), handler(this, this.take));
+    else if (target.name === 'swapBtn') this.ask(QueryType.QT_ThoundAC_Replace);
+    else if (target.name === 'review') this.review();
+    else if (!SumAniPanel.getMe().isPlaying()) classOf('MgrHeroLay').getMe().ShowCardLay(best);
+  }
+  private take() {
+    this.ask(QueryType.QT_ThoundAC_FinalGot);
+  }
+  private ask(thequerytype: number) {
+    GlobalRef.send2svr('2.7', { thequerytype, parm1: this.slot });
+  }
+
+  /** All ten, without a pause. */
+  private review() {
+    SumAniPanel.getMe().open({ ...drawnIn(this.ten), isSkip: true }, null, true, null, true);
+  }
+}

@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { heroes } from '../../../server/features/heroes';
+import { countOf } from '../../../server/goods';
+import { gift, play } from '../../../tests/play';
+import { find, read, tap, until } from '../../../tests/player';
+import { LayGotCards } from '../item/LayGotCards';
+import { LayHeroSummon } from './LayHeroSummon';
+import { SumAniPanel } from './SumAniPanel';
+
+const ORDER = 207012;
+const INGOTS = 2;
+const cards = () => SumAniPanel.getMe();
+
+/** Meets all rare heroes, until every card lies open. */
+async function meetAll() {
+  await until(() => cards().isOpen);
+  await until(() => {
+    const meeting = LayHeroSummon.getMe();
+    if (meeting.isOpen) meeting.TurnOff();
+    return !cards().isPlaying();
+  });
+}
+
+test('a new player calls his first team, and again; nothing is tapped away', async () => {
+  const ann = await play({ level: 5 });
+  await tap('boxSummon');
+  const before = heroes(ann).all.length;
+  await tap('btn1');
+  expect(await read('labSuperName')).toContain('炎姬');
+  await meetAll();
+  expect(countOf(ann, ORDER)).toBe(10);
+
+  await tap('再来一次');
+  await meetAll();
+  await tap('返回');
+  await gift(ann, { goods: `${ORDER}_1` });
+  await until(() => GlobalRef.s_SummonMgr.View!.labWealth10.text === '10');
+  await tap('btn10');
+  await until(() => cards().isOpen && cards().isPlaying());
+  // In a hurry: the first taps only turn the cards.
+  await tap('btnSure');
+  expect(countOf(ann, ORDER)).toBe(0);
+  await meetAll();
+  expect(heroes(ann).all).toHaveLength(before + 12);
+  expect(heroes(ann).all.map(({ cardid }) => cardid)).toContain(100105);
+});
+
+test('ingots go only after a question, and only when there are enough', async () => {
+  const ann = await play({ level: 60, goods: `${INGOTS}_1900` });
+  await tap('boxSummon');
+  await gift(ann, { goods: '1_1' });
+  await until(() => find('btn10'));
+  await tap('btn10');
+  await meetAll();
+  await tap('再来十次');
+  expect(await read('htmlDesc')).toContain('2000元宝');
+  await tap('btnConfirm');
+  await until(() => countOf(ann, INGOTS) === 200);
+  await meetAll();
+});
+
+test('while the generals call, a scroll lists who came to them', async () => {
+  const ann = await play({ level: 60, goods: `${ORDER}_10` });
+  await tap('boxSummon');
+  Object.assign(GlobalRef, { s_HD_DianJiang: { isOpen: true } });
+  const before = heroes(ann).all.length;
+  await tap('btn10');
+  await until(() => LayGotCards.getMe().uiView?.listItems.array?.length === 10);
+  expect(heroes(ann).all).toHaveLength(before + 10);
+  await tap('btnConfirm');
+  await until(() => !LayGotCards.getMe().isOpen);
+});

@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { winStages } from '../../../server/features/campaign';
+import { heroes } from '../../../server/features/heroes';
+import { countOf } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { LayGotLimitCards } from '../item/LayGotLimitCards';
+import { LayHeroSummon } from './LayHeroSummon';
+import { SumAniPanel } from './SumAniPanel';
+
+const TICKET = 207015;
+
+/** Meets all rare heroes, until every card lies open. */
+async function meetAll() {
+  const cards = SumAniPanel.getMe();
+  await until(() => cards.isOpen);
+  await until(() => {
+    const meeting = LayHeroSummon.getMe();
+    if (meeting.isOpen) meeting.TurnOff();
+    return !cards.isPlaying();
+  });
+}
+
+test('a new player calls ten heroes into a lantern, and takes them along after stage 5', async () => {
+  const ann = await play();
+  GlobalRef.s_FreeSumonMgr.TurnOn();
+  await tap('btn3');
+  await meetAll();
+  await tap('返回');
+  expect(await read('btn3')).toContain('未达成');
+  await tap('btn3');
+  expect(await read('htmlDesc')).toContain('第5关');
+  await tap('返回');
+
+  ann.world.run(() => winStages(ann, 5));
+  await until(() => !find('condition'));
+  const before = heroes(ann).all.length;
+  await tap('btn3');
+  await tap('btnGet');
+  await until(() => LayGotEasy.getMe().isOpen);
+  expect(heroes(ann).all).toHaveLength(before + 10);
+  LayGotEasy.getMe().TurnOff();
+  expect(await read('rounds')).toBe('2');
+  expect(await read('btn3')).toContain('召唤十次');
+});
+
+test('after the fifth round the lanterns and the way to them are gone', async () => {
+  const ann = await play({ level: 50 });
+  ann.world.run(() => winStages(ann, 50));
+  GlobalRef.s_Guaji.TurnOn();
+  const { s_FreeSumonMgr: lanterns, s_ActIcons: icons } = GlobalRef;
+  await until(() => icons.isIconShow(21));
+  await until(() => find('btnFree/dot'));
+  lanterns.TurnOn();
+  for (const nindex of [1, 6, 11, 16, 20]) {
+    GlobalRef.send2svr('3.133', { nindex });
+    GlobalRef.send2svr('3.135', { nindex });
+  }
+  await until(() => !lanterns.isOpen);
+  expect(icons.isIconShow(21)).toBe(false);
+});
+
+test('of a thousand summons the newest ten takes the place of a kept one', async () => {
+  const ann = await play({ level: 10 });
+  GlobalRef.s_ThousandSummon.TurnOn();
+  await tap('btnRequest');
+  await meetAll();
+  for (let at = 0; at < 3; at++) {
+    await tap('再来十次');
+    await until(() => SumAniPanel.getMe().isPlaying());
+    await meetAll();
+  }
+  await tap('更换');
+  await tap('swapBtn:1');
+  await until(() => !find('btnSwap'));
+  expect(GlobalRef.s_ThousandSummon.currentData.tottime).toBe(40);
+
+  const before = heroes(ann).all.length;
+  await tap('getBtn');
+  await tap('btnConfirm');
+  await until(() => heroes(ann).all.length === before + 10);
+  await until(() => textsOn(find('tip')!)[0]!.includes('0/30'));
+});
+
+test("the season's recruits are paid as the buttons say, and go on from their result", async () => {
+  const ann = await play({ level: 15, goods: `${TICKET}_11` });
+  GlobalRef.s_SummonLimit.TurnOn();
+  expect(await read('labWealth10')).toBe('x10');
+  await tap('btn10');
+  await until(() => LayGotLimitCards.getMe().isOpen);
+  expect(countOf(ann, TICKET)).toBe(1);
+  // One ticket is too few, but twenty can still be paid with ingots: a new player has too few of these.
+  await tap('再来十次');
+  wait(1000);
+  expect(countOf(ann, TICKET)).toBe(1);
+  await tap('btnConfirm');
+  expect(await read('lablimit')).toBe('10/100');
+});

@@ -1,0 +1,46 @@
+/** An achievement that isn't reached yet: how far the player is, and the way there. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { StageMgr } from '../StageMgr';
+import { type Achievement, countOf, deedOf } from './chapters';
+
+export class MgrAchGuideTip extends MgrCmn<Views['shanghe6']> {
+  private achievement: Achievement | undefined;
+
+  constructor() {
+    super(view('shanghe6'), 'shanghe6');
+  }
+
+  openCarry(achievement: Achievement) {
+    this.achievement = achievement;
+    this.TurnOn();
+  }
+  override CanOpen(): boolean {
+    return !!this.achievement;
+  }
+
+  override InitLay() {
+    const { btnClose, btnGo } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    btnClose.on('click', this, this.TurnOff, []);
+    btnGo.on('click', this, this.go);
+  }
+  override BeforeTurnOn() {
+    const { tpl, value } = this.achievement!;
+    const { labTitle, labDeed, progress, labCount, btnGo } = this.uiView!;
+    labTitle.text = tpl.achname;
+    labDeed.text = deedOf(tpl);
+    progress.value = Math.min(1, value / tpl.cnt4Cpl);
+    labCount.text = countOf(this.achievement!);
+    btnGo.visible = !!tpl.gameactionID;
+  }
+
+  private go() {
+    this.TurnOff();
+    GlobalRef.s_xdCD.TurnOff();
+    GameAction.doAction(this.achievement!.tpl.gameactionID);
+  }
+}

@@ -1,0 +1,143 @@
+/** Chooses the insight for a place of the hero in the hero panel. One that another hero has moves to him. */
+
+import { classOf } from '#classes';
+import { mainTimer, type PointerInput } from '#engine';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
+import { holderOf, skillOf } from './book';
+
+const PLACED = 200337;
+const HAS_IT = 200338;
+const HELD_BY = 241001;
+const DONE = 0;
+
+interface Choice {
+  skill: number;
+  holder: EntityCard | undefined;
+  isRecommended: boolean;
+}
+
+export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
+  private nPos = 0;
+
+  constructor() {
+    super(view('shanghe3'), 'shanghe3');
+  }
+
+  protected override takes(): Takes {
+    return { UChengJiuInfo: this.drawSoon, cardrefresh: this.drawSoon };
+  }
+  protected override results(): Results {
+    return { '3.131': this.placed };
+  }
+  private placed({ dwRet }: OperResult) {
+    if (dwRet === DONE) TipMsg.messageLocal(PLACED);
+  }
+  private drawSoon() {
+    if (this.isOpen) mainTimer.callLater(this, this.draw);
+  }
+
+  // ---- what there is to choose -----------------------------------------------------------------------
+
+  private get hero(): EntityCard | undefined {
+    return classOf('MgrHeroLay').getMe().card;
+  }
+  /** How many insights nobody has. */
+  get FreeNums(): number {
+    return this.choices.filter(({ holder }) => !holder).length;
+  }
+  /** His own first, then those that are free, then the recommended ones. */
+  private get choices(): Choice[] {
+    const { learned } = GlobalRef.s_taskMap;
+    const choices = learned.map(({ skillid: skill }) => ({
+      skill,
+      holder: holderOf(learned, skill),
+      isRecommended: GetLB('xinde_cp').getDetail(skill)?.res === '1',
+    }));
+    const rank = ({ holder, isRecommended }: Choice) =>
+      (holder === this.hero ? 0 : holder ? 4 : 2) + (isRecommended ? 0 : 1);
+    return choices.sort((a, b) => rank(a) - rank(b) || a.skill - b.skill);
+  }
+  private get worn() {
+    return this.hero?.XinDe.find(({ npos }) => npos === this.nPos);
+  }
+
+  // ---- the window ------------------------------------------------------------------------------------
+
+  OpenNpos(place: number) {
+    this.nPos = place;
+    this.TurnOn();
+  }
+  override CanOpen(): boolean {
+    return !!this.hero;
+  }
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(lay.listSkill, lay.imgArrow);
+    lay.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+    const { listSkill } = this.uiView!;
+    const own = this.choices.findIndex(({ skill }) => skill === this.worn?.skillid);
+    listSkill.selectedIndex = own;
+    listSkill.scrollTo(0);
+  }
+
+  private draw() {
+    const { listSkill, btnRemove, btnSet } = this.uiView!;
+    listSkill.array = this.choices.map((choice) => {
+      const { skill, holder, isRecommended } = choice;
+      const { name, resID, effDesc } = skillOf(skill).baseInfo!;
+      return {
+        choice,
+        icon: resPath('icon', resID),
+        recommended: { visible: isRecommended && !holder },
+        title: name,
+        holder: holder ? LT(HELD_BY, [holder.Name]) : '',
+        desc: StrUtils.FmtHtm(effDesc, '#7a5140', 23),
+      };
+    });
+    btnRemove.disabled = !this.worn;
+    btnSet.disabled = !listSkill.array.length;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnSet, btnRemove, btnTaskMap, btnClose } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    else if (target === btnSet) this.placeChosen();
+    else if (target === btnRemove) this.send(0);
+    else if (target === btnTaskMap) this.openBook();
+  }
+
+  /** The chosen one, or the first. */
+  private placeChosen() {
+    const { listSkill } = this.uiView!;
+    const { choice } = listSkill.selectedItem ?? listSkill.array[0] ?? {};
+    if (!choice) return;
+    if (choice.holder === this.hero) TipMsg.messageLocal(HAS_IT);
+    else this.send(choice.skill);
+  }
+  private send(skillid: number) {
+    this.send2svr('3.131', { cardonlyid: this.hero!.OId, npos: this.nPos, skillid });
+    this.TurnOff();
+  }
+  private openBook() {
+    this.TurnOff();
+    const panel = classOf('MgrHeroLay').getMe();
+    panel.backToMgr = undefined;
+    panel.TurnOff();
+    GlobalRef.s_tmXD.TurnOn();
+  }
+}

@@ -1,0 +1,127 @@
+/** What the player has achieved: the points that it brought, and chapter by chapter what else there is to reach. */
+
+import { handler } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { type Achievement, CHAPTERS, canClaim, deedOf, rowsOf } from './chapters';
+import type { AchTypeBox } from './runtime/AchTypeBox';
+
+const PAGE = 0;
+const OVERVIEW = 0;
+/** These chapters come with purchases. */
+const FIRST_BOUGHT = 3;
+
+/** 墨客 writes it all down. */
+const PAINTER = 101450;
+const HEIGHT = 300;
+
+const DONE_OF_ALL = 241002;
+
+export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
+  constructor() {
+    super(view('shanghe1'), 'shanghe1');
+  }
+
+  override MgrInit() {
+    const frame = GlobalRef.s_taskMap;
+    RTNav.AddNav('tabTaskMap', PAGE, this, 'boxCont', null, frame);
+    this.SetFather(frame);
+  }
+  protected override takes(): Takes {
+    return { UChengJiuInfo: this.drawUI, UIE_UpdateCanPay: this.updateCanPay };
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().layInto(GlobalRef.s_taskMap.uiView!.boxCont, lay);
+    lay.Model.addChild(FeatureUtils.getFigure(PAINTER, HEIGHT)).scaleX *= -1;
+    lay.tabT.selectHandler = handler(this, this.showTab);
+    for (const [at, box] of lay.ListAchType.children.entries()) {
+      box.on('click', this, this.openChapter, [at + 1]);
+    }
+    BindLSTip(lay.ListAchProg, lay.imgArrow);
+    BindLSTip(lay.ListAchRec, lay.imgArrowT4);
+  }
+  override Opened() {
+    super.Opened();
+    const { tabT, listRwds } = this.uiView!;
+    this.updateCanPay();
+    tabT.selectedIndex = OVERVIEW;
+    this.drawUI();
+    const next = GlobalRef.s_taskMap.pointGifts.findIndex(({ state }) => state !== 'done');
+    listRwds.scrollTo(Math.max(0, next - 1));
+  }
+  override Closed() {
+    this.uiView!.tabT.selectedIndex = -1;
+  }
+
+  private updateCanPay() {
+    const canPay = PlatformInterface.getMe().canPay();
+    if (!this.uiView) return;
+    const { tabT, ListAchType } = this.uiView;
+    for (const [tab, item] of tabT.items.entries()) {
+      item.visible = tab < FIRST_BOUGHT || canPay;
+      if (tab) ListAchType.children[tab - 1]!.visible = item.visible;
+    }
+  }
+
+  private showTab() {
+    this.drawUI();
+    this.uiView!.ListAchProg.scrollTo(0);
+  }
+  private openChapter(chapter: number) {
+    this.uiView!.tabT.selectedIndex = chapter;
+  }
+
+  private drawUI() {
+    if (!this.isOpen) return;
+    const { tabT, boxTotal, boxList, ListAchProg, dot0, ...lay } = this.uiView!;
+    const { achievements, pointGifts } = GlobalRef.s_taskMap;
+    const inChapter = (chapter: number) =>
+      achievements.filter(({ tpl }) => tpl.achclass === chapter);
+    const dots = [lay.dot1, lay.dot2, lay.dot3, lay.dot4, lay.dot5];
+    dots.forEach((dot, at) => {
+      dot.visible = inChapter(at + 1).some(canClaim);
+    });
+    dot0.visible = pointGifts.some(({ state }) => state === 'ready');
+    const chapter = Math.max(OVERVIEW, tabT.selectedIndex);
+    boxTotal.visible = chapter === OVERVIEW;
+    boxList.visible = !boxTotal.visible;
+    this.drawPoints(achievements);
+    if (boxList.visible) ListAchProg.array = rowsOf(inChapter(chapter));
+    else this.drawOverview(CHAPTERS.map(inChapter));
+  }
+
+  private drawPoints(achievements: readonly Achievement[]) {
+    const { labAchPoint, labAchProg } = this.uiView!;
+    labAchPoint.text = `${GlobalRef.s_taskMap.points}`;
+    labAchProg.text = LT(DONE_OF_ALL, [doneIn(achievements).length, achievements.length]);
+  }
+
+  private drawOverview(chapters: readonly Achievement[][]) {
+    const { listRwds, ListAchType, ListAchRec } = this.uiView!;
+    const { pointGifts, recent } = GlobalRef.s_taskMap;
+    listRwds.array = pointGifts;
+    for (const [at, box] of (ListAchType.children as AchTypeBox[]).entries()) {
+      const done = doneIn(chapters[at]!);
+      const point = done.reduce((sum, { tpl }) => sum + tpl.achpoint, 0);
+      box.dataSource = { point, nlog: done.length, tlog: chapters[at]!.length };
+    }
+    ListAchRec.array = recent.flatMap((id) => {
+      const tpl = GetLB('chengjiu_cp').getDetail(id, null, false, false);
+      return tpl ? [{ title: tpl.achname, deed: deedOf(tpl), points: `+${tpl.achpoint}` }] : [];
+    });
+  }
+}
+
+const doneIn = (achievements: readonly Achievement[]) =>
+  achievements.filter(({ hasGet }) => hasGet);

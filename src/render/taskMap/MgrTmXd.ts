@@ -1,0 +1,110 @@
+/** The book of insights: which there are, what they do, and how far the player is with each. */
+
+import { classOf } from '#classes';
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { placesForInsights } from '#logic/entity/insights';
+import { type Views, view } from '#views';
+import { isDeputy } from '../card/store/heroOrder';
+import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import type { Insight } from './book';
+import { MgrXdTip } from './MgrXdTip';
+
+const PAGE = 1;
+const ALL = 0;
+const DONE = 0;
+
+/** 铁山 teaches them. */
+const TEACHER = 100350;
+const HEIGHT = 290;
+/** The page of the hero panel with their places. */
+const SKILL_PAGE = 4;
+
+export class MgrTmXd extends MgrCmn<Views['shanghe4']> {
+  constructor() {
+    super(view('shanghe4'), 'shanghe4');
+  }
+
+  override MgrInit() {
+    const frame = GlobalRef.s_taskMap;
+    RTNav.AddNav('tabTaskMap', PAGE, this, 'boxCont', null, frame);
+    this.SetFather(frame);
+  }
+  protected override takes(): Takes {
+    return { UChengJiuInfo: this.drawUI, cardrefresh: this.drawUI };
+  }
+  protected override results(): Results {
+    return { '9.40': this.SyncSingSk };
+  }
+  private SyncSingSk({ dwRet, nParam1: skill }: OperResult) {
+    if (dwRet === DONE) MgrXdTip.getMe().open(Number(skill));
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_XD) === true;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().layInto(GlobalRef.s_taskMap.uiView!.boxCont, lay);
+    lay.Model.addChild(FeatureUtils.getFigure(TEACHER, HEIGHT));
+    lay.tabT.selectHandler = handler(this, this.showTab);
+    BindLSTip(lay.listSkill, lay.imgArrow);
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.tabT.selectedIndex = ALL;
+    this.drawUI();
+  }
+  override Closed() {
+    this.uiView!.tabT.selectedIndex = -1;
+  }
+
+  private showTab() {
+    this.drawUI();
+    this.uiView!.listSkill.scrollTo(0);
+  }
+
+  private drawUI() {
+    if (!this.isOpen) return;
+    const { tabT, listSkill, dot0, dot1, dot2, dot3, dot4 } = this.uiView!;
+    const { insights } = GlobalRef.s_taskMap;
+    const ofKind = (kind: number) => insights.filter(({ tpl }) => !kind || tpl.type === kind);
+    for (const [kind, dot] of [dot0, dot1, dot2, dot3, dot4].entries()) {
+      dot.visible = ofKind(kind).some((insight) => insight.canLearn || insight.canClaim);
+    }
+    // Those that can be learned now stand first.
+    const rank = ({ canLearn }: Insight) => (canLearn ? 0 : 1);
+    listSkill.array = ofKind(Math.max(ALL, tabT.selectedIndex)).sort((a, b) => rank(a) - rank(b));
+  }
+
+  // ---- to the heroes ---------------------------------------------------------------------------------
+
+  /** Leads to the hero who has it, or to one who has a free place. */
+  place({ holder }: Insight) {
+    const hero = holder ?? this.canLearnXinDe();
+    const panel = classOf('MgrHeroLay').getMe();
+    if (!holder && panel.isOpen) panel.TurnOff();
+    panel.OpenCardTabByOid(hero.OId, SKILL_PAGE);
+  }
+  /** The first hero with a free place; the first of all when there is none. */
+  private canLearnXinDe(): EntityCard {
+    const heroes = [...EntityCardMgr.getMe().Cards];
+    GlobalRef.s_CardBagMgr.SortShowArr(heroes);
+    return heroes.find(hasFreePlace) ?? heroes[0]!;
+  }
+}
+
+const hasFreePlace = (hero: EntityCard): boolean =>
+  !isDeputy(hero) &&
+  placesForInsights().some(
+    ({ star }, at) => hero.XingLev >= star && !hero.XinDe.some(({ npos }) => npos === at),
+  );

@@ -1,0 +1,56 @@
+/** The achievements that teach an insight, each of which can be claimed here. */
+
+import type { Box } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+const CONDITIONS = 200312;
+
+/** Two stand beside each other; an odd one stands alone in the middle. */
+const STEP = { x: 306, y: 194 };
+/** What the window needs above and below them. */
+const AROUND = 122;
+
+export class MgrXdCond extends MgrCmn<Views['shanghe5']> {
+  private insight = 0;
+
+  constructor() {
+    super(view('shanghe5'), 'shanghe5');
+  }
+
+  protected override takes(): Takes {
+    return { UChengJiuInfo: this.draw };
+  }
+
+  /** For an insight, by the number of its skill. */
+  OpenType(insight: number) {
+    this.insight = insight;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+    this.uiView!.btnClose.on('click', this, this.TurnOff, []);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+
+  private draw() {
+    const insight = GlobalRef.s_taskMap.insights.find(({ tpl }) => tpl.index === this.insight);
+    if (!this.uiView || !insight) return;
+    const { labTitle, listSK } = this.uiView;
+    labTitle.text = `${insight.skill.baseInfo!.name}·${LT(CONDITIONS)}`;
+    const { length } = insight.missions;
+    for (const [at, cell] of (listSK.children as Box[]).entries()) {
+      const isAlone = at === length - 1 && at % 2 === 0;
+      cell.dataSource = insight.missions[at];
+      cell.pos((isAlone ? 0.5 : at % 2) * STEP.x, Math.floor(at / 2) * STEP.y);
+    }
+    this.uiView.height = Math.ceil(length / 2) * STEP.y + AROUND;
+  }
+}

@@ -1,0 +1,50 @@
+/** The book of insights: how far the player is with each, and who has it. */
+
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntitySkill } from '#logic/entity/EntitySkill';
+import { INSIGHT_LEVEL, missionsOf } from '#logic/entity/insights';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { pbAchXindeInfo } from '#netData';
+import { type Achievement, canClaim } from './chapters';
+
+export interface Insight {
+  tpl: Row<'xinde_cp'>;
+  skill: EntitySkill;
+  missions: Achievement[];
+  /** How many of these were claimed. */
+  done: number;
+  isLearned: boolean;
+  canLearn: boolean;
+  /** One of its achievements waits to be claimed. */
+  canClaim: boolean;
+  holder: EntityCard | undefined;
+}
+
+export const skillOf = (id: number): EntitySkill => new EntitySkill(id, INSIGHT_LEVEL).readTbl();
+
+/** A hero who has gone has none. */
+export const holderOf = (learned: readonly pbAchXindeInfo[], id: number): EntityCard | undefined =>
+  CardUtils.getCard(learned.find(({ skillid }) => skillid === id)?.cardonlyid || 0);
+
+export function insightsFrom(
+  achievements: readonly Achievement[],
+  learned: readonly pbAchXindeInfo[],
+): Insight[] {
+  const byId = new Map(achievements.map((one) => [one.tpl.index, one]));
+  return CmnTable.GetLBList('xinde_cp').map((tpl) => {
+    const missions = missionsOf(tpl).flatMap((id) => byId.get(id) ?? []);
+    const done = missions.filter(({ hasGet }) => hasGet).length;
+    const isLearned = learned.some(({ skillid }) => skillid === tpl.index);
+    return {
+      tpl,
+      skill: skillOf(tpl.index),
+      missions,
+      done,
+      isLearned,
+      canLearn: !isLearned && done >= missions.length,
+      canClaim: missions.some(canClaim),
+      holder: holderOf(learned, tpl.index),
+    };
+  });
+}

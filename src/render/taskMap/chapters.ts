@@ -1,0 +1,74 @@
+/** Achievements as their window shows them: in chapters, each with what it brings and how far it is. */
+
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { stSyncAchievementData } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import {
+  type AchievementGoal,
+  type GoalGift,
+  giftOf,
+  nextOfEach,
+  progressIn,
+} from '../quest/goals';
+import { giftStates } from '../runtime/runtime/GiftRow';
+
+export const CHAPTERS = [1, 2, 3, 4, 5];
+
+/** Their target is written in units of ten thousand. */
+const IN_TEN_THOUSANDS = 14;
+const TEN_THOUSAND = 10000;
+const POINTS = 200308;
+
+export interface Achievement extends AchievementGoal {
+  /** It asks for more points than the player has. */
+  isShut: boolean;
+}
+
+/** All that are claimed in the window; lords have others. */
+export function allAchievements(state?: stSyncAchievementData): Achievement[] {
+  const points = state?.pointVal ?? 0;
+  const rows = CmnTable.GetLBList('chengjiu_cp').filter(({ tasktype }) => tasktype);
+  return progressIn(rows, state).map((goal) => ({
+    ...goal,
+    isShut: points < (goal.tpl.pointlock || 0),
+  }));
+}
+
+export const canClaim = ({ canGet, hasGet, isShut }: Achievement): boolean =>
+  canGet && !hasGet && !isShut;
+
+const inWords = ({ type }: Row<'chengjiu_cp'>, count: number): string =>
+  StrUtils.ShowCoinStr(type === IN_TEN_THOUSANDS ? count * TEN_THOUSAND : count);
+
+/** What is to be done, with the number that it takes. */
+export const deedOf = (tpl: Row<'chengjiu_cp'>): string =>
+  tpl.name.replace('&0&', inWords(tpl, tpl.cnt4Cpl));
+
+export const countOf = ({ tpl, value }: AchievementGoal): string =>
+  `${inWords(tpl, Math.min(value, tpl.cnt4Cpl))}/${inWords(tpl, tpl.cnt4Cpl)}`;
+
+export interface AchievementRow extends GoalGift {
+  deed: string;
+  points: number;
+  countText: string;
+}
+
+function rowOf(achievement: Achievement): AchievementRow {
+  const { tpl, isShut } = achievement;
+  const gift = giftOf(achievement);
+  return {
+    ...gift,
+    ...(isShut && { state: 'locked', label: `${tpl.pointlock}${LT(POINTS)}` }),
+    title: tpl.achname,
+    deed: deedOf(tpl),
+    points: tpl.achpoint,
+    countText: countOf(achievement),
+  };
+}
+
+/** What can be claimed stands first, what was claimed last; later steps of a kind wait for the one before. */
+export function rowsOf(achievements: readonly Achievement[]): AchievementRow[] {
+  const next = new Set(nextOfEach(achievements));
+  const shown = achievements.filter((one) => one.hasGet || next.has(one)).map(rowOf);
+  return shown.sort((a, b) => giftStates.indexOf(a.state) - giftStates.indexOf(b.state));
+}

@@ -1,0 +1,27 @@
+/** What achievement points bring: one gift after the other, along a cord that fills. */
+
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+
+export interface PointGift {
+  need: number;
+  item: EntityItem;
+  state: 'wait' | 'ready' | 'done';
+  /** How much of the cord from the gift before is filled. */
+  share: number;
+}
+
+export function giftsFrom(points: number, taken: readonly number[]): PointGift[] {
+  const rows = CmnTable.GetLBList('chengjiujiangli_cp');
+  return rows.map(({ index: need, rwd }, at) => {
+    const before = rows[at - 1]?.index ?? 0;
+    const isReached = points >= need ? 'ready' : 'wait';
+    return {
+      need,
+      item: IntPair.toEntityItems(IntPair.parseToArray(rwd))[0] as unknown as EntityItem,
+      state: taken.includes(need) ? 'done' : isReached,
+      share: Math.max(0, Math.min(1, (points - before) / (need - before))),
+    };
+  });
+}

@@ -1,0 +1,34 @@
+/** A gift for achievement points. One that is reached is taken with a tap; the others tell what they are. */
+
+import { Box } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { PointGift } from '../pointGifts';
+
+const knots = { wait: 'knot_empty', ready: 'knot_next', done: 'knot' };
+
+export class AchRwdBox extends Box {
+  created() {
+    this.getChildByName('btnReq')!.on('click', this, this.take);
+  }
+
+  protected override showData(gift: PointGift | null) {
+    if (!gift) return;
+    const { need, item, state, share } = gift;
+    const isReady = state === 'ready';
+    this.fillChildren({
+      cord: share,
+      light: { visible: isReady },
+      thing: { dataSource: item, alpha: state === 'done' ? 0.5 : 1 },
+      had: { visible: state === 'done' },
+      knot: `ui/jueXue/${knots[state]}.png`,
+      need: { text: `${need}`, color: state === 'wait' ? '#7a5140' : '#4e2a26' },
+      dot: { visible: isReady },
+      btnReq: { visible: isReady },
+    });
+  }
+
+  private take() {
+    const { need }: PointGift = this.dataSource;
+    GlobalRef.send2svr('9.43', { getpoint: need });
+  }
+}

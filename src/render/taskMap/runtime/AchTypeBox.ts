@@ -1,0 +1,11 @@
+/** A chapter of achievements: its points, and how many of them are done. */
+
+import { Box } from '#engine';
+
+export class AchTypeBox extends Box {
+  protected override showData(data: { point: number; nlog: number; tlog: number } | null) {
+    if (!data) return;
+    const { point, nlog, tlog } = data;
+    this.fillChildren({ points: point, ring: { value: nlog / tlog }, count: `${nlog}/${tlog}` });
+  }
+}

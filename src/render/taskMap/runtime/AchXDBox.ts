@@ -1,0 +1,40 @@
+/** One of the achievements that teach an insight: it is claimed here, or tells what is still to be done. */
+
+import { Box } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { IntPair } from '#logic/tables/IntPair';
+import { type Achievement, canClaim, countOf, deedOf } from '../chapters';
+
+const REACHED = '#1c6b40';
+const ON_THE_WAY = '#cb192b';
+
+export class AchXDBox extends Box {
+  created() {
+    this.getChildByName('btn')!.on('click', this, this.act);
+  }
+
+  protected override showData(achievement: Achievement | null) {
+    this.visible = !!achievement;
+    if (!achievement) return;
+    const { tpl, canGet, hasGet } = achievement;
+    const isDue = canClaim(achievement);
+    const [item] = IntPair.toEntityItems(IntPair.parseToArray(tpl.rwd));
+    this.fillChildren({
+      light: { visible: isDue },
+      ground: { visible: !isDue },
+      thing: { dataSource: item as unknown as EntityItem, alpha: hasGet ? 0.5 : 1 },
+      imgBand: { visible: hasGet },
+      title: tpl.achname,
+      count: { text: countOf(achievement), color: canGet ? REACHED : ON_THE_WAY },
+      deed: deedOf(tpl),
+      dot: { visible: isDue },
+    });
+  }
+
+  private act() {
+    const achievement: Achievement = this.dataSource;
+    if (canClaim(achievement)) GlobalRef.send2svr('9.44', { nIndex: achievement.tpl.index });
+    else if (!achievement.hasGet) GlobalRef.s_xdMT.openCarry(achievement);
+  }
+}

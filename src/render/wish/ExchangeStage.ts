@@ -1,0 +1,87 @@
+/** The stage of the exchange: who goes stands at the left, and at the right the bud opens for the one who comes. */
+
+import { type Ease, type Handler, mainTimer, Tween } from '#engine';
+import { CardCampType, CardJobDefine } from '#enmu/card';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { resPath } from '#logic/loader/resTypes';
+import { LHelp } from '#utils/LHelp';
+import type { Views } from '#views';
+
+/** In a lotus that is drawn smaller. */
+const HEIGHT = 400;
+/** When the bud opens, and how long he takes to step out, in ms. */
+const OPENS_MS = 950;
+const STEP_MS = 400;
+
+export const GOES = 0;
+export const COMES = 1;
+type Side = typeof GOES | typeof COMES;
+
+export class ExchangeStage {
+  /** Whose figures stand there. */
+  private readonly shown: (EntityCard | undefined)[] = [];
+
+  constructor(private readonly view: Views['longshenjitan2']) {}
+
+  /** Without a hero the left lotus is empty, and the right bud closed. */
+  put(side: Side, hero: EntityCard | undefined) {
+    const lay = this.view;
+    lay[`box${side}`].visible = !!hero;
+    (side === GOES ? lay.boxNobody : lay.imgLock).visible = !hero;
+    if (side === COMES) this.closeBud();
+    if (!hero) return;
+    lay[`ziZhiBox${side}`].dataSource = hero.Tpl;
+    lay[`labName${side}`].text = hero.Name;
+    lay[`imgType${side}`].skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp));
+    lay[`listStar${side}`].Star = hero.XingLev;
+    lay[`classType${side}`].skin = resPath(
+      'uiAtlasClip',
+      'heroList',
+      CardJobDefine.getIcon(hero.job),
+    );
+    lay[`labJob${side}`].text = hero.Tpl.jobName;
+    lay[`labLev${side}`].text = LHelp.s_Lv + hero.Lev;
+    this.putFigure(side, hero);
+  }
+
+  private putFigure(side: Side, hero: EntityCard) {
+    const before = this.shown[side];
+    this.shown[side] = hero;
+    if (before?.CardID === hero.CardID) return;
+    const place = this.view[`boxModel${side}`];
+    for (const figure of [...place.children]) figure.destroy();
+    place.addChild(FeatureUtils.getFigure(hero, HEIGHT));
+  }
+
+  /** The petals of the one fly over, and out of the bud steps the other. */
+  play(ease: Ease, done: Handler) {
+    const { box1, imgLock, boxPetals, ani2 } = this.view;
+    box1.visible = false;
+    imgLock.visible = boxPetals.visible = true;
+    ani2.play(0, false);
+    mainTimer.once(OPENS_MS, this, this.stepOut, [ease, done]);
+  }
+  private stepOut(ease: Ease, done: Handler) {
+    const { box1, imgLock, boxPetals, boxModel1 } = this.view;
+    box1.visible = true;
+    imgLock.visible = boxPetals.visible = false;
+    Tween.from(boxModel1, { scaleX: 0.3, scaleY: 0.3 }, STEP_MS, { ease });
+    done.run();
+  }
+
+  /** Leaves all as it is at the end. */
+  stop() {
+    mainTimer.clearAll(this);
+    const { boxPetals, boxModel1 } = this.view;
+    Tween.clearAll(boxModel1);
+    boxModel1.scaleX = boxModel1.scaleY = 1;
+    boxPetals.visible = false;
+  }
+
+  private closeBud() {
+    this.stop();
+    this.view.ani2.play(0, false);
+    this.view.ani2.stop();
+  }
+}

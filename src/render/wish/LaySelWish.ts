@@ -1,0 +1,82 @@
+/** Lets the player choose whom he wants to see: `open(heroes, { selHero }, title, handler)`. */
+
+import { type Handler, handler, type PointerInput } from '#engine';
+import { CardCampType } from '#enmu/card';
+import { EntityCard } from '#logic/entity/EntityCard';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+
+/** The hero who was chosen, by his template; 0 for nobody. */
+export interface Wished {
+  selHero: number;
+}
+
+const campOf = (hero: number) => GetLB('cards_cp').getDetail(hero)!.camp;
+
+export class LaySelWish extends MgrCmn<Views['yingxiongbeibao3']> {
+  static readonly getIns = MgrCmn.getMe;
+
+  /** Who is offered on each tab: all, and those of some camps. */
+  private m_tabData: number[][] = [];
+  private m_selHero = 0;
+  private title = '';
+  private done: Handler<[hero: number]> | undefined;
+
+  constructor() {
+    super(view('yingxiongbeibao3'), 'yingxiongbeibao3');
+  }
+
+  open(ids: readonly number[], { selHero }: Wished, title: string, done: Handler<[hero: number]>) {
+    const ofCamps = CardCampType.CardCampType_CAMPARRAY.map((camp) =>
+      ids.filter((id) => campOf(id) === camp),
+    );
+    this.m_tabData = [[...ids], ...ofCamps];
+    this.m_selHero = selHero;
+    this.title = title;
+    this.done = done;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const { tabCamp, listCard, imgTipMoreCard } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    tabCamp.selectHandler = handler(this, this.campChange);
+    listCard.selectHandler = handler(this, this.heroChosen);
+    BindLSTip(listCard, imgTipMoreCard);
+    this.uiView!.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    const { labTitle, tabCamp } = this.uiView!;
+    labTitle.text = this.title;
+    tabCamp.selectedIndex = 0;
+    this.campChange(0);
+  }
+
+  private campChange(tab: number) {
+    const { listCard } = this.uiView!;
+    const heroes = (this.m_tabData[tab] ?? []).map((cardid) => new EntityCard({ cardid }));
+    heroes.sort(
+      (one, other) =>
+        one.FakeCamp - other.FakeCamp ||
+        other.Tpl.zizhi - one.Tpl.zizhi ||
+        one.CardID - other.CardID,
+    );
+    listCard.selectedIndex = -1;
+    listCard.array = heroes;
+    listCard.selectedIndex = heroes.findIndex(({ CardID }) => CardID === this.m_selHero);
+    listCard.scrollTo(0);
+  }
+  private heroChosen(index: number) {
+    if (index >= 0) this.m_selHero = this.uiView!.listCard.array[index].CardID;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnConfirm, btnCancel } = this.uiView!;
+    if (target !== btnConfirm && target !== btnCancel) return;
+    this.TurnOff();
+    if (target === btnConfirm && this.m_selHero) this.done?.run(this.m_selHero);
+  }
+}

@@ -1,0 +1,114 @@
+/** The wishes that points pay for, and the red dots of the altar. */
+
+import { handler, type PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { resPath } from '#logic/loader/resTypes';
+import { LHelp } from '#utils/LHelp';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { kindOf, ONE, ownedItems, payment, type SummonKind } from '../summon/kinds';
+import { TipMsg } from '../tips/TipMsg';
+
+const DOTS = [RedEm.RedEm_XY1, RedEm.RedEm_XY2, RedEm.RedEm_SummonXY, RedEm.RedEm_ZH1];
+
+const OPENS_LATER = [101965, 100673] as const;
+const WISH = 101966;
+const ENOUGH = '#151515';
+const TOO_FEW = '#cb192b';
+/** Refusals of the server's, with its own words. */
+const SUMMONS = '3.63';
+const TOO_FEW_POINTS = 16;
+const VIP_TOO_LOW = 8;
+
+export class MgrLongShenPointWish extends MgrCmn<Views['longshenjitan4']> {
+  private readonly m_SortedList = [18, 19];
+
+  constructor() {
+    super(view('longshenjitan4'), 'longshenjitan4');
+  }
+
+  protected override takes(): Takes {
+    return {
+      itemCmdUpdateBagItem: this.ChkRD,
+      UIE_URes: this.drawChosen,
+      UIE_MainPLev: this.ChkRD,
+    };
+  }
+
+  /** A wish is possible. */
+  ChkRD() {
+    const isOpen = GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Xuyuan, false);
+    const isPossible = isOpen && ownedItems(LHelp.s_XYCost1) > 0;
+    for (const dot of DOTS) RedDotBinder.STip(this, dot, isPossible);
+  }
+  /** Points are enough for one of these. */
+  get canWish(): boolean {
+    return this.m_Lbs.some(
+      (kind) => mayWish(kind) && payment(kind, 1).have >= payment(kind, 1).need,
+    );
+  }
+
+  private get m_Lbs(): SummonKind[] {
+    return this.m_SortedList.map((type) => kindOf(type)!);
+  }
+
+  override InitLay() {
+    const { listItems } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    listItems.selectHandler = handler(this, this.drawChosen);
+    this.uiView!.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    const { listItems } = this.uiView!;
+    listItems.array = this.m_Lbs.map(({ type, desc }) => {
+      const [name, who] = desc.split('|');
+      return { icon: resPath('uiAtlasClip', 'wish', `wish${type}.png`), name, who };
+    });
+    listItems.selectedIndex = Math.max(0, listItems.selectedIndex);
+  }
+  override Opened() {
+    super.Opened();
+    this.drawChosen();
+  }
+  override drawLocks() {
+    this.drawChosen();
+  }
+
+  private get chosen(): SummonKind {
+    return this.m_Lbs[this.uiView!.listItems.selectedIndex] ?? this.m_Lbs[0]!;
+  }
+
+  private drawChosen() {
+    if (!this.isOpen) return;
+    const { btnDone, imgIcon, labHave } = this.uiView!;
+    const kind = this.chosen;
+    const { id, have, need } = payment(kind, 1);
+    const [vip, later] = OPENS_LATER;
+    btnDone.label = mayWish(kind) ? LT(WISH) : LT(vip) + kind.vipLev + LT(later);
+    imgIcon.coinType = id;
+    labHave.text = `${have}/${need}`;
+    labHave.color = have >= need ? ENOUGH : TOO_FEW;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnDone, btnClose } = this.uiView!;
+    if (target === btnClose) this.TurnOff();
+    if (target !== btnDone) return;
+    const { have, need } = payment(this.chosen, 1);
+    if (!mayWish(this.chosen)) TipMsg.StrErr(SUMMONS, VIP_TOO_LOW);
+    else if (have < need) TipMsg.StrErr(SUMMONS, TOO_FEW_POINTS);
+    else {
+      this.send2svr('3.62', { choukatype: this.chosen.type, counttype: ONE });
+      this.TurnOff();
+    }
+  }
+}
+
+const mayWish = ({ vipLev }: SummonKind) => GlobalData.VipLev >= vipLev;

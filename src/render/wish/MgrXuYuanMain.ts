@@ -1,0 +1,352 @@
+/**
+ * The wish altar, a page of the summon hall: one wishes for somebody of a camp, or chooses whom one wants to see. What a
+ * wish brings is the server's; `summon/` shows the heroes as they come.
+ */
+
+import { classOf } from '#classes';
+import { setButtonCD } from '#customUI/setButtonCD';
+import { type Button, type Channel, handler, type Label, type PointerInput } from '#engine';
+import { CardCampType } from '#enmu/card';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { FunctionID } from '#enmu/FunctionID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { RedEm } from '#enmu/RedEm';
+import { RankEm } from '#enmu/rank';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import { EntityCard } from '#logic/entity/EntityCard';
+import { FIRST_POND, PONDS } from '#logic/entity/wishes';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { Messages, pbChoukaData, pbQueryChouka } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { StageMgr } from '../StageMgr';
+import { kindOf, ONE, ownedItems, payment, read, TEN } from '../summon/kinds';
+import { Purse } from '../summon/Purse';
+import { SumAniPanel } from '../summon/SumAniPanel';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { WISH_GOODS } from './goods';
+import { LaySelWish, type Wished } from './LaySelWish';
+import { LayXuYuanPreview } from './LayXuYuanPreview';
+import { Pond } from './Pond';
+
+const PAGE = 1;
+const NO_CAMP = -1;
+
+/** What a wish costs. */
+const [TOKEN] = WISH_GOODS;
+const NEED_ONE = 1;
+const NEED_TEN = 10;
+
+/** The last of the altar's own kinds of wishes; those for somebody chosen follow from his camp. */
+const LAST_KIND = 17;
+const FOR_CHOSEN = 44;
+
+/** Who floats on each pond. */
+const FIGURES = [[100150], [100550, 100650], [102150]];
+
+const TEN_VIP = 11;
+const LOCK_MS = 500;
+const ENOUGH = '#ffffff';
+const TOO_FEW = '#f83839';
+/** Where the button for one wish stands, how wide it is and where its cost: beside the one for ten, or alone. */
+const BESIDE = { x: 67, width: 280, cost: 99 };
+const ALONE = { x: 224, width: 384, cost: 151 };
+
+const TOO_FEW_ITEMS = 10;
+const TOO_FEW_POINTS = [5, 16];
+
+const LACKING = 100830;
+const CHOOSE_FIRST = 100978;
+const CHOOSE_HERO = 200381;
+const WHOM = 200376;
+const RULES = 100137;
+const ONLY_THESE = 210110;
+
+/** The activity whose rankings count wishes. */
+const RANKINGS = 46;
+
+export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
+  /** Whom the player wants to see. */
+  private readonly m_selData: Wished = { selHero: 0 };
+  /** What the server has last said of that. */
+  private heard = 0;
+  /** The rankings that run were asked for at this opening. */
+  private isAsking = false;
+  private _selIds: number[] | undefined;
+  private isForChosen = false;
+  private pond: Pond | undefined;
+  private purse: Purse | undefined;
+  private readonly patience = new Patience();
+  private m_Sound: Channel | undefined;
+
+  constructor() {
+    super(view('longshenjitan1'), 'longshenjitan1');
+  }
+
+  // ---- messages ------------------------------------------------------------------------------------
+
+  override MgrInit() {
+    const frame = GlobalRef.s_SunmmonTab;
+    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', null, frame);
+    this.SetFather(frame);
+  }
+  protected override takes(): Takes {
+    return {
+      '3.64': this.hearChoice,
+      '28.20': this.updateActState,
+      itemCmdUpdateBagItem: this.drawCosts,
+      UIE_URes: this.drawCosts,
+      Update_Special_Head: () => this.isOpen && this.purse!.draw(),
+    };
+  }
+  protected override results(): Results {
+    return { '3.63': this.OnRetChouKa };
+  }
+
+  private hearChoice({ xyspecardid }: pbChoukaData) {
+    if (xyspecardid === this.heard) return;
+    this.heard = this.m_selData.selHero = xyspecardid;
+    if (this.isOpen) this.DrawUI();
+  }
+
+  /** While a ranking counts wishes, the altar opens for the chosen hero. */
+  private updateActState({ mainid, infos }: Messages['28.20']) {
+    if (mainid !== RANKINGS || !this.isAsking || !this.isOpen) return;
+    this.isAsking = false;
+    const isCounting = infos.some(({ isopen, subid }) => isopen && countsWishes(subid));
+    if (isCounting && this.m_selData.selHero) this.wishesForChosen = true;
+  }
+
+  /** The hall shows what all other kinds bring. */
+  private OnRetChouKa(result: OperResult) {
+    const { type } = read(result);
+    const isWish = type >= FIRST_POND && type <= LAST_KIND;
+    this.patience.answered();
+    if (!this.isOpen) return;
+    if (!result.dwRet && isWish) this.OnRetGetRewards(result);
+    else if (result.dwRet === TOO_FEW_ITEMS && isWish) openWays(TOKEN);
+    else if (TOO_FEW_POINTS.includes(result.dwRet)) {
+      openWays(ResTypeEm.GetResItemID(ResTypeEm.RTE_XUYUAN));
+    }
+  }
+  private OnRetGetRewards(result: OperResult) {
+    const isSkip = GlobalRef.s_SummonMgr.skips;
+    const cards = SumAniPanel.getMe();
+    if (isSkip) cards.open({ ...result, isSkip });
+    else this.pond!.wish(handler(null, () => cards.open(result)));
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Xuyuan);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().layInto(GlobalRef.s_SunmmonTab.view!.boxContent, lay);
+    RedDotBinder.DBind(lay.imgTipOne, RedEm.RedEm_XY1);
+    this.pond = new Pond(lay);
+    this.purse = new Purse(lay.headbox, () => TOKEN);
+    for (const [at, item] of WISH_GOODS.entries()) {
+      const purse = lay[`boxCost${at as 0 | 1 | 2}`];
+      purse.itemID = item;
+      purse.on('click', null, tellOf, [item]);
+    }
+    for (const cost of [lay.boxCost, lay.boxCostTen]) cost.dataSource = { icon: { itemID: TOKEN } };
+    lay.tabType.selectHandler = handler(this, this.OnSelTab);
+    lay.on('click', this, this.MClick);
+  }
+
+  override Opened() {
+    super.Opened();
+    const lay = this.uiView!;
+    lay.ani1.play();
+    this.purse!.draw();
+    lay.tabType.selectedIndex = 0;
+    // There already when the first wish has been made.
+    SumAniPanel.getMe().prepare(handler(null, () => undefined));
+    this.m_Sound = GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_XuYuan);
+    this.isAsking = true;
+    this.send2svr('28.11', { mainid: RANKINGS });
+  }
+  override Closed() {
+    this.uiView!.ani1.stop();
+    this.pond!.end();
+    this.m_Sound?.stop();
+    this.uiView!.tabType.selectedIndex = NO_CAMP;
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  /** Wishes are for the chosen hero; no camp is selected then. */
+  get wishesForChosen(): boolean {
+    return this.isForChosen;
+  }
+  set wishesForChosen(isForChosen: boolean) {
+    this.isForChosen = isForChosen;
+    const { tabType } = this.uiView!;
+    if (isForChosen && tabType.selectedIndex !== NO_CAMP) tabType.selectedIndex = NO_CAMP;
+    else this.DrawUI();
+  }
+
+  private OnSelTab(tab: number) {
+    if (!this.isOpen) return;
+    if (tab > NO_CAMP) this.isForChosen = false;
+    this.DrawUI();
+  }
+  private get tab(): number {
+    return this.uiView!.tabType.selectedIndex;
+  }
+
+  private DrawUI() {
+    const { boxTip, boxSe, boxHead } = this.uiView!;
+    const { selHero } = this.m_selData;
+    const chosen = this.isForChosen && selHero ? new EntityCard({ cardid: selHero }) : undefined;
+    const camps = PONDS[this.tab]?.map((camp) => CardCampType.getCampNameInLocalText(camp)) ?? [];
+    boxTip.text = LT(ONLY_THESE, [camps.join('、')]);
+    boxTip.visible = this.tab !== NO_CAMP;
+    boxSe.visible = this.isForChosen;
+    if (chosen) boxHead.dataSource = chosen;
+    this.pond!.show(chosen ? [chosen] : (FIGURES[this.tab] ?? []));
+    this.drawLocks();
+    this.drawCosts();
+  }
+
+  override drawLocks() {
+    const { box1, box10, btnDone, boxCost } = this.uiView!;
+    const { s_FOpen } = GlobalRef;
+    const hasTen = s_FOpen.FunOK(FunctionID.FID_shilianxuyuan) || GlobalData.VipLev >= TEN_VIP;
+    const place = hasTen ? BESIDE : ALONE;
+    box1.x = place.x;
+    btnDone.width = place.width;
+    boxCost.x = place.cost;
+    box1.visible = !this.isForChosen;
+    box10.visible = hasTen && !this.isForChosen;
+  }
+
+  private drawCosts() {
+    if (!this.isOpen) return;
+    const lay = this.uiView!;
+    const have = ownedItems(TOKEN);
+    drawCost(lay.labHave, have, NEED_ONE, '/ ');
+    drawCost(lay.labHave2, have, NEED_TEN, '/ ');
+    for (const purse of [lay.boxCost0, lay.boxCost1, lay.boxCost2]) purse.refresh();
+    this.purse!.draw();
+    lay.imgTipStar.visible = GlobalRef.s_LongShenSummon.canWish;
+    this.refreshSelCost();
+  }
+
+  /** What it costs to see the chosen hero. */
+  private refreshSelCost() {
+    const { boxCostSel, labCostSel, imgTipsel } = this.uiView!;
+    const offer = this.m_selData.selHero && offerOf(this.m_selData.selHero);
+    if (!offer) return;
+    const { id, have, need } = payment(kindOf(offer.sumType)!, 1);
+    boxCostSel.dataSource = { icon: { itemID: id } };
+    drawCost(labCostSel, have, need);
+    imgTipsel.visible = have >= need;
+  }
+
+  // ---- wishes --------------------------------------------------------------------------------------
+
+  private OnClickBtnDone() {
+    if (this.tab === NO_CAMP) this.wishForChosen();
+    else if (ownedItems(TOKEN) < NEED_ONE) TipNoCost();
+    else this.ask({ choukatype: FIRST_POND + this.tab, counttype: ONE });
+  }
+  private OnClickTen() {
+    if (this.tab === NO_CAMP) TipMsg.message(LT(CHOOSE_FIRST));
+    else if (ownedItems(TOKEN) < NEED_TEN) TipNoCost();
+    else this.ask({ choukatype: FIRST_POND + this.tab, counttype: TEN });
+  }
+  private wishForChosen() {
+    const { selHero } = this.m_selData;
+    if (!this.isForChosen) TipMsg.message(LT(CHOOSE_FIRST));
+    else if (!selHero) TipMsg.messageLocal(CHOOSE_HERO);
+    else {
+      const choukatype = FOR_CHOSEN + GetLB('cards_cp').getDetail(selHero)!.camp;
+      const { id, have, need } = payment(kindOf(choukatype)!, 1);
+      if (have < need) tellLacking(id);
+      else this.ask({ choukatype, counttype: ONE, xyspecardid: selHero });
+    }
+  }
+  private ask(query: Partial<pbQueryChouka>) {
+    if (!this.patience.ask()) return;
+    this.send2svr('3.62', query);
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
+  }
+
+  // ---- whom one wants to see -----------------------------------------------------------------------
+
+  /** Wishes are for him from now on; who is shown already can be changed for another one. */
+  private choose() {
+    if (this.m_selData.selHero && !this.isForChosen) {
+      this.wishesForChosen = true;
+      return;
+    }
+    this._selIds ??= GetLB('zixuanxuyuan_cp')
+      .getDetail(0, null, true)
+      .list.map(({ index }) => index);
+    LaySelWish.getIns().open(this._selIds, this.m_selData, LT(WHOM), handler(this, this.chosen));
+  }
+  private chosen(hero: number) {
+    this.m_selData.selHero = hero;
+    if (this.isOpen) this.wishesForChosen = true;
+  }
+
+  override MClick({ target }: PointerInput) {
+    const lay = this.uiView!;
+    const wishes = new Map<unknown, () => void>([
+      [lay.btnDone, this.OnClickBtnDone],
+      [lay.btnTen, this.OnClickTen],
+      [lay.btnSelOne, this.wishForChosen],
+    ]);
+    const others = new Map<unknown, () => void>([
+      [lay.boxSel, this.choose],
+      [lay.btnSet, this.choose],
+      [lay.btnChance, () => LayXuYuanPreview.getMe().TurnOn()],
+      [lay.iconCamp0, () => LayXuYuanPreview.getMe().OpenType(0)],
+      [lay.iconCamp1, () => LayXuYuanPreview.getMe().OpenType(1)],
+      [lay.iconCamp2, () => LayXuYuanPreview.getMe().OpenType(2)],
+      [lay.btnShop, () => GlobalRef.s_ShopMgr.OpenLay()],
+      [lay.btnStar, () => GlobalRef.s_LongShenSummon.TurnOn()],
+      [lay.btnChange, () => GlobalRef.s_LongShen.TurnOn()],
+      [lay.btnTip, () => PanelIntro.getMe().showDesc(RULES)],
+    ]);
+    if (wishes.has(target)) setButtonCD(target as Button, LOCK_MS);
+    (wishes.get(target) ?? others.get(target))?.call(this);
+  }
+}
+
+const offerOf = (hero: number) => GetLB('zixuanxuyuan_cp').getDetail(hero, null, false, false);
+
+/** Whether a ranking, of this server or of all, counts wishes. */
+function countsWishes(activity: number): boolean {
+  const row = GetLB('hdmain_cp_utf8').getDetail(activity, null, false, false);
+  return (
+    row?.rankType === RankEm.RankEm_HD_XuYuan || row?.kuafuRankType === RankEm.RankEm_KF_XuYuan
+  );
+}
+
+function drawCost(label: Label, have: number, need: number, slash = '/') {
+  label.text = `${have}${slash}${need}`;
+  label.color = have >= need ? ENOUGH : TOO_FEW;
+}
+
+const tellOf = (item: number) => classOf('TipItm').getIns().openId(item);
+const openWays = (item: number) => classOf('GetWayTip').getMe().openID(item);
+const tellLacking = (item: number) => TipMsg.message(CmnTable.GetItemLB(item)!.name + LT(LACKING));
+
+function TipNoCost() {
+  tellLacking(TOKEN);
+  tellOf(TOKEN);
+}

@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { heroes, heroOf } from '../../../server/features/heroes';
+import { countOf } from '../../../server/goods';
+import { gift, play } from '../../../tests/play';
+import { find, read, tap, until } from '../../../tests/player';
+import { TipItm } from '../item/TipItm';
+import { LayHeroSummon } from '../summon/LayHeroSummon';
+import { SumAniPanel } from '../summon/SumAniPanel';
+
+const LOTUS = 207013;
+const DEW = 701015;
+const cards = () => SumAniPanel.getMe();
+
+async function meetAll() {
+  await until(() => cards().isOpen);
+  await until(() => {
+    const meeting = LayHeroSummon.getMe();
+    if (meeting.isOpen) meeting.TurnOff();
+    return !cards().isPlaying();
+  });
+}
+
+test('one wishes in a pond, and again, and then for somebody chosen', async () => {
+  const ann = await play({ level: 60, goods: `${LOTUS}_19` });
+  GlobalRef.s_XuYuanSummon.TurnOn();
+  await until(() => find('btnTen'));
+  expect([await read('labHave'), await read('labHave2')]).toEqual(['19/ 1', '19/ 10']);
+  await tap('btnTen');
+  await meetAll();
+  expect(countOf(ann, LOTUS)).toBe(9);
+  await tap('返回');
+  await tap('btnTen');
+  expect(countOf(ann, LOTUS)).toBe(9);
+  TipItm.getIns().TurnOff();
+
+  await gift(ann, { goods: `${LOTUS}_1` });
+  await tap('boxSel');
+  await tap('王者');
+  await tap('btnConfirm');
+  await tap('btnSelOne');
+  await meetAll();
+  expect(heroes(ann).all.at(-1)!.cardid).toBe(100605);
+  expect(countOf(ann, LOTUS)).toBe(0);
+});
+
+test('who is exchanged is whom the player chose, and he leaves only when the player says so', async () => {
+  const ann = await play({ level: 60, goods: `${DEW}_40` });
+  await gift(ann, { heroes: '100205,100605' });
+  const chosen = heroes(ann).all.find(({ cardid }) => cardid === 100605)!;
+  const waits = () => GlobalRef.s_LongShen.TransID === chosen.cardonlyid;
+  GlobalRef.s_LongShen.TurnOn();
+  await tap('传奇');
+  await until(() => GlobalRef.s_LongShen.uiView!.listFmt.array.length === 2);
+  GlobalRef.s_LongShen.uiView!.listFmt.selectedIndex = 1;
+  expect(await read('labName0')).toBe('王者');
+  // Somebody else comes, and stands before him in the list.
+  await gift(ann, { heroes: '100205' });
+  await until(() => GlobalRef.s_LongShen.uiView!.listFmt.array.length === 3);
+  await tap('btnDone');
+  // The answer comes when the page is closed.
+  GlobalRef.s_LongShen.TurnOff();
+  await until(waits);
+
+  GlobalRef.s_LongShen.TurnOn();
+  await tap('btnCancel');
+  await until(() => !waits());
+  expect(heroOf(ann, chosen.cardonlyid)).toBeDefined();
+
+  await tap('传奇');
+  GlobalRef.s_LongShen.uiView!.listFmt.selectedIndex = 2;
+  await tap('btnDone');
+  await tap('btnConfirm');
+  await until(() => !heroOf(ann, chosen.cardonlyid));
+  expect(countOf(ann, DEW)).toBe(0);
+  await until(() => !GlobalRef.s_LongShen.TransID);
+});

@@ -1,0 +1,100 @@
+/** The milestones of one kind of implants: what each gives to all heroes, and its reward. */
+
+import type { PointerInput } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { ItemTool } from '#logic/entity/ItemTool';
+import {
+  isTaken,
+  type Milestone,
+  milestonesOf,
+  reachedWith,
+  rewardsFor,
+} from '#logic/entity/implants';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Cell, type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+
+const TAKEN = 100254;
+const NOT_YET = 101946;
+
+/** How far the player is in a kind, and which of its rewards he has taken, as a set of bits. */
+interface Shown {
+  type: number;
+  progress: number;
+  taken: number;
+}
+
+export class LayYiTiAttr extends MgrCmn<Views['yiti1']> {
+  private shown: Shown = { type: 0, progress: 0, taken: 0 };
+
+  constructor() {
+    super(view('yiti1'), 'yiti1');
+  }
+
+  OpenLay(shown: Shown) {
+    this.shown = shown;
+    if (this.isOpen) this.draw();
+    else this.TurnOn();
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    BindLSTip(lay.listAttrs, lay.imgArr);
+    lay.on('click', this, this.MClick);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+
+  private get ready(): Milestone[] {
+    const { type, progress, taken } = this.shown;
+    return rewardsFor(type, progress, taken);
+  }
+
+  private draw() {
+    const { listAttrs, btnDone } = this.uiView!;
+    const { type, progress, taken } = this.shown;
+    const { ready } = this;
+    const current = reachedWith(type, progress);
+    listAttrs.array = milestonesOf(type).map((milestone) => {
+      const canTake = ready.includes(milestone);
+      const isHad = isTaken(taken, milestone);
+      return {
+        index: milestone.index,
+        light: { visible: canTake },
+        title: StrUtils.StrReplaceByParm(milestone.title, [progress]),
+        attrs: {
+          text: AttrKind.getAttrsStr(AttrKind.GetStrToPair(milestone.attr), '  '),
+          color: milestone === current ? '#d0620b' : '#8a8078',
+        },
+        things: { array: ItemTool.Parse2Itm(milestone.rwd), alpha: canTake ? 1 : 0.6 },
+        got: { visible: isHad },
+        lock: { visible: !isHad && !canTake },
+        btnget: { visible: canTake },
+        state: { visible: !canTake, text: LT(isHad ? TAKEN : NOT_YET) },
+      };
+    });
+    btnDone.disabled = !ready.length;
+  }
+
+  private take(indexes: number[]) {
+    this.send2svr('2.7', {
+      thequerytype: QueryType.QT_YT_PRIZE,
+      parm1: this.shown.type,
+      repparm1: indexes,
+    });
+  }
+
+  override MClick({ target }: PointerInput) {
+    const { btnDone, btnClose } = this.uiView!;
+    if (target.name === 'btnget') {
+      const row = target.parent as Cell<'yiti1', 'listAttrs'>;
+      this.take([row.dataSource.index]);
+    } else if (target === btnDone) this.take(this.ready.map(({ index }) => index));
+    else if (target === btnClose) this.TurnOff();
+  }
+}

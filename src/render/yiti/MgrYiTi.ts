@@ -1,0 +1,238 @@
+/**
+ * Implants: the man of tin wears all that the player's team has achieved. Each kind has milestones, which strengthen every
+ * hero and bring a reward.
+ */
+
+import { handler, type Node, type PointerInput, Tween } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { AttrDefine } from '#enmu/role';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { AttrUtils } from '#logic/entity/AttrUtils';
+import { CardUtils } from '#logic/entity/CardUtils';
+import {
+  implantAttrs,
+  implantKinds,
+  type Milestone,
+  milestonesOf,
+  NO_IMPLANTS,
+  reachedWith,
+  rewardsFor,
+} from '#logic/entity/implants';
+import { resPath } from '#logic/loader/resTypes';
+import type { Messages, stDisplayInfo } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Cell, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { StageMgr } from '../StageMgr';
+import { PanelIntro } from '../tips/PanelIntro';
+import { LayYiTiAttr } from './LayYiTiAttr';
+
+const RULES = 200957;
+const REACHED_ALL = 200963;
+
+const PALE = 0.5;
+const BREATH_MS = 500;
+
+export class MgrYiTi extends MgrCmn<Views['yiti']> {
+  /** By kind: how far the team is, and which milestones have been cashed in, as sets of bits. */
+  private readonly ActData = [...NO_IMPLANTS];
+  private readonly LogData = [...NO_IMPLANTS];
+  private attrs: readonly Attr[] = [];
+  private SelIdx = 0;
+
+  constructor() {
+    super(view('yiti'), 'yiti');
+  }
+
+  override MgrInit() {
+    CardUtils.bindBounsAttrByID(this.GetAbiAttr, this);
+    AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, this.GetAbiFromDis, this);
+  }
+  protected override takes(): Takes {
+    return {
+      '3.120': this.sync,
+      '28.29': this.ChkRD,
+      UIE_MainPLev: this.ChkRD,
+      UIE_ConInited: this.ChkRD,
+    };
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_YiTi);
+  }
+
+  private sync({ ytdata }: Messages['3.120']) {
+    for (const { itemid, itemcount } of ytdata?.datas ?? []) this.ActData[itemid] = itemcount;
+    for (const { itemid, itemcount } of ytdata?.prizelog ?? []) this.LogData[itemid] = itemcount;
+    this.attrs = implantAttrs(this.ActData);
+    this.RpcTo('cardrefresh');
+    this.ChkRD();
+    if (this.isOpen) this.Draw();
+    if (LayYiTiAttr.getMe().isOpen) this.openMilestones();
+  }
+
+  // ---- what they give ------------------------------------------------------------------------------
+
+  GetAbiAttr(): readonly Attr[] {
+    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_YiTi) ? this.attrs : [];
+  }
+  GetAbiFromDis(_hero: unknown, viewed?: { displayInfo?: stDisplayInfo | null }): Attr[] {
+    const progress = [...NO_IMPLANTS];
+    for (const { itemid, itemcount } of viewed?.displayInfo?.ytdata?.datas ?? []) {
+      progress[itemid] = itemcount;
+    }
+    return implantAttrs(progress);
+  }
+
+  // ---- rewards -------------------------------------------------------------------------------------
+
+  /** Whether a reward of this kind waits to be taken. */
+  hastip(type: number): boolean {
+    return rewardsFor(type, this.ActData[type]!, this.LogData[type]!).length > 0;
+  }
+  ChkRD() {
+    const { s_FOpen } = GlobalRef;
+    const isWaiting =
+      s_FOpen.FunOK(FunctionID.FID_YiTi) &&
+      implantKinds().some(({ type, id }) => s_FOpen.FunOK(id) && this.hastip(type));
+    RedDotBinder.STip(this, RedEm.RedEm_YiTi, isWaiting);
+  }
+
+  private openMilestones() {
+    const { type } = this.kind;
+    LayYiTiAttr.getMe().OpenLay({
+      type,
+      progress: this.ActData[type]!,
+      taken: this.LogData[type]!,
+    });
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  private get kind() {
+    return implantKinds()[this.SelIdx]!;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { noShield: true, noTween: true, mustClickClose: true });
+    lay.listAttr.renderHandler = handler(this, this.breathe);
+    lay.on('click', this, this.MClick);
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.ani1.play(0, false);
+    const first = implantKinds().findIndex(({ id }) => GlobalRef.s_FOpen.FunOK(id));
+    this.select(Math.max(0, first));
+  }
+
+  private select(at: number) {
+    this.SelIdx = at;
+    this.Draw();
+  }
+
+  private Draw() {
+    const lay = this.uiView!;
+    const kinds = implantKinds();
+    const { type, name, imgpic } = this.kind;
+    const value = this.ActData[type]!;
+    const reached = reachedWith(type, value);
+    const next = milestonesOf(type).find(({ lev }) => lev > value);
+    lay.listTab.array = kinds.map((kind, at) => this.tabOf(kind, at === this.SelIdx));
+    lay.btnPrev.visible = this.SelIdx > 0;
+    lay.btnNext.visible = this.SelIdx < kinds.length - 1;
+    lay.labName.text = `${name} Lv.${reached?.showlev ?? 0}`;
+    lay.imgRes.skin = resPath('icon', `${imgpic}.png`);
+    lay.listAttr.array = rowsOf(reached, next);
+    lay.labtip.text = next
+      ? StrUtils.StrReplaceByParm(next.desc, [`${value}/${next.lev}`])
+      : LT(REACHED_ALL);
+    lay.imgTipAttr.visible = this.hastip(type);
+  }
+
+  private tabOf(
+    { type, name, pic, id }: ReturnType<typeof implantKinds>[number],
+    isChosen: boolean,
+  ) {
+    const isOpen = GlobalRef.s_FOpen.FunOK(id);
+    return {
+      icon: {
+        skin: `ui/signs/${pic}.png`,
+        tint: isChosen ? '#ffe59e' : '#c4bcd4',
+        alpha: isOpen ? 1 : PALE,
+      },
+      name: {
+        text: name.slice(0, 2),
+        color: isChosen ? '#ffe59e' : '#c4bcd4',
+        alpha: isOpen ? 1 : PALE,
+      },
+      select: { visible: isChosen },
+      lock: { visible: !isOpen },
+      tip: { visible: isOpen && this.hastip(type) },
+    };
+  }
+
+  /** What is to come breathes once. */
+  private breathe(cell: Cell<'yiti', 'listAttr'>) {
+    for (const name of ['arrow', 'gain'] as const) {
+      const part = cell.getChildByName(name)!;
+      Tween.clearAll(part);
+      part.alpha = 1;
+      Tween.to(part, { alpha: PALE }, BREATH_MS);
+      Tween.to(part, { alpha: 1 }, BREATH_MS, { delay: BREATH_MS });
+    }
+  }
+
+  override MClick({ target }: PointerInput) {
+    switch (target.name) {
+      case 'kind':
+        this.pick(target);
+        break;
+      case 'btnPrev':
+        this.select(this.SelIdx - 1);
+        break;
+      case 'btnNext':
+        this.select(this.SelIdx + 1);
+        break;
+      case 'btnAttr':
+        this.openMilestones();
+        break;
+      case 'btngo':
+        GameAction.doAction(this.kind.actid);
+        break;
+      case 'btntip':
+        PanelIntro.getMe().showDesc(RULES);
+        break;
+      case 'btnClose':
+        this.TurnOff();
+        break;
+    }
+  }
+  private pick(tab: Node) {
+    const { listTab } = this.uiView!;
+    const at = listTab.startIndex + listTab.cells.indexOf(tab);
+    if (GlobalRef.s_FOpen.LayCanOpen(implantKinds()[at]!.id)) this.select(at);
+  }
+}
+
+/** What the milestone gives that was reached, and what the next one adds. */
+function rowsOf(reached: Milestone | undefined, next: Milestone | undefined) {
+  const now = AttrKind.GetStrToPair(reached?.attr ?? '');
+  const later = next ? AttrKind.GetStrToPair(next.attr) : now;
+  return later.map(({ type, value }) => {
+    const current = now.find((attr) => attr.type === type)?.value ?? 0;
+    const gain = value - current;
+    return {
+      icon: AttrKind.GetAttrLabelIcon(type),
+      name: AttrKind.GetAttrName(type),
+      value: `+${AttrKind.GetAttrShowStr(type, current)}`,
+      arrow: { visible: gain > 0 },
+      gain: { text: AttrKind.GetAttrShowStr(type, gain), visible: gain > 0 },
+    };
+  });
+}

@@ -1,0 +1,38 @@
+/** What is clipped shows the same pixels, whatever lies around it or in it. */
+
+import type { Browser } from 'playwright-core';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { findChromium, openBrowser } from '../../tools/shot/browser';
+import { Screen } from '../../tools/shot/screen';
+import { Site } from '../../tools/shot/site';
+
+describe.skipIf(!findChromium())('a clip', () => {
+  let browser: Browser;
+  let site: Site;
+  let screen: Screen;
+
+  beforeAll(async () => {
+    [browser, site] = await Promise.all([openBrowser(), Site.open()]);
+    screen = await Screen.open(browser, { width: 750, height: 1334 });
+    await screen.go(site.at('demo/'), '/demo/demo.ts');
+  });
+  afterAll(() => Promise.all([browser.close(), site.close()]));
+
+  test.each([
+    ['plain', 10, 20, 70, 50],
+    ['nested', 30, 25, 70, 50],
+    ['scaled and mirrored', -140, 10, -20, 25],
+    ['on its side', -50, 10, -20, 70],
+    ['below a filter', 60, 20, 120, 50],
+    ['around a filter', 10, 20, 70, 50],
+    ['around a clip below a filter', 30, 25, 70, 50],
+    ['turned while it is shown', -50, 10, -20, 70],
+    ['changed while it is shown', 10, 20, 15, 50],
+    ['in a still picture', 10, 20, 70, 50],
+    ['around a still picture', 10, 20, 70, 50],
+  ])('%s', async (name, left, top, right, bottom) => {
+    const call = `import('/tests/browser/clips.ts').then((page) => page.whiteOf('${name}'))`;
+    const white = await screen.page.evaluate(call);
+    expect(white).toEqual([left, top, right, bottom, (right - left) * (bottom - top)]);
+  });
+});

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { play } from './play';
+import { find, tap, textsOn, until, wait } from './player';
+
+test('players come in one after the other, each into the city and with what he was given', async () => {
+  for (const level of [60, 1]) {
+    await play({ level, heroes: '100105' });
+    await tap('btnAibo');
+    await until(() => find('listItems/labName:1'));
+    // The heroes come in one by one.
+    wait(1000);
+    await tap('listItems/labName:1');
+    await until(() => find('labLevel'));
+    expect(textsOn(find('labLevel')!)).toEqual([`${level}`]);
+  }
+});

@@ -1,0 +1,138 @@
+/**
+ * Plays the real game against the real server, without a screen and in one process. Each call lets a new player into the
+ * city, with what all begin with and what he is given, and returns him as the server knows him:
+ *
+ *   const ann = await play({ level: 60, goods: '207012_10' });
+ *   await tap('btnAibo');
+ *   await tap('旅人');
+ *   expect(heroes(ann).all).toHaveLength(50);
+ *
+ * An error that the game reports fails the test; one that belongs to it is taken from `errors`.
+ */
+
+import '../src/allClasses';
+import { afterAll, afterEach, expect, vi } from 'vitest';
+import { browser, handler, onError, stage, type View } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { CmnFrame } from '#frame/CmnFrame';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { modules } from '#logic/startor/modules';
+import { StageMgr } from '#render/StageMgr';
+import { Logger } from '#utils/log/Logger';
+import { role } from '../server/core/accounts';
+import type { Player } from '../server/feature';
+import { startServer } from '../server/startServer';
+import { until, wait } from './player';
+
+export interface Gifts {
+  level?: number;
+  /** The server's day, from 1 on. */
+  day?: number;
+  /** "207012_10|701001_5000" */
+  goods?: string;
+  /** Their templates: "100105,100205". */
+  heroes?: string;
+  /** Lets the tutorial take him by the hand. */
+  tutorial?: boolean;
+}
+
+/** What went wrong in the game since it was last looked at. */
+export const errors: unknown[] = [];
+
+/** After the server's last word the city still rests for a moment, in ms. */
+const CALM = 800;
+
+let server: Awaited<ReturnType<typeof startServer>> | undefined;
+let players = 0;
+let isIn = false;
+
+export async function play(gifts: Gifts = {}): Promise<Player> {
+  const isFirst = !server;
+  server ??= await startServer({ port: 0, switches: { gifts: false } });
+  const account = `player${++players}`;
+  await grant(account, gifts);
+  const args = await fetch(`http://127.0.0.1:${server.port}/gameArgs?account=${account}`);
+  vi.stubGlobal('gameArgs', { ...(await args.json()), blockGuide: `${!gifts.tutorial}` });
+  PlatformInterface.InitPlatCfg();
+
+  isIn = false;
+  if (isFirst) start();
+  else {
+    closeAll();
+    LoginDefine.s_LoginOnlyID = 0;
+    CmnFrame.GetIns.post('GoResetLogin');
+  }
+  await until(isThere, 50);
+  if (!gifts.tutorial) await until(() => GlobalRef.s_FunEntry.isOpen && GlobalRef.s_HDEntry.isOpen);
+  wait(CALM);
+  return server.world.online.find(({ id }) => id === LoginDefine.s_LoginOnlyID)!;
+}
+
+/** The player leaves, as he would by closing the page, and comes back. */
+export async function comeBack() {
+  closeAll();
+  isIn = false;
+  LoginDefine.s_LoginOnlyID = 0;
+  CmnFrame.GetIns.post('GoResetLogin');
+  await until(isThere, 50);
+}
+
+/** The server has told him all, and the cover of the loading has gone. */
+function isThere() {
+  const cover = RenderMgr.MgrShows.getGameStage().getPreloader();
+  return isIn && !cover.children.length;
+}
+
+/** Gives something to a player who is there already. */
+export function gift(player: Player, gifts: Gifts) {
+  return grant(role(player).account, gifts);
+}
+
+async function grant(account: string, { tutorial: _, ...gifts }: Gifts) {
+  const body = JSON.stringify({ ...gifts, account });
+  const address = `http://127.0.0.1:${server!.port}/test/gifts`;
+  const given = await fetch(address, { method: 'POST', body });
+  expect(given.ok, `the server can't give ${body}`).toBe(true);
+}
+
+function start() {
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  Logger.getMe().level = 'OFF';
+  vi.spyOn(Logger.getMe(), 'error').mockImplementation((error) => void errors.push(error));
+  onError((error) => errors.push(error));
+  browser.alertHandler = handler(null, (text: string) => errors.push(text));
+  stage.size(750, 1334);
+  const frame = CmnFrame.GetIns;
+  frame.SysBoost({ modules });
+  stage.on('frame', frame, frame.update);
+  watchEntry(DrawHandler.getMe());
+  frame.post('LoadingStep0', {});
+}
+
+/** Some panels open the one from which they were opened when they close. */
+function closeAll() {
+  const layers = [RenderMgr.m_Float, RenderMgr.m_TpLay, RenderMgr.m_Warning];
+  for (let round = 0; round < 5; round++) {
+    for (const view of layers.flatMap(({ children }) => [...children])) {
+      const panel = StageMgr.GetMe().GetLayCfg(view as View);
+      panel?.cmder?.TurnOff();
+    }
+    stage.step(200);
+  }
+  GlobalRef.s_FunEntry.Change2Home();
+}
+
+/** The server's "2.47" says that it has told the player everything. */
+function watchEntry(bus: DrawHandler) {
+  const { execute } = bus;
+  bus.execute = (notice) => {
+    execute.call(bus, notice);
+    isIn ||= notice.name === '2.47';
+  };
+}
+
+afterEach(() => expect(errors.splice(0)).toEqual([]));
+afterAll(() => server?.close());

@@ -1,0 +1,110 @@
+/**
+ * Opens every screen and popup of the game as somebody who has everything, and pastes their pictures on sheets: one look
+ * shows which of them is an orphan. Each is opened twice; what says something else the second time is told.
+ *
+ *   npm run album                               at three sizes, to build/album/
+ *   npm run album -- --size 360x640 Bag Card    those whose names have one of these words in them
+ */
+
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { openBrowser } from '../shot/browser';
+import { Game } from '../shot/game';
+import { Visit } from '../shot/play';
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    size: { type: 'string', multiple: true, default: ['360x640', '390x844', '820x1180'] },
+    /** Accounts that begin with "test" have everything open. */
+    as: { type: 'string', default: 'testalbum' },
+  },
+});
+
+const FOLDER = 'build/album';
+const COLUMNS = 6;
+const ROWS = 3;
+const WIDTH = 300;
+const TITLE = 26;
+
+mkdirSync(FOLDER, { recursive: true });
+const game = new Game('build/albumGame');
+for (const fault of await game.refresh()) console.log(fault);
+const browser = await openBrowser();
+const visit = await Visit.open(browser);
+const told = new Set<string>();
+
+for (const [at, size] of values.size.entries()) {
+  const [width, height] = size.split('x').map(Number) as [number, number];
+  await visit.page.setViewportSize({ width, height });
+  await visit.begin(game.address, { as: values.as });
+  const names = (await visit.ask('screens')).filter(
+    (name) => !positionals.length || positionals.some((word) => name.includes(word)),
+  );
+  const pictures: { name: string; png: string }[] = [];
+  let sheets = 0;
+  for (const name of names) {
+    const png = await look(name, at === 0);
+    if (png) pictures.push({ name, png });
+    if (pictures.length === COLUMNS * ROWS || (name === names.at(-1) && pictures.length)) {
+      const file = `${size}-${String(++sheets).padStart(2, '0')}.png`;
+      await paste(file, pictures.splice(0), height / width);
+    }
+  }
+}
+await Promise.all([browser.close(), game.close()]);
+
+/** A picture of a screen, if it opens by itself. */
+async function look(name: string, isTwice: boolean): Promise<string | undefined> {
+  try {
+    const first = await open(name);
+    if (!first) return undefined;
+    const { png } = visit.pictures.pop()!;
+    const second = isTwice ? await open(name) : first;
+    const changed = second?.filter((text) => !first.includes(text)) ?? ['nothing at all'];
+    if (changed.length) tell(name, `says the second time: ${changed.join(' | ').slice(0, 200)}`);
+    return png;
+  } catch (error) {
+    tell(name, `${error}`.split('\n')[0]!);
+    // Some panels load the page anew.
+    await visit.ask('leave').catch(() => visit.begin(game.address, { as: values.as }));
+    return undefined;
+  }
+}
+
+async function open(name: string): Promise<string[] | undefined> {
+  await visit.ask('leave');
+  await visit.ask('settle');
+  visit.errors.length = 0;
+  await visit.ask('open', name);
+  await visit.ask('settle');
+  for (const error of visit.errors) tell(name, error.split('\n')[0]!);
+  if (!(await visit.ask('isSomethingOpen'))) return undefined;
+  await visit.take(name);
+  return visit.ask('words');
+}
+
+function tell(name: string, what: string) {
+  const line = `${name}: ${what}`;
+  if (!told.has(line)) console.log(line);
+  told.add(line);
+}
+
+async function paste(file: string, pictures: { name: string; png: string }[], shape: number) {
+  const height = Math.round(WIDTH * shape);
+  const rows = Math.ceil(pictures.length / COLUMNS);
+  const sheet = createCanvas(COLUMNS * WIDTH, rows * (height + TITLE));
+  const pen = sheet.getContext('2d');
+  pen.fillRect(0, 0, sheet.width, sheet.height);
+  pen.font = '18px sans-serif';
+  pen.fillStyle = '#ffffff';
+  for (const [at, { name, png }] of pictures.entries()) {
+    const [x, y] = [(at % COLUMNS) * WIDTH, Math.floor(at / COLUMNS) * (height + TITLE)];
+    pen.fillText(name, x + 6, y + 19);
+    const picture = await loadImage(Buffer.from(png, 'base64'));
+    pen.drawImage(picture, x, y + TITLE, WIDTH - 4, height - 4);
+  }
+  writeFileSync(`${FOLDER}/${file}`, await sheet.encode('png'));
+  console.log(`${FOLDER}/${file}`);
+}

@@ -1,0 +1,48 @@
+/** Puts a hero at large size together: his feet stand on the point 0, 0, he is about 480 high and 350 wide. */
+
+import { nameOf } from '../brushes';
+import { glow } from '../paint';
+import { disc, moved, type Picture, picture } from '../picture';
+
+/** From back to front; each layer can be a bone of its own. What is floating around him or shining behind him has no edge of light. */
+export interface Hero {
+  /** Where his own light is, and its colour. */
+  light: readonly [x: number, y: number, radius: number, color: string];
+  behind?: string;
+  /** What stands in his light; the last is the head. */
+  layers: string[];
+  /** Arms that cross the face. */
+  front?: string;
+  float?: string;
+}
+
+/** What he carries shines on all edges that look towards it. Ink stays ink. */
+export function edgeOfLight(drawing: string, [x, , , color]: Hero['light']): string {
+  const steps =
+    '<feMorphology in="SourceAlpha" operator="erode" radius="2.9" result="body"/>' +
+    `<feOffset in="body" dx="${x < 0 ? 5 : -5}" dy="2.6" result="away"/><feComposite in="body" in2="away" operator="out"/>` +
+    `<feGaussianBlur stdDeviation=".7" result="edge"/><feFlood flood-color="${color}"/><feComposite in2="edge" operator="in"/>` +
+    '<feComposite in2="body" operator="in" result="shine"/><feBlend in="shine" in2="SourceGraphic" mode="overlay"/>';
+  const name = nameOf(steps);
+  return `<filter id="${name}" color-interpolation-filters="sRGB">${steps}</filter><g filter="url(#${name})">${drawing}</g>`;
+}
+
+export const lightOf = ([x, y, radius, color]: Hero['light'], room = radius) =>
+  disc(x, y, room, glow(`${color}d0`, `${color}50 45%`, `${color}00`));
+
+const SIZE = 520;
+const SCALE = 0.94;
+/** His feet are so far above the lower edge. */
+const FOOT = 20;
+
+/** A hero on a stage, which has its own light; he stands on the point 0, 0. */
+export const heroOnStage = ({ light, behind = '', layers, front = '', float = '' }: Hero) =>
+  behind + edgeOfLight(layers.join('') + front, light) + float;
+
+/** As wide as high; his light ends where the picture does. */
+export function heroPicture(hero: Hero): Picture {
+  const { light } = hero;
+  const [x, y, radius] = light;
+  const room = Math.min(radius, SIZE / 2 / SCALE - Math.abs(x), (SIZE - FOOT) / SCALE + y);
+  return picture(SIZE, SIZE, moved(SIZE / 2, SIZE - FOOT, lightOf(light, room) + heroOnStage(hero), SCALE));
+}

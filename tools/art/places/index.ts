@@ -1,0 +1,7 @@
+/** Backdrops of whole screens. */
+
+export { byNight, type FieldName, fields } from './fields';
+export * from './landscape';
+export { library, smithy } from './rooms';
+export { arena, lanternPier, neonStreet, nightMarket } from './town';
+export { cloudPalace, crystalCave, garden, snowPass } from './wild';

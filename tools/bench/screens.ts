@@ -1,0 +1,77 @@
+/** What the screens of the real game cost to draw, and how many pictures a second it shows, in a browser on its own clock. */
+
+import { build } from 'vite';
+import { startServer } from '../../server/startServer';
+import { openBrowser } from '../shot/browser';
+import type { Bench } from './pages/screens';
+
+const PAGE = 'build/bench/screens';
+/** They make five with the two whom everybody has. */
+const HEROES = '100105,100205,100605';
+const PATIENCE = 20_000;
+/** Screens have slid in, and what lies behind a popup has become one picture. */
+const REST = 1500;
+
+/** The way to each screen from the one before, and what stands there then. */
+const screens: [name: string, way: string[], shows: string][] = [
+  ['the city', [], 'btnAutoHuting'],
+  ['... below a popup', ['popup(true)'], 'daojutips12'],
+  ['a hero', ['popup(false)', "tap('btnAibo')", "tap('kapaibeibao/icon:1')"], 'hero'],
+  [
+    'the hunt',
+    ["tap('hero/btnClose')", "tap('kapai/btnClose')", "tap('btnAutoHuting')"],
+    'btnChlg',
+  ],
+  ['a fight', ["tap('btnChlg')"], 'btnSkip'],
+];
+
+await build({
+  logLevel: 'error',
+  build: { outDir: PAGE },
+  publicDir: false,
+  plugins: [
+    {
+      name: 'bench',
+      transformIndexHtml: {
+        order: 'pre',
+        handler: (html) =>
+          html.replace(
+            '</body>',
+            '<script type="module" src="/tools/bench/pages/screens.ts"></script></body>',
+          ),
+      },
+    },
+  ],
+});
+const server = await startServer({ port: 0, page: PAGE, switches: { gifts: false } });
+const address = `http://localhost:${server.port}`;
+const body = new URLSearchParams({ account: 'ann', level: '30', heroes: HEROES });
+await fetch(`${address}/test/gifts`, { method: 'POST', body });
+
+const browser = await openBrowser();
+const page = await browser.newPage({ viewport: { width: 750, height: 1334 } });
+await page.goto(`${address}/?account=ann&blockGuide=true`);
+await until('isOut()');
+
+for (const [name, way, shows] of screens) {
+  for (const step of way) await until(step);
+  await until(`lacks(${JSON.stringify(shows)})`);
+  await page.waitForTimeout(REST);
+  const { ratio, rate } = (await page.evaluate('bench.measure()')) as Awaited<
+    ReturnType<Bench['measure']>
+  >;
+  console.log(`${name}: ${ratio.toFixed(1)} x one picture, ${rate.toFixed(0)} a second`);
+}
+await browser.close();
+await server.close();
+process.exit();
+
+/** Asks until nothing is in the way any more. */
+async function until(question: string) {
+  for (const end = Date.now() + PATIENCE; ; ) {
+    const why = await page.evaluate(`window.bench ? bench.${question} : 'the page does not come'`);
+    if (!why) return;
+    if (Date.now() > end) throw new Error(`${why}`);
+    await page.waitForTimeout(200);
+  }
+}

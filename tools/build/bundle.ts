@@ -1,0 +1,57 @@
+/** Puts small files that nearly every visit needs into one: each would be a request, which takes longer than its bytes. */
+
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { zipSync } from 'fflate';
+import { START_BUNDLE } from '#logic/loader/resTypes';
+import { filesIn } from './files';
+import { type Step, WORLD } from './step';
+
+const FOLDERS = [
+  'avatar',
+  'bitmapFont',
+  'effect',
+  'icon',
+  'protobuf',
+  'res/atlas/ui',
+  'template',
+  'ui',
+];
+const WANTED = [
+  // What the program has to know.
+  /^protobuf\//,
+  /^template\/(nameTable|bannedWords)$/,
+  /^res\/atlas\/ui\/(baseImg|guide|heroList|signs|zhandou|zhujieperson)\.json$/,
+  // Money, and the frame of heads.
+  /^icon\/(sicon_(70|600)\w+|img_head_di)\.png$/,
+  /^ui\/bgs\/img_tankuang\.png$/,
+  // The leader, and what shines in the city.
+  /^avatar\/190[12]\//,
+  /^effect\/(11072|11075|1109[2-7])\//,
+  // The hunt, in which new players begin: whom they meet, blows and their numbers, what they win.
+  /^avatar\/(1052|1903)\//,
+  /^effect\/(11002|11020|11042)\//,
+  /^bitmapFont\/damage\./,
+  /^icon\/(icon_(207011|207012|701002)|head1_1902|head_1057)\.png$/,
+];
+/** These are packed already. */
+const PACKED = /\.(png|webp|sk)$/;
+const TARGET = join(WORLD, START_BUNDLE);
+
+export const bundle: Step = {
+  name: 'bundle',
+  inputs: [...FOLDERS.map((folder) => join(WORLD, folder)), 'tools/build/bundle.ts'],
+  outputs: [TARGET],
+  run() {
+    const paths = FOLDERS.flatMap((folder) => filesIn(join(WORLD, folder)))
+      .map((file) => file.slice(WORLD.length + 1))
+      .filter((path) => WANTED.some((wanted) => wanted.test(path)));
+    const files = paths.map((path): [string, [Uint8Array, object]] => [
+      path,
+      [readFileSync(join(WORLD, path)), { level: PACKED.test(path) ? 0 : 9 }],
+    ]);
+    mkdirSync(join(TARGET, '..'), { recursive: true });
+    // The same files make the same bundle, whenever that is.
+    writeFileSync(TARGET, zipSync(Object.fromEntries(files) as never, { mtime: '1990-01-01' }));
+  },
+};

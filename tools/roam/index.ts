@@ -1,0 +1,134 @@
+/**
+ * Lets somebody play who taps at random, and tells what he breaks: errors, screens without a way out, growing memory.
+ *
+ *   npm run roam -- --minutes 60 --seed 7
+ *   npm run roam -- --trouble              with a server that fails in every way
+ *   npm run roam -- --poor                 as somebody new, who has nothing yet
+ */
+
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+import { openBrowser } from '../shot/browser';
+import { Game } from '../shot/game';
+import { Visit } from '../shot/play';
+import type { Problem } from './roam';
+
+const { values } = parseArgs({
+  options: {
+    /** Game time; it takes about a tenth of that. */
+    minutes: { type: 'string', default: '60' },
+    /** Every request is refused once, left unanswered once, and followed by a lost line once. */
+    trouble: { type: 'boolean', default: false },
+    /** Begins with what new players have; else all is open to him. */
+    poor: { type: 'boolean', default: false },
+    seed: { type: 'string', default: '1' },
+    /** Accounts that begin with "test" have everything open. */
+    as: { type: 'string' },
+  },
+});
+
+const PICTURES = 'build/shots';
+const ACTIONS = 100;
+const MINUTE = 60_000;
+/** Memory is measured so often. What it grows by after the first third, in MB an hour, tells of a leak. */
+const MEASURE_EVERY = 5 * MINUTE;
+const LEAK = 30;
+
+const until = Number(values.minutes) * MINUTE;
+// Several can play at a time.
+const folder = `build/roam${process.pid}`;
+const game = new Game(folder, values.trouble);
+const known = new Map<string, number>();
+const memory: { at: number; heap: number }[] = [];
+const seen = new Set<string>();
+const asked = new Map<string, number>();
+let left: string[] | undefined;
+let seed = Number(values.seed);
+let passed = 0;
+
+for (const fault of await game.refresh()) console.log(fault);
+const browser = await openBrowser();
+const visit = await Visit.open(browser);
+await visit.page.setViewportSize({ width: 375, height: 667 });
+await visit.page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+visit.page.on('popup', (page) => page.close());
+const devTools = await visit.page.context().newCDPSession(visit.page);
+
+await begin();
+while (passed < until) {
+  const report = await visit.ask('roam', seed++, ACTIONS, values.trouble).catch(leftPage);
+  if (!report) continue;
+  passed += report.passed;
+  for (const name of report.seen) seen.add(name);
+  for (const name of report.asked) asked.set(name, (asked.get(name) ?? 0) + 1);
+  left = left?.filter((name) => report.left.includes(name)) ?? report.left;
+  for (const problem of report.problems) await tell(problem);
+  if (report.problems.some(({ isEnd }) => isEnd)) await begin();
+  if (passed >= memory.length * MEASURE_EVERY) await measure();
+}
+summary();
+await Promise.all([browser.close(), game.close()]);
+rmSync(folder, { recursive: true });
+
+async function begin() {
+  const as = values.as ?? `${values.poor ? 'new' : 'test'}${Date.now().toString(36)}`;
+  if (values.poor) {
+    await fetch(`${game.address}switches`, { method: 'POST', body: 'gifts=false' });
+  }
+  // The page that is left may be loading itself anew.
+  const enter = () => visit.begin(game.address, { as });
+  await enter().catch(enter);
+}
+
+/** Some buttons load the page anew, as a player's would. */
+async function leftPage(error: Error): Promise<undefined> {
+  const isLeft = /context was destroyed|navigation|hands/.test(error.message);
+  if (!isLeft) throw error;
+  await visit.page.waitForFunction('window.hands');
+  await visit.ask('enter').catch(begin);
+}
+
+async function tell({ text, trace, isEnd }: Problem) {
+  const [title = ''] = text.split('\n');
+  const times = (known.get(title) ?? 0) + 1;
+  known.set(title, times);
+  if (times > 1) return;
+  console.log(`\n${text.split('\n').slice(0, 8).join('\n')}\n  after: ${trace.join('; ')}`);
+  if (!isEnd) return;
+  await visit.take('roam');
+  mkdirSync(PICTURES, { recursive: true });
+  const file = `${PICTURES}/roam${known.size}.png`;
+  writeFileSync(file, Buffer.from(visit.pictures.pop()!.png, 'base64'));
+  console.log(`  ${file}`);
+}
+
+async function measure() {
+  // The renderer lets go of what was taken away when it draws a minute later.
+  for (let i = 0; i < 4; i++) {
+    await visit.ask('wait', MINUTE / 2);
+    await visit.ask('draw');
+  }
+  await devTools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await devTools.send('Runtime.getHeapUsage');
+  memory.push({ at: passed, heap: usedSize / 1e6 });
+  const [minutes, heap] = [passed / MINUTE, usedSize / 1e6].map(Math.round);
+  console.log(`${minutes} minutes, ${seen.size} panels, ${left?.length} to open, ${heap} MB`);
+}
+
+function summary() {
+  for (const error of visit.errors) {
+    if (!error.startsWith('not built')) known.set(error, (known.get(error) ?? 0) + 1);
+  }
+  console.log(
+    `\n${Math.round(passed / MINUTE)} minutes, ${seen.size} panels: ${[...seen].join(' ')}`,
+  );
+  console.log(`never opened: ${left?.join(' ')}`);
+  const requests = [...asked].sort(([, one], [, other]) => other - one);
+  console.log(`asked: ${requests.map(([name, times]) => `${name} x${times}`).join(', ')}`);
+  for (const [title, times] of known) console.log(`${times} x ${title}`);
+  const [first, last] = [memory[Math.floor(memory.length / 3)], memory.at(-1)];
+  const hours = first && last ? (last.at - first.at) / (60 * MINUTE) : 0;
+  const growth = hours ? (last!.heap - first!.heap) / hours : 0;
+  if (growth > LEAK) console.log(`it grows by ${Math.round(growth)} MB an hour`);
+  process.exitCode = known.size || growth > LEAK ? 1 : 0;
+}

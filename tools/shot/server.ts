@@ -1,0 +1,19 @@
+/** Serves the game that the pictures are taken of, in a process that is started anew when its code changes. */
+
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import sirv from 'sirv';
+import { openGame } from '../../server/startServer';
+import { troubleWith } from '../roam/trouble';
+
+const [folder, trouble] = process.argv.slice(2);
+const game = await openGame({ data: `${folder}/players` });
+if (trouble) troubleWith(game.world);
+const world = sirv('build/world', { dev: true });
+const page = sirv(`${folder}/page`, { dev: true });
+const server = createServer((request, response) => {
+  game.handle(request, response, () => world(request, response, () => page(request, response)));
+});
+server.on('upgrade', game.upgrade);
+server.listen(0, '127.0.0.1', () => process.send!((server.address() as AddressInfo).port));
+process.on('disconnect', () => process.exit());
