@@ -54,8 +54,10 @@ describe.skipIf(!hasBrowser)('the demo page', () => {
     await screen.drag('listItem', 0, -100);
     expect(await screen.readAtRest('listItem', 'scrollBar.value')).toBeGreaterThan(100);
     expect(await screen.read('listItem', 'selectedIndex')).toBe(-1);
-    // On a busy machine it may still glide, and the first tap only stops it.
+    // The middle may lie between two rows, and the first tap on a list that still glides only stops it.
     const tapped = async () => {
+      await screen.drag('listItem', 0, -40);
+      await screen.readAtRest('listItem', 'scrollBar.value');
       await screen.tap('listItem');
       return screen.read('listItem', 'selectedIndex');
     };

@@ -83,6 +83,7 @@ export class Screen {
       if (value === last) return value;
       last = value;
       await this.page.waitForTimeout(PAUSE);
+      await this.settle(); // On a slow machine no frame may have passed since.
     }
   }
 
