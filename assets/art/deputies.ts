@@ -1,4 +1,4 @@
-/** Banners behind a throne: somebody serves, somebody is wanted, or the place is shut. */
+/** Banners behind a throne: somebody serves, somebody is wanted, or the place is shut. And the cord between lanterns. */
 
 import { disc, picture, type Recipes, rect, shape } from '#art';
 
@@ -13,7 +13,11 @@ const banner = (fill: string, edge: string) =>
       disc(125, 11, 6, edge, 'stroke="#1d1018" stroke-width="2.5"'),
   );
 
+const cord = (colour: string) => picture(24, 8, rect(0, 1, 24, 6, 0, colour));
+
 export default {
+  cord: cord('#a08c74'),
+  cord_lit: cord('#e5a04f'),
   serving: banner('#a8283c', '#e5b04f'),
   wanted: banner('#5a3a8a', '#b8a0e0'),
   shut: banner('#28305c', '#5a6494'),

@@ -1,16 +1,16 @@
 /** Who serves a hero as his deputies. Lies in the hero panel. */
 
 import {
-  BrushText,
   Dot,
   HeroHead,
+  HeroTitle,
   Medal,
   Nothing,
   Page,
   PaleText,
+  Ribbon,
   Row,
   Scene,
-  Stars,
   Text,
 } from '#pieces';
 
@@ -35,14 +35,31 @@ const Place = ({ at }: { at: number }) => (
   </scaleButton>
 );
 
+/** How his might lights one band after the other. */
 const Serving = () => (
-  <box width={702} height={132}>
-    <Row width={702} height={132} />
-    <HeroHead name="head" size={92} x={20} y={20} />
-    <Text name="name" x={130} y={20} fontSize={28} bold />
-    <Text name="power" x={230} y={24} fontSize={24} color="#b04a12" />
-    <Text name="byStars" x={130} y={62} fontSize={22} />
-    <Text name="byPower" x={130} y={92} fontSize={22} color="#1c6b40" />
+  <box width={702} height={156} mouseEnabled>
+    <Row width={702} height={156} />
+    <HeroHead name="head" size={92} x={20} y={32} />
+    <Text name="name" x={130} y={12} fontSize={28} bold />
+    <Text name="power" x={230} y={16} fontSize={24} color="#b04a12" />
+    <Text name="byStars" right={20} y={18} fontSize={22} color="#8a7060" />
+    <list
+      name="bands"
+      x={124}
+      y={48}
+      width={566}
+      height={66}
+      spaceX={0}
+      repeatY={1}
+      mouseEnabled={false}
+    >
+      <box width={70} height={66}>
+        <image name="cord" skin="ui/deputies/cord.png" x={-12} y={18} />
+        <image name="lamp" skin="ui/jingjie/lamp_lit.png" x={13} width={45} height={40} />
+        <Text name="upTo" y={38} width={70} align="center" fontSize={22} />
+      </box>
+    </list>
+    <Text name="byPower" x={130} y={120} fontSize={22} color="#1c6b40" />
   </box>
 );
 
@@ -52,25 +69,16 @@ export default (
     strip={false}
     scene={
       <Scene skin="ui/bgs/throne.jpg" edge={EDGE} top={0}>
-        <BrushText
-          var="labName"
-          y={30}
-          width={750}
-          align="center"
-          fontSize={48}
-          color="#ffe59e"
-          stroke={8}
-          strokeColor="#5a1220"
-        />
-        <Stars var="listStar" centerX={0} y={96} />
         <box var="boxModel" x={375} y={604} />
         {columns.map((_, at) => (
           <Place at={at} />
         ))}
+        <HeroTitle arrows={[114, 564, 500]} />
+        <Ribbon var="labCP" isRed />
       </Scene>
     }
   >
-    <list var="listCard" x={24} top={EDGE + 20} width={702} height={290} spaceY={12}>
+    <list var="listCard" x={24} top={EDGE + 44} width={702} height={324} spaceY={12}>
       <Serving />
     </list>
     <Nothing kind="heroes" var="labNull" text="还没有副将，点旗子请一位伙伴来帮忙" y={EDGE + 80} />

@@ -1,12 +1,10 @@
 /** A hero's talents: a tree in which one blooms in each tier. Lies in the hero panel. */
 
 import {
-  AptitudeBadge,
-  BigStars,
   CostLine,
   Dot,
   GoldButton,
-  GoldText,
+  HeroTitle,
   JadeButton,
   Medal,
   Page,
@@ -16,7 +14,6 @@ import {
   Scene,
   Text,
 } from '#pieces';
-import type { Elements } from '#scene/elements';
 
 /** How far the tiers lie apart, where the middles of the branches are, and how much room trunk and crown have. */
 const TIER = 190;
@@ -51,12 +48,6 @@ const Talent = ({ at }: { at: number }) => (
   </box>
 );
 
-const Arrow = ({ scaleX, ...props }: Elements['scaleButton']) => (
-  <scaleButton width={72} height={96} y={670} {...props}>
-    <image skin="ui/baseImg/arrow.png" x={scaleX ? 50 : 22} y={24} scaleX={scaleX} />
-  </scaleButton>
-);
-
 export default (
   <Page
     bar={false}
@@ -71,18 +62,8 @@ export default (
       <image var="SelImg" skin="ui/tianfu/chosen.png" width={128} height={128} />
       <box y={TREE} width={750} height={1} />
     </panel>
-    <box var="ziZhiBox" x={26} y={30} width={96} height={56} mouseThrough>
-      <box var="boxGlow" x={31} y={25} />
-      <AptitudeBadge var="zizhi" x={2} y={8} showHeXin />
-    </box>
-    <hBox centerX={0} y={16} height={52} space={14} align="middle">
-      <GoldText var="labName" fontSize={36} />
-      <image var="imgIcon" width={40} height={40} />
-    </hBox>
-    <BigStars var="listStar" centerX={0} y={70} />
     <PaleText var="joblab" y={118} width={750} align="center" fontSize={25} />
-    <Arrow var="btnPrev" x={2} scaleX={-1} />
-    <Arrow var="btnNext" x={676} />
+    <HeroTitle arrows={[2, 676, 670]} />
     <Medal var="BtnJXGZ" sign="star" text="吉星高照" x={646} bottom={476} dot="imgjxgzTip" />
 
     <box width={750} height={334} bottom={116} mouseThrough>

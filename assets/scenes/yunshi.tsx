@@ -1,11 +1,9 @@
 /** The fates of a hero: the seven stars of the Dipper, of which each hero lights his own. Lies in the hero panel. */
 
 import {
-  AptitudeBadge,
-  BigStars,
   Dot,
   Foot,
-  GoldText,
+  HeroTitle,
   Medal,
   Nothing,
   Page,
@@ -15,7 +13,6 @@ import {
   Scene,
   Text,
 } from '#pieces';
-import type { Elements } from '#scene/elements';
 import { places, ways } from './fate/dipper';
 
 const EDGE = 700;
@@ -38,27 +35,12 @@ const Star = ({ at }: { at: number }) => {
   );
 };
 
-const Arrow = ({ scaleX, ...props }: Elements['scaleButton']) => (
-  <scaleButton width={72} height={96} y={572} {...props}>
-    <image skin="ui/baseImg/arrow.png" x={scaleX ? 50 : 22} y={24} scaleX={scaleX} />
-  </scaleButton>
-);
-
 export default (
   <Page
     bar={false}
     strip={false}
     scene={
       <Scene skin="ui/bgs/dipper.jpg" edge={EDGE} top={0}>
-        <box x={26} y={30} width={96} height={56} mouseThrough>
-          <box var="boxGlow" x={31} y={25} />
-          <AptitudeBadge var="zizhi" x={2} y={8} showHeXin />
-        </box>
-        <hBox centerX={0} y={16} height={52} space={14} align="middle">
-          <GoldText var="labName" fontSize={36} />
-          <image var="imgIcon" width={40} height={40} />
-        </hBox>
-        <BigStars var="listStar" centerX={0} y={70} />
         <image skin="ui/fate/road.png" />
         <box var="boxRoads" mouseEnabled={false}>
           {ways.map((ends, way) => (
@@ -66,8 +48,7 @@ export default (
           ))}
         </box>
         <box var="boxModel" x={196} y={664} />
-        <Arrow var="btnPrev" x={2} scaleX={-1} />
-        <Arrow var="btnNext" x={318} />
+        <HeroTitle arrows={[2, 318, 572]} />
         {places.map((_, at) => (
           <Star at={at + 1} />
         ))}

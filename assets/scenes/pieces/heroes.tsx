@@ -3,7 +3,7 @@
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { tagFor } from '#scene/tagFor';
-import { PaleText, Text } from './texts';
+import { GoldText, PaleText, Text } from './texts';
 
 type BoxProps = Elements['box'];
 
@@ -160,6 +160,32 @@ export const AptitudeBadge = (props: Parameters<typeof Gift>[0]) => (
     <image name="ziZhi" width={58} height={34} />
     <image name="heXin" skin="ui/baseImg/heXin.png" x={60} y={2} width={30} height={30} />
   </Gift>
+);
+
+const ToNext = ({ isBack, ...props }: Elements['scaleButton'] & { isBack?: boolean }) => (
+  <scaleButton width={72} height={96} {...props}>
+    <image skin="ui/baseImg/arrow.png" x={isBack ? 50 : 22} y={24} scaleX={isBack ? -1 : 1} />
+  </scaleButton>
+);
+
+/**
+ * Whom a page of the hero panel is about, and the ways to his neighbours: `arrows` is where they lie. `drawTitle` in
+ * `render/card/hero/title.ts` fills it.
+ */
+export const HeroTitle = ({ arrows: [left, right, y] }: { arrows: [number, number, number] }) => (
+  <box width={750} mouseThrough>
+    <box x={26} y={30} width={96} height={56} mouseThrough>
+      <box var="boxGlow" x={31} y={25} />
+      <AptitudeBadge var="zizhi" x={2} y={8} showHeXin />
+    </box>
+    <hBox centerX={0} y={16} height={52} space={14} align="middle">
+      <GoldText var="labName" fontSize={36} />
+      <image var="imgIcon" width={40} height={40} />
+    </hBox>
+    <BigStars var="listStar" centerX={0} y={70} />
+    <ToNext var="btnPrev" isBack x={left} y={y} />
+    <ToNext var="btnNext" x={right} y={y} />
+  </box>
 );
 
 /** The emblem of a team: a petal for each hero, in his camp's colour. `loadFmt` of it takes the camps. */

@@ -15,7 +15,9 @@ export interface Deputy {
 type Column = 'fujiang1' | 'fujiang2' | 'fujiang3' | 'fujiang4';
 const columnOf = (place: number) => `fujiang${place + 1}` as Column;
 
-const bandsOf = (owner: number) => GetLB('fujiangzhanli_cp').getDetail(0, { id: owner }, true).list;
+/** From the weakest to the strongest: each holds up to its power. */
+export const bandsOf = (owner: number) =>
+  GetLB('fujiangzhanli_cp').getDetail(0, { id: owner }, true).list;
 
 /** The band into which a deputy's power falls, from 0; whoever is above all has the last. */
 export function bandOf(owner: number, power: number): number {

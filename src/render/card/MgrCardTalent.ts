@@ -3,7 +3,6 @@
 import { built, classOf } from '#classes';
 import { mainTimer, type Node, type PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
-import { CardCampType } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
@@ -25,10 +24,10 @@ import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { glow } from '../icon/aptitudeGlow';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
+import { bindTitle, drawTitle } from './hero/title';
 import { LayTalentRecommend } from './LayTalentRecommend';
 import { LayTalentReset } from './LayTalentReset';
 
@@ -121,6 +120,7 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxBeast, lay);
     RedDotBinder.DBind(lay.imgjxgzTip, RedEm.RedEm_JiXingGaoZhao);
+    bindTitle(lay);
     lay.on('click', this, this.MClick);
   }
   override Opened() {
@@ -147,16 +147,9 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
   private draw() {
     const hero = this.card!;
     const lay = this.uiView!;
-    const { Tpl, Name, FakeCamp, XingLev, job } = hero;
-    lay.zizhi.dataSource = Tpl;
-    glow(lay.boxGlow, Tpl.zizhi);
-    lay.labName.text = `${Tpl.title}·${Name}`;
-    lay.imgIcon.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(FakeCamp));
-    lay.listStar.Star = XingLev;
+    const { Tpl, job } = hero;
+    drawTitle(lay, hero);
     lay.joblab.text = [LT(jobs[job]!), ...Tpl.jobName.split(' ')].join(' · ');
-    const panel = classOf('MgrHeroLay').getMe();
-    lay.btnPrev.visible = !!panel.HasLeftCard;
-    lay.btnNext.visible = !!panel.HasRightCard;
     lay.BtnJXGZ.visible = !!built(GlobalRef.s_JiXingGaoZhao);
 
     this.Skills = talentsOfJob(job);
@@ -199,10 +192,7 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
     const hero = this.card!;
-    const panel = classOf('MgrHeroLay').getMe();
-    if (target === lay.btnPrev) panel.ShowCardLay(panel.HasLeftCard);
-    else if (target === lay.btnNext) panel.ShowCardLay(panel.HasRightCard);
-    else if (target === lay.btnRecommend) LayTalentRecommend.getMe().Open(hero);
+    if (target === lay.btnRecommend) LayTalentRecommend.getMe().Open(hero);
     else if (target === lay.BtnJXGZ) GlobalRef.s_JiXingGaoZhao.TurnOn();
     else if (target === lay.btnReset) {
       if (hero.ntalentunlocklev) LayTalentReset.getMe().Open(hero);

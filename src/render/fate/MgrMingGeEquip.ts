@@ -3,7 +3,6 @@
 import { classOf } from '#classes';
 import { mainTimer, type PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
-import { CardCampType } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
@@ -22,12 +21,11 @@ import {
   fateRow,
   tryFate,
 } from '#logic/entity/fates';
-import { resPath } from '#logic/loader/resTypes';
 import { IntPair } from '#logic/tables/IntPair';
 import type { Messages, stItemForFate } from '#netData';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { glow } from '../icon/aptitudeGlow';
+import { bindTitle, drawTitle } from '../card/hero/title';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -136,6 +134,7 @@ export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxFate, lay);
     RedDotBinder.DBind(lay.imgTipDivine, RedEm.RedEm_Yunshi8);
+    bindTitle(lay);
     lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
@@ -151,14 +150,7 @@ export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
   private draw() {
     const hero = this.hero!;
     const lay = this.uiView!;
-    const panel = classOf('MgrHeroLay').getMe();
-    lay.zizhi.dataSource = hero.Tpl;
-    glow(lay.boxGlow, hero.Tpl.zizhi);
-    lay.labName.text = `${hero.Tpl.title}·${hero.Name}`;
-    lay.imgIcon.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp));
-    lay.listStar.Star = hero.XingLev;
-    lay.btnPrev.visible = !!panel.HasLeftCard;
-    lay.btnNext.visible = !!panel.HasRightCard;
+    drawTitle(lay, hero);
     for (const child of [...lay.boxModel.children]) child.destroy();
     lay.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
 
@@ -207,11 +199,8 @@ export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
 
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
-    const panel = classOf('MgrHeroLay').getMe();
     const place = fatePlaces().find((one) => this.boxOf(one.place) === target);
     if (place) this.choose(place);
-    else if (target === lay.btnPrev) panel.ShowCardLay(panel.HasLeftCard);
-    else if (target === lay.btnNext) panel.ShowCardLay(panel.HasRightCard);
     else if (target === lay.btnRoutte) GlobalRef.s_LieMing.TurnOn();
     else if (target === lay.btnShop) GlobalRef.s_ShopMgr.OpenType(POINTS, INSIGHT);
     else if (target === lay.Tipbtn) PanelIntro.getMe().showDesc(RULES);

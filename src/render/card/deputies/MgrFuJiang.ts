@@ -1,23 +1,38 @@
 /** The page of the hero panel for his deputies: who serves him, and what that gives him. */
 
 import { classOf } from '#classes';
-import type { PointerInput } from '#engine';
+import { handler, type PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { type Deputy, deputyAttrs, deputyGives, isWanted, placesOf } from '#logic/entity/deputies';
+import {
+  bandOf,
+  bandsOf,
+  type Deputy,
+  deputyAttrs,
+  deputyGives,
+  isWanted,
+  placesOf,
+} from '#logic/entity/deputies';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbDisPlayFormationSingle } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
+import { bindTitle, drawTitle } from '../hero/title';
 import { TipSisAbi } from './TipSisAbi';
+
+interface Serving {
+  hero: EntityCard;
+  place: number;
+}
 
 const HEIGHT = 330;
 /** The player fills the first two places; the others are for events. */
@@ -71,7 +86,7 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
 
   // ---- what they give ------------------------------------------------------------------------------
 
-  private deputiesOf({ sisCards }: EntityCard): { hero: EntityCard; place: number }[] {
+  private deputiesOf({ sisCards }: EntityCard): Serving[] {
     return sisCards.flatMap(({ itemid, itemcount: place }) => {
       const hero = CardUtils.getCard(itemid);
       return hero ? [{ hero, place }] : [];
@@ -121,6 +136,8 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxDeputy, lay);
+    lay.listCard.selectHandler = handler(this, this.openBands);
+    bindTitle(lay);
     lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
@@ -131,8 +148,8 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
     const owner = this.hero;
     const lay = this.uiView;
     if (!owner || !lay) return;
-    lay.labName.text = owner.Name;
-    lay.listStar.Star = owner.XingLev;
+    drawTitle(lay, owner);
+    lay.labCP.text = `战力 ${StrUtils.ShowCoinStr(Math.round(owner.Cp))}`;
     for (const child of [...lay.boxModel.children]) child.destroy();
     lay.boxModel.addChild(FeatureUtils.getFigure(owner, HEIGHT));
     const places = [lay.box0, lay.box1, lay.box2, lay.box3];
@@ -140,16 +157,7 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
 
     const deputies = this.deputiesOf(owner);
     lay.labNull.visible = !deputies.length;
-    lay.listCard.array = deputies.map(({ hero, place }) => {
-      const { byStars, byPower } = deputyGives(owner.Sign, asDeputy(hero, place));
-      return {
-        head: { dataSource: hero },
-        name: hero.Name,
-        power: `战力 ${hero.CP2}`,
-        byStars: inWords(byStars),
-        byPower: inWords(byPower),
-      };
-    });
+    lay.listCard.array = deputies.map((deputy) => this.rowOf(owner, deputy));
     lay.listAttrs.array = this.GetAbiByOID(owner.OId).map(({ type, value }) => ({
       name: AttrKind.GetAttrName(type),
       value: `+${AttrKind.GetAttrShowStr(type, value)}`,
@@ -157,7 +165,37 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
     this.ChkGridRedDot(owner);
   }
 
+  private rowOf(owner: EntityCard, { hero, place }: Serving) {
+    const { byStars, byPower } = deputyGives(owner.Sign, asDeputy(hero, place));
+    const reached = bandOf(owner.Sign, hero.CP2);
+    return {
+      place,
+      reached,
+      head: { dataSource: hero },
+      name: hero.Name,
+      power: `战力 ${StrUtils.getCurrencyStr(hero.CP2)}`,
+      byStars: inWords(byStars),
+      byPower: inWords(byPower),
+      bands: bandsOf(owner.Sign).map(({ cp }, at) => {
+        const isLit = at <= reached;
+        return {
+          cord: { visible: at > 0, skin: `ui/deputies/cord${isLit ? '_lit' : ''}.png` },
+          lamp: { gray: !isLit, alpha: isLit ? 1 : 0.5 },
+          upTo: { text: StrUtils.getCurrencyStr(cp), color: isLit ? '#5c3b38' : '#8a8078' },
+        };
+      }),
+    };
+  }
+
   override MClick({ target }: PointerInput) {
     if (target === this.uiView!.btnBands) TipSisAbi.getMe().OpenLay(this.hero!);
+  }
+  /** The bands of his place, with the one that he has reached. */
+  private openBands(at: number) {
+    const { listCard } = this.uiView!;
+    const row = listCard.array[at];
+    // So that the next tap counts, too.
+    listCard.selectedIndex = -1;
+    if (row) TipSisAbi.getMe().OpenLay(this.hero!, row.place, row.reached);
   }
 }

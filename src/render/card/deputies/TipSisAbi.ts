@@ -7,13 +7,20 @@ import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
 
-export class TipSisAbi extends TipsCmn<Views['fujiangtips'], EntityCard> {
+interface Bands {
+  owner: EntityCard;
+  place: number;
+  /** The band that his deputy there has reached, if anybody serves. */
+  reached: number | undefined;
+}
+
+export class TipSisAbi extends TipsCmn<Views['fujiangtips'], Bands> {
   constructor() {
     super(view('fujiangtips'), 'fujiangtips');
   }
 
-  OpenLay(owner: EntityCard) {
-    this.open(owner);
+  OpenLay(owner: EntityCard, place = 0, reached?: number) {
+    this.open({ owner, place, reached });
   }
 
   override InitLay() {
@@ -23,8 +30,13 @@ export class TipSisAbi extends TipsCmn<Views['fujiangtips'], EntityCard> {
     BindLSTip(listBands, imgArrow);
   }
   override Draw() {
-    const { Sign: id } = this.m_Data!;
-    const bands = GetLB('fujiangzhanlishow_cp').getDetail(0, { id }, true).list;
-    this.uiView!.listBands.array = bands.map(({ cp, fujiang1: arr }) => ({ cp, arr }));
+    const { owner, place, reached } = this.m_Data!;
+    const rows = GetLB('fujiangzhanlishow_cp').getDetail(0, { id: owner.Sign }, true).list;
+    this.uiView!.listBands.array = rows.map((row, at) => ({
+      cp: row.cp,
+      arr: row[`fujiang${place + 1}` as 'fujiang1'],
+      isNow: at === reached,
+      isAhead: reached !== undefined && at > reached,
+    }));
   }
 }

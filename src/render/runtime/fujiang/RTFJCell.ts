@@ -30,6 +30,7 @@ export class RTFJCell extends ScaleButton {
     const entry = owner.sisCards.find(({ itemcount }) => itemcount === place);
     const deputy = entry && CardUtils.getCard(entry.itemid);
     const isShut = owner.Star < opensWith(place);
+    const isOwn = place < OWN_PLACES;
     const camp = campWanted(owner.Sign, place);
     this.fillChildren({
       banner: `ui/deputies/${deputy ? 'serving' : isShut ? 'shut' : 'wanted'}.png`,
@@ -42,7 +43,13 @@ export class RTFJCell extends ScaleButton {
       },
       _imgS: { visible: isShut },
       name: deputy?.Name ?? (isShut ? '' : CardCampType.getCampNameInLocalText(camp)),
-      level: deputy ? LHelp.s_Lv + deputy.Lev : isShut ? `${opensWith(place)}星` : '＋',
+      level: deputy
+        ? LHelp.s_Lv + deputy.Lev
+        : isShut
+          ? `${opensWith(place)}星`
+          : isOwn
+            ? '＋'
+            : '',
       tip: { visible: GlobalRef.s_FJMgr.isFree(owner, place) },
     });
   }

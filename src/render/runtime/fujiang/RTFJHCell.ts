@@ -7,13 +7,25 @@ import { inWords } from '../../card/deputies/MgrFuJiang';
 
 const UP_TO = 101792;
 
+interface Band {
+  cp: number;
+  arr: Attr[];
+  isNow: boolean;
+  /** The deputy isn't strong enough for it yet. */
+  isAhead: boolean;
+}
+
 export class RTFJHCell extends Box {
-  protected override showData(band: { cp: number; arr: Attr[]; isNow?: boolean } | null) {
+  protected override showData(band: Band | null) {
     if (!band) return;
+    const { cp, arr, isNow, isAhead } = band;
     this.fillChildren({
-      labHName: `【${LT(UP_TO, [StrUtils.ShowCoinStr(band.cp)])}】`,
-      labAttr: inWords(band.arr),
-      imgAct: { visible: !!band.isNow },
+      labHName: {
+        text: `【${LT(UP_TO, [StrUtils.getCurrencyStr(cp)])}】`,
+        color: isAhead ? '#8a8078' : '#5c3b38',
+      },
+      labAttr: { text: inWords(arr), color: isAhead ? '#8a8078' : '#1c6b40' },
+      imgAct: { visible: isNow },
     });
   }
 }
