@@ -119,7 +119,7 @@ export const effects: Record<string, Effect> = {
   11007: { texiao: once(380, rings('gold', 76), burst('gold', 84, 6)) },
   11020: marked('gold', 120),
   11029: marked('gold', 158, 214),
-  11081: marked('gold', 296, 62),
+  11081: marked('gold', 250, 84),
   11100: {
     texiao1: loop(2000, sparkles('white', 80, 50, 2)),
     texiao2: loop(2000, glow('blue', 100), sparkles('white', 80, 50, 3)),

@@ -26,7 +26,10 @@ export default (
     </hBox>
     <hBox x={188} y={88} height={34} space={20} align="middle">
       <PaleText var="labLev" fontSize={26} />
-      <PaleText var="labClan" fontSize={26} color="#b4ece0" />
+      <hBox height={34} space={8} align="middle">
+        <PaleText text="公会" fontSize={26} />
+        <PaleText var="labClan" fontSize={26} color="#b4ece0" />
+      </hBox>
     </hBox>
     <hBox x={188} y={130} height={38} space={8} align="middle">
       <image skin="ui/baseImg/10002.png" width={34} height={34} />
@@ -81,7 +84,7 @@ export default (
     </box>
     <Text
       var="lablordtip"
-      text="他还没有领主相伴"
+      text="对方还没有领主相伴"
       y={412}
       width={WIDTH}
       height={130}

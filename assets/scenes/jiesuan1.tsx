@@ -20,7 +20,7 @@ export default (
         anchorX={0.5}
         visible={false}
         mouseEnabled={false}
-        ani2={bob(-64, 18)}
+        ani2={bob(-36, 18)}
       />
     </box>
     <OutcomeButtons

@@ -5,7 +5,7 @@ import { PaleText } from '#pieces';
 export default (
   <view width={296} height={96} mouseEnabled>
     <image var="imgBG" skin="ui/baseImg/dark.png" x={46} y={6} width={250} height={84} />
-    <box var="boxEff" mouseEnabled={false} />
+    <box var="boxEff" x={171} y={48} mouseEnabled={false} />
     <box width={296} height={96}>
       <label var="labDesc" x={100} y={14} width={194} fontSize={24} bold color="#fff5e3" />
       <progressBar

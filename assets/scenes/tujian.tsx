@@ -22,17 +22,24 @@ const EDGE = 382;
 const FOOT = 112;
 const GROUPS = 10;
 const WIDTH = 120;
-const HEIGHT = 135;
+const HEIGHT = 150;
 const PLACE = 82;
 
 const Hero = () => (
   <box runtime="render.card.codex.RTTjHero" width={WIDTH} height={HEIGHT}>
-    <image name="glow" skin="ui/baseImg/chosen.png" x={-6} y={-6} width={132} height={147} />
+    <image
+      name="glow"
+      skin="ui/baseImg/chosen.png"
+      x={-6}
+      y={-6}
+      width={132}
+      height={HEIGHT + 12}
+    />
     <image name="ctn" skin="ui/heroList/tujianlvse.png" width={WIDTH} height={HEIGHT} />
-    <image name="icon" x={12} y={4} width={96} height={96} />
-    <image skin="ui/heroList/foot.png" x={5} y={78} width={110} height={52} />
-    <PaleText name="labName" y={76} width={WIDTH} align="center" fontSize={24} bold />
-    <PaleText name="level" y={102} width={WIDTH} align="center" fontSize={22} color="#ffe59e" />
+    <image name="icon" x={9} y={5} width={102} height={102} />
+    <image skin="ui/heroList/foot.png" x={5} y={93} width={110} height={52} />
+    <PaleText name="labName" y={91} width={WIDTH} align="center" fontSize={24} bold />
+    <PaleText name="level" y={117} width={WIDTH} align="center" fontSize={22} color="#ffe59e" />
     <image name="team" x={2} y={2} width={30} height={30} />
     <box name="tip2" x={20} y={-14} width={96} height={34}>
       <image skin="ui/baseImg/pill.png" tint="#ff9a8a" width={96} height={36} />

@@ -102,10 +102,10 @@ export default (
 
     <box var="boxrwd" x={14} y={286} width={404} height={92} visible={false}>
       <image skin="ui/baseImg/dark.png" width={404} height={92} />
-      <box var="boxEff" x={50} y={46} mouseEnabled={false} />
       <Thing var="imgctn" x={8} y={4} />
+      <box var="boxEff" x={50} y={46} scaleX={0.74} scaleY={0.74} mouseEnabled={false} />
       <GoldText var="labcnt" x={104} y={8} fontSize={24} />
-      <progressBar var="imgpro" skin="ui/baseImg/bar.png" x={104} y={42} width={120} height={14} />
+      <progressBar var="imgpro" skin="ui/baseImg/bar.png" x={104} y={42} width={282} height={14} />
       <PaleText var="htmldesc" x={104} y={60} width={296} />
       <scaleButton var="btnrwd" x={98} width={306} height={92} />
       <Dot var="imgtiprwd" x={386} y={-8} />

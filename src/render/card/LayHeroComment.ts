@@ -63,6 +63,7 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     labName.text = this.m_Card!.Name;
     listComment.array = [];
     labNone.visible = false;
+    this.showLikes();
     this.count();
     this.read(1);
   }
@@ -100,16 +101,22 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
 
   private told(hero: EntityCard, cmd: string, { likes, isLiked, comments, hasMore }: Opinions) {
     if (hero !== this.m_Card || !this.isOpen) return;
-    const { labLike, btnLike, listComment, labNone } = this.uiView!;
-    this.isLiked = isLiked;
-    labLike.text = `${likes}人喜欢`;
-    btnLike.label = isLiked ? '已赞' : '点赞';
+    const { listComment, labNone } = this.uiView!;
+    this.showLikes(isLiked, likes);
     if (cmd !== LHelp.Php_Comment) return;
     this.hasMore = hasMore;
     const isFirst = this.m_PageIdx === 1;
     listComment.array = isFirst ? comments : [...listComment.array, ...comments];
     if (isFirst) listComment.scrollTo(0);
     labNone.visible = !listComment.array.length;
+  }
+
+  /** How many aren't known before the first answer. */
+  private showLikes(isLiked = false, likes?: number) {
+    const { labLike, btnLike } = this.uiView!;
+    this.isLiked = isLiked;
+    labLike.text = likes === undefined ? '' : `${likes}人喜欢`;
+    btnLike.label = isLiked ? '已赞' : '点赞';
   }
 
   // ---- what the player says ------------------------------------------------------------------------

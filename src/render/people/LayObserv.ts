@@ -117,6 +117,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     const { head } = this.m_TarData as { head?: string };
     lay.imgHead.dataSource = { headId: head ?? 0 };
     lay.labName.text = name;
+    lay.imgVip.visible = true;
     lay.imgVip.skin = 'ui/baseImg/v0.png';
     lay.labClan.text = LT(NO_GUILD);
     lay.labLev.text = StrUtils.ToLev(lev);
@@ -193,7 +194,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
   }
 
   private askWhetherToBlock(name: string, id: OnlyId) {
-    const question = `拉黑${playerName(name)}后，将不再收到他的消息。确定吗？`;
+    const question = `拉黑${playerName(name)}后，将不再收到对方的消息。确定吗？`;
     TipBox.STip(cStr(question, '#151515', 24), handler(this, this.block, [name, id]));
   }
   private block(name: string, id: OnlyId) {

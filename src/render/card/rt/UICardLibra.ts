@@ -4,7 +4,7 @@ import { Box } from '#engine';
 import type { RTDelayShowList } from '../../runtime/runtime/RTDelayShowList';
 import type { CodexGroup } from '../codex/codexGroups';
 
-const ROW = 135;
+const ROW = 150;
 /** Time from one cell to the next, in ms. */
 const PACE = 50;
 
