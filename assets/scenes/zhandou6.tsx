@@ -73,15 +73,9 @@ export default (
         <Dot var="imgTipQuick" x={274} y={-6} />
       </JadeButton>
       <Text var="labRestT" x={28} y={602} width={296} align="center" />
-      <GoldButton
-        var="btnGot"
-        label="领取"
-        x={337}
-        y={490}
-        width={330}
-        height={120}
-        labelSize={44}
-      />
+      <GoldButton var="btnGot" label="领取" x={337} y={490} width={330} height={120} labelSize={44}>
+        <Dot var="imgTipGot" x={306} y={-6} />
+      </GoldButton>
       <Text var="labDesc" x={30} y={644} width={630} align="center" color="#7a5140" />
     </Window>
   </view>

@@ -68,7 +68,10 @@ export default (
           <image skin="ui/zhujieperson/emblem.png" x={10} y={-2} width={132} height={132} />
           <GoldText text="征战" y={108} width={152} align="center" fontSize={28} />
           <Dot var="imgTipAutoHunting" x={112} y={6} />
-          <Dot var="imgAfkTip" x={10} y={6} />
+          <box var="imgAfkTip" x={2} y={0} width={46} height={46} visible={false}>
+            <image skin="ui/baseImg/medal_jade.png" width={46} height={46} />
+            <image skin="ui/signs/chest.png" tint="#fff3d6" x={11} y={11} width={24} height={24} />
+          </box>
         </scaleButton>
       </box>
     </box>

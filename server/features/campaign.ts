@@ -7,7 +7,8 @@ import type { Given, pbAdventureOptRet, pbQueryAdventureOpt } from '#netData';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { countOf, giveSpoils, has, reward, take } from '../goods';
+import { countOf, giveSpoils, reward, take } from '../goods';
+import { whenUsed } from './chests';
 import { settles, startFight } from './fights';
 import { vipLevel } from './recharge';
 
@@ -45,7 +46,7 @@ const FINDS_TIME = 3 * 3600;
 const UNIT = 10000;
 /** So much hunting a quick fight is worth. */
 const QUICK = 2 * 3600;
-/** With it a quick fight costs nothing. */
+/** Each brings one more quick fight. */
 const QUICK_CARD = 207021;
 
 /** Resources. */
@@ -66,6 +67,8 @@ const campaign = ofPlayer(
     /** Quick fights of today. */
     free: 0,
     paid: 0,
+    /** Those that cards have brought and that are still to be fought. */
+    byCard: 0,
     /** Rewards of the road and for new players that were taken. */
     steps: [] as number[],
     gifts: [] as number[],
@@ -79,6 +82,7 @@ const campaign = ofPlayer(
       starttick: state.since,
       quickdaytimes: state.free,
       quickdaytimesbuy: state.paid,
+      leftqitemqfight: state.byCard,
       stepprize: state.steps,
       newplayerprize: state.gifts,
       lilianbossindex: state.boss,
@@ -118,13 +122,17 @@ function claim(player: Player) {
   return hunt(player, seconds);
 }
 
-/** Two hours of hunting at once: a few a day are free, then cards pay, then ingots. */
+whenUsed(QUICK_CARD, (player, _card, count) => {
+  campaign(player).byCard += count;
+});
+
+/** Two hours of hunting at once: a few a day are free, then come those from cards, then ingots pay. */
 function quickFight(player: Player) {
   const state = campaign(player);
   const limitOf = (id: number) => GetLB('globalvalue_cp').getDetail(id)!.value;
   const vip = GetLB('vipbase_cp').getDetail(vipLevel(player))!;
   if (state.free < limitOf(FREE_QUICK_FIGHTS)) state.free++;
-  else if (has(player, [[QUICK_CARD, 1]])) take(player, [[QUICK_CARD, 1]], NONE_LEFT);
+  else if (state.byCard) state.byCard--;
   else {
     if (state.paid >= limitOf(PAID_QUICK_FIGHTS) + (vip.quickHuntChance || 0)) refuse(NONE_LEFT);
     state.paid++;

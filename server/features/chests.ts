@@ -92,7 +92,16 @@ function drawFrom({ rwdRare, rwdGRreat }: { rwdRare: string; rwdGRreat: string }
 
 const drawOf = (boxID: number) => GetLB('suijicontrol_cp').getDetail(0, { boxID }, true).list[0];
 
-const uses: Record<number, (player: Player, id: number, count: number) => void> = {
+type Use = (player: Player, id: number, count: number) => void;
+
+/** Lets another feature say what an item does. */
+export function whenUsed(item: number, use: Use) {
+  ownUses.set(item, use);
+}
+const ownUses = new Map<number, Use>();
+
+/** By the kind of item. */
+const uses: Record<number, Use> = {
   [CHEST](player, id, chests) {
     reward(player, drawFrom(drawOf(id) ?? refuse(CANNOT_BE_USED), chests));
   },
@@ -119,7 +128,7 @@ draws(['boxes'], (player, { counttype: count }, kind) => {
 function use(player: Player, heapId: OnlyId, count: number) {
   const heap = bag(player).items.find(({ i64ItemID }) => i64ItemID === heapId);
   const id = heap?.dwBaseID ?? refuse(NOTHING_TO_USE);
-  const useAll = uses[CmnTable.GetItemLB(id)!.type] ?? refuse(CANNOT_BE_USED);
+  const useAll = ownUses.get(id) ?? uses[CmnTable.GetItemLB(id)!.type] ?? refuse(CANNOT_BE_USED);
   take(player, [[id, count || refuse(NOTHING_TO_USE)]], NOTHING_TO_USE);
   useAll(player, id, count);
   return 0;

@@ -76,7 +76,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   protected override takes(): Takes {
     return {
       '7.1': this.lineUpsCame,
-      '7.11': () => this.challenge.answered(),
+      '7.11': () => this.challenge.patience.answered(),
       '7.13': () => this.challenge.drawMarker(),
       '7.15': this.answered,
       '7.16': this.sync,
@@ -91,10 +91,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   private sync(info: pbAdventureInfo) {
     this.m_Info = info;
     this.stageID = info.curroundindex;
-    const bosses = GetLB('lilianboss_cp');
-    this._bossTpl = bosses.getDetail(info.lilianbossindex, null, false, false);
-    const next = bosses.getDetail(info.lilianbossindex + 1, null, false, false);
-    RedDotBinder.STip(this, RedEm.RedEm_CJ3, !!next && next.chapterID <= info.curroundindex - 1);
+    this._bossTpl = GetLB('lilianboss_cp').getDetail(info.lilianbossindex, null, false, false);
     this.hunt.begin();
     this.challenge.begin();
     this.challenge.draw();
@@ -102,7 +99,8 @@ export class MgrGuaJi extends MgrCmn<Controls> {
 
   private answered(result: pbAdventureOptRet) {
     const { thecode, opttype } = result;
-    this.challenge.answered();
+    this.challenge.patience.answered();
+    this.hunt.patience.answered();
     TipMsg.StrErr('7.15', thecode);
     if (!thecode && (opttype === Claim.hunt || opttype === Claim.quick)) this.hunt.claimed(result);
   }
@@ -145,6 +143,9 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   }
   ChkEng(kind?: number) {
     this.hunt.ChkEng(kind);
+  }
+  drawTime() {
+    this.hunt.drawTime();
   }
 
   // ---- open and close ------------------------------------------------------------------------------------

@@ -25,6 +25,8 @@ const ORDERS = 51;
 const GARDEN = 77;
 const BOSSES = 55;
 const TRIAL_BOSSES = 188;
+/** On his poster, in the list of all bosses, and on the way to the campaign. */
+const DOTS_OF_BOSS = [RedEm.RedEm_GerenBoss, RedEm.RedEm_BOSS_LiLian, RedEm.RedEm_CJ3];
 /** The stage from which on the next reward is announced. */
 const ANNOUNCED_FROM = 1104;
 /** The global value with the hero who joins for nothing. */
@@ -55,7 +57,12 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   }
 
   protected override takes(): Takes {
-    return { '2.161': this.updateFreeAst, '7.16': this.sync };
+    return {
+      '2.161': this.updateFreeAst,
+      '7.16': this.sync,
+      UIE_ConInited: this.DrawBoss,
+      UIE_MainPLev: this.DrawBoss,
+    };
   }
   protected override results(): Results {
     return { '2.162': this.heroJoined };
@@ -127,8 +134,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     const boss = GetLB('lilianboss_cp').getDetail(lilianbossindex + 1, null, false, false);
     const isReady = !!boss && boss.chapterID <= curroundindex - 1;
     const waits = isReady && GlobalRef.s_FOpen.FunOK(BOSSES);
-    RedDotBinder.STip(this, RedEm.RedEm_GerenBoss, waits);
-    RedDotBinder.STip(this, RedEm.RedEm_BOSS_LiLian, waits);
+    for (const dot of DOTS_OF_BOSS) RedDotBinder.STip(this, dot, waits);
     const view = this.uiView;
     if (!view) return;
     view.boxBoss.visible = !!boss;

@@ -3,9 +3,10 @@
 import { mainTimer, type PointerInput } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityItem } from '#logic/entity/EntityItem';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { pbAdventureInfo } from '#netData';
@@ -15,6 +16,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
+import { Patience } from '../Patience';
 import { Claim } from './combat/Hunt';
 
 /** Global values: how many a day are free, and how many can be bought. */
@@ -29,11 +31,15 @@ const CALM_MS = 500;
 /** The last price holds for all further ones. */
 const LAST_PRICE = 6;
 const CHEST = '11054';
+/** On the chest, and on the way to it. */
+const DOTS = [RedEm.RedEm_R35, RedEm.RedEm_SomeReward];
 
 export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   private m_Info: pbAdventureInfo | undefined;
   private m_SLb: Row<'maoxian_cp'> | undefined;
   private m_LastReqTime = Number.NEGATIVE_INFINITY;
+  /** For a card that is being exchanged for a quick fight. */
+  private readonly patience = new Patience();
 
   constructor() {
     super(view('zhandou6'), 'zhandou6');
@@ -53,10 +59,17 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     };
   }
 
+  protected override results(): Results {
+    return { '2.21': () => this.patience.answered() };
+  }
+
   private sync(info: pbAdventureInfo) {
     this.m_Info = info;
     this.stageID = info.curroundindex;
     this.refresh();
+    if (!this.patience.isWaiting || !this.KzkCnt) return;
+    this.patience.answered();
+    GlobalRef.s_Combat.ChkEng(Claim.quick);
   }
 
   // ---- how many are left -------------------------------------------------------------------------------
@@ -81,8 +94,11 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   get LeftTime(): number {
     return this.freeLeft + Math.max(0, this.PayTimeMax - this.PayTimeUsed) + this.KzkCnt;
   }
-  private get cards(): number {
-    return GlobalData.data.GetBag.getItemByBaseId(CARD)?.dwCount ?? 0;
+  private get isFree(): boolean {
+    return this.freeLeft > 0 || this.KzkCnt > 0;
+  }
+  private get card(): EntityItem | undefined {
+    return GlobalData.data.GetBag.getItemByBaseId(CARD);
   }
   private get price(): number {
     const prices = GetLB('kuaizhanjiage_cp');
@@ -101,19 +117,20 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   override InitLay() {
     const view = this.uiView!;
     view.on('click', this, this.MClick);
-    RedDotBinder.DBind(view.imgTipQuick, RedEm.RedEm_R35);
     EffUtils.playSkEffect(view.boxChest, CHEST, 'idle1', true).clock = mainTimer;
   }
 
   override BeforeTurnOn() {
-    this.showTime(GlobalRef.s_Combat.view?.labHuntTime.text ?? '');
+    GlobalRef.s_Combat.drawTime();
     this.drawStage();
     this.refresh();
   }
 
   /** The combat screen tells how long the heroes have been hunting. */
-  showTime(text: string) {
-    if (this.uiView) this.uiView.labAfkTime.text = text;
+  showTime(text: string, isFull: boolean) {
+    if (!this.uiView) return;
+    this.uiView.labAfkTime.text = text;
+    this.uiView.imgTipGot.visible = isFull;
   }
 
   private drawStage() {
@@ -140,19 +157,20 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     mainTimer.callLater(this, this.ChkTip);
     const view = this.uiView;
     if (!view) return;
-    const isFree = this.freeLeft > 0 || this.KzkCnt > 0;
-    const hasCard = !isFree && this.cards > 0;
+    const { isFree } = this;
+    const cards = isFree ? 0 : (this.card?.dwCount ?? 0);
     view.iconCost.visible = !isFree;
-    view.iconCost.coinType = hasCard ? CARD : INGOTS;
-    view.labCost.text = isFree ? LT(102006) : hasCard ? `${this.cards}/1` : `${this.price}`;
-    view.labRestT.text = hasCard ? LT(200290) : LT(102007, [this.LeftTime]);
+    view.iconCost.coinType = cards ? CARD : INGOTS;
+    view.labCost.text = isFree ? LT(102006) : cards ? `${cards}/1` : `${this.price}`;
+    view.labRestT.text = cards ? LT(200290) : LT(102007, [this.LeftTime]);
     view.labDesc.text = LT(102213, [StrUtils.ToChinaNum(GlobalRef.s_Combat.maxHuntT / 3_600_000)]);
   }
 
   /** A free one waits. */
   ChkTip() {
-    RedDotBinder.STip(this, RedEm.RedEm_SomeReward, !!this.m_Info && this.freeLeft > 0);
-    if (this.uiView) this.uiView.imgTipQuick.visible = this.freeLeft > 0;
+    const waits = !!this.m_Info && this.freeLeft > 0;
+    for (const dot of DOTS) RedDotBinder.STip(this, dot, waits);
+    if (this.uiView) this.uiView.imgTipQuick.visible = waits;
   }
 
   // ---- what is tapped ----------------------------------------------------------------------------------
@@ -168,7 +186,12 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     const { now } = mainTimer;
     if (now - this.m_LastReqTime < CALM_MS) return;
     this.m_LastReqTime = now;
-    if (this.LeftTime > 0 || this.cards > 0) GlobalRef.s_Combat.ChkEng(Claim.quick);
+    if (!this.isFree && this.card) this.exchange(this.card);
+    else if (this.LeftTime > 0) GlobalRef.s_Combat.ChkEng(Claim.quick);
     else GameAction.doAction(VIP_SCREEN);
+  }
+  /** The quick fight begins as soon as the server has counted it. */
+  private exchange({ i64Id: i64id }: EntityItem) {
+    if (this.patience.ask()) this.send2svr('2.21', { i64id, dwCretTmpId: 0 });
   }
 }

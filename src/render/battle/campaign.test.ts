@@ -10,9 +10,11 @@ import { stagesWon, winStages } from '../../../server/features/campaign';
 import { heroes } from '../../../server/features/heroes';
 import { countOf } from '../../../server/goods';
 import { gift, play } from '../../../tests/play';
-import { find, read, said, tap, textsOn, until } from '../../../tests/player';
+import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 
 const GOLD = 1;
+const INGOTS = 2;
+const CARD = 207021;
 
 const combat = () => GlobalRef.s_Combat;
 const field = () => GlobalRef.s_FightFieldMgr;
@@ -104,7 +106,8 @@ test('a defeat shows what makes the heroes stronger, and leads there', async () 
 });
 
 test('what the heroes gather is claimed once, and two hours more at once', async () => {
-  await meadow();
+  // High enough that none of it brings a level.
+  await meadow(60);
   await tap('boxHuntTreasure');
   await tap('领取');
   await until(() => said().includes('刚出发'));
@@ -113,7 +116,22 @@ test('what the heroes gather is claimed once, and two hours more at once', async
   await until(() => classOf('LayJieSuan').getMe().isOpen);
   expect(countOf(ann, GOLD)).toBeGreaterThan(before);
   await tap('确认');
-  await until(() => textsOn(GlobalRef.s_QHunt.lay!).includes('今天还有3次'));
+  const panel = () => textsOn(GlobalRef.s_QHunt.lay!);
+  await until(() => panel().includes('今天还有3次'));
+
+  // When no free ones are left a card pays, and no ingots.
+  const fightOn = async () => {
+    wait(600);
+    await tap('快速战斗');
+    await until(() => classOf('LayJieSuan').getMe().isOpen);
+    await tap('确认');
+  };
+  for (let left = 3; left; left--) await fightOn();
+  await gift(ann, { goods: `${CARD}_1` });
+  await until(() => panel().includes('1/1'));
+  const ingots = countOf(ann, INGOTS);
+  await fightOn();
+  expect([countOf(ann, CARD), countOf(ann, INGOTS)]).toEqual([0, ingots]);
 });
 
 test('a hero joins who has won twenty stages, once', async () => {

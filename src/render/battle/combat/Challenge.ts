@@ -1,6 +1,6 @@
 /** The next stage: its button, and why it may have to wait. */
 
-import { handler, mainTimer } from '#engine';
+import { handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -9,18 +9,19 @@ import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { EffUtils } from '../../eff/EffUtils';
+import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 import type { MgrGuaJi } from '../MgrGuaJi';
 
 const FIGHT = 2;
 const FIGHTS_ON = '11004';
 const READY = '11020';
-/** One tap asks once, however slow the line is. */
-const ASKING_MS = 3000;
 
 export class Challenge {
   /** Until the stage may be challenged, in ms; -1 when all are cleared. */
   m_Tick = 0;
+  /** For the fight, or a refusal. */
+  readonly patience = new Patience();
   private readonly timer: TimerOfSvr;
 
   constructor(private readonly combat: MgrGuaJi) {
@@ -98,13 +99,9 @@ export class Challenge {
   }
 
   request() {
-    if (mainTimer.has(this, this.answered) || !this.canFight()) return;
+    if (this.patience.isWaiting || !this.canFight()) return;
     if (this.isAllCleared) return TipMsg.messageLocal(100468);
-    mainTimer.once(ASKING_MS, this, this.answered);
+    this.patience.ask();
     this.combat.send2svr('7.14', { opttype: FIGHT, param: 0 });
-  }
-  /** With a fight, or a refusal. */
-  answered() {
-    mainTimer.clear(this, this.answered);
   }
 }

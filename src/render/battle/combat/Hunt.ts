@@ -21,6 +21,7 @@ import { RedDotBinder } from '../../base/RedDotBinder';
 import type { AniSK } from '../../eff/animate/AniSK';
 import { EffUtils } from '../../eff/EffUtils';
 import { TipBox } from '../../msgBox/TipBox';
+import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 import type { MgrGuaJi } from '../MgrGuaJi';
 
@@ -49,6 +50,8 @@ const itemOf = (id: number, count: number) =>
 export class Hunt {
   /** How full the chest looks; -1 before it is known. */
   m_TreasureIdx = -1;
+  /** For what was claimed: quick fights cost ingots. */
+  readonly patience = new Patience();
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Up, true);
   private chest: AniSK | undefined;
 
@@ -104,10 +107,11 @@ export class Hunt {
     const { longest } = this;
     const shown = Math.min(this.passed, longest);
     const text = TimerOfSvr.FmtDateMs(LT(101882), shown, true);
-    const view = this.combat.view!;
+    built(GlobalRef.s_QHunt)?.showTime(text, shown >= longest);
+    const { view } = this.combat;
+    if (!view) return;
     view.labHuntTime.text = text;
     view.progHuntT.value = shown / longest;
-    built(GlobalRef.s_QHunt)?.showTime(text);
     this.setTreaIdx(shown / SECOND);
   }
 
@@ -146,13 +150,16 @@ export class Hunt {
   private claim(opttype: number) {
     const maySee = PlatformInterface.getMe().CanShowAD && GlobalRef.s_Guaji.hasVideos;
     if (opttype !== Claim.hunt || !maySee) {
-      return this.combat.send2svr('7.14', { opttype, param: 0 });
+      return this.ask({ opttype });
     }
     const done = handler(this, this.claimWith);
     GlobalRef.m_ADtip.AdTip({ name: LT(100573) }, LT(200617), done);
   }
   private claimWith(useggtime: boolean) {
-    this.combat.send2svr('7.14', { useggtime, opttype: Claim.hunt, param: 0 });
+    this.ask({ useggtime, opttype: Claim.hunt });
+  }
+  private ask(request: { opttype: number; useggtime?: boolean }) {
+    if (this.patience.ask()) this.combat.send2svr('7.14', { ...request, param: 0 });
   }
 
   /** What came. */
@@ -178,6 +185,6 @@ export class Hunt {
     TipBox.STip(question, handler(this, this.takeAnyway, [ntype]));
   }
   private takeAnyway(opttype: number) {
-    this.combat.send2svr('7.14', { opttype, param: 0 });
+    this.ask({ opttype });
   }
 }
