@@ -3,13 +3,13 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardGrid, type ShownHero } from '../runtime/runtime/CardGrid';
 import { Tab } from './places';
-import { canBreakThrough, canInfuse, isWaiting, wornBy } from './readiness';
+import { canBreakThrough, canInfuse, mayRise, wornBy } from './readiness';
 
 export class CardMakeEquip extends CardGrid {
   protected override parts(hero: ShownHero) {
     const infuses = GlobalRef.s_EquipMake.tab === Tab.infuse;
     const isReady = wornBy(hero.OId).some(
-      (piece) => piece && (infuses ? canInfuse(piece) || canBreakThrough(piece) : isWaiting(piece)),
+      (piece) => piece && (infuses ? canInfuse(piece) || canBreakThrough(piece) : mayRise(piece)),
     );
     return { ...super.parts(hero), team: { visible: false }, tip: { visible: isReady } };
   }

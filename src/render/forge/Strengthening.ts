@@ -20,7 +20,7 @@ import { TipMsg } from '../tips/TipMsg';
 import { LayAutoEquipUp } from './LayAutoEquipUp';
 import type { LayMakeEquip } from './LayMakeEquip';
 import { Tab } from './places';
-import { hasNextLevel, isHeld, isWaiting } from './readiness';
+import { hasNextLevel, isHeld, mayRise } from './readiness';
 
 /** Labels of the button for all four, and what the player is told. */
 const ALL = 200855;
@@ -68,8 +68,8 @@ export class Strengthening {
     btnReset1.disabled = !piece?.swlev;
     btnQuickUp.disabled = !open.length;
     btnQuickUp.label = LT(this.isRunning ? STOP : ALL);
-    tipUp.visible = !!piece && isWaiting(piece);
-    tipQuickUp.visible = this.page.places.some(({ piece }) => piece && isWaiting(piece));
+    tipUp.visible = !!piece && mayRise(piece);
+    tipQuickUp.visible = this.page.places.some(({ piece }) => piece && mayRise(piece));
     labCost.text = piece && !canRise ? LT(HIGHEST) : '';
     labCost.visible = this.page.tab === Tab.strengthen;
     this.drawCosts(canRise ? piece.szTpl : undefined);

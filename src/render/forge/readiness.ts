@@ -37,11 +37,16 @@ export function hasNextLevel({ equipInfo, swlev }: EntityItem): boolean {
   return !!stepsOf(equipInfo?.index ?? -1)?.[swlev + 1];
 }
 
+/** The next level can be had right now. */
+export function mayRise(piece: EntityItem): boolean {
+  return canStrengthen(piece) && !isHeld(piece);
+}
+
 /** There is enough even for the level after the next, so that what is spent is not missed at once. */
 export function isWaiting(piece: EntityItem): boolean {
   const after = stepsOf(piece.equipInfo?.index ?? -1)?.[piece.swlev + 1];
   const hasBoth = !!after?.consumeProp && !!after.consumeRes;
-  return hasBoth && canPay(after) && canStrengthen(piece) && !isHeld(piece);
+  return hasBoth && canPay(after) && mayRise(piece);
 }
 
 // ---- divine weapons --------------------------------------------------------------------------------
