@@ -3,7 +3,7 @@
 import { handler, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
@@ -14,6 +14,7 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
+import { Patience } from '../Patience';
 import type { Difficulty } from '../runtime/training/RTDayIns';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -40,6 +41,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
   /** By kind, from 1 on. */
   private m_Data: Record<number, stDailyInsData> = {};
   private m_OType = KEEP;
+  private readonly patience = new Patience();
 
   constructor() {
     super(view('fuben1'), 'fuben1');
@@ -58,6 +60,9 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
       UIE_MainPLev: this.refresh,
       UIE_VipLevChange: this.refresh,
     };
+  }
+  protected override results(): Results {
+    return { '7.18': () => this.patience.answered() };
   }
   private refresh() {
     this.ChkRD();
@@ -180,7 +185,8 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     }
   }
   private ask({ type: nType, diff: nLevel }: Dungeon, num: number) {
-    this.send2svr('7.18', { nType, nLevel, num });
+    // Once the free tries are used, the same request costs ingots.
+    if (this.patience.ask()) this.send2svr('7.18', { nType, nLevel, num });
   }
 
   override MClick({ target }: PointerInput) {

@@ -7,17 +7,25 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import { IdCount } from '#logic/tables/IdCount';
+import type { Messages } from '#netData';
 import { type Views, view } from '#views';
+import { Patience } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
+  private readonly patience = new Patience();
+
   constructor() {
     super(view('lingshidazao'), 'lingshidazao');
   }
 
   protected override results(): Results {
-    return { '3.156': ({ dwRet }) => !dwRet && this.TurnOff() };
+    return { '3.156': this.answered };
+  }
+  private answered({ dwRet }: Messages['2.6']) {
+    this.patience.answered();
+    if (!dwRet) this.TurnOff();
   }
 
   private get recipe() {
@@ -46,6 +54,7 @@ export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
   }
 
   override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnUp) this.send2svr('3.155', { idx: this.recipe.index, num: 1 });
+    if (target !== this.uiView!.btnUp || !this.patience.ask()) return;
+    this.send2svr('3.155', { idx: this.recipe.index, num: 1 });
   }
 }

@@ -6,6 +6,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityGem } from '#logic/entity/EntityGem';
 import { gemRowOf, refineCost } from '#logic/entity/gems';
 import { type Views, view } from '#views';
+import { Patience } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -15,6 +16,8 @@ const MIDDLE = 262;
 const LEFT = 75;
 
 export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
+  private readonly patience = new Patience();
+
   constructor() {
     super(view('baoshidiaozhuo'), 'baoshidiaozhuo');
   }
@@ -23,6 +26,7 @@ export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
   protected override takes(): Takes {
     return {
       '3.94': ({ thecode }) => {
+        this.patience.answered();
         TipMsg.StrErr('3.94', thecode);
         this.refresh();
       },
@@ -63,6 +67,7 @@ export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
   }
 
   private refine() {
+    if (!this.patience.ask()) return;
     const gem = this.m_Data!;
     const { cardonlyid = 0, itemOnlyId } = GlobalRef.s_GemMgr.GetAttachGem(gem);
     if (itemOnlyId) this.send2svr('3.92', { cardonlyid, equiponlyid: itemOnlyId });
