@@ -64,8 +64,10 @@ export class LayLingshiXL extends TenChoice<'LingshiXL'> {
     const { attr, MaxIntenLv } = this.ten.ornament;
     this.uiView!.listRandomAttr.array = fourLines(attr?.exattrs ?? [], (one) => {
       const gain = gainAt(MaxIntenLv, one.attrtype);
-      const text = gain ? `[+${AttrKind.GetAttrShowStr(one.attrtype, gain)}]` : '';
-      return { ...ornamentLine(one, this.stars), gain: { text, color: '#b0480c' }, top: '' };
+      const line = { ...ornamentLine(one, this.stars), top: '' };
+      if (!gain) return line;
+      const text = `[+${AttrKind.GetAttrShowStr(one.attrtype, gain)}]`;
+      return { ...line, gain: { text, color: '#b0480c' }, full: { visible: false } };
     });
   }
 
