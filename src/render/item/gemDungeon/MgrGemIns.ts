@@ -49,8 +49,8 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     };
   /** A bit for each chapter. */
   private chaptersTaken = 0n;
-  /** Chapter that is shown; 0 before the first opening. */
-  private chapter = 0;
+  /** The chapter that is shown. */
+  private chapter = 1;
 
   constructor() {
     super(view('gemins'), 'gemins');
@@ -68,12 +68,15 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     };
   }
 
+  /** Whoever wins the last stage of a chapter finds himself in the next one. */
   private SyncGem(info: pbGemInsInfo) {
+    const { reached } = this;
     this.info = info;
     this.done = Object.fromEntries(
       info.leveldoneinfos.map(({ insindex, doneinfo }) => [insindex, doneinfo]),
     );
     this.chaptersTaken = BigInt(info.chapterprizegetlog);
+    if (this.reached !== reached) this.chapter = this.reached;
     this.ChkRD();
     if (this.isOpen) this.draw();
     for (const panel of [StarRwdPanel.getMe(), LayGemDayReward.getMe()]) {
@@ -87,6 +90,10 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
   get curIns(): number {
     const won = Object.entries(this.done).filter(([, info]) => wasRewarded(info));
     return Math.max(0, ...won.map(([index]) => Number(index))) + 1;
+  }
+  /** The chapter of that stage. */
+  private get reached(): number {
+    return this.stageAt(this.curIns)?.chapter ?? this.chapters;
   }
   starsOf(index: number): number {
     return starsIn(this.done[index] ?? 0);
@@ -165,8 +172,6 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     RedDotBinder.DBind(lay.imgTipDaily, RedEm.RedEm_Baoshi30);
   }
   override BeforeTurnOn() {
-    const next = this.stageAt(this.curIns)?.chapter ?? this.chapters;
-    this.chapter ||= next;
     this.uiView!.listSelect.array = Array.from({ length: this.chapters }, (_, at) => at + 1);
     this.draw();
     this.uiView!.listSelect.scrollTo(Math.max(0, this.chapter - 3));
