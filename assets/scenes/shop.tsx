@@ -17,15 +17,41 @@ import {
 } from '#pieces';
 
 const EDGE = 428;
+/** Three shops for points stand side by side; more are pulled into view. */
+const POINT = 155;
 
 /** The shops for points. */
 const Point = () => (
-  <box width={170} height={56}>
-    <Row kind="pale" width={170} height={56} />
-    <box name="selectBox" width={170} height={56}>
-      <Row kind="light" width={170} height={56} />
+  <box width={POINT} height={56}>
+    <Row kind="pale" width={POINT} height={56} />
+    <box name="selectBox" width={POINT} height={56}>
+      <Row kind="light" width={POINT} height={56} />
     </box>
-    <Text name="name" width={170} height={56} align="center" valign="middle" fontSize={26} bold />
+    <Text name="name" width={POINT} height={56} align="center" valign="middle" fontSize={26} bold />
+  </box>
+);
+
+interface PurseProps {
+  box: string;
+  coin: string;
+  label: string;
+  x: number;
+}
+
+/** How much the player has of something. */
+const Purse = ({ box, coin, label, x }: PurseProps) => (
+  <box var={box} x={x} y={EDGE + 22} width={190} height={42}>
+    <image skin="ui/baseImg/pill.png" width={190} height={42} />
+    <Coin var={coin} x={-2} y={-2} width={46} height={46} />
+    <PaleText
+      var={label}
+      x={50}
+      width={126}
+      height={42}
+      align="right"
+      valign="middle"
+      fontSize={26}
+    />
   </box>
 );
 
@@ -50,19 +76,8 @@ export default (
       ],
     }}
   >
-    <box var="boxCoin" x={26} y={EDGE + 22} width={190} height={42}>
-      <image skin="ui/baseImg/pill.png" width={190} height={42} />
-      <Coin var="imgCoin" x={-2} y={-2} width={46} height={46} />
-      <PaleText
-        var="labNum"
-        x={50}
-        width={126}
-        height={42}
-        align="right"
-        valign="middle"
-        fontSize={26}
-      />
-    </box>
+    <Purse box="boxCoin" coin="imgCoin" label="labNum" x={26} />
+    <Purse box="boxCoin2" coin="imgCoin2" label="labNum2" x={232} />
     <Text
       var="labResetTime"
       x={226}

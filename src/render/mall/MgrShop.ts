@@ -6,11 +6,12 @@ import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { Messages } from '#netData';
 import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -37,6 +38,10 @@ const WORDS = 201160;
 const RULES = 201161;
 const RESET = 201163;
 const RESTOCK = 201164;
+
+/** In the shop for gems the player also sees how many stones he has to refine them. */
+const GEMS = 2;
+const REFINING_STONE = 206087;
 
 const DAY_MS = 24 * 3600 * 1000;
 /** Days begin at midnight in China. */
@@ -184,6 +189,9 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     lay.imgNull.visible = !goods.length;
     lay.boxCoin.visible = goods.length > 0;
     showPurse(goods[0], lay.imgCoin, lay.labNum);
+    lay.boxCoin2.visible = page === GEMS;
+    lay.imgCoin2.itemID = REFINING_STONE;
+    lay.labNum2.text = StrUtils.ShowCoinStr(GlobalData.data.GetBag.GetItemCnt(REFINING_STONE));
     this.drawReset(goods);
   }
 
