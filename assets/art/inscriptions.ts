@@ -28,23 +28,12 @@ const { jade, bronze, red, blue, violet, gold, green } = paints;
 /** By the kinds of inscriptions, from 1 on. */
 const colours: Paint[] = [red, green, blue, gold, violet];
 
-/** A hexagon of stone; with a sign of its own where nothing is written on it. */
-export function plate(kind: number, x: number, y: number, r: number, hasSign = false): string {
+/** A hexagon of stone. */
+export function plate(kind: number, x: number, y: number, r: number): string {
   const colour = colours[kind - 1]!;
   return (
     moved(x, y, lit(polygon(corners(6, r)), gold, { depth: 3 })) +
-    moved(x, y, lit(polygon(corners(6, r * 0.86)), colour, { depth: 5, line: 2 })) +
-    (hasSign
-      ? moved(
-          x,
-          y,
-          line(
-            `M0,${-r * 0.4} V${r * 0.42} M${-r * 0.3},${-r * 0.14} L0,${-r * 0.4} L${r * 0.3},${-r * 0.14} M${-r * 0.26},${r * 0.2} H${r * 0.26}`,
-            '#fff3d0',
-            r * 0.1,
-          ),
-        )
-      : '')
+    moved(x, y, lit(polygon(corners(6, r * 0.86)), colour, { depth: 5, line: 2 }))
   );
 }
 

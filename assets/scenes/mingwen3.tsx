@@ -1,6 +1,17 @@
 /** An inscription is raised: those of a kind above, the chosen one as it is and as it will be. */
 
-import { CostLine, GoldButton, Nothing, RichText, Row, Switch, Text, Thing, Window } from '#pieces';
+import {
+  CostLine,
+  Dot,
+  GoldButton,
+  Nothing,
+  RichText,
+  Row,
+  Switch,
+  Text,
+  Thing,
+  Window,
+} from '#pieces';
 
 const CELL = 104;
 
@@ -50,6 +61,7 @@ export default (
           width={CELL + 8}
           height={CELL + 8}
         />
+        <Dot name="tip" x={CELL - 20} y={-6} />
       </box>
     </list>
     <Nothing kind="books" of="listBag" text="还没有这种铭文" y={300} />

@@ -1,9 +1,11 @@
 /** Inscriptions lie in a bag of their own and on pages, which heroes wear. */
 
+import { FunctionID } from '#enmu/FunctionID';
 import {
   CELLS,
   FIRST_EXTRA,
   inscriptionOf,
+  keysForCell,
   kindOfCell,
   type Page,
 } from '#logic/entity/inscriptions';
@@ -17,8 +19,10 @@ import { give, reward, take } from '../goods';
 import { heroOf } from './heroes';
 import { addInscriptions, inscriptions, type PageState } from './inscriptionBag';
 import { measure } from './lineUps';
+import { isOpen } from './role';
 
 /** How it ends, under the code "3.222". */
+const NOT_OPEN = 1;
 const NO_NAME = 2;
 const WRONG_PAGE = 3;
 const WRONG_LENGTH = 4;
@@ -49,8 +53,6 @@ const CANNOT_UNLOCK = 28;
 const LONGEST_NAME = 6;
 /** Global values. */
 const MOST_TO_RESOLVE = 1134;
-const KEY = 1136;
-const KEYS = 1137;
 const globalValue = (id: number) => GetLB('globalvalue_cp').getDetail(id)!.value;
 
 /** The level from which on there are inscriptions, and what it brings. */
@@ -118,7 +120,8 @@ function resolve(player: Player, ids: readonly number[]): number {
 function unlock(player: Player, number: number, position: number): number {
   const { open } = pageOf(player, number);
   if (position < FIRST_EXTRA || position >= CELLS || open.includes(position)) refuse(CANNOT_UNLOCK);
-  take(player, [[globalValue(KEY), globalValue(KEYS)]], LACKS_ITEMS);
+  if (!isOpen(player, FunctionID.FID_MingWenCell)) refuse(NOT_OPEN);
+  take(player, [keysForCell()], LACKS_ITEMS);
   open.push(position);
   return UNLOCKED;
 }

@@ -4,7 +4,7 @@ import type { Elements } from '#scene/elements';
 import { GoldButton, JadeButton } from './buttons';
 import { Row, Window } from './frames';
 import { Thing } from './items';
-import { Text } from './texts';
+import { RichText, Text } from './texts';
 import { Nothing } from './words';
 
 const WIDTH = 592;
@@ -46,7 +46,7 @@ const Choice = ({ wear, ...props }: Elements['box'] & { wear?: string }) => (
     <Row kind={wear ? 'open' : 'pale'} width={WIDTH} height={HEIGHT} />
     <Thing name="thing" size={108} x={14} y={11} />
     <Text name="name" x={138} y={16} width={262} fontSize={26} bold />
-    <Text name="attrs" x={138} y={54} width={264} fontSize={22} />
+    <RichText name="attrs" x={138} y={54} width={264} fontSize={22} leading={0} />
     <Text name="score" x={138} y={88} fontSize={22} color="#7a5140" />
     <Text name="gain" x={280} y={86} fontSize={24} color="#29794f" bold />
     {wear ? (

@@ -12,7 +12,7 @@ import { type Deputy, deputyAttrs } from './deputies';
 import { fateAttrs } from './fates';
 import { cubeAttrs, equipmentAttrs, gemAttrs, ornamentAttrs, type Piece } from './gearAttrs';
 import { getBaseAttr, growthRates } from './heroAttrs';
-import { type Page, pageAttrs } from './inscriptions';
+import { type Page, pageGains } from './inscriptions';
 import { insightAttrs } from './insights';
 import { limitAttrs } from './limits';
 import { pillAttrs } from './pills';
@@ -68,7 +68,7 @@ const additions: readonly Adds[] = [
   ({ looks = [] }) => looks,
   ({ hero }, { sign: Sign }) => limitAttrs({ Sign }, hero.nBreakLimitLv),
   ({ lords = [] }) => lords,
-  ({ page = [] }) => pageAttrs(page),
+  ({ page = [] }) => pageGains(page),
   ({ prestige = [] }) => prestige,
   ({ glory = [] }) => glory,
   ({ remould = [] }) => remould,

@@ -8,6 +8,7 @@ import { GlobalID } from '#enmu/GlobalID';
 import { StrUtils } from '#utils/StrUtils';
 import { GetLB, type Row } from '../tables/CmnTable';
 import { IntPair } from '../tables/IntPair';
+import { powerOfSkills } from './skillPower';
 
 export type InscriptionRow = Row<'mingwen_cp'>;
 export type Page = readonly number[];
@@ -20,11 +21,19 @@ export const FIRST_EXTRA = 16;
 export const SKILL_KIND = 4;
 const LAST_KIND = 5;
 const LEVELS_FOR_SKILL = 1135;
+const KEY = 1136;
+const KEYS = 1137;
 
 export function kindOfCell(position: number): number {
   if (position >= FIRST_EXTRA) return position - FIRST_EXTRA + 1;
   return position > SKILL_CELL ? LAST_KIND : Math.floor(position / 4) + 1;
 }
+
+/** The item that unlocks one of the last cells, and how many of it. */
+export const keysForCell = (): [id: number, count: number] => [
+  GlobalID.getVal(KEY),
+  GlobalID.getVal(KEYS),
+];
 
 export function inscriptionOf(gid: number): InscriptionRow | undefined {
   return gid ? GetLB('mingwen_cp').getDetail(0, { gid }, true).list[0] : undefined;
@@ -41,6 +50,15 @@ export function skillWords({ skill }: InscriptionRow): string {
 export function pageAttrs(page: Page): Attr[] {
   const all = page.flatMap((gid) => AttrKind.GetStrToPair(inscriptionOf(gid)?.attr ?? ''));
   return AttrKind.AddAttrsByArray([], all);
+}
+
+/** All that a page gives its hero: what its skills do counts in his power. */
+export function pageGains(page: Page): Attr[] {
+  const skills = IntPair.parseToArray(pageSkills(page));
+  return [
+    ...pageAttrs(page),
+    ...powerOfSkills(skills.map(({ first, second }) => [first, second] as const)),
+  ];
 }
 
 /** As tables write them; nothing as long as the cells before have too few levels. */

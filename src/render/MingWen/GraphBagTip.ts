@@ -48,7 +48,7 @@ export class GraphBagTip extends MgrCmn<Views['mingwen4']> {
     listGraph.selectedIndex = -1;
     listGraph.array = rows.map(({ thing, isPlaced }) => ({
       thing,
-      name: `${thing.tpl.icon} ${thing.tpl.lev}级`,
+      name: thing.tpl.name,
       imgisEquip: { visible: isPlaced },
     }));
     labNum.text = `${rows.length}/${GlobalID.getVal(ROOM)}`;

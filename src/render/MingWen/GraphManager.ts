@@ -3,13 +3,14 @@
  * and shows a page.
  */
 
-import { classOf } from '#classes';
+import { built, classOf } from '#classes';
 import { handler, mainTimer, type PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityInscription } from '#logic/entity/EntityInscription';
@@ -17,10 +18,13 @@ import {
   CELLS,
   FIRST_EXTRA,
   type InscriptionRow,
+  keysForCell,
   kindOfCell,
   type Page,
   pageAttrs,
+  pageGains,
   SKILL_CELL,
+  SKILL_KIND,
 } from '#logic/entity/inscriptions';
 import { GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
@@ -79,6 +83,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
         this.changed();
       },
       UIE_CARD_REFRESH: this.drawSoon,
+      itemCmdUpdateBagItem: this.drawSoon,
     };
   }
 
@@ -123,14 +128,14 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
 
   getAttrsByID(hero: number): Attr[] {
     const worn = CardUtils.getCard(hero)?.graph ?? 0;
-    return worn ? pageAttrs(this.pageOf(worn)) : [];
+    return worn ? pageGains(this.pageOf(worn)) : [];
   }
   /** The same for a hero of another player. */
   getAttrsByObj(
     { mingwenindex = 0 }: Partial<pbDisPlayFormationSingle>,
     viewed?: { displayInfo?: stDisplayInfo | null },
   ): Attr[] {
-    return pageAttrs(viewed?.displayInfo?.mingwenPages[mingwenindex - 1]?.baseid ?? []);
+    return pageGains(viewed?.displayInfo?.mingwenPages[mingwenindex - 1]?.baseid ?? []);
   }
   getCP({ attr, skill, rank }: InscriptionRow): number {
     const skills = IntPair.parseToArray(skill).map(
@@ -141,12 +146,26 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     return Math.round(score + bonus + (rank || 0));
   }
 
-  /** Something would fit into the page that the hero wears, or he wears none though there is one. */
+  private isUnlocked(page: number, cell: number): boolean {
+    const { unlockcells = [] } = this.pages.get(page) ?? {};
+    return cell < FIRST_EXTRA || unlockcells.some(({ itemcount }) => itemcount === cell);
+  }
+  /** One of the last cells of a page can be unlocked right now. */
+  private canUnlockOn(page: number): boolean {
+    const [key, count] = keysForCell();
+    const isAnyLocked = this.cellsOf(page).some((_, cell) => !this.isUnlocked(page, cell));
+    return isAnyLocked && hasExtraCells() && GlobalData.data.GetBag.GetItemCnt(key) >= count;
+  }
+
+  /** The page that the hero wears has something to fill or to unlock, or he wears none though there is one. */
   checkTip({ OId, graph }: EntityCard): boolean {
     if (!OId || !GlobalRef.s_FOpen.FunOK(FunctionID.FID_MingWen)) return false;
     if (graph) {
       const cells = this.cellsOf(graph).slice(0, FIRST_EXTRA);
-      return cells.some((id, at) => !id && this.freeFor(graph, kindOfCell(at)).length > 0);
+      const isAnyFree = cells.some(
+        (id, at) => !id && this.freeFor(graph, kindOfCell(at)).length > 0,
+      );
+      return isAnyFree || this.canUnlockOn(graph);
     }
     const isAnyFilled = [...this.pages.keys()].some((page) => this.cellsOf(page).some(Boolean));
     return CardUtils.IsInFormation(OId) && isAnyFilled;
@@ -167,6 +186,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
+    lay.BtnZhuanPan.visible = hasWheel();
     lay.listPage.selectHandler = handler(this, this.draw);
     lay.on('click', this, this.MClick);
   }
@@ -183,9 +203,20 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
       .filter((_, at) => at !== SKILL_CELL)
       .reduce((sum, id) => sum + (this.bag.get(id)?.tpl.lev ?? 0), 0);
     const needed = GlobalID.getVal(LEVELS_FOR_SKILL);
+    const canUnlock = this.canUnlockOn(this.page);
     cells.forEach((id, at) => {
       const cell = lay[`cell${at}` as 'cell0'];
-      cell.dataSource = this.stateOf(at, id, levels >= needed);
+      const isLocked = !this.isUnlocked(this.page, at);
+      const state: PlateState = {
+        index: at,
+        info: this.bag.get(id),
+        isLocked,
+        sleeps: at === SKILL_CELL && levels < needed,
+        canAdd: !isLocked && this.freeFor(this.page, kindOfCell(at)).length > 0,
+        canUnlock: isLocked && canUnlock,
+      };
+      cell.visible = at < FIRST_EXTRA || hasExtraCells();
+      cell.dataSource = state;
     });
     lay.labName.text = this.pages.get(this.page)?.szName ?? '';
     lay.labLev.text = LT(LEVELS, [levels, needed]);
@@ -195,26 +226,12 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     lay.imgTipTake.visible = !!this.hero && !this.hero.graph && levels > 0;
   }
 
-  private stateOf(index: number, id: number, hasLevels: boolean): PlateState {
-    const isOpen = this.pages
-      .get(this.page)
-      ?.unlockcells.some(({ itemcount }) => itemcount === index);
-    const isLocked = index >= FIRST_EXTRA && !isOpen;
-    const sleeps = index === SKILL_CELL && !hasLevels;
-    return {
-      index,
-      info: this.bag.get(id),
-      isLocked,
-      sleeps,
-      canAdd: !isLocked && this.freeFor(this.page, kindOfCell(index)).length > 0,
-    };
-  }
-
-  /** Lets the player choose what lies in a cell. */
+  /** Lets the player choose what lies in a cell; skills that he hasn't got come from the wheel. */
   openOper(equip: EntityInscription | undefined, index: number) {
     const kind = kindOfCell(index);
     const bag = this.freeFor(this.page, kind);
-    GraphOperPanel.getMe().open({ bag, equip, index });
+    if (!bag.length && kind === SKILL_KIND && hasWheel()) GameAction.doAction(WHEEL);
+    else GraphOperPanel.getMe().open({ bag, equip, index });
   }
 
   // ---- what is asked of the server -----------------------------------------------------------------
@@ -246,3 +263,6 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     }
   }
 }
+
+const hasExtraCells = () => GlobalRef.s_FOpen.FunOK(FunctionID.FID_MingWenCell);
+const hasWheel = () => !!built(GlobalRef.s_ZhuanPan);

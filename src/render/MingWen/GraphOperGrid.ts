@@ -1,10 +1,9 @@
 /** A cell on a page of inscriptions: the sign that is written there, or what could be. */
 
 import { Box, handler } from '#engine';
-import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
-import { kindOfCell } from '#logic/entity/inscriptions';
+import { keysForCell, kindOfCell } from '#logic/entity/inscriptions';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -19,11 +18,10 @@ export interface PlateState {
   sleeps: boolean;
   /** There is something that would fit. */
   canAdd: boolean;
+  /** It is locked, and the keys are there. */
+  canUnlock: boolean;
 }
 
-/** Global values: what unlocks a cell, and how many it takes. */
-const KEY = 1136;
-const KEYS = 1137;
 const UNLOCK = 230042;
 const NAMES = ['', '战纹', '印记', '符印'];
 
@@ -34,7 +32,7 @@ export class GraphOperGrid extends Box {
 
   protected override showData(state: PlateState | null) {
     if (!state) return;
-    const { index, info, isLocked, sleeps, canAdd } = state;
+    const { index, info, isLocked, sleeps, canAdd, canUnlock } = state;
     const isEmpty = !info;
     this.fillChildren({
       plate: {
@@ -46,6 +44,7 @@ export class GraphOperGrid extends Box {
       levBg: { visible: !isEmpty },
       lock: { visible: isEmpty && (isLocked || sleeps) },
       add: { visible: isEmpty && !isLocked && !sleeps && canAdd },
+      tip: { visible: canUnlock },
     });
   }
 
@@ -57,8 +56,8 @@ export class GraphOperGrid extends Box {
   }
 
   private askToUnlock(index: number) {
-    const key = CmnTable.GetItemLB(GlobalID.getVal(KEY))!.name;
-    const text = LT(UNLOCK, [key, GlobalID.getVal(KEYS), NAMES[kindOfCell(index)]]);
+    const [key, count] = keysForCell();
+    const text = LT(UNLOCK, [CmnTable.GetItemLB(key)!.name, count, NAMES[kindOfCell(index)]]);
     const { graphMan } = GlobalRef;
     TipBox.STip(cStr(text, '#151515', 26), handler(graphMan, graphMan.reqUnlock, [index]));
   }

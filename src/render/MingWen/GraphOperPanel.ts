@@ -3,6 +3,7 @@
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
+import { skillWords } from '#logic/entity/inscriptions';
 import type { OnlyId } from '#logic/net/onlyId';
 import { ChangeList, type Choice } from '../item/ChangeList';
 
@@ -42,6 +43,7 @@ function choiceOf(one: EntityInscription): Choice {
     item: one,
     level: one.tpl.lev,
     attrs: AttrKind.GetStrToPair(one.tpl.attr),
+    effect: skillWords(one.tpl),
     score: GlobalRef.graphMan.getCP(one.tpl),
   };
 }

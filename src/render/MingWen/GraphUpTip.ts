@@ -3,12 +3,14 @@
 import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityInscription } from '#logic/entity/EntityInscription';
 import { type InscriptionRow, inscriptionOf, skillWords } from '#logic/entity/inscriptions';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 
 const RAISE = '升级';
@@ -17,9 +19,14 @@ const IS_HIGHEST = '已满级';
 export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
   /** Object id of the chosen one. */
   private chosen = 0;
+  private readonly patience = new Patience();
 
   constructor() {
     super(view('mingwen3'), 'mingwen3');
+  }
+
+  protected override results(): Results {
+    return { '3.222': () => this.patience.answered() };
   }
 
   openWith(one: EntityInscription | undefined) {
@@ -67,7 +74,11 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
     const one = shown.find(({ onlyId }) => onlyId === this.chosen) ?? shown[0];
     const { listBag, boxOne } = this.uiView!;
     this.chosen = one?.onlyId ?? 0;
-    listBag.array = shown.map((thing) => ({ thing, select: { visible: thing === one } }));
+    listBag.array = shown.map((thing) => ({
+      thing,
+      select: { visible: thing === one },
+      tip: { visible: canRaise(thing.tpl) },
+    }));
     listBag.selectedIndex = -1;
     boxOne.visible = !!one;
     if (one) this.drawOne(one);
@@ -95,17 +106,29 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
     lay[`attr${at}`].innerHTML = [...attrs, skillWords(one.tpl)].filter(Boolean).join('<br/>');
   }
 
-  private drawCosts({ costItem, costCoin }: InscriptionRow) {
+  private drawCosts(row: InscriptionRow) {
     const { boxCost1, boxCost2 } = this.uiView!;
-    const [item = 0, count = 0] = costItem.split('_').map(Number);
-    const [resource = 0, price = 0] = costCoin.split('_').map(Number);
-    boxCost1.Icon!.coinType = item;
-    boxCost1.setCost(GlobalData.data.GetBag.GetItemCnt(item), count);
-    boxCost2.Icon!.coinType = resource;
-    boxCost2.setCost(ResTypeEm.GetOwnResNum(resource), price);
+    for (const [at, { id, have, needed }] of costsOf(row).entries()) {
+      const line = at ? boxCost2 : boxCost1;
+      line.Icon!.coinType = id;
+      line.setCost(have, needed);
+    }
   }
 
   private raise() {
-    this.send2svr('3.216', { onlyId: this.chosen });
+    if (this.patience.ask()) this.send2svr('3.216', { onlyId: this.chosen });
   }
 }
+
+/** An item, and a resource. */
+function costsOf({ costItem, costCoin }: InscriptionRow) {
+  const [item = 0, count = 0] = costItem.split('_').map(Number);
+  const [resource = 0, price = 0] = costCoin.split('_').map(Number);
+  return [
+    { id: item, have: GlobalData.data.GetBag.GetItemCnt(item), needed: count },
+    { id: resource, have: ResTypeEm.GetOwnResNum(resource), needed: price },
+  ];
+}
+
+const canRaise = (row: InscriptionRow) =>
+  !!inscriptionOf(row.gid2) && costsOf(row).every(({ have, needed }) => have >= needed);

@@ -12,6 +12,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { ItemUtils } from '#logic/entity/ItemUtils';
+import { inscriptionOf } from '#logic/entity/inscriptions';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
@@ -57,6 +58,8 @@ const SMALL = 100;
 const ANYBODY = 'yicon_100053.png';
 /** Stars of a hero's card that names no hero. */
 const PLAIN_STARS = 3;
+/** Of an inscription. */
+const SIGN = 50;
 /** Counts from here on are written in short. */
 const LONG = 100000;
 
@@ -106,7 +109,7 @@ export class IconGrid extends GridBase {
     this.checkZiZhi();
     this.checkCampIcon();
     this.checkPatch();
-    this.checkGemLev();
+    this.checkLevel();
     this.checkEquipGem();
     this.checkMark();
     this.checkUpdate();
@@ -231,11 +234,15 @@ export class IconGrid extends GridBase {
     this.marks.picture('fashionPatch', this.item.isFashionPatch ? sign : '');
   }
 
-  private checkGemLev() {
+  /** The level of a gem or an inscription, and the sign that the latter bears. */
+  private checkLevel() {
     const isGem = this.isOfType(GEM) && !this.options.circleBg;
     const gem = this.info?.gemTpl ?? (isGem ? gemRow(this.item.gemID) : undefined);
     const expand = isGem && this.info?.ExpandLev;
-    this.marks.text('gemLevel', isGem ? levelText(gem?.lev) : '');
+    const inscription = this.item.graphID ? inscriptionOf(this.item.graphID) : undefined;
+    const level = isGem || inscription ? levelText((gem ?? inscription)?.lev) : '';
+    this.marks.text('gemLevel', level);
+    this.marks.text('sign', inscription?.icon ?? '', SIGN);
     this.marks.text('gemExpand', expand ? StrUtils.LT(200754) + expand : '');
   }
 

@@ -32,6 +32,7 @@ const texts = {
   level: { align: 'right', valign: 'top', x: 10, y: 6 },
   gemLevel: { align: 'right', valign: 'top', x: 8, y: 10 },
   gemExpand: { align: 'left', valign: 'top', x: 8, y: 10, isFine: true },
+  sign: { align: 'center', valign: 'middle', x: 0, y: 4 },
 } as const;
 
 type PictureName = keyof typeof pictures;
@@ -43,6 +44,8 @@ const TEXT_SIZE = 24;
 /** Smaller texts can't be read. */
 const LEAST_TEXT_SIZE = 22;
 const STAR = 20;
+/** A sign is written with a brush. */
+const WRITTEN = { font: 'brush', color: '#fff6dc' };
 /** What a line of text leaves free below its digits. */
 const BELOW_DIGITS = 10;
 
@@ -137,6 +140,7 @@ function makeLabel(name: TextName): Label {
   const label = new Label();
   label.align = align;
   label.valign = valign;
+  if (name === 'sign') return Object.assign(label, WRITTEN);
   label.stroke = 4;
   label.strokeColor = CommonColor.STROKE_HEI;
   label.color = CommonColor.CC_CNum_OK;

@@ -15,6 +15,8 @@ export interface Choice {
   level: number;
   attrs: readonly Attr[];
   score: number;
+  /** What it does, as markup, where that isn't attributes. */
+  effect?: string;
   /** What its button says instead of the usual word. */
   word?: string | undefined;
   /** The hero can't wear it. */
@@ -72,7 +74,7 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
 
 /** Data of a row; what is better than the reference says by how much. */
 function rowOf(choice: Choice, reference: number) {
-  const { item, level, attrs, score } = choice;
+  const { item, level, attrs, score, effect } = choice;
   const { name, quality } = item.baseInfo!;
   const gain = score - reference;
   return {
@@ -82,7 +84,8 @@ function rowOf(choice: Choice, reference: number) {
       text: level ? `${name}+${level}` : name,
       color: QualityDefine.GetColorByQua(quality),
     },
-    attrs: AttrKind.AddAttrsByArray([], attrs).slice(0, MOST_ATTRS).map(textOf).join('  '),
+    attrs:
+      effect || AttrKind.AddAttrsByArray([], attrs).slice(0, MOST_ATTRS).map(textOf).join('  '),
     score: `评分 ${score}`,
     gain: gain > 0 ? `↑ ${gain}` : '',
     ...(choice.word && { wear: { label: choice.word, disabled: !!choice.isLocked } }),
