@@ -110,7 +110,7 @@ const states: Record<string, Effect> = {
   12202: lasting('ice', 3, 90, 0.9),
   12207: lasting('fire', 4),
   12209: lasting('poison', 4),
-  12211: lasting('shield', 3, 45, 0.86),
+  12211: lasting('shield', 2, 45, 0.86),
   12213: lasting('light', 3, 50),
 };
 

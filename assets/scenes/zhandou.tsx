@@ -20,6 +20,9 @@ const lanes = [
   { y: 1010, scale: 1.04, depth: 2 },
 ];
 
+const BattleRSBox = tagFor('render.battle.runtime.BattleRSBox', 'box');
+const centred = { anchorX: 0.5, anchorY: 0.5 };
+
 const WIDTH = 96;
 
 const Place = ({ index, isFoe }: { index: number; isFoe: boolean }) => {
@@ -145,21 +148,41 @@ const SkillDamage = ({ isFoe }: { isFoe: boolean }) => (
   </box>
 );
 
-/** The lord behind a side, and the name of what he casts. */
+/** The lord behind a side: he looks over the lower bar, beside him lie the skills that he casts in turn. */
 const Lord = ({ isFoe }: { isFoe: boolean }) => (
   <box
     var={isFoe ? 'boxFoeRelic' : 'boxMyRelic'}
-    x={isFoe ? 630 : 10}
-    y={236}
-    width={110}
-    height={150}
+    x={isFoe ? 400 : 0}
+    y={1090}
+    width={350}
+    height={110}
     visible={false}
     mouseEnabled={false}
   >
-    <image name="glow" skin="ui/bgs/lord_glow.png" x={-30} y={-30} width={170} height={170} />
-    <image name="icon" width={110} height={110} />
-    <GoldText name="skill" x={-20} y={110} width={150} align="center" fontSize={30} />
-    {isFoe && <box var="boxRelicStageFoe" />}
+    <image
+      name="glow"
+      skin="ui/bgs/lord_glow.png"
+      x={isFoe ? 207 : -27}
+      y={-33}
+      width={170}
+      height={170}
+    />
+    <image name="icon" x={isFoe ? 292 : 58} y={52} width={100} height={100} {...centred} />
+    <list
+      var={isFoe ? 'boxRs2' : 'boxRs1'}
+      x={isFoe ? 132 : 118}
+      y={4}
+      width={100}
+      height={100}
+      spaceX={6}
+      spaceY={6}
+    >
+      <BattleRSBox width={47} height={47}>
+        <image name="imgIcon" width={47} height={47} />
+        <GoldText name="labNo" width={47} height={47} align="center" valign="middle" />
+      </BattleRSBox>
+    </list>
+    <image name="word" x={isFoe ? 50 : 300} y={54} {...centred} />
   </box>
 );
 
@@ -189,7 +212,8 @@ export default (
   <view width={750} height={1334} top={0} bottom={0} left={0} right={0}>
     <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
       <box var="boxAniRoot" width={750} height={1334} mouseThrough>
-        <image var="imgGround" x={375} y={667} anchorX={0.5} anchorY={0.5} />
+        {/* A little larger than the screen: blows push it. */}
+        <image var="imgGround" x={375} y={667} scaleX={1.04} scaleY={1.04} {...centred} />
         <box
           var="BeautyModel"
           x={560}
@@ -218,14 +242,16 @@ export default (
         <box var="boxHighEffLayer" width={750} height={1334} mouseEnabled={false} />
       </box>
       <Lord isFoe={false} />
-      <Lord isFoe />
+      <box var="boxRelicStageFoe">
+        <Lord isFoe />
+      </box>
       <box var="boxWordLayer" width={750} height={1334} mouseEnabled={false} />
       <box var="boxeff" y={700} mouseEnabled={false} />
       <CloseUp isFoe={false} />
       <CloseUp isFoe />
       <box var="boxFightStartEff2" x={375} y={620} mouseEnabled={false} />
       <box var="boxCast" visible={false}>
-        <image var="imgCastName" x={40} y={52} />
+        <image var="imgCastName" x={90} y={66} anchorX={0.5} scaleX={0.92} scaleY={0.92} />
       </box>
     </box>
 

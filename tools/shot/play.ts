@@ -161,7 +161,8 @@ export class Visit {
   async film(value: string) {
     const [count = 12, every = 80] = value.split('x').map(Number);
     const address = await this.ask('film', count, every);
-    this.pictures.push({ name: 'film', png: address.split(',')[1]! });
+    const films = this.pictures.filter(({ name }) => name.startsWith('film')).length;
+    this.pictures.push({ name: `film${films || ''}`, png: address.split(',')[1]! });
   }
 
   private async placeOf(target: string) {

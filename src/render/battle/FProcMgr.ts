@@ -266,6 +266,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   /** A new round has begun; its actions are known, and none has been played. */
   roundBegins() {
     this.DrawRound();
+    this.lords.roundBegins();
     if (this.round > 1) this.files.prepare(this.round);
     this.uiView!.shiJianZhou.updateHeads(this.inOrder());
   }

@@ -161,6 +161,27 @@ describe('a fight', () => {
     expect(claims()).toHaveLength(1);
   });
 
+  test('shows a shield only until it is broken', async () => {
+    loadTable(
+      'zhuangtai_cp',
+      '状态id,状态等级,状态组id,是否需要显示,生效时使用其他模型',
+      '11,2,11,1,0',
+    );
+    const begins = { changetype: 1, statusid: 11, statuslv: 2, tmpid: 2, shield: 30, finalhp: 100 };
+    post(
+      '7.11',
+      record([
+        blow(1, 2, 0, 100, { shield: 30, statuschange: { changeInfo: [begins] } }),
+        blow(1, 2, -10, 90),
+      ]),
+    );
+    await opened();
+    const shields = () => field.GetStage(2)!.cret!.states.size;
+    await until(() => shields() === 1);
+    await until(() => life(2) === 90);
+    expect(shields()).toBe(0);
+  });
+
   test('against a boss shows his head, and a common one against all others', () => {
     loadTable('guaiwu_cp', '怪物ID,怪物头像,定位', '1000001,1052,伤害', '1000002,1057,首领');
     const against = (...ids: number[]) =>

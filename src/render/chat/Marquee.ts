@@ -1,9 +1,13 @@
 /** Announcements that run over the top of the screen, one behind the other. It is gone while there are none. */
 
+import { built } from '#classes';
 import { Box, HTMLDivElement, Image, mainTimer, Node, stage } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 
-const PLACE = { x: 60, y: 130, width: 630, height: 44 };
+const PLACE = { y: 130, width: 630, height: 44 };
+/** In a fight names stand there, and it runs above the lower bar. */
+const ABOVE_BAR = 140;
 /** Pixels a second, and between two announcements. */
 const SPEED = 110;
 const GAP = 90;
@@ -31,7 +35,7 @@ export class Marquee extends Box {
     if (this.parent) return;
     const layer = RenderMgr.m_Warning;
     layer.addChild(this);
-    this.pos((layer.width - PLACE.width) / 2, PLACE.y);
+    this.x = (layer.width - PLACE.width) / 2;
     this.since = mainTimer.now;
     stage.on('frame', this, this.step);
   }
@@ -40,6 +44,8 @@ export class Marquee extends Box {
     const { now } = mainTimer;
     const way = (SPEED * (now - this.since)) / 1000;
     this.since = now;
+    const isFighting = !!built(GlobalRef.s_HandleFight)?.CurFightLay;
+    this.y = isFighting ? RenderMgr.m_Warning.height - ABOVE_BAR : PLACE.y;
     for (const line of this.running) line.x -= way;
     const [first] = this.running;
     if (first && first.x + first.textWidth < 0) this.running.shift()!.destroy();

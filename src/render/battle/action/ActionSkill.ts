@@ -86,6 +86,7 @@ export abstract class ActionSkill extends ActionUtils {
 
   private swingOn(actor: RTFightStage) {
     actor.swingOn(this.SkillLB.castMotion);
+    this.field.spotlight.fadeWord();
   }
 
   private playAtActor(actor: RTFightStage, [id, x = 0, y = 0, layer = -1]: number[]) {

@@ -1,6 +1,6 @@
 /** Shoots or conjures from where the caster stands. */
 
-import { combatTimer, Ease, handler, Tween } from '#engine';
+import { combatTimer, Ease, Tween } from '#engine';
 import type { AniSK } from '../../eff/animate/AniSK';
 import { EffUtils } from '../../eff/EffUtils';
 import type { RTFightStage } from '../runtime/RTFightStage';
@@ -10,6 +10,8 @@ import { ActionSkill, listOf } from './ActionSkill';
 const CHEST = -80;
 
 export class ActionSkillDis extends ActionSkill {
+  private inFlight: AniSK[] = [];
+
   protected override RunDetail() {
     const announced = this.playUltimateWord();
     const cast = this.Cast(announced);
@@ -24,11 +26,14 @@ export class ActionSkillDis extends ActionSkill {
     const missiles = listOf(flyEff);
     if (!missiles.length) return delay;
     const leaves = delay + (flyEffDelay || 0);
+    const arrives = leaves + (flyT || 0);
     for (const target of this.effects.filter((one) => this.isStruck(one))) {
       const place = this.field.GetStage(target.maineffect!.tmpid);
       if (place) this.TimeRun(leaves, this.fly, place, missiles);
     }
-    return leaves + (flyT || 0);
+    // Before the blows: the fight stands still at the contact, and nothing may hang in the air then.
+    this.TimeRun(arrives, this.arrive);
+    return arrives;
   }
 
   private fly(target: RTFightStage, missiles: number[][]) {
@@ -41,13 +46,14 @@ export class ActionSkillDis extends ActionSkill {
       const to = target.pointOn(layer, 0, CHEST);
       missile.pos(from.x, from.y);
       missile.rotation = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
-      const done = handler(this, this.arrive, [missile]);
+      this.inFlight.push(missile);
       const ms = this.SkillLB.flyT || 0;
-      Tween.to(missile, to as never, ms, { clock: combatTimer, ease: Ease.linear, done });
+      Tween.to(missile, to as never, ms, { clock: combatTimer, ease: Ease.linear });
     }
   }
 
-  private arrive(missile: AniSK) {
-    missile.destroy();
+  private arrive() {
+    for (const missile of this.inFlight) missile.destroy();
+    this.inFlight = [];
   }
 }

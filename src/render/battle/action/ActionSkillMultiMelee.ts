@@ -1,5 +1,6 @@
-/** Runs into the midst of the targets and strikes them all. */
+/** Runs up to the targets and strikes them all. */
 
+import type { RTFightStage } from '../runtime/RTFightStage';
 import { ActionSkill } from './ActionSkill';
 
 export class ActionSkillMultiMelee extends ActionSkill {
@@ -12,9 +13,14 @@ export class ActionSkillMultiMelee extends ActionSkill {
   }
 
   private checkMove2CastSkill(delay: number): number {
-    const middle = this.GetAoeCenTar();
+    const { foremost } = this;
     const actor = this.GetOper();
-    if (!middle || !actor || middle.isFoe === actor.isFoe) return delay;
-    return delay + actor.move2Target(middle, this.SkillLB, delay);
+    if (!foremost || !actor || foremost.isFoe === actor.isFoe) return delay;
+    return delay + actor.move2Target(foremost, this.SkillLB, delay);
+  }
+
+  /** Before him the attacker covers nobody. Places count from the middle of the front. */
+  private get foremost(): RTFightStage | undefined {
+    return [...this.targets].sort((a, b) => a.index - b.index)[0];
   }
 }

@@ -139,6 +139,10 @@ export class Blow {
     if (!place?.cret) return;
     const { effecttype, damagemask, changehp, finalhp, shield, xsenergy, statuschange } = effect;
     if (effecttype !== Kind.BattleResolveEffDefine_OnlyBuf) {
+      const absorbed = (place.cret.curShield ?? 0) - shield;
+      if (!changehp && absorbed > 0 && Dmg.IsDirectInjury(damagemask)) {
+        this.field.numbers.absorbed(place, absorbed);
+      }
       place.cret.sv('curShield', shield);
       place.cret.sv('curRage', xsenergy);
       this.field.ShowDmg(place, damagemask, changehp, finalhp);

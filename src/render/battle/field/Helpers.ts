@@ -11,6 +11,8 @@ import { headPicture } from './names';
 /** The entrance, in ms: the call, his sign lights up and goes, smoke, and he runs in. */
 const Time = { sign: 1000, leaves: 1500, smoke: 1800, runs: 2100 };
 const AHEAD = 100;
+/** A head in the row of those who wait, with the gap beside it. */
+const HEAD = 44;
 
 export class Helpers {
   private waiting: Entry[] = [];
@@ -28,6 +30,8 @@ export class Helpers {
       const heads = waiting.filter(({ isplayerteam }) => !!isplayerteam === isOwn).map(headOf);
       box.visible = heads.length > 0;
       list.array = heads;
+      // Beside the head of their side.
+      if (!isOwn) list.x = list.width - heads.length * HEAD;
     }
   }
 

@@ -1,10 +1,12 @@
-/** The lords behind the two sides: each shows himself at his edge, and lights up when he casts. */
+/** The lords behind the two sides: each looks on with the skills that he casts in turn, and lights up when he does. */
 
-import { type Box, combatTimer, Ease, type Image, type Label, Tween } from '#engine';
+import { type Box, combatTimer, Ease, type Image, type List, Tween } from '#engine';
 import { lordAt } from '#logic/entity/lords';
 import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
 import type { FProcMgr } from '../FProcMgr';
-import { LORD } from './Fighters';
+import { type Entry, LORD } from './Fighters';
 
 const RISE = { scale: 1.25, ms: 160 };
 const REST_MS = 240;
@@ -18,26 +20,34 @@ export class Lords {
     return this.field.GetCard(tmpid)?.cardpos === LORD;
   }
 
+  private get all(): Entry[] {
+    return this.field.fighters.all.filter(({ cardpos }) => cardpos === LORD);
+  }
+
   /** Shows who stands behind each side; most have nobody. */
   draw() {
     const { boxMyRelic, boxFoeRelic } = this.field.view!;
     for (const box of [boxMyRelic, boxFoeRelic]) box.visible = false;
-    for (const { cardpos, cardid, isplayerteam } of this.field.fighters.all) {
-      if (cardpos !== LORD) continue;
-      const box = isplayerteam ? boxMyRelic : boxFoeRelic;
+    for (const lord of this.all) {
+      const box = this.boxOf(lord);
       box.visible = true;
-      box.getChildByName<Image>('icon')!.skin = resPath('icon', lordAt(cardid)?.icon ?? '');
+      box.getChildByName<Image>('icon')!.skin = resPath('icon', lordAt(lord.cardid)?.icon ?? '');
       this.write(box, '');
+      this.count(lord, 0);
     }
   }
 
+  /** A new round: each casts the next of his skills. */
+  roundBegins() {
+    for (const lord of this.all) this.count(lord, this.field.NowRound - 1);
+  }
+
   /** He announces what he casts; returns the ms until it works. */
-  cast(tmpid: number, skill: string): number {
-    const box = this.field.GetCard(tmpid)?.isplayerteam
-      ? this.field.view!.boxMyRelic
-      : this.field.view!.boxFoeRelic;
+  cast(tmpid: number, word: string): number {
+    const lord = this.field.GetCard(tmpid)!;
+    const box = this.boxOf(lord);
     const icon = box.getChildByName<Image>('icon')!;
-    this.write(box, skill);
+    this.write(box, word);
     Tween.clearAll(icon);
     icon.scale(1);
     const clock = combatTimer;
@@ -50,13 +60,32 @@ export class Lords {
   }
 
   /** What he has cast is over. */
-  rest() {
-    for (const box of [this.field.view!.boxMyRelic, this.field.view!.boxFoeRelic])
-      this.write(box, '');
+  rest(tmpid: number) {
+    const lord = this.field.GetCard(tmpid)!;
+    this.write(this.boxOf(lord), '');
+    this.count(lord, this.field.NowRound, 1);
   }
 
-  private write(box: Box, skill: string) {
-    box.getChildByName<Label>('skill')!.text = skill;
-    box.getChildByName('glow')!.visible = !!skill;
+  /** Says of each skill how many rounds it takes until its turn, when so many have been cast. */
+  private count({ castorder, isplayerteam }: Entry, cast: number, more = 0) {
+    const { boxRs1, boxRs2 } = this.field.view!;
+    const list: List = isplayerteam ? boxRs1 : boxRs2;
+    const turns = castorder.length;
+    const next = cast % turns;
+    list.array = castorder.map(({ itemid, itemcount }, place) => ({
+      icon: GetLB('jineng_cp').getDetail(itemid)?.[itemcount]?.resID ?? '',
+      wait: ((place - next + turns) % turns) + more,
+    }));
+  }
+
+  private boxOf({ isplayerteam }: Entry): Box {
+    const { boxMyRelic, boxFoeRelic } = this.field.view!;
+    return isplayerteam ? boxMyRelic : boxFoeRelic;
+  }
+
+  private write(box: Box, word: string) {
+    const isCasting = !StrUtils.isEmpty(word);
+    box.getChildByName<Image>('word')!.skin = isCasting ? resPath('icon', `${word}.png`) : '';
+    box.getChildByName('glow')!.visible = isCasting;
   }
 }

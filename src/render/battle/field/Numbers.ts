@@ -31,14 +31,14 @@ class Floating extends Node {
   }
 }
 
-/** Above the feet: the head of most fighters. */
-const HEAD = -174;
+/** Where numbers come to rest, from the feet: close above most heads, and below the plates of the next lane. */
+const REST = -188;
 
 const SIZES = {
   light: { font: 38, from: 1.35 },
   heavy: { font: 64, from: 1.6 },
 };
-const WORD_HEIGHT = 26;
+const WORD_HEIGHT = 32;
 const GROW_MS = 120;
 const RISE = { way: 60, ms: 800 };
 /** One that comes to rest above others begins close to its place, or it would rise through them. */
@@ -47,7 +47,9 @@ const FADE_MS = 180;
 /** The drawn digits of the numbers. */
 export const FONTS = ['damage', 'critical', 'heal'];
 
-const colors = { good: '#9ff0a8', bad: '#ffb0a0', plain: '#fff5e3' };
+const colors = { good: '#9ff0a8', bad: '#ffb0a0', plain: '#fff5e3', shield: '#a9dcff' };
+
+const ABSORBED = 400009;
 
 /** Words for blows that did no harm, or less; the first that fits counts. */
 const words: readonly [flag: number, text: number][] = [
@@ -92,6 +94,11 @@ export class Numbers {
     return RISE.ms;
   }
 
+  /** A shield has taken all of a blow. */
+  absorbed(place: RTFightStage, damage: number) {
+    this.say(place, LT(ABSORBED, [damage]), colors.shield);
+  }
+
   /** The name of a status that has come over a fighter. */
   status(place: RTFightStage, { name, toggleWord }: Row<'zhuangtai_cp'>) {
     if (!toggleWord || !name) return;
@@ -109,7 +116,7 @@ export class Numbers {
 
   private fly(one: Floating, place: RTFightStage, from: number) {
     const layer = this.field.view!.boxWordLayer;
-    const { x, y } = place.pointOn(layer, 0, HEAD - RISE.way);
+    const { x, y } = place.pointOn(layer, 0, REST);
     const half = (one.number.text ? one.number.fontSize : WORD_HEIGHT) / 2;
     // One at the screen's edge comes inwards, so far that it can be read while it is large.
     const side = (Math.max(one.number.width, one.word.width) * from) / 2;

@@ -16,7 +16,7 @@ type Skill = Row<'jineng_cp'>;
 /** Of the close-up's light, in the middle of the screen. */
 const LIGHT = { x: 375, y: 705, height: 1334 };
 const WORD = { own: -80, foe: 100, y: -270 };
-const WORD_MS = 900;
+const WORD_FADE_MS = 250;
 /** A heavy blow moves the camera by so much, for so long in real time. */
 const PUSH = { way: 10, ms: 200 };
 const SWING_MS = 50;
@@ -65,7 +65,13 @@ export class Spotlight {
     imgCastName.skin = resPath('icon', `${word}.png`);
     Tween.clearAll(boxCast);
     Tween.from(boxCast, { alpha: 0 }, 100, { clock: combatTimer });
-    Tween.to(boxCast, { alpha: 0 }, 200, { clock: combatTimer, delay: WORD_MS });
+  }
+
+  /** It makes room for the numbers of the blow. */
+  fadeWord() {
+    const { boxCast } = this.field.view!;
+    Tween.clearAll(boxCast);
+    Tween.to(boxCast, { alpha: 0 }, WORD_FADE_MS, { clock: combatTimer });
   }
 
   // ---- the camera ------------------------------------------------------------------------------------

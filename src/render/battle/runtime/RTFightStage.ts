@@ -53,6 +53,8 @@ const SHADOW_MS = 80;
 /** It is lighter than he, so that it can be seen in the dark around a great skill. */
 const pale = brightness(40);
 const WALK_BACK = 2;
+/** The team of statuses that are nothing without a shield. */
+const SHIELDS = 11;
 /** Figures have a motion of their own for what follows a blow. */
 const SWING = 'over';
 const SWING_MS = 300;
@@ -186,7 +188,15 @@ export class RTFightStage extends Box {
     extra.value = Math.min(1, curEShield / total);
     extra.x = shield.x + shield.reach;
     energy.value = curFury / FULL_ENERGY;
+    if (curShield <= 0) this.dropShield();
     this.setDead(curHP <= 0);
+  }
+
+  /** It may be broken long before its status would end. */
+  private dropShield() {
+    for (const [id, { templateInfo }] of [...this._cret!.states]) {
+      if (templateInfo?.team === SHIELDS) this.deleteStatus(id as never);
+    }
   }
 
   /** Only those who have risen have any. */

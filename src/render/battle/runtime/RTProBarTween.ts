@@ -48,9 +48,13 @@ export class RTProBarTween extends Box {
     this.changeValue();
   }
 
-  /** How far the full part reaches. */
+  /** Where another bar goes on from its full part: the round ends lie on each other. */
   get reach(): number {
-    return this.fill.visible ? this.fill.width : 0;
+    return this.fill.visible ? this.fill.width - this.ends : 0;
+  }
+  private get ends(): number {
+    const [, right = 0, , left = 0] = this.track.sizeGrid.split(',').map(Number);
+    return left + right;
   }
 
   protected override sizeChanged() {
@@ -62,10 +66,8 @@ export class RTProBarTween extends Box {
   }
 
   private changeValue() {
-    const { fill, lost, width } = this;
+    const { fill, lost, width, ends } = this;
     const before = fill.width;
-    const [, right = 0, , left = 0] = this.track.sizeGrid.split(',').map(Number);
-    const ends = left + right;
     fill.width = ends + (width - ends) * this._value;
     fill.visible = fill.width > ends;
     Tween.clearAll(lost);
