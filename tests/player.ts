@@ -7,6 +7,9 @@ import { findNode, reach } from '../tools/shot/nodes';
 /** How long to wait for what doesn't come, in ms: machines may have much else to do. */
 export const PATIENCE = 30_000;
 
+/** A finger that rests for so long, in ms, no longer flings what it holds. */
+const REST = 100;
+
 const finger = new Pointer(stage);
 
 /** Lets frames pass until something is so. */
@@ -47,7 +50,11 @@ export const find = findNode;
 
 /** Taps a node, by its name or text, as soon as a finger can reach it. */
 export async function tap(target: string) {
-  const at = await placeOf(target);
+  tapAt(await placeOf(target));
+}
+
+/** Taps a place of the screen, whatever lies there. */
+export function tapAt(at: Point) {
   finger.down(at.x, at.y);
   finger.up();
   stage.step(20);
@@ -58,6 +65,18 @@ export async function hold(target: string, ms = 1500) {
   const at = await placeOf(target);
   finger.down(at.x, at.y);
   wait(ms);
+  finger.up();
+  stage.step(20);
+}
+
+/** Pulls what lies there, and rests before letting go, so that nothing glides on. */
+export async function drag(from: Point, dx: number, dy = 0) {
+  finger.down(from.x, from.y);
+  for (let step = 1; step <= 10; step++) {
+    finger.move(from.x + (dx * step) / 10, from.y + (dy * step) / 10);
+    stage.step(20);
+  }
+  await new Promise((resolve) => setTimeout(resolve, REST));
   finger.up();
   stage.step(20);
 }

@@ -80,12 +80,17 @@ export class MgrFunOpen extends MgrCmn {
     return {
       LoadingStage1Comp: this.listFeatures,
       UIE_MainPlayerAttChange: this.playerKnown,
+      GoResetLogin: this.playerLeaves,
       '7.16': this.stageCleared,
       '28.29': this.lookForNews,
       UIE_MainPLev: this.lookForNews,
       UIE_VipLevChange: this.lookForNews,
       glevChange: this.lookForNews,
     };
+  }
+  /** Whoever logs in next may have other features open. */
+  private playerLeaves() {
+    this.isReady = false;
   }
   private playerKnown() {
     if (this.isReady) this.lookForNews();
