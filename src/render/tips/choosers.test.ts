@@ -1,174 +1,123 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
-import '../../allClasses';
-import type { Node } from '#engine';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { RecordData } from '#logic/data/RecordData';
-import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
-import { player } from '#utils/player';
-import type { Views } from '#views';
-import { layers, tap, wait } from '../../../tests/windows';
-import { LayLingShiReburn } from './LayLingShiReburn';
+import { describe, expect, test } from 'vitest';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { Player } from '../../../server/feature';
+import { heroes } from '../../../server/features/heroes';
+import { addOrnament, ornaments } from '../../../server/features/ornamentBag';
+import { comeBack, play } from '../../../tests/play';
+import { read, said, tap, until } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
 import { LayLingshiResolve } from './LayLingshiResolve';
 import { MgrUnBindHero } from './MgrUnBindHero';
 import { RandomBoxTip } from './RandomBoxTip';
 import { TipChooseBox } from './TipChooseBox';
-import { TipMsg } from './TipMsg';
 import { TipZiXuanBox } from './TipZiXuanBox';
 
-const request = vi.fn();
-const told = vi.spyOn(TipMsg, 'message').mockImplementation(() => {});
-const sent = () => request.mock.calls.splice(0);
-const texts = () => told.mock.calls.splice(0).flat();
+let ann: Player;
+const item = (id: number) => GlobalData.data.GetBag.getItemByBaseId(id)!;
+const held = (id: number) => GlobalData.data.GetBag.GetItemCnt(id);
 
-function item(id: number, count = 1): EntityItem {
-  return ItemUtils.GetItemData(Object.assign(new EntityItem(id, count), { i64Id: id }));
+async function begin(goods: string, heroes?: string) {
+  ann = await play({ goods, heroes });
 }
 
-/** What the player has: ids and counts. */
-function own(...items: [id: number, count: number][]) {
-  const record = new RecordData();
-  record.GetBag.fill(items.map(([id, count]) => item(id, count)));
-  player.record = record;
+async function times(count: number, target: string) {
+  for (let i = 0; i < count; i++) await tap(target);
 }
-
-/** Taps buttons that repeat when they are held. */
-function press(cell: Node, name: string, times = 1) {
-  const button = cell.getChildByName(name)!;
-  for (let i = 0; i < times; i++) {
-    button.emit('press', undefined as never);
-    tap(button);
-  }
-  wait();
-}
-
-const limitPack = new Map<number, number>();
-beforeEach(() => {
-  GlobalRef.connect({ request });
-  Object.assign(GlobalRef, { s_SomeMgr: { limitPack, limitItem: new Map([[430032, 5]]) } });
-  limitPack.clear();
-  own();
-  sent();
-  texts();
-});
 
 describe('choosing out of chests', () => {
-  test('goes as far as the chests and the day allow', () => {
-    limitPack.set(490011, 2);
-    const tip = TipChooseBox.getMe();
-    tip.open(item(490011, 10));
-    wait();
-    const { cells } = tip.uiView!.listItems;
-    expect([cells.length, tip.Max]).toEqual([9, 3]);
-    // Of this one the player has taken five today, and may take six.
-    press(cells[6]!, 'add', 3);
-    press(cells[0]!, 'add', 5);
-    press(cells[1]!, 'add');
-    expect([tip.Used, tip.Max, tip.HasSel]).toEqual([3, 0, [0, 6]]);
-    press(cells[0]!, 'red');
-    tap(tip.uiView!.btnDone);
-    const items = [
-      { itemid: 0, itemcount: 1 },
-      { itemid: 6, itemcount: 1 },
-    ];
-    expect(sent()).toEqual([['3.39', { dwBaseID: 490011, items }]]);
-    wait();
+  const CHEST = 490011;
 
-    tip.open(item(490011, 10));
-    wait();
-    tap(tip.uiView!.btnDone);
-    expect([tip.Used, sent(), texts()]).toEqual([0, [], ['请先选择要领取的奖励']]);
-    tip.TurnOff();
+  test('goes as far as the chests and the day allow', async () => {
+    await begin(`${CHEST}_10`);
+    const tip = TipChooseBox.getMe();
+    tip.open(item(CHEST));
+    await tap('btnDone');
+    expect(said()).toContain('请先选择要领取的奖励');
+    await times(2, 'listItems/add:2');
+    await tap('btnDone');
+    await until(() => held(CHEST) === 8);
+    LayGotEasy.getMe().TurnOff();
+
+    // He has had two of the day's five.
+    tip.open(item(CHEST));
+    await until(() => tip.Max === 3);
+    await times(2, 'listItems/add:1');
+    await times(3, 'listItems/add:2');
+    expect([tip.Used, tip.Max, tip.HasSel]).toEqual([3, 0, [0, 1]]);
+    await tap('listItems/red:1');
+    expect([tip.Used, tip.Max]).toEqual([2, 1]);
+    await tap('btnDone');
+    await until(() => held(CHEST) === 6);
   });
 
-  test('with sliders takes back what is too much', () => {
+  test('with sliders takes back what is too much', async () => {
+    await begin('490002_3');
     const tip = TipZiXuanBox.getMe();
-    tip.open(item(490002, 3));
-    wait();
-    const cells = tip.uiView!.listItem.cells as any[];
+    tip.open(item(490002));
+    await until(() => tip.isOpen && tip.uiView!.listItem.cells.length);
     const slide = (cell: number, value: number) => {
-      const slider = cells[cell].getChildByName('sliPully');
+      const slider = (tip.uiView!.listItem.cells as any[])[cell].getChildByName('sliPully');
       slider.value = value;
       return slider.value;
     };
-    expect([slide(0, 1), slide(1, 3), slide(1, 2), slide(0, 3), slide(0, 0)]).toEqual([
-      1, 0, 2, 1, 0,
-    ]);
-    expect([tip.Used, tip.Max]).toEqual([2, 1]);
-    tip.TurnOff();
+    const slid = [slide(0, 1), slide(1, 3), slide(1, 2), slide(0, 3), slide(0, 0)];
+    expect([slid, tip.Used, tip.Max]).toEqual([[1, 0, 2, 1, 0], 2, 1]);
   });
 });
 
-test.each([
-  { box: 490013, held: 5, keys: 3, count: 3, asked: ['3.62', { choukatype: 207, counttype: 3 }] },
-  { box: 490013, held: 5, keys: 0, count: 0, asked: undefined },
-])('$held chests with $keys keys: $count are opened', ({ box, held, keys, count, asked }) => {
-  own([206101, keys]);
+test('of chests with locks as many are opened as there are keys', async () => {
+  const [CHEST, KEY] = [490013, 206101];
+  await begin(`${CHEST}_5|${KEY}_3`);
   const tip = RandomBoxTip.getMe();
-  tip.open(item(box, held));
-  wait();
-  expect(tip.uiView!.labNum.text).toBe(`${count}`);
-  tap(tip.uiView!.btnDone);
-  expect(sent()).toEqual(asked ? [asked] : []);
-  expect(texts()).toEqual(asked ? [] : ['没有可以使用的道具']);
-  tip.TurnOff();
-  wait();
+  tip.open(item(CHEST));
+  expect(await read('labNum')).toBe('3');
+  await tap('btnDone');
+  await until(() => held(CHEST) === 2 && !held(KEY));
+  tip.open(item(CHEST));
+  await until(() => tip.isOpen);
+  await tap('btnDone');
+  expect(said()).toContain('没有可以使用的道具');
 });
 
-test('heroes are unbound when the server agrees, the least grown first, ten at once', () => {
-  own([490006, 20]);
-  const cards = Array.from({ length: 12 }, (_, at) => ({
-    cardid: at < 11 ? 100105 : 101105,
-    cardonlyid: at + 1,
-    lev: 50 - at,
-  }));
-  EntityCardMgr.getMe().Create({ cards: [...cards, { cardid: 100205, cardonlyid: 99 }] as never });
-  const unbinding = MgrUnBindHero.getMe();
-  unbinding.TurnOn();
-  wait();
-  const { cells } = unbinding.uiView!.listItems;
-  press(cells[1]!, 'add', 2);
-  press(cells[0]!, 'add', 11);
-  expect([unbinding.Used, unbinding.Max, unbinding.HasSel.length]).toEqual([10, 0, 10]);
-  press(cells[0]!, 'red', 7);
-  tap(unbinding.uiView!.btnSure);
-  const ask = (parm1: number) => ['2.7', { thequerytype: 30, parm1, repparm1: [11, 10, 12] }];
-  expect(sent()).toEqual([ask(0)]);
-  const answer = (dwRet: number) =>
-    unbinding.DoMsg({ name: '2.6', body: { szCmdID: '2.153', dwRet } } as never);
-  answer(0);
-  answer(0);
-  expect(sent()).toEqual([ask(1)]);
-});
-
-test('ornaments are chosen to be taken apart, precious ones after a question', () => {
-  const levels = [0, 0, 3, 0];
-  const entries = [360003, 360007, 360002, 360001].map((baseid, at) => {
-    const info = { baseid, onlyid: at + 1, MaxIntenLv: levels[at], cuilianlv: 0 };
-    return { info, infos: item(baseid), baseInfo: item(baseid).baseInfo };
+test('heroes are unbound when the server agrees, the least grown first, ten at once', async () => {
+  const copies = Array(11).fill(100105).join();
+  await begin('490006_20', `100205,${copies},101105`);
+  const grown = heroes(ann).all.filter(({ cardid }) => cardid === 100105);
+  grown.forEach((hero, at) => {
+    hero.lev = 50 - at;
   });
-  Object.assign(GlobalRef, { s_Bag: { FillShowArr: (list: object[]) => list.push(...entries) } });
+  await comeBack();
+  MgrUnBindHero.getMe().TurnOn();
+  await until(() => MgrUnBindHero.getMe().isOpen);
+  await times(2, 'listItems/add:2');
+  await times(11, 'listItems/add:1');
+  const { Used, Max, HasSel } = MgrUnBindHero.getMe();
+  expect([Used, Max, HasSel.length]).toEqual([10, 0, 10]);
+  await times(7, 'listItems/red:1');
+  await tap('btnSure');
+  await until(() => held(490006) === 17);
+  const left = heroes(ann).all.filter(({ cardid }) => cardid === 100105);
+  expect(left.map(({ lev }) => lev)).toEqual([50, 49, 48, 47, 46, 45, 44, 43, 42]);
+});
+
+test('ornaments are chosen to be taken apart, precious ones after a question', async () => {
+  ann = await play({ level: 60 });
+  const made = [360003, 360007, 360002, 360001].map((id) => addOrnament(ann, id));
+  made[2]!.MaxIntenLv = 3;
+  await comeBack();
   const panel = LayLingshiResolve.getMe();
   panel.TurnOn();
-  wait();
-  const { listCard, labCnt, btnSure } = panel.uiView!;
-  tap(btnSure);
-  expect(texts()).toEqual(['请先选择要分解的饰品']);
-  for (const cell of listCard.cells.slice(0, 2)) tap(cell);
-  tap(listCard.cells[3]!);
-  wait();
-  expect(labCnt.text).toBe('2/15');
-  const question = layers.getAlert().children.at(-1) as Views['tongyongquerenkuang1'];
-  tap(question.btnConfirm);
-  wait();
-  expect([labCnt.text, panel.isSelected(3)]).toEqual(['3/15', true]);
-  tap(listCard.cells[0]!);
-  tap(btnSure);
-  wait();
-  const { listItems, btnDone } = LayLingShiReburn.getMe().uiView!;
-  const refund = listItems.array.map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount]);
-  expect(refund).toEqual([[430033, 4 + 7 + 5]]);
-  tap(btnDone);
-  expect(sent()).toEqual([['3.168', { optype: 6, fjitms: [2, 3] }]]);
+  await tap('btnSure');
+  expect(said()).toContain('请先选择要分解的饰品');
+  // The one that was strengthened lies last.
+  for (const at of [1, 2, 4]) await tap(`listCard/ctn:${at}`);
+  expect(await read('labCnt')).toBe('2/15');
+  await tap('btnConfirm');
+  await until(() => panel.isSelected(3));
+  expect(await read('labCnt')).toBe('3/15');
+  await tap('listCard/select:1');
+  await tap('btnSure');
+  await tap('btnDone');
+  await until(() => ornaments(ann).bag.length === 2);
+  expect(ornaments(ann).bag.map(({ baseid }) => baseid)).toEqual([360003, 360001]);
 });

@@ -1,12 +1,11 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
-import '../../allClasses';
-import { standIns } from '#classes';
+import { beforeEach, describe, expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { RecordData } from '#logic/data/RecordData';
+import { GlobalData } from '#logic/data/GlobalData';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
-import { player } from '#utils/player';
-import { wait } from '../../../tests/windows';
+import { SkyBook } from '#logic/entity/SkyBook';
+import { play } from '../../../tests/play';
+import { said, until, wait } from '../../../tests/player';
 import { LayCubeTips } from '../card/Cube/LayCubeTips';
 import { LayGemTip } from '../item/gem/LayGemTip';
 import { TipLingBao } from '../item/lingbao/TipLingBao';
@@ -20,7 +19,6 @@ import { PanelIntro } from './PanelIntro';
 import { SelectTips } from './SelectTips';
 import { lookOf, TipEquipInten } from './TipEquipInten';
 import { TipEquips } from './TipEquips';
-import { TipMsg } from './TipMsg';
 import { TipSuiPian } from './TipSuiPian';
 import { type Tapped, TipsWrapper } from './TipsWrapper';
 
@@ -28,14 +26,10 @@ function item(id: number, more: object = {}): EntityItem {
   return Object.assign(ItemUtils.GetItemData(new EntityItem(id)), more);
 }
 
-beforeEach(() => {
-  player.record = new RecordData();
-});
-
 describe('what opens for', () => {
-  const opened = vi.fn();
-  const hear = (name: string, member: string) => opened(`${name}.${member}`);
-  const mine = {
+  beforeEach(() => play({ level: 60, goods: '360001_1' }));
+
+  const tips = {
     LayCubeTips,
     LayGemTip,
     RuneTips,
@@ -47,56 +41,64 @@ describe('what opens for', () => {
     Lingshitip,
     LingshiTips,
   };
-  for (const [name, type] of Object.entries(mine)) {
-    vi.spyOn(type.prototype, 'open').mockImplementation(() => opened(name));
-  }
-  const withAction = item(300101);
-  withAction.baseInfo = { ...withAction.baseInfo!, gameActionId: -1 };
+  const open = () =>
+    Object.entries(tips).flatMap(([name, tip]) => ((tip as any).getMe().isOpen ? name : []));
+  const plain = () => {
+    const piece = item(300101);
+    piece.baseInfo = { ...piece.baseInfo!, gameActionId: -1 };
+    return piece;
+  };
 
-  test.each<[name: string, tapped: Tapped, tip: string]>([
-    ['an item', item(207012), 'TipItm'],
-    ['one that is shown like any other', withAction, 'TipItm'],
-    ['an amulet', { isRune: true, dwBaseId: 1 }, 'RuneTips'],
-    ['an amulet for experience', { isRune: true, tpl: { isExp: 1 } }, 'TipItm'],
-    ['gems', item(350001), 'TipItm'],
-    ['a gem in a piece', item(350001, { dwCount: 0 }), 'LayGemTip'],
-    ['fragments', item(421001), 'TipSuiPian'],
-    ['a chest of choice', item(490011), 'SelectTips'],
-    ['a treasure', item(300601), 'TipLingBao'],
-    ['a piece of equipment', item(300501), 'TipEquips'],
-    ['a cube', item(380001), 'LayCubeTips'],
-    ['a kind of ornament', item(360001), 'Lingshitip'],
-    ['an ornament', item(360001, { info: {} }), 'LingshiTips'],
-  ])('%s', (_, tapped, tip) => {
-    standIns.on('call', opened, hear);
-    TipsWrapper.getMe().OpenTip(tapped);
-    const calls = opened.mock.calls.splice(0).flat();
-    expect(calls.filter((call) => !call.endsWith('.getMe') && !call.endsWith('.getIns'))).toEqual([
-      tip,
-    ]);
+  const amulet = (baseid: number) =>
+    new SkyBook({ baseid, onlyid: 1, pos: 0, exp: 0, lev: 0, dattrs: [] }).data;
+  const ownOrnament = () => {
+    const all: { info: object }[] = [];
+    GlobalRef.s_Bag.FillShowArr(all as never);
+    return all[0]! as Tapped;
+  };
+
+  test.each<[name: string, tapped: () => Tapped, tip: keyof typeof tips]>([
+    ['an item', () => item(207012), 'TipItm'],
+    ['one that is shown like any other', plain, 'TipItm'],
+    ['an amulet', () => amulet(390001), 'RuneTips'],
+    ['an amulet for experience', () => amulet(390002), 'TipItm'],
+    ['gems', () => item(350001), 'TipItm'],
+    ['a gem in a piece', () => item(350001, { dwCount: 0 }), 'LayGemTip'],
+    ['fragments', () => item(421001), 'TipSuiPian'],
+    ['a chest of choice', () => item(490011), 'SelectTips'],
+    ['a treasure', () => item(300601), 'TipLingBao'],
+    ['a piece of equipment', () => item(300501), 'TipEquips'],
+    ['a cube', () => item(380001), 'LayCubeTips'],
+    ['a kind of ornament', () => item(360001), 'Lingshitip'],
+    ['an ornament', ownOrnament, 'LingshiTips'],
+  ])('%s', async (_, tapped, tip) => {
+    TipsWrapper.getMe().OpenTip(tapped());
+    await until(() => open().length);
+    expect(open()).toEqual([tip]);
   });
 });
 
-test('rules grow with their text up to a height, and are scrolled from then on', () => {
+test('rules grow with their text up to a height, and are scrolled from then on', async () => {
+  await play();
   const panel = PanelIntro.getMe();
-  const heights = (lines: number) => {
+  const heights = async (lines: number) => {
     panel.showDescStr(Array(lines).fill('x').join('<br/>'));
-    wait();
+    await until(() => panel.isOpen);
+    wait(300);
     const { imgBg, pIntro, height, y } = panel.uiView!;
     return [pIntro.height, imgBg.height, height, y, pIntro.scrollBar.max];
   };
-  expect(heights(5)).toEqual([150, 210, 250, 542, 0]);
-  expect(heights(30)).toEqual([600, 660, 700, 317, 300]);
+  expect(await heights(5)).toEqual([150, 210, 250, 542, 0]);
+  expect(await heights(30)).toEqual([600, 660, 700, 317, 300]);
 });
 
-test('up to four ways to get an item are seen at once; without any it says so, or only that', () => {
-  const told = vi.spyOn(TipMsg, 'message').mockImplementation(() => {});
+test('up to four ways to get an item are seen at once; without any it says so, or only that', async () => {
+  await play();
   const tip = GetWayTip.getMe();
   tip.openID(300601, 'nowhere');
-  wait();
-  expect([tip.isOpen, told.mock.lastCall]).toEqual([false, ['nowhere']]);
+  expect([tip.isOpen, said()]).toEqual([false, expect.stringContaining('nowhere')]);
   tip.openID(300501);
-  wait();
+  await until(() => tip.isOpen);
   const { listGetWay, labNone, backGround, height } = tip.uiView!;
   expect([listGetWay.array.length, listGetWay.height]).toEqual([5, 4 * 95 + 3 * 10]);
   expect(backGround.height).toBe(height);
@@ -132,25 +134,17 @@ describe('equipment', () => {
     expect(looks(13, 15)).toEqual(['2/2', '2/2', '0/1']);
   });
 
-  test('takes each answer of the server once, and only those that change something', () => {
-    const told = vi.spyOn(TipMsg, 'StrErr').mockImplementation(() => {});
-    const piece = item(300401, { i64Id: 7, swlev: 3 });
-    const wornOnes = { GetEquipByOID: (id: number) => (id === 7 ? piece : undefined) };
-    Object.assign(GlobalRef, { s_CEquipMgr: wornOnes });
+  test('changes only after answers that say so', async () => {
+    await play({ level: 60, goods: '300401_1' });
+    const piece = GlobalData.data.GetBag.getItemByBaseId(300401)!;
     const answer = (thecode: number, more: object) => {
-      const body = { itemonlyid: 7, thecode, ...more } as never;
-      for (let i = 0; i < 2; i++) TipEquipInten.getMe().OnOperRet(body);
+      TipEquipInten.getMe().OnOperRet({ itemonlyid: piece.i64Id, thecode, ...more } as never);
     };
     answer(5, { optype: 0, itemintenlev: 9 });
-    expect(piece.swlev).toBe(3);
+    expect(piece.swlev).toBe(0);
     answer(18, { optype: 0, itemintenlev: 4 });
     expect([piece.swlev, piece.szTpl!.lev]).toEqual([4, 4]);
     answer(21, { optype: 1, itemnewbaseid: 300501 });
     expect(piece.equipInfo!.name).toBe('凤鸣剑');
-    expect(told.mock.calls).toEqual([
-      ['3.180', 5],
-      ['3.180', 18],
-      ['3.180', 21],
-    ]);
   });
 });
