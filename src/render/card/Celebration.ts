@@ -9,12 +9,14 @@ import { TipsCmn } from '../tips/TipsCmn';
 /** Views of the piece `Celebration`. */
 type Lit = View & { imgEff: Node; ani1: Timeline };
 
+/** An effect, how it begins, and how it goes on. */
+type Light = readonly [effect: string, first: string, then: string];
+
 export abstract class Celebration<V extends Lit, Data> extends TipsCmn<V, Data> {
-  /** The light: its effect, how that begins, and how it goes on. */
-  protected abstract readonly light: readonly [effect: string, first: string, then: string];
+  protected abstract readonly light: Light;
   /** In ms. */
   protected readonly lightDelay: number = 300;
-  private m_Sk: AniSK | undefined;
+  private readonly lights: AniSK[] = [];
 
   override InitLay() {
     const lay = this.uiView!;
@@ -30,21 +32,20 @@ export abstract class Celebration<V extends Lit, Data> extends TipsCmn<V, Data> 
 
   override Closed() {
     mainTimer.clear(this, this.PlayEffect);
-    this.m_Sk?.dispose();
-    this.m_Sk = undefined;
+    for (const light of this.lights.splice(0)) light.dispose();
   }
 
-  private PlayEffect() {
-    const [effect, first] = this.light;
-    this.m_Sk = EffUtils.playSkEffect(this.uiView!.imgEff, effect, first);
-    this.m_Sk.once('stopped', this, this.shine);
+  protected PlayEffect() {
+    this.shineIn(this.uiView!.imgEff, this.light);
   }
-  private shine() {
-    this.m_Sk?.play(this.light[2], true);
+  protected shineIn(box: Node, [effect, first, then]: Light) {
+    const light = EffUtils.playSkEffect(box, effect, first);
+    light.once('stopped', light, light.play, [then, true]);
+    this.lights.push(light);
   }
 
   /** Not before there was something to see. */
   override MClick(_input: PointerInput) {
-    if (this.m_Sk) this.TurnOff();
+    if (this.lights.length) this.TurnOff();
   }
 }

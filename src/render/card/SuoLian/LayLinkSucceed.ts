@@ -22,6 +22,11 @@ export class LayLinkSucceed extends Celebration<Views['herolianjie5'], Pair> {
     this.open([hero, partner]);
   }
 
+  protected override PlayEffect() {
+    super.PlayEffect();
+    this.shineIn(this.uiView!.linglink, ['11380', 'texiao1', 'texiao2']);
+  }
+
   override Draw() {
     super.Draw();
     const lay = this.uiView!;
