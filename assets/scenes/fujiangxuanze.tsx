@@ -20,6 +20,7 @@ export default (
       <Well x={20} y={62} width={WIDTH - 40} height={560} />
       <list
         var="listCard"
+        selectEnable={false}
         x={34}
         y={76}
         width={622}

@@ -10,6 +10,7 @@ export default (
       <Well x={20} y={62} width={WIDTH - 40} height={770} />
       <list
         var="listCard"
+        selectEnable={false}
         x={32}
         y={76}
         width={626}

@@ -43,7 +43,7 @@ export default (
       <scaleButton var="btnAdd" x={0} y={2} width={100} height={100}>
         <image skin="ui/signs/more.png" tint="#b8803c" x={30} y={30} width={40} height={40} />
       </scaleButton>
-      <Cost at={1} x={300} />
+      <Cost at={1} x={264} />
     </box>
     <GoldButton var="btnConfirm" centerX={0} y={644} width={400} height={84} />
     <CloseButton right={-24} y={-24} width={72} height={72} />

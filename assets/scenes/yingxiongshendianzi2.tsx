@@ -12,6 +12,7 @@ export default (
       <Scene skin="ui/bgs/tale.jpg" edge={EDGE} title="献祭">
         <Medals side="right">
           <Medal var="btnTip" sign="rules" text="规则" />
+          <Medal var="btnShop" sign="shop" text="商店" />
         </Medals>
       </Scene>
     }
@@ -31,6 +32,7 @@ export default (
     <Text var="labNum" right={30} y={EDGE + 108} height={40} valign="middle" fontSize={26} bold />
     <list
       var="listCard"
+      selectEnable={false}
       x={27}
       top={EDGE + 156}
       bottom={250}

@@ -3,7 +3,7 @@
 import { PRECIOUS, refundOf } from '#logic/entity/sacrifice';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, refuse } from '../feature';
-import { give } from '../goods';
+import { reward } from '../goods';
 import { takeMaterial } from '../material';
 import { heroOf } from './heroes';
 
@@ -33,7 +33,7 @@ export const feature: Feature = {
         return { template: hero.cardid, star, tasks: hero.task ?? 0 };
       });
       takeMaterial(player, ids, codes);
-      give(
+      reward(
         player,
         refundOf(leaving).map(({ first, second }) => [first, second] as const),
       );

@@ -216,9 +216,9 @@ export class List extends ScrollBox {
     return line * this.grid.perLine;
   }
 
-  /** Shows on a cell whether it is selected, by its child "selectBox". */
+  /** Shows on a cell whether it is selected, by its child "selectBox". In lists that select nothing, cells do that. */
   protected markCell(cell: Node, isSelected: boolean) {
-    const mark = cell.getChildByName('selectBox');
+    const mark = this.selectEnable && cell.getChildByName('selectBox');
     if (mark) mark.visible = isSelected;
   }
 

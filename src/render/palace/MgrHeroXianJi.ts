@@ -27,6 +27,11 @@ const DONE = 1;
 
 const RULES = 100107;
 const NOBODY_CHOSEN = 101561;
+const NOBODY_SPARE = 210017;
+
+/** The shop for battle points in the mall. */
+const POINTS = 1;
+const BATTLES = 3;
 
 /** Who may go stands first, then the least. */
 const ranks: readonly ((hero: EntityCard) => number)[] = [
@@ -84,6 +89,7 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
     const spare = this.GetSortedList().filter(
       (hero) => hero.Star <= COMMON && hero.Tpl.canBack && !hero.DisMiss() && !isInvested(hero),
     );
+    if (!spare.length) return TipMsg.messageLocal(NOBODY_SPARE);
     for (const { OId } of spare) this.Put2List(OId);
     this.uiView!.listCard.refresh();
   }
@@ -174,6 +180,9 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
         break;
       case 'btnTip':
         PanelIntro.getMe().showDesc(RULES);
+        break;
+      case 'btnShop':
+        GlobalRef.s_ShopMgr.OpenType(POINTS, BATTLES);
         break;
     }
   }
