@@ -10,7 +10,6 @@ import { role } from './core/accounts';
 import { timesDone } from './deeds';
 import type { Player } from './feature';
 import { bag } from './features/bag';
-import { stagesWon } from './features/campaign';
 import { codexSize } from './features/codex';
 import { lightOf } from './features/crystal';
 import { wornBy } from './features/equipment';
@@ -22,6 +21,7 @@ import { insights } from './features/insightBook';
 import { bestPower, placedIn } from './features/lineUps';
 import { lords } from './features/lords';
 import { realmLevel } from './features/realm';
+import { stagesWon } from './features/stages';
 import { library } from './features/uniqueSkills';
 import { wealth } from './features/wealth';
 

@@ -10,10 +10,10 @@ import { IntPair } from '#logic/tables/IntPair';
 import type { pbAFSkillActData } from '#netData';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, has, take } from '../goods';
-import { stagesWon } from './campaign';
 import { addHero, type Hero, heroes, heroOf } from './heroes';
 import { sendMail } from './mail';
 import { isOpen } from './role';
+import { stagesWon } from './stages';
 
 /** What "3.170" asks for. */
 const LEARN = 0;

@@ -1,14 +1,15 @@
 /** On their island the beasts meet others: for stamina and some copper they bring things home, and everybody reads of it. */
 
 import { FunctionID } from '#enmu/FunctionID';
-import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { Given, pbGMAcLog_Line } from '#netData';
 import { summed } from '#utils/summed';
-import { fullName, role } from '../core/accounts';
+import { fullName } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse } from '../feature';
 import { give, itemsIn, reward, take } from '../goods';
 import { companion } from './companion';
+import { isOpen } from './role';
 
 const DONE = 0;
 const NOT_OPEN = 1;
@@ -62,8 +63,8 @@ export const feature: Feature = {
 
   requests: {
     '2.168'(player, { optype, mapid, count }) {
-      const { dwOpenLevel } = GetLB('gongneng_cp').getDetail(FunctionID.FID_beastfight)!;
-      if (role(player).level < dwOpenLevel || !companion(player).level) refuse(NOT_OPEN);
+      const isReady = isOpen(player, FunctionID.FID_beastfight) && companion(player).level;
+      if (!isReady) refuse(NOT_OPEN);
       if (optype === Act.fight) fight(player, mapid, count);
       if (optype === Act.claim) {
         if (island(player).gotstamina) refuse(TAKEN);

@@ -6,11 +6,12 @@ import { IntPair } from '#logic/tables/IntPair';
 import type { Given, pbAdventureOptRet, pbQueryAdventureOpt } from '#netData';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
-import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { type Feature, type Player, refuse } from '../feature';
 import { countOf, giveSpoils, reward, take } from '../goods';
 import { whenUsed } from './chests';
 import { settles, startFight } from './fights';
 import { vipLevel } from './recharge';
+import { campaign, stageOf, stageRow, stagesWon } from './stages';
 
 /** What "7.14" can be asked for, and why it is refused. */
 const CLAIM = 0;
@@ -56,58 +57,6 @@ const EXPERIENCE = 3;
 const HERO_EXPERIENCE = 8;
 const INSIGHT = 12;
 const ENERGY = 17;
-
-const campaign = ofPlayer(
-  'campaign',
-  {
-    /** The last stage that was won. */
-    won: 0,
-    /** When the heroes began to hunt, in seconds since 1970. */
-    since: 0,
-    /** Quick fights of today. */
-    free: 0,
-    paid: 0,
-    /** Those that cards have brought and that are still to be fought. */
-    byCard: 0,
-    /** Rewards of the road and for new players that were taken. */
-    steps: [] as number[],
-    gifts: [] as number[],
-    /** The last of its bosses that was beaten. */
-    boss: 0,
-  },
-  (player, state) => {
-    player.send('7.16', {
-      curroundindex: stageOf(player).id,
-      finishedroundindex: state.won,
-      starttick: state.since,
-      quickdaytimes: state.free,
-      quickdaytimesbuy: state.paid,
-      leftqitemqfight: state.byCard,
-      stepprize: state.steps,
-      newplayerprize: state.gifts,
-      lilianbossindex: state.boss,
-    });
-  },
-);
-
-const rowOf = (stage: number) => GetLB('maoxian_cp').getDetail(stage, null, false, false);
-
-/** The stage to be won next; the last one when all are. */
-function stageOf(player: Player) {
-  const { won } = campaign(player);
-  return rowOf(won + 1) ?? rowOf(won)!;
-}
-
-/** How many stages the player has won. */
-export function stagesWon(player: Player): number {
-  return campaign(player).won;
-}
-
-/** For testers: as if he had won all stages up to this one. */
-export function winStages(player: Player, stage: number) {
-  if (stage && !rowOf(stage)) refuse(ALL_CLEARED);
-  campaign(player).won = stage;
-}
 
 // ---- hunting ---------------------------------------------------------------------------------------
 
@@ -196,7 +145,7 @@ settles(COMBAT_TYPE, (player, { win, data: { stage } }) => {
   if (!win || stage !== stagesWon(player) + 1) return '';
   campaign(player).won = stage;
   did(player, Deed.STAGE);
-  return GetLB('maoxianjiangli_cp').getDetail(rowOf(stage)!.bossRwdID)?.prevPrize ?? '';
+  return GetLB('maoxianjiangli_cp').getDetail(stageRow(stage)!.bossRwdID)?.prevPrize ?? '';
 });
 
 // ---- rewards and bosses of the road ------------------------------------------------------------------

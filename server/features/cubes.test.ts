@@ -8,6 +8,7 @@ import { powerOf } from './lineUps';
 
 const SPLINTERS = 480032;
 const STAND_IN = 101407;
+const EIGHT_STARS = 100108;
 
 async function owner(goods: string) {
   const server = await start();
@@ -18,6 +19,7 @@ async function owner(goods: string) {
     role(player).level = 60;
     cubes(player).bag = [];
     give(player, goods);
+    addHero(player, EIGHT_STARS);
     return addHero(player, 100505);
   });
   const ask = async (thequerytype: number, more: object) => {

@@ -21,6 +21,7 @@ import { give, reward, take } from '../goods';
 import { cubes } from './cubeBag';
 import { heroOf } from './heroes';
 import { measure } from './lineUps';
+import { isOpen } from './role';
 
 /** How it ends, under the code "2.181". */
 const DONE = 0;
@@ -123,7 +124,7 @@ function takeOff(player: Player, { parm1, parm2 }: pbPublicQuery) {
 /** Heroes may be stronger afterwards. */
 const answer = (act: (player: Player, query: pbPublicQuery) => void): Handler<pbPublicQuery> =>
   resultAs('2.181', (player, query) => {
-    if (role(player).level < opensAt()) refuse(NOT_OPEN);
+    if (!isOpen(player, FunctionID.FID_Cube)) refuse(NOT_OPEN);
     act(player, query);
     measure(player);
     return DONE;

@@ -2,10 +2,10 @@
 
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stSyncDayTargetData } from '#netData';
-import { role } from '../core/accounts';
 import { beginDay, timesDone } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { reward } from '../goods';
+import { isOpen } from './role';
 
 const DAILY = 0;
 const WEEKLY = 1;
@@ -56,8 +56,7 @@ function count(player: Player) {
 function submit(player: Player, goal: Row<'daymubiao_cp'>, withVideo: boolean) {
   const { index, type, panelType, cnt4Cpl, liveless, funid, rwd } = goal;
   const list = tasks(player).lists[panelType] ?? refuse(WRONG_KIND);
-  const needed = GetLB('gongneng_cp').getDetail(funid, null, false, false)?.dwOpenLevel ?? 0;
-  if (role(player).level < needed) refuse(FUNCTION_CLOSED);
+  if (!isOpen(player, funid)) refuse(FUNCTION_CLOSED);
   if (timesDone(player, type, SPANS[panelType]) < cnt4Cpl) refuse(NOT_REACHED);
   if (list.taken.includes(index)) refuse(TAKEN);
   if (withVideo) {

@@ -2,8 +2,8 @@
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
-import { stagesWon } from './campaign';
 import { addHero, heroes, roomForHeroes } from './heroes';
+import { stagesWon } from './stages';
 
 /** The global value with his template, and the stage after which he comes. */
 const HERO = 838;

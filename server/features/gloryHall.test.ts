@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { role } from '../core/accounts';
 import { enter, start } from '../testClient';
-import { heroOf } from './heroes';
+import { addHero, heroOf } from './heroes';
 
 /** Of the fourth camp, the first of them most gifted. */
 const [HERO, OTHER] = [9, 11];
+const EIGHT_STARS = 100108;
 
 test('heroes sit in the hall of their camp, strengthen all, and are spared as long as they do', async () => {
   const server = await start();
@@ -16,6 +17,7 @@ test('heroes sit in the hall of their camp, strengthen all, and are spared as lo
   };
   server.world.run(() => {
     role(player).level = 60;
+    addHero(player, EIGHT_STARS);
   });
   expect([await sit(HERO, 4), await sit(HERO, 1, 2), await sit(1, 1)]).toEqual([3, 6, 6]);
 

@@ -7,6 +7,7 @@ import { role } from '../core/accounts';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { heroOf } from './heroes';
 import { lineUpsWith, measure } from './lineUps';
+import { isOpen } from './role';
 
 const DONE = 0;
 const NO_SUCH_HERO = 1;
@@ -57,11 +58,8 @@ export const feature: Feature = {
         const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
         const row = GetLB('cards_cp').getDetail(hero.cardid)!;
         const opensAt = GetLB('gloryhall_cp').getDetail(cellid)?.limit ?? Number.POSITIVE_INFINITY;
-        const { level } = role(player);
-        if (level < GetLB('gongneng_cp').getDetail(FunctionID.FID_FengShen)!.dwOpenLevel) {
-          refuse(NOT_OPEN);
-        }
-        if (level < opensAt) refuse(SEAT_IS_LOCKED);
+        if (!isOpen(player, FunctionID.FID_FengShen)) refuse(NOT_OPEN);
+        if (role(player).level < opensAt) refuse(SEAT_IS_LOCKED);
         if (!HALL_CAMPS.some((camp) => camp === campid) || row.fakecamp !== campid) {
           refuse(WRONG_CAMP);
         }

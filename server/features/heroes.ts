@@ -106,6 +106,12 @@ export function takeHeroes(player: Player, ids: readonly number[], code: number)
   owned.all = owned.all.filter(({ cardonlyid }) => !ids.includes(cardonlyid));
 }
 
+/** The stars of the best one. */
+export function bestStars(player: Player): number {
+  const cards = GetLB('cards_cp');
+  return Math.max(...heroes(player).all.map(({ cardid }) => cards.getDetail(cardid)!.star));
+}
+
 /** The hero who stands for the player. */
 export function leaderOf(player: Player): number {
   return heroes(player).all[0]!.cardonlyid;

@@ -1,10 +1,10 @@
 /** Titles for what a player has reached. */
 
 import type { Feature, Player } from '../feature';
-import { stagesWon } from './campaign';
 import { friendsOf } from './friends';
 import { heroes } from './heroes';
 import { giveTitle, hasTitle } from './looks';
+import { stagesWon } from './stages';
 
 const STARS = 100;
 

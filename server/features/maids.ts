@@ -6,7 +6,7 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { levelWith, maidOf, STAMINA_BOUGHT } from '#logic/entity/maids';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbOpGodMon } from '#netData';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
@@ -17,6 +17,7 @@ import { beastActs } from './beasts';
 import { befriend, companion } from './companion';
 import { settles, startFight } from './fights';
 import { measure } from './lineUps';
+import { isOpen } from './role';
 
 const DONE = 0;
 const NOT_OPEN = 1;
@@ -143,9 +144,6 @@ settles(COMBAT_TYPE, (player, { win }) => {
   return GlobalID.getStrVal(Value.reward);
 });
 
-const isOpen = (player: Player) =>
-  role(player).level >= GetLB('gongneng_cp').getDetail(FunctionID.FID_beast)!.dwOpenLevel;
-
 export const feature: Feature = {
   newTester(player) {
     befriend(player);
@@ -159,7 +157,7 @@ export const feature: Feature = {
 
   requests: {
     '2.165': resultAs('2.166', (player, asked) => {
-      if (!isOpen(player)) refuse(NOT_OPEN);
+      if (!isOpen(player, FunctionID.FID_beast)) refuse(NOT_OPEN);
       if (asked.optype === Act.fight) return fight(player);
       if (!companion(player).bpassfight) refuse(NOT_FREED);
       const raise = beastActs[asked.optype];

@@ -3,7 +3,7 @@ import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { GetLB } from '#logic/tables/CmnTable';
 import { enter, start } from '../testClient';
 import { countItems } from './bag';
-import { winStages } from './campaign';
+import { winStages } from './stages';
 import { wealth } from './wealth';
 
 /** Summoning scrolls for ingots, two a day. */

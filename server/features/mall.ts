@@ -5,9 +5,9 @@ import { role } from '../core/accounts';
 import { Deed, did, weekOf } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give, take } from '../goods';
-import { stagesWon } from './campaign';
 import { vipLevel } from './recharge';
 import { serverDay } from './role';
+import { stagesWon } from './stages';
 
 const DONE = 0;
 const NO_SUCH_GOODS = 1;

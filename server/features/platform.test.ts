@@ -33,7 +33,6 @@ test('an order is paid once, at the price of the table', async () => {
     '编号|id,名称,需要金额|needMoney,获得元宝,首充赠送元宝,付费类型,渠道类型',
     '7,一袋元宝,30,300,100,34,1',
   );
-  setRows('vipbase_cp', 'vip等级,充值元宝数量', '0,0', '1,300', '2,1000');
   const ann = await enter(server, 'Ann');
   const exts = `${ann.told('2.12').onlyid}|1|`;
   const order = { goodsid: 7, accountid: 'Ann', exts, amount: 1 };
@@ -44,7 +43,7 @@ test('an order is paid once, at the price of the table', async () => {
   const answers = await Promise.all([pay(), pay()]);
   expect(answers.map(({ body }) => body).sort()).toEqual(['支付成功', '没有待支付的订单']);
   expect(await ann.hear('9.10')).toEqual({ nMoney: 300, nDayMoney: 300 });
-  expect(await ann.hear('2.22')).toMatchObject({ viplevel: 1 });
+  expect(await ann.hear('2.22')).toMatchObject({ viplevel: 2 });
   expect(await fetchFrom(server, '/platform/payWithVouchers', voucher)).toEqual({
     body: '没有待支付的订单',
   });

@@ -1,9 +1,13 @@
 /** What every player is told of himself and of the server when he comes in. */
 
+import { lackOf, type Progress } from '#logic/entity/opening';
 import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { type Feature, ofWorld, type Player, type World } from '../feature';
 import { gainExperience, give } from '../goods';
+import { bestStars } from './heroes';
+import { vipLevel } from './recharge';
+import { stagesWon } from './stages';
 
 const DAY = 86400;
 /** The number under which he appears in the city. */
@@ -22,17 +26,31 @@ export function serverDay(world: World): number {
   return Math.floor((world.now - server(world).opened) / DAY) + 1;
 }
 
-/** Whether the player may use a function yet: by the own level, and by the server's age. */
+/** Whether the player may use a function yet; one that the table doesn't name is open to everybody. */
 export function isOpen(player: Player, id: number): boolean {
-  const { dwOpenLevel, daysOpen } = GetLB('gongneng_cp').getDetail(id)!;
-  return role(player).level >= dwOpenLevel && serverDay(player.world) > (daysOpen || 0);
+  const row = GetLB('gongneng_cp').getDetail(id, null, false, false);
+  return !row || !lackOf(row, progressOf(player));
 }
+
+function progressOf(player: Player): Progress {
+  return {
+    day: serverDay(player.world),
+    level: role(player).level,
+    worldLevel: 0,
+    vip: vipLevel(player),
+    stage: stagesWon(player),
+    stars: bestStars(player),
+    roleDays: daysHere(player),
+  };
+}
+
+const daysHere = (player: Player) => Math.floor((player.world.now - role(player).born) / DAY);
 
 export const feature: Feature = {
   atLogin: {
     '2.12': (player) => ({
       onlyid: player.id,
-      rolecreatetime: Math.floor((player.world.now - role(player).born) / DAY),
+      rolecreatetime: daysHere(player),
       dwSvrTime: player.world.now,
       dwLevel: role(player).level,
       platform: 'local',

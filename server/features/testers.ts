@@ -16,9 +16,9 @@ import { accountOf, addAccount, addRole, role, rolesOf } from '../core/accounts'
 import { TESTER } from '../core/features';
 import { type Feature, type Player, refuse, type World } from '../feature';
 import { give } from '../goods';
-import { winStages } from './campaign';
 import { addHero, heroes } from './heroes';
 import { server } from './role';
+import { winStages } from './stages';
 
 const UNKNOWN = 1;
 const LAST_RESOURCE = 100;

@@ -3,8 +3,8 @@ import { role } from '../core/accounts';
 import type { Player } from '../feature';
 import { countOf, give, take } from '../goods';
 import { enter, start } from '../testClient';
-import { winStages } from './campaign';
 import { addHero, heroes } from './heroes';
+import { winStages } from './stages';
 
 const INGOTS = 2;
 const TICKET = 207015;

@@ -17,6 +17,7 @@ import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../featur
 import { give, take } from '../goods';
 import { heroOf } from './heroes';
 import { measure } from './lineUps';
+import { isOpen } from './role';
 
 /** Why a skill isn't learned. */
 const IS_LEARNED = 1;
@@ -46,12 +47,11 @@ export const library = ofPlayer(
 );
 
 const opensAt = () => GetLB('gongneng_cp').getDetail(FunctionID.FuncID_JJ)!.dwOpenLevel;
-const isOpen = (player: Player) => role(player).level >= opensAt();
 
 function learn(player: Player, skill: number) {
   const { learned } = library(player);
   const step = stepOf(skill, 0) ?? refuse(NO_SUCH_SKILL);
-  if (!isOpen(player)) refuse(NOT_OPEN);
+  if (!isOpen(player, FunctionID.FuncID_JJ)) refuse(NOT_OPEN);
   if (levelIn(learned, skill)) refuse(IS_LEARNED);
   const { needLeaderLv } = stepOf(skill, 1)!;
   if (role(player).level < needLeaderLv) refuse(LEVEL_TOO_LOW, { parm1: needLeaderLv });
@@ -61,7 +61,7 @@ function learn(player: Player, skill: number) {
 
 function strengthen(player: Player, skill: number) {
   const known = library(player).learned.find(({ itemid }) => itemid === skill);
-  if (!isOpen(player)) refuse(NOT_OPEN);
+  if (!isOpen(player, FunctionID.FuncID_JJ)) refuse(NOT_OPEN);
   if (!known) return refuse(IS_NOT_LEARNED);
   const next = stepOf(skill, known.itemcount + 1) ?? refuse(IS_HIGHEST);
   if (role(player).level < next.needLeaderLv) refuse(OTHER);
@@ -72,7 +72,7 @@ function strengthen(player: Player, skill: number) {
 /** Skill 0 empties the place. */
 function wear(player: Player, id: number, skill: number, pos: number) {
   const hero = heroOf(player, id) ?? refuse(Wearing.noHero);
-  if (!isOpen(player)) refuse(Wearing.notOpen);
+  if (!isOpen(player, FunctionID.FuncID_JJ)) refuse(Wearing.notOpen);
   const { star } = GetLB('cards_cp').getDetail(hero.cardid)!;
   const place = placesForSkills()[pos];
   if (!place || star < place.star) refuse(Wearing.wrongPlace);

@@ -3,13 +3,12 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { chancesIn, FIRST_POND, PONDS } from '#logic/entity/wishes';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
-import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, type Player, refuse } from '../feature';
 import { give, has, take } from '../goods';
 import { DrawError, draws } from './draws';
 import { vipLevel } from './recharge';
-import { serverDay } from './role';
+import { isOpen, serverDay } from './role';
 import { drawOne, itemOf, summons, timesOf, welcome } from './summons';
 
 /** The camps of those who come for wish points, by the kind of wish. */
@@ -29,12 +28,10 @@ const BEST = 5;
 
 /** How many wishes are asked for; refuses those for which the player hasn't come far enough. */
 function countOf(player: Player, countType: number, most: 1 | 10): number {
-  const isOpen = (id: number) =>
-    role(player).level >= GetLB('gongneng_cp').getDetail(id)!.dwOpenLevel;
-  if (!isOpen(FunctionID.FID_Xuyuan)) refuse(NOT_OPEN);
+  if (!isOpen(player, FunctionID.FID_Xuyuan)) refuse(NOT_OPEN);
   if (!countType) return 1;
   if (countType > 1 || most === 1) refuse(DrawError.TOO_MANY);
-  if (!isOpen(FunctionID.FID_shilianxuyuan) && vipLevel(player) < TEN_VIP) refuse(NOT_OPEN);
+  if (!isOpen(player, FunctionID.FID_shilianxuyuan) && vipLevel(player) < TEN_VIP) refuse(NOT_OPEN);
   return 10;
 }
 

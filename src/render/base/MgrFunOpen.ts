@@ -11,6 +11,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { type Lack, lackOf } from '#logic/entity/opening';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -19,14 +20,20 @@ import { TipMsg } from '../tips/TipMsg';
 
 type Feature = Row<'gongneng_cp'>;
 
-interface Reason {
-  /** Whether it keeps the feature closed. Empty cells are not-a-number: they ask for nothing. */
-  holds: (feature: Feature) => boolean;
-  text: (feature: Feature) => string;
-}
-
 /** How long a tutorial lets the player look at what has opened, in ms. */
 const GUIDE_DELAY = 500;
+
+/** Why a feature is closed. */
+const reasons: Record<Lack, (feature: Feature) => string> = {
+  announced: () => LT(100140),
+  day: ({ daysOpen, funcName }) => LT(200876, [daysOpen + 1]) + funcName,
+  level: ({ dwOpenLevel, funcName }) => LT(200874, [dwOpenLevel]) + funcName,
+  worldLevel: ({ worldLev, funcName }) => LT(100674, [funcName, StrUtils.ToLev(worldLev)]),
+  vip: ({ reqVip, funcName }) => LT(200879, [reqVip]) + funcName,
+  stage: ({ needPass, funcName }) => LT(200875, [needPass]) + funcName,
+  stars: ({ maxStar, funcName }) => LT(200878, [maxStar]) + funcName,
+  roleDays: ({ cretroleday, funcName }) => LT(200880, [cretroleday + 1]) + funcName,
+};
 
 export class MgrFunOpen extends MgrCmn {
   /** The last stage of the campaign that the player has cleared. */
@@ -39,42 +46,6 @@ export class MgrFunOpen extends MgrCmn {
   private comingGuides: number[] = [];
   /** A tutorial that begins when the one under way is over. */
   private waitingGuide = 0;
-
-  /** The first that holds is told. */
-  private readonly reasons: readonly Reason[] = [
-    {
-      holds: ({ openSoon }) => !!openSoon,
-      text: () => LT(100140),
-    },
-    {
-      holds: ({ daysOpen }) => daysOpen >= GlobalData.data.SvrOpenDay,
-      text: ({ daysOpen, funcName }) => LT(200876, [daysOpen + 1]) + funcName,
-    },
-    {
-      holds: ({ dwOpenLevel }) => dwOpenLevel > GlobalData.MyLev(),
-      text: ({ dwOpenLevel, funcName }) => LT(200874, [dwOpenLevel]) + funcName,
-    },
-    {
-      holds: ({ worldLev }) => worldLev > GlobalData.data.WorldLevel,
-      text: ({ worldLev, funcName }) => LT(100674, [funcName, StrUtils.ToLev(worldLev)]),
-    },
-    {
-      holds: ({ reqVip }) => reqVip > GlobalData.VipLev,
-      text: ({ reqVip, funcName }) => LT(200879, [reqVip]) + funcName,
-    },
-    {
-      holds: ({ needPass }) => needPass > this.chapter,
-      text: ({ needPass, funcName }) => LT(200875, [needPass]) + funcName,
-    },
-    {
-      holds: ({ maxStar }) => maxStar > EntityCardMgr.getMe().maxStar,
-      text: ({ maxStar, funcName }) => LT(200878, [maxStar]) + funcName,
-    },
-    {
-      holds: isRoleTooYoung,
-      text: ({ cretroleday, funcName }) => LT(200880, [cretroleday + 1]) + funcName,
-    },
-  ];
 
   protected override takes(): Takes {
     return {
@@ -107,18 +78,17 @@ export class MgrFunOpen extends MgrCmn {
   FunOK(id: number): boolean {
     if (!id) return true;
     if (!this.isReady) return false;
-    const feature = featureOf(id);
-    const reason = feature && this.reasonFor(feature);
+    const lack = this.lackOf(featureOf(id));
     // On a role's first day, buttons of later days show already; a tap on them tells when they open.
-    return !reason || (reason.holds === isRoleTooYoung && !GlobalData.data.CreateRole);
+    return !lack || (lack === 'roleDays' && !GlobalData.data.CreateRole);
   }
 
   /** The same for what the player wants to do now: he is told why not, unless `tell` is false. */
   LayCanOpen(id: number, tell = true): boolean {
     const feature = featureOf(id);
-    const reason = feature && this.reasonFor(feature);
-    if (reason && tell) TipMsg.message(reason.text(feature));
-    return !reason;
+    const lack = this.lackOf(feature);
+    if (lack && tell) TipMsg.message(reasons[lack](feature!));
+    return !lack;
   }
 
   /** What a locked button says: the first thing that is missing, in a few words. */
@@ -141,8 +111,18 @@ export class MgrFunOpen extends MgrCmn {
     return featureOf(id)?.daysOpen === GlobalData.data.SvrOpenDay + 1;
   }
 
-  private reasonFor(feature: Feature): Reason | undefined {
-    return this.reasons.find(({ holds }) => holds(feature));
+  private lackOf(feature: Feature | undefined): Lack | undefined {
+    if (!feature) return undefined;
+    const { SvrOpenDay, WorldLevel, CreateRole } = GlobalData.data;
+    return lackOf(feature, {
+      day: SvrOpenDay,
+      level: GlobalData.MyLev(),
+      worldLevel: WorldLevel,
+      vip: GlobalData.VipLev,
+      stage: this.chapter,
+      stars: EntityCardMgr.getMe().maxStar,
+      roleDays: CreateRole,
+    });
   }
 
   // ---- what opens while he plays -----------------------------------------------------------------
@@ -209,10 +189,6 @@ export class MgrFunOpen extends MgrCmn {
   private startGuides() {
     for (const step of this.comingGuides.splice(0)) GlobalRef.s_YinDao.AddGuide(step);
   }
-}
-
-function isRoleTooYoung({ cretroleday }: Feature): boolean {
-  return cretroleday > GlobalData.data.CreateRole;
 }
 
 function featureOf(id: number): Feature | undefined {

@@ -6,7 +6,7 @@ import { combatTimer, storage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Player } from '../../../server/feature';
-import { stagesWon, winStages } from '../../../server/features/campaign';
+import { stagesWon, winStages } from '../../../server/features/stages';
 import { heroes } from '../../../server/features/heroes';
 import { countOf } from '../../../server/goods';
 import { gift, play } from '../../../tests/play';

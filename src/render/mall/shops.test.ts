@@ -4,7 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { countItems } from '../../../server/features/bag';
-import { winStages } from '../../../server/features/campaign';
+import { winStages } from '../../../server/features/stages';
 import { play } from '../../../tests/play';
 import { said, tap, textsOn, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import { Deed, did } from '../../../server/deeds';
-import { winStages } from '../../../server/features/campaign';
+import { winStages } from '../../../server/features/stages';
 import { quests } from '../../../server/features/quests';
 import { countOf } from '../../../server/goods';
 import { comeBack, play } from '../../../tests/play';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { winStages } from '../../../server/features/campaign';
+import { winStages } from '../../../server/features/stages';
 import { heroes } from '../../../server/features/heroes';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';

@@ -4,7 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { lineUps } from '#logic/entity/LineUps';
-import { winStages } from '../../../../server/features/campaign';
+import { winStages } from '../../../../server/features/stages';
 import { heroes } from '../../../../server/features/heroes';
 import { teamOf } from '../../../../server/features/team';
 import { comeBack, gift, play } from '../../../../tests/play';
