@@ -26,6 +26,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
 import { SimpleAttrPanel } from '../panels/SimpleAttrPanel';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { StageMgr } from '../StageMgr';
@@ -64,6 +65,7 @@ type Viewed = { displayInfo?: stDisplayInfo | null };
 export class MgrBeast extends MgrCmn<Views['shenshou']> {
   private BeautyInfo = { level: 0, grade: 0, lastcmtime: 0, cmendtime: 0 };
   private figure: Image | undefined;
+  private readonly patience = new Patience();
 
   constructor() {
     super(view('shenshou'), 'shenshou');
@@ -121,6 +123,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     if (this.isOpen) mainTimer.onceFrame(this, this.drawHeroes, [], HERO_FRAMES);
   }
   private answered({ dwRet }: OperResult) {
+    this.patience.answered();
     if (dwRet === LEVEL_TOO_EXPENSIVE) tellMissing(priceOfLevel(this.Beauty));
     if (this.isOpen) this.draw();
   }
@@ -250,6 +253,10 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     GlobalRef.s_GrilContact.OpenByIdx(this.form - 1);
   }
 
+  private raise() {
+    if (this.patience.ask()) this.send2svr('2.165', { optype: RAISE });
+  }
+
   /** With a hero of the form that is shown. */
   private openIsland() {
     const [hero] = boundTo(this.form);
@@ -260,7 +267,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
     const { Beauty, form } = this;
-    if (target === lay.btnLevUp) this.send2svr('2.165', { optype: RAISE });
+    if (target === lay.btnLevUp) this.raise();
     else if (target === lay.btnQuaUp) MgrBeastGrade.getMe().Open(Beauty, form);
     else if (target === lay.btnContact) this.OpenList();
     else if (target === lay.btnIsland) this.openIsland();

@@ -4,7 +4,7 @@ import type { PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
@@ -13,6 +13,7 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
 import { whyShut } from '../runtime/runtime/BeastFightCell';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -23,6 +24,8 @@ type Place = Row<'douwu_cp'>;
 
 const Act = { fight: 0, claim: 1, log: 2 } as const;
 const MANY = 10;
+/** The beasts come along with the ladies, who have to be freed first. */
+const NOT_FREED = 18;
 const COST = { enough: '#5c3b38', short: '#cb192b' };
 const Text = { rules: 220204, fights: 220202, stamina: 220203 } as const;
 /** Names of forms follow this text. */
@@ -37,6 +40,7 @@ export function placeFor(fights: number, needs: readonly number[]): number {
 export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
   private info: Partial<Messages['2.167']> = {};
   private hero: EntityCard | undefined;
+  private readonly patience = new Patience();
 
   constructor() {
     super(view('BeastFight'), 'BeastFight');
@@ -50,6 +54,9 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
       UIE_ConInited: this.refresh,
       UIE_MainPLev: this.refresh,
     };
+  }
+  protected override results(): Results {
+    return { '2.168': () => this.patience.answered() };
   }
   private sync(info: Messages['2.167']) {
     this.info = info;
@@ -88,7 +95,10 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     this.TurnOn();
   }
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_beastfight) === true;
+    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_beastfight)) return false;
+    const hasBeast = GlobalRef.s_Beast.Beauty.level > 0;
+    if (!hasBeast) TipMsg.StrErr('2.166', NOT_FREED);
+    return hasBeast;
   }
 
   override InitLay() {
@@ -154,6 +164,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     const { mapid, count: needed } = this.place;
     const why = whyShut(needed, this.FightCount);
     if (why) return TipMsg.message(why);
+    if (!this.patience.ask()) return;
     this.send2svr('2.168', { optype: Act.fight, mapid, count, cardoid: this.hero?.OId ?? 0 });
   }
 }

@@ -5,7 +5,6 @@
 
 import { type Box, create, handler, mainTimer, type Node, type PointerInput, Tween } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
-import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -31,6 +30,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { MessageBoxTime } from '../msgBox/MessageBoxTime';
+import { Patience } from '../Patience';
 import { AttrDetailtip } from '../palace/AttrDetailtip';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { StageMgr } from '../StageMgr';
@@ -97,6 +97,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   private given: Given[] = [];
   private splendid: Given | undefined;
   private greetedAt = 0;
+  private readonly patience = new Patience();
 
   constructor() {
     super(view('xiulian'), 'xiulian');
@@ -153,7 +154,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   }
 
   private addedToHero(): readonly Attr[] {
-    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_beast) ? giftAttrs(this.ContLevel) : [];
+    return giftAttrs(this.ContLevel);
   }
   private addedToShown(_hero: unknown, viewed?: { displayInfo?: stDisplayInfo | null }) {
     return giftAttrs(viewed?.displayInfo?.simpleinfo?.girlfriend?.donatelvl ?? 0);
@@ -324,13 +325,18 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   private use() {
     const index = Math.max(0, this.uiView!.listItem.selectedIndex);
     const item = presents()[index]!.itemid;
-    if (!index) return this.send2svr('2.165', { optype: Act.tea });
-    this.send2svr('2.165', { optype: Act.give, parm1: item });
+    if (!index) return this.ask({ optype: Act.tea });
+    this.ask({ optype: Act.give, parm1: item });
     if (!this.countOf(index)) GetWayTip.getMe().openID(item);
+  }
+  /** For all that costs something. */
+  private ask(act: { optype: number; parm1?: number }) {
+    if (this.patience.ask()) this.send2svr('2.165', act);
   }
 
   private answered({ dwRet, nParam1, nParam2, nParam3 }: OperResult) {
     const count = Number(nParam3);
+    this.patience.answered();
     if (dwRet || !count) return;
     if (Number(nParam1) === Act.tea) this.thank(presents()[0]!.itemid, count, Text.tea);
     else if (Number(nParam1) === Act.give) this.thank(Number(nParam2), count, Text.thanks);
@@ -395,7 +401,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     MessageBoxTime.showMsg(question, 0, null, handler(this, this.hurry));
   }
   private hurry() {
-    this.send2svr('2.165', { optype: Act.hurry });
+    this.ask({ optype: Act.hurry });
   }
 
   private askForStamina() {
@@ -406,7 +412,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     LayBuyBeautyPower.getMe().TurnOn();
   }
   BuyPower(times: number) {
-    this.send2svr('2.165', { optype: Act.buy, parm1: Math.max(1, times) });
+    this.ask({ optype: Act.buy, parm1: Math.max(1, times) });
   }
 
   // ---- trainings with their lords --------------------------------------------------------------------

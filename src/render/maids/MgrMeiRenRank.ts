@@ -82,6 +82,7 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
       this._MyRank = this.RankList.find(({ entry }) => entry && isOwn(entry));
     }
     this.DrawUI();
+    this.drawRwdBox();
   }
 
   private DrawUI() {

@@ -111,7 +111,7 @@ export function costText(price: number, count: number, type = PREMIUM): string {
   const pieces: [text: string, colour: string][] = [
     [LT(100853), PLAIN],
     [price + LT(100307), FIGURE],
-    [LT(101111), PLAIN],
+    [LT(210113), PLAIN],
     [`${charms}`, FIGURE],
     [charm + LT(100852), PLAIN],
     [`${count}`, FIGURE],

@@ -16,7 +16,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { pbChoukaData } from '#netData';
+import type { Messages, pbChoukaData } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
@@ -88,6 +88,8 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   private m_OpenIdx = -1;
   private purse: Purse | undefined;
   private shadow = 0;
+  /** What there was to do when the player last looked. The city tells only of what has come since. */
+  private seen: readonly boolean[] = [];
 
   constructor() {
     super(view('zhaohuan'), 'zhaohuan');
@@ -105,7 +107,8 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   protected override takes(): Takes {
     return {
       '3.64': this.OnSync,
-      '2.12': ({ gaojichoukacount }) => this.countGift(gaojichoukacount),
+      '2.12': this.enter,
+      '28.29': this.beginDay,
       itemCmdUpdateBagItem: this.OnThingsChange,
       UIE_URes: this.OnThingsChange,
       UIE_MainPlayerAttChange: this.ChkRD,
@@ -121,6 +124,14 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     this.refreshPanel();
     this.ChkRD();
   }
+  private enter({ gaojichoukacount }: Messages['2.12']) {
+    this.countGift(gaojichoukacount);
+    this.beginDay();
+  }
+  private beginDay() {
+    this.seen = [];
+    this.ChkRD();
+  }
   private countGift(count: number) {
     this.RecruitPoint = count || 0;
     this.refreshPanel();
@@ -134,10 +145,10 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     const { type, count } = read(result);
     this.booth.answered();
     if (this.uiView) this.uiView.btnCrazy.disabled = false;
+    const isForPoints = this.jfzmflag;
+    this.jfzmflag = false;
     if (!result.dwRet) {
       if (type === PREMIUM) this.countPremium(count);
-      const isForPoints = this.jfzmflag;
-      this.jfzmflag = false;
       showResult(result, { isForPoints, sacrifices: this.AutoMelt, points: this.ChouKaJiFen });
     }
     this.refreshPanel();
@@ -429,9 +440,14 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     const baseFree = isOpen && this.GetLeftFreeCnt(FRIENDS) > 0;
     const bestFree = isOpen && this.GetLeftFreeCnt(PREMIUM) > 0;
     const [baseTen, bestTen] = [hasTen(FRIENDS), hasTen(PREMIUM)];
-    const any = points || baseFree || bestFree || baseTen || bestTen;
+    const reasons = [points, baseFree, bestFree, baseTen, bestTen];
+    const any = reasons.includes(true);
+    this.seen = reasons.map((holds, at) => holds && (this.isOpen || !!this.seen[at]));
     const tell = (dot: number, isOn: boolean) => RedDotBinder.STip(this, dot, isOn);
-    tell(RedEm.RedEm_ZH1, any && !this.uiView);
+    tell(
+      RedEm.RedEm_ZH1,
+      reasons.some((holds, at) => holds && !this.seen[at]),
+    );
     tell(RedEm.RedEm_ZH2, points);
     tell(RedEm.RedEm_ZH6, baseFree || baseTen);
     tell(RedEm.RedEm_ZH3, bestFree || bestTen);

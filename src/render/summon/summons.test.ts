@@ -71,3 +71,17 @@ test('while the generals call, a scroll lists who came to them', async () => {
   await tap('btnConfirm');
   await until(() => !LayGotCards.getMe().isOpen);
 });
+
+test('the city tells of summons until the player has looked, and again the next day', async () => {
+  const ann = await play({ level: 60, goods: `${ORDER}_10` });
+  const isLit = () => !!find('imgTipSum');
+  await until(isLit);
+  await tap('boxSummon');
+  await until(() => find('btn10'));
+  await tap('ZhaoHuanTab/btnClose');
+  await until(() => !isLit());
+
+  ann.world.switches.ahead += 86400;
+  ann.world.tick();
+  await until(isLit);
+});

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { winStages } from '../../../server/features/stages';
 import { heroes } from '../../../server/features/heroes';
+import { winStages } from '../../../server/features/stages';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
 import { find, read, tap, textsOn, until, wait } from '../../../tests/player';

@@ -283,9 +283,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     labLevel.text = `Lv.${lord.lev}`;
     labExp.text = cost ? `${lord.exp}/${cost}` : '';
     Progress.value = cost ? lord.exp / cost : 1;
-    listAttrs.array = attrs
-      .slice(0, 3)
-      .map(({ type, value }) => ({ type, value: Math.round(value) }));
+    listAttrs.array = attrs.slice(0, 3).map(rounded);
   }
 
   /** What the next payment costs; at a grade's highest level there is none. */
@@ -346,9 +344,13 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     if (target === btnPrev) this.step(-1);
     else if (target === btnNext) this.step(1);
     else if (target === btnTip) PanelIntro.getMe().showDesc(Text.rules);
-    else if (target === btnAttr) classOf('AttrDetailtip').getMe().showMe(sharedByLords(allLords()));
+    else if (target === btnAttr) this.showAttrs();
     else if (target === btnLev) this.QueryGrade();
     else if (target === btnUpgrade) this.isSending ? this.stopPaying() : this.pay();
+  }
+
+  private showAttrs() {
+    classOf('AttrDetailtip').getMe().showMe(sharedByLords(allLords()).map(rounded));
   }
 
   /** He steps aside for the next one. */
@@ -394,3 +396,5 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     EffUtils.playSkRtEff(this.uiView!.imgIcon, RISEN_EFFECT).pos(255, 600);
   }
 }
+
+const rounded = (attr: Attr): Attr => ({ ...attr, value: Math.round(attr.value) });
