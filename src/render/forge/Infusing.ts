@@ -1,12 +1,13 @@
 /** Feeds a divine weapon until it is full; then leads on to its breakthrough. */
 
 import { handler, type Node } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { divineRow, isFinished, isFull, MOST_FOOD, nourishment } from '#logic/entity/divineWeapons';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { pieceAttrs } from '#logic/entity/gearAttrs';
+import { type Piece, pieceAttrs } from '#logic/entity/gearAttrs';
 import { resPath } from '#logic/loader/resTypes';
 import type { Messages } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
@@ -97,10 +98,13 @@ export class Infusing {
     imgAdded.visible = added > 0;
     imgAdded.clip = { x: 0, y: 0, width: (WIDTH * then) / limit, height: HEIGHT };
     Exp.text = added ? `${piece.nparm}+${added}/${limit}` : `${piece.nparm}/${limit}`;
-    const wearer = this.page.wearer;
-    const now = pieceAttrs(piece, wearer);
-    const fed = added ? pieceAttrs({ ...piece, ...rowsOf(piece), nparm: then }, wearer) : undefined;
-    this.page.showGains(now, fed);
+    const fed = added ? this.gainsOf({ ...piece, ...rowsOf(piece), nparm: then }) : undefined;
+    this.page.showGains(this.gainsOf(piece), fed);
+  }
+
+  /** Each attribute once, whatever it comes from. */
+  private gainsOf(piece: Piece) {
+    return AttrKind.AddAttrsByArray([], pieceAttrs(piece, this.page.wearer));
   }
 
   // ---- feeding ---------------------------------------------------------------------------------------

@@ -152,7 +152,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     const { boxRecipe, boxCount, btnCom, btnAll, tipAll, labPro, labName, labDesc } = this.uiView!;
     boxRecipe.visible = boxCount.visible = !!recipe;
     btnAll.disabled = !recipe;
-    tipAll.visible = this.recipes.some(canCompose);
+    tipAll.visible = this.canComposeAll;
     btnCom.disabled = !recipe || this.most < 1;
     if (!recipe) return;
     const { source, target, count } = recipe;
@@ -224,6 +224,10 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     this.send2svr('3.100', { ...this.kind, isbatch: false, srcequipid, targetnum: this.wanted });
   }
 
+  private get canComposeAll(): boolean {
+    const { made, gold } = composeAll(this.recipes, copiesOf);
+    return made.length > 0 && GlobalData.data.CoinRes.Gold >= gold;
+  }
   /** Everything of this part, up the whole chain. */
   AutoMerageAll() {
     const { made, gold } = composeAll(this.recipes, copiesOf);
