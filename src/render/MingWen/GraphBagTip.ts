@@ -60,6 +60,7 @@ export class GraphBagTip extends MgrCmn<Views['mingwen4']> {
     if (thing) classOf('GraphTips').getMe().open(thing);
   }
   private resolve() {
+    this.TurnOff();
     classOf('GraphResolveTip').getMe().TurnOn();
   }
 }

@@ -1,5 +1,6 @@
 /** Tells of an inscription, in the bag or on a page, and offers what can be done with it. */
 
+import { classOf } from '#classes';
 import type { PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -65,9 +66,14 @@ export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> 
     const one = this.m_Data!;
     if (target === btnDrop) GlobalRef.graphMan.reqSet(index, one.onlyId);
     else if (target === btnTake) GlobalRef.graphMan.openOper(one, index);
-    else if (target === btnAct) GraphResolveTip.getMe().openWith(one);
-    else if (target === btnUP) GraphUpTip.getMe().openWith(one);
+    else if (target === btnAct) this.leaveFor(GraphResolveTip.getMe());
+    else if (target === btnUP) this.leaveFor(GraphUpTip.getMe());
     else return;
     this.TurnOff();
+  }
+  /** The bag, from which it may have been opened, makes way. */
+  private leaveFor(next: GraphResolveTip | GraphUpTip) {
+    classOf('GraphBagTip').getMe().TurnOff();
+    next.openWith(this.m_Data!);
   }
 }

@@ -46,7 +46,6 @@ test('a page makes the hero who wears it stronger, and grows with its inscriptio
   LayGotEasy.getMe().TurnOff();
 
   await tap('mingwen2/btnClose');
-  await tap('mingwen4/btnClose');
   await tap('btnDorpAll');
   await until(() => panel.card!.Cp === bare);
 });
