@@ -51,11 +51,12 @@ export class LayGemTip extends TipsCmn<Views['baoshitips'], ShownGem> {
   }
 
   private drawButtons(row: GemRow) {
-    const { boxBtn, Btns, btnOff, btnChange, btnMark, btnUp, imgTipMark } = this.uiView!;
+    const { boxBtn, Btns, btnOff, btnChange, btnBreak, btnMark, btnUp, imgTipMark } = this.uiView!;
     const gem = this.m_Data!;
     boxBtn.visible = this.m_CanOp && !this.m_Hide && !!gem.gemonlyid;
     const isSet = !!this.holder;
     btnOff.visible = btnChange.visible = isSet;
+    btnBreak.visible = !isSet;
     const cost = refineCost(row, gem.ExpandLev ?? 0);
     btnMark.visible = !!row.canMark;
     imgTipMark.visible =
