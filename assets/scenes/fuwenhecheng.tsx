@@ -4,6 +4,7 @@ import {
   CostLine,
   Foot,
   Heading,
+  Low,
   Medal,
   Medals,
   MoreBelow,
@@ -97,9 +98,9 @@ export default (
     <list
       var="listBag"
       x={36}
-      y={786}
+      top={786}
+      bottom={326}
       width={690}
-      height={222}
       repeatX={5}
       spaceX={40}
       spaceY={9}
@@ -114,13 +115,15 @@ export default (
       </box>
     </list>
     <Nothing of="listBag" text="还没有可以合成的护符" y={800} />
-    <MoreBelow var="imgTipNext" y={1006} />
+    <MoreBelow var="imgTipNext" bottom={300} />
     <Foot
       tall
       jade={{ var: 'btnAuto', label: '一键放入' }}
       gold={{ var: 'btnFruitCom', label: '合成' }}
     />
-    <PaleText text="2到5个同品质护符合成一个" x={28} y={1052} fontSize={23} />
-    <CostLine var="imgCost" isOnInk x={526} y={1046} anchorX={0.5} />
+    <Low>
+      <PaleText text="2到5个同品质护符合成一个" x={28} y={1052} fontSize={23} />
+      <CostLine var="imgCost" isOnInk x={526} y={1046} anchorX={0.5} />
+    </Low>
   </Page>
 );

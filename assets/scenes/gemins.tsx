@@ -108,6 +108,16 @@ export default (
         <Chapter />
       </list>
     </box>
-    <PaleText var="labLeft" right={24} bottom={252} fontSize={24} />
+    <box right={20} bottom={250} width={220} height={44}>
+      <image skin="ui/baseImg/pill.png" width={220} height={44} />
+      <PaleText
+        var="labLeft"
+        width={220}
+        height={42}
+        align="center"
+        valign="middle"
+        fontSize={24}
+      />
+    </box>
   </Page>
 );

@@ -234,6 +234,8 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     const text = cell.getChildByName('text');
     text.text = LT(SHORT_CHAPTER, [at + 1]);
     text.alpha = isLocked ? 0.6 : 1;
+    text.color = isChosen ? '#5c3b38' : '#fff5e3';
+    text.stroke = isChosen ? 0 : 4;
   }
 
   // ---- what is asked of the server -----------------------------------------------------------------
