@@ -34,6 +34,15 @@ export default (
         <box var="boxTouch" x={210} y={150} width={330} height={430} mouseEnabled>
           <box var="boxModel" x={165} y={400} />
         </box>
+        <image skin="ui/baseImg/shade.png" centerX={0} y={18} width={330} height={62} alpha={0.7} />
+        <image
+          skin="ui/baseImg/shade.png"
+          centerX={0}
+          y={129}
+          width={330}
+          height={38}
+          alpha={0.7}
+        />
         <hBox centerX={0} y={24} height={52} space={10} align="middle">
           <scaleButton var="btnicon" width={52} height={52}>
             <image var="imgCamp" width={52} height={52} />

@@ -21,7 +21,7 @@ import { LayHeroComment } from '../LayHeroComment';
 import { riseSkillOf } from '../skillsAhead';
 import { TipHeroStory } from './TipHeroStory';
 
-const HEIGHT = 400;
+const HEIGHT = 375;
 const TREASURE = 4;
 /** From one skill to the next; those who rise have one more. */
 const SPACED = 40;
