@@ -157,13 +157,13 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   }
 
   /** Makes the view without showing it, so that what lies there now can stay until then. */
-  prepare(done: Handler) {
+  prepare(done?: Handler) {
     const loader = this.takeLoader();
     if (loader.isReady) {
-      done.run();
+      done?.run();
       return;
     }
-    loader.once('loaded', done, done.run);
+    if (done) loader.once('loaded', done, done.run);
     loader.checkLoadRes();
   }
 

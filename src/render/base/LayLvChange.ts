@@ -18,27 +18,38 @@ import { StageMgr } from '../StageMgr';
 
 const LIGHT = '11006';
 const HERO = 300;
-/** The first rise is celebrated even in a fight. */
+/** The first rise is celebrated even in a fight, as soon as the player has seen what the fight brought. */
 const FIRST_RISE = 2;
 
 export class LayLvChange extends MgrCmn<Views['shengji']> {
   private levels = { old: 0, now: 0 };
+  private waitsForResult = false;
 
   constructor() {
     super(view('shengji'), 'shengji');
   }
 
   protected override takes(): Takes {
-    return { UIE_PLevChanged: this.levelChanged };
+    return { UIE_PLevChanged: this.levelChanged, UIE_MapChanged: this.fightBegins };
+  }
+
+  /** So that it is there at once when the first fight is won. */
+  private fightBegins() {
+    if (GlobalData.MyLev() < FIRST_RISE) this.prepare();
   }
 
   private levelChanged({ oldLv: old, curLv: now }: LocalEvents['UIE_PLevChanged']) {
     const isFighting = !!built(GlobalRef.s_HandleFight)?.CurFightLay;
-    const isShown = now > old && !!rowOf(now)?.needopen && (!isFighting || now === FIRST_RISE);
-    if (isShown) this.celebrate(old, now);
+    if (now <= old || !rowOf(now)?.needopen) return;
+    if (!isFighting) return this.celebrate(old, now);
+    this.waitsForResult = now === FIRST_RISE;
+  }
+  resultIsShown() {
+    if (this.waitsForResult) this.celebrate(FIRST_RISE - 1, FIRST_RISE);
   }
 
   celebrate(old: number, now: number) {
+    this.waitsForResult = false;
     this.levels = { old, now };
     if (this.isOpen) this.draw();
     else this.TurnOn();

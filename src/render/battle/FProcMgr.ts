@@ -252,6 +252,12 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   private begin() {
     this.uiView!.imgFightStartMask.visible = false;
     this.rounds.start(1);
+    if (!this.isReplay) this.endScreen(this.m_Info!.win).prepare();
+  }
+
+  /** Where the result will be shown: it is loaded while the fight is played. */
+  protected endScreen(hasWon: boolean): MgrCmn {
+    return hasWon ? classOf('LayJieSuan2').getMe() : classOf('LayFightFail').getMe();
   }
 
   // ---- rounds and steps ------------------------------------------------------------------------------

@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import type { pbQueryFightResultRet } from '#netData';
+import type { MgrCmn } from '../MgrCmn';
 import { FProcMgr } from './FProcMgr';
 import type { Instance } from './MgrFightRec';
 
@@ -18,6 +19,10 @@ export class FightLay extends FProcMgr {
   protected register(type: number) {
     GlobalRef.s_HandleFight.RegFRLay(type, this);
     GlobalRef.s_HandleFight.RegHandler(type, this, this.FightRet);
+  }
+
+  protected override endScreen(hasWon: boolean): MgrCmn {
+    return hasWon ? classOf('LayFightZhengZhan').getMe() : super.endScreen(false);
   }
 
   /** What the fight has brought is shown; resources come first. */

@@ -48,6 +48,7 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
   override Opened() {
     this.m_Next = false;
     super.Opened();
+    GlobalRef.s_LevUpMgr.resultIsShown();
     this.RpcTo('DoGuideCheck');
   }
 

@@ -4,12 +4,17 @@ import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import type { pbQueryFightResultRet } from '#netData';
+import type { MgrCmn } from '../MgrCmn';
 import { FightLay, itemOf } from './FightLay';
 import type { Instance } from './MgrFightRec';
 
 export class StageBoss extends FightLay {
   override MgrInit() {
     this.register(InsMapType.IMT_LiLian_Boss);
+  }
+
+  protected override endScreen(hasWon: boolean): MgrCmn {
+    return hasWon ? classOf('layBossFightRet').getMe() : super.endScreen(false);
   }
 
   override FightRet({ thecode, win, res, items }: pbQueryFightResultRet, instance: Instance) {

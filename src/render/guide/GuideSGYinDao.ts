@@ -17,6 +17,8 @@ import { SmallQiPao } from './SmallQiPao';
 /** Without its target a step offers to be skipped, and at last ends the tutorial. */
 const SKIP_MS = 5000;
 const GIVE_UP_MS = 60_000;
+/** A popup that is on its way comes within this time. */
+const POPUP_MS = 2000;
 /** This kind of target is never tapped by itself. */
 const NOT_BY_ITSELF = 4;
 
@@ -219,7 +221,10 @@ export class GuideSGYinDao {
   /** A popup that any tap closes; one that didn't come is no reason to wait. */
   private tapBeside() {
     const { Root: popup } = this;
-    if (this.ProgObj.uiName && !popup) return this.EndProg();
+    if (this.ProgObj.uiName && !popup) {
+      if (mainTimer.now - this.since >= POPUP_MS) this.EndProg();
+      return;
+    }
     const tip = StageMgr.GetMe().getLayShield();
     if (popup) {
       this.point(popup, true);

@@ -173,7 +173,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     this.purse!.draw();
     lay.tabType.selectedIndex = 0;
     // There already when the first wish has been made.
-    SumAniPanel.getMe().prepare(handler(null, () => undefined));
+    SumAniPanel.getMe().prepare();
     this.m_Sound = GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_XuYuan);
     this.isAsking = true;
     this.send2svr('28.11', { mainid: RANKINGS });
