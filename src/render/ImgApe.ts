@@ -19,6 +19,8 @@ const task = LoaderTaskFactory.me.GetLoader('uiAtlas');
 
 export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   private made: View | undefined;
+  /** A view that stands, and is shown in the next frame: both in one would be much for a phone. */
+  private fresh: View | undefined;
   private isLoading = false;
   /** Atlases on their way. */
   private coming = 0;
@@ -54,7 +56,8 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   /** Drops the view; the next one is made anew. */
   dispose() {
     this.made?.destroy();
-    this.made = undefined;
+    this.fresh?.destroy();
+    this.made = this.fresh = undefined;
     this.isLoading = false;
     this.delRef();
     mainTimer.clearAll(this);
@@ -71,13 +74,21 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   }
 
   private resLoaded() {
+    mainTimer.onceFrame(this, this.made ? this.ready : this.build);
+  }
+
+  private build() {
+    // A view that fails while it is made is tried again at the next opening.
+    this.isLoading = false;
+    this.fresh = this.make();
+    this.isLoading = true;
     mainTimer.onceFrame(this, this.ready);
   }
 
   private ready() {
-    // A view that fails while it is made is tried again at the next opening.
     this.isLoading = false;
-    this.made ??= this.make();
+    this.made ??= this.fresh;
+    this.fresh = undefined;
     this.emit('loaded', this);
   }
 

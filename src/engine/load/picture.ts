@@ -7,8 +7,10 @@ import {
   glUploadImageResource,
   Texture,
   TextureSource,
+  type WebGLRenderer,
 } from 'pixi.js';
 import { reportError } from '../core/errors';
+import { receive } from '../core/inbox';
 import type { Files, Progress } from './files';
 
 export interface Picture {
@@ -21,11 +23,25 @@ export function textureOf(picture: Picture): Texture {
   return picture as Texture;
 }
 
+/** So many pixels go to the graphics card in one go: a large picture would hold up slow phones. */
+const PORTION = 1024 * 1024;
+
+/** The way to the graphics card, once there is a canvas. */
+let card: WebGLRenderer | undefined;
+
+export function givePicturesTo(renderer: WebGLRenderer) {
+  card = renderer;
+}
+
 /**
  * Once the graphics card has a picture, nobody needs its pixels here: they are let go, and only the packed file stays. If
  * the card loses it, to save memory or with its whole context, the file is read again.
  */
 class PictureSource extends TextureSource<ImageBitmap> {
+  /** So many rows go with the next portion; without being asked, the card takes all. */
+  portion = Number.POSITIVE_INFINITY;
+  /** Rows that the card has. */
+  given = 0;
   private isReading = false;
 
   constructor(
@@ -39,6 +55,22 @@ class PictureSource extends TextureSource<ImageBitmap> {
     this.autoGarbageCollect = true;
   }
 
+  /** Hands the picture over in portions, one a frame, and resolves when the card has it. */
+  handOver(): Promise<void> {
+    return new Promise((done) => (card ? receive(this, this.handSome, [done]) : done()));
+  }
+  private handSome(done: () => void) {
+    if (!this.resource || !card || card.context.isLost) return done();
+    this.portion = Math.ceil(PORTION / this.pixelWidth);
+    const { given } = this;
+    card.texture.initSource(this);
+    // A picture that the card knows already is only given more of it when it is told of an update.
+    if (this.given === given) this.update();
+    this.portion = Number.POSITIVE_INFINITY;
+    if (this.resource) receive(this, this.handSome, [done]);
+    else done();
+  }
+
   letGo() {
     this.resource?.close();
     this.resource = undefined!;
@@ -49,7 +81,7 @@ class PictureSource extends TextureSource<ImageBitmap> {
     this.isReading = true;
     try {
       this.resource = await createImageBitmap(this.file);
-      if (!this.destroyed) this.update();
+      await this.handOver();
     } catch (error) {
       reportError(error, this.label);
     }
@@ -61,16 +93,28 @@ const UPLOAD = 'picture';
 
 const upload: GLTextureUploader['upload'] = (source, texture, gl, version) => {
   if (!(source instanceof PictureSource)) return;
-  if (source.resource) {
+  const { pixelWidth: width, pixelHeight: height, resource } = source;
+  const { target, internalFormat, format, type } = texture;
+  if (texture.width !== width) {
+    gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
+    Object.assign(texture, { width, height });
+    source.given = 0;
+  }
+  if (!resource) {
+    source.readAgain();
+    return;
+  }
+  if (version === 1) {
     glUploadImageResource.upload(source, texture, gl, version);
     source.letGo();
     return;
   }
-  const { pixelWidth: width, pixelHeight: height } = source;
-  const { target, internalFormat, format, type } = texture;
-  gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
-  Object.assign(texture, { width, height });
-  source.readAgain();
+  const rows = Math.min(source.portion, height - source.given);
+  gl.pixelStorei(gl.UNPACK_SKIP_ROWS, source.given);
+  gl.texSubImage2D(target, 0, 0, source.given, width, rows, format, type, resource);
+  gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
+  source.given += rows;
+  if (source.given === height) source.letGo();
 };
 extensions.add({
   type: ExtensionType.TextureUploaderWebGL,
@@ -78,28 +122,18 @@ extensions.add({
   ref: { id: UPLOAD, upload },
 });
 
-/** Pictures that the graphics card hasn't got yet. */
-const fresh = new Set<TextureSource>();
-
+/** Resolves when the graphics card has the picture, so that the frame that shows it needn't wait for that. */
 export async function readPicture(files: Files, path: string, progress?: Progress) {
   const file = await files.read(path, progress);
   const density = files.densityOf?.(path) ?? 1;
   const source = new PictureSource(file, await createImageBitmap(file), density);
-  fresh.add(source);
+  await source.handOver();
   return new Texture({ source, label: path });
-}
-
-/** One of them, to be handed over before it is shown: many at once would hold up the frame that shows them first. */
-export function takeFresh(): TextureSource | undefined {
-  const [source] = fresh;
-  if (source) fresh.delete(source);
-  return source;
 }
 
 /** Gives back the memory; a node that still shows the picture takes it again. */
 export function freePicture(picture: Picture) {
   const { source } = textureOf(picture);
-  fresh.delete(source);
   source.unload();
   if (source instanceof PictureSource) source.letGo();
 }

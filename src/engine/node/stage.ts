@@ -4,7 +4,7 @@ import { WebGLRenderer } from 'pixi.js';
 import { combatTimer, mainTimer } from '../core/clock';
 import { deliver } from '../core/inbox';
 import { listenToPage } from '../input/page';
-import { takeFresh } from '../load/picture';
+import { givePicturesTo } from '../load/picture';
 import { Node } from './node';
 
 declare module './node' {
@@ -29,6 +29,9 @@ const MOST_RESOLUTION = 2;
 /** So long a frame may take in what has arrived: at the login there is much at once. */
 const DELIVERY_MS = 8;
 
+/** When the program took longer than this, drawing waits for the next frame: a phone would stand still for both. */
+const LONG_MS = 40;
+
 export class Stage extends Node {
   /** Canvas pixels for one design pixel; texts are drawn that sharp. */
   resolution = 1;
@@ -46,6 +49,8 @@ export class Stage extends Node {
   private lastFrame = 0;
   /** When the next frame is to be drawn. */
   private due = 0;
+  /** What the program has done in the last frame isn't drawn yet. */
+  private isBehind = false;
 
   constructor() {
     super();
@@ -73,6 +78,7 @@ export class Stage extends Node {
       eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
     });
     this.renderer = renderer;
+    givePicturesTo(renderer);
     const { canvas } = renderer;
     canvas.style.cssText = 'display:block;width:100%;height:100%;touch-action:none';
     options.frame.append(canvas);
@@ -84,23 +90,25 @@ export class Stage extends Node {
     return this.renderer?.canvas as HTMLCanvasElement | undefined;
   }
 
-  /** One frame: what arrived, as far as there is time for it, timers, the program, put-off calls, drawing. */
-  step(ms: number, deliveryTime?: number) {
+  /** One frame: what arrived, timers, the program, put-off calls, drawing. */
+  step(ms: number) {
+    this.run(ms);
+    if (this.isDrawn) this.draw();
+  }
+
+  private run(ms: number, deliveryTime?: number) {
     deliver(deliveryTime);
     mainTimer.advance(ms);
     combatTimer.advance(ms);
     this.emit('frame', ms);
     combatTimer.endFrame();
     mainTimer.endFrame();
-    if (this.isDrawn) this.draw();
   }
 
   private draw() {
     // Phones take the graphics card away from a page in the background, and give it back later.
     if (!this.renderer || this.renderer.context.isLost) return;
     this.drawn++;
-    const picture = takeFresh();
-    if (picture) this.renderer.texture.initSource(picture);
     this.renderer.render({ container: this.paint! });
   }
 
@@ -110,8 +118,14 @@ export class Stage extends Node {
     if (now < this.due - 2) return;
     // Counted from when this one was due, or a 90 Hz screen would show 45 a second.
     this.due = Math.max(this.due + 1000 / this.frameRate, now);
-    this.step(now - this.lastFrame, DELIVERY_MS);
-    this.lastFrame = now;
+    if (this.isBehind) this.isBehind = false;
+    else {
+      const start = performance.now();
+      this.run(now - this.lastFrame, DELIVERY_MS);
+      this.lastFrame = now;
+      this.isBehind = performance.now() - start > LONG_MS;
+    }
+    if (this.isDrawn && !this.isBehind) this.draw();
   }
 
   /** No bars: a narrower window keeps the design width and gains height, a wider one the other way round. */

@@ -142,25 +142,26 @@ class GlyphPage extends CanvasSource {
     return row;
   }
 }
-/** Uploads a new page as a whole, and later on only what has come. */
+
+/** Uploads only what the graphics card hasn't got yet. */
 const uploader: GLTextureUploader & { extension: object } = {
   extension: { type: ExtensionType.TextureUploaderWebGL, name: UPLOADER },
   id: UPLOADER,
   upload(source, glTexture, gl) {
     const { target, internalFormat, format, type } = glTexture;
     const { rows, pen } = source as GlyphPage;
-    const isNew = glTexture.width !== PAGE_SIZE;
-    if (isNew) gl.texImage2D(target, 0, internalFormat, format, type, pen.canvas);
+    if (glTexture.width !== PAGE_SIZE) {
+      gl.texImage2D(target, 0, internalFormat, PAGE_SIZE, PAGE_SIZE, 0, format, type, null);
+      Object.assign(glTexture, { width: PAGE_SIZE, height: PAGE_SIZE });
+      for (const row of rows) row.uploaded = 0;
+    }
     for (const row of rows) {
       const width = row.end - row.uploaded;
-      if (width && !isNew) {
-        const news = pen.getImageData(row.uploaded, row.y, width, row.height);
-        gl.texSubImage2D(target, 0, row.uploaded, row.y, format, type, news);
-      }
+      if (!width) continue;
+      const news = pen.getImageData(row.uploaded, row.y, width, row.height);
+      gl.texSubImage2D(target, 0, row.uploaded, row.y, format, type, news);
       row.uploaded = row.end;
     }
-    glTexture.width = PAGE_SIZE;
-    glTexture.height = PAGE_SIZE;
   },
 };
 extensions.add(uploader);

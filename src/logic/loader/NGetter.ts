@@ -7,6 +7,7 @@ import { browser, type Handler, handler, loader, mainTimer, type Scene, scenes }
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice } from '#frame/Notice';
 import { gameArgs } from '#utils/gameArgs';
+import { pause } from '#utils/pause';
 import { StrUtils } from '#utils/StrUtils';
 import { BootStore } from '../net/BootStore';
 import { readSchemasSlowly, schemaFiles } from '../net/schemas';
@@ -123,7 +124,7 @@ export class NGetter extends CmnModuleLeader {
     this.files = this.fetchAll();
     await this.take(font, this.files.font);
     NGetter.m_LBParse.parse(await this.take(names, this.files.names));
-    BootStore.pbRoot = await this.take(schemas, this.files.schemas);
+    BootStore.pbRoot = await this.take(schemas, rested(this.files.schemas));
     this.send('Spe_LoadingStep2');
   }
 
@@ -151,7 +152,7 @@ export class NGetter extends CmnModuleLeader {
       await this.take(ahead, picture);
       this.report(counted, (at + 1) / AHEAD.length);
     }
-    this.ReadLoaderBase(await this.take(tables, files.tables));
+    this.ReadLoaderBase(await this.take(tables, rested(files.tables)));
   }
 
   private UiConfigLoaded(file: Record<string, Scene>) {
@@ -293,6 +294,13 @@ export class NGetter extends CmnModuleLeader {
 }
 
 const NEVER = new Promise(() => {});
+
+/** For a file on which much work follows. */
+async function rested(file: File): File {
+  const resource = await file;
+  await pause();
+  return resource;
+}
 
 const loaderOf = (kind: ResKind) => LoaderTaskFactory.me.GetLoader(kind);
 

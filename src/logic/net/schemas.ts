@@ -1,6 +1,7 @@
 /** The schemas of all message bodies; client and server use the same. */
 
 import { parse, Root, Type } from 'protobufjs';
+import { pause } from '#utils/pause';
 
 /** The files in `protobuf/`; all are needed. */
 export const schemaFiles = [
@@ -44,7 +45,6 @@ export async function readSchemasSlowly(texts: readonly string[]): Promise<Root>
 }
 
 const readSchema = (root: Root, text: string) => parse(text, root, { keepCase: true });
-const pause = () => new Promise((resolve) => setTimeout(resolve));
 
 /** `typeOf(root, 'stItem')`; with or without the package's name before it. */
 export function typeOf(root: Root | undefined, name: string): Type | undefined {
