@@ -29,6 +29,7 @@ export const signs = {
   map: 'treasure-map',
   upgrade: 'upgrade',
   pause: 'pause-button',
+  goOn: 'play-button',
   skip: 'fast-forward-button',
   chart: 'histogram',
   face: 'portrait',

@@ -1,50 +1,12 @@
 /** What everybody did in a fight: damage, healing, and what he took; own people on the left. */
 
-import { CloseButton, fullScreen, HeroHead, PaleText } from '#pieces';
+import { CloseButton, FightSide, fullScreen, HeroHead, PaleText } from '#pieces';
 
 const kinds = [
   [1, '伤害'],
   [2, '治疗'],
   [3, '承伤'],
 ] as const;
-
-const Side = ({ isFoe }: { isFoe: boolean }) => (
-  <box x={isFoe ? 375 : 0} width={375} height={166}>
-    <image skin={`ui/zhandou/${isFoe ? 'foe' : 'own'}.png`} width={375} height={166} />
-    <image
-      var={isFoe ? 'imghead1' : 'imghead'}
-      x={isFoe ? 271 : 16}
-      y={36}
-      width={88}
-      height={88}
-    />
-    <image
-      var={isFoe ? 'imgborder1' : 'imgborder'}
-      skin="ui/baseImg/border.png"
-      x={isFoe ? 265 : 10}
-      y={30}
-      width={100}
-      height={100}
-    />
-    <PaleText
-      var={isFoe ? 'labTargetName' : 'labMyName'}
-      x={isFoe ? 10 : 124}
-      y={34}
-      width={242}
-      align={isFoe ? 'right' : 'left'}
-      fontSize={28}
-    />
-    <PaleText
-      var={isFoe ? 'resultTar' : 'resultSelf'}
-      x={isFoe ? 10 : 124}
-      y={74}
-      width={242}
-      align={isFoe ? 'right' : 'left'}
-      font="brush"
-      fontSize={50}
-    />
-  </box>
-);
 
 const Rows = ({ isFoe }: { isFoe: boolean }) => (
   <list
@@ -103,8 +65,8 @@ export default (
       mouseEnabled
     />
     <box width={750} centerX={0} top={0} bottom={0} mouseThrough>
-      <Side isFoe={false} />
-      <Side isFoe />
+      <FightSide name="labMyName" result="resultSelf" />
+      <FightSide isFoe name="labTargetName" result="resultTar" />
       <Rows isFoe={false} />
       <Rows isFoe />
     </box>

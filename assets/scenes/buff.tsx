@@ -1,18 +1,18 @@
 /** All fighters with the statuses on them, over the fight that goes on. */
 
-import { Dark, HeroHead, PaleText, Ribbon, Text, TipSheet } from '#pieces';
+import { FightSide, HeroHead, PaleText, Ribbon, Text, TipSheet } from '#pieces';
 
 const Side = ({ isFoe }: { isFoe: boolean }) => (
   <list
     var={isFoe ? 'listFoe' : 'listSelf'}
     x={isFoe ? 385 : 10}
-    y={166}
+    y={178}
     width={355}
     height={1000}
     spaceY={8}
     selectEnable={false}
   >
-    <box runtime="render.battle.runtime.RTFelowBuf" width={355} height={104}>
+    <box runtime="render.battle.runtime.RTFelowBuf" width={355} height={104} mouseEnabled>
       <image
         skin={isFoe ? 'ui/zhandou/row_foe.png' : 'ui/zhandou/row_own.png'}
         width={355}
@@ -51,9 +51,9 @@ export default (
       mouseEnabled
     />
     <box var="dianjiquyu" width={750} centerX={0} top={0} bottom={0}>
-      <Dark width={750} height={88} y={62} />
-      <PaleText var="labSelfName" x={24} y={62} height={88} valign="middle" fontSize={28} />
-      <PaleText var="labTargetName" right={24} y={62} height={88} valign="middle" fontSize={28} />
+      <image skin="ui/baseImg/zhezhao1.png" width={750} height={168} />
+      <FightSide name="labSelfName" />
+      <FightSide isFoe name="labTargetName" />
       <Side isFoe={false} />
       <Side isFoe />
       <box var="boxDetail" x={55} y={774} width={640} height={500} visible={false}>

@@ -8,10 +8,10 @@ const BAR = 96;
 const OUT = 118;
 const FIELD = 158;
 
-type ControlProps = Elements['scaleButton'] & { sign?: Sign };
+type ControlProps = Elements['scaleButton'] & { sign?: Sign; signVar?: string };
 
 /** A field of the lower bar, with its word. */
-const Control = ({ sign, children, width = FIELD, ...props }: ControlProps) => (
+const Control = ({ sign, signVar, children, width = FIELD, ...props }: ControlProps) => (
   <scaleButton
     width={width}
     height={BAR}
@@ -24,6 +24,7 @@ const Control = ({ sign, children, width = FIELD, ...props }: ControlProps) => (
   >
     {!!sign && (
       <image
+        var={signVar}
         skin={`ui/signs/${sign}.png`}
         tint="#fff3d6"
         x={(width - 44) / 2}
@@ -175,7 +176,7 @@ export default (
               height={BAR}
               visible={false}
             />
-            <Control var="btnPause" sign="pause" label="暂停" x={FIELD} />
+            <Control var="btnPause" sign="pause" signVar="signPause" label="暂停" x={FIELD} />
             <Control var="btnSpeed" x={2 * FIELD} label="加速">
               <image
                 var="imgSpeed"

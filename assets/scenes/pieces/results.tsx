@@ -75,3 +75,37 @@ export const OutcomeButtons = ({
     <GoldButton x={335} width={350} height={112} labelSize={40} {...on} />
   </box>
 );
+
+interface SideProps {
+  isFoe?: boolean;
+  /** Fields of the view for the name, and for how the fight has ended. */
+  name: string;
+  result?: string;
+}
+
+/** Who leads a side: his head in his frame and his name, as the head of a page that compares both. */
+export const FightSide = ({ isFoe = false, name, result }: SideProps) => {
+  const words = { x: isFoe ? 10 : 124, width: 242, align: isFoe ? 'right' : 'left' } as const;
+  return (
+    <box x={isFoe ? 375 : 0} width={375} height={166}>
+      <image skin={`ui/zhandou/${isFoe ? 'foe' : 'own'}.png`} width={375} height={166} />
+      <image
+        var={isFoe ? 'imghead1' : 'imghead'}
+        x={isFoe ? 271 : 16}
+        y={36}
+        width={88}
+        height={88}
+      />
+      <image
+        var={isFoe ? 'imgborder1' : 'imgborder'}
+        skin="ui/baseImg/border.png"
+        x={isFoe ? 265 : 10}
+        y={30}
+        width={100}
+        height={100}
+      />
+      <PaleText var={name} y={result ? 34 : 62} fontSize={28} {...words} />
+      {!!result && <PaleText var={result} y={74} font="brush" fontSize={50} {...words} />}
+    </box>
+  );
+};

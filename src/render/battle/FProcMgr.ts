@@ -11,7 +11,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityItem } from '#logic/entity/EntityItem';
-import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import type { pbAssistReplace, pbQueryFightResultRet, pbSingleRound } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -27,7 +26,7 @@ import { FightFiles } from './field/FightFiles';
 import { Helpers } from './field/Helpers';
 import { Lords } from './field/Lords';
 import { Numbers } from './field/Numbers';
-import { attackerName, targetHead, targetName } from './field/names';
+import { attackerName, drawHeads, targetName } from './field/names';
 import { Rounds } from './field/Rounds';
 import { Spotlight } from './field/Spotlight';
 import { Statuses } from './field/Statuses';
@@ -505,11 +504,10 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   }
 
   private DrawName() {
-    const { labMyName, labTargetName, imghead, imghead1 } = this.uiView!;
-    labMyName.text = this.GAttName();
-    labTargetName.text = this.GTarName();
-    FeatureUtils.setHeadIcon(imghead, this.m_Info!.leftside?.headid);
-    FeatureUtils.setHeadIcon(imghead1, targetHead(this.m_Info!));
+    const view = this.uiView!;
+    view.labMyName.text = this.GAttName();
+    view.labTargetName.text = this.GTarName();
+    drawHeads(view, this.m_Info!);
   }
 
   // ---- what lies around the fight --------------------------------------------------------------------

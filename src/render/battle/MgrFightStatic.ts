@@ -2,12 +2,11 @@
 
 import { handler, type PointerInput } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { pbFightResult } from '#netData';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
-import { attackerName, targetHead, targetName } from './field/names';
+import { attackerName, drawHeads, targetName } from './field/names';
 import { type FightRecord, playable } from './fightRecord';
 import { type Deeds, deedsIn } from './fightStatistics';
 import { instanceOf } from './instanceOf';
@@ -79,13 +78,10 @@ export class MgrFightStatic extends MgrCmn<Views['PK10']> {
   private draw() {
     const view = this.uiView!;
     const record = this.m_Info!;
-    const { leftside, rightside, win } = record;
+    const { win } = record;
     view.labMyName.text = attackerName(record);
     view.labTargetName.text = targetName(record, instanceOf(record.insid));
-    FeatureUtils.setHeadIcon(view.imghead, leftside?.headid);
-    FeatureUtils.setHeadIcon(view.imghead1, targetHead(record));
-    FeatureUtils.setCosPortBorder(view.imgborder, leftside?.headframeid);
-    FeatureUtils.setCosPortBorder(view.imgborder1, rightside?.headframeid);
+    drawHeads(view, record);
     for (const [label, hasWon] of [
       [view.resultSelf, win],
       [view.resultTar, !win],

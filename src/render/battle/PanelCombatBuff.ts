@@ -6,6 +6,7 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import type { FProcMgr } from './FProcMgr';
+import { drawHeads } from './field/names';
 import { RTFelowBuf } from './runtime/RTFelowBuf';
 
 export class PanelCombatBuff extends MgrCmn<Views['buff']> {
@@ -43,6 +44,7 @@ export class PanelCombatBuff extends MgrCmn<Views['buff']> {
     if (!view || (type && shown && type !== shown)) return;
     view.labSelfName.text = field.GAttName();
     view.labTargetName.text = field.GTarName();
+    if (field.m_LastFight) drawHeads(view, field.m_LastFight);
     const fighters = [...field.Dic.values()].flatMap(({ cret }) => cret ?? []);
     fighters.sort((a, b) => a.index! - b.index!);
     view.listSelf.array = fighters.filter((one) => one instanceof RecordRole);
@@ -56,7 +58,7 @@ export class PanelCombatBuff extends MgrCmn<Views['buff']> {
     while (row && !(row instanceof RTFelowBuf)) row = row.parent;
     const statuses = row?.fighter?.getSortBuffs().filter(({ templateInfo }) => templateInfo?.show);
     if (statuses?.length) listDetail.array = [...statuses];
-    else if (!boxDetail.visible) this.TurnOff();
+    else if (!row && !boxDetail.visible) this.TurnOff();
     boxDetail.visible = !!statuses?.length;
   }
 }

@@ -53,6 +53,7 @@ export class FightSpeed {
     const isPaused = !combatTimer.scale;
     view.imgSpeed.skin = resPath('uiAtlasClip', 'zhandou', SKINS[Math.max(0, this.now)]!);
     view.btnPause.label = LT(isPaused ? GO_ON : PAUSE);
+    view.signPause.skin = `ui/signs/${isPaused ? 'goOn' : 'pause'}.png`;
     view.imgPause.visible = isPaused;
     view.imgGoOn.visible = isPaused;
   }

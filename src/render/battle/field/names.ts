@@ -1,7 +1,9 @@
 /** The names and heads of the two sides, and of who fights for them. */
 
+import type { Image, Node } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { CretKind } from '#enmu/role/CretKind';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbCardObjOnMap, pbFightSideInfo } from '#netData';
@@ -15,6 +17,22 @@ const BOSS = '首领';
 
 /** Championship records carry the foe's name by itself. */
 type Record = FightRecord & { tiantibotid?: number; targetname?: string };
+
+interface Heads {
+  imghead: Node;
+  imghead1: Node;
+  imgborder?: Image;
+  imgborder1?: Image;
+}
+
+/** Shows the heads of both sides, and their frames where there is room for them. */
+export function drawHeads(view: Heads, record: FightRecord) {
+  const { leftside, rightside } = record;
+  FeatureUtils.setHeadIcon(view.imghead, leftside?.headid);
+  FeatureUtils.setHeadIcon(view.imghead1, targetHead(record));
+  if (view.imgborder) FeatureUtils.setCosPortBorder(view.imgborder, leftside?.headframeid);
+  if (view.imgborder1) FeatureUtils.setCosPortBorder(view.imgborder1, rightside?.headframeid);
+}
 
 export function attackerName({ leftside }: FightRecord): string {
   return nameOf(leftside);
