@@ -61,5 +61,9 @@ export function resPath(kind: ResKind, name: string | number, clip?: string): st
   return clip ? path?.replace('{1}', () => clip) : path?.replace('/{1}', '');
 }
 
+/** The picture of a hero or monster for small places, by the icon that its row names. */
+export const smallHead = (icon: string): string =>
+  resPath('icon', icon.replace(/^head_/, 'head1_'));
+
 /** Small files that nearly every visit needs, in one. */
 export const START_BUNDLE = 'bundle/start.zip';

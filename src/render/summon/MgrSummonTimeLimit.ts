@@ -12,7 +12,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { ingotRecruits, nextSeason, paysIngots, RECRUIT } from '#logic/entity/recruits';
-import { resPath } from '#logic/loader/resTypes';
+import { smallHead } from '#logic/loader/resTypes';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbTLChouKaDataSync } from '#netData';
@@ -236,7 +236,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     const { imgPort, imgBorder } = this.uiView!;
     const next = this.next(season);
     const icon = next && GetLB('cards_cp').getDetail(next.cardid)!.icon;
-    imgPort.skin = icon ? resPath('icon', icon.replace('_', '1_')) : '';
+    imgPort.skin = icon ? smallHead(icon) : '';
     FeatureUtils.setCosPortBorder(imgBorder);
   }
 

@@ -6,7 +6,7 @@ import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { resPath } from '#logic/loader/resTypes';
+import { smallHead } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbTLChouKaDataSync } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -34,7 +34,7 @@ export class LimitedHero {
     const row = filter && GetLB('xianshizhaomu_cp').getDetail(0, filter, true).list[0];
     const hero = row && GetLB('cards_cp').getDetail(row.cardid);
     if (!hero) return;
-    imgPort.skin = resPath('icon', hero.icon.replace('_', '1_'));
+    imgPort.skin = smallHead(hero.icon);
     FeatureUtils.setCosPortBorder(imgBorder, 0);
     const end = season.begintime + DAY * row.time;
     this.countdown.StartRun((end - GlobalData.data.SvrSecs) * 1000);

@@ -4,7 +4,7 @@ import type { Image, Node } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { CretKind } from '#enmu/role/CretKind';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { resPath } from '#logic/loader/resTypes';
+import { smallHead } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbCardObjOnMap, pbFightSideInfo } from '#netData';
 import type { FightRecord } from '../fightRecord';
@@ -54,8 +54,7 @@ export function targetHead(record: FightRecord): number | string {
 
 /** The picture of a hero or monster that stands for him in rows of heads. */
 export function headPicture(id: number): string {
-  const icon = CretKind.GetCardOrMonLoaderBase(id)?.icon ?? '';
-  return resPath('icon', icon.replace('head_', 'head1_'));
+  return smallHead(CretKind.GetCardOrMonLoaderBase(id)?.icon ?? '');
 }
 
 function bossHead(fighters: readonly pbCardObjOnMap[]): string | undefined {

@@ -2,7 +2,7 @@
 
 import { PressBox } from '#customUI/PressBox';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { resPath } from '#logic/loader/resTypes';
+import { resPath, smallHead } from '#logic/loader/resTypes';
 import type { AssistSkill } from '../LayAssistStageSK';
 
 export class AssistSkillSelBox extends PressBox {
@@ -16,9 +16,4 @@ export class AssistSkillSelBox extends PressBox {
       boxEtc: { visible: !!hero, dataSource: { icon: hero ? smallHead(hero.Tpl.icon) : '' } },
     });
   }
-}
-
-function smallHead(icon: string): string {
-  const [kind, hero] = icon.split('_');
-  return resPath('icon', kind === 'head1' ? icon : `head1_${hero}`);
 }
