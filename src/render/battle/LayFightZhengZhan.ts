@@ -3,9 +3,11 @@
 import type { PointerInput } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbAdventureOptRet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { FightResult } from './FightResult';
@@ -23,6 +25,10 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
 
   constructor() {
     super(view('jiesuan2'), 'jiesuan2');
+  }
+
+  protected override takes(): Takes {
+    return { '7.11': this.fightBegins, '7.15': this.refused };
   }
 
   protected get timeLabel() {
@@ -73,17 +79,28 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
   override MClick({ target }: PointerInput) {
     const { btnBack, btnClose, btnConfirm, btnStatistics } = this.uiView!;
     if (target === btnStatistics) this.OpenStatistics();
-    if (target !== btnBack && target !== btnClose && target !== btnConfirm) return;
-    this.m_Next = target === btnConfirm;
-    if (this.m_Next) GlobalRef.s_Combat.ReqZhengZhan();
-    this.TurnOff();
+    else if (target === btnConfirm) this.fightOn();
+    else if (target === btnBack || target === btnClose) this.TurnOff();
+  }
+
+  /** The next fight closes the screen: until it begins the player isn't left on an empty field, nor when it can't begin. */
+  private fightOn() {
+    const { s_FightFieldMgr: field, s_Combat } = GlobalRef;
+    if (!s_Combat.ReqZhengZhan()) return;
+    this.m_Next = true;
+    field.OpenWhenGetMsg = field.isOpen || s_Combat.isOpen;
+  }
+  private fightBegins() {
+    if (this.isOpen && this.m_Next) this.TurnOff();
+  }
+  private refused({ thecode }: pbAdventureOptRet) {
+    if (thecode) this.m_Next = false;
   }
 
   override Closed() {
     super.Closed();
-    const { s_FightFieldMgr: field, s_Combat, s_FunEntry, s_YinDao } = GlobalRef;
-    if (this.m_Next) field.OpenWhenGetMsg = field.isOpen || s_Combat.isOpen;
-    else if (field.isOpen) {
+    const { s_FightFieldMgr: field, s_FunEntry, s_YinDao } = GlobalRef;
+    if (!this.m_Next && field.isOpen) {
       field.TurnOff();
       s_FunEntry.Turn2Combat();
     }

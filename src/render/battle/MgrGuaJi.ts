@@ -265,8 +265,9 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   CanFight(): boolean {
     return this.challenge.canFight();
   }
-  ReqZhengZhan() {
-    this.challenge.request();
+  /** Whether the next stage's fight was asked for. */
+  ReqZhengZhan(): boolean {
+    return this.challenge.request();
   }
   change() {
     this.fightBook = true;

@@ -91,6 +91,19 @@ describe('a stage', () => {
   });
 });
 
+test('who is too low for the next stage is told so, and can leave', async () => {
+  await meadow(2);
+  await reachStage(2, 2);
+  await fight();
+  field().CheckPlayEnd();
+  await until(() => victory().isOpen);
+  await tap('下一关');
+  expect(said()).toContain('第3关');
+  await tap('确认');
+  await until(() => GlobalRef.s_Guaji.isOpen);
+  expect(field().isOpen).toBe(false);
+});
+
 test('a defeat shows what makes the heroes stronger, and leads there', async () => {
   await meadow(20);
   await reachStage(100, 40);

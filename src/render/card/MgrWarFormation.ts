@@ -6,7 +6,6 @@ import { LT } from '#utils/StrUtils';
 import { MgrFormation } from './MgrFormation';
 
 const FIGHT = 201139;
-const CHALLENGE = 2;
 
 export class MgrWarFormation extends MgrFormation {
   override Open(type: number) {
@@ -22,6 +21,6 @@ export class MgrWarFormation extends MgrFormation {
 
   private fight() {
     if (!GlobalRef.s_Combat.CanFight() || GlobalRef.s_FightFieldMgr.OpenByFighting()) return;
-    this.send2svr('7.14', { opttype: CHALLENGE });
+    GlobalRef.s_Combat.ReqZhengZhan();
   }
 }

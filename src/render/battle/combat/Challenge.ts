@@ -98,10 +98,16 @@ export class Challenge {
     return false;
   }
 
-  request() {
-    if (this.patience.isWaiting || !this.canFight()) return;
-    if (this.isAllCleared) return TipMsg.messageLocal(100468);
+  /** Whether the fight was asked for. */
+  request(): boolean {
+    if (this.patience.isWaiting || !this.canFight()) return false;
+    if (this.isAllCleared) {
+      TipMsg.messageLocal(100468);
+      return false;
+    }
     this.patience.ask();
+    GlobalRef.s_FightFieldMgr.OpenWhenGetMsg = true;
     this.combat.send2svr('7.14', { opttype: FIGHT, param: 0 });
+    return true;
   }
 }
