@@ -2,7 +2,6 @@
 
 import { built, classOf } from '#classes';
 import type { Node, PointerInput } from '#engine';
-import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
@@ -20,7 +19,6 @@ import { MgrUnBindHero } from '../tips/MgrUnBindHero';
 import { RandomBoxTip } from '../tips/RandomBoxTip';
 import { SelectTips } from '../tips/SelectTips';
 import { TipExchangeBox } from '../tips/TipExchangeBox';
-import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import { redPacketLimit } from './redPacketLimit';
 
@@ -60,10 +58,6 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
   }
 
   static readonly getIns = TipsCmn.getMe;
-
-  protected override takes(): Takes {
-    return { '2.64': ({ thecode }) => TipMsg.StrErr('2.64', thecode) };
-  }
 
   Open(item: TimedItem, _layer?: Node | null, canOperate = false) {
     this.open(item, null, canOperate);

@@ -26,6 +26,7 @@ import {
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type {
+  pbACFashionRet,
   pbDisPlayFormationSingle,
   pbQueryUpFashionRet,
   pbSyncFashionInfo,
@@ -96,6 +97,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
   protected override takes(): Takes {
     return {
       '2.62': this.SyncFashion,
+      '2.64': this.added,
       '2.66': ({ thecode }) => TipMsg.StrErr('2.66', thecode),
       '2.68': ({ thecode }) => TipMsg.StrErr('2.68', thecode),
       '2.123': this.OnGradeRet,
@@ -117,6 +119,13 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     this.redraw();
     const panel = classOf('MgrHeroLay').getMe();
     if (panel.isOpen) panel.refresh();
+  }
+
+  /** A new one can be put on at once. */
+  private added({ thecode, fashionid }: pbACFashionRet) {
+    TipMsg.StrErr('2.64', thecode);
+    const fashionTpl = skinRow(fashionid);
+    if (!thecode && fashionTpl) this.showFashion({ fashionTpl });
   }
 
   private ownedSkin(skin: number): OwnedSkin | undefined {
