@@ -11,9 +11,9 @@ import { heroes } from './heroes';
 const TAKEN = '3.141';
 const NOTHING_THERE = 1;
 
-/** Lying about every morning: chests of wood, and now and then a better one. */
-const CHESTS = [400007, 400007, 400007, 400007, 400008, 400008, 400009];
-const BEST = [400010, 400011];
+/** Lying about every morning: chests of wood, and one that is better. */
+const CHESTS = [400007, 400007, 400008];
+const BEST = [400009, 400010];
 
 /** So many others walk about: first those who are played, then those who live here. */
 const STROLLERS = 5;
