@@ -32,16 +32,23 @@ export class TipsLiLianBoss extends TipsCmn<Views['lilianboss3'], Shown> {
   }
 
   override Draw() {
-    const { labname, ListBox } = this.uiView!;
+    const { labname, ListBox, imgGround } = this.uiView!;
     const { pvpID, hide } = this.m_Data!;
+    const { name = '', mapRes = 0 } = instanceOf(pvpID) ?? {};
+    const map = mapRes || 1;
     labname.parent!.visible = !hide;
-    labname.text = instanceOf(pvpID)?.name ?? '';
+    labname.text = name;
+    imgGround.skin = `map/${map}/${map}.jpg`;
     const row = GetLB('shuaguai_cp').getDetail(pvpID, null, false, false);
     const monsters = IntPair.parseToArray(row?.monInfo ?? '').slice(0, MOST);
     ListBox.dataSource = Array.from({ length: PLACES }, (_, place) => {
       const monster = monsters.find(({ second }) => second === place);
       return monster ? CardUtils.genCard(monster.first) : null;
     });
+  }
+
+  override Closed() {
+    this.uiView!.ListBox.dataSource = null;
   }
 
   override MClick({ target }: PointerInput) {
