@@ -6,6 +6,7 @@ import { CardJobDefine } from '#enmu/card';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CretKind } from '#enmu/role/CretKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
 import { resPath } from '#logic/loader/resTypes';
 import { LT } from '#utils/StrUtils';
 import { EffUtils } from '../../eff/EffUtils';
@@ -36,13 +37,15 @@ export class CardGridBig extends CardGrid {
   }
 
   protected override parts(hero: ShownHero) {
-    const { Tpl: template, XingLev: stars } = hero;
+    const { OId: id, Tpl: template, XingLev: stars } = hero;
     return {
       ...super.parts(hero),
       ctn: resPath('uiAtlasClip', 'heroList', QualityDefine.GetCardBG(hero.Quality)),
       icon: resPath('icon', template.bigIcon),
       job: resPath('uiAtlasClip', 'heroList', CardJobDefine.getIcon(hero.job)),
       lock: { visible: hero.locked },
+      // Only here a tap leads to what there is to do for him.
+      tip: { visible: !!id && CardUtils.getTip(id) },
       imgNew: { visible: !!hero.objData.isNew },
       colorImg: { visible: stars >= FRAMED && stars < SHINING },
       _sis: { visible: isDeputy(hero) },

@@ -75,7 +75,7 @@ export class CardGrid extends Box {
       ziZhi: resPath('uiBaseImg', `${aptitudeOf(template)}.png`),
       heXin: { visible: !!template.rare },
       team: { visible: CardUtils.IsInFormation(id, CardFormatDefine.CardFormatDefine_Normal) },
-      tip: { visible: !!id && CardUtils.getTip(id) },
+      tip: { visible: false },
       fengshen: { visible: !!id && isInGloryHall(hero) },
       link: { visible: !!id && !!heroPanel()?._tryUseType2?.[id] },
       imgConvert: { visible: false },
