@@ -2,12 +2,13 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { levelsOf, PARTS, remouldAttrs } from '#logic/entity/remould';
-import { type Feature, ofPlayer, refuse } from '../feature';
+import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
 import { take } from '../goods';
 import { leaderOf } from './heroes';
 import { measure } from './lineUps';
 import { isOpen } from './role';
 
+/** How it ends, under the code "2.20". */
 const DONE = 0;
 const CANNOT = 1;
 const TOO_EXPENSIVE = 2;
@@ -21,7 +22,7 @@ const remould = ofPlayer(
 
 export const feature: Feature = {
   queries: {
-    [REMOULD](player, { parm1: part }) {
+    [REMOULD]: resultAs('2.20', (player, { parm1: part }) => {
       const own = remould(player);
       const level = levelsOf(part)[own.levs[part] ?? -1];
       if (!isOpen(player, FunctionID.FID_ZJGZ) || !level || !levelsOf(part)[level.lev + 1])
@@ -33,7 +34,7 @@ export const feature: Feature = {
       own.nowindex = part;
       measure(player);
       return DONE;
-    },
+    }),
   },
 
   grown: (player, { cardonlyid }) =>

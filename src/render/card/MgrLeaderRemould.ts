@@ -5,7 +5,7 @@ import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { AttrDefine } from '#enmu/role';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { AttrUtils } from '#logic/entity/AttrUtils';
@@ -17,6 +17,7 @@ import type { Messages, stDisplayInfo } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
 import type { CostHtml } from '../runtime/runtime/CostHtml';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -39,6 +40,7 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
   /** The part that the server named last, and the one that is shown. */
   private NowIndex = 0;
   private NowIdx = 0;
+  private readonly patience = new Patience();
 
   constructor() {
     super(view('zhujuegaizao'), 'zhujuegaizao');
@@ -54,6 +56,9 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
   }
   protected override takes(): Takes {
     return { '2.20': this.sync, UIE_URes: this.redraw, itemCmdUpdateBagItem: this.redraw };
+  }
+  protected override results(): Results {
+    return { '2.20': () => this.patience.answered() };
   }
   override CanOpen() {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZJGZ);
@@ -158,7 +163,7 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     const part = this.boxes.indexOf(target);
     if (part >= 0) this.draw(part);
     else if (target.name === 'btnUP') {
-      this.send2svr(QUERY, { thequerytype: REMOULD, parm1: this.NowIdx });
+      if (this.patience.ask()) this.send2svr(QUERY, { thequerytype: REMOULD, parm1: this.NowIdx });
     } else if (target.name === 'btntip') PanelIntro.getMe().showDesc(RULES);
     else if (target.name === 'btnClose') this.TurnOff();
   }

@@ -4,13 +4,14 @@ import { mainTimer, type PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { RedEm } from '#enmu/RedEm';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { type SkillStep, stepOf } from '#logic/entity/uniqueSkills';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import { drawHead } from './skillHead';
@@ -22,12 +23,18 @@ const COLUMNS = 2;
 const ROW = 44;
 
 export class JueXueTips extends TipsCmn<Views['jueXueTips'], UniqueSkill> {
+  private readonly patience = new Patience();
+
   constructor() {
     super(view('jueXueTips'), 'jueXueTips');
   }
 
   protected override takes(): Takes {
     return { itemCmdUpdateBagItem: this.drawSoon };
+  }
+  protected override results(): Results {
+    const answered = () => this.patience.answered();
+    return { '3.97': answered, '3.99': answered };
   }
   private drawSoon() {
     if (this.isOpen) mainTimer.callLater(this, this.redraw);
@@ -99,6 +106,7 @@ export class JueXueTips extends TipsCmn<Views['jueXueTips'], UniqueSkill> {
     else if (target === btnQianHua) this.ask(QueryType.QT_GRADEJJ);
   }
   private ask(thequerytype: number) {
+    if (!this.patience.ask()) return;
     this.send2svr('2.7', { thequerytype, parm1: this.m_Data!.dwBaseId });
   }
 }

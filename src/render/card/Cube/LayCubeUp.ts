@@ -4,6 +4,7 @@ import { classOf } from '#classes';
 import type { PointerInput } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
+import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { levelOf } from '#logic/entity/cubes';
@@ -11,6 +12,7 @@ import { IntPair } from '#logic/tables/IntPair';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
+import { Patience } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
 import { attrsOf, type CubeEntry, largeOf, nameOf, risingRows } from './entry';
 import { CubeWindow, LayCubeTips } from './LayCubeTips';
@@ -21,6 +23,7 @@ const LEVEL = 101841;
 
 export class LayCubeUp extends MgrCmn<Views['mofangshengji']> {
   private entry: CubeEntry | undefined;
+  private readonly patience = new Patience();
 
   constructor() {
     super(view('mofangshengji'), 'mofangshengji');
@@ -34,6 +37,9 @@ export class LayCubeUp extends MgrCmn<Views['mofangshengji']> {
     this.entry = entry;
     if (this.isOpen) this.draw();
     else this.TurnOn();
+  }
+  protected override results(): Results {
+    return { '2.181': () => this.patience.answered() };
   }
   override CanOpen(): boolean {
     return !!this.entry && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube) === true;
@@ -79,7 +85,7 @@ export class LayCubeUp extends MgrCmn<Views['mofangshengji']> {
     const { btnUP, boxEquip, btnClose } = this.uiView!;
     if (target === btnClose) this.TurnOff();
     else if (target === boxEquip) LayCubeTips.getMe().OpenLay(CubeWindow.view, this.entry!);
-    else if (target === btnUP) {
+    else if (target === btnUP && this.patience.ask()) {
       const parm1 = Math.max(0, classOf('MgrHeroLay').getMe().currID);
       const thequerytype = QueryType.QT_Cube_Inten;
       this.send2svr('2.7', { thequerytype, parm1, parm2: this.entry!.info.oid! });

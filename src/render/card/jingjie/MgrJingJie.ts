@@ -31,6 +31,7 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { MessageBoxNext } from '../../msgBox/MessageBoxNext';
+import { Patience } from '../../Patience';
 import { AttrDetailtip } from '../../palace/AttrDetailtip';
 import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
@@ -62,6 +63,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
   private _clickedIndex = 0;
   /** What each page gives; asked for every hero, so it is worked out once a change. */
   private readonly attrs = new Map<number, Attr[]>();
+  private readonly patience = new Patience();
 
   constructor() {
     super(view('jingjie'), 'jingjie');
@@ -73,13 +75,17 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
   }
   protected override takes(): Takes {
     return {
-      '2.175': ({ errorcode }) => TipMsg.StrErr('2.175', errorcode),
+      '2.175': this.answered,
       '2.176': this.sync,
       cardrefresh: this.drawSoon,
       itemCmdUpdateBagItem: this.drawSoon,
     };
   }
 
+  private answered({ errorcode }: Messages['2.175']) {
+    this.patience.answered();
+    TipMsg.StrErr('2.175', errorcode);
+  }
   private sync(data: Messages['2.176']) {
     this._sysData = data;
     this.attrs.clear();
@@ -296,7 +302,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     this.send2svr('2.174', { opttype, onlyId: this.m_Card!.OId, ...more });
   }
   jjLvUp() {
-    this.ask(Act.raise);
+    if (this.patience.ask()) this.ask(Act.raise);
   }
   tfLvUp(talent: number) {
     this.ask(Act.learn, { nPage: this._planIndex, parm1: talent });
