@@ -3,17 +3,17 @@
  * takes along.
  */
 
-import { setButtonCD } from '#customUI/setButtonCD';
 import type { PointerInput } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbSyncThousandActivity, pbThousandSingleData } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { drawnIn } from './kinds';
@@ -30,7 +30,6 @@ const PLACES = 3;
 const DIGITS = 4;
 /** The first thirty fill the places by themselves. */
 const ALL_KEPT = 30;
-const LOCK_MS = 1000;
 const NONE_LEFT = 3;
 
 const PAY_MORE = 201173;
@@ -44,6 +43,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   private data: Partial<pbSyncThousandActivity> = {};
   /** All that the player has ever paid, in ingots; unknown before the server has said it. */
   private paid: number | undefined;
+  private readonly patience = new Patience();
 
   constructor() {
     super(view('thousandSummon'), 'thousandSummon');
@@ -59,6 +59,10 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
       UIE_MainPLev: this.checkBtnState,
       UIE_VipLevChange: this.checkBtnState,
     };
+  }
+
+  protected override results(): Results {
+    return { '3.98': () => this.patience.answered() };
   }
 
   private sync(data: pbSyncThousandActivity) {
@@ -92,14 +96,10 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   }
 
   requsetSummon() {
-    const button = this.uiView?.btnRequest;
-    if (this.left) {
-      if (button) setButtonCD(button, LOCK_MS);
+    if (!this.left) TipMsg.StrErr('3.98', NONE_LEFT);
+    else if (this.patience.ask()) {
       this.send2svr('2.7', { thequerytype: QueryType.QT_ThoundAC });
-      return;
     }
-    if (button) button.disabled = true;
-    TipMsg.StrErr('3.98', NONE_LEFT);
   }
 
   // ---- the page ------------------------------------------------------------------------------------
