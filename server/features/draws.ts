@@ -11,6 +11,7 @@ import { type Feature, type Player, refuse, resultAs } from '../feature';
 
 /** Why a draw is refused; `tishi_cp` has the words. */
 export const DrawError = {
+  NOT_OPEN: 1,
   POINTS: 5,
   INGOTS: 6,
   VIP: 8,

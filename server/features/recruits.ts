@@ -3,6 +3,7 @@
  * raises him far enough may call the next one as well.
  */
 
+import { FunctionID } from '#enmu/FunctionID';
 import { ingotRecruits, nextSeason, paysIngots, RECRUIT } from '#logic/entity/recruits';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
@@ -19,7 +20,7 @@ import {
 import { countOf, give, reward, take } from '../goods';
 import { DrawError, draws } from './draws';
 import { familyOf, heroes } from './heroes';
-import { serverDay } from './role';
+import { isOpen, serverDay } from './role';
 import { drawOne, itemOf, welcome } from './summons';
 
 const DAY = 86400;
@@ -162,6 +163,7 @@ function pay(player: Player, kind: Row<'suijicontrol_cp'>, count: number) {
 }
 
 draws([RECRUIT], (player, { counttype, autosacrifice }, kind) => {
+  if (!isOpen(player, FunctionID.FID_LimitSummon)) refuse(DrawError.NOT_OPEN);
   const count = COUNTS[counttype] ?? refuse(DrawError.TOO_MANY);
   pay(player, kind, count);
   const pool = poolOf(player);

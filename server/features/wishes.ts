@@ -17,7 +17,6 @@ const CAMPS_FOR_POINTS: Record<number, readonly number[]> = { 18: [4, 5], 19: [1
 const FOR_CHOSEN = [45, 46, 47];
 
 const TEN_VIP = 11;
-const NOT_OPEN = 1;
 const NOT_CHOSEN = 14;
 const TOO_FEW_POINTS = 16;
 
@@ -28,10 +27,11 @@ const BEST = 5;
 
 /** How many wishes are asked for; refuses those for which the player hasn't come far enough. */
 function countOf(player: Player, countType: number, most: 1 | 10): number {
-  if (!isOpen(player, FunctionID.FID_Xuyuan)) refuse(NOT_OPEN);
+  if (!isOpen(player, FunctionID.FID_Xuyuan)) refuse(DrawError.NOT_OPEN);
   if (!countType) return 1;
   if (countType > 1 || most === 1) refuse(DrawError.TOO_MANY);
-  if (!isOpen(player, FunctionID.FID_shilianxuyuan) && vipLevel(player) < TEN_VIP) refuse(NOT_OPEN);
+  if (!isOpen(player, FunctionID.FID_shilianxuyuan) && vipLevel(player) < TEN_VIP)
+    refuse(DrawError.NOT_OPEN);
   return 10;
 }
 
