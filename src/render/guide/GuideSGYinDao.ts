@@ -117,12 +117,17 @@ export class GuideSGYinDao {
   }
 
   private show(target: Node) {
-    const { offX, offY, bbWords, qipaox, qipaoy } = this.ProgObj;
+    const { offX, offY } = this.ProgObj;
     this.target = target;
     this.begin();
     GlobalRef.s_YinDao.light(target, this.Force);
     GuideFinger.getMe().HiLightTar(target, offX || 0, offY || 0);
-    if (bbWords) SmallQiPao.getMe().ShowTip(bbWords, qipaox || 0, qipaoy || 0, target);
+    this.say(target);
+  }
+  private say(target?: Node) {
+    const { bbWords, qipaox, qipaoy, speakerID } = this.ProgObj;
+    if (!bbWords) return;
+    SmallQiPao.getMe().ShowTip(bbWords, qipaox || 0, qipaoy || 0, target, speakerID);
   }
 
   /** The player is asked. */
@@ -162,9 +167,9 @@ export class GuideSGYinDao {
   // ---- other kinds -------------------------------------------------------------------------------------------
 
   private speak() {
-    const { bbWords, qipaox, qipaoy, toNextCD } = this.ProgObj;
+    const { bbWords, toNextCD } = this.ProgObj;
     this.begin();
-    if (bbWords) SmallQiPao.getMe().ShowTip(bbWords, qipaox || 0, qipaoy || 0);
+    if (bbWords) this.say();
     else LayGuideTalk.getMe().speak(this.ProgObj);
     if (!this.Force && toNextCD) mainTimer.once(toNextCD, this, this.EndProg);
   }
@@ -210,8 +215,7 @@ export class GuideSGYinDao {
     panel.on('undisplay', this, this.endHighlight);
     this.target = panel;
     this.begin();
-    if (row.bbWords)
-      SmallQiPao.getMe().ShowTip(row.bbWords, row.qipaox || 0, row.qipaoy || 0, controls[0]);
+    this.say(controls[0]);
     if (row.toNextCD && !this.Force) mainTimer.once(row.toNextCD, this, this.endHighlight);
   }
   private endHighlight() {

@@ -7,6 +7,8 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
 const ABOVE_THE_EVENING = 101;
+/** 云川, if nobody else is named. */
+const GUIDE = '190350';
 /** Where it lies without a target. */
 const HOME_Y = 680;
 /** How far it stays away from its target. */
@@ -17,12 +19,15 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
   private _Content = '';
   private offset = { x: 0, y: 0 };
   private _tar: Node | undefined;
+  private speaker = GUIDE;
 
   constructor() {
     super(view('yindaoqipao'), 'yindaoqipao');
   }
 
-  ShowTip(text: string, x: number, y: number, target?: Node) {
+  /** `speaker` is a hero's template. */
+  ShowTip(text: string, x: number, y: number, target?: Node, speaker = '') {
+    this.speaker = speaker || GUIDE;
     this._Content = text;
     this.offset = { x, y };
     this._tar = target;
@@ -37,8 +42,9 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
     lay.zOrder = ABOVE_THE_EVENING;
   }
   override Opened() {
-    const { ani1, thecontent } = this.uiView!;
+    const { ani1, thecontent, imgFace } = this.uiView!;
     thecontent.text = '';
+    imgFace.skin = `ui/portraits/${this.speaker.slice(0, 4)}.png`;
     this.place();
     ani1.play(0, false);
     ani1.once('stopped', this, this.write);
@@ -47,7 +53,7 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
     if (this.isOpen) this.uiView!.thecontent.tickText(this._Content);
   }
 
-  /** Above its target, or below one that lies high. */
+  /** Above its target, or below one that lies high; never beyond the edge of the screen. */
   private place() {
     const lay = this.uiView!;
     const { m_TpLay: layer } = RenderMgr;
@@ -56,7 +62,8 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
     if (!this._tar || y) return;
     const top = layer.globalToLocal(this._tar.localToGlobal({ x: 0, y: 0 })).y;
     const above = top - GAP - lay.height;
-    lay.y = above > UPPER_EDGE ? above : top + this._tar.height + GAP;
+    const below = Math.min(top + this._tar.height + GAP, layer.height - lay.height);
+    lay.y = above > UPPER_EDGE ? above : below;
   }
 
   DoClose() {

@@ -107,7 +107,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     const isTen = goods.length >= TEN_CARDS;
     this.boxes.forEach((box, at) => {
       const thing = isTen || !at ? goods[at] : undefined;
-      box.put(thing && CmnTable.GetItemLB(thing.id), thing?.count);
+      box.put(thing && CmnTable.GetItemLB(thing.id), thing?.count, !isTen);
     });
     const shown = this.boxes.filter(({ visible }) => visible);
     this.hidden = [...shown].sort((one, other) => Number(one.isRare) - Number(other.isRare));

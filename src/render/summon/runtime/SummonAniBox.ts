@@ -13,8 +13,6 @@ import { IconGrid } from '../../icon/IconGrid';
 
 const TURN_MS = 90;
 const BEST = 5;
-/** From so many stars on a hero is announced whom the player meets for the first time. */
-const WORTH_MEETING = 4;
 const SHINE = 11029;
 
 export class SummonAniBox extends Box {
@@ -40,8 +38,8 @@ export class SummonAniBox extends Box {
     return this.getChildByName('back')!;
   }
 
-  /** Lays the card down with its back up. */
-  put(item: Row<'wuping_cp_utf8'> | undefined, count = 1) {
+  /** Lays the card down with its back up. Whoever comes alone is announced, of several only the best. */
+  put(item: Row<'wuping_cp_utf8'> | undefined, count = 1, isAlone = false) {
     this.item = item;
     this.hero = item?.cardID ? CardUtils.getNewCard(item.cardID) : undefined;
     this.visible = !!item;
@@ -56,7 +54,7 @@ export class SummonAniBox extends Box {
     if (item && !this.hero) this.putThing(new EntityItem(item.id, count));
     if (!this.hero) return;
     const isNew = CardUtils.getCardsBySign(this.hero.Sign).length === 1;
-    this.isRare = this.hero.XingLev >= BEST || (isNew && this.hero.XingLev >= WORTH_MEETING);
+    this.isRare = isAlone || this.hero.XingLev >= BEST;
     this.hero.objData.isNew = isNew;
     this.card.dataSource = this.hero;
   }
