@@ -260,16 +260,24 @@ function takeFrom(player: Player, other: Player) {
   tellGone(player, GIFTS, other);
 }
 
-/** Does it for all with whom it can be done; refused when there is nobody. */
 function forEach(player: Player, names: readonly string[], act: typeof giveTo) {
   const others = new Set(names.map((szName) => meant(player, { szName, dwOnlyId: 0 })));
-  const refusals = [...others].flatMap((other) => attempt(() => act(player, other)) ?? []);
-  if (refusals.length === others.size) throw refusals[0] ?? new Refusal({ code: NOBODY });
+  withAll(player, [...others], act);
   tellGifts(player);
 }
 
+/** Does it with all with whom it can be done; refused when there is nobody. */
+function withAll(
+  player: Player,
+  others: readonly Player[],
+  act: (player: Player, other: Player) => unknown,
+) {
+  const refusals = others.flatMap((other) => attempt(() => act(player, other)) ?? []);
+  if (refusals.length === others.length) throw refusals[0] ?? new Refusal({ code: NOBODY });
+}
+
 /** Why it wasn't done. */
-function attempt(act: () => void): Refusal | undefined {
+function attempt(act: () => unknown): Refusal | undefined {
   try {
     act();
     return undefined;
@@ -383,15 +391,12 @@ export const feature: Feature = {
     },
     '10.30'(player, { name }) {
       const chosen = name ? [meant(player, { szName: name, dwOnlyId: 0 })] : strangers(player);
-      for (const other of chosen) ask(player, other);
+      withAll(player, chosen, ask);
       suggest(player);
       return ASKED;
     },
     '10.32'(player, { nType }) {
-      for (const other of listOf(player, ASKING)) {
-        if (nType === 1) accept(player, other);
-        else decline(player, other);
-      }
+      withAll(player, listOf(player, ASKING), nType === 1 ? accept : decline);
       return undefined;
     },
     '10.4'(player, { sznames }) {

@@ -28,6 +28,8 @@ const CHANGED = 4;
 /** Ways in which "13.1" tells of titles. */
 const ALL = 1;
 const ADDED = 2;
+const REMOVED = 3;
+const CHANGED_END = 4;
 
 const looks = ofPlayer(
   'looks',
@@ -47,15 +49,7 @@ const looks = ofPlayer(
       !before || JSON.stringify(now[name]) !== JSON.stringify(before[name]);
     if (isNew('frames')) player.send('2.69', { infos: infosOf(now.frames) });
     if (isNew('bubbles')) player.send('2.179', { infos: infosOf(now.bubbles) });
-    if (isNew('titles')) {
-      const fresh = infosOf(now.titles).filter(({ itemid }) => !before?.titles[itemid]);
-      player.send('13.1', {
-        _Infos: fresh.map(({ itemid, itemcount }) => ({
-          _uType: before ? ADDED : ALL,
-          _ptInfo: { nPlayerTitleID: itemid, nPlayerTitleTime: itemcount },
-        })),
-      });
-    }
+    if (isNew('titles')) player.send('13.1', { _Infos: newsOf(now.titles, before?.titles) });
     if (!before || now.title !== before.title) player.send('13.2', { titleId: now.title });
     if (before) {
       player.resend('2.27');
@@ -70,6 +64,21 @@ const looks = ofPlayer(
 
 const infosOf = (ends: Record<number, number>) =>
   Object.entries(ends).map(([id, end]) => ({ itemid: Number(id), itemcount: end }));
+
+/** What "13.1" tells: all titles to somebody who comes in, later only what is different. */
+function newsOf(titles: Record<number, number>, before?: Record<number, number>) {
+  const kindOf = (id: number) => {
+    if (!before) return ALL;
+    if (!(id in titles)) return REMOVED;
+    return id in before ? CHANGED_END : ADDED;
+  };
+  return infosOf({ ...before, ...titles })
+    .filter(({ itemid: id }) => titles[id] !== before?.[id])
+    .map(({ itemid: id, itemcount: end }) => ({
+      _uType: kindOf(id),
+      _ptInfo: { nPlayerTitleID: id, nPlayerTitleTime: end },
+    }));
+}
 
 /** All that he could wear, as messages list it. */
 function owned(player: Player) {

@@ -32,8 +32,8 @@ interface Letter {
 type Mail = Omit<stMailDetail, 'szReceiverName' | 'szMailType' | 'onlyid'>;
 
 const box = ofPlayer('mail', { all: [] as Mail[], lastId: 0 }, (player, now, before) => {
-  const unread = now.all.filter(({ boRead }) => !boRead).length;
-  if (!before || now.lastId !== before.lastId) player.send('8.4', { newmails: unread });
+  const waiting = now.all.filter(({ boRead, stItems }) => !boRead || stItems.length).length;
+  if (!before || now.lastId !== before.lastId) player.send('8.4', { newmails: waiting });
 });
 
 export function sendMail(player: Player, letter: Letter) {

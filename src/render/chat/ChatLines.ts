@@ -89,8 +89,17 @@ export class ChatLines {
   get allUnread(): number {
     return this.counted.reduce((sum, channel) => sum + this.unreadIn(channel), 0);
   }
+  /** All channels together hold what was said in each, but private talk is read with each partner. */
   read(channel: number) {
-    this.unread.set(channel, 0);
+    const read = channel === ALL ? this.counted.filter((one) => one !== PRIVATE) : [channel];
+    for (const one of read) this.unread.set(one, 0);
+  }
+  /** Nothing of these channels is counted any more: the server tells again what was said there. */
+  forget(channels: Iterable<number>) {
+    for (const channel of channels) {
+      this.unread.set(channel, 0);
+      if (channel === PRIVATE) for (const partner of this.partners) partner.unread = 0;
+    }
   }
 
   // ---- lines that go -------------------------------------------------------------------------------

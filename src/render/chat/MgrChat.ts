@@ -3,7 +3,7 @@
  * puts in a line of the system with the event "putNInChat".
  */
 
-import { type Box, handler, mainTimer, type PointerInput, Tween } from '#engine';
+import { type Box, handler, mainTimer, type PointerInput, storage, Tween } from '#engine';
 import { ChatDefine, ChatSpecialKind } from '#enmu/chat';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -15,6 +15,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbPlayerBlocked, pbSendChatCacheToPlayer, stCretChat } from '#netData';
+import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -39,6 +40,8 @@ const {
   ChatDefine_Auction: AUCTION,
 } = ChatDefine;
 
+/** Where the device keeps when he has last looked at each channel. */
+const LOOKS = 'chatTipTime';
 /** Nobody writes there. */
 const READ_ONLY: readonly number[] = [SYSTEM, AUCTION];
 const NONE = -1;
@@ -112,9 +115,18 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     if (!chatmsgs.length) return;
     // Sent again after the line was lost, it would stand there twice.
     this.lines.drop((line) => chatmsgs.some((one) => isSame(one, line)));
-    for (const line of chatmsgs) this.lines.add(line, true);
+    this.lines.forget(new Set(chatmsgs.map(({ btChatType }) => btChatType)));
+    for (const line of chatmsgs) this.lines.add(line, this.hasSeen(line));
     this.RpcTo('UIE_UpdateChatList');
     if (this.isOpen) this.draw();
+    this.ChkRD();
+  }
+
+  /** Whether a line stood there when he last looked. Who has never read a channel of all has missed nothing in it. */
+  private hasSeen({ btChatType, dwSendTime }: stCretChat): boolean {
+    if (btChatType === PRIVATE) return dwSendTime <= this.GetTipTime(PRIVATE);
+    const looked = Math.max(this.GetTipTime(btChatType), this.GetTipTime(ALL));
+    return !looked || dwSendTime <= looked;
   }
 
   private removeUserTalk({ blockplayeronlyid }: pbPlayerBlocked) {
@@ -186,6 +198,15 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     return { display, onlyId, tpl, click: true };
   }
 
+  /** When somebody has last looked at a channel on this device, in seconds since 1970. */
+  GetTipTime(channel: number): number {
+    return looks()[channel] ?? 0;
+  }
+  SetTipTime(channel: number) {
+    const now = Math.floor(serverNow() / 1000);
+    if (channel !== NONE) storage.setItem(LOOKS, JSON.stringify({ ...looks(), [channel]: now }));
+  }
+
   // ---- open and close ------------------------------------------------------------------------------
 
   openWithType(channel: number) {
@@ -228,6 +249,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     mainTimer.clear(this, this.build);
     this.clearCells();
     this.uiView!.tabType.selectedIndex = -1;
+    this.SetTipTime(this.shown);
     this.shown = NONE;
     this.next = ALL;
     this.unseen = 0;
@@ -270,6 +292,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   }
 
   private SetShowTYpe(channel: number) {
+    for (const one of [this.shown, channel]) this.SetTipTime(one);
     this.shown = channel;
     this.lines.read(channel);
     const { boxPM, pMsg } = this.uiView!;
@@ -282,6 +305,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   }
 
   private showPartners() {
+    this.lines.read(PRIVATE);
     const { partners } = this.lines;
     const { listPMTargets, labNoPM } = this.uiView!;
     labNoPM.visible = !partners.length;
@@ -477,6 +501,15 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     const input = this.uiView?.inputWords;
     if (input && !input.text) input.text = this.lastSent;
     this.lastSent = '';
+  }
+}
+
+/** By channel. */
+function looks(): Record<number, number> {
+  try {
+    return JSON.parse(storage.getItem(LOOKS) ?? '{}') ?? {};
+  } catch {
+    return {};
   }
 }
 

@@ -23,7 +23,7 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
   protected override takes(): Takes {
     return {
       '8.2': ({ mails }) => this.listCame(mails),
-      '8.4': ({ newmails }) => this.mark(newmails),
+      '8.4': ({ newmails }) => this.newCame(newmails),
       '8.7': ({ MailDetail }) => MailDetail && LayMailDetail.getMe().openMail(MailDetail),
       '8.23': this.deleted,
       '8.24': this.done,
@@ -35,9 +35,12 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
     this.mark(mails.filter(({ boRead, boAccessory }) => !boRead || boAccessory).length);
     this.draw();
   }
+  private newCame(count: number) {
+    this.mark(count);
+    if (this.isOpen) this.query();
+  }
   private mark(count: number) {
     GlobalRef.s_HDEntry.UpdateTipMail(count, count > 0);
-    if (this.isOpen && !this.m_Mails.length) this.query();
   }
   private deleted({ code }: { code: number }) {
     TipMsg.StrErr('8.23', code);

@@ -88,6 +88,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     RedDotBinder.DBind(lay.imgTipHead, RedEm.RedEm_Zhuangban);
     lay.imgIcon.offAll('click').on('click', this, this.openWardrobe);
     lay.szzhezhao.on('click', this, this.showSettings, [false]);
+    for (const box of [lay.checkEffect, lay.checkMusic]) box.on('click', this, this.tryOut);
     lay.on('click', this, this.MClick);
   }
 
@@ -98,21 +99,27 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
 
   /** The looks stay as they are: the server takes 0 for that. */
   override Closed() {
-    const lay = this.uiView!;
     this.showSettings(false);
-    const bits: [boolean, number][] = [
-      [lay.checkEffect.selected, SOUNDS],
-      [lay.checkMusic.selected, MUSIC],
-      [lay.HideVip.selected, HIDES_VIP],
-    ];
     const { autosellconfig = 0, ChatBubbleIdx = 0 } = this.m_Data ?? {};
     this.send2svr('2.27', {
-      dwUserConfig: bits.reduce((sum, [isOn, bit]) => sum + (isOn ? bit : 0), 0),
+      dwUserConfig: this.ticked,
       dwTalkConfig: 0,
       headframeid: this.borderID,
       autosellconfig,
       ChatBubbleIdx,
     });
+  }
+
+  /** What is ticked, as the server keeps it. */
+  private get ticked(): number {
+    const { checkEffect, checkMusic, HideVip } = this.uiView!;
+    const sounds = checkEffect.selected ? SOUNDS : 0;
+    const music = checkMusic.selected ? MUSIC : 0;
+    return sounds + music + (HideVip.selected ? HIDES_VIP : 0);
+  }
+  /** He hears at once what he has chosen. */
+  private tryOut() {
+    this.RpcTo('Spe_SoundSeting', this.ticked);
   }
 
   private DrawUI() {

@@ -17,7 +17,9 @@ import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { joinWardrobe, layInWardrobe } from './WardrobePage';
 
+/** What a message tells of each title. */
 const ALL = 1;
+const ADDED = 2;
 const REMOVED = 3;
 const TAB = 2;
 
@@ -61,15 +63,21 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
   }
 
   private OnSync({ _Infos }: stUpdatePlayerTitleInfos) {
+    // All that he has: perhaps it is somebody else who has come in.
+    if (_Infos.every(({ _uType }) => _uType === ALL)) this.forget();
     for (const { _uType, _ptInfo } of _Infos) {
       if (!_ptInfo) continue;
       const { nPlayerTitleID: id, nPlayerTitleTime: end } = _ptInfo;
-      if (_uType === REMOVED) this.m_Goted.delete(id);
-      else this.m_Goted.set(id, end);
-      if (_uType !== ALL && _uType !== REMOVED) this.m_Tips.add(id);
+      this.m_Goted.set(id, end);
+      if (_uType === ADDED) this.m_Tips.add(id);
+      if (_uType === REMOVED) for (const known of [this.m_Goted, this.m_Tips]) known.delete(id);
     }
     this.SendTip();
     this.draw();
+  }
+  private forget() {
+    this.m_Goted.clear();
+    this.m_Tips.clear();
   }
   private EquipTitle(id: number) {
     this.m_Used = id;
