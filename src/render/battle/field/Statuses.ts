@@ -40,7 +40,7 @@ export class Statuses {
   ProcBuf(place: RTFightStage, changes: readonly Change[], delay: number): number {
     const known = changes.filter(({ statusid, statuslv }) => this.row(statusid, statuslv));
     if (!known.length) return delay;
-    this.field.RunTimer(delay, this, this.apply, [place, packageBufs(known)]);
+    this.field.RunTimer(delay, this, this.apply, [place, sumUp(packageBufs(known))]);
     return delay + BEAT_MS;
   }
 
@@ -100,4 +100,22 @@ export function packageBufs(changes: readonly Change[]): Change[] {
     }
     return change;
   });
+}
+
+/** What heals somebody at a time has one number, and so has what hurts him. */
+function sumUp(changes: Change[]): Change[] {
+  const working = changes.filter(({ changehp }) => changehp);
+  const finalhp = working.at(-1)?.finalhp ?? 0;
+  const [heals, hurts] = [true, false].map((isGood) =>
+    working.filter(({ changehp }) => changehp > 0 === isGood),
+  );
+  for (const [first, ...others] of [heals!, hurts!]) {
+    if (!first) continue;
+    first.finalhp = finalhp;
+    for (const other of others) {
+      first.changehp += other.changehp;
+      other.changehp = 0;
+    }
+  }
+  return changes;
 }

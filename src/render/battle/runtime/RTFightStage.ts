@@ -219,6 +219,8 @@ export class RTFightStage extends Box {
     } else {
       Tween.clearAll(model);
       model.alpha = 1;
+      // His last blow had thrown him back for good.
+      Tween.to(this.ground, { x: 0 }, 200, { clock: combatTimer });
       model.MoveAPlay(true, MotionConfig.IDLE, true);
       this.hud.visible = this.isHudShown;
       this.shadow.visible = true;
