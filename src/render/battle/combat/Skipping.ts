@@ -15,7 +15,7 @@ import { CurrentMap } from '../CurrentMap';
 
 /** The server remembers that the button was pointed out. */
 const HINT_SHOWN = 19;
-const HINT = '11002';
+const HINT = '11001';
 /** Global values: arena fights can be skipped from this level on, or after so many seconds. */
 const ARENA_LEVEL = 592;
 const ARENA_SECONDS = 591;
@@ -43,7 +43,7 @@ export class Skipping {
     const canSkip = rule && type === CAMPAIGN && GlobalData.MyLev() >= (rule.cretLev || 0);
     if (!view.btnSkip.visible || !canSkip || GlobalRef.s_SomeMgr.GetSvrVar(HINT_SHOWN)) return;
     GlobalRef.s_SomeMgr.SaveSvrVar(HINT_SHOWN, 1);
-    EffUtils.playSkEffect(view.skipAniBox, HINT, 'texiao', true);
+    EffUtils.playSkEffect(view.skipAniBox, HINT, 'texiao', true).scale(0.84);
   }
 
   /** A long fight offers it late. */
