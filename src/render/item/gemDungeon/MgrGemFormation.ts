@@ -15,9 +15,8 @@ const NOT_MET = 230027;
 export class MgrGemFormation extends MgrFormation {
   override InitLay() {
     super.InitLay();
-    const { checkFmtAll, btnSave } = this.uiView!;
+    const { checkFmtAll } = this.uiView!;
     checkFmtAll.visible = checkFmtAll.selected = false;
-    btnSave.label = LT(FIGHT);
   }
   protected override SetFriends() {
     StageMgr.GetMe().UnMutex(this, GlobalRef.s_GemIns);
@@ -29,7 +28,8 @@ export class MgrGemFormation extends MgrFormation {
 
   override Opened() {
     super.Opened();
-    const { boxGem, labDesc, htmlDesc } = this.uiView!;
+    const { boxGem, labDesc, htmlDesc, btnSave } = this.uiView!;
+    btnSave.label = LT(FIGHT);
     const asks = [this.stage.showCon1, this.stage.showCon2].filter(Boolean);
     boxGem.visible = asks.length > 0;
     labDesc.text = LT(ASKS);
