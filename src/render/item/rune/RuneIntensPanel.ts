@@ -65,16 +65,16 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
   private readFood(): Food[] {
     const others = GlobalRef.s_BookMgr.allRune.filter(({ onlyid }) => onlyid !== this.id);
     const ashes = others.filter(({ tpl }) => tpl!.isExp);
-    const heap = {
-      item: ItemUtils.GetItemData(new EntityItem(ashes[0]?.baseid ?? 0, ashes.length)),
+    const heaps = ashes.slice(0, 1).map((one) => ({
+      item: ItemUtils.GetItemData(new EntityItem(one.baseid, ashes.length)),
       ids: ashes.map(({ onlyid }) => onlyid),
-      experience: ashes[0] ? foodIn(ashes[0]) : 0,
-    };
+      experience: foodIn(one),
+    }));
     const single = others
       .filter(({ tpl }) => !tpl!.isExp)
       .map((book) => ({ item: book.data, ids: [book.onlyid], experience: foodIn(book) }))
       .sort((a, b) => a.experience - b.experience);
-    return [...(ashes.length ? [heap] : []), ...single];
+    return [...heaps, ...single];
   }
   private get gained(): number {
     return this.food.reduce((sum, { ids, experience }) => {

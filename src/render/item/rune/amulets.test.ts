@@ -4,6 +4,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { play } from '../../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../../tests/player';
+import { RuneIntensPanel } from './RuneIntensPanel';
 
 const bag = () => GlobalRef.s_BookMgr.allRune;
 const countOf = (id: number) => bag().filter(({ baseid }) => baseid === id).length;
@@ -57,8 +58,14 @@ test('a hero wears an amulet, which grows, changes, and comes off again', async 
   panel.TurnOff();
 });
 
-test('the altar takes five of a quality, and what is left over is taken apart', async () => {
-  await play({ level: 60, goods: '390001_7|390310_1|1_1000000' });
+test('without ashes amulets eat others; five of a quality go on the altar, and the rest is taken apart', async () => {
+  await play({ level: 60, goods: '390001_8|390310_1|1_1000000' });
+  RuneIntensPanel.getMe().OpenLay(bag().find(({ baseid }) => baseid === 390310)!);
+  await tap('fuwenqianghua/listBag/thing:1');
+  await tap('fuwenqianghua/btnOper');
+  await until(() => countOf(390001) === 7);
+  RuneIntensPanel.getMe().TurnOff();
+
   const altar = GlobalRef.s_BookMerage;
   altar.TurnOn();
   await tap('btnAuto');
