@@ -23,6 +23,7 @@ import {
   picture,
   place,
   type Recipes,
+  stripOf,
 } from '#art';
 import { heroPicture } from '#art/heroes/index';
 import { intoTheBag, vault } from '#art/places/bag';
@@ -55,10 +56,11 @@ export default {
   'img_chuangjue.jpg': cloudPalace(),
 
   // ---- the city, from the farthest layer to the nearest ----
-  'city_sky.jpg': citySky(),
-  'city_far.webp': cityFar(),
-  'city_middle.webp': cityMiddle(),
-  'city_near.webp': cityNear(),
+  // Each without its empty upper edge, and without what the next one hides.
+  'city_sky.jpg': stripOf(citySky(), 0, 800),
+  'city_far.webp': stripOf(cityFar(), 50, 400),
+  'city_middle.webp': stripOf(cityMiddle(), 26, 430),
+  'city_near.webp': stripOf(cityNear(), 48, 904),
 
   'bag.jpg': intoTheBag(),
   'vault.jpg': vault(),

@@ -57,14 +57,6 @@ const tabs = [
 
 export default (
   <view {...fullScreen}>
-    <image
-      skin="ui/baseImg/zhezhao.jpg"
-      width={750}
-      height={BAR + SHEET}
-      left={0}
-      right={0}
-      bottom={0}
-    />
     <box
       var="boxTop"
       width={750}

@@ -254,7 +254,7 @@ export default (
           <Cranes />
         </Layer>
         <Layer var="boxScroll2" width={1200}>
-          <image var="imgScrollBg2" skin="ui/bgs/city_far.webp" y={370} />
+          <image var="imgScrollBg2" skin="ui/bgs/city_far.webp" y={420} />
           {[290, 640, 930, 120, 560, 1080].map((x, at) => (
             <SkyLantern x={x} start={at * 270} />
           ))}
@@ -263,13 +263,13 @@ export default (
           ))}
         </Layer>
         <Layer var="boxScroll3" width={1600}>
-          <image var="imgScrollBg3" skin="ui/bgs/city_middle.webp" y={564} />
+          <image var="imgScrollBg3" skin="ui/bgs/city_middle.webp" y={590} />
           {TERRACE.map((row) => (
             <House row={row} y={812} />
           ))}
         </Layer>
         <Layer var="boxScrollBg4" width={2000}>
-          <image var="imgScrollBg4" skin="ui/bgs/city_near.webp" y={800} />
+          <image var="imgScrollBg4" skin="ui/bgs/city_near.webp" y={848} />
           {SQUARE.map((row) => (
             <House row={row} y={1072} />
           ))}
@@ -353,7 +353,6 @@ export default (
       mouseThrough
       ani1={{ y: { 0: -100, 8: [0, 'cubicOut'] } }}
     >
-      <image skin="ui/baseImg/bar_top.png" left={-14} right={-14} y={-28} height={126} />
       <TopBar var="boxHeadInfo" centerX={0} />
       <Dot var="cointip" right={10} y={70} />
     </box>

@@ -56,6 +56,13 @@ export const moved = (
 ) =>
   `<g transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ''}${scale === 1 ? '' : ` scale(${[scale].flat().join(' ')})`}">${drawing}</g>`;
 
+/** What lies between two heights of a picture. */
+export const stripOf = (whole: Picture, top: number, bottom: number): Picture => ({
+  ...whole,
+  height: bottom - top,
+  drawing: moved(0, -top, whole.drawing),
+});
+
 export const faded = (opacity: number, drawing: string) => `<g opacity="${opacity}">${drawing}</g>`;
 
 /** The same drawing again to the right of an axis. */
