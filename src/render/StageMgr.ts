@@ -156,7 +156,7 @@ export class StageMgr implements IEventMsgNotice {
     }
 
     const slides = cfg.easeIn || (container === float && !cfg.fixUI && !cfg.noTween);
-    this.behindChanged();
+    this.layersChange();
     if (slides) return this.slideIn(view, cfg, container);
     container.addChild(view);
     if (!cfg.fixUI) this.hideCity(view);
@@ -255,7 +255,7 @@ export class StageMgr implements IEventMsgNotice {
     const wasFloating = view.parent === RenderMgr.m_Float;
     this.sliding.delete(view);
     view.removeSelf();
-    this.behindChanged();
+    this.layersChange();
     view.alpha = 1;
     view.mouseEnabled = true;
     if (wasFloating) this.showCity(view);
@@ -326,20 +326,25 @@ export class StageMgr implements IEventMsgNotice {
     else this.shield.fadeOut();
     // The chat's button lies above all layers: it would cover the window's edge.
     built(GlobalRef.s_FunEntry)?.hideChat(this, !!top && !covers(top));
-    this.behindChanged();
+    this.layersChange();
   }
 
-  /** Behind a dark sheet the city needn't move: it is one picture, taken anew when something may have changed. */
+  /** Behind a dark sheet nothing needs to move: it is one picture, taken anew when something may have changed. */
   private behindChanged() {
     if (this.isDimmed) mainTimer.once(REST_MS, this, this.takePicture);
-    else if (this.isStill) this.setStill(false);
   }
   private takePicture() {
-    if (this.isDimmed) this.setStill(true);
+    // A fight goes on whatever lies before it.
+    if (this.isDimmed && !built(GlobalRef.s_HandleFight)?.CurFightLay) this.setStill(true);
   }
   private setStill(still: boolean) {
+    if (still || this.isStill) stage.still = still ? this.shield.sheet : undefined;
     this.isStill = still;
-    RenderMgr.m_Lowest.still = still;
+  }
+  /** A window comes or goes. */
+  private layersChange() {
+    this.setStill(false);
+    this.behindChanged();
   }
 
   private shieldTapped() {

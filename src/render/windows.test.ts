@@ -308,15 +308,16 @@ describe('the city', () => {
   });
 });
 
-test('the city is a picture while a dark sheet lies over it, and a new one when something has changed', () => {
-  const taken = vi.spyOn(layers.getMain(), 'still', 'set');
+test('what lies behind is a picture while a dark sheet lies over it, and a new one when something has changed', () => {
+  const taken = vi.spyOn(stage, 'still', 'set');
   const one = open(panel());
   wait(600);
   DrawHandler.getMe().CmdHandlers('UIE_URes');
   wait(600);
   one.TurnOff();
   wait(600);
-  expect(taken.mock.calls).toEqual([[true], [true], [false]]);
+  const shown = taken.mock.calls.map(([last]) => last?.name);
+  expect(shown).toEqual(['shield', 'shield', undefined]);
 });
 
 test('what is open follows the progress of the player', () => {

@@ -29,7 +29,6 @@ describe.skipIf(!findChromium())('a clip', () => {
     ['turned while it is shown', -50, 10, -20, 70],
     ['changed while it is shown', 10, 20, 15, 50],
     ['in a still picture', 10, 20, 70, 50],
-    ['around a still picture', 10, 20, 70, 50],
   ])('%s', async (name, left, top, right, bottom) => {
     const call = `import('/tests/browser/clips.ts').then((page) => page.whiteOf('${name}'))`;
     const white = await screen.page.evaluate(call);

@@ -35,11 +35,9 @@ const cases: Record<string, () => Node> = {
     const box = show(clipped(square()));
     return Object.assign(box, { clip: { ...CLIP, width: 5 } });
   },
-  'in a still picture': () => Object.assign(show(around(clipped(square()))), { still: true }),
-  'around a still picture': () => {
-    const picture = square().size(100, 100);
-    const box = show(clipped(picture));
-    picture.still = true;
+  'in a still picture': () => {
+    const box = show(around(clipped(square())));
+    stage.still = box;
     return box;
   },
 };
@@ -52,6 +50,7 @@ function show<Any extends Node>(node: Any): Any {
 
 /** From the middle of the case to the left, top, right and bottom end of its white, and how many pixels are white. */
 export function whiteOf(name: string): number[] {
+  stage.still = undefined;
   for (const child of stage.children) child.visible = false;
   const node = show(cases[name]!());
   // What comes behind it is whole.

@@ -7,7 +7,6 @@ import {
   type Filter,
   Graphics,
   GraphicsContext,
-  Rectangle,
   Sprite,
   Texture,
 } from 'pixi.js';
@@ -29,13 +28,6 @@ export function paintLooks(paint: Container, { gray, filters = [], tint, blend, 
   paint.tint = tint ?? '#ffffff';
   paint.blendMode = blend === 'add' ? 'add' : 'inherit';
   paintClip(paint, clip);
-}
-
-/** Draws all that is in it once, as far as the area goes, and shows that picture until there is no area any more. */
-export function paintStill(paint: Container, area: Rect | undefined) {
-  paint.boundsArea = area ? new Rectangle(area.x, area.y, area.width, area.height) : null!;
-  if (area && paint.isCachedAsTexture) paint.updateCacheTexture();
-  else paint.cacheAsTexture(!!area);
 }
 
 function paintClip(paint: Container, clip: Rect | Circle | undefined) {

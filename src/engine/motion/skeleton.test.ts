@@ -68,7 +68,7 @@ describe('a motion played once tells its end once', () => {
   test.each<[string, (set: ReturnType<typeof played>) => void]>([
     ['the node is hidden', ({ skeleton }) => (skeleton.visible = false)],
     ['an ancestor is hidden', ({ box }) => (box.visible = false)],
-    ['an ancestor stands still', ({ box }) => (box.still = true)],
+    ['an ancestor stands still', ({ stage, box }) => (stage.still = box)],
     ['the node leaves the stage', ({ box }) => box.removeSelf()],
   ])('also when %s', (_, hide) => {
     const set = played(template);

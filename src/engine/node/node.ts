@@ -6,7 +6,7 @@ import { Emitter } from '../core/emitter';
 import { reportError } from '../core/errors';
 import { Tween } from '../core/tween';
 import type { ColorFilter } from '../image/filters';
-import { type Looks, paintLooks, paintStill } from '../image/looks';
+import { type Looks, paintLooks } from '../image/looks';
 import { type PointerEventName, pointerEvents } from '../input/pointerEvents';
 import type { PointerInput } from '../input/pointerInput';
 import { type Layout, spanOf } from './layout';
@@ -60,8 +60,6 @@ export class Node extends Emitter<NodeEvents> {
   private newcomers = 0;
   private layout: Layout | undefined;
   private looks: Looks | undefined;
-  /** The frame that took the still picture. */
-  private stillSince: number | undefined;
   /** The size that others were told of; not-a-number when it may be another since, and nobody uses it. */
   private knownWidth = 0;
   private knownHeight = 0;
@@ -284,15 +282,12 @@ export class Node extends Emitter<NodeEvents> {
     this.parent?.contentChanged();
   }
 
-  /**
-   * Shows the node as it is now, as one picture of its size: cheap to draw, however much is in it. Setting it again takes
-   * a new picture.
-   */
-  set still(still: boolean) {
-    this.stillSince = still ? mainTimer.frame : undefined;
-    if (!this.paint) return;
-    const { width, height } = this;
-    paintStill(this.paint, still ? { x: 0, y: 0, width, height } : undefined);
+  /** Since this frame the stage's still picture shows the node. */
+  stillSince: number | undefined;
+
+  /** For the stage: false leaves the node out of what is drawn, and changes nothing else. */
+  set isPainted(value: boolean) {
+    if (this.paint) this.paint.renderable = value;
   }
 
   /** Neither hidden nor part of a still picture, but for the frame that takes it: only then need anything move. */

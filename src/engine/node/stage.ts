@@ -6,6 +6,7 @@ import { deliver } from '../core/inbox';
 import { listenToPage } from '../input/page';
 import { givePicturesTo } from '../load/picture';
 import { Node } from './node';
+import { StillPicture } from './stillPicture';
 
 declare module './node' {
   interface NodeEvents {
@@ -44,6 +45,7 @@ export class Stage extends Node {
   /** Tools that look at one frame of many leave the others undrawn. */
   isDrawn = true;
 
+  private readonly picture = new StillPicture();
   private renderer: WebGLRenderer | undefined;
   private options: StageOptions | undefined;
   private lastFrame = 0;
@@ -57,6 +59,8 @@ export class Stage extends Node {
     this.name = 'stage';
     this.displayed = true;
     this.paint = this.createPaint();
+    this.paint.addChild(this.picture.paint);
+    this.paintBase = 1;
   }
 
   /**
@@ -79,6 +83,7 @@ export class Stage extends Node {
     });
     this.renderer = renderer;
     givePicturesTo(renderer);
+    renderer.runners.contextChange.add(this.picture);
     const { canvas } = renderer;
     canvas.style.cssText = 'display:block;width:100%;height:100%;touch-action:none';
     options.frame.append(canvas);
@@ -88,6 +93,14 @@ export class Stage extends Node {
 
   get canvas(): HTMLCanvasElement | undefined {
     return this.renderer?.canvas as HTMLCanvasElement | undefined;
+  }
+
+  /**
+   * Shows all that is drawn up to this node, and the node itself, as one picture of how it is now: cheap, however much that
+   * is. Setting it again takes a new picture; nothing lets all of it move again.
+   */
+  set still(last: Node | undefined) {
+    this.picture.show(last);
   }
 
   /** One frame: what arrived, timers, the program, put-off calls, drawing. */
@@ -109,6 +122,7 @@ export class Stage extends Node {
     // Phones take the graphics card away from a page in the background, and give it back later.
     if (!this.renderer || this.renderer.context.isLost) return;
     this.drawn++;
+    this.picture.take(this.renderer, this.paint!, this.width, this.height, this.resolution);
     this.renderer.render({ container: this.paint! });
   }
 
@@ -140,6 +154,7 @@ export class Stage extends Node {
     const density = (clientWidth * window.devicePixelRatio) / width;
     this.resolution = Math.min(density, MOST_RESOLUTION);
     this.renderer?.resize(width, height, this.resolution);
+    this.still = undefined;
     this.size(width, height);
     // A canvas that gets another size is empty until it is drawn.
     this.draw();
