@@ -1,4 +1,7 @@
-/** What the screens of the real game cost to draw, and how many pictures a second it shows, in a browser on its own clock. */
+/**
+ * What the screens of the real game cost in a browser on its own clock: how long a slow phone stands still while one opens,
+ * how long it takes to draw, and how many pictures a second it shows.
+ */
 
 import { build } from 'vite';
 import { startServer } from '../../server/startServer';
@@ -8,13 +11,16 @@ import type { Bench } from './pages/screens';
 const PAGE = 'build/bench/screens';
 /** They make five with the two whom everybody has. */
 const HEROES = '100105,100205,100605';
-const PATIENCE = 20_000;
+const PATIENCE = 60_000;
 /** Screens have slid in, and what lies behind a popup has become one picture. */
 const REST = 1500;
 
+/** A phone is so many times slower. */
+const SLOWNESS = 6;
+
 /** The way to each screen from the one before, and what stands there then. */
 const screens: [name: string, way: string[], shows: string][] = [
-  ['the city', [], 'btnAutoHuting'],
+  ['the city', ['isOut()'], 'btnAutoHuting'],
   ['... below a popup', ['popup(true)'], 'daojutips12'],
   ['a hero', ['popup(false)', "tap('btnAibo')", "tap('kapaibeibao/icon:1')"], 'hero'],
   [
@@ -50,17 +56,27 @@ await fetch(`${address}/test/gifts`, { method: 'POST', body });
 
 const browser = await openBrowser();
 const page = await browser.newPage({ viewport: { width: 750, height: 1334 } });
+const tool = await page.context().newCDPSession(page);
+const slowDown = (rate: number) => tool.send('Emulation.setCPUThrottlingRate', { rate });
+
+await slowDown(SLOWNESS);
 await page.goto(`${address}/?account=ann&blockGuide=true`);
-await until('isOut()');
+await page.waitForSelector('#cover.gone', { state: 'attached' });
 
 for (const [name, way, shows] of screens) {
+  await slowDown(SLOWNESS);
+  await browser.startTracing(page, { categories: ['toplevel'] });
   for (const step of way) await until(step);
   await until(`lacks(${JSON.stringify(shows)})`);
   await page.waitForTimeout(REST);
+  const longest = longestTask(await browser.stopTracing());
+  await slowDown(1);
   const { ratio, rate } = (await page.evaluate('bench.measure()')) as Awaited<
     ReturnType<Bench['measure']>
   >;
-  console.log(`${name}: ${ratio.toFixed(1)} x one picture, ${rate.toFixed(0)} a second`);
+  console.log(
+    `${name}: ${ratio.toFixed(1)} x one picture, ${rate.toFixed(0)} a second; stood still for ${longest.toFixed(0)} ms`,
+  );
 }
 await browser.close();
 await server.close();
@@ -74,4 +90,22 @@ async function until(question: string) {
     if (Date.now() > end) throw new Error(`${why}`);
     await page.waitForTimeout(200);
   }
+}
+
+/** How long the page was busy with one thing, in ms of the processor's own time: others may use the machine too. */
+function longestTask(trace: Buffer): number {
+  interface Entry {
+    name: string;
+    pid: number;
+    tid: number;
+    tdur?: number;
+    args: { name?: string };
+  }
+  const { traceEvents } = JSON.parse(trace.toString()) as { traceEvents: Entry[] };
+  const threads = traceEvents.filter(({ args }) => args.name === 'CrRendererMain');
+  const tasks = traceEvents.filter(
+    ({ name, pid, tid }) =>
+      name.endsWith('RunTask') && threads.some((one) => one.pid === pid && one.tid === tid),
+  );
+  return Math.max(...tasks.map(({ tdur = 0 }) => tdur / 1000));
 }

@@ -31,7 +31,7 @@ const MOST_RESOLUTION = 2;
 const DELIVERY_MS = 8;
 
 /** When the program took longer than this, drawing waits for the next frame: a phone would stand still for both. */
-const LONG_MS = 40;
+const LONG_MS = 80;
 
 export class Stage extends Node {
   /** Canvas pixels for one design pixel; texts are drawn that sharp. */

@@ -49,6 +49,7 @@ const bench = {
     while (loader.isBusy) await pause(50);
     picture.visible = false;
     const whole = timeOfDrawing();
+    stage.still = undefined;
     picture.visible = true;
     for (const part of screen) part.visible = false;
     const alone = timeOfDrawing();
