@@ -134,7 +134,7 @@ export default (
       <image skin="ui/baseImg/bar_bottom.png" left={-6} right={-6} height={BAR + 6} mouseEnabled />
       <box width={750} height={BAR} centerX={0} mouseThrough>
         <scaleButton var="btnHome" width={FIRST_TAB} height={BAR} />
-        <box
+        <hBox
           var="bottomTab"
           x={FIRST_TAB}
           width={TAB * 5}
@@ -147,7 +147,7 @@ export default (
           <Tab var="btnTaskMap" at={2} sign="rank" text="成就" dot="tipTaskMap" />
           <Tab var="btnOffer" at={3} sign="guild" text="战令" dot="imgTipOffer" />
           <Tab var="BtnBCHL" at={4} sign="all" text="百抽" dot="imgTipBCHL" />
-        </box>
+        </hBox>
       </box>
     </box>
   </view>

@@ -54,7 +54,7 @@ export default (
       dot="imgTipFarm"
       lock="LockFarm"
     />
-    <Lamp var="BtnBelief" lamp="belief" sign="star" text="信仰" x={202} />
+    <Lamp var="BtnBelief" lamp="belief" sign="star" text="信仰" x={202} lock="lockBelief" />
     <Lamp
       var="btnStageRwd"
       lamp="reward"

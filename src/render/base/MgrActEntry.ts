@@ -3,7 +3,7 @@
  * the city is on the screen; each part of it has a module of its own in `city/`.
  */
 
-import { classOf } from '#classes';
+import { built, classOf } from '#classes';
 import { Button, create, handler, type Node, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -136,6 +136,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     bindDots(view);
     view.on('click', this, this.MClick);
 
+    view.btnRank.visible = !!built(GlobalRef.s_RankEntry);
     view.boxTask.visible = this.hasEntered;
     if (!GlobalRef.s_MainTask.TaskDone) GlobalRef.s_MainTask.TurnOn();
     classOf('LayACPreview').getMe().speOpen();

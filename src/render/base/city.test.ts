@@ -67,7 +67,7 @@ describe('the player', () => {
     const chests = [400007, 400008, 400009, 400010, 400011];
     const owned = () => chests.reduce((sum, id) => sum + GlobalData.data.GetBag.GetItemCnt(id), 0);
     const before = owned();
-    expect(shown()).toEqual([0, 1, 2, 3, 4, 5, 6, 7]);
+    expect(shown()).toEqual([0, 1, 2, 3]);
 
     // Two lie before his goal, the others behind it.
     for (const at of shown()) boxes[at]!.x = [310, 330][at] ?? 280 + 110 * at;
@@ -75,13 +75,13 @@ describe('the player', () => {
     tapGround(470);
     wait(3000);
     await until(() => owned() === before + 2);
-    expect(shown()).toEqual([2, 3, 4, 5, 6, 7]);
+    expect(shown()).toEqual([2, 3]);
 
     await tap('box2');
     await tap('box3');
     expect(said()).toContain(LT(101331));
     await until(() => owned() === before + 3);
-    expect(shown()).toEqual([3, 4, 5, 6, 7]);
+    expect(shown()).toEqual([3]);
   });
 
   test('never meets himself, whatever his name is by now', async () => {

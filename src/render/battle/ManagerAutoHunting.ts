@@ -29,6 +29,8 @@ const VIDEOS = 467;
 /** What must be open for the tabs that are locked at first. */
 const FEATURES = { 2: 124, 4: 142 };
 const ONLY_WITHOUT_PAYMENT = 2;
+/** Whose tabs these are: each comes with its screen. */
+const SCREENS = ['s_RechargeMgr', 's_FuLi_Sign', 's_taskMap', 's_ZLMgr', 's_HundredGift'] as const;
 /** Leads to the battle pass. */
 const PASS = 175;
 
@@ -182,7 +184,8 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     if (!this.uiView) return;
     const canPay = PlatformInterface.getMe().canPay();
     this.m_Childs.forEach((tab, at) => {
-      tab.visible = canPay || at === ONLY_WITHOUT_PAYMENT;
+      const isThere = !!built<unknown>(GlobalRef[SCREENS[at]!]);
+      tab.visible = isThere && (canPay || at === ONLY_WITHOUT_PAYMENT);
     });
   }
   override drawLocks() {

@@ -23,6 +23,7 @@ import { StageMgr } from '../StageMgr';
 /** What must be open. */
 const ORDERS = 51;
 const GARDEN = 77;
+const BELIEF = 127;
 const BOSSES = 55;
 const TRIAL_BOSSES = 188;
 /** On his poster, in the list of all bosses, and on the way to the campaign. */
@@ -98,10 +99,11 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   }
 
   override drawLocks() {
-    const { lockorder, LockFarm, lockboss } = this.uiView!;
+    const { lockorder, LockFarm, lockBelief, lockboss } = this.uiView!;
     const { s_FOpen } = GlobalRef;
     lockorder.visible = !s_FOpen.FunOK(ORDERS);
     LockFarm.visible = !s_FOpen.FunOK(GARDEN);
+    lockBelief.visible = !s_FOpen.FunOK(BELIEF);
     lockboss.visible = !s_FOpen.FunOK(BOSSES);
   }
   SetFunVis(dot: number, isOn: boolean) {
@@ -209,7 +211,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
         if (GlobalRef.s_FOpen.LayCanOpen(GARDEN)) GlobalRef.s_Garden.TurnOn();
         break;
       case 'BtnBelief':
-        GlobalRef.f_Belief.TurnOn();
+        if (GlobalRef.s_FOpen.LayCanOpen(BELIEF)) GlobalRef.f_Belief.TurnOn();
         break;
       case 'boxBoss':
         GameAction.doAction(TRIAL_BOSSES);
