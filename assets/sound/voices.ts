@@ -32,11 +32,19 @@ const manners: Partial<Record<NonNullable<Figure['head']>, Manner>> = {
   mushroom: { pitch: 320, pace: 7, throat: 1.35 },
 };
 
+/** Lords have no figures: the deer, the firebird, the carp who is half a dragon, and the stone lion. */
+const lords: Record<number, Manner> = {
+  10001: { pitch: 105, pace: 4, throat: 0.92, rough: 0.15 },
+  20001: { pitch: 215, pace: 6.5, throat: 1.12 },
+  30001: { pitch: 150, pace: 6, throat: 0.98, rough: 0.15 },
+  40001: { pitch: 78, pace: 3.8, throat: 0.8, rough: 0.4 },
+};
+
 const builds = { normal: 1, slim: 1.04, broad: 0.93, small: 1.08, giant: 0.86 };
 
 /** `number` sets those apart who look alike. */
 export function voiceOf({ head, build = 'normal' }: Figure, number: number): Voice {
-  const manner = (head && manners[head]) ?? man;
+  const manner = lords[number] ?? (head && manners[head]) ?? man;
   const own = 2 ** (((number * 7) % 9) / 48 - 1 / 12);
   return {
     ...manner,

@@ -4,7 +4,7 @@
  */
 
 import { built, classOf } from '#classes';
-import { Image, mainTimer, type PointerInput, Tween } from '#engine';
+import { type Channel, Image, mainTimer, type PointerInput, Tween } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -70,6 +70,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   /** The one who is shown. */
   private shown = LORDS[0]!;
   private figure: Image | undefined;
+  private voice: Channel | undefined;
   /** The arrays that they have brought, and their level. */
   arrays: Partial<pbZhenFaInfo> = {};
   /** He is being paid for, again and again, until a level is reached. */
@@ -220,6 +221,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   override Opened() {
     super.Opened();
     this.shown = this.firstShown();
+    this.voice = GlobalRef.s_Sound.PlayEffVoice(this.CurrRelic.tblChar!.sound, true);
     this.DrawUI();
     this.ChkRD();
   }
@@ -233,6 +235,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
 
   override Closed() {
     if (this.AllActed()) this.FirstOpen = false;
+    this.voice?.stop();
     this.stopPaying();
     this.ChkRD();
   }
