@@ -6,7 +6,7 @@ import { IntPair } from '#logic/tables/IntPair';
 import type { Given, pbAdventureOptRet, pbQueryAdventureOpt } from '#netData';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
-import { type Feature, type Player, refuse } from '../feature';
+import { type Feature, type Player, refuse, resultAs } from '../feature';
 import { countOf, giveSpoils, reward, take } from '../goods';
 import { whenUsed } from './chests';
 import { settles, startFight } from './fights';
@@ -207,12 +207,12 @@ export const feature: Feature = {
 
   queries: {
     /** What new players get for their first stages. */
-    [QueryType.QT_GOTNEWBUYPRIZE](player, { parm1 }) {
+    [QueryType.QT_GOTNEWBUYPRIZE]: resultAs('7.15', (player, { parm1 }) => {
       const row = GetLB('maoxiannewprize_cp').getDetail(Number(parm1), null, false, false);
       takeGift(player, campaign(player).gifts, Number(parm1), row);
       reward(player, row!.rwd);
       return 0;
-    },
+    }),
   },
 
   requests: {
