@@ -171,6 +171,11 @@ function firstLineUp(player: Player): LineUp {
   return { heroes: placed, lord: 0, shape: FIRST_SHAPE, array: 0 };
 }
 
+/** Deputies and those in the hall of glory don't fight. */
+const isAway = (player: Player, { cardonlyid, gloryhallpos }: Hero) =>
+  !!gloryhallpos ||
+  heroes(player).all.some(({ siscards }) => siscards?.some(({ itemid }) => itemid === cardonlyid));
+
 const onlyAssists = ({ cardid }: Hero) => assists(GetLB('cards_cp').getDetail(cardid)!.camp);
 
 function check(player: Player, wanted: pbSetFormation) {
@@ -179,6 +184,7 @@ function check(player: Player, wanted: pbSetFormation) {
   if (!cardids.length || cardids.length > MOST_HEROES) refuse(WRONG_COUNT);
   const ids = cardids.map(({ cardonlyid }) => cardonlyid);
   const placed = ids.map((id) => heroOf(player, id) ?? refuse(NO_SUCH_HERO));
+  if (placed.some((hero) => isAway(player, hero))) refuse(WRONG_HERO);
   if (new Set(ids).size < ids.length) refuse(TWICE);
   if (new Set(placed.map(familyOf)).size < ids.length) refuse(SAME_FAMILY);
   if (!ids.includes(leaderOf(player)) && ftype !== OF_RISING) refuse(NO_LEADER);

@@ -5,6 +5,7 @@ import { mainTimer } from '#engine';
 import { CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { lineUps } from '#logic/entity/LineUps';
 import { heroPanel } from '../../runtime/runtime/CardGrid';
@@ -52,7 +53,8 @@ export class Filler extends EditorPart {
       !isLinked(kept, hero) &&
       !hasStandIn(kept, hero) &&
       this.editor.canAdd2Candi(hero) &&
-      !sitsInGloryHall(hero)
+      !sitsInGloryHall(hero) &&
+      !CardUtils.checkGray(hero)
     );
   }
 

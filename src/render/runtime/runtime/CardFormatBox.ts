@@ -134,6 +134,7 @@ export class CardFormatBox extends CardGrid {
     else if (hasStandIn(editor.draft.everybody, hero)) TipMsg.messageLocal(STAND_IN_IS_THERE);
     else if (hero.glory?.itemid)
       ask(SITS_IN_GLORY_HALL, handler(this, this.leaveGloryHall, [hero]));
+    else if (GlobalRef.s_FJGrid.isSISCard(hero.OId, true)) return;
     else if (refusal) TipMsg.message(refusal);
     else editor.Add(hero);
   }
