@@ -1,5 +1,6 @@
 /** The chest of the hunt, opened: what fills it, its claim, and quick fights, which bring two hours at once. */
 
+import { built } from '#classes';
 import { mainTimer, type PointerInput } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
@@ -17,6 +18,7 @@ import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { Patience } from '../Patience';
+import { TipMsg } from '../tips/TipMsg';
 import { Claim } from './combat/Hunt';
 
 /** Global values: how many a day are free, and how many can be bought. */
@@ -25,7 +27,9 @@ const PAID = 99;
 /** One of these pays for a quick fight. */
 const CARD = 207021;
 const INGOTS = 2;
+/** There VIPs get more of them. */
 const VIP_SCREEN = 172;
+const NONE_LEFT = 1;
 /** Between two taps that count, in ms. */
 const CALM_MS = 500;
 /** The last price holds for all further ones. */
@@ -159,7 +163,9 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     if (!view) return;
     const { isFree } = this;
     const cards = isFree ? 0 : (this.card?.dwCount ?? 0);
-    view.iconCost.visible = !isFree;
+    const isOver = !cards && !this.LeftTime;
+    view.iconCost.visible = !isFree && !isOver;
+    view.labCost.visible = !isOver;
     view.iconCost.coinType = cards ? CARD : INGOTS;
     view.labCost.text = isFree ? LT(102006) : cards ? `${cards}/1` : `${this.price}`;
     view.labRestT.text = cards ? LT(200290) : LT(102007, [this.LeftTime]);
@@ -188,7 +194,8 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     this.m_LastReqTime = now;
     if (!this.isFree && this.card) this.exchange(this.card);
     else if (this.LeftTime > 0) GlobalRef.s_Combat.ChkEng(Claim.quick);
-    else GameAction.doAction(VIP_SCREEN);
+    else if (built(GlobalRef.s_SpeRightShop)) GameAction.doAction(VIP_SCREEN);
+    else TipMsg.StrErr('7.15', NONE_LEFT);
   }
   /** The quick fight begins as soon as the server has counted it. */
   private exchange({ i64Id: i64id }: EntityItem) {
