@@ -65,8 +65,8 @@ export class MgrBag extends MgrCmn<Views['bag']> {
     this.RpcUpdateBag({ type: 'ItmSubUpdateOrAdd', opItem, tplID: opItem.dwBaseId }),
   );
   private readonly ornaments = new Ornaments(() => this.redrawSoon());
-  /** What the player sees, and what he hasn't seen yet. */
-  private shown = new Set<unknown>();
+  /** What was there when the player last looked, and what has come since. */
+  private known = new Set<unknown>();
   private readonly fresh = new Set<unknown>();
 
   constructor() {
@@ -167,7 +167,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
     const { listItems, tabBagType, labCount } = this.uiView!;
     const items = this.itemsOf(tabBagType.selectedIndex);
     for (const item of items) item.isNew = this.fresh.has(item.i64Id);
-    this.shown = new Set(items.map(({ i64Id }) => i64Id));
+    this.known = new Set([...GlobalData.data.GetBag.items.keys(), ...this.fragments.all.keys()]);
     listItems.array = items;
     labCount.text = `${GlobalData.data.GetBag.usedGrid}`;
     this.drawDots();
@@ -186,8 +186,8 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   }
 
   RpcUpdateBag({ type, opItem }: Partial<LocalEvents['itemCmdUpdateBagItem']>) {
-    const isAdded = type === 'ItmSubUpdateOrAdd' && opItem && !this.shown.has(opItem.i64Id);
-    if (isAdded && this.isOpen) this.fresh.add(opItem.i64Id);
+    const isAdded = type === 'ItmSubUpdateOrAdd' && opItem && !this.known.has(opItem.i64Id);
+    if (isAdded && this.uiView) this.fresh.add(opItem.i64Id);
     this.redrawSoon();
   }
   private redrawSoon() {

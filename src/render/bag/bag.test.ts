@@ -5,16 +5,18 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { pickGems } from '#logic/entity/gems';
 import type { Player } from '../../../server/feature';
 import { heroes } from '../../../server/features/heroes';
-import { countOf } from '../../../server/goods';
+import { countOf, give } from '../../../server/goods';
 import { play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { ManagerItemSell } from '../item/ManagerItemSell';
 import { MgrBag } from './MgrBag';
+import type { InBag } from './runtime/RTCellBag';
 
 const STONES = 430031;
 const SWORD = 300301;
 const CHESTS = 400007;
+const KEYS = 430038;
 const DRAGON = 421001;
 const COPPER = 701001;
 
@@ -57,6 +59,23 @@ test('the bag lists everything on its page, and makes all heroes of whom there i
   GlobalRef.s_Bag.TurnOff();
   GlobalRef.s_Bag.TurnOn();
   expect(names()).toContain('强化石');
+});
+
+test('what has come since the player last looked is marked until he has seen it', async () => {
+  const marked = () =>
+    (shown() as InBag[]).flatMap(({ isNew, dwBaseId }) => (isNew ? dwBaseId : []));
+  const look = async () => {
+    GlobalRef.s_Bag.TurnOn();
+    await until(() => GlobalRef.s_Bag.isOpen);
+    const found = marked();
+    GlobalRef.s_Bag.TurnOff();
+    return found;
+  };
+  expect(await look()).toEqual([]);
+  ann.world.run(() => give(ann, `${STONES}_5|${KEYS}_1`));
+  await until(() => bag().GetItemCnt(KEYS) > 0);
+  expect(await look()).toEqual([KEYS]);
+  expect(await look()).toEqual([]);
 });
 
 test('things move to the vault and back, whole or after a look', async () => {
