@@ -1,6 +1,6 @@
 /** The rewards of the gem dungeon: that of the day, and one for all stars of a chapter. */
 
-import { handler } from '#engine';
+import { cascade, handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MOST_STARS } from '#logic/entity/gemDungeon';
@@ -37,15 +37,21 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
   override InitLay() {
     StageMgr.GetMe().SFree(this);
     const { tabRwd, btnGet, btnClose, listChapter, imgArrow, imgTipDaily } = this.uiView!;
-    tabRwd.selectHandler = handler(this, this.draw);
+    tabRwd.selectHandler = handler(this, this.tabChosen);
     btnGet.on('click', this, this.claimDay);
     btnClose.on('click', this, this.TurnOff, []);
     BindLSTip(listChapter, imgArrow);
     RedDotBinder.DBind(imgTipDaily, RedEm.RedEm_Baoshi31);
   }
   override BeforeTurnOn() {
-    this.uiView!.tabRwd.selectedIndex = this.tab;
+    const { tabRwd } = this.uiView!;
+    if (tabRwd.selectedIndex === this.tab) this.tabChosen();
+    else tabRwd.selectedIndex = this.tab;
+  }
+  private tabChosen() {
     this.draw();
+    const { listRwd, listChapter, boxDaily } = this.uiView!;
+    cascade(boxDaily.visible ? listRwd : listChapter, { time: 300, gap: 100 });
   }
 
   private claimDay() {

@@ -1,6 +1,6 @@
 /** What the stars of the gem dungeon bring, step by step. */
 
-import { handler } from '#engine';
+import { cascade, handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT } from '#utils/StrUtils';
@@ -26,6 +26,7 @@ export class StarRwdPanel extends MgrCmn<Views['gemStars']> {
   }
   override BeforeTurnOn() {
     this.draw();
+    cascade(this.uiView!.listRwd, { time: 300, gap: 100 });
   }
 
   draw() {
