@@ -35,7 +35,7 @@ export function givePicturesTo(renderer: WebGLRenderer) {
 
 /**
  * Once the graphics card has a picture, nobody needs its pixels here: they are let go, and only the packed file stays. If
- * the card loses it, to save memory or with its whole context, the file is read again.
+ * the card loses its context, the file is read again.
  */
 class PictureSource extends TextureSource<ImageBitmap> {
   /** So many rows go with the next portion; without being asked, the card takes all. */
@@ -52,7 +52,8 @@ class PictureSource extends TextureSource<ImageBitmap> {
     // What is finer than the screen would flicker when it is shown small.
     super({ resource, resolution, autoGenerateMipmaps: resolution > 1 });
     this.uploadMethodId = UPLOAD;
-    this.autoGarbageCollect = true;
+    // It stays until it is freed: a screen to which one returns would stand there without its pictures at first.
+    this.autoGarbageCollect = false;
   }
 
   /** Hands the picture over in portions, one a frame, and resolves when the card has it. */
