@@ -34,15 +34,11 @@ export class Training implements Listener {
     return {
       '3.153': this.answered,
       '3.27': this.checkRD,
-      UIE_ConInited: this.cameBack,
+      // After a lost line nobody answers any more.
+      '2.12': this.unpack,
+      UIE_ConInited: this.checkRD,
       UIE_MainPLev: this.checkRD,
     };
-  }
-
-  /** After a lost line nobody answers any more. */
-  private cameBack() {
-    this.unpack();
-    this.checkRD();
   }
 
   chosen(friend: Maid) {
