@@ -18,6 +18,8 @@ import {
 const EDGE = 800;
 /** Where she stands. */
 const FEET = 712;
+/** So far from the middle, to leave room for the news. */
+const ASIDE = 34;
 
 const Head = () => (
   <box width={96} height={118} mouseEnabled>
@@ -57,7 +59,7 @@ export default (
     bar={false}
     scene={
       <Scene var="imgRes1" skin="ui/bgs/maid1.jpg" edge={EDGE} grows>
-        <box var="vClick" centerX={0} centerY={0} width={750} height={EDGE} mouseThrough>
+        <box var="vClick" centerX={ASIDE} centerY={0} width={750} height={EDGE} mouseThrough>
           <box name="model" x={375} y={FEET} />
           <Touch name="head" y={FEET - 440} width={210} height={190} />
           <Touch name="shoulder" y={FEET - 250} width={200} height={80} />
@@ -105,6 +107,7 @@ export default (
           />
           <GoldText name="desc" x={98} width={218} height={40} valign="middle" fontSize={22} />
         </box>
+        <image skin="ui/baseImg/shade.png" x={6} y={523} width={284} height={160} alpha={0.75} />
         <list var="vBox" x={12} y={528} width={268} height={150} repeatX={1}>
           <Given />
         </list>
