@@ -22,6 +22,7 @@ import { LayGradeStarSucc } from '../card/LayGradeStarSucc';
 import { LayHeroAbi } from '../card/LayHeroAbi';
 import { LayHeroChoose } from '../card/LayHeroChoose';
 import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
 import type { MaterialCost } from '../runtime/runtime/CardStarBox';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { StageMgr } from '../StageMgr';
@@ -61,8 +62,9 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   private raised: EntityCard | undefined;
   private slots: Slot[] = [];
   private selection: readonly Chosen[] = [];
-  /** For whom a star was asked, until the server answers. */
+  /** For whom a star was asked last. */
   private asked: EntityCard | undefined;
+  private readonly patience = new Patience();
 
   constructor() {
     super(view('yingxiongshendianzi1'), 'yingxiongshendianzi1');
@@ -141,7 +143,6 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   }
   override Opened() {
     super.Opened();
-    this.asked = undefined;
     this.uiView!.boxCamps.onOpen();
     this.ChkRD();
     this.chooseFirst();
@@ -292,7 +293,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
 
   private raise() {
     const { raised, recipe } = this;
-    if (this.asked || !recipe) return;
+    if (this.patience.isWaiting || !recipe) return;
     if (!raised || this.slots.some(({ curCount, count }) => curCount < count)) {
       return TipMsg.messageLocal(LACKS_HEROES);
     }
@@ -309,6 +310,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     const items = this.selection.flatMap(({ material }) =>
       isStandIn(material) ? material.baseInfo.id : [],
     );
+    if (!this.patience.ask()) return;
     this.asked = hero;
     this.send2svr(REQUEST, {
       HeroOnlyId: hero.OId,
@@ -320,6 +322,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   private answered({ dwRet, nParam1 }: OperResult) {
     const card = this.asked;
     this.asked = undefined;
+    this.patience.answered();
     const recipe = this.m_CardDic.get(Number(nParam1));
     if (dwRet !== DONE || !card || !this.isOpen || !recipe) return;
     LayGradeStarSucc.getMe().OpenLay({ tpl: recipe.starTpl, card });
