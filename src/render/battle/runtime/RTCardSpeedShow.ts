@@ -20,12 +20,15 @@ export class RTCardSpeedShow extends Box {
   /** A new round: first who acts in it, by their turns, then all others who live. */
   updateHeads(places: readonly RTFightStage[]) {
     this.cleanHeads();
-    this.heads = places.map(({ cret }) => {
-      const head = this.addChild(new RTSpeedHead());
-      head.showFighter(cret!);
-      return head;
-    });
+    for (const place of places) this.join(place);
     this.arrangeHeads(true);
+  }
+
+  private join({ cret }: RTFightStage): RTSpeedHead {
+    const head = this.addChild(new RTSpeedHead());
+    head.showFighter(cret!);
+    this.heads.push(head);
+    return head;
   }
 
   cleanHeads() {
@@ -33,19 +36,24 @@ export class RTCardSpeedShow extends Box {
     this.heads = [];
   }
 
-  /** A fighter's turn: he comes to the front, and who was there goes to the end. */
+  /** A fighter's turn: he comes to the front, and who was there goes to the end. He may have joined them only now. */
   setStep(actor: RTFightStage, { castskills }: FightAction) {
-    const head = this.headOf(actor.cret!.tmpID!);
-    const front = this.heads[0];
-    if (head && head !== front) {
-      this.heads = [head, ...this.heads.filter((one) => one !== head && one !== front), front!];
-      this.arrangeHeads();
+    const head = this.headOf(actor.cret!.tmpID!) ?? this.join(actor);
+    const front = this.heads[0]!;
+    if (head !== front) {
+      this.heads = [head, ...this.heads.filter((one) => one !== head && one !== front), front];
+      // He may have fallen to the blow that answered his.
+      if (front.cret!.curHP) this.arrangeHeads();
+      else this.drop(front);
     }
     const effects = castskills?.targets.flatMap(({ maineffect, specialeffects }) => [
       maineffect!,
       ...(specialeffects ?? []),
     ]);
-    for (const effect of effects ?? []) if (effect?.changehp) this.struck(effect);
+    // The last effect on each counts: who is brought back at once doesn't leave.
+    const working = (effects ?? []).filter((effect) => effect?.changehp);
+    const last = new Map(working.map((effect) => [effect.tmpid, effect]));
+    for (const effect of last.values()) this.struck(effect);
   }
 
   private struck({ tmpid, finalhp, changehp }: pbSkillEffectDetail) {
