@@ -292,6 +292,7 @@ export const TplTryUse = table('shiyong_cp', 'id', {
   equips: text(), // one a slot, joined by "|"
   baoshi: text(), // gems, joined by "|"
   shenqi: text(), // the artifact and its level; "0" for none
+  fujiang: text(), // families and stars of his deputies, one a place
 });
 
 /** Assist skills. */

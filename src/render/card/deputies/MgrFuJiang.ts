@@ -15,7 +15,7 @@ import {
   isWanted,
   placesOf,
 } from '#logic/entity/deputies';
-import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -37,6 +37,7 @@ interface Serving {
 const HEIGHT = 330;
 /** The player fills the first two places; the others are for events. */
 export const OWN_PLACES = 2;
+const PLACES = [0, 1, 2, 3];
 
 /** Who could serve a hero at a place. */
 export function candidates(owner: EntityCard, place: number): EntityCard[] {
@@ -48,6 +49,17 @@ export function candidates(owner: EntityCard, place: number): EntityCard[] {
       hero.Star < owner.Star &&
       isWanted(owner.Sign, place, { camp: hero.FakeCamp, sign: hero.Sign }),
   );
+}
+
+/** Who serves a hero at a place. One who is lent brings his own. */
+export function deputyAt(owner: EntityCard, place: number): EntityCard | undefined {
+  if (!owner.isTryUse) {
+    const entry = owner.sisCards.find(({ itemcount }) => itemcount === place);
+    return entry && CardUtils.getCard(entry.itemid);
+  }
+  const [sign, star] = StrUtils.GetNumPair(owner.TryUseLb?.fujiang ?? '')[place] ?? [];
+  const [template] = sign ? GetLB('cards_cp').getDetail(0, { sign, star }, true).list : [];
+  return template && new EntityCard({ cardid: template.id });
 }
 
 export const asDeputy = ({ Sign, Star, CP2 }: EntityCard, place: number): Deputy => ({
@@ -86,9 +98,9 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
 
   // ---- what they give ------------------------------------------------------------------------------
 
-  private deputiesOf({ sisCards }: EntityCard): Serving[] {
-    return sisCards.flatMap(({ itemid, itemcount: place }) => {
-      const hero = CardUtils.getCard(itemid);
+  private deputiesOf(owner: EntityCard): Serving[] {
+    return PLACES.flatMap((place) => {
+      const hero = deputyAt(owner, place);
       return hero ? [{ hero, place }] : [];
     });
   }

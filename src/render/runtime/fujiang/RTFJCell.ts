@@ -3,13 +3,12 @@
 import { ScaleButton } from '#customUI/ScaleButton';
 import { CardCampType } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { CardUtils } from '#logic/entity/CardUtils';
 import { campWanted, opensWith } from '#logic/entity/deputies';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { resPath } from '#logic/loader/resTypes';
 import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
-import { OWN_PLACES } from '../../card/deputies/MgrFuJiang';
+import { deputyAt, OWN_PLACES } from '../../card/deputies/MgrFuJiang';
 import { TipMsg } from '../../tips/TipMsg';
 
 const NOT_YET = 200436;
@@ -27,8 +26,7 @@ export class RTFJCell extends ScaleButton {
     if (!data) return;
     this.shown = data;
     const { owner, place } = data;
-    const entry = owner.sisCards.find(({ itemcount }) => itemcount === place);
-    const deputy = entry && CardUtils.getCard(entry.itemid);
+    const deputy = deputyAt(owner, place);
     const isShut = owner.Star < opensWith(place);
     const isOwn = place < OWN_PLACES;
     const camp = campWanted(owner.Sign, place);
