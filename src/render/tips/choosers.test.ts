@@ -73,6 +73,7 @@ test('of chests with locks as many are opened as there are keys', async () => {
   expect(await read('labNum')).toBe('3');
   await tap('btnDone');
   await until(() => held(CHEST) === 2 && !held(KEY));
+  await tap('gongxihuode2/btnConfirm');
   tip.open(item(CHEST));
   await until(() => tip.isOpen);
   await tap('btnDone');
