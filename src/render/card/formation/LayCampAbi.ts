@@ -52,7 +52,7 @@ export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
     const sum = campBonus(team.map(({ camp }) => camp));
     lay.tips.visible = !sum.length;
     lay.listSum.array = sum.map(({ type, value }) => ({
-      line: `${AttrKind.GetAttrName(type)}+${AttrKind.GetAttrShowStr(type, value)}`,
+      line: `${AttrKind.GetAttrName(type)}+${AttrKind.GetAttrShowStr(type, value).replace('.0%', '%')}`,
     }));
   }
 

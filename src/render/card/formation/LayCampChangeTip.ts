@@ -23,8 +23,8 @@ export class LayCampChangeTip extends MgrCmn<Views['campChangeTip']> {
 
   openLay(steps: readonly CampStep[]) {
     this.steps = [...steps];
-    this.TurnOn();
     if (this.isOpen) this.showNext();
+    else this.TurnOn();
   }
 
   override InitLay() {
