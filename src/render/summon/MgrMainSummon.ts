@@ -73,6 +73,10 @@ const SHADOW = [new ColorFilter([0, 0, 0, 0, 110, 0, 0, 0, 0, 30, 0, 0, 0, 0, 24
 const WORDS_MS = 1000;
 const LOCK_MS = 800;
 
+/** Statistics count who summons before his first task is done. */
+const FIRST_TASK = 1001;
+const FIRST_SUMMON = 23;
+
 const FAKE_TIMES = 'fakeSumTime';
 const MOST_FAKE = 821;
 
@@ -405,6 +409,9 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   summonOne() {
     this.jfzmflag = false;
     if (this.uiView) setButtonCD(this.uiView.btn1, LOCK_MS);
+    if (GlobalRef.s_MainTask.CurrTask?.taskid === FIRST_TASK) {
+      this.RpcTo('SpeAnalyze', { event: FIRST_SUMMON });
+    }
     this.booth.ask(this.kindAsked, ONE);
   }
   summonTen() {
