@@ -30,12 +30,12 @@ const TaskRow = () => (
       name="lamp"
       skin="ui/signs/lantern.png"
       tint="#c62b2b"
-      x={206}
+      x={196}
       y={60}
       width={30}
       height={30}
     />
-    <Text name="liveless" x={236} y={62} fontSize={23} bold color="#a6301c" />
+    <Text name="liveless" x={224} y={62} fontSize={23} bold color="#a6301c" />
     <list name="things" x={290} y={14} width={178} height={84} repeatY={1} spaceX={10}>
       <Thing />
     </list>

@@ -1,11 +1,11 @@
 /** Where friends meet: a table below the round window, with tea for all. */
 
 import {
-  ball,
   down,
   line,
   moon,
   moved,
+  paints,
   paperLamp,
   person,
   type Recipes,
@@ -30,7 +30,7 @@ const guests = (
     [1035, 600, 1.9],
   ] as const
 ).map(([id, x, size]) => moved(x, TABLE + 92, person(id, size), x > 375 ? [-1, 1] : 1));
-const cup = (x: number) => ball(x, TABLE + 4, 13, ['#f8fbff', '#b9d2dc', '#6f95a6']) + moved(x, TABLE - 18, steam(0.5));
+const cup = (x: number) => moved(x, TABLE + 2, things.teaCup(paints.white), 0.4) + moved(x, TABLE - 18, steam(0.5));
 
 export default {
   'teahouse.jpg': stage(
@@ -42,6 +42,6 @@ export default {
     moved(110, 0, paperLamp(34)) + moved(640, 0, paperLamp(34)),
     ...guests,
     rect(0, TABLE + 8, 750, 90, 0, down('#a8623a', '#6e3826')) + line(`M0,${TABLE + 10} H750`, '#e5a05f', 4),
-    cup(80) + cup(226) + cup(530) + cup(680) + moved(375, TABLE - 16, things.teapot(), 0.9),
+    cup(150) + cup(250) + cup(504) + cup(600) + moved(375, TABLE - 16, things.teapot(), 0.9),
   ),
 } satisfies Recipes;

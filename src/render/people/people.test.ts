@@ -3,11 +3,11 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { fullName, role } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
-import { say } from '../../../server/features/chat';
+import { feature as chatting, say } from '../../../server/features/chat';
 import { friendsOf } from '../../../server/features/friends';
 import { wornTitle } from '../../../server/features/looks';
 import { isHere, personNamed } from '../../../server/people';
-import { play } from '../../../tests/play';
+import { comeBack, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 
 const resident = (player: Player) => personNamed(player.world, 's1.不败小石')!;
@@ -53,6 +53,22 @@ test('a player is looked at, becomes a friend, and is written to', async () => {
   await tap('btnSend');
   await until(() => chat().includes('茶凉了'));
   GlobalRef.s_ChatMgr.TurnOff();
+});
+
+test('what was written to him waits until he has read it, however often he comes in', async () => {
+  const ann = await play({ level: 30 });
+  const stone = resident(ann);
+  const letter = { btChatType: 1, szChatMsg: '在吗', dwDestOnlyId: ann.id, szTargetName: '' };
+  ann.world.run(() => chatting.requests!['2.9']!(stone, letter as never));
+  const { s_ChatMgr: talk } = GlobalRef;
+  await until(() => talk.pmUnread === 1);
+  await comeBack();
+  expect(talk.pmUnread).toBe(1);
+  talk.OpenPm(stone.id);
+  await until(() => chat().includes('在吗'));
+  talk.TurnOff();
+  await comeBack();
+  expect(talk.pmUnread).toBe(0);
 });
 
 test('what lies in a letter goes into the bag', async () => {
