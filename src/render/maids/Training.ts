@@ -10,7 +10,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import { isAwake, LORDS, lordAt } from '#logic/entity/lords';
-import type { Maid } from '#logic/entity/maids';
+import { friendOf, type Maid } from '#logic/entity/maids';
 import type { Messages } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -55,10 +55,11 @@ export class Training implements Listener {
     return isFirstAwake && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Xiulian);
   }
 
-  /** A dot as soon as somebody has time; until then it looks again when the first one comes home. */
+  /** A dot as soon as a lord has time for his friend; until then it looks again when the first one comes home. */
   checkRD() {
     const now = GlobalData.data.SvrSecs;
-    const lords = LORDS.flatMap((id) => GlobalRef.s_Lord.GetLord(id) ?? []).filter(isAwake);
+    const withFriends = LORDS.filter(friendOf);
+    const lords = withFriends.flatMap((id) => GlobalRef.s_Lord.GetLord(id) ?? []).filter(isAwake);
     const waits = lords.map(({ cooldowntime }) => Math.max(0, cooldowntime - now));
     const wait = GlobalRef.s_FOpen.FunOK(FunctionID.FID_TongQueTai) ? Math.min(DAY, ...waits) : DAY;
     setDots(wait === 0, this.isOpen);

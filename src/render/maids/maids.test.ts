@@ -50,7 +50,8 @@ test('a player frees the three friends, who then have tea with him and take pres
 test("a lord's friend brings something home, and likes the player for her favourite presents", async () => {
   const bob = await play({ level: 60, day: 5 });
   Object.assign(companion(bob), { bpassfight: true, level: 1, grade: 1, donatelvl: 1 });
-  lords(bob).all[0]!.task = 15;
+  // The fourth one has no friend.
+  for (const place of [0, 3]) lords(bob).all[place]!.task = 15;
   await gift(bob, { goods: `${ROSE}_2|${PEARL}_2` });
   await comeBack();
   GameAction.doAction(VISIT);
@@ -62,6 +63,7 @@ test("a lord's friend brings something home, and likes the player for her favour
   await until(() => countOf(bob, 1) > copper);
   await until(() => classOf('LayGotItm').getMe().isOpen);
   classOf('LayGotItm').getMe().TurnOff();
+  expect(GlobalRef.m_LordLev.uiView!.imgTipTrain.visible).toBe(false);
 
   await tap('imgRight');
   await tap('item0');
