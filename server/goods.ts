@@ -83,7 +83,8 @@ export function giveSpoils(player: Player, goods: Goods) {
 /** Refuses the request with this code if the player hasn't got all of them. */
 export function take(player: Player, goods: Goods, code: number) {
   for (const [id, count] of pairsOf(goods)) {
-    if (!has(player, [[id, count]])) refuse(code);
+    // Counts may come from the client: taking less than nothing would give.
+    if (count < 0 || !has(player, [[id, count]])) refuse(code);
     const amount = amountOf(id);
     if (amount) wealth(player)[amount] -= count;
     else if (isFragment(id)) addFragments(player, id, -count);
