@@ -21,6 +21,7 @@ import { MgrUnBindHero } from '../tips/MgrUnBindHero';
 import { Assists } from './hero/Assists';
 import { Bond } from './hero/Bond';
 import { Cubes } from './hero/Cubes';
+import { Deputies } from './hero/Deputies';
 import { DetailsPage } from './hero/DetailsPage';
 import { bindDots } from './hero/dots';
 import { EquipPage } from './hero/EquipPage';
@@ -72,6 +73,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   readonly gems = new Gems(this);
   readonly fates = new Fates(this);
   readonly talents = new Talents(this);
+  readonly deputies = new Deputies(this);
   readonly details = new DetailsPage(this);
   readonly gradeUp = new GradePage(this);
   readonly starUp = new StarPage(this);
@@ -100,6 +102,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     this.gems,
     this.fates,
     this.talents,
+    this.deputies,
     ...this.pages,
   ];
 

@@ -130,8 +130,8 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
     return !isTaken && candidates(owner, place).some((hero) => !hero.DisMiss());
   }
   ChkGridRedDot(owner: EntityCard | undefined): boolean {
-    if (!owner || owner.isTryUse) return false;
-    const isWaiting = [0, 1].some((place) => this.isFree(owner, place));
+    const isOwn = !!owner && !owner.isTryUse;
+    const isWaiting = isOwn && PLACES.some((place) => this.isFree(owner, place));
     RedDotBinder.STip(this, RedEm.RedEm_Fujiang1, isWaiting);
     return isWaiting;
   }

@@ -95,8 +95,9 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     mainTimer.callLater(this, this.refresh);
   }
   private refresh() {
-    if (this.m_Card) this.checkRedP(this.m_Card.OId);
-    if (this.isOpen) this.checkPage();
+    if (!this.isOpen) return;
+    this.checkRedP(this.m_Card!.OId);
+    this.checkPage();
   }
 
   // ---- questions -------------------------------------------------------------------------------------

@@ -1,0 +1,11 @@
+/** Says on the tab for deputies that somebody could serve the hero. The page itself is `MgrFuJiang`. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { HeroPart } from './HeroPart';
+
+export class Deputies extends HeroPart {
+  override draw(hero: EntityCard) {
+    GlobalRef.s_FJMgr.ChkGridRedDot(hero);
+  }
+}
