@@ -8,7 +8,7 @@ export default (
       <Text var="labDesc" y={86} width={TIP_WIDTH} align="center" fontSize={28} bold />
       <list
         var="listItems"
-        x={34}
+        centerX={0}
         y={146}
         width={572}
         height={216}

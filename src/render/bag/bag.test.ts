@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import type { CheckBox } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -10,6 +11,7 @@ import { play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { ManagerItemSell } from '../item/ManagerItemSell';
+import { MgrEquipAutoSell } from '../item/MgrEquipAutoSell';
 import { MgrBag } from './MgrBag';
 import type { InBag } from './runtime/RTCellBag';
 
@@ -19,6 +21,9 @@ const CHESTS = 400007;
 const KEYS = 430038;
 const DRAGON = 421001;
 const COPPER = 701001;
+
+/** The box of purple pieces with three stars, such as the sword. */
+const PURPLE_OF_3 = 10;
 
 let ann: Player;
 const bag = () => GlobalData.data.GetBag;
@@ -111,6 +116,22 @@ test('what is sold brings its price once, and equipment what was put into it', a
   expect(countOf(ann, STONES)).toBeGreaterThan(stones);
   ManagerItemSell.getMe().sellItems([STONES], [1]);
   await until(() => said().includes('道具已经不在背包里了'));
+});
+
+test('equipment of the ticked kinds is sold at a tap, but nothing that was worked on', async () => {
+  const [worked] = bag().getItemsByBaseId(SWORD)!;
+  GlobalRef.send2svr('3.179', { optype: 0, itemonlyid: worked!.i64Id });
+  await until(() => worked!.swlev === 1);
+  await tap('btnBag');
+  await tap('btnSellEquips');
+  await tap('btnSell');
+  expect(said()).toContain('没有符合条件的装备');
+  expect(bag().GetItemCnt(SWORD)).toBe(2);
+  const { m_checkBoxs } = MgrEquipAutoSell.getMe() as unknown as { m_checkBoxs: CheckBox[] };
+  m_checkBoxs[PURPLE_OF_3]!.selected = true;
+  await tap('btnSell');
+  await until(() => bag().GetItemCnt(SWORD) === 1);
+  expect(worked!.dwCount).toBe(1);
 });
 
 test('gems are picked up to what is asked', () => {

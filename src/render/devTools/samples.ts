@@ -147,6 +147,13 @@ export const samples: Record<string, () => unknown> = {
   LayGotEasy: () => classOf('LayGotEasy').getMe().OpenLay(won.slice(0, 3)),
   'LayGotEasy 两行': () => classOf('LayGotEasy').getMe().OpenLay(won),
   LayGotCards: () => classOf('LayGotCards').getMe().OpenLay(called()),
+  LayGotLimitCards: () => classOf('LayGotLimitCards').getMe().OpenLay(called()),
+  LayBatchUseItm: () => classOf('LayBatchUseItm').getMe().BatchUse(item(400007, 20)),
+  TipSellCardSoul: () => classOf('TipSellCardSoul').getMe().open(item(300301, 7)),
+  ManagerItemSell: () =>
+    classOf('ManagerItemSell')
+      .getMe()
+      .open4Sell([item(300301, 1)]),
   LayGotItm: () =>
     classOf('LayGotItm')
       .getMe()

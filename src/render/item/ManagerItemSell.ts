@@ -17,6 +17,11 @@ const LAST_RESOURCE = 100;
 const THINK_MS = 3000;
 const SECOND = 1000;
 
+/** What the player gets stands in the middle, however little it is. */
+const CELL = 116;
+const GAP = 8;
+const IN_A_ROW = 5;
+
 const SELL = 100424;
 const WAIT = 101107;
 
@@ -49,7 +54,9 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
     const { labDesc, listItems, labTip } = this.uiView!;
     const isPrecious = this.items.some(({ baseInfo }) => baseInfo!.quality >= QualityDefine.BG_Ju);
     labDesc.text = LT(100423) + this.items.length + LT(101105);
-    listItems.array = this.gains();
+    const gains = this.gains();
+    listItems.array = gains;
+    listItems.width = CELL * Math.min(gains.length, IN_A_ROW) - GAP;
     labTip.visible = isPrecious;
     mainTimer.clearAll(this);
     this.thinking = isPrecious ? THINK_MS : 0;

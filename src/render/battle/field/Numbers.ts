@@ -39,6 +39,8 @@ const SIZES = {
   heavy: { font: 64, from: 1.6 },
 };
 const WORD_HEIGHT = 32;
+/** Between two that stand beside each other. */
+const GAP = 12;
 const GROW_MS = 120;
 const RISE = { way: 60, ms: 800 };
 /** One that comes to rest above others begins close to its place, or it would rise through them. */
@@ -136,7 +138,7 @@ export class Numbers {
 
   /** Neighbours stand closer than their numbers are wide: each goes above those that are there already. */
   private roomFor({ number, word }: Floating, x: number, y: number): Room {
-    const width = Math.max(number.width, word.width);
+    const width = Math.max(number.width, word.width) + GAP;
     const height = (number.text ? number.fontSize : 0) + (word.text ? WORD_HEIGHT : 0);
     const room = { x, y, width, height };
     const others = [...this.flying].map((one) => one.room).sort((a, b) => b.y - a.y);
