@@ -9,8 +9,8 @@ import { StageMgr } from '../StageMgr';
 const ABOVE_THE_EVENING = 101;
 /** 云川, if nobody else is named. */
 const GUIDE = '190350';
-/** Where it lies without a target. */
-const HOME_Y = 680;
+/** Without a target it begins a little below the middle of the screen. */
+const BELOW_MIDDLE = 13;
 /** How far it stays away from its target. */
 const GAP = 40;
 const UPPER_EDGE = 110;
@@ -58,7 +58,7 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
     const lay = this.uiView!;
     const { m_TpLay: layer } = RenderMgr;
     const { x, y } = this.offset;
-    lay.pos((layer.width - lay.width) / 2 + x, HOME_Y + y);
+    lay.pos((layer.width - lay.width) / 2 + x, layer.height / 2 + BELOW_MIDDLE + y);
     if (!this._tar || y) return;
     const top = layer.globalToLocal(this._tar.localToGlobal({ x: 0, y: 0 })).y;
     const above = top - GAP - lay.height;
