@@ -30,7 +30,13 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
   }
 
   protected override takes(): Takes {
-    return { UIE_PLevChanged: this.levelChanged, UIE_MapChanged: this.fightBegins };
+    return {
+      UIE_PLevChanged: this.levelChanged,
+      UIE_MapChanged: this.fightBegins,
+      GoResetLogin: () => {
+        this.waitsForResult = false;
+      },
+    };
   }
 
   /** So that it is there at once when the first fight is won. */
