@@ -49,7 +49,7 @@ const Stone = ({ at }: { at: number }) => {
         fontSize={24}
         bold
       />
-      <image name="cart" skin="ui/dungeons/cart.png" x={110} y={24} />
+      <image name="cart" skin="ui/dungeons/cart.png" x={x > 600 ? -90 : 110} y={-8} />
     </box>
   );
 };

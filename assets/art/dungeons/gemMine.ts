@@ -61,10 +61,10 @@ export default {
   rock: picture(150, 150, onStone(lit('M-46,30 L-40,-26 L-8,-48 L34,-38 L48,4 L40,32Z', ['#8a7cac', '#5c5080', '#281e4c'], { depth: 9 }))),
   cart: picture(
     130,
-    170,
-    moved(60, 108, person(1901, 2), 0.42) +
-      moved(64, 150, lit('M-54,-46 H54 L42,0 H-42Z', wood, { depth: 6 })) +
-      oval(40, 154, 11, 11, '#3a3448', 'stroke="#1d1530" stroke-width="3"') +
-      oval(88, 154, 11, 11, '#3a3448', 'stroke="#1d1530" stroke-width="3"'),
+    202,
+    moved(60, 140, person(1901, 2), 0.42) +
+      moved(64, 182, lit('M-54,-46 H54 L42,0 H-42Z', wood, { depth: 6 })) +
+      oval(40, 186, 11, 11, '#3a3448', 'stroke="#1d1530" stroke-width="3"') +
+      oval(88, 186, 11, 11, '#3a3448', 'stroke="#1d1530" stroke-width="3"'),
   ),
 } satisfies Recipes;
