@@ -79,6 +79,7 @@ export const signs = {
   sword: 'gladius',
   armour: 'breastplate',
   boots: 'boots',
+  belt: 'belt-buckles',
   helmet: 'visored-helm',
   ring: 'ring',
   necklace: 'necklace',

@@ -3,6 +3,7 @@
 import { QueryType } from '#enmu/cmn/QueryType';
 import { divineRow } from '#logic/entity/divineWeapons';
 import type { Piece } from '#logic/entity/gearAttrs';
+import { isLeaders, starsFor } from '#logic/entity/leaderPlaces';
 import { costOfNext, isHeldBack, mayReach, stepsOf } from '#logic/entity/strengthening';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -16,9 +17,6 @@ import { bag, type Item } from './bag';
 import { heroOf, leaderOf } from './heroes';
 import { measure } from './lineUps';
 import { serverDay } from './role';
-
-/** From this part of the body on, only the leader wears something. */
-const LEADERS_PARTS = 6;
 
 /** Why a piece isn't put on or taken off. */
 const NO_SUCH_PIECE = 1;
@@ -113,8 +111,9 @@ export function putOn(
   const owned = bag(player);
   const item = owned.items.find(({ i64ItemID }) => i64ItemID === id) ?? refuse(NO_SUCH_PIECE);
   const part = rowOf(item)?.index ?? refuse(NO_SUCH_PIECE);
-  if (!heroOf(player, hero)) refuse(NO_SUCH_HERO);
-  if (part >= LEADERS_PARTS && hero !== leaderOf(player)) refuse(DOES_NOT_FIT);
+  const wearer = heroOf(player, hero) ?? refuse(NO_SUCH_HERO);
+  const { star } = GetLB('cards_cp').getDetail(wearer.cardid)!;
+  if (isLeaders(part) && (hero !== leaderOf(player) || star < starsFor(part))) refuse(DOES_NOT_FIT);
   const all = equipment(player);
   const before = all.worn.find((one) => one.hero === hero && rowOf(one.item)?.index === part);
   if (before) takeOff(player, before);

@@ -17,6 +17,9 @@ const Sum = () => (
   </box>
 );
 
+/** The leader's own places take the lower part of the field. */
+const LEADERS = { side: 90, step: 96 };
+
 const BUTTON = { y: 384, width: 330, height: 82 };
 
 export const EquipPage = () => (
@@ -26,12 +29,24 @@ export const EquipPage = () => (
     <EquipCell var="boxEquip2" x={4} y={LOWER} />
     <EquipCell var="boxEquip3" x={RIGHT} y={LOWER} />
     <Well {...SUM} />
-    {[1, 2, 3].map((row) => (
-      <Divider x={SUM.x + 24} y={UPPER + row * ROW - 4} width={SUM.width - 48} />
-    ))}
+    <box var="boxLines" {...SUM}>
+      {[1, 2, 3].map((row) => (
+        <Divider x={24} y={row * ROW - 4} width={SUM.width - 48} />
+      ))}
+    </box>
     <list var="listEquipAttr" {...SUM} repeatX={1} repeatY={4}>
       <Sum />
     </list>
+    <box var="boxLeader" x={SUM.x + 6} y={UPPER + 202} width={378} height={90} visible={false}>
+      {[0, 1, 2, 3].map((at) => (
+        <EquipCell
+          var={`boxLeader${at}`}
+          x={at * LEADERS.step}
+          scaleX={LEADERS.side / 124}
+          scaleY={LEADERS.side / 124}
+        />
+      ))}
+    </box>
     <JadeButton var="btnUp" label="一键强化" x={4} {...BUTTON}>
       <Dot var="tipEquipUp" right={-6} y={-6} />
     </JadeButton>

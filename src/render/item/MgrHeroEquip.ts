@@ -18,6 +18,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
 import { ItemUtils } from '#logic/entity/ItemUtils';
+import { isLeaders, LEADER_PLACES, starsFor } from '#logic/entity/leaderPlaces';
 import { costOfNext, mayReach } from '#logic/entity/strengthening';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -31,9 +32,6 @@ const FOR_ALL = [0, 1, 6];
 const FOR_LEADER = 8;
 
 export const SLOTS = [0, 1, 2, 3] as const;
-const LEADER_SLOTS = [6, 7, 8, 9] as const;
-/** How far the rows that open the leader's slots lie above them in the table. */
-const TO_ROW = 15;
 
 /** The value with the aptitude from which on heroes break limits. */
 const GIFTED = 1128;
@@ -195,19 +193,13 @@ export class MgrHeroEquip extends MgrCmn {
     });
   }
   private openSlots(hero: EntityCard): number[] {
-    return hero.isLeader() ? LEADER_SLOTS.filter((slot) => !this.isLocked(slot)) : [];
+    return hero.isLeader() ? LEADER_PLACES.filter((slot) => !this.isLocked(slot)) : [];
   }
 
   /** Some slots are the leader's alone, and open with his stars. */
   isLocked(slot: number): boolean {
     const leader = CardUtils.getCard(GlobalData.data.LeaderID);
-    return this.starsFor(slot) > (leader?.Star ?? 0);
-  }
-  /** How many stars the leader needs for a slot; 0 for those that every hero has. */
-  starsFor(slot: number): number {
-    if (!isLeaders(slot)) return 0;
-    const row = GetLB('opengrids_cp').getDetail(slot + TO_ROW, null, false, false);
-    return row?.star ?? Number.POSITIVE_INFINITY;
+    return starsFor(slot) > (leader?.Star ?? 0);
   }
 
   // ---- what can be strengthened ----------------------------------------------------------------------
@@ -243,7 +235,6 @@ export class MgrHeroEquip extends MgrCmn {
   }
 }
 
-const isLeaders = (slot: number) => slot >= LEADER_SLOTS[0];
 const levelOf = (gem: pbGemBaseData | undefined) => (gem?.gemitemid ? gem.lev : 0);
 
 /** The next level is allowed, and the player has what it costs. */

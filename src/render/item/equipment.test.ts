@@ -42,6 +42,22 @@ test('a new player puts on the best of what he has won, and changes a piece for 
   expect(GlobalData.data.GetBag.getItemsByType(1)).toHaveLength(5);
 });
 
+test('the leader wears what trial bosses leave, as far as his stars allow', async () => {
+  await play({ level: 20, goods: '300801_1|300804_1' });
+  const { LeaderID: leader } = GlobalData.data;
+  const panel = MgrHeroLay.getMe();
+  panel.OpenCardTabByOid(leader, 1);
+  await until(() => panel.isOpen);
+  const bare = panel.card!.Cp;
+  await tap('btnEquip');
+  await until(() => GlobalRef.s_CEquipMgr.getEquip(leader, 6));
+  expect(panel.card!.Cp).toBeGreaterThan(bare);
+  await tap('boxLeader3');
+  expect(said()).toContain('主角达到8星后可以佩戴');
+  expect(GlobalData.data.GetBag.GetItemCnt(300804)).toBe(1);
+  panel.TurnOff();
+});
+
 test('an artifact makes the hero who carries it stronger, level by level, and gives back what it took', async () => {
   await play({ level: 60, goods: '300611_1|480034_40|2_100', heroes: '100106' });
   const { s_CEquipMgr: equipment } = GlobalRef;

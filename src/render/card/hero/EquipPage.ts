@@ -12,6 +12,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
+import { LEADER_PLACES } from '#logic/entity/leaderPlaces';
 import type { OnlyId } from '#logic/net/onlyId';
 import { StrUtils } from '#utils/StrUtils';
 import { RedDotBinder } from '../../base/RedDotBinder';
@@ -23,6 +24,9 @@ import { HeroPage } from './HeroPart';
 /** What "3.165" does with an ornament. */
 const WEAR = 0;
 const TAKE_OFF = 1;
+
+/** Lines of the sums stand closer together above his places. */
+const CLOSER = -27;
 
 export class EquipPage extends HeroPage {
   override readonly taps = {
@@ -56,11 +60,13 @@ export class EquipPage extends HeroPage {
   }
   override isWaiting(hero: EntityCard): boolean {
     const equipment = GlobalRef.s_CEquipMgr;
-    return isOwn(hero) && (equipment.ChkRDEquip(hero) || equipment.ChkEquipUp(hero));
+    const hasBetter = equipment.ChkRDEquip(hero) || equipment.ChkRDLeaderEquip(hero);
+    return isOwn(hero) && (hasBetter || equipment.ChkEquipUp(hero));
   }
 
   fill(hero: EntityCard) {
     const { btnUp, btnEquip, btnDropAll, tipEquipUp, listEquipAttr } = this.view;
+    this.fillLeaders(hero);
     const worn = this.cells.map((_, slot) => wornBy(hero, slot));
     this.cells.forEach((cell, index) => {
       const equip = worn[index];
@@ -76,8 +82,29 @@ export class EquipPage extends HeroPage {
     listEquipAttr.array = sumsOf(hero);
   }
 
+  private get leaderCells() {
+    const { boxLeader0, boxLeader1, boxLeader2, boxLeader3 } = this.view;
+    return [boxLeader0, boxLeader1, boxLeader2, boxLeader3];
+  }
+  /** Crown, robe, belt and boots, which only the leader wears. */
+  private fillLeaders(hero: EntityCard) {
+    const { boxLeader, boxLines, listEquipAttr } = this.view;
+    const isLeader = hero.isLeader();
+    boxLeader.visible = isLeader;
+    boxLines.visible = !isLeader;
+    listEquipAttr.spaceY = isLeader ? CLOSER : 0;
+    if (!isLeader) return;
+    this.leaderCells.forEach((cell, at) => {
+      const index = LEADER_PLACES[at]!;
+      const equip = CardUtils.getEquip(hero.OId, index);
+      cell.dataSource = { index, equip, cardid: hero.CardID };
+      cell.ChkRD();
+    });
+  }
+
   private betterOnes(): EntityItem[] {
-    return this.cells.flatMap((cell) => cell.getMaxEquip() ?? []);
+    const cells = [...this.cells, ...(this.panel.card?.isLeader() ? this.leaderCells : [])];
+    return cells.flatMap((cell) => cell.getMaxEquip() ?? []);
   }
 
   // ---- all at one tap --------------------------------------------------------------------------------

@@ -7,6 +7,7 @@ import { classOf } from '#classes';
 import { Box, type Image, type Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
+import { starsFor } from '#logic/entity/leaderPlaces';
 import { refreshIcon } from '../../icon/holders';
 import type { IconGrid } from '../../icon/IconGrid';
 import { TipMsg } from '../../tips/TipMsg';
@@ -18,8 +19,11 @@ export interface EquipSlot {
   cardid?: number;
 }
 
-/** What lies in the empty places. */
-const shapes = ['sword', 'armour', 'boots', 'helmet', 'treasure'];
+/** What lies in the empty places, by their numbers. */
+const shapes: Record<number, string> = {
+  ...{ 0: 'sword', 1: 'armour', 2: 'boots', 3: 'helmet', 4: 'treasure' },
+  ...{ 6: 'crown', 7: 'robe', 8: 'belt', 9: 'boots' },
+};
 const NEEDS_STARS = 200877;
 
 export class CardEquipGrid extends Box {
@@ -37,8 +41,11 @@ export class CardEquipGrid extends Box {
 
   protected override showData(slot: EquipSlot | null) {
     const worn = slot?.equip;
+    const index = slot?.index ?? 0;
     const shape = this.getChildByName<Image>('shape');
-    if (shape) shape.skin = worn ? '' : `ui/signs/${shapes[slot?.index ?? 0] ?? 'crown'}.png`;
+    if (shape) shape.skin = worn ? '' : `ui/signs/${shapes[index]}.png`;
+    const lock = this.getChildByName('lock');
+    if (lock) lock.visible = !worn && GlobalRef.s_CEquipMgr.isLocked(index);
     if (worn) {
       const { before } = this;
       const aniPlay = before?.cardid === slot.cardid && before?.equip?.i64Id !== worn.i64Id;
@@ -67,7 +74,7 @@ export class CardEquipGrid extends Box {
     if (!slot) return;
     const { index, equip, cardid } = slot;
     const { s_CEquipMgr: equipment } = GlobalRef;
-    if (equipment.isLocked(index)) TipMsg.messageLocal(NEEDS_STARS, [equipment.starsFor(index)]);
+    if (equipment.isLocked(index)) TipMsg.messageLocal(NEEDS_STARS, [starsFor(index)]);
     else if (equip) classOf('TipEquips').getMe().Open(equip, true, false, null, cardid);
     else if (cardid) classOf('LayEquipChange').getMe().open({ index, cardid });
   }
