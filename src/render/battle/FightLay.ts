@@ -6,9 +6,13 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import type { pbQueryFightResultRet } from '#netData';
+import { LT } from '#utils/StrUtils';
 import type { MgrCmn } from '../MgrCmn';
+import { TipMsg } from '../tips/TipMsg';
 import { FProcMgr } from './FProcMgr';
 import type { Instance } from './MgrFightRec';
+
+const HAS_WON = 101223;
 
 export class FightLay extends FProcMgr {
   private _prevFight = false;
@@ -23,6 +27,14 @@ export class FightLay extends FProcMgr {
 
   protected override endScreen(hasWon: boolean): MgrCmn {
     return hasWon ? classOf('LayFightZhengZhan').getMe() : super.endScreen(false);
+  }
+
+  /** Of a friendly fight there is nothing to show but who has won. */
+  override OnPlayFightEnd(wasOpen: boolean) {
+    const winner = this.m_Info?.win ? this.GAttName() : this.GTarName();
+    const isFriendly = this.m_InsLB?.mapActType === InsMapType.IMT_QieCuo;
+    super.OnPlayFightEnd(wasOpen);
+    if (wasOpen && isFriendly) TipMsg.message(winner + LT(HAS_WON));
   }
 
   /** What the fight has brought is shown; resources come first. */
