@@ -7,6 +7,7 @@ import {
   BigStars,
   BrushText,
   Dark,
+  Dot,
   fullScreen,
   GoldButton,
   GoldText,
@@ -89,9 +90,23 @@ export default (
         <Medal var="btnCampChange" sign="guild" text="阵营" />
       </vBox>
 
-      <list var="listSkill" x={112} y={784} width={526} height={132} repeatX={4} spaceX={42}>
+      <list var="listSkill" x={48} y={784} width={526} height={132} repeatX={4} spaceX={40}>
         <SkillCell isNamed />
       </list>
+      <box
+        var="boxequip"
+        runtime="render.item.lingbao.JewelEquipGrid"
+        x={602}
+        y={784}
+        width={100}
+        height={100}
+      >
+        <image name="ground" skin="ui/baseImg/slot.png" width={100} height={100} />
+        <box name="ctn" width={100} height={100} />
+        <image name="imgLock" skin="ui/baseImg/img_suo.png" x={28} y={28} visible={false} />
+        <Dot name="tip" x={82} y={-8} />
+        <Text text="异宝" y={104} width={100} align="center" fontSize={22} />
+      </box>
       <Heading text="可选形象" x={24} y={930} />
       <list var="listrole" x={24} y={976} width={702} height={FACE} repeatY={1} spaceX={6}>
         <Look />

@@ -16,13 +16,18 @@ import { GlobalRef } from '../cmn/GlobalRef';
 import { GlobalData } from '../data/GlobalData';
 import { CardUtils } from '../entity/CardUtils';
 import { EntityCard } from '../entity/EntityCard';
+import { EntityItem } from '../entity/EntityItem';
 import { EntitySkill } from '../entity/EntitySkill';
 import { FeatureUtils } from '../entity/FeatureUtils';
+import { ItemUtils } from '../entity/ItemUtils';
 import { type LeaderLook, leaderLooks } from '../entity/prestige';
+import { ownTreasure } from '../entity/treasures';
 import { resPath } from '../loader/resTypes';
 
 const CHANGES_A_DAY = 737;
 const HEIGHT = 470;
+/** Where heroes wear it. */
+const TREASURE = 4;
 
 const CHANGE = 200744;
 const NEEDS_PRESTIGE = 201101;
@@ -120,6 +125,19 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
     lay.listSkill.array = StrUtils.GetNumArrParm2(Tpl.showSkills).map(([id, level]) =>
       new EntitySkill(id, level).readTbl(),
     );
+    this.drawTreasure(hero);
+  }
+
+  /** The treasure of this look, as strong as the one that the leader wears. */
+  private drawTreasure({ CardID: cardid, Sign, Star: star }: EntityCard) {
+    const { boxequip } = this.uiView!;
+    const own = ownTreasure(Sign);
+    boxequip.visible = !!own;
+    if (!own) return;
+    const { param1 = 0 } = CardUtils.getEquip(GlobalData.data.LeaderID, TREASURE) ?? {};
+    const equip = ItemUtils.GetItemData(new EntityItem(own.id));
+    const { WorldLevel: worldLev } = GlobalData.data;
+    boxequip.dataSource = { index: TREASURE, equip, cardid, param1, star, worldLev };
   }
 
   override MClick({ target }: PointerInput) {
