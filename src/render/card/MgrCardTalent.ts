@@ -27,7 +27,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
-import { bindTitle, drawTitle } from './hero/title';
+import { drawTitle } from './hero/title';
 import { LayTalentRecommend } from './LayTalentRecommend';
 import { LayTalentReset } from './LayTalentReset';
 
@@ -120,7 +120,6 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxBeast, lay);
     RedDotBinder.DBind(lay.imgjxgzTip, RedEm.RedEm_JiXingGaoZhao);
-    bindTitle(lay);
     lay.on('click', this, this.MClick);
   }
   override Opened() {

@@ -140,10 +140,7 @@ export class MgrGem extends MgrCmn<Views['baoshixinxi']> {
 
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
-    const panel = classOf('MgrHeroLay').getMe();
-    if (target === lay.btnPrev) panel.ShowCardLay(panel.HasLeftCard);
-    else if (target === lay.btnNext) panel.ShowCardLay(panel.HasRightCard);
-    else if (target === lay.btnAttr) classOf('MgrHeroAttrsInfo').getMe().openLay(this.m_Card!);
+    if (target === lay.btnAttr) classOf('MgrHeroAttrsInfo').getMe().openLay(this.m_Card!);
     else if (target === lay.Tipbtn) PanelIntro.getMe().showDesc(RULES);
     else if (target === lay.btnIns) GameAction.doAction(DUNGEON);
     else if (target === lay.btnShop) GameAction.doAction(SHOP);

@@ -3,7 +3,7 @@
  * shows is done by the parts in `hero/`. The README tells how to add one.
  */
 
-import { Ease, handler, mainTimer, type PointerInput, Tween } from '#engine';
+import { Ease, handler, mainTimer, type Node, type PointerInput, Tween } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
 import { CardFormatDefine } from '#enmu/card';
 import { ESoundNames } from '#enmu/ESoundNames';
@@ -439,6 +439,12 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
 
   // ---- taps ------------------------------------------------------------------------------------------
 
+  /** Pages of other features answer their taps themselves; only the ways to the next hero are the panel's. */
+  private isOnPage(node: Node): boolean {
+    const { boxFate, boxGem, boxBeast, boxDeputy } = this.uiView!;
+    return [boxFate, boxGem, boxBeast, boxDeputy].some((box) => box.contains(node));
+  }
+
   override MClick(input: PointerInput) {
     const { name } = input.target;
     this.lockAndShare.shareVis = false;
@@ -446,7 +452,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     if (name === 'btnClose') this.TurnOff();
     else if (name === 'btnPrev') this.browse(this.HasLeftCard);
     else if (name === 'btnNext') this.browse(this.HasRightCard);
-    else {
+    else if (!this.isOnPage(input.target)) {
       const part = this.parts.find(({ taps }) => taps[name]);
       part?.taps[name]?.call(part, input);
     }

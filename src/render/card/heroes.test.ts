@@ -9,8 +9,10 @@ import { give } from '../../../server/goods';
 import { loadTable } from '../../../tests/loadTable';
 import { play } from '../../../tests/play';
 import { find, said, tap, until, wait } from '../../../tests/player';
+import { AttrDetailtip } from '../palace/AttrDetailtip';
 import { MgrUnBindHero } from '../tips/MgrUnBindHero';
 import { TipsCPChange } from '../tips/TipsCPChange';
+import { LayHeroAbi } from './LayHeroAbi';
 import { MgrHeroLay } from './MgrHeroLay';
 import type { CardGridBig } from './rt/CardGridBig';
 
@@ -65,6 +67,18 @@ test('the list shows a camp and a job, and is as it was when it opens again', as
   expect([listed(), list().xiaLaDi.visible]).toEqual([[2, 6], true]);
   await tap('itemSub');
   expect([listed().length, list().xiaLaDi.visible]).toEqual([6, false]);
+});
+
+test('on the page of another feature an arrow leads one hero on, and a button opens one window', async () => {
+  await show(2);
+  await tap('命格');
+  await tap('yunshi/btnNext');
+  await until(() => panel.currID !== 2);
+  expect(panel.currID).toBe(4);
+  await tap('yunshi/btnAttr');
+  await until(() => AttrDetailtip.getMe().isOpen);
+  expect(LayHeroAbi.getMe().isOpen).toBe(false);
+  AttrDetailtip.getMe().TurnOff();
 });
 
 test('room for more is sold as long as there is any', async () => {

@@ -25,7 +25,7 @@ import { IntPair } from '#logic/tables/IntPair';
 import type { Messages, stItemForFate } from '#netData';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { bindTitle, drawTitle } from '../card/hero/title';
+import { drawTitle } from '../card/hero/title';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -134,7 +134,6 @@ export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxFate, lay);
     RedDotBinder.DBind(lay.imgTipDivine, RedEm.RedEm_Yunshi8);
-    bindTitle(lay);
     lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {

@@ -26,7 +26,7 @@ import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
-import { bindTitle, drawTitle } from '../hero/title';
+import { drawTitle } from '../hero/title';
 import { TipSisAbi } from './TipSisAbi';
 
 interface Serving {
@@ -149,7 +149,6 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxDeputy, lay);
     lay.listCard.selectHandler = handler(this, this.openBands);
-    bindTitle(lay);
     lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {

@@ -1,4 +1,4 @@
-/** Fills the piece `HeroTitle` of a page: whom it is about, and the ways to his neighbours. */
+/** Fills the piece `HeroTitle` of a page: whom it is about, and the ways to his neighbours, which the panel answers. */
 
 import { classOf } from '#classes';
 import { CardCampType } from '#enmu/card';
@@ -12,20 +12,13 @@ type Title = Pick<
   'zizhi' | 'boxGlow' | 'labName' | 'imgIcon' | 'listStar' | 'btnPrev' | 'btnNext'
 >;
 
-const panel = () => classOf('MgrHeroLay').getMe();
-
-/** Once for each view. */
-export function bindTitle({ btnPrev, btnNext }: Title) {
-  btnPrev.on('click', null, () => panel().ShowCardLay(panel().HasLeftCard));
-  btnNext.on('click', null, () => panel().ShowCardLay(panel().HasRightCard));
-}
-
 export function drawTitle(lay: Title, { Tpl, Name, FakeCamp, XingLev }: EntityCard) {
   lay.zizhi.dataSource = Tpl;
   glow(lay.boxGlow, Tpl.zizhi);
   lay.labName.text = `${Tpl.title}·${Name}`;
   lay.imgIcon.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(FakeCamp));
   lay.listStar.Star = XingLev;
-  lay.btnPrev.visible = !!panel().HasLeftCard;
-  lay.btnNext.visible = !!panel().HasRightCard;
+  const panel = classOf('MgrHeroLay').getMe();
+  lay.btnPrev.visible = !!panel.HasLeftCard;
+  lay.btnNext.visible = !!panel.HasRightCard;
 }
