@@ -19,6 +19,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
+import type { StoryStep } from './action/ActionStory';
 import type { ActionUtils } from './action/ActionUtils';
 import { CurrentMap } from './CurrentMap';
 import { Fighters } from './field/Fighters';
@@ -480,6 +481,9 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   changeRole(change: pbAssistReplace, arrived: () => void) {
     this.helpers.enter(change, arrived);
   }
+
+  /** Fields whose fights tell a story change here who waits beside them. */
+  ReburnFakeFightAlter(_step: StoryStep) {}
 
   // ---- the two sides ---------------------------------------------------------------------------------
 

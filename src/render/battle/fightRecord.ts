@@ -4,6 +4,7 @@ import { inflate } from '#engine';
 import { BootStore } from '#logic/net/BootStore';
 import { decodeBody } from '#logic/net/decoder';
 import { typeOf } from '#logic/net/schemas';
+import type { Row } from '#logic/tables/CmnTable';
 import type {
   pbCardActions,
   pbFightResult,
@@ -13,7 +14,11 @@ import type {
 } from '#netData';
 
 /** An action: `tmpid` is the actor's, `actiontype` one of `BattleSkillActDefine`. */
-export type FightAction = pbSingleCardAction & { actiontype: number };
+export type FightAction = pbSingleCardAction & {
+  actiontype: number;
+  /** A step of a scene, in fights that tell a story. */
+  tpl?: Row<'storybase_cp'>;
+};
 
 /** A record that can be played. */
 export type FightRecord = pbFightResult & { rounds: pbSingleRound[] };

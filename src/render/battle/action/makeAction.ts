@@ -5,11 +5,11 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { FProcMgr } from '../FProcMgr';
 import type { FightAction } from '../fightRecord';
 import { ActionLord } from './ActionLord';
-import { ActionNone } from './ActionNone';
 import { ActionRpl } from './ActionRpl';
 import { ActionSkillDis } from './ActionSkillDis';
 import { ActionSkillMelee } from './ActionSkillMelee';
 import { ActionSkillMultiMelee } from './ActionSkillMultiMelee';
+import { ActionStory } from './ActionStory';
 import type { ActionUtils } from './ActionUtils';
 
 type Skill = Row<'jineng_cp'>;
@@ -23,7 +23,7 @@ export function makeAction(field: FProcMgr, action: FightAction): ActionUtils {
     return new type(field, action, skill);
   }
   const isReplacement = action.actiontype === BattleSkillActDefine.BattleSkillActDefine_Replace;
-  return new (isReplacement ? ActionRpl : ActionNone)(field, action);
+  return new (isReplacement ? ActionRpl : ActionStory)(field, action);
 }
 
 /** The skill that is cast; some skins have their own ones, whose ids begin with the skin's number. */

@@ -9,6 +9,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbCardActions, pbSingleRound } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { holderOf } from '../../eff/animate/AniSKBase';
+import { COVER } from '../action/ActionStory';
 import { BLOW_SOUNDS } from '../action/Blow';
 import { skillOf } from '../action/makeAction';
 import type { FProcMgr } from '../FProcMgr';
@@ -24,7 +25,7 @@ const ALWAYS = ['11011', '11071', '1170'];
 const ENTRANCE = ['1171', '1172', '1173', '1174'];
 
 const pictures = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
-const isPicture = (url: string) => url.endsWith('.png');
+const isPicture = (url: string) => /\.(png|jpg)$/.test(url);
 
 export class FightFiles {
   private readonly held = new Set<string>();
@@ -44,7 +45,11 @@ export class FightFiles {
   /** Takes what a round needs, with the next one's, and lets go what is needed by none of them. */
   prepare(round: number) {
     const rounds = this.field.m_Info!.rounds.slice(Math.max(0, round - 1), round + 1);
-    const needed = new Set([...this.figures(), ...rounds.flatMap((one) => this.filesIn(one))]);
+    const needed = new Set([
+      ...this.figures(),
+      ...this.field.lords.pictures,
+      ...rounds.flatMap((one) => this.filesIn(one)),
+    ]);
     for (const url of this.held) if (!needed.has(url)) this.letGo(url);
     this.asked = 0;
     for (const url of needed) this.take(url);
@@ -109,7 +114,9 @@ export class FightFiles {
     ];
     const ids = new Set([...ALWAYS, ...lists.flatMap((list) => this.effectsOf(list))]);
     const effects = [...ids].map((id) => resPath('effect', id, `${id}.sk`));
-    return [...effects, ...lists.flatMap((list) => this.namesOf(list))];
+    const steps = actionsOf(allaction).flatMap(({ tpl }) => tpl ?? []);
+    const covers = steps.some(({ effID }) => !StrUtils.isEmpty(effID)) ? [COVER] : [];
+    return [...effects, ...covers, ...lists.flatMap((list) => this.namesOf(list))];
   }
 
   /** The written names of skills, and the large figures of those who are shown in a close-up. */

@@ -24,6 +24,15 @@ export class Lords {
     return this.field.fighters.all.filter(({ cardpos }) => cardpos === LORD);
   }
 
+  /** Their portraits and skills. */
+  get pictures(): string[] {
+    const icons = this.all.flatMap(({ cardid, castorder }) => [
+      lordAt(cardid)?.icon ?? '',
+      ...castorder.map(iconOf),
+    ]);
+    return icons.filter(Boolean).map((icon) => resPath('icon', icon));
+  }
+
   /** Shows who stands behind each side; most have nobody. */
   draw() {
     const { boxMyRelic, boxFoeRelic } = this.field.view!;
@@ -72,8 +81,8 @@ export class Lords {
     const list: List = isplayerteam ? boxRs1 : boxRs2;
     const turns = castorder.length;
     const next = cast % turns;
-    list.array = castorder.map(({ itemid, itemcount }, place) => ({
-      icon: GetLB('jineng_cp').getDetail(itemid)?.[itemcount]?.resID ?? '',
+    list.array = castorder.map((skill, place) => ({
+      icon: iconOf(skill),
       wait: ((place - next + turns) % turns) + more,
     }));
   }
@@ -89,3 +98,6 @@ export class Lords {
     box.getChildByName('glow')!.visible = isCasting;
   }
 }
+
+const iconOf = ({ itemid, itemcount }: Entry['castorder'][number]) =>
+  GetLB('jineng_cp').getDetail(itemid)?.[itemcount]?.resID ?? '';
