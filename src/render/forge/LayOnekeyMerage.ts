@@ -94,6 +94,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     });
     RedDotBinder.DBind(lay.imgTipHero, RedEm.RedEm_Equip10);
     lay.imgTipLeadrole.visible = false;
+    lay.tabTypeTop.visible = this.m_SortOrder.some((part) => recipesOf(part, true).length);
     lay.tabTypeTop.selectedIndex = HEROES;
     lay.tabType.selectedIndex = 0;
     lay.tabTypeTop.selectHandler = handler(this, this.OnTabChange);

@@ -42,7 +42,7 @@ export class TipBuyItm extends BuyTip<Goods> {
   protected offer(): Offer {
     const goods = this.m_Data!;
     const { item, flag } = wareOf(goods);
-    const max = Math.max(1, left(goods, GlobalRef.s_ShopMgr.getData(goods.id)));
+    const max = Math.max(0, left(goods, GlobalRef.s_ShopMgr.getData(goods.id)));
     return { item, price: priceOf(goods), max, flag };
   }
 
