@@ -86,8 +86,10 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
   override Draw() {
     const { listCard, boxNull, btnDrop } = this.uiView!;
     const { owner, place } = this.m_Data!;
+    // Who serves there comes first, then those who can be spared.
+    const rank = (hero: EntityCard) => (hero.OId === this._sisOnlyId ? -1 : hero.DisMiss());
     const heroes = candidates(owner, place).sort(
-      (a, b) => a.DisMiss() - b.DisMiss() || b.Star - a.Star || b.CP2 - a.CP2,
+      (a, b) => rank(a) - rank(b) || b.Star - a.Star || b.CP2 - a.CP2,
     );
     listCard.array = heroes;
     boxNull.visible = !heroes.length;
