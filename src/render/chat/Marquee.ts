@@ -44,7 +44,7 @@ export class Marquee extends Box {
     const { now } = mainTimer;
     const way = (SPEED * (now - this.since)) / 1000;
     this.since = now;
-    const isFighting = !!built(GlobalRef.s_HandleFight)?.CurFightLay;
+    const isFighting = !!built(GlobalRef.s_HandleFight)?.CurFightLay?.combating;
     this.y = isFighting ? RenderMgr.m_Warning.height - ABOVE_BAR : PLACE.y;
     for (const line of this.running) line.x -= way;
     const [first] = this.running;
