@@ -1,6 +1,6 @@
 /** On a slow line a second tap doesn't pay twice: as long as an answer is under way, nothing else is asked for. */
 
-import { mainTimer } from '#engine';
+import { type Box, mainTimer } from '#engine';
 
 /** After so long without an answer the player may ask again, in ms. */
 const LONGEST = 5000;
@@ -20,4 +20,13 @@ export class Patience {
   answered() {
     this.sentAt = Number.NEGATIVE_INFINITY;
   }
+}
+
+/** Greys a button until the answer draws its panel anew; where none comes, that happens by itself. */
+export function untilAnswered(button: Box, panel: { readonly isOpen: boolean }, draw: () => void) {
+  button.disabled = true;
+  mainTimer.once(LONGEST, button, drawOpen, [panel, draw]);
+}
+function drawOpen(panel: { readonly isOpen: boolean }, draw: () => void) {
+  if (panel.isOpen) draw.call(panel);
 }

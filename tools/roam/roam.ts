@@ -43,6 +43,8 @@ const DRAW_EVERY = 10;
 const STEP = 50;
 /** What is said in the chat, and the greeting of a guest, aren't said again at once. */
 const SPEECH = /btnSend|vClick/;
+/** What others say and send comes unasked. */
+const SMALL_TALK = /^(2\.9|10\.\d+)$/;
 /** Numbers of `GameAction`. */
 const WAYS = 300;
 /** Who gets no answer taps again so often, after so many ms. */
@@ -128,7 +130,10 @@ async function insist(node: Node, at: Point, deed: string) {
   const [before, heard] = [asked.length, answers];
   for (let i = 0; i < AGAIN; i++) {
     await pass(AGAIN_AFTER);
-    if (panelNames() !== panels || nodeAt(at) !== node) return;
+    if (panelNames() !== panels) return;
+    // It may wait for the answer, but not for ever.
+    if (node.displayed && (node as Node & { disabled?: boolean }).disabled) continue;
+    if (nodeAt(at) !== node) return;
     press(at);
   }
   if (asked.length > before || answers > heard) return;
@@ -290,7 +295,8 @@ function listen() {
   bus.execute = (notice) => {
     execute.call(bus, notice);
     const { name, body } = notice as { name: string; body?: { code?: number } };
-    if (/^\d+\./.test(name) && body?.code !== Failure.FAULT) answers++;
+    const isAnswer = /^\d+\./.test(name) && !SMALL_TALK.test(name);
+    if (isAnswer && body?.code !== Failure.FAULT) answers++;
   };
 }
 

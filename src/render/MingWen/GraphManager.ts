@@ -257,7 +257,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     else if (target === lay.BtnZhuanPan) GameAction.doAction(WHEEL);
     else if (target === lay.btnDorpAll) this.send2svr('3.221', { pageVal });
     else if (target === lay.btnTakeOn) {
-      this.send2svr('3.218', { pageVal, cardOnlyId: this.hero!.OId });
+      if (this.hero) this.send2svr('3.218', { pageVal, cardOnlyId: this.hero.OId });
     } else if (target === lay.btnAttr) {
       AttrDetailtip.getMe().showMe(pageAttrs(this.pageOf(pageVal)), OF_INSCRIPTIONS);
     }

@@ -5,6 +5,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
 import type { pbXQQueryRet } from '#netData';
 import { type Views, view } from '#views';
+import { untilAnswered } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { nameIn } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -29,7 +30,7 @@ export class LayGodWeaponInten extends TipsCmn<Views['xianqiqianghua'], EntityIt
   }
 
   private strengthen() {
-    this.uiView!.btnIntens.disabled = true;
+    untilAnswered(this.uiView!.btnIntens, this, this.Draw);
     askFor(ArtifactWork.strengthen, this.m_Data!);
   }
   private answered({ querytype }: pbXQQueryRet) {

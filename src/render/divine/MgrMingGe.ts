@@ -22,6 +22,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { byWorth, cellOf, entryOf, FatePos, iconOf } from '../fate/entry';
 import { TipMingGe } from '../fate/TipMingGe';
 import { MgrCmn } from '../MgrCmn';
+import { untilAnswered } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -403,7 +404,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     else if (target === lay.btnDivine) this.AutoLieMing = !this.isRunning;
     else if (target === lay.btnGet) this.GetAll();
     else if (target === lay.btnCrazy) {
-      lay.btnCrazy.disabled = true;
+      untilAnswered(lay.btnCrazy, this, this.free);
       this.ask(Divine.SUPER);
     } else if (target === lay.boxAuto) {
       lay.checkAuto.selected = !lay.checkAuto.selected;

@@ -8,6 +8,7 @@ import { dueBreakthrough, fateRow, foodIn, grownLevel } from '#logic/entity/fate
 import type { stItemForFate } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
+import { untilAnswered } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -197,7 +198,7 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
         this.TurnOff();
         return MgrFateUpGrade.getMe().openByOid(entry, cardonlyid);
       }
-      lay.btnDevour.disabled = true;
+      untilAnswered(lay.btnDevour, this, this.draw);
       this.send2svr('3.72', { tItem64Id, fItem64Ids: [...this.chosen], cardonlyid });
     } else if (choice >= 0) {
       if (this.choices.delete(choice)) this.drop(choice);

@@ -64,7 +64,7 @@ export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
     };
   }
   override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Yunshi);
+    return !!this.hero && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Yunshi);
   }
 
   private sync({ infos }: Messages['3.68']) {

@@ -18,6 +18,7 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
+import { untilAnswered } from '../Patience';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { StageMgr } from '../StageMgr';
 import { nameIn } from '../tips/itemName';
@@ -221,7 +222,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
   private compose() {
     const { source: srcequipid, gold } = this.recipe!;
     if (GlobalData.data.CoinRes.Gold < gold * this.wanted) return TipMsg.messageLocal(NO_COPPER);
-    this.uiView!.btnCom.disabled = true;
+    untilAnswered(this.uiView!.btnCom, this, this.drawCost);
     this.send2svr('3.100', { ...this.kind, isbatch: false, srcequipid, targetnum: this.wanted });
   }
 

@@ -16,6 +16,7 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { IdCount } from '#logic/tables/IdCount';
 import type { pbSuperWeaponOperateRet } from '#netData';
 import { type Cell, type Views, view } from '#views';
+import { Patience, untilAnswered } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { askFor, EquipWork } from './equipWork';
 import { nameIn } from './itemName';
@@ -28,8 +29,7 @@ const CHANGED = [0, 18, 21, 22];
 const TIER = 10;
 
 export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityItem> {
-  /** The player waits for an answer. */
-  private m_bQueryed = false;
+  private readonly patience = new Patience();
   private m_DrawedLv = false;
   /** Levels at the last drawing: a star that has come since pops in. */
   private m_PrevLv = 0;
@@ -53,12 +53,12 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
   }
 
   override Closed() {
-    this.m_DrawedLv = this.m_bQueryed = false;
+    this.m_DrawedLv = false;
   }
 
   private strengthen() {
-    this.m_bQueryed = true;
-    this.uiView!.btnIntens.disabled = true;
+    if (!this.patience.ask()) return;
+    untilAnswered(this.uiView!.btnIntens, this, this.Draw);
     askFor(EquipWork.strengthen, this.m_Data!);
   }
 
@@ -80,7 +80,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     listAttr.array = gainsOf(now?.attr, next?.attr);
     boxCost.visible = btnIntens.visible = !!next;
     labMax.visible = !next;
-    btnIntens.disabled = this.m_bQueryed;
+    btnIntens.disabled = this.patience.isWaiting;
     if (next) this.drawCosts(now!);
   }
 
@@ -117,7 +117,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
   OnOperRet(answer: pbSuperWeaponOperateRet) {
     if (answer === this.lastAnswer) return;
     this.lastAnswer = answer;
-    this.m_bQueryed = false;
+    this.patience.answered();
     TipMsg.StrErr('3.180', answer.thecode);
     if (this.isOpen) this.Draw();
     if (CHANGED.includes(answer.thecode)) this.change(answer);

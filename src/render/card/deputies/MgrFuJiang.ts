@@ -138,6 +138,9 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
 
   // ---- the page ------------------------------------------------------------------------------------
 
+  override CanOpen() {
+    return !!this.hero;
+  }
   OpenLay(hero: EntityCard) {
     this.hero = hero;
     if (this.isOpen) this.draw();

@@ -12,6 +12,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
+import { untilAnswered } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
 import { TipMsg } from '../../tips/TipMsg';
@@ -114,7 +115,7 @@ export class MgrLingBaoInten extends TipsCmn<Views['yibao'], EntityItem> {
     else if (target === btnIntens) this.SendMsg2Svr({ ...query, items: [] });
     else if (target === tupoBtn) this.send2svr('3.163', query);
     else return;
-    btnIntens.disabled = tupoBtn.disabled = true;
+    for (const button of [btnIntens, tupoBtn]) untilAnswered(button, this, this.DrawUI);
   }
 
   IntenRet({ thecode }: { thecode: number }) {

@@ -16,6 +16,7 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { EffUtils } from '../../eff/EffUtils';
 import { MgrCmn } from '../../MgrCmn';
+import { untilAnswered } from '../../Patience';
 import { RTNav } from '../../runtime/runtime/RTNav';
 import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
@@ -121,7 +122,7 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
     const at = (this.boxes as Node[]).indexOf(target);
     if (target === this.uiView!.btnComb) {
       const { id: synthesiseid } = treasureRecipes()[this.chosen]!;
-      this.uiView!.btnComb.disabled = true;
+      untilAnswered(this.uiView!.btnComb, this, this.draw);
       this.send2svr('3.34', { synthesiseid, syncount: 1 });
     } else if (at >= 0) {
       this.chosen = at;

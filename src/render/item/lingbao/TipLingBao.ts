@@ -14,6 +14,7 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
+import { untilAnswered } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
@@ -194,8 +195,10 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
     else if (target === btnChange) this.leaveFor(() => this.change());
   }
   private activate() {
-    this.uiView!.btnGet.disabled = true;
-    this.send2svr('3.118', { cardonlyid: heroAtHand()!.OId });
+    const hero = heroAtHand();
+    if (!hero) return this.TurnOff();
+    untilAnswered(this.uiView!.btnGet, this, this.Draw);
+    this.send2svr('3.118', { cardonlyid: hero.OId });
   }
   private leaveFor(next: () => void) {
     this.TurnOff();

@@ -10,6 +10,7 @@ import { SkyBook } from '#logic/entity/SkyBook';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
+import { untilAnswered } from '../../Patience';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { AmuletWindow } from './AmuletWindow';
 import { risingAttrs } from './attrWords';
@@ -139,7 +140,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
     );
   }
   private send() {
-    this.uiView!.btnBreak.disabled = true;
+    untilAnswered(this.uiView!.btnBreak, this, this.draw);
     const resAmuletonlyid = this.material.flatMap((book) => book?.onlyid ?? []);
     this.send2svr('3.144', { ...this.named, resAmuletonlyid });
   }

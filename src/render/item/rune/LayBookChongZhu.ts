@@ -11,6 +11,7 @@ import { EntitySkill } from '#logic/entity/EntitySkill';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
+import { untilAnswered } from '../../Patience';
 import { onPick } from '../../runtime/onPick';
 import { TipMsg } from '../../tips/TipMsg';
 import { ManagerRuneSkill } from './ManagerRuneSkill';
@@ -204,7 +205,7 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
         return TipMsg.StrErr(NOT_CHOSEN, LACKS_ITEM);
       }
     }
-    btnRoll.disabled = true;
+    untilAnswered(btnRoll, this, this.draw);
     this.ask({
       optype: isFree ? this.way.choose : this.way.roll,
       usesuperitem: this.isSkills && checkItem.selected,

@@ -16,6 +16,7 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { EffUtils } from '../../eff/EffUtils';
 import { MgrCmn } from '../../MgrCmn';
+import { untilAnswered } from '../../Patience';
 import { onPick } from '../../runtime/onPick';
 import { RTNav } from '../../runtime/runtime/RTNav';
 import { StageMgr } from '../../StageMgr';
@@ -222,7 +223,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
     }
   }
   private send() {
-    this.uiView!.btnFruitCom.disabled = true;
+    untilAnswered(this.uiView!.btnFruitCom, this, this.draw);
     this.send2svr('3.83', { amulets: this.chosen });
   }
 

@@ -3,6 +3,7 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Recast } from '#logic/entity/amulets';
 import { type Views, view } from '#views';
+import { untilAnswered } from '../../Patience';
 import { RecastWindow } from './RecastWindow';
 
 export class MgrBookChongZhu extends RecastWindow<Views['fuwen2']> {
@@ -34,7 +35,7 @@ export class MgrBookChongZhu extends RecastWindow<Views['fuwen2']> {
   }
 
   protected roll() {
-    this.uiView!.btnRoll.disabled = true;
+    untilAnswered(this.uiView!.btnRoll, this, this.draw);
     this.ask({ optype: Recast.all });
   }
   protected keep() {

@@ -8,6 +8,7 @@ import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
+import { untilAnswered } from '../../Patience';
 import { onPick } from '../../runtime/onPick';
 import { BindLSTip } from '../../scrollHints';
 import { nameIn } from '../../tips/itemName';
@@ -161,7 +162,7 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
     else if (target !== btnOper) return;
     else if (!this.chosen.size) TipMsg.messageLocal(NOTHING_CHOSEN);
     else {
-      btnOper.disabled = true;
+      untilAnswered(btnOper, this, this.draw);
       this.send2svr('3.146', { ...this.named, resAmuletonlyid: [...this.chosen] });
     }
   }

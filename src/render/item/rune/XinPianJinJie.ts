@@ -9,6 +9,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
+import { untilAnswered } from '../../Patience';
 import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { AmuletWindow } from './AmuletWindow';
@@ -101,7 +102,7 @@ export class XinPianJinJie extends AmuletWindow<Views['fuwenqianghua1']> {
     if (target === btnClose) this.TurnOff();
     else if (target === btnIntro) PanelIntro.getMe().showDesc(RULES);
     else if (target === btnUpgrade) {
-      btnUpgrade.disabled = true;
+      untilAnswered(btnUpgrade, this, this.draw);
       this.send2svr('3.148', this.named);
     }
   }

@@ -13,6 +13,7 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { GameAction } from '../../managers/GameAction';
 import { TipBox } from '../../msgBox/TipBox';
+import { untilAnswered } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -73,7 +74,7 @@ export class ManagerCardRecoveryConfirm extends TipsCmn<Views['huituiqueren'], A
     }
     const { hero, type } = this.m_Data!;
     // So that a second tap doesn't ask for it again.
-    this.uiView!.btnSell.disabled = true;
+    untilAnswered(this.uiView!.btnSell, this, this.Draw);
     this.send2svr('3.130', { cardonlyid: hero.OId, rollbacktype: type });
   }
   private spend() {
