@@ -9,6 +9,7 @@ import {
   JadeButton,
   PlayerHead,
   Row,
+  Switch,
   TeamHero,
   Text,
   Tick,
@@ -78,8 +79,8 @@ export default (
     <CloseButton right={-24} y={4} width={72} height={72} />
 
     <Dim var="szzhezhao" left={-100} right={-100} top={-400} bottom={-400} visible={false} />
-    <box var="boxshezhi" x={75} y={230} width={540} height={440} visible={false} mouseEnabled>
-      <Window width={540} height={440} title="设置" />
+    <box var="boxshezhi" x={75} y={170} width={540} height={560} visible={false} mouseEnabled>
+      <Window width={540} height={560} title="设置" />
       {[
         { name: 'checkMusic', text: '音乐' },
         { name: 'checkEffect', text: '音效' },
@@ -90,7 +91,15 @@ export default (
           <Tick var={name} label={text} x={50} y={85 + at * 76} width={440} labelSize={26} />
         </>
       ))}
-      <GoldButton var="btnSet" label="切换账号" centerX={0} y={330} width={260} height={80} />
+      <Text text="屏幕上方留空" x={50} y={308} fontSize={26} />
+      <box y={350} width={540} height={56} mouseThrough>
+        <Switch
+          var="tabTop"
+          width={480}
+          words={['0', '30', '60', '80', '100', '120'].map((text) => ({ text }))}
+        />
+      </box>
+      <GoldButton var="btnSet" label="切换账号" centerX={0} y={442} width={260} height={80} />
     </box>
   </view>
 );

@@ -4,11 +4,12 @@
  */
 
 import { built, classOf } from '#classes';
-import type { PointerInput } from '#engine';
+import { handler, type PointerInput, stage, storage } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -33,6 +34,10 @@ const NO_GUILD = 100398;
 const RENAMED = 0;
 const FIGURE = 265;
 
+/** So much he can keep free above the game, where his phone has its camera; the device remembers it. */
+const FREE_TOPS = [0, 30, 60, 80, 100, 120];
+const FREE_TOP = 'freeTop';
+
 type Setting = Exclude<keyof stCretUserConfig, 'appearanceids'>;
 
 export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
@@ -42,6 +47,9 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     super(view('gerenxinxi'), 'gerenxinxi');
   }
 
+  override MgrInit() {
+    if (storage.getItem(FREE_TOP)) this.keepTopFree();
+  }
   protected override takes(): Takes {
     return {
       '2.27': this.settingsCame,
@@ -81,6 +89,21 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     return titleId ? { titleId } : undefined;
   }
 
+  private get freeTop(): number {
+    return Number(storage.getItem(FREE_TOP) ?? PlatformInterface.getMe().safeAreaTop);
+  }
+  private keepTopFree() {
+    RenderMgr.MgrShows.getGameStage().updateSafeTop(this.freeTop);
+  }
+  private chooseTop(at: number) {
+    const height = FREE_TOPS[at];
+    if (height === undefined || height === this.freeTop) return;
+    storage.setItem(FREE_TOP, height);
+    this.keepTopFree();
+    // What lies free on the screen finds its place anew.
+    stage.emit('resize');
+  }
+
   // ---- the window ----------------------------------------------------------------------------------
 
   override InitLay() {
@@ -88,6 +111,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     RedDotBinder.DBind(lay.imgTipHead, RedEm.RedEm_Zhuangban);
     lay.imgIcon.offAll('click').on('click', this, this.openWardrobe);
     lay.szzhezhao.on('click', this, this.showSettings, [false]);
+    lay.tabTop.selectHandler = handler(this, this.chooseTop);
     for (const box of [lay.checkEffect, lay.checkMusic]) box.on('click', this, this.tryOut);
     lay.on('click', this, this.MClick);
   }
@@ -127,6 +151,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     this.DrawBase();
     const next = GetLB('jingyan_cp').getDetail(GlobalData.MyLev(), null, false, false);
     lay.btnUp.visible = !!next?.hand && next.lvlUpExp <= GlobalData.data.CoinRes.NowExp;
+    lay.tabTop.selectedIndex = FREE_TOPS.indexOf(this.freeTop);
     this.drawMyTeam();
     this.CreateModel();
   }
