@@ -20,10 +20,11 @@ export interface Goal {
   type: number;
 }
 
-/** The goals of a day or a week. */
+/** The goals of a day or a week, as far as the player can reach them. */
 export function goalsOf(list: number, state?: stSyncDayTargetData): Goal[] {
   const rows = GetLB('daymubiao_cp').getDetail(0, { panelType: list }, true).list;
-  return rows.map((tpl) => {
+  const open = rows.filter(({ funid }) => GlobalRef.s_FOpen.FunOK(funid));
+  return open.map((tpl) => {
     const value = state?.infos.find(({ nIndex }) => nIndex === tpl.type)?.nVal ?? 0;
     const hasGet = !!state?.log.includes(tpl.index);
     const look = !!state?.gglog.includes(tpl.index);
