@@ -4,12 +4,10 @@ import { classOf } from '#classes';
 import { handler } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LHelp } from '#utils/LHelp';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { CostMessageBox } from '../msgBox/CostMessageBox';
-import { Patience } from '../Patience';
 import { TipMsg } from '../tips/TipMsg';
 import {
   COUNTS,
@@ -22,6 +20,7 @@ import {
   resourceCost,
   type SummonKind,
 } from './kinds';
+import { draw } from './request';
 
 /** What comes with summons that are paid with ingots, and how much of it with each. */
 const CHARM = 408;
@@ -45,7 +44,6 @@ export class Booth {
   last: Asked = { type: 0, id: 0, cnt: 0, srcType: 0, price: 0 };
   /** Ingots go without a question until the game is started again. */
   needJump = false;
-  private readonly patience = new Patience();
 
   constructor(private readonly hall: { AutoMelt: boolean; GetLeftFreeCnt(kind: number): number }) {}
 
@@ -84,12 +82,7 @@ export class Booth {
   }
 
   private send(choukatype: number, counttype: number, autosacrifice: boolean) {
-    if (!this.patience.ask()) return;
-    GlobalRef.send2svr('3.62', { choukatype, counttype, herocardid: 0, autosacrifice });
-  }
-
-  answered() {
-    this.patience.answered();
+    draw({ choukatype, counttype, herocardid: 0, autosacrifice });
   }
 
   private lacksItem(item: number) {

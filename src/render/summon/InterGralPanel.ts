@@ -7,6 +7,7 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { ONE, POINTS } from './kinds';
+import { draw } from './request';
 
 export class InterGralPanel extends MgrCmn<Views['jifenzhaohuan']> {
   constructor() {
@@ -35,8 +36,8 @@ export class InterGralPanel extends MgrCmn<Views['jifenzhaohuan']> {
     this.TurnOff();
     if (target !== btnSummon) return;
     const hall = GlobalRef.s_SummonMgr;
+    if (!draw({ choukatype: POINTS, counttype: ONE })) return;
     hall.setJifenFlag(true);
     hall.againInfo = { ...hall.againInfo, type: POINTS, cnt: 1 };
-    this.send2svr('3.62', { choukatype: POINTS, counttype: ONE });
   }
 }

@@ -42,6 +42,7 @@ import {
 } from './kinds';
 import { PaperStage } from './PaperStage';
 import { Purse } from './Purse';
+import { answered } from './request';
 import { showResult } from './results';
 
 const PAGE = 0;
@@ -147,7 +148,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
 
   private OnSummonRet(result: OperResult) {
     const { type, count } = read(result);
-    this.booth.answered();
+    answered();
     if (this.uiView) this.uiView.btnCrazy.disabled = false;
     const isForPoints = this.jfzmflag;
     this.jfzmflag = false;

@@ -7,7 +7,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -24,13 +24,13 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayHeroTuJian } from '../card/codex/LayHeroTuJian';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { COUNTS, itemCost, kindOf, ONE, ownedItems, resourceCost, TEN } from './kinds';
 import { Purse } from './Purse';
+import { draw } from './request';
 import type { RecruitStep } from './runtime/CardProRwdCell';
 import { SummonTimeLimitGift } from './SummonTimeLimitGift';
 
@@ -59,7 +59,6 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   private data: pbTLChouKaDataSync | undefined;
   private lastAsked: typeof ONE | typeof TEN = ONE;
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true);
-  private readonly patience = new Patience();
   private purse: Purse | undefined;
   private figure: Node | undefined;
 
@@ -84,10 +83,6 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
       Update_Special_Head: this.amountsChanged,
       UIE_UpdateCanPay: this.updateCanPay,
     };
-  }
-
-  protected override results(): Results {
-    return { '3.63': () => this.patience.answered() };
   }
 
   private sync(data: pbTLChouKaDataSync) {
@@ -278,9 +273,8 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
       classOf('GetWayTip').getMe().openID(this.ticket);
       return;
     }
-    if (!this.patience.ask()) return;
     const autosacrifice = !!GlobalRef.s_SomeMgr.GetSvrVar(SACRIFICES);
-    this.send2svr('3.62', { choukatype: RECRUIT, counttype: many, autosacrifice });
+    draw({ choukatype: RECRUIT, counttype: many, autosacrifice });
   }
 
   // ---- taps ----------------------------------------------------------------------------------------

@@ -19,6 +19,7 @@ import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import { costText } from './Booth';
 import { type Drawn, kindOf, ONE, POINTS, PREMIUM, payment, read, TEN, TEN_PRICE } from './kinds';
+import { draw } from './request';
 import type { SummonAniBox } from './runtime/SummonAniBox';
 
 export interface SummonResult extends Drawn {
@@ -262,7 +263,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     this.TurnOff();
   }
   private send(choukatype: number, counttype: number) {
-    this.send2svr('3.62', { choukatype, counttype });
+    draw({ choukatype, counttype });
   }
   private askForIngots() {
     LayTipCost.getMe().open({

@@ -12,6 +12,7 @@ import { LayGotEasy } from '../item/LayGotEasy';
 import { LayGotItm } from '../item/LayGotItm';
 import { LayGotLimitCards } from '../item/LayGotLimitCards';
 import { COUNTS, HUNDRED, kindOf, ONE, POINTS, PREMIUM, read, TEN } from './kinds';
+import { draw } from './request';
 import { SumAniPanel } from './SumAniPanel';
 
 /** What comes along with every premium summon. */
@@ -74,12 +75,6 @@ function showList(result: OperResult, items: EntityItem[]) {
     const method = isOne ? hall.summonOne : hall.summonTen;
     popup.OpenLay(items, 0, '', handler(hall, method), label);
   } else if (AGAIN.includes(type) || (type === POINTS && isOne)) {
-    popup.OpenLay(
-      items,
-      0,
-      '',
-      handler(null, () => GlobalRef.send2svr('3.62', again)),
-      label,
-    );
+    popup.OpenLay(items, 0, '', handler(null, draw, [again]), label);
   } else popup.OpenLay(items);
 }

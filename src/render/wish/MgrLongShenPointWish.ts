@@ -14,6 +14,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { kindOf, ONE, ownedItems, payment, type SummonKind } from '../summon/kinds';
+import { draw } from '../summon/request';
 import { TipMsg } from '../tips/TipMsg';
 
 const DOTS = [RedEm.RedEm_XY1, RedEm.RedEm_XY2, RedEm.RedEm_SummonXY, RedEm.RedEm_ZH1];
@@ -105,7 +106,7 @@ export class MgrLongShenPointWish extends MgrCmn<Views['longshenjitan4']> {
     if (!mayWish(this.chosen)) TipMsg.StrErr(SUMMONS, VIP_TOO_LOW);
     else if (have < need) TipMsg.StrErr(SUMMONS, TOO_FEW_POINTS);
     else {
-      this.send2svr('3.62', { choukatype: this.chosen.type, counttype: ONE });
+      draw({ choukatype: this.chosen.type, counttype: ONE });
       this.TurnOff();
     }
   }

@@ -24,11 +24,11 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { StageMgr } from '../StageMgr';
 import { kindOf, ONE, ownedItems, payment, read, TEN } from '../summon/kinds';
 import { Purse } from '../summon/Purse';
+import { draw } from '../summon/request';
 import { SumAniPanel } from '../summon/SumAniPanel';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -84,7 +84,6 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   private isForChosen = false;
   private pond: Pond | undefined;
   private purse: Purse | undefined;
-  private readonly patience = new Patience();
   private m_Sound: Channel | undefined;
 
   constructor() {
@@ -129,7 +128,6 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   private OnRetChouKa(result: OperResult) {
     const { type } = read(result);
     const isWish = type >= FIRST_POND && type <= LAST_KIND;
-    this.patience.answered();
     if (!this.isOpen) return;
     if (!result.dwRet && isWish) this.OnRetGetRewards(result);
     else if (result.dwRet === TOO_FEW_ITEMS && isWish) openWays(TOKEN);
@@ -280,9 +278,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     }
   }
   private ask(query: Partial<pbQueryChouka>) {
-    if (!this.patience.ask()) return;
-    this.send2svr('3.62', query);
-    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
+    if (draw(query)) GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
   }
 
   // ---- whom one wants to see -----------------------------------------------------------------------
