@@ -104,8 +104,8 @@ export class TestClient {
 }
 
 /** Runs a server until the test is over. */
-export async function start(options: Options = {}): Promise<Server> {
-  const server = await startServer({ port: 0, ...options });
+export async function start({ switches, ...options }: Options = {}): Promise<Server> {
+  const server = await startServer({ port: 0, ...options, switches: { quiet: true, ...switches } });
   onTestFinished(() => server.close());
   return server;
 }

@@ -51,7 +51,7 @@ let isIn = false;
 
 export async function play(gifts: Gifts = {}): Promise<Player> {
   const isFirst = !server;
-  server ??= await startServer({ port: 0, switches: { gifts: false } });
+  server ??= await startServer({ port: 0, switches: { gifts: false, quiet: true } });
   const account = `player${++players}`;
   await grant(account, gifts);
   const args = await fetch(`http://127.0.0.1:${server.port}/gameArgs?account=${account}`);

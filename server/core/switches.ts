@@ -17,6 +17,8 @@ export const normal = {
   join: false,
   /** Sends a message that nobody knows before each piece. */
   unknown: false,
+  /** Those who live here without being played do nothing by themselves. */
+  quiet: false,
   /** New players begin with what testers need. Only those of `npm start` are poor. */
   gifts: true,
   /** Its clock is ahead by so many seconds; 86400 is tomorrow. The one switch that it remembers. */

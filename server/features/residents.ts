@@ -7,7 +7,7 @@ const PAUSE = 6;
 
 export const feature: Feature = {
   tick(world) {
-    if (!world.online.length || world.now % PAUSE) return;
+    if (world.switches.quiet || !world.online.length || world.now % PAUSE) return;
     const up = residentsOf(world).filter(isUp);
     const one = up[Math.floor(Math.random() * up.length)];
     if (!one) return;

@@ -277,7 +277,7 @@ export const samples: Record<string, () => unknown> = {
   TipsFateEquip: () => classOf('TipsFateEquip').getMe().open({}),
   LayMGEatChoose: () => {
     const [target] = GlobalRef.s_MingGe.Bag.values();
-    classOf('LayMGEatChoose').getMe().OpenByOID(fateEntry(target!), 0);
+    if (target) classOf('LayMGEatChoose').getMe().OpenByOID(fateEntry(target), 0);
   },
   MgrFateUpGrade: () => classOf('MgrFateUpGrade').getMe().openLay(fate(370001, 3)),
   'MgrFateUpGrade 两种属性': () => classOf('MgrFateUpGrade').getMe().openLay(fate(370041, 3)),
