@@ -1,13 +1,15 @@
 /** Announcements that run over the top of the screen, one behind the other. It is gone while there are none. */
 
 import { built } from '#classes';
-import { Box, HTMLDivElement, Image, mainTimer, Node, stage } from '#engine';
+import { Box, HTMLDivElement, mainTimer, Node, Shape, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 
 const PLACE = { y: 130, width: 630, height: 44 };
 /** In a fight names stand there, and it runs above the lower bar. */
 const ABOVE_BAR = 140;
+/** What lies below doesn't shine through the words. */
+const GROUND = { fill: '#120d26', alpha: 0.88 };
 /** Pixels a second, and between two announcements. */
 const SPEED = 110;
 const GAP = 90;
@@ -19,8 +21,8 @@ export class Marquee extends Box {
   private since = 0;
 
   created() {
-    const ground = new Image('ui/baseImg/toast.png');
-    ground.size(PLACE.width, PLACE.height);
+    const { width, height } = PLACE;
+    const ground = new Shape().rect(0, 0, width, height, GROUND, height / 2);
     this.size(PLACE.width, PLACE.height);
     this.track.size(PLACE.width - 40, PLACE.height);
     this.track.x = 20;
