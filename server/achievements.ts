@@ -76,6 +76,6 @@ export const progressOf = (player: Player, type: number, extra = 0): number =>
 
 /** Whether he has done what an achievement asks for; nobody reaches what isn't counted. */
 export function isReached(player: Player, achievement: number): boolean {
-  const row = GetLB('chengjiu_cp').getDetail(achievement, null, false, false);
+  const row = GetLB('chengjiu_cp').find(achievement);
   return !!row && progressOf(player, row.type, row.moreval) >= row.cnt4Cpl;
 }

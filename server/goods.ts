@@ -133,7 +133,7 @@ function itemOf(id: number): number {
 /** The row of a resource, or of the one that an item stands for. */
 function resourceOf(id: number) {
   const field = id <= LAST_RESOURCE ? { id } : { item: id };
-  return GetLB('ziyuanmeiju_cp').getDetail(0, field, true).list[0];
+  return GetLB('ziyuanmeiju_cp').where(field)[0];
 }
 
 /** The amount in which a resource, or the item that stands for one, is counted; nothing for all other items. */
@@ -147,7 +147,7 @@ function amountOf(id: number): Amount | undefined {
 /** Levels follow by themselves, and bring their rewards. */
 export function gainExperience(player: Player, gain: number) {
   const amounts = wealth(player);
-  const levelAt = (level: number) => GetLB('jingyan_cp').getDetail(level, null, false, false);
+  const levelAt = (level: number) => GetLB('jingyan_cp').find(level);
   amounts[Value.VCT_NOWEXP] += gain;
   for (;;) {
     const needed = levelAt(role(player).level)?.lvlUpExp || 0;

@@ -15,7 +15,7 @@ export const isSuperb = (hero: Hero) => rowOf(hero).zizhi >= SUPERB;
 /** The same hero with other stars, if there is one. */
 export function withStars(hero: Hero, stars: number): number | undefined {
   const id = familyOf(hero) * FAMILY + stars;
-  return GetLB('cards_cp').getDetail(id, null, false, false) && id;
+  return GetLB('cards_cp').find(id) && id;
 }
 
 /** Linked heroes rise with their partners, and are what they were when the link is broken. */

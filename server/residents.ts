@@ -96,6 +96,6 @@ function dressUp(player: Player, seed: number) {
 
 /** All whom somebody can have with so many stars, but for leaders. */
 function heroesWith(star: number) {
-  const { list } = GetLB('cards_cp').getDetail(0, { star }, true);
+  const list = GetLB('cards_cp').where({ star });
   return list.filter(({ camp }) => camp);
 }

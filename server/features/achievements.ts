@@ -42,7 +42,7 @@ export const achievements = ofPlayer(
 );
 
 const rows = () => CmnTable.GetLBList('chengjiu_cp');
-const rowOf = (id: number) => GetLB('chengjiu_cp').getDetail(id, null, false, false);
+const rowOf = (id: number) => GetLB('chengjiu_cp').find(id);
 const countedBy = ({ type, moreval }: Achievement) => (moreval ? `${type}_${moreval}` : `${type}`);
 
 const pointsOf = (player: Player) =>
@@ -90,7 +90,7 @@ export const feature: Feature = {
 
     '9.43'(player, { getpoint }) {
       const { gifts } = insights(player);
-      const row = GetLB('chengjiujiangli_cp').getDetail(getpoint, null, false, false);
+      const row = GetLB('chengjiujiangli_cp').find(getpoint);
       if (!row) return refuse(Gift.other);
       if (gifts.includes(getpoint)) refuse(Gift.taken);
       if (pointsOf(player) < getpoint) refuse(Gift.tooFewPoints);

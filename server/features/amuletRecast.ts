@@ -145,7 +145,7 @@ function chosenAttrs(row: AmuletRow, types: readonly number[], first = 0) {
 function chosenSkills(row: AmuletRow, rows: readonly number[]) {
   if (new Set(rows).size < rows.length) refuse(CHOSEN_TWICE);
   return skillLevels(row).map((itemcount, at) => {
-    const skill = GetLB('fuwenskill_cp').getDetail(rows[at] ?? 0, null, false, false);
+    const skill = GetLB('fuwenskill_cp').find(rows[at] ?? 0);
     return { itemid: skill?.select ? skill.id : refuse(NO_SKILL_CHOSEN), itemcount };
   });
 }

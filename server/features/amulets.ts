@@ -141,7 +141,7 @@ function exchange(player: Player): number {
 function choose(player: Player, rows: readonly number[]): pbAmulet {
   if (rows.some((index) => !index)) refuse(choosing.count);
   const ids = rows.map((index) => {
-    const row = GetLB('fuwenskill_cp').getDetail(index, null, false, false);
+    const row = GetLB('fuwenskill_cp').find(index);
     return row?.select ? row.id : refuse(choosing.skill);
   });
   if (new Set(ids).size < ids.length) refuse(choosing.same);

@@ -1,7 +1,7 @@
 /** The campaign: one stage after the other is won, and the heroes hunt on in the one that is next. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { Given, pbAdventureOptRet, pbQueryAdventureOpt } from '#netData';
 import { role } from '../core/accounts';
@@ -85,7 +85,7 @@ function quickFight(player: Player) {
   else {
     if (state.paid >= limitOf(PAID_QUICK_FIGHTS) + (vip.quickHuntChance || 0)) refuse(NONE_LEFT);
     state.paid++;
-    const prices = GetLB('kuaizhanjiage_cp').getDetail(0, null, true).list;
+    const prices = CmnTable.GetLBList('kuaizhanjiage_cp');
     const price = prices[Math.min(state.paid, prices.length) - 1]!.cost;
     take(player, [[INGOTS, price]], TOO_EXPENSIVE);
   }
@@ -98,7 +98,7 @@ export function hunt(player: Player, seconds: number): Given<pbAdventureOptRet> 
   const stage = stageOf(player);
   const vip = GetLB('vipbase_cp').getDetail(vipLevel(player))!;
   const periods = Math.ceil(seconds / GetLB('globalvalue_cp').getDetail(PERIOD)!.value);
-  const boss = GetLB('lilianboss_cp').getDetail(campaign(player).boss, null, false, false);
+  const boss = GetLB('lilianboss_cp').find(campaign(player).boss);
   const yieldOf = (amount: number, more = 0, rate = 0) =>
     Math.round((amount + more) * (1 + rate / UNIT) * periods);
   const experience = yieldOf(stage.expEff, boss?.expEff, vip.huntExpRate);
@@ -158,14 +158,14 @@ function takeGift(player: Player, taken: number[], id: number, row?: { reqStage:
 }
 
 function takeStep(player: Player, { param }: pbQueryAdventureOpt) {
-  const row = GetLB('maoxianjieduanprize_cp').getDetail(param, null, false, false);
+  const row = GetLB('maoxianjieduanprize_cp').find(param);
   takeGift(player, campaign(player).steps, param, row);
   reward(player, row!.rwdInfo);
   return {};
 }
 
 function fightBoss(player: Player) {
-  const boss = GetLB('lilianboss_cp').getDetail(campaign(player).boss + 1, null, false, false);
+  const boss = GetLB('lilianboss_cp').find(campaign(player).boss + 1);
   if (!boss) refuse(ALL_CLEARED);
   if (boss.chapterID > stagesWon(player)) refuse(STAGE_MISSING);
   startFight(player, boss.insID, { busy: STILL_FIGHTING, data: { boss: boss.id } });
@@ -208,7 +208,7 @@ export const feature: Feature = {
   queries: {
     /** What new players get for their first stages. */
     [QueryType.QT_GOTNEWBUYPRIZE]: resultAs('7.15', (player, { parm1 }) => {
-      const row = GetLB('maoxiannewprize_cp').getDetail(Number(parm1), null, false, false);
+      const row = GetLB('maoxiannewprize_cp').find(Number(parm1));
       takeGift(player, campaign(player).gifts, Number(parm1), row);
       reward(player, row!.rwd);
       return 0;

@@ -105,7 +105,7 @@ function write(player: Player, to: Player, szChatMsg: string) {
 
 /** Refuses what breaks the channel's rules. */
 function check(player: Player, channel: number, text: string) {
-  const rules = GetLB('chatbase_cp').getDetail(channel, null, false, false) ?? refuse(NO_CHANNEL);
+  const rules = GetLB('chatbase_cp').find(channel) ?? refuse(NO_CHANNEL);
   if (role(player).level < rules.reqLev) refuse(TOO_LOW);
   if (text.length > rules.limit) refuse(TOO_LONG);
   const { last } = letters(player);

@@ -60,7 +60,7 @@ function count(
 }
 
 function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByIndex) {
-  const row = GetLB('zixuanbaoxiang_cp').getDetail(id, null, false, false);
+  const row = GetLB('zixuanbaoxiang_cp').find(id);
   const { items: texts, limit: chestLimit } = row ?? refuse(NO_SUCH_CHOICE);
   const contents = IntPair.parseToArray(texts);
   if (choices.length > MOST_CHOICES) refuse(TOO_MANY);
@@ -90,7 +90,7 @@ function drawFrom({ rwdRare, rwdGRreat }: { rwdRare: string; rwdGRreat: string }
   return summed(Array.from({ length: chests }, drawOne));
 }
 
-const drawOf = (boxID: number) => GetLB('suijicontrol_cp').getDetail(0, { boxID }, true).list[0];
+const drawOf = (boxID: number) => GetLB('suijicontrol_cp').where({ boxID })[0];
 
 type Use = (player: Player, id: number, count: number) => void;
 

@@ -33,7 +33,7 @@ function answer({ fields }: WebRequest, world: World) {
   const id = onlyId(String(body.guid));
   const player = world.online.find((one) => one.id === id) ?? refuse(REFUSED);
   const hero = Number(body.heroid);
-  if (!GetLB('cards_cp').getDetail(0, { sign: hero }, true).list.length) refuse(REFUSED);
+  if (!GetLB('cards_cp').where({ sign: hero }).length) refuse(REFUSED);
   const { heroes } = opinions(world);
   heroes[hero] ??= { likes: [], comments: [] };
   const { likes, comments } = heroes[hero];

@@ -42,8 +42,8 @@ function newHero(player: Player, { source, template }: { source: number; templat
 function anotherFor(hero: Hero): number {
   const { star, starUp, rare } = GetLB('cards_cp').getDetail(hero.cardid)!;
   const others = GetLB('cards_cp')
-    .getDetail(0, { star, starUp, rare, putOut: 1 }, true)
-    .list.filter(({ id, camp }) => camp && familyOf({ ...hero, cardid: id }) !== familyOf(hero));
+    .where({ star, starUp, rare, putOut: 1 })
+    .filter(({ id, camp }) => camp && familyOf({ ...hero, cardid: id }) !== familyOf(hero));
   return others.length ? others[randomInt(others.length)]!.id : refuse(CANNOT_CHANGE);
 }
 
@@ -55,7 +55,7 @@ function convert(player: Player, id: number) {
   if (gloryHall.usesHero!(player, id)) refuse(IS_ENSHRINED);
   mayGo(player, id, codes);
   const { camp, star } = GetLB('cards_cp').getDetail(hero.cardid)!;
-  const [price] = GetLB('herozhuanhuan_cp').getDetail(0, { camp, star }, true).list;
+  const [price] = GetLB('herozhuanhuan_cp').where({ camp, star });
   take(player, price?.cost ?? refuse(CANNOT_CHANGE), TOO_EXPENSIVE);
   Object.assign(waiting(player), { source: id, template: anotherFor(hero) });
   return { newcard: newHero(player, waiting(player)) };

@@ -67,7 +67,7 @@ function sweep(player: Player, row: Row<'richangins_cp_utf8'>, times: number) {
 }
 
 settles(COMBAT_TYPE, (player, { win, data: { dungeon } }) => {
-  const row = GetLB('richangins_cp_utf8').getDetail(dungeon, null, false, false);
+  const row = GetLB('richangins_cp_utf8').find(dungeon);
   // A tester's fight, or one that he has won since.
   if (!win || !row || row.diff !== progressIn(player, row.type).level + 1) return '';
   progressIn(player, row.type).level = row.diff;

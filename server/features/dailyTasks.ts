@@ -72,7 +72,7 @@ function submit(player: Player, goal: Row<'daymubiao_cp'>, withVideo: boolean) {
 /** Opens all chests of a list that his points reach. */
 function openChests(player: Player, tasktype: number) {
   const list = tasks(player).lists[tasktype] ?? refuse(WRONG_KIND);
-  const chests = GetLB('meirijiangli_cp').getDetail(0, { type: tasktype }, true).list;
+  const chests = GetLB('meirijiangli_cp').where({ type: tasktype });
   const due = chests.filter(
     ({ liveless }, at) => liveless <= list.points && !(list.chests & (1 << at)),
   );
@@ -93,7 +93,7 @@ export const feature: Feature = {
 
   requests: {
     '9.11'(player, { theindex, useggtime }) {
-      const goal = GetLB('daymubiao_cp').getDetail(theindex, null, false, false);
+      const goal = GetLB('daymubiao_cp').find(theindex);
       submit(player, goal ?? refuse(WRONG_KIND), useggtime);
       return 0;
     },

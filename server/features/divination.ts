@@ -79,8 +79,7 @@ type Lamp = Row<'zhanbu_cp'>;
 type Answer = Given<pbDivineOptRet>;
 
 const lamps = () => CmnTable.GetLBList('zhanbu_cp');
-const lampOf = (id: number): Lamp | undefined =>
-  GetLB('zhanbu_cp').getDetail(id, null, false, false);
+const lampOf = (id: number): Lamp | undefined => GetLB('zhanbu_cp').find(id);
 const settingOf = (id: number) => GetLB('globalvalue_cp').getDetail(id)!.value;
 
 // ---- a fate ----------------------------------------------------------------------------------------
@@ -88,8 +87,8 @@ const settingOf = (id: number) => GetLB('globalvalue_cp').getDetail(id)!.value;
 /** All but those that only fusion makes. */
 const fatesOf = (quality: number) =>
   GetLB('wuping_cp_utf8')
-    .getDetail(0, { type: FATE, quality }, true)
-    .list.filter(({ id }) => !fateRow(id)?.isRonghe);
+    .where({ type: FATE, quality })
+    .filter(({ id }) => !fateRow(id)?.isRonghe);
 
 function drawFrom(lamp: number): number {
   let place = randomInt(100);

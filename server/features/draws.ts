@@ -44,7 +44,7 @@ export const feature: Feature = {
   requests: {
     '3.62': resultAs('3.63', (player, query) => {
       const type = query.choukatype;
-      const [kind] = GetLB('suijicontrol_cp').getDetail(0, { type }, true).list;
+      const [kind] = GetLB('suijicontrol_cp').where({ type });
       const draw = kind && kinds.get(kind.boxID ? BOXES : type);
       if (!draw) refuse(DrawError.NO_SUCH_KIND, { parm1: type });
       const { count, goods, shown = 0 } = draw(player, query, kind!);

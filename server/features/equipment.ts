@@ -97,7 +97,7 @@ const listOf = (worn: readonly Worn[]) => (cardonlyid: number) => ({
 });
 
 function rowOf({ dwBaseID }: Item) {
-  return GetLB('zhuangbei_cp').getDetail(dwBaseID, null, false, false);
+  return GetLB('zhuangbei_cp').find(dwBaseID);
 }
 
 const partOf = (item: Item) => rowOf(item)?.index ?? -1;

@@ -129,8 +129,7 @@ export const feature: Feature = {
       (thecode) => ({ thecode }),
       (player, { index, fate1onlyid, fate2onlyid }) => {
         if (!isOpen(player, FunctionID.FID_Yunshironghe)) refuse(Fusion.notOpen);
-        const recipe =
-          GetLB('fateronghe_cp').getDetail(index, null, false, false) ?? refuse(Fusion.noRecipe);
+        const recipe = GetLB('fateronghe_cp').find(index) ?? refuse(Fusion.noRecipe);
         const parts = takeOut(player, [fate1onlyid, fate2onlyid], Fusion.noFate);
         for (const id of [recipe.fateID_1, recipe.fateID_2]) {
           if (!parts.some(({ baseId }) => baseId === id)) refuse(Fusion.wrongFates);

@@ -24,5 +24,5 @@ export const fragments = ofPlayer(
 );
 
 export function isFragment(id: number): boolean {
-  return !!GetLB('suipian_cp').getDetail(id, null, false, false);
+  return !!GetLB('suipian_cp').find(id);
 }

@@ -62,7 +62,7 @@ const dungeon = ofPlayer(
   },
 );
 
-const stageOf = (index: number) => GetLB('baoshifuben_cp').getDetail(index, null, false, false);
+const stageOf = (index: number) => GetLB('baoshifuben_cp').find(index);
 const starsOf = (player: Player) =>
   Object.values(dungeon(player).stars).reduce((sum, stars) => sum + stars, 0);
 

@@ -65,7 +65,7 @@ function takeOut(player: Player, piece: Item) {
 }
 
 function setInto(player: Player, piece: Item, gem: Gem) {
-  const row = GetLB('zhuangbei_cp').getDetail(piece.dwBaseID, null, false, false);
+  const row = GetLB('zhuangbei_cp').find(piece.dwBaseID);
   if (!row?.inlayGem) refuse(TAKES_NO_GEMS);
   if (!gemRowOf(gem.gemitemid)?.pos?.includes(row.index)) refuse(DOES_NOT_FIT);
   dropGems(player, [gem]);

@@ -28,7 +28,7 @@ export const feature: Feature = {
       const { star, zizhi } = GetLB('cards_cp').getDetail(hero.cardid) ?? refuse(NO_SUCH_HERO);
       if (zizhi >= SUPERB) refuse(IS_SUPERB);
       const grade = hero.insqua ?? 0;
-      const next = GetLB('herograde_cp').getDetail(grade + 1, null, false, false);
+      const next = GetLB('herograde_cp').find(grade + 1);
       if (!next) refuse(IS_HIGHEST);
       if (star < next.star) refuse(LACKS_STARS, { parm1: grade });
       take(player, next.costWealth, TOO_EXPENSIVE);

@@ -1,7 +1,7 @@
 /** The player's heroes: who they are, and how many may come. */
 
 import { isDeepStrictEqual } from 'node:util';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { stSingleCardInfo } from '#netData';
 import { changesIn } from '../changes';
 import { role } from '../core/accounts';
@@ -123,14 +123,14 @@ export function roomForHeroes(player: Player): number {
 }
 
 function boughtRoom(player: Player): number {
-  const offers = GetLB('buyherobag_cp').getDetail(0, null, true).list;
+  const offers = CmnTable.GetLBList('buyherobag_cp');
   return offers.slice(0, heroes(player).purchases).reduce((room, { grid }) => room + grid, 0);
 }
 
 /** Buys the next room that is on offer, and says how that ended. */
 function buyRoom(player: Player): number {
   const owned = heroes(player);
-  const offer = GetLB('buyherobag_cp').getDetail(owned.purchases + 1, null, false, false);
+  const offer = GetLB('buyherobag_cp').find(owned.purchases + 1);
   if (!offer) return NO_MORE_ROOM;
   const price = [[INGOTS, offer.cost]] as const;
   if (!has(player, price)) return TOO_EXPENSIVE;

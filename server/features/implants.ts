@@ -41,9 +41,7 @@ const gemLevel = ({ gems = [] }: Item) =>
 
 const TREASURE = 4;
 const treasureLevel = ({ dwBaseID, gemstoneID = 0 }: Item) =>
-  GetLB('zhuangbei_cp').getDetail(dwBaseID, null, false, false)?.index === TREASURE
-    ? gemstoneID
-    : 0;
+  GetLB('zhuangbei_cp').find(dwBaseID)?.index === TREASURE ? gemstoneID : 0;
 
 /** What a hero adds to each kind. */
 const counts: Record<number, (hero: Hero, worn: readonly Item[]) => number> = {

@@ -97,7 +97,7 @@ function place(player: Player, number: number, position: number, id: number): nu
 function raise(player: Player, id: number): number {
   const one = ownOne(player, id);
   const row = inscriptionOf(one.baseId)!;
-  const next = GetLB('mingwen_cp').getDetail(row.gid2, null, false, false) ?? refuse(IS_HIGHEST);
+  const next = GetLB('mingwen_cp').find(row.gid2) ?? refuse(IS_HIGHEST);
   take(player, row.costItem, LACKS_ITEMS);
   take(player, row.costCoin, TOO_EXPENSIVE);
   one.baseId = next.gid;

@@ -25,7 +25,7 @@ const Placing = {
   isEmpty: 8,
 } as const;
 
-const rowOf = (skill: number) => GetLB('xinde_cp').getDetail(skill, null, false, false);
+const rowOf = (skill: number) => GetLB('xinde_cp').find(skill);
 
 function learn(player: Player, skill: number) {
   const { learned } = insights(player);

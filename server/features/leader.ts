@@ -46,7 +46,7 @@ export const feature: Feature = {
     [QueryType.QT_ChangeMainCard](player, { parm1: template }) {
       const hero = ownLeader(player);
       const now = GetLB('cards_cp').getDetail(hero.cardid)!;
-      const wanted = GetLB('cards_cp').getDetail(Number(template), null, false, false);
+      const wanted = GetLB('cards_cp').find(Number(template));
       const look = leaderLooks().find(({ sign }) => sign === wanted?.sign);
       if (!wanted || wanted.star !== now.star) refuse(NOT_HIS);
       if (!look || look.level > takenLevel(player)) refuse(NOT_HIS);

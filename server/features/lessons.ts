@@ -20,7 +20,7 @@ export const feature: Feature = {
   queries: {
     [QueryType.QT_GETGONGLUE_AWARD]: resultAs(RESULT, (player, { parm1 }) => {
       const index = Number(parm1);
-      const lesson = GetLB('woyaobianqiang_cp').getDetail(index, null, false, false);
+      const lesson = GetLB('woyaobianqiang_cp').find(index);
       if (lesson?.type !== LESSON || lesson.rwd === '0') refuse(NO_SUCH_LESSON);
       const { taken } = lessons(player);
       if (taken.includes(index)) refuse(IS_TAKEN);

@@ -156,7 +156,7 @@ export function powerOf(player: Player, hero: Hero): number {
 
 /** None for a shape that the player can't use yet. */
 function placesOf(player: Player, shape: number): number[] {
-  const row = GetLB('zhenxing_cp').getDetail(shape, null, false, false);
+  const row = GetLB('zhenxing_cp').find(shape);
   return !row || row.lev > role(player).level ? [] : row.fmts.split('|').map(Number);
 }
 

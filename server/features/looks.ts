@@ -125,7 +125,7 @@ export function dress(player: Player, wanted: Wanted) {
 }
 
 function mayLookLike(player: Player, id: number): boolean {
-  const look = GetLB('waiguan_cp').getDetail(id, null, false, false);
+  const look = GetLB('waiguan_cp').find(id);
   if (!look) return false;
   return look.free || heroes(player).all.some(({ cardid }) => isHero(cardid, look));
 }

@@ -92,7 +92,7 @@ export function backerOf(player: Player, lord: Lord | undefined): Backer | undef
   if (!lord || !isAwake(lord)) return undefined;
   const { index: template, lev: level, order, selected, array, chosen } = lord;
   const casts = [selected, ...order.filter((skill) => skill && skill !== selected)];
-  const brought = GetLB('leadrolezhenfa_cp').getDetail(array, null, false, false);
+  const brought = GetLB('leadrolezhenfa_cp').find(array);
   const gifts = chosen.map((id) => GetLB('chooseskill_cp').getDetail(id)!.skillInfo);
   return {
     template,

@@ -34,8 +34,7 @@ const HOUR = 3600;
 /** How giving presents ends, under "3.125". */
 const Gift = { done: 0, asleep: 1, missing: 2, other: 10 } as const;
 /** What a present is worth to her is what it is worth to all. */
-const worthOf = (item: number) =>
-  GetLB('dashang_cp').getDetail(0, { itemid: item }, true).list[0]?.cont;
+const worthOf = (item: number) => GetLB('dashang_cp').where({ itemid: item })[0]?.cont;
 
 function ownLord(player: Player, id: number): Lord {
   const lord = lordOf(player, id);

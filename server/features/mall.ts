@@ -62,7 +62,7 @@ const purchases = ofPlayer(
     }),
 );
 
-const rowOf = (id: number) => GetLB('shangcheng_cp').getDetail(id, null, false, false);
+const rowOf = (id: number) => GetLB('shangcheng_cp').find(id);
 
 function pay(player: Player, row: Row<'shangcheng_cp'>, count: number) {
   const { itemCost, moneyType, price } = row;
@@ -95,8 +95,8 @@ export const feature: Feature = {
   requests: {
     '4.17'(player, { shoptype, subtype }) {
       const rows = GetLB('shangcheng_cp')
-        .getDetail(0, { type: shoptype }, true)
-        .list.filter(({ canReset, ptTab }) => canReset && (!subtype || ptTab === subtype));
+        .where({ type: shoptype })
+        .filter(({ canReset, ptTab }) => canReset && (!subtype || ptTab === subtype));
       const [item = 0, count = 0] = (rows[0] ?? refuse(NO_RESET)).resetCost.map(Number);
       const { bought } = purchases(player);
       if (!rows.some(({ id }) => bought[id])) refuse(NOTHING_BOUGHT);

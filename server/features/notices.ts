@@ -32,7 +32,7 @@ export const feature: Feature = {
     const state = news(resident.world);
     if (resident.world.now - state.last < PAUSE) return false;
     state.last = resident.world.now;
-    const { list } = GetLB('cards_cp').getDetail(0, { star: 5 }, true);
+    const list = GetLB('cards_cp').where({ star: 5 });
     const great = list.filter(({ camp, zizhi }) => camp && zizhi >= SUPERB);
     const hero = great[Math.floor(Math.random() * great.length)];
     if (hero) announceHero(resident, hero.id);

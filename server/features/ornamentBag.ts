@@ -61,7 +61,7 @@ export function drawFurther(star: number, old: readonly Attribute[] = [], held: 
   const count = Math.max(randomInt(fewest, most + 1), ...held.map((at) => at + 1));
   const kept = held.map((at) => old[at]!.attrtype);
   const further = { order: star, xltype: Kind.further };
-  const all = GetLB('xilianshuxing_cp').getDetail(0, further, true).list;
+  const all = GetLB('xilianshuxing_cp').where(further);
   const kinds = all.filter(({ attrtype }) => !kept.includes(attrtype));
   return Array.from({ length: count }, (_, at): Attribute => {
     if (held.includes(at)) return old[at]!;

@@ -308,6 +308,6 @@ export function workOn(player: Player, query: pbLSOp): Answer {
 
 /** A refusal with the id of an item says that this one is missing. */
 export function refused(code: number, query: pbLSOp): Answer {
-  const isItem = !!GetLB('wuping_cp_utf8').getDetail(code, null, false, false);
+  const isItem = !!GetLB('wuping_cp_utf8').find(code);
   return isItem ? { query, thecode: NO_MATERIAL, lackitemid: code } : { query, thecode: code };
 }

@@ -65,7 +65,7 @@ function resolve(player: Player, query: pbLSOp) {
 
 /** Makes one from its drawing. */
 function make(player: Player, index: number) {
-  const recipe = GetLB('duihuan_cp').getDetail(index, null, false, false) ?? refuse(NO_RECIPE);
+  const recipe = GetLB('duihuan_cp').find(index) ?? refuse(NO_RECIPE);
   take(player, recipe.type, LACKS_MATERIAL);
   reward(player, recipe.rwd);
 }

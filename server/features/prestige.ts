@@ -61,7 +61,7 @@ export const feature: Feature = {
       (player, { level }) => {
         const own = prestige(player);
         if (!isOpen(player, FunctionID.FID_ShengWang)) refuse(Ends.isLocked);
-        const row = GetLB('shengwang_cp').getDetail(level, null, false, false);
+        const row = GetLB('shengwang_cp').find(level);
         if (!row) refuse(Ends.noLevel);
         if (level <= own.taken) refuse(Ends.isTaken);
         if (level > prestigeLevel(own.points)) refuse(Ends.tooHigh);

@@ -21,7 +21,7 @@ export const quests = ofPlayer(
 );
 
 /** Nothing when all are done. */
-const rowOf = (task: number) => GetLB('renwu_cp').getDetail(task, null, false, false);
+const rowOf = (task: number) => GetLB('renwu_cp').find(task);
 
 function follow(player: Player) {
   const own = quests(player);

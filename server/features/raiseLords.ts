@@ -100,7 +100,7 @@ function forget(player: Player, lord: Lord) {
 /** A request names places of `chooseskill_cp`; what stands there are skills. */
 function arrange(lord: Lord, ids: readonly number[]) {
   const order = ids.map((id) => {
-    const row = id ? GetLB('chooseskill_cp').getDetail(id, null, false, false) : undefined;
+    const row = id ? GetLB('chooseskill_cp').find(id) : undefined;
     return row?.relicID === lord.index ? row.skillInfo[0]! : id ? refuse(Order.wrong) : 0;
   });
   const skills = order.filter((skill) => skill);

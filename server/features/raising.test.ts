@@ -107,7 +107,7 @@ test('every hero reaches his last star with what the tables ask for', async () =
   });
   const ordinary = CmnTable.GetLBList('cards_cp').filter(({ zizhi }) => zizhi < 120);
   for (const { id } of ordinary) {
-    const isLast = !GetLB('cards_cp').getDetail(id + 1, null, false, false);
+    const isLast = !GetLB('cards_cp').find(id + 1);
     expect(!!starRule(id), String(id)).toBe(!isLast);
   }
 });

@@ -134,7 +134,7 @@ const acts: Record<number, (player: Player, asked: pbBoundaryDataOpt) => number>
     return TALENT_LOWERED;
   },
   5(player, { nPage, parm1: slot, parm2: choice }) {
-    const row = GetLB('jingjieskill_cp').getDetail(slot, null, false, false);
+    const row = GetLB('jingjieskill_cp').find(slot);
     if (!row || row.nLv > realm(player).level || !row.jnP[choice]) refuse(SKILL_NOT_LEARNED);
     pageOf(player, nPage).choices[slot] = choice;
     return SKILL_CHANGED;

@@ -2,7 +2,7 @@
 
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { onlyId } from '#logic/net/onlyId';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { accountOf, role, rolesOf } from '../core/accounts';
 import {
   type Feature,
@@ -54,17 +54,13 @@ export const rechargedBy = (player: Player): number => recharge(player).total;
 /** The highest level that his payments reach. */
 export function vipLevel(player: Player): number {
   const { total } = recharge(player);
-  const levels = GetLB('vipbase_cp').getDetail(0, null, true).list;
+  const levels = CmnTable.GetLBList('vipbase_cp');
   return Math.max(0, ...levels.filter((one) => one.recharge <= total).map(({ level }) => level));
 }
 
 /** A bit for each kind of top-up, in the order of the table; the lowest stays free. */
 function bitsOf(bought: readonly number[]): number {
-  const goods = GetLB('recharge_cp').getDetail(
-    0,
-    { chargeType: TOP_UP, channelType: 1 },
-    true,
-  ).list;
+  const goods = GetLB('recharge_cp').where({ chargeType: TOP_UP, channelType: 1 });
   return goods.reduce((bits, { id }, i) => bits + (bought.includes(id) ? 2 ** (i + 1) : 0), 0);
 }
 

@@ -46,8 +46,7 @@ const DAILY = 1;
 const season = ofWorld('recruitSeason', { periods: 1, began: 0 });
 
 const rowOf = (world: World) =>
-  GetLB('xianshizhaomu_cp').getDetail(0, { periods: season(world).periods, nor: VERSION }, true)
-    .list[0]!;
+  GetLB('xianshizhaomu_cp').where({ periods: season(world).periods, nor: VERSION })[0]!;
 
 const endOf = (world: World) => season(world).began + rowOf(world).time * DAY;
 
@@ -126,7 +125,7 @@ function hasRaised(player: Player): boolean {
 function poolOf(player: Player): { goods: [id: number, count: number]; oppo: number }[] {
   const rare = rareOnes(player);
   const left = WHOLE - rare.reduce((sum, { oppo }) => sum + oppo, 0);
-  const all = GetLB('xianshigailv_cp').getDetail(0, null, true).list;
+  const all = CmnTable.GetLBList('xianshigailv_cp');
   const today = serverDay(player.world);
   const day = Math.max(...all.map((row) => row.day).filter((begins) => begins <= today));
   return [
@@ -183,8 +182,7 @@ draws([RECRUIT], (player, { counttype, autosacrifice }, kind) => {
 
 // ---- rewards and gifts -----------------------------------------------------------------------------
 
-const giftsOf = (world: World) =>
-  GetLB('zhaomulibao_cp').getDetail(0, { group: rowOf(world).giftId }, true).list;
+const giftsOf = (world: World) => GetLB('zhaomulibao_cp').where({ group: rowOf(world).giftId });
 
 function deliver(player: Player, { index, reward: goods }: Row<'zhaomulibao_cp'>) {
   const { bought } = recruits(player);
@@ -220,7 +218,7 @@ export const feature: Feature = {
     31: resultAs('3.207', (player, { parm1: id }) => {
       const state = recruits(player);
       const { periods } = season(player.world);
-      const [step] = GetLB('zhaomujindu_cp').getDetail(0, { id, periods, nor: VERSION }, true).list;
+      const [step] = GetLB('zhaomujindu_cp').where({ id, periods, nor: VERSION });
       if (!step) refuse(NO_SUCH_ROW);
       if (state.made < step!.pro) refuse(TOO_EARLY);
       if (state.had & (1 << id)) refuse(HAD);

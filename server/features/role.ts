@@ -28,7 +28,7 @@ export function serverDay(world: World): number {
 
 /** Whether the player may use a function yet; one that the table doesn't name is open to everybody. */
 export function isOpen(player: Player, id: number): boolean {
-  const row = GetLB('gongneng_cp').getDetail(id, null, false, false);
+  const row = GetLB('gongneng_cp').find(id);
   return !row || !lackOf(row, progressOf(player));
 }
 

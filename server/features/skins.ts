@@ -65,8 +65,7 @@ export const feature: Feature = {
           bag(player).items.find(({ i64ItemID }) => String(i64ItemID) === String(itemid)) ??
           refuse(Gets.noItem);
         const itemID = item.dwBaseID;
-        const row =
-          GetLB('shizhuang_cp').getDetail(0, { itemID }, true).list[0] ?? refuse(Gets.noSkin);
+        const row = GetLB('shizhuang_cp').where({ itemID })[0] ?? refuse(Gets.noSkin);
         const had = ownedSkin(player, row.id);
         if (had && !row.time) refuse(Gets.hasIt);
         if (!hasFamily(player, row.sign)) refuse(Gets.noHero);

@@ -38,7 +38,7 @@ export const campaign = ofPlayer(
   },
 );
 
-export const stageRow = (stage: number) => GetLB('maoxian_cp').getDetail(stage, null, false, false);
+export const stageRow = (stage: number) => GetLB('maoxian_cp').find(stage);
 
 /** The stage to be won next; the last one when all are. */
 export function stageOf(player: Player) {

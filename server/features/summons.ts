@@ -96,7 +96,7 @@ const priceOf = (srcCost: string, count: number) =>
 function poolOf(player: Player, type: number) {
   const { world } = player;
   const today = serverDay(world);
-  const rows = GetLB('zhjiangliyulan_cp').getDetail(0, { type }, true).list;
+  const rows = GetLB('zhjiangliyulan_cp').where({ type });
   const end = Math.min(...rows.map(({ openday }) => openday).filter((day) => day >= today));
   return rows.filter(({ openday }) => openday === end);
 }

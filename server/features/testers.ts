@@ -56,7 +56,7 @@ function giveGoods(player: Player, goods: string) {
 
 function giveHeroes(player: Player, templates: readonly number[]) {
   for (const template of templates) {
-    if (!GetLB('cards_cp').getDetail(template, null, false, false)) refuse(UNKNOWN);
+    if (!GetLB('cards_cp').find(template)) refuse(UNKNOWN);
     addHero(player, template);
   }
 }

@@ -119,7 +119,7 @@ export const feature: Feature = {
     ),
 
     '3.34': resultAs('3.35', (player, { synthesiseid, syncount }) => {
-      const recipes = GetLB('itemmerage_cp').getDetail(0, { id: synthesiseid }, true).list;
+      const recipes = GetLB('itemmerage_cp').where({ id: synthesiseid });
       const { id: made, cost } = recipes[0] ?? refuse(NO_RECIPE);
       if (syncount < 1) refuse(NO_RECIPE);
       for (let times = 0; times < syncount; times++) take(player, cost, LACKS_MATERIAL);

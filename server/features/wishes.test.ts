@@ -43,7 +43,7 @@ test('wishes bring what their pond has, and points; all of it arrives', async ()
     const before = heroes(player).all.length;
     const { code, erritems, deleteitems } = await wish(Number(kind), { counttype: 1 });
     expect([code, erritems.length, deleteitems.length]).toEqual([0, 10, 10]);
-    const pool = GetLB('szjiangliyulan_cp').getDetail(0, null, true).list;
+    const pool = CmnTable.GetLBList('szjiangliyulan_cp');
     const offered = pool.filter(({ camp }) => camps.includes(camp)).map(({ cardid }) => cardid);
     expect(offered).toEqual(expect.arrayContaining(erritems.map(Number)));
     const came = erritems.filter((item) => CmnTable.GetItemLB(Number(item))!.cardID);

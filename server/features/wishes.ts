@@ -64,7 +64,7 @@ draws(ponds, (player, { counttype }, { type, itemCost }) => {
 draws(FOR_CHOSEN, (player, { counttype, xyspecardid }, { type, itemCost, itemCost2 }) => {
   const count = countOf(player, counttype, 1);
   const chosen = xyspecardid || summons(player).wishedFor;
-  const offer = GetLB('zixuanxuyuan_cp').getDetail(chosen, null, false, false);
+  const offer = GetLB('zixuanxuyuan_cp').find(chosen);
   if (offer?.sumType !== type) refuse(NOT_CHOSEN);
   take(player, has(player, itemCost2) ? itemCost2 : itemCost, DrawError.ITEMS);
   summons(player).wishedFor = chosen;
@@ -80,7 +80,7 @@ draws(
     const count = countOf(player, counttype, 1);
     if (vipLevel(player) < vipLev) refuse(DrawError.VIP);
     take(player, srcCost, TOO_FEW_POINTS);
-    const best = GetLB('cards_cp').getDetail(0, { star: BEST, rare: 0 }, true).list;
+    const best = GetLB('cards_cp').where({ star: BEST, rare: 0 });
     const pool = best.filter(
       ({ camp, actID }) => CAMPS_FOR_POINTS[type]!.includes(camp) && Number(actID),
     );

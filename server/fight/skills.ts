@@ -283,7 +283,7 @@ export function skillAt(id: number, level: number): Skill | undefined {
 }
 
 function read(id: number, level: number): Skill | undefined {
-  const row = GetLB('jineng_cp').getDetail(id, null, false, false)?.[level];
+  const row = GetLB('jineng_cp').find(id)?.[level];
   if (!row) return undefined;
   const isActive = /怒气|普通|仙术|领主技能|助战/.test(row.typeName);
   const text = row.effDesc.replace(/\{c:\w+ ([^}]*)\}/g, '$1');

@@ -55,7 +55,7 @@ export interface Team {
 
 /** The monsters of a fight, as `shuaguai_cp` places them. */
 export function monstersOf(insid: number): Team {
-  const row = GetLB('shuaguai_cp').getDetail(insid, null, false, false);
+  const row = GetLB('shuaguai_cp').find(insid);
   return { fighters: pairsIn(row?.monInfo ?? '').map(([id, place]) => monster(id, place)) };
 }
 

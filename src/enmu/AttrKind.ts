@@ -378,7 +378,7 @@ const raisedBy: Record<number, number> = {
 };
 
 function rowOf(kind: number) {
-  return GetLB('shuxingleixing_cp').getDetail(kind, null, false, false);
+  return GetLB('shuxingleixing_cp').find(kind);
 }
 
 /** With one decimal, or two where the rate has them. */

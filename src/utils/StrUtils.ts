@@ -199,7 +199,7 @@ export const { LT } = StrUtils;
 
 /** The words that a text lists; none before the tables are there. */
 function wordsOf(id: number): string[] {
-  return GetLB('String_cp').getDetail(id, null, false, false)?.content.split('|') ?? [];
+  return GetLB('String_cp').find(id)?.content.split('|') ?? [];
 }
 
 function shorten(value: number, decimals: number, tenThousand: string, hundredMillion: string) {

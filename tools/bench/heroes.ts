@@ -6,7 +6,7 @@ import { Notice } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable } from '#logic/tables/CmnTable';
 import type { MgrCmn } from '#render/MgrCmn';
 import { enterGame, median, open, time, timeBare } from './parts/screens';
 
@@ -14,7 +14,7 @@ const HEROES = 500;
 const ROUNDS = 30;
 
 function heroes() {
-  const templates = GetLB('cards_cp').getDetail(0, null, true).list;
+  const templates = CmnTable.GetLBList('cards_cp');
   return Array.from({ length: HEROES }, (_, at) => ({
     cardid: templates[at % templates.length]!.id,
     cardonlyid: at + 1,

@@ -57,7 +57,7 @@ const open = time(1, () => parser.parse(file)) / time(1, () => JSON.parse(json))
 const items = GetLB(ITEMS);
 const count = ITEM_ROWS / 5;
 const first = time(count, (id) => items.getDetail(id));
-const records = new Map(items.getDetail(0, null, true).list.map((item) => [item.id, item]));
+const records = new Map(items.where(null).map((item) => [item.id, item]));
 const texts = [...records.values()].map((item) => JSON.stringify(item));
 const parsed = time(count, (id) => JSON.parse(texts[id - 1]!));
 const calls = 50 * ITEM_ROWS;

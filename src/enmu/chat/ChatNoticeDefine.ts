@@ -97,7 +97,7 @@ const kinds: Record<
   21: ({ nParam }, n) =>
     cStr(GetLB('godfightgroup_cp').getDetail(nParam[n]! + 1)?.name ?? '', GREEN),
   25: ({ nParam: [Type, Lv] }) => {
-    const [rank] = GetLB('xinyang_cp').getDetail(0, { Type, Lv }, true).list;
+    const [rank] = GetLB('xinyang_cp').where({ Type, Lv });
     return rank && cStr(rank.NoticeRank, RED);
   },
 

@@ -63,7 +63,7 @@ export class ResTypeEm {
   static readonly MaxCoin = 20000000000;
 
   static GetResLoaderBase(type: number): Row<'ziyuanmeiju_cp'> | undefined {
-    return GetLB('ziyuanmeiju_cp').getDetail(type, null, false, false);
+    return GetLB('ziyuanmeiju_cp').find(type);
   }
 
   /** The item that stands for a resource. */
@@ -100,7 +100,7 @@ export class ResTypeEm {
 
   /** The resource of a wealth id; 0 when there is none. */
   static GetResType(wealth: number): number {
-    const [first] = GetLB('ziyuanmeiju_cp').getDetail(0, { wealth }, true).list;
+    const [first] = GetLB('ziyuanmeiju_cp').where({ wealth });
     return first?.id ?? unlisted[wealth] ?? 0;
   }
 

@@ -18,7 +18,7 @@ export class CretKind {
   /** The hero of an id, which may also be that of an item that stands for a hero. */
   static GetCardLoaderBase(id: number): Row<'cards_cp'> | undefined {
     const heroes = GetLB('cards_cp');
-    const hero = heroes.getDetail(id, null, false, false);
+    const hero = heroes.find(id);
     if (hero) return hero;
     const item = CmnTable.GetItemLB(id);
     return item && heroes.getDetail(item.cardID);

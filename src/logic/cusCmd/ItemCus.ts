@@ -19,7 +19,7 @@ export class ItemCus {
     item.gemstoneID = source.gemstoneID;
     // Treasures and artifacts have their level there.
     const gem = source.gemstoneID;
-    if (gem > 0) item.gemTpl = GetLB('gemattr_cp').getDetail(gem, null, false, false);
+    if (gem > 0) item.gemTpl = GetLB('gemattr_cp').find(gem);
     item.gems = source.gems;
     item.endtime = source.endtime;
     item.nparm = source.nparm;

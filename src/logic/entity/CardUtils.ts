@@ -14,7 +14,7 @@ import { GlobalRef } from '../cmn/GlobalRef';
 import { ItemCus } from '../cusCmd/ItemCus';
 import { GlobalData } from '../data/GlobalData';
 import type { OnlyId } from '../net/onlyId';
-import { GetLB, type Row } from '../tables/CmnTable';
+import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { AttrUtils } from './AttrUtils';
 import type { CardRecord } from './CardData';
 import { EntityCard } from './EntityCard';
@@ -99,7 +99,7 @@ export class CardUtils {
       : [];
   }
   private static addedToShown({ equips, ...hero }: Shown): Attr[] {
-    const template = GetLB('cards_cp').getDetail(hero.cardid, null, false, false);
+    const template = GetLB('cards_cp').find(hero.cardid);
     if (!template) return [];
     const worn = equips.map((item) => ItemUtils.GetItemData(ItemCus.customizeBody(item)));
     return addedTo({ hero, worn }, template);
@@ -161,7 +161,7 @@ export class CardUtils {
 
   /** The rows of a hero, one a star. */
   static getCardTplBySign(sign: number): Row<'cards_cp'>[] {
-    return GetLB('cards_cp').getDetail(0, { sign }, true).list;
+    return GetLB('cards_cp').where({ sign });
   }
   /** The item that brings a hero; 0 when none does. */
   static getCardItem(id: number): string | 0 {
@@ -193,7 +193,7 @@ export class CardUtils {
   }
   /** How many items there are that stand in for any hero of that star and camp. */
   static getCommonNum(star: number, camp?: number): number {
-    const items = GetLB('herogradereplacecards_cp').getDetail(0, { star }, true).list ?? [];
+    const items = GetLB('herogradereplacecards_cp').where({ star }) ?? [];
     const fitting = items.filter((item) => camp === undefined || item.camp === camp);
     return fitting.reduce((sum, { id }) => sum + GlobalData.data.GetBag.GetItemCnt(id), 0);
   }
@@ -287,7 +287,7 @@ export class CardUtils {
 
   /** The highest grade that heroes of a star can have. */
   static getMaxIns(star: number): number {
-    const grades = GetLB('herograde_cp').getDetail(0, null, true).list;
+    const grades = CmnTable.GetLBList('herograde_cp');
     return grades.findLast((grade) => grade.star <= star)?.id ?? 0;
   }
 

@@ -13,7 +13,7 @@ export class EntityInscription extends EntityItem {
   readonly tpl: InscriptionRow;
 
   constructor({ onlyId, baseId }: stMingwenInfo) {
-    const item = GetLB('wuping_cp_utf8').getDetail(0, { graphID: baseId }, true).list[0]!;
+    const item = GetLB('wuping_cp_utf8').where({ graphID: baseId })[0]!;
     super(item.id, 0);
     this.i64Id = this.onlyId = onlyId;
     this.baseId = baseId;

@@ -143,7 +143,7 @@ export class FeatureUtils {
 }
 
 function lookOf(id: number): Row<'waiguan_cp'> | undefined {
-  return GetLB('waiguan_cp').getDetail(id, null, false, false);
+  return GetLB('waiguan_cp').find(id);
 }
 
 function ownLook(): number {

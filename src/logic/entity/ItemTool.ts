@@ -51,7 +51,7 @@ export class ItemTool {
   static getAccessList(item: { baseInfo?: Row<'wuping_cp_utf8'> | undefined }): Row<'tujing_cp'>[] {
     const ids = item.baseInfo?.getWay ?? '';
     if (StrUtils.isEmpty(ids)) return [];
-    const ways = ids.split('_').map((id) => GetLB('tujing_cp').getDetail(id, null, false, false));
+    const ways = ids.split('_').map((id) => GetLB('tujing_cp').find(id));
     return ways.filter((way) => way !== undefined);
   }
 

@@ -60,7 +60,7 @@ export class ItemUtils {
       filled.dwCount = item.second!;
     }
     const id = item.dwBaseID || item.itemid || item.dwBaseId || item.LbID || item.baseid || 0;
-    const row = GetLB('wuping_cp_utf8').getDetail(id, null, false, false);
+    const row = GetLB('wuping_cp_utf8').find(id);
     if (!row) throw new Error(`物品表中不存在:${id}`);
     filled.baseInfo = filled.templateInfo = row;
     if (row.type === EQUIPMENT) readEquipment(filled, id);
@@ -129,5 +129,5 @@ function fateOf({ id, type, fateID }: Row<'wuping_cp_utf8'>) {
 
 /** Most items stand in few of these tables, which is no error. */
 function quiet<Name extends TableName>(table: Name, id: number) {
-  return GetLB(table).getDetail(id, null, false, false);
+  return GetLB(table).find(id);
 }

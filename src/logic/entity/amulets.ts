@@ -44,7 +44,7 @@ export const Recast = {
 } as const;
 
 export function amuletRow(id: number): AmuletRow | undefined {
-  return GetLB('fuwenattr_cp').getDetail(id, null, false, false);
+  return GetLB('fuwenattr_cp').find(id);
 }
 
 /** What the places from `first` on may hold; refined attributes begin at `PLACES`. */
@@ -75,7 +75,7 @@ export function amuletAttrs(worn: readonly Worn[]): Attr[] {
   const all = worn.flatMap(({ dattrs: [used], lev }) => {
     const own = attrsIn(used?.attrs);
     const isOwn = ({ type }: Attr) => own.some((one) => one.type === type);
-    const bonus = lev ? (GetLB('fuwenlev_cp').getDetail(lev, null, false, false)?.attr ?? []) : [];
+    const bonus = lev ? (GetLB('fuwenlev_cp').find(lev)?.attr ?? []) : [];
     return [...own, ...attrsIn(used?.attrsPlus), ...bonus.filter(isOwn)];
   });
   return AttrKind.AddAttrsByArray([], all);
@@ -118,7 +118,7 @@ const PLACE_KIND = 1;
 
 /** What a hero needs for his first and for his second amulet. */
 export function placeRow(place: number): Row<'opengrids_cp'> | undefined {
-  return GetLB('opengrids_cp').getDetail(0, { type: PLACE_KIND }, true).list[place];
+  return GetLB('opengrids_cp').where({ type: PLACE_KIND })[place];
 }
 
 /** The second one asks for stars alone. */
@@ -131,7 +131,7 @@ export function canWear(hero: { Lev: number; Star: number }, place: number): boo
 
 /** The recipe for so many amulets of a quality. */
 export function amuletRecipe(quality: number, cnt: number): Row<'fuwenmerage_cp'> | undefined {
-  return GetLB('fuwenmerage_cp').getDetail(0, { quality, cnt }, true).list[0];
+  return GetLB('fuwenmerage_cp').where({ quality, cnt })[0];
 }
 
 /** What amulets leave when they are taken apart, each kind once; nothing for those that can't be. */

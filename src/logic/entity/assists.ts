@@ -11,7 +11,7 @@ export const assists = (camp: number): boolean => camp === CardCampType.CardCamp
 
 /** How somebody comes at a level, and what it costs; nothing above the highest. */
 export function descentAt(level: number): Row<'hundunjianglin_cp'> | undefined {
-  return GetLB('hundunjianglin_cp').getDetail(0, { Lv: level }, true).list[0];
+  return GetLB('hundunjianglin_cp').where({ Lv: level })[0];
 }
 
 /** The ids of all skills that can be lent, in the order of the table. */
@@ -21,5 +21,5 @@ export function lentSkills(): number[] {
 
 /** What a level of such a skill costs; nothing above the highest. */
 export function lessonFor(id: number, lev: number): Row<'tibujineng_cp'> | undefined {
-  return GetLB('tibujineng_cp').getDetail(0, { id, lev }, true).list[0];
+  return GetLB('tibujineng_cp').where({ id, lev })[0];
 }

@@ -41,8 +41,7 @@ export const priceOfRest: Prices = { resource: [INGOTS, 20], item: [PILLS, 8] };
 const STARS_NEEDED = 217;
 export const starsNeeded = () => GlobalID.getVal(STARS_NEEDED);
 
-export const lightRow = (level: number) =>
-  GetLB('shuijingheroup_cp').getDetail(level, null, false, false);
+export const lightRow = (level: number) => GetLB('shuijingheroup_cp').find(level);
 
 /** The band of stars that the six have reached; nothing below the first. */
 export function starBand(stars: number): Row<'starbuffup_cp'> | undefined {

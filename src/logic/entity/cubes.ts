@@ -23,10 +23,10 @@ export const standInFor = (quality: number): number => standIns[quality] ?? 0;
 export const isCube = (item: number): boolean => CmnTable.GetItemLB(item)?.type === ITEM;
 
 export const orderOf = ({ cubeidx = 0, orderlv = 0 }: Cube): Row<'mofangbase_cp'> | undefined =>
-  GetLB('mofangbase_cp').getDetail(cubeidx, null, false, false)?.[orderlv];
+  GetLB('mofangbase_cp').find(cubeidx)?.[orderlv];
 
 export const levelOf = ({ cubeidx = 0, lev = 0 }: Cube): Row<'mofangqianghua_cp'> | undefined =>
-  GetLB('mofangqianghua_cp').getDetail(cubeidx, null, false, false)?.[lev];
+  GetLB('mofangqianghua_cp').find(cubeidx)?.[lev];
 
 /** How many cubes the next order takes, 0 for the highest one. */
 export const cubesForNext = ({ costItm }: Pick<Row<'mofangbase_cp'>, 'costItm'>): number =>
@@ -35,7 +35,7 @@ export const cubesForNext = ({ costItm }: Pick<Row<'mofangbase_cp'>, 'costItm'>)
 /** The skill that it brings. */
 export function skillOfCube(order: Row<'mofangbase_cp'>): Row<'jineng_cp'> | undefined {
   const [pair] = IntPair.parseToArray(order.skill);
-  return pair && GetLB('jineng_cp').getDetail(pair.first, null, false, false)?.[pair.second];
+  return pair && GetLB('jineng_cp').find(pair.first)?.[pair.second];
 }
 
 /** As tables write them. */

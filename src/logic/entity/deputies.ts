@@ -16,8 +16,7 @@ type Column = 'fujiang1' | 'fujiang2' | 'fujiang3' | 'fujiang4';
 const columnOf = (place: number) => `fujiang${place + 1}` as Column;
 
 /** From the weakest to the strongest: each holds up to its power. */
-export const bandsOf = (owner: number) =>
-  GetLB('fujiangzhanli_cp').getDetail(0, { id: owner }, true).list;
+export const bandsOf = (owner: number) => GetLB('fujiangzhanli_cp').where({ id: owner });
 
 /** The band into which a deputy's power falls, from 0; whoever is above all has the last. */
 export function bandOf(owner: number, power: number): number {
@@ -29,7 +28,7 @@ export function bandOf(owner: number, power: number): number {
 /** What a deputy gives by his stars, and by his power. */
 export function deputyGives(owner: number, { sign: id, star, power, place }: Deputy) {
   const column = columnOf(place);
-  const stars = GetLB('fujiangxingji_cp').getDetail(0, { id, star }, true).list[0];
+  const stars = GetLB('fujiangxingji_cp').where({ id, star })[0];
   const band = bandsOf(owner)[bandOf(owner, power)];
   const read = (text = '') => AttrKind.GetStrToPair(text);
   return { byStars: read(stars?.[column]), byPower: read(band?.[column]) };
@@ -46,8 +45,8 @@ export function deputyAttrs(owner: number, deputies: readonly Deputy[]): Attr[] 
 /** The stars that open the places of a hero, one after the other. */
 const starsOfPlaces = () =>
   GetLB('opengrids_cp')
-    .getDetail(0, { type: 3 }, true)
-    .list.map(({ star }) => star);
+    .where({ type: 3 })
+    .map(({ star }) => star);
 
 export const placesOf = (star: number) => starsOfPlaces().filter((needed) => star >= needed).length;
 export const opensWith = (place: number) => starsOfPlaces()[place] ?? 0;

@@ -18,7 +18,7 @@ export function divineRow(id: number): Row<'zhuangbei_cp'> | undefined {
 }
 
 function rowOf(id: number) {
-  return GetLB('zhuangbei_cp').getDetail(id, null, false, false);
+  return GetLB('zhuangbei_cp').find(id);
 }
 
 /** How much progress a thing gives a divine weapon; 0 for what it doesn't eat. */

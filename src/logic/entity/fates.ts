@@ -35,7 +35,7 @@ export const FATE_ROOM = 72;
 // ---- levels ----------------------------------------------------------------------------------------
 
 const levelsOf = (id: number): readonly (FateRow | undefined)[] =>
-  GetLB('fate_base_cp').getDetail(id, null, false, false) ?? [];
+  GetLB('fate_base_cp').find(id) ?? [];
 
 /** Nothing for a level that the fate hasn't got. */
 export const fateRow = (id: number, level = 1): FateRow | undefined => levelsOf(id)[level];
@@ -98,7 +98,7 @@ const FAIRY_PLACES = 2;
 /** The seven places of a hero. */
 export function fatePlaces(): FatePlace[] {
   const rowsOf = (type: number) =>
-    [...GetLB('opengrids_cp').getDetail(0, { type }, true).list].sort((a, b) => a.id - b.id);
+    [...GetLB('opengrids_cp').where({ type })].sort((a, b) => a.id - b.id);
   const rows = [...rowsOf(PLAIN), ...rowsOf(FAIRY).slice(0, FAIRY_PLACES)];
   return rows
     .map(({ gid: place, star, type }) => ({ place, star, isFairy: type === FAIRY }))

@@ -8,8 +8,7 @@ export const LANTERNS = 4;
 const LATER_STAGE = 40;
 
 /** The row that says what a round asks for: that of its last lantern. */
-export const roundRow = (round: number) =>
-  GetLB('crazyten_cp').getDetail(round * LANTERNS, null, false, false);
+export const roundRow = (round: number) => GetLB('crazyten_cp').find(round * LANTERNS);
 
 /** Whether a player can keep a ten of this round; `stage` is the one that he has to win next. */
 export function isRoundOpen(round: number, stage: number, level: number): boolean {

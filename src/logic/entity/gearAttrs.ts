@@ -91,36 +91,36 @@ export function pieceAttrs(piece: Piece, wearer: Wearer | undefined): Attr[] {
 }
 
 export function artifactStep(id: number, lev: number): Row<'xianqiinten_cp'> | undefined {
-  return GetLB('xianqiinten_cp').getDetail(0, { id, lev }, true).list[0];
+  return GetLB('xianqiinten_cp').where({ id, lev })[0];
 }
 function artifactAttrs(id: number, level: number): Attr[] {
   return (artifactStep(id, level)?.attr ?? []).map(({ type, value }) => ({ type, value }));
 }
 
 function treasureAttrs(id: number, level: number): Attr[] {
-  const step = GetLB('lingbaoqiqnghua_cp').getDetail(id, null, false, false)?.[level];
+  const step = GetLB('lingbaoqiqnghua_cp').find(id)?.[level];
   return step ? [step.attrs, step.qhAttr].flatMap((text) => AttrKind.GetStrToPair(text)) : [];
 }
 
 /** Some treasures are bound to a camp; in the hands of others they give half. */
 function isForOthers(treasure: number, wearer: Wearer | undefined): boolean {
-  const row = GetLB('lingbaobase_cp').getDetail(treasure, null, false, false);
+  const row = GetLB('lingbaobase_cp').find(treasure);
   return row?.type === BOUND && row.camp !== wearer?.camp;
 }
 
 export function gemAttrs({ gems = [] }: Pick<Piece, 'gems'>): Attr[] {
   const { gemitemid, ExpandLev } = gems[0] ?? {};
-  const gem = gemitemid && GetLB('gemattr_cp').getDetail(gemitemid, null, false, false);
+  const gem = gemitemid && GetLB('gemattr_cp').find(gemitemid);
   if (!gem) return [];
   const attrs = (gem.attr ?? []).map(({ type, value }) => ({ type, value }));
-  const expanded = ExpandLev && GetLB('gemexpand_cp').getDetail(gem.type, null, false, false);
+  const expanded = ExpandLev && GetLB('gemexpand_cp').find(gem.type);
   if (expanded) AttrKind.AddPercentTo(attrs, expanded[ExpandLev]?.attr ?? []);
   return attrs;
 }
 
 /** Soul pieces count for the suit of which most is worn; four of them make the lowest suit complete. */
 function suitAttrs(worn: readonly Piece[], job: number | undefined): Attr[] {
-  const stepsOf = (suitID: number) => GetLB('taozhuang_cp').getDetail(0, { suitID }, true).list;
+  const stepsOf = (suitID: number) => GetLB('taozhuang_cp').where({ suitID });
   const given = ({ attrsTanFu, attrsZhanFa }: Row<'taozhuang_cp'>) =>
     job === TANK || job === SUPPORT ? attrsTanFu : attrsZhanFa;
   const souls = worn.filter(isSoul).length;
@@ -166,7 +166,7 @@ export function ornamentAttrs({ attr, MaxIntenLv, cuilianlv }: Partial<pbLSEquip
 }
 
 function stepAttrs(step: { type?: number; intenlev: number }): Attr[] {
-  const [row] = GetLB('lingshiqh_cp').getDetail(0, step, true).list;
+  const [row] = GetLB('lingshiqh_cp').where(step);
   return AttrKind.GetStrToPair(row?.qhattr ?? '');
 }
 

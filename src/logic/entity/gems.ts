@@ -25,7 +25,7 @@ export interface GemGroup {
 
 /** Nothing for what isn't a gem. */
 export function gemRowOf(id: number): GemRow | undefined {
-  return GetLB('gemattr_cp').getDetail(id, null, false, false);
+  return GetLB('gemattr_cp').find(id);
 }
 
 /** What the table asks for, as a pair of an id and a count; nothing when it asks for none. */
@@ -87,7 +87,7 @@ export function composeAll(gems: readonly Gem[]): Map<number, number> {
 // ---- refining --------------------------------------------------------------------------------------
 
 export function refineStep(row: GemRow, level: number): Row<'gemexpand_cp'> | undefined {
-  return GetLB('gemexpand_cp').getDetail(row.type, null, false, false)?.[level];
+  return GetLB('gemexpand_cp').find(row.type)?.[level];
 }
 
 /** Price of the next level; empty at the last one. */

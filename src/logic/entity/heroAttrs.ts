@@ -100,7 +100,7 @@ function perStar(): Attr[] {
 
 /** The star tasks of a template. */
 export function getStarTasks(templateId: number): number[] {
-  const row = GetLB('heroshengxing_cp').getDetail(templateId, null, false, false);
+  const row = GetLB('heroshengxing_cp').find(templateId);
   return row && !StrUtils.isEmpty(row.task) ? StrUtils.GetNumArr(row.task, '|') : [];
 }
 

@@ -96,7 +96,7 @@ export function addedTo(grown: GrownHero, template: Row<'cards_cp'>): Attr[] {
 /** The final attributes, with the rates worked into what they raise. */
 export function strengthOf(grown: GrownHero): Attr[] {
   const { cardid = 0, lev = 1, insqua = 0, task = 0 } = grown.hero;
-  const template = GetLB('cards_cp').getDetail(cardid, null, false, false);
+  const template = GetLB('cards_cp').find(cardid);
   if (!template) return [];
   const added = addedTo(grown, template);
   const raising = added.filter(({ type }) => growthRates.has(type));

@@ -14,8 +14,7 @@ export const NO_IMPLANTS: readonly number[] = Object.values(ImplantKind).map(() 
 export const implantKinds = (): Row<'yitizhu_cp'>[] => CmnTable.GetLBList('yitizhu_cp');
 
 /** From the nearest to the farthest. */
-export const milestonesOf = (type: number): Milestone[] =>
-  GetLB('yiti_cp').getDetail(0, { type }, true).list;
+export const milestonesOf = (type: number): Milestone[] => GetLB('yiti_cp').where({ type });
 
 /** The last one that the player has come to. */
 export const reachedWith = (type: number, progress: number): Milestone | undefined =>

@@ -36,13 +36,13 @@ export const keysForCell = (): [id: number, count: number] => [
 ];
 
 export function inscriptionOf(gid: number): InscriptionRow | undefined {
-  return gid ? GetLB('mingwen_cp').getDetail(0, { gid }, true).list[0] : undefined;
+  return gid ? GetLB('mingwen_cp').where({ gid })[0] : undefined;
 }
 
 /** What skills it brings, as markup for paper. */
 export function skillWords({ skill }: InscriptionRow): string {
   const rows = IntPair.parseToArray(skill).map(
-    ({ first, second }) => GetLB('jineng_cp').getDetail(first, null, false, false)?.[second],
+    ({ first, second }) => GetLB('jineng_cp').find(first)?.[second],
   );
   return rows.map((row) => StrUtils.FmtHtm(row?.effDesc ?? '')).join('<br/>');
 }

@@ -18,8 +18,8 @@ const PLACES = 2;
 /** What heroes need for their places. The kind has a row for unique skills as well, which asks for no stars. */
 export const placesForInsights = (): Row<'opengrids_cp'>[] =>
   GetLB('opengrids_cp')
-    .getDetail(0, { type: PLACES }, true)
-    .list.filter(({ star }) => star);
+    .where({ type: PLACES })
+    .filter(({ star }) => star);
 
 /** The achievements that teach it. */
 export const missionsOf = ({ mission }: Row<'xinde_cp'>): number[] =>

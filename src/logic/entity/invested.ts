@@ -48,7 +48,7 @@ const sum = (steps: readonly number[] = []) => steps.reduce((all, one) => all + 
 const stars: Way<HeroData> = {
   text: 210031,
   worth: 1000,
-  steps: ({ cardid = 0 }) => GetLB('cards_cp').getDetail(cardid, null, false, false)?.starUp,
+  steps: ({ cardid = 0 }) => GetLB('cards_cp').find(cardid)?.starUp,
 };
 
 const heroWays: readonly Way<HeroData>[] = [

@@ -11,6 +11,6 @@ export const isLeaders = (place: number) => place >= LEADER_PLACES[0];
 /** How many stars the leader needs for a place; 0 for those that every hero has. */
 export function starsFor(place: number): number {
   if (!isLeaders(place)) return 0;
-  const row = GetLB('opengrids_cp').getDetail(place + TO_ROW, null, false, false);
+  const row = GetLB('opengrids_cp').find(place + TO_ROW);
   return row?.star ?? Number.POSITIVE_INFINITY;
 }

@@ -13,7 +13,7 @@ interface Family {
 }
 
 export function limitOf({ Sign: id }: Family, lev: number): Limit | undefined {
-  return GetLB('jiexiantupo_cp').getDetail(0, { id, lev }, true).list[0];
+  return GetLB('jiexiantupo_cp').where({ id, lev })[0];
 }
 
 /** So many copies of a hero. */
@@ -23,7 +23,7 @@ export function costOf(limit: Limit | undefined): GoodsCost | undefined {
 
 /** Those that bring a skill. */
 export function skillLimits({ Sign: id }: Family): Limit[] {
-  return GetLB('jiexiantupo_cp').getDetail(0, { id }, true).list.filter(hasSkill);
+  return GetLB('jiexiantupo_cp').where({ id }).filter(hasSkill);
 }
 export function hasSkill({ icon }: Limit): boolean {
   return !StrUtils.isEmpty(icon);

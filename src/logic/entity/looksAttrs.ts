@@ -11,19 +11,15 @@ const isGood = (end: number, now: number) => end <= 0 || end > now;
 
 export function titleAttrs(titles: readonly stPlayerTitle[], now: number): Attr[] {
   const good = titles.filter(({ nPlayerTitleTime }) => isGood(nPlayerTitleTime, now));
-  return good.flatMap(({ nPlayerTitleID: id }) =>
-    attrsIn(GetLB('title_cp').getDetail(id, null, false, false)?.attr),
-  );
+  return good.flatMap(({ nPlayerTitleID: id }) => attrsIn(GetLB('title_cp').find(id)?.attr));
 }
 
 export function frameAttrs(frames: readonly stBaseItemInfo[], now: number): Attr[] {
   return frames.flatMap(({ itemid, itemcount: end }) => {
-    const row = GetLB('headkuang_cp').getDetail(itemid, null, false, false);
+    const row = GetLB('headkuang_cp').find(itemid);
     return row && (!row.expireT || end > now) ? attrsIn(row.attr) : [];
   });
 }
 
 export const bubbleAttrs = (bubbles: readonly stBaseItemInfo[]): Attr[] =>
-  bubbles.flatMap(({ itemid }) =>
-    attrsIn(GetLB('talkpao_cp').getDetail(itemid, null, false, false)?.attr),
-  );
+  bubbles.flatMap(({ itemid }) => attrsIn(GetLB('talkpao_cp').find(itemid)?.attr));

@@ -15,7 +15,7 @@ export type LordSkill = Row<'chaowu_jinhua_cp'>;
 type Grown = Pick<pbSingleGodWeapon, 'index' | 'lev' | 'exp' | 'task'>;
 
 export function lordAt(relicID: number, grade = 1): LordRow | undefined {
-  return GetLB('chaowu_base_cp').getDetail(0, { relicID, grade }, true).list[0];
+  return GetLB('chaowu_base_cp').where({ relicID, grade })[0];
 }
 /** The achievements that wake a lord. */
 export function tasksOf(lord: number): number[] {
@@ -25,20 +25,20 @@ export const isAwake = (lord: Pick<Grown, 'task'> | undefined) => (lord?.task ??
 
 /** What a lord's level gives, and costs to leave. */
 export function lordLevel(lord: number, level: number): Row<'chaowu_shengji_cp'> | undefined {
-  return GetLB('chaowu_shengji_cp').getDetail(lord, null, false, false)?.[level];
+  return GetLB('chaowu_shengji_cp').find(lord)?.[level];
 }
 
 /** The skills that a lord can learn, in the order of the table. */
 export function skillsOf(type: number): LordSkill[] {
-  return GetLB('chaowu_jinhua_cp').getDetail(0, { type }, true).list;
+  return GetLB('chaowu_jinhua_cp').where({ type });
 }
 /** What a lord can choose from when he reaches a grade. */
 export function choicesAt(relicID: number, charGrade: number): Row<'chooseskill_cp'>[] {
-  return GetLB('chooseskill_cp').getDetail(0, { relicID, charGrade }, true).list;
+  return GetLB('chooseskill_cp').where({ relicID, charGrade });
 }
 /** The id under which a skill stands in a lord's cast order; nothing for a skill that isn't his. */
 export function orderId(relicID: number, skill: number): number | undefined {
-  const rows = GetLB('chooseskill_cp').getDetail(0, { relicID }, true).list;
+  const rows = GetLB('chooseskill_cp').where({ relicID });
   return rows.find(({ skillInfo }) => skillInfo[0] === skill)?.id;
 }
 

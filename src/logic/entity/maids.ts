@@ -10,15 +10,14 @@ export const STAMINA_BOUGHT = 10;
 export type Maid = Row<'shinv_cp'>;
 export type GiftLevel = Row<'dashangdengji_cp'>;
 
-export const maidOf = (id: number): Maid | undefined =>
-  GetLB('shinv_cp').getDetail(id, null, false, false);
+export const maidOf = (id: number): Maid | undefined => GetLB('shinv_cp').find(id);
 
 /** The one who is a lord's friend. */
 export const friendOf = (lord: number): Maid | undefined =>
   CmnTable.GetLBList('shinv_cp').find(({ relic }) => relic === lord);
 
 export const giftLevel = (level: number): GiftLevel | undefined =>
-  GetLB('dashangdengji_cp').getDetail(level, null, false, false);
+  GetLB('dashangdengji_cp').find(level);
 
 /** The level that so many points of gifts have reached. */
 export const levelWith = (points: number): number =>
@@ -38,8 +37,7 @@ export function giftAttrs(level: number): readonly Attr[] {
 
 export type Favour = Row<'haogan_cp'>;
 
-const favours = (lord: number): Favour[] =>
-  Object.values(GetLB('haogan_cp').getDetail(lord, null, false, false) ?? {});
+const favours = (lord: number): Favour[] => Object.values(GetLB('haogan_cp').find(lord) ?? {});
 
 /** How a lord's friend thinks of him who gave so much; nothing below the first row. */
 export function favourWith(lord: number, points: number): Favour | undefined {

@@ -21,7 +21,7 @@ interface Piece {
 export function canMelt(id: number): boolean {
   const kind = CmnTable.GetItemLB(id)?.subType;
   if (kind === Kind.treasure || kind === Kind.artifact) return ofBase(id).length > 0;
-  return !!GetLB('zhuangbei_cp').getDetail(id, null, false, false)?.canMelt;
+  return !!GetLB('zhuangbei_cp').find(id)?.canMelt;
 }
 
 /** What a treasure or an artifact gives: for its level, and for itself. */
@@ -40,14 +40,14 @@ export function meltedInto(piece: Piece): Goods {
 }
 
 function ofLevel(id: number, level: number): Goods {
-  const treasure = GetLB('lingbaoqiqnghua_cp').getDetail(id, null, false, false)?.[level];
+  const treasure = GetLB('lingbaoqiqnghua_cp').find(id)?.[level];
   return treasure ? pairsOf(treasure.backItem) : itemsOf(artifactStep(id, level)?.recastItems);
 }
 
 function ofBase(id: number): Goods {
-  const treasure = GetLB('lingbaobase_cp').getDetail(id, null, false, false);
+  const treasure = GetLB('lingbaobase_cp').find(id);
   if (treasure) return pairsOf(treasure.backItem);
-  return itemsOf(GetLB('xianqibase_cp').getDetail(0, { id }, true).list[0]?.meltItems);
+  return itemsOf(GetLB('xianqibase_cp').where({ id })[0]?.meltItems);
 }
 
 const itemsOf = (items: readonly { dwBaseId: number; dwCount: number }[] = []): Goods =>

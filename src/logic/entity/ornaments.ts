@@ -34,7 +34,7 @@ export const MOST_FURTHER = 4;
 type Ornament = Pick<pbLSEquip, 'baseid'> & Partial<pbLSEquip>;
 
 export function ornamentRow(id: number): Row<'lingshi_cp'> | undefined {
-  return GetLB('lingshi_cp').getDetail(id, null, false, false);
+  return GetLB('lingshi_cp').find(id);
 }
 
 // ---- attributes --------------------------------------------------------------------------------------
@@ -48,7 +48,7 @@ export enum Kind {
 /** The values that an attribute can have on ornaments of so many stars, each with its weight; the last is the top. */
 export function valuesOf(stars: number, kind: Kind, type: number): readonly number[][] {
   const fits = { order: stars, xltype: kind, attrtype: type };
-  return GetLB('xilianshuxing_cp').getDetail(0, fits, true).list[0]?.prob ?? [];
+  return GetLB('xilianshuxing_cp').where(fits)[0]?.prob ?? [];
 }
 
 export function topOf(stars: number, kind: Kind, type: number): number {
@@ -61,7 +61,7 @@ export type Step = Row<'lingshiqh_cp'>;
 
 /** What a level gives, and what it takes to reach it. */
 export function stepTo(intenlev: number): Step | undefined {
-  return GetLB('lingshiqh_cp').getDetail(0, { intenlev }, true).list[0];
+  return GetLB('lingshiqh_cp').where({ intenlev })[0];
 }
 
 export function highestLevel(): number {
@@ -116,7 +116,7 @@ export function refundOf(ornaments: readonly Ornament[]): IdCount[] {
     const texts = [
       backOf(STRENGTHENING, MaxIntenLv),
       backOf(TEMPERING, cuilianlv),
-      GetLB('lingshi_cp').getDetail(baseid, null, false, false)?.resolve ?? '',
+      GetLB('lingshi_cp').find(baseid)?.resolve ?? '',
     ];
     for (const pair of texts.flatMap((text) => IdCount.parseToArray(text))) {
       const same = sums.get(pair.id);
@@ -128,8 +128,6 @@ export function refundOf(ornaments: readonly Ornament[]): IdCount[] {
 }
 
 function backOf(type: number, level = 0): string {
-  const steps = level
-    ? GetLB('lingshiqh_cp').getDetail(0, { type, intenlev: level }, true)
-    : undefined;
-  return steps?.list[0]?.qhback ?? '';
+  const [step] = level ? GetLB('lingshiqh_cp').where({ type, intenlev: level }) : [];
+  return step?.qhback ?? '';
 }

@@ -60,7 +60,7 @@ export function slotsOf({ Skill = [] }: RealmPage): SkillSlot[] {
 
 /** What a hero gets who wears the page. */
 export function realmAttrs(level: number, page: RealmPage): Attr[] {
-  const ofLevel = GetLB('jingjielv_cp').getDetail(level, null, false, false)?.attrP ?? [];
+  const ofLevel = GetLB('jingjielv_cp').find(level)?.attrP ?? [];
   const ofSkills = slotsOf(page)
     .filter(({ isGot }) => isGot)
     .flatMap(({ attrP, selectIndex }) => attrP[selectIndex] ?? []);

@@ -15,7 +15,7 @@ export const paysIngots = (count: number, tickets: number, left: number) =>
 
 /** The season after this one; after the last they begin anew. */
 export function nextSeason(periods: number, version: number) {
-  const ofVersion = GetLB('xianshizhaomu_cp').getDetail(0, { nor: version }, true).list;
+  const ofVersion = GetLB('xianshizhaomu_cp').where({ nor: version });
   return (
     ofVersion.find((season) => season.periods === periods + 1) ??
     ofVersion.find(({ loop }) => loop === 1)

@@ -63,17 +63,17 @@ export function canRollBack(type: number, star: number, grade = 0): boolean {
   return isLimited || (type === LimitHuiTuiDef.LHTD_ZhuanShu && isPlain);
 }
 
-const plainRow = (star: number) => GetLB('hd_herohuitui_cp').getDetail(star, null, false, false);
-const limitedRow = (star: number) => GetLB('limithuitui_cp').getDetail(star, null, false, false);
+const plainRow = (star: number) => GetLB('hd_herohuitui_cp').find(star);
+const limitedRow = (star: number) => GetLB('limithuitui_cp').find(star);
 
 /** Nothing for heroes who don't rise by stars or haven't yet. */
 export function rollbackOf(hero: Hero, type: number): Rollback | undefined {
   const { cardid = 0, insqua = 0, task = 0, vtalentid = [] } = hero;
-  const before = GetLB('cards_cp').getDetail(cardid, null, false, false);
+  const before = GetLB('cards_cp').find(cardid);
   const template = Math.floor(cardid / FAMILY) * FAMILY + BORN_WITH;
   if (!before || before.zizhi >= SUPERB) return undefined;
   if (!canRollBack(type, before.star, insqua)) return undefined;
-  if (!GetLB('cards_cp').getDetail(template, null, false, false)) return undefined;
+  if (!GetLB('cards_cp').find(template)) return undefined;
 
   const limited = type === LimitHuiTuiDef.LHTD_Normal ? undefined : limitedRow(before.star);
   const plain = limited ? undefined : plainRow(before.star);

@@ -18,7 +18,7 @@ interface Leaving {
 /** Goods and resources together, each once. */
 export function refundOf(heroes: readonly Leaving[]): IntPair[] {
   const texts = heroes.flatMap(({ template, star, tasks }) => {
-    const row = GetLB('heroxianji_cp').getDetail(0, { star }, true).list[0];
+    const row = GetLB('heroxianji_cp').where({ star })[0];
     const done = getCardTask(template, tasks).map((id) => GetLB('gradestartask_cp').getDetail(id));
     return [row?.cost1, row?.cost2, ...done.flatMap((task) => [task?.rwd1, task?.rwd2])];
   });

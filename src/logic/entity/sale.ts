@@ -21,8 +21,8 @@ export function priceOf({ sellPrice, meltMat, meltItem }: Priced): Goods {
 
 /** What was put into a piece of equipment, which comes back: for its level, and its gems. */
 export function refundOf(item: { dwBaseID: number; level?: number; gems?: readonly Gem[] }): Goods {
-  const part = GetLB('zhuangbei_cp').getDetail(item.dwBaseID, null, false, false)?.index;
-  const levels = GetLB('baseinten_cp').getDetail(part ?? -1, null, false, false);
+  const part = GetLB('zhuangbei_cp').find(item.dwBaseID)?.index;
+  const levels = GetLB('baseinten_cp').find(part ?? -1);
   const spent = (item.level && levels?.[item.level]?.backItem) || '';
   const gems = (item.gems ?? []).filter(({ gemitemid }) => gemitemid > 0);
   return [

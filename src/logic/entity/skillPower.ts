@@ -5,7 +5,7 @@ import { GetLB } from '../tables/CmnTable';
 
 export function powerOfSkills(skills: readonly (readonly [id: number, level: number])[]): Attr[] {
   const value = skills.reduce((sum, [id, level]) => {
-    const row = GetLB('jineng_cp').getDetail(id, null, false, false)?.[level];
+    const row = GetLB('jineng_cp').find(id)?.[level];
     return sum + (row?.bonusCP || 0);
   }, 0);
   return value ? [{ type: AttrKind.ATAT_ExtScore, value }] : [];

@@ -14,10 +14,10 @@ export interface OwnedSkin {
 }
 
 export const skinRow = (id: number): Row<'shizhuang_cp'> | undefined =>
-  GetLB('shizhuang_cp').getDetail(id, null, false, false);
+  GetLB('shizhuang_cp').find(id);
 
 export function skinLevel(fID: number, lev: number): Row<'fashionshengji_cp'> | undefined {
-  return GetLB('fashionshengji_cp').getDetail(0, { fID, lev }, true).list[0];
+  return GetLB('fashionshengji_cp').where({ fID, lev })[0];
 }
 
 export function isSkinGood({ id, end }: OwnedSkin, now: number): boolean {

@@ -60,7 +60,7 @@ function readSafely(template: number): StarRule | undefined {
 }
 
 function read(template: number): StarRule | undefined {
-  const starTpl = GetLB('heroshengxing_cp').getDetail(template, null, false, false);
+  const starTpl = GetLB('heroshengxing_cp').find(template);
   if (!starTpl) return undefined;
   return {
     starTpl,
@@ -74,7 +74,7 @@ function read(template: number): StarRule | undefined {
 }
 
 function heroRow(id: number): Row<'cards_cp'> {
-  const row = GetLB('cards_cp').getDetail(id, null, false, false);
+  const row = GetLB('cards_cp').find(id);
   if (!row) throw new Error(`未找到英雄数据 : ${id}`);
   return row;
 }
@@ -146,7 +146,7 @@ export type StandIn = Row<'herogradereplacecards_cp'>;
 
 /** The item that stands in for heroes of a camp and star. */
 export function standInOf(camp: number, star: number): StandIn | undefined {
-  return GetLB('herogradereplacecards_cp').getDetail(0, { camp, star }, true).list[0];
+  return GetLB('herogradereplacecards_cp').where({ camp, star })[0];
 }
 
 /** The camps whose items fill a cost. */

@@ -9,7 +9,7 @@ const FREE_LEVEL = 300;
 type Step = Row<'baseinten_cp'>;
 
 export function stepsOf(slot: number): Step[] | undefined {
-  return GetLB('baseinten_cp').getDetail(slot, null, false, false);
+  return GetLB('baseinten_cp').find(slot);
 }
 
 /** What the next level costs; nothing at the highest one. */

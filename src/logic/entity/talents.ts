@@ -12,8 +12,7 @@ export const TIERS = 8;
 export const talentsOfJob = (job: number): TalentRow[] =>
   CmnTable.GetLBList('tianfuzhu_cp').filter((row) => row.job === job);
 
-export const talentOf = (id: number): TalentRow | undefined =>
-  GetLB('tianfuzhu_cp').getDetail(id, null, false, false);
+export const talentOf = (id: number): TalentRow | undefined => GetLB('tianfuzhu_cp').find(id);
 
 /** The skill that a talent brings. */
 export function skillOfTalent({ skill }: TalentRow): Row<'jineng_cp'> | undefined {

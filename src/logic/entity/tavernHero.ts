@@ -25,7 +25,7 @@ export function tavernHero(
   ins?: unknown,
 ): TavernHero {
   const hero = { cardid, cardlev, cardqualev: star, cardonlyid, startask, ins };
-  const [row] = GetLB('jiuguan_cp').getDetail(0, { job, star }, true).list;
+  const [row] = GetLB('jiuguan_cp').where({ job, star });
   if (!row) return { ...hero, equips: [], fates: [], attr: [] };
   const equips = StrUtils.GetNumPair(row.equipInfo).map(([id, level]) => {
     const item = new EntityItem(id);
@@ -37,7 +37,7 @@ export function tavernHero(
   if (!StrUtils.isEmpty(hasJewel)) {
     const card = ItemUtils.GetCretLB(cardid);
     const sign = card && 'sign' in card ? card.sign : 0;
-    const [jewel] = GetLB('lingbaobase_cp').getDetail(0, { card: sign }, true).list;
+    const [jewel] = GetLB('lingbaobase_cp').where({ card: sign });
     if (jewel) equips.push(treasure(jewel.id, jewelLevel));
   }
   if (!StrUtils.isEmpty(fairy)) equips.push(treasure(Number(fairy), fairyLevel));

@@ -11,16 +11,16 @@ type Cost = [id: number, count: number];
 
 /** What a family of heroes can activate. */
 export function ownTreasure(family: number): Row<'lingbaobase_cp'> | undefined {
-  return GetLB('lingbaobase_cp').getDetail(0, { card: family }, true).list[0];
+  return GetLB('lingbaobase_cp').where({ card: family })[0];
 }
 
 export function treasureRow(id: number): Row<'lingbaobase_cp'> | undefined {
-  return GetLB('lingbaobase_cp').getDetail(id, null, false, false);
+  return GetLB('lingbaobase_cp').find(id);
 }
 
 /** Its levels, from 0 on. */
 export function treasureSteps(id: number): readonly Step[] {
-  return Object.values(GetLB('lingbaoqiqnghua_cp').getDetail(id, null, false, false) ?? {});
+  return Object.values(GetLB('lingbaoqiqnghua_cp').find(id) ?? {});
 }
 
 /** What it takes to reach a level. */

@@ -17,7 +17,7 @@ export function trialRecord({ tblindex, onlyid, endtick }: pbTryUseCard): CardRe
   const trial = GetLB('shiyong_cp').getDetail(tblindex);
   if (!trial) return undefined;
   const [skill = 0, level = 0] = StrUtils.GetNumArr(trial.flySkills);
-  const canRise = !!GetLB('heroshengxing_cp').getDetail(trial.cardId, null, false, false);
+  const canRise = !!GetLB('heroshengxing_cp').find(trial.cardId);
   return {
     tryUse: true,
     tryUseLB: trial,

@@ -15,12 +15,11 @@ type Worn = readonly Pick<stJueXueInfo, 'skillid'>[];
 
 /** The rows of `opengrids_cp` that say from how many stars on a hero has a place. */
 const PLACES = 6;
-export const placesForSkills = () =>
-  GetLB('opengrids_cp').getDetail(0, { type: PLACES }, true).list;
+export const placesForSkills = () => GetLB('opengrids_cp').where({ type: PLACES });
 
 /** By its level, from 0 for a skill that isn't learned. */
 export const stepOf = (skill: number, level: number): SkillStep | undefined =>
-  GetLB('juexue_cp').getDetail(skill, null, false, false)?.[level];
+  GetLB('juexue_cp').find(skill)?.[level];
 
 export const levelIn = (library: Library, skill: number): number =>
   library.find(({ itemid }) => itemid === skill)?.itemcount ?? 0;

@@ -88,6 +88,16 @@ export class CmnTable<Name extends TableName = TableName> extends TableBase {
     return record;
   }
 
+  /** The record of an id that may not exist: the log stays silent. */
+  find(id: Key): Detail<Name> | undefined {
+    return this.getDetail(id, null, false, false);
+  }
+
+  /** The records that have these fields. */
+  where(fields: Filter<Name>): Detail<Name>[] {
+    return this.getDetail(0, fields, true).list;
+  }
+
   /** The records that have every field of the filter, by rising ids; nothing when the table isn't loaded. */
   GetLBUnit(filter?: Filter<Name>): Detail<Name>[] | undefined {
     const rows = TableBase.m_LoaderBaseFiles.get(this.m_LBName);

@@ -28,7 +28,7 @@ export class TableParser {
       game.log.fatal(`${NAMES} 没有读取成功`);
       return undefined;
     }
-    const parts = (kind: number) => GetLB(NAMES).getDetail(0, { tag: kind }, true).list;
+    const parts = (kind: number) => GetLB(NAMES).where({ tag: kind });
     const choice = tag === LEADING ? parts(tag) : [...parts(tag), ...parts(ANY_BUT_FIRST)];
     return choice[Math.floor(Math.random() * choice.length)]?.char;
   }

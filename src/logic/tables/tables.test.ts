@@ -30,7 +30,7 @@ describe('lookup', () => {
     record.phase = 7;
     expect(GetLB('duihuan_cp').getDetail('5')).toBe(record);
     expect(GetLB('duihuan_cp').getDetail(0, null, true).list[0]!.phase).toBe(7);
-    expect(GetLB('duihuan_cp').getDetail('05', null, false, false)).toBeUndefined();
+    expect(GetLB('duihuan_cp').find('05')).toBeUndefined();
   });
 
   test('lists whole numbers first, rising, then the other keys as the source has them', () => {
@@ -56,7 +56,7 @@ describe('lookup', () => {
   test('reports what is missing, unless asked not to', () => {
     load('title_cp', '称号ID', '1');
     GetLB('title_cp').getDetail(9);
-    GetLB('title_cp').getDetail(9, null, false, false);
+    GetLB('title_cp').find(9);
     GetLB('zajindan_cp').getDetail(1);
     GetLB('zajindan_cp').getDetail(0, null, true);
     expect(log).toEqual([

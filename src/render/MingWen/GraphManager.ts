@@ -139,7 +139,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
   }
   getCP({ attr, skill, rank }: InscriptionRow): number {
     const skills = IntPair.parseToArray(skill).map(
-      ({ first, second }) => GetLB('jineng_cp').getDetail(first, null, false, false)?.[second],
+      ({ first, second }) => GetLB('jineng_cp').find(first)?.[second],
     );
     const bonus = skills.reduce((sum, row) => sum + (row?.bonusCP || 0), 0);
     const score = AttrKind.GetFightScoreByAttrArray(AttrKind.GetStrToPair(attr));

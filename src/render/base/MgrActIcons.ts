@@ -9,7 +9,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import type { GridBox } from '../runtime/runtime/GridBox';
@@ -71,7 +71,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   }
   private takeIcons() {
     const { boxLT1, boxRT1 } = this.uiView!;
-    for (const { id, name, type } of GetLB('zhujiemianicon_cp').getDetail(0, null, true).list) {
+    for (const { id, name, type } of CmnTable.GetLBList('zhujiemianicon_cp')) {
       const button = boxLT1.getChildByName(name) ?? boxRT1.getChildByName(name);
       if (!button) continue;
       button.tag = id;

@@ -13,7 +13,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { type Lack, lackOf } from '#logic/entity/opening';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
@@ -128,7 +128,7 @@ export class MgrFunOpen extends MgrCmn {
   // ---- what opens while he plays -----------------------------------------------------------------
 
   private listFeatures() {
-    const rows = GetLB('gongneng_cp').getDetail(0, null, true).list;
+    const rows = CmnTable.GetLBList('gongneng_cp');
     rows.sort((one, other) => (one.idAfterOpen || 0) - (other.idAfterOpen || 0));
     this.features = rows.map((row) => ({ row, opened: this.FunOK(row.funcID) }));
   }
@@ -196,5 +196,5 @@ function featureOf(id: number): Feature | undefined {
 }
 
 function groupOf(step: number): number | undefined {
-  return GetLB('yindao_cp').getDetail(step, null, false, false)?.teamID;
+  return GetLB('yindao_cp').find(step)?.teamID;
 }

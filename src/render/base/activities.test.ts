@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { play } from '../../../tests/play';
 import { find, tap, until, wait } from '../../../tests/player';
 
@@ -14,7 +14,7 @@ test('an icon above the hunt shows as long as anybody wants it, also who asked b
   const [one, other] = [{}, {}];
 
   // What the features themselves ask for.
-  for (const { id } of GetLB('zhujiemianicon_cp').getDetail(0, null, true).list) {
+  for (const { id } of CmnTable.GetLBList('zhujiemianicon_cp')) {
     icons.removeBtnCall(id);
   }
 

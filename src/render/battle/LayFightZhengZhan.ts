@@ -61,7 +61,7 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
   /** Only some stages go on by themselves; the others wait for the player. */
   protected override startCountdown() {
     const last = GlobalRef.s_Guaji.stageID - 1;
-    if (GetLB('maoxian_cp').getDetail(last, null, false, false)?.jump) super.startCountdown();
+    if (GetLB('maoxian_cp').find(last)?.jump) super.startCountdown();
     else this.timeLabel.text = '';
   }
 
@@ -70,7 +70,7 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
     labMapType.text = this.instance?.typeName ?? '';
     layRewards(listItems, this.m_Data ?? [], GAP);
     const { finishedroundindex = 0, curroundindex = 0 } = GlobalRef.s_Guaji.huntInfo ?? {};
-    this.m_StageLB = GetLB('maoxian_cp').getDetail(finishedroundindex, null, false, false);
+    this.m_StageLB = GetLB('maoxian_cp').find(finishedroundindex);
     const isLast = !!this.m_StageLB?.finishGuideID || curroundindex === finishedroundindex;
     boxHuntInfo.visible = !isLast;
     btnBack.visible = isLast;

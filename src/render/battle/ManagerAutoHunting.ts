@@ -78,7 +78,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
   set stageID(id: number) {
     if (id === this._stageID) return;
     this._stageID = id;
-    this._stageTpl = GetLB('maoxian_cp').getDetail(id, null, false, false);
+    this._stageTpl = GetLB('maoxian_cp').find(id);
     if (this.isOpen) this.beginHunt();
   }
   get chapterID(): number {

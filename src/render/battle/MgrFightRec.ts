@@ -157,7 +157,7 @@ export class MgrFightRec extends MgrCmn {
     // Without a result nobody opens a screen: the player must not be left on an empty field.
     const field = this.CurFightLay;
     if (thecode && !GOES_ON.includes(thecode) && !field?.combating) field?.CloseRelativeLay();
-    const instance = GetLB('fightfuben_cp').getDetail(insid, null, false, false);
+    const instance = GetLB('fightfuben_cp').find(insid);
     if (!instance) {
       // A failure names none.
       if (!thecode) Logger.getMe().error(`FightRet cant find FuBen insid:${insid}`);
@@ -171,7 +171,7 @@ export class MgrFightRec extends MgrCmn {
 
   /** Remembers a defeat, where that forbids to skip such fights for the day. */
   saveFightFailType({ win }: pbQueryFightResultRet, type: number) {
-    const rule = GetLB('skipfight_cp').getDetail(type, null, false, false);
+    const rule = GetLB('skipfight_cp').find(type);
     if (win || !rule?.cantSkipFail || this.todayFailed(type)) return;
     const lost = this.lostToday;
     LHelp.saveTodayDoneFlag(keyOf('savedFightDate'));

@@ -91,7 +91,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   private sync(info: pbAdventureInfo) {
     this.m_Info = info;
     this.stageID = info.curroundindex;
-    this._bossTpl = GetLB('lilianboss_cp').getDetail(info.lilianbossindex, null, false, false);
+    this._bossTpl = GetLB('lilianboss_cp').find(info.lilianbossindex);
     this.hunt.begin();
     this.challenge.begin();
     this.challenge.draw();
@@ -115,7 +115,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     return this.m_StageLB;
   }
   set stageID(id: number) {
-    this.m_StageLB = GetLB('maoxian_cp').getDetail(id, null, false, false);
+    this.m_StageLB = GetLB('maoxian_cp').find(id);
   }
 
   // What a period of hunting brings.

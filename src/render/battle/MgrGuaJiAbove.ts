@@ -133,7 +133,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   private DrawBoss() {
     if (!this.m_Info) return;
     const { lilianbossindex, finishedroundindex, curroundindex } = this.m_Info;
-    const boss = GetLB('lilianboss_cp').getDetail(lilianbossindex + 1, null, false, false);
+    const boss = GetLB('lilianboss_cp').find(lilianbossindex + 1);
     const isReady = !!boss && boss.chapterID <= curroundindex - 1;
     const waits = isReady && GlobalRef.s_FOpen.FunOK(BOSSES);
     for (const dot of DOTS_OF_BOSS) RedDotBinder.STip(this, dot, waits);

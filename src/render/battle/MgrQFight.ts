@@ -85,7 +85,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     return this.m_Info?.quickdaytimesbuy ?? 0;
   }
   get PayTimeMax(): number {
-    const vip = GetLB('vipbase_cp').getDetail(GlobalData.VipLev, null, false, false);
+    const vip = GetLB('vipbase_cp').find(GlobalData.VipLev);
     return GlobalID.getVal(PAID) + (vip?.quickHuntChance || 0);
   }
   private get freeLeft(): number {
@@ -106,13 +106,13 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   }
   private get price(): number {
     const prices = GetLB('kuaizhanjiage_cp');
-    const next = prices.getDetail(this.PayTimeUsed + 1, null, false, false);
+    const next = prices.find(this.PayTimeUsed + 1);
     return (next ?? prices.getDetail(LAST_PRICE)!).cost;
   }
 
   set stageID(id: number) {
     if (id === this.m_SLb?.id) return;
-    this.m_SLb = GetLB('maoxian_cp').getDetail(id, null, false, false);
+    this.m_SLb = GetLB('maoxian_cp').find(id);
     if (this.isOpen) this.drawStage();
   }
 
@@ -145,12 +145,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     view.labPrest.text = LT(102008, [PrestEff]);
     view.labExpEff.text = LT(102008, [ExpEff]);
     view.labGoldEff.text = LT(102008, [GoldEff]);
-    const row = GetLB('maoxianjiangli_cp').getDetail(
-      this.m_SLb?.prevPrize ?? 0,
-      null,
-      false,
-      false,
-    );
+    const row = GetLB('maoxianjiangli_cp').find(this.m_SLb?.prevPrize ?? 0);
     const finds = IntPair.parseToArray(row?.prevPrize ?? '').filter(({ first }) =>
       CmnTable.GetItemLB(first),
     );

@@ -56,7 +56,7 @@ export class Settlement<Data extends Gain = Gain> extends TipsCmn<Views['jiesuan
   /** The bar grows from what was there to what is there now; at each new level it begins anew. */
   private fill(level: number, exp: number, added: number) {
     const { labLev, labExp, imgProcess, imgProcessBack } = this.uiView!;
-    const needed = GetLB('jingyan_cp').getDetail(level, null, false, false)?.lvlUpExp || 0;
+    const needed = GetLB('jingyan_cp').find(level)?.lvlUpExp || 0;
     const total = exp + added;
     const widthAt = (amount: number) =>
       Math.round(imgProcessBack.width * (needed ? Math.min(1, amount / needed) : 1));

@@ -39,7 +39,7 @@ export class TipsLiLianBoss extends TipsCmn<Views['lilianboss3'], Shown> {
     labname.parent!.visible = !hide;
     labname.text = name;
     imgGround.skin = `map/${map}/${map}.jpg`;
-    const row = GetLB('shuaguai_cp').getDetail(pvpID, null, false, false);
+    const row = GetLB('shuaguai_cp').find(pvpID);
     const monsters = IntPair.parseToArray(row?.monInfo ?? '').slice(0, MOST);
     ListBox.dataSource = Array.from({ length: PLACES }, (_, place) => {
       const monster = monsters.find(({ second }) => second === place);

@@ -3,4 +3,4 @@
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 
 export const instanceOf = (id: number): Row<'fightfuben_cp'> | undefined =>
-  id ? GetLB('fightfuben_cp').getDetail(id, null, false, false) : undefined;
+  id ? GetLB('fightfuben_cp').find(id) : undefined;

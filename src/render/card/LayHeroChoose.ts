@@ -228,7 +228,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
 
 /** "青龙 5星", or the camp in place of a name. */
 function wantedBy({ template, camp, star }: Slot): string {
-  const hero = GetLB('cards_cp').getDetail(template, null, false, false);
+  const hero = GetLB('cards_cp').find(template);
   const name = hero?.name ?? CardCampType.getCampStr(camp);
   return `${name} ${StrUtils.ToXing(hero?.star ?? star)}`;
 }

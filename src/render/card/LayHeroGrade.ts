@@ -93,7 +93,7 @@ export class LayHeroGrade extends TipsCmn<Views['yingxiongjinjie'], EntityCard> 
 
 /** The attributes that a grade gives, now and then; those that nobody is to see are left out. */
 function attrsOf(grade: number, next: Row<'herograde_cp'>) {
-  const current = GetLB('herograde_cp').getDetail(grade, null, false, false)?.attr ?? '';
+  const current = GetLB('herograde_cp').find(grade)?.attr ?? '';
   const before = AttrKind.GetAttrStrToObj(current);
   return AttrKind.GetStrToPair(next.attr).flatMap(({ type, value }) => {
     const now = Math.round(before[type] ?? 0);

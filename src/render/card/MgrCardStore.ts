@@ -234,7 +234,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   }
 
   private get nextRoom() {
-    return GetLB('buyherobag_cp').getDetail(GlobalData.data.BagBuyTime + 1, null, false, false);
+    return GetLB('buyherobag_cp').find(GlobalData.data.BagBuyTime + 1);
   }
 
   QueryBuyStore() {

@@ -83,7 +83,7 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
   // ---- questions -------------------------------------------------------------------------------------
 
   StarCanFly(template: number): boolean {
-    const row = GetLB('cards_cp').getDetail(template, null, false, false);
+    const row = GetLB('cards_cp').find(template);
     return !!row && CardUtils.canRise(row);
   }
 

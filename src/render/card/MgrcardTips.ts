@@ -9,7 +9,7 @@ export class MgrcardTips extends TipBasicHeroInfo {
   /** What he has by himself, and what his first level adds to it. */
   protected override attrsOf({ OnlyID, Tpl, Attrs, Sign }: EntityCard): Attr[] {
     const own = OnlyID ? Attrs : AttrKind.GetStrToPair(Tpl.attrs);
-    const growth = GetLB('chengzhangattr_cp').getDetail(Sign, null, false, false)?.attrs;
+    const growth = GetLB('chengzhangattr_cp').find(Sign)?.attrs;
     const sums: Record<number, Attr> = {};
     for (const { type, value } of [...own, ...AttrKind.GetStrToPair(growth ?? '')]) {
       if (type > AttrKind.ATAT_Speed) continue;

@@ -165,7 +165,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
 
   /** Whether the player's level is high enough for a channel; tells him why not. */
   ChkChannel(channel: number, tell = false): boolean {
-    const rules = GetLB('chatbase_cp').getDetail(channel, null, false, false);
+    const rules = GetLB('chatbase_cp').find(channel);
     if (!rules || GlobalData.MyLev() >= rules.reqLev) return true;
     if (tell) TipMsg.message(rules.typeName + rules.reqLev + LT(100446));
     return false;
@@ -194,7 +194,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     const display = this.heroes[number]?.sharecardinfo;
     if (!display) return undefined;
     const { cardid, cardonlyid: onlyId } = display;
-    const tpl = GetLB('cards_cp').getDetail(cardid, null, false, false);
+    const tpl = GetLB('cards_cp').find(cardid);
     return { display, onlyId, tpl, click: true };
   }
 
@@ -445,7 +445,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     if (!this.isOpen) return;
     const { inputWords, btnSend, imgBan } = this.uiView!;
     const channel = this.target;
-    const rules = GetLB('chatbase_cp').getDetail(channel, null, false, false);
+    const rules = GetLB('chatbase_cp').find(channel);
     const maySend = !READ_ONLY.includes(channel) && this.ChkChannel(channel);
     inputWords.visible = btnSend.visible = maySend;
     inputWords.maxChars = (rules ?? GetLB('chatbase_cp').getDetail(WORLD))?.limit ?? 60;

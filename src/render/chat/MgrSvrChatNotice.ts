@@ -33,7 +33,7 @@ export class MgrSvrChatNotice extends MgrCmn {
   }
 
   SyncNotice(notice: stChatNotice) {
-    const row = GetLB('gonggao_cp').getDetail(notice.nID, null, false, false);
+    const row = GetLB('gonggao_cp').find(notice.nID);
     if (!row) {
       TipBox.tip({ content: `请查找公告:${notice.nID}`, onlyBtn: true });
       return;

@@ -37,7 +37,7 @@ export class RTBoxMess extends Box {
     parts.labName.text = channel + playerName(szName);
     parts.imgVIP.visible = !line.btGuider && btVipLv > 0;
     parts.imgVIP.skin = btVipLv ? `ui/baseImg/v${btVipLv}.png` : '';
-    const title = titleid ? GetLB('title_cp').getDetail(titleid, null, false, false) : undefined;
+    const title = titleid ? GetLB('title_cp').find(titleid) : undefined;
     parts.imgTitle.visible = !!title;
     parts.imgTitle.skin = title ? resPath('icon', `${title.smallRes}.png`) : '';
     const { DonateLev = 0 } = line;
@@ -46,7 +46,7 @@ export class RTBoxMess extends Box {
     parts.lablev.text = String(DonateLev || '');
 
     const { msg, bg } = parts;
-    const bubble = GetLB('talkpao_cp').getDetail(line.ChatBubbleId ?? 0, null, false, false);
+    const bubble = GetLB('talkpao_cp').find(line.ChatBubbleId ?? 0);
     msg.color = bubble?.color.includes('#') ? bubble.color : '#5c3b38';
     msg.innerHTML = markup;
     bg.skin = resPath('icon', bubble?.img ?? 'pao0.png');

@@ -147,14 +147,7 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
   /** Sends the hero or monster of a number to the place of who casts. */
   private addModel() {
     const id = Number(this.uiView!.inputModel.text);
-    if (
-      !GetLB(CretKind.IsMonsterCard(id) ? 'guaiwu_cp' : 'cards_cp').getDetail(
-        id,
-        null,
-        false,
-        false,
-      )
-    ) {
+    if (!GetLB(CretKind.IsMonsterCard(id) ? 'guaiwu_cp' : 'cards_cp').find(id)) {
       TipMsg.message(`没有找到${id}`);
       return;
     }
@@ -268,7 +261,7 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
 }
 
 function levelsOf(skill: number): Skill[] {
-  return Object.values(GetLB('jineng_cp').getDetail(skill, null, false, false) ?? {});
+  return Object.values(GetLB('jineng_cp').find(skill) ?? {});
 }
 
 /** The normal attack of a hero or monster, and those of his skills that are cast. */

@@ -16,7 +16,7 @@ import { ItemUtils } from '#logic/entity/ItemUtils';
 import { friendOf } from '#logic/entity/maids';
 import { tasksOf } from '#logic/entity/rise';
 import { SkyBook } from '#logic/entity/SkyBook';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { entryOf } from '../card/Cube/entry';
 import { entryOf as fateEntry } from '../fate/entry';
@@ -33,9 +33,8 @@ const won = [701001, 701002, 430031, 430032, 430037, 207012, 206087, 490006, 421
 
 /** Items that stand for heroes, as summons bring them. */
 const called = () =>
-  GetLB('wuping_cp_utf8')
-    .getDetail(0, null, true)
-    .list.filter(({ cardID }) => cardID)
+  CmnTable.GetLBList('wuping_cp_utf8')
+    .filter(({ cardID }) => cardID)
     .slice(0, 10)
     .map(({ id }) => ({ itemid: id, itemcount: 1 }));
 

@@ -6,7 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { managers } from '#logic/cmn/managers';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { MgrCmn } from '../MgrCmn';
 import { DebugManager } from './DebugManager';
 import { ask, goToNext, nextPhases } from './gifts';
@@ -76,9 +76,9 @@ const LEVELS = [1, 10, 30, 60, 100, 200];
 
 /** Changes what the player has on a server that gives gifts to testers. */
 function gifts(): Tool[] {
-  const resources = GetLB('ziyuanmeiju_cp').getDetail(0, null, true).list;
+  const resources = CmnTable.GetLBList('ziyuanmeiju_cp');
   const paid = resources.filter(({ wealth }) => wealth);
-  const heroes = GetLB('cards_cp').getDetail(0, { starUp: 0 }, true).list;
+  const heroes = GetLB('cards_cp').where({ starUp: 0 });
   return [
     ...LEVELS.map((level) => ({ name: `${level}级`, run: () => ask({ level }) })),
     { name: '所有资源', run: () => ask({ goods: goods(paid, () => MUCH) }) },
@@ -97,7 +97,7 @@ function goods<One extends { id: number }>(ones: readonly One[], count: (one: On
 
 function itemsByKind() {
   const kinds = new Map<string, Row<'wuping_cp_utf8'>[]>();
-  for (const item of GetLB('wuping_cp_utf8').getDetail(0, null, true).list) {
+  for (const item of CmnTable.GetLBList('wuping_cp_utf8')) {
     const name = item.typeName || '其他';
     kinds.set(name, [...(kinds.get(name) ?? []), item]);
   }

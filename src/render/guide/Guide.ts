@@ -6,7 +6,7 @@ import { GuideSGYinDao } from './GuideSGYinDao';
 export type GuideRow = Row<'yindao_cp'>;
 
 export const guideRow = (id: number): GuideRow | undefined =>
-  id ? GetLB('yindao_cp').getDetail(id, null, false, false) : undefined;
+  id ? GetLB('yindao_cp').find(id) : undefined;
 
 /** The group of the first quarter of an hour; all others belong to features. */
 const BEGINNERS = 1001;

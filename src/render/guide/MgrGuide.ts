@@ -97,7 +97,7 @@ export class MgrGuide extends MgrCmn {
 
   private levelUp({ finalValue, changed }: { finalValue: number; changed: number }) {
     for (let level = finalValue - changed + 1; level <= finalValue; level++) {
-      const step = GetLB('jingyan_cp').getDetail(level, null, false, false)?.guideID;
+      const step = GetLB('jingyan_cp').find(level)?.guideID;
       if (step) this.AddGuide(step);
     }
   }
@@ -255,7 +255,7 @@ export class MgrGuide extends MgrCmn {
     TipMsg.message(LT(SKIPPED));
   }
   skipToTeamEnd(team: number) {
-    const rows = GetLB('yindao_cp').getDetail(0, { teamID: team }, true).list;
+    const rows = GetLB('yindao_cp').where({ teamID: team });
     const last = rows.findLast(({ nextID }) => !nextID);
     this.save(LoginDefine.s_isSkipEnd ? ALL_SKIPPED : (last?.guideID ?? 0));
   }

@@ -13,7 +13,7 @@ type Way = Row<'tujing_cp'>;
 const WAY = 67;
 const BELOW = 16;
 
-const featureOf = ({ funid }: Way) => GetLB('gongneng_cp').getDetail(funid, null, false, false);
+const featureOf = ({ funid }: Way) => GetLB('gongneng_cp').find(funid);
 
 export class HResBox extends FoldBox {
   private ways: readonly Way[] = [];

@@ -315,16 +315,16 @@ export class IconGrid extends GridBase {
 }
 
 function heroRow(id: number | false | undefined): Row<'cards_cp'> | undefined {
-  return id ? GetLB('cards_cp').getDetail(id, null, false, false) : undefined;
+  return id ? GetLB('cards_cp').find(id) : undefined;
 }
 
 /** Some items stand in for any hero of a star. */
 function starOfStandIn(id = 0): number | undefined {
-  return GetLB('herogradereplacecards_cp').getDetail(id, null, false, false)?.star;
+  return GetLB('herogradereplacecards_cp').find(id)?.star;
 }
 
 function gemRow(id: number | undefined): Row<'gemattr_cp'> | undefined {
-  return id ? GetLB('gemattr_cp').getDetail(id, null, false, false) : undefined;
+  return id ? GetLB('gemattr_cp').find(id) : undefined;
 }
 
 function levelText(level: number | undefined): string {

@@ -181,9 +181,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
 }
 
 function isShown({ dwBaseId, itemid }: Got): boolean {
-  return (
-    GetLB('wuping_cp_utf8').getDetail(dwBaseId || itemid || 0, null, false, false)?.type !== HIDDEN
-  );
+  return GetLB('wuping_cp_utf8').find(dwBaseId || itemid || 0)?.type !== HIDDEN;
 }
 
 /** Whatever form it came in, a cell gets an item with its row. */
@@ -200,7 +198,7 @@ function prepare(got: Got): Got & Partial<ItemData> {
   if (!item.dwBaseId) return item as Got & Partial<ItemData>;
   if (!item.baseInfo) ItemUtils.GetItemData(item);
   if (second && !item.dwCount) item.dwCount = second;
-  if (GetLB('gemattr_cp').getDetail(item.dwBaseId, null, false, false)) item.isGem = true;
+  if (GetLB('gemattr_cp').find(item.dwBaseId)) item.isGem = true;
   item.aniPlay = true;
   return item as Got & Partial<ItemData>;
 }

@@ -59,7 +59,7 @@ export class LayEquipChange extends ChangeList<Place> {
   private sortTreasures(pieces: EntityItem[]) {
     const camp = CardUtils.getCard(this.hero)?.Camp;
     const rank = ({ dwBaseId }: EntityItem) => {
-      const row = GetLB('lingbaobase_cp').getDetail(dwBaseId, null, false, false);
+      const row = GetLB('lingbaobase_cp').find(dwBaseId);
       if (row?.type !== BOUND) return 2;
       return row.camp === camp ? 0 : 1;
     };

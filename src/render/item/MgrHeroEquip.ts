@@ -231,7 +231,7 @@ export class MgrHeroEquip extends MgrCmn {
     const gemLev = Math.min(levelOf(gem), levelOf(other));
     if (!gemLev) return undefined;
     const tzId = GetLB('gemattr_cp').getDetail(gem!.gemitemid)?.tzId;
-    return GetLB('gemattrtaozhuang_cp').getDetail(0, { tzId, gemLev }, true).list[0];
+    return GetLB('gemattrtaozhuang_cp').where({ tzId, gemLev })[0];
   }
 }
 

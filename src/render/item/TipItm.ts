@@ -105,7 +105,7 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
   private drawTexts() {
     const { htmlUse, htmlDesc, boxFor, boxDesc, LimitDesc } = this.uiView!;
     const { type, useFor, desc, id } = this.row;
-    const limit = type === AMULET && GetLB('fuwenattr_cp').getDetail(id, null, false, false)?.limit;
+    const limit = type === AMULET && GetLB('fuwenattr_cp').find(id)?.limit;
     LimitDesc.text = limit ? `(${LT(200374, [limit])})` : '';
 
     boxFor.visible = !StrUtils.isEmpty(useFor);
@@ -157,9 +157,7 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
     btnMelt.label = LT(StrUtils.isEmpty(sellPrice) ? MELT_WORD : SELL_WORD);
     btnVault.visible = isMine && !!built(GlobalRef.s_Cangku) && canBeStored();
     btnVault.label = LT(STORE_WORD);
-    const exchange = changeType
-      ? GetLB('duihuan_cp').getDetail(changeType, null, false, false)
-      : undefined;
+    const exchange = changeType ? GetLB('duihuan_cp').find(changeType) : undefined;
     btnMake.visible = exchange?.phase === SMITHED && !SelectTips.getMe().isOpen;
     this.layButtons();
   }

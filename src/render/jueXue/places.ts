@@ -12,7 +12,7 @@ const FEWEST = 2;
 export function placesOf(hero: EntityCard): SkillPlace[] {
   hero.updateSkills();
   const library = classOf('TuShuGuan').getMe();
-  const stars = GetLB('cards_cp').getDetail(0, { sign: hero.Sign }, true).list;
+  const stars = GetLB('cards_cp').where({ sign: hero.Sign });
   const highest = Math.max(...stars.map(({ star }) => star));
   return placesForSkills()
     .filter(({ star }, at) => at < FEWEST || star <= highest)

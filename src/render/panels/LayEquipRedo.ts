@@ -33,7 +33,7 @@ export class LayEquipRedo extends TipsCmn<Views['chongzhiqueren'], EntityItem> {
 
   override Draw() {
     const { equipInfo, swlev } = this.m_Data!;
-    const steps = equipInfo && GetLB('baseinten_cp').getDetail(equipInfo.index, null, false, false);
+    const steps = equipInfo && GetLB('baseinten_cp').find(equipInfo.index);
     showInMiddle(this.uiView!.listItems, ItemTool.Parse2Itm(steps?.[swlev]?.backItem ?? ''));
   }
 

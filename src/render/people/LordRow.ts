@@ -47,7 +47,7 @@ export class LordRow {
   }
 
   private ShowSkillTip({ itemid: skillid, itemcount: skilllev, Rate }: Used) {
-    const [data] = GetLB('chaowu_jinhua_cp').getDetail(0, { skillid, skilllev }, true).list;
+    const [data] = GetLB('chaowu_jinhua_cp').where({ skillid, skilllev });
     const tpl = GetLB('jineng_cp').getDetail(skillid)?.[skilllev];
     const ins = GlobalRef.s_Lord.getData(Rate);
     if (!data || !tpl) return;

@@ -40,7 +40,7 @@ export function uniqueSkillsOf({ juexue }: Shown, tpl: Template, owner?: stDispl
   const strengthened = (id: number) => countIn(owner?.jjinfos, id);
   const sorted = [...juexue].sort((a, b) => a.pos - b.pos);
   return sorted.flatMap(({ skillid }) => {
-    const row = GetLB('juexue_cp').getDetail(skillid, null, false, false)?.[strengthened(skillid)];
+    const row = GetLB('juexue_cp').find(skillid)?.[strengthened(skillid)];
     return row ? Object.assign(skillOf(skillid, row.lev), { qhLev: strengthened(skillid) }) : [];
   });
 }
@@ -54,7 +54,7 @@ export function fatesOf({ fates }: Shown, tpl: Template) {
   const worn = fates
     ? fates.map(({ baseId, cellIndex }) => ({ id: baseId, cell: cellIndex }))
     : inTable.map(([id = 0, , cell = 0]) => ({ id, cell }));
-  const cells = GetLB('opengrids_cp').getDetail(0, { type: 0 }, true).list;
+  const cells = GetLB('opengrids_cp').where({ type: 0 });
   const placeOf = (cell: number) => cells.find(({ gid }) => gid === cell)?.id ?? cell;
   worn.sort((a, b) => placeOf(a.cell) - placeOf(b.cell));
   return worn.map(({ id }) => itemOf(id));
@@ -64,7 +64,7 @@ export function fatesOf({ fates }: Shown, tpl: Template) {
 export function beastSkillsOf({ selgm }: Shown, owner?: stDisplayInfo | null) {
   const grade = owner?.simpleinfo?.girlfriend?.grade;
   if (!selgm || grade === undefined) return [];
-  const [row] = GetLB('shenshoubase_cp').getDetail(0, { order: grade, id: selgm }, true).list;
+  const [row] = GetLB('shenshoubase_cp').where({ order: grade, id: selgm });
   return StrUtils.GetNumArrParm2(row?.showskill ?? '').map(([id = 0, level = 1, order = 0]) =>
     Object.assign(skillOf(id, level), { act: grade >= order }),
   );

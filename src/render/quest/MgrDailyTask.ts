@@ -86,8 +86,8 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   private chests(list: number): (Chest & { row: Row<'meirijiangli_cp'> })[] {
     const { point = 0, prize = 0 } = this.listOf(list) ?? {};
     return GetLB('meirijiangli_cp')
-      .getDetail(0, { type: list }, true)
-      .list.map((row, at) => {
+      .where({ type: list })
+      .map((row, at) => {
         const isReached = point >= row.liveless ? 'ready' : 'wait';
         const state = prize & (1 << at) ? 'done' : isReached;
         return { row, need: row.liveless, state, act: handler(this, this.openChest, [row, state]) };

@@ -80,7 +80,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     return this.m_bTaskDone;
   }
   private get row(): Task | undefined {
-    return GetLB('renwu_cp').getDetail(this.m_NowTask?.taskid ?? 0, null, false, false);
+    return GetLB('renwu_cp').find(this.m_NowTask?.taskid ?? 0);
   }
   private get isComplete(): boolean {
     return !!this.row && this.m_NowTask!.insnum >= this.row.condition;

@@ -22,7 +22,7 @@ export interface Goal {
 
 /** The goals of a day or a week, as far as the player can reach them. */
 export function goalsOf(list: number, state?: stSyncDayTargetData): Goal[] {
-  const rows = GetLB('daymubiao_cp').getDetail(0, { panelType: list }, true).list;
+  const rows = GetLB('daymubiao_cp').where({ panelType: list });
   const open = rows.filter(({ funid }) => GlobalRef.s_FOpen.FunOK(funid));
   return open.map((tpl) => {
     const value = state?.infos.find(({ nIndex }) => nIndex === tpl.type)?.nVal ?? 0;
@@ -61,7 +61,7 @@ export function nextOfEach<One extends AchievementGoal>(goals: readonly One[]): 
 
 /** The achievements that stand beside the tasks of a day. */
 export function achievements(state?: stSyncAchievementData): Goal[] {
-  const shown = GetLB('chengjiu_cp').getDetail(0, { showType: 1 }, true).list;
+  const shown = GetLB('chengjiu_cp').where({ showType: 1 });
   return nextOfEach(progressIn(shown, state));
 }
 

@@ -54,7 +54,7 @@ test('points of daily tasks open all chests that they reach', async () => {
   });
   await tap('btnDailyTask');
   for (const name of ['登录游戏', '召唤1次英雄', '打赢3关']) {
-    const row = GetLB('daymubiao_cp').getDetail(0, { name }, true).list[0]!;
+    const row = GetLB('daymubiao_cp').where({ name })[0]!;
     GlobalRef.send2svr('9.11', { theindex: row.index });
   }
   await until(() => textsOn(find('boxPro')!).includes('50'));

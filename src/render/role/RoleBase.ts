@@ -54,7 +54,7 @@ export class RoleBase extends Node {
   /** Takes the lengths of the motions and the place of the feet from the table. */
   InitModCfg() {
     const model = this.data.arModels[ModelDefine.Mod_Yifu];
-    const config = GetLB('moxing_cp').getDetail(Number(model), null, false, false);
+    const config = GetLB('moxing_cp').find(Number(model));
     if (!config) {
       Logger.getMe().error(` 模型没有找到配置数据 : ${model}`);
       return;

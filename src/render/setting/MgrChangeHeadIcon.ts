@@ -55,7 +55,7 @@ export class MgrChangeHeadIcon extends WardrobePage<Views['changeappearance1']> 
 
 /** A head or body before the ground of its hero. */
 export function lookOf(row: Feature, isWorn: boolean): Look {
-  const hero = GetLB('cards_cp').getDetail(Number(row.cardID), null, false, false);
+  const hero = GetLB('cards_cp').find(Number(row.cardID));
   const ground = QualityDefine.GetCardSmallBG(hero?.quality ?? 1);
   return {
     id: row.id,

@@ -149,7 +149,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
   private DrawUI() {
     const lay = this.uiView!;
     this.DrawBase();
-    const next = GetLB('jingyan_cp').getDetail(GlobalData.MyLev(), null, false, false);
+    const next = GetLB('jingyan_cp').find(GlobalData.MyLev());
     lay.btnUp.visible = !!next?.hand && next.lvlUpExp <= GlobalData.data.CoinRes.NowExp;
     lay.tabTop.selectedIndex = FREE_TOPS.indexOf(this.freeTop);
     this.drawMyTeam();

@@ -45,6 +45,6 @@ export const bodyRows = (): Feature[] =>
 export function howToGet(row: Feature): string {
   if (row.LockDesc) return row.LockDesc;
   if (!row.reqHero) return '一开始就有';
-  const hero = GetLB('cards_cp').getDetail(Number(row.cardID), null, false, false);
+  const hero = GetLB('cards_cp').find(Number(row.cardID));
   return `${LT(NEEDS_HERO)}${row.reqStar}星${hero?.name ?? row.ShowName}`;
 }

@@ -2,7 +2,7 @@
 
 import type { PointerInput } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo } from '#netData';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -74,7 +74,7 @@ export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
 
 /** The rows that began last. */
 function rowsOfToday(): Row<'xianshigailv_cp'>[] {
-  const all = GetLB('xianshigailv_cp').getDetail(0, {}, true).list;
+  const all = CmnTable.GetLBList('xianshigailv_cp');
   const begun = all.map(({ day }) => day).filter((day) => day <= GlobalData.data.SvrOpenDay);
   const last = begun.at(-1) ?? 0;
   return all.filter(({ day }) => day === last);

@@ -302,7 +302,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
 
   /** Somebody else can be guessed behind the paper. */
   private nextShadow() {
-    const best = GetLB('zhjiangliyulan_cp').getDetail(0, { type: POINTS }, true).list;
+    const best = GetLB('zhjiangliyulan_cp').where({ type: POINTS });
     const { id } = best[this.shadow++ % best.length]!;
     this.uiView!.imgShadow.skin = `ui/portraits/${id % 10000}.png`;
   }

@@ -108,7 +108,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
   // ---- the round -----------------------------------------------------------------------------------
 
   private get rows(): readonly Row<'crazyten_cp'>[] {
-    return GetLB('crazyten_cp').getDetail(0, { showType: this.round }, true).list;
+    return GetLB('crazyten_cp').where({ showType: this.round });
   }
   private isCalled(place: Place): boolean {
     return !!this.tenOf(place)?.length;

@@ -121,11 +121,11 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   private get season(): Season | undefined {
     if (!this.data) return undefined;
     const { seasonid: periods, confver: nor } = this.data;
-    return GetLB('xianshizhaomu_cp').getDetail(0, { periods, nor }, true).list[0];
+    return GetLB('xianshizhaomu_cp').where({ periods, nor })[0];
   }
   private get steps(): RecruitStep[] {
     const { seasonid: periods, confver: nor, bawardgot } = this.data!;
-    const rows = GetLB('zhaomujindu_cp').getDetail(0, { periods, nor }, true).list;
+    const rows = GetLB('zhaomujindu_cp').where({ periods, nor });
     return rows.map((row, at) => ({
       row,
       hasget: !!(bawardgot & (1 << row.id)),

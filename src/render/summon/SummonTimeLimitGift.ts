@@ -57,7 +57,7 @@ export class SummonTimeLimitGift extends MgrCmn<Views['XianZhaoLiBao']> {
   DrawUI() {
     const { buyTimes } = GlobalRef.s_SummonLimit;
     if (!buyTimes) return;
-    const rows = GetLB('zhaomulibao_cp').getDetail(0, { group: this.group }, true).list;
+    const rows = GetLB('zhaomulibao_cp').where({ group: this.group });
     const gifts: LimitGift[] = rows.map((tpl) => {
       const count = buyTimes.find(({ itemid }) => itemid === tpl.index)?.itemcount ?? 0;
       return { tpl, count, leftCount: tpl.limit - count };

@@ -44,7 +44,7 @@ export interface Cost {
 }
 
 export function kindOf(type: number): SummonKind | undefined {
-  return GetLB('suijicontrol_cp').getDetail(0, { type }, true).list[0];
+  return GetLB('suijicontrol_cp').where({ type })[0];
 }
 
 /** The item that pays for one; some kinds have none. */

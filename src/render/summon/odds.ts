@@ -19,7 +19,7 @@ const CELL = 156;
 const WIDTH = 442;
 
 export function oddsOf(kind: number): ChanceOf[] {
-  const rows = GetLB('zhjiangliyulan_cp').getDetail(0, { type: kind }, true).list;
+  const rows = GetLB('zhjiangliyulan_cp').where({ type: kind });
   const sorted = [...rows].sort((one, other) => one.order - other.order);
   return sorted.map((tpl) => ({ dwBaseId: tpl.id, tpl, summon: true }));
 }

@@ -31,10 +31,7 @@ export class ExSkillBox extends Box {
   protected override showData(place: InsightPlace | null) {
     if (!place) return;
     const { info, lock, dot } = place;
-    const row =
-      info && !lock
-        ? GetLB('jineng_cp').getDetail(info.skillid, null, false, false)?.[info.lev]
-        : undefined;
+    const row = info && !lock ? GetLB('jineng_cp').find(info.skillid)?.[info.lev] : undefined;
     this.fillChildren({
       icon: row ? resPath('icon', row.resID) : '',
       imglock: { visible: lock },

@@ -117,7 +117,7 @@ export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
       box.dataSource = { point, nlog: done.length, tlog: chapters[at]!.length };
     }
     ListAchRec.array = recent.flatMap((id) => {
-      const tpl = GetLB('chengjiu_cp').getDetail(id, null, false, false);
+      const tpl = GetLB('chengjiu_cp').find(id);
       return tpl ? [{ title: tpl.achname, deed: deedOf(tpl), points: `+${tpl.achpoint}` }] : [];
     });
   }

@@ -132,7 +132,7 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   homePush() {
     const isBusy = built(GlobalRef.s_HandleFight)?.CurFightLay || GlobalRef.s_YinDao.NowGuide;
     if (isBusy || GlobalRef.s_cjTS.isOpen) return;
-    const row = GetLB('chengjiu_cp').getDetail(this.news.shift() ?? 0, null, false, false);
+    const row = GetLB('chengjiu_cp').find(this.news.shift() ?? 0);
     if (row) GlobalRef.s_cjTS.openCarry(row);
   }
 

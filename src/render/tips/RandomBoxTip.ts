@@ -29,7 +29,7 @@ export class RandomBoxTip extends CountTip {
     const row = chest.baseInfo!;
     const { labPanelTitle, boxItem, btnDone, btnRwd, icon1, icon2 } = this.uiView!;
     const { labnums, labNumKey, labNumKeys } = this.uiView!;
-    this.draw = GetLB('suijicontrol_cp').getDetail(0, { boxID: chest.dwBaseId }, true).list[0];
+    this.draw = GetLB('suijicontrol_cp').where({ boxID: chest.dwBaseId })[0];
     [this.key] = ItemTool.Parse2Itm(this.draw?.itemCost ?? '');
 
     labPanelTitle.text = row.type === USED ? '批量使用' : row.name;

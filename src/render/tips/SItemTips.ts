@@ -18,8 +18,8 @@ export class SItemTips {
       isCube: true as const,
       info: { cubeidx: row.id, lev: 0, orderlv: 1 },
       tpl: row,
-      orderinfo: GetLB('mofangbase_cp').getDetail(row.id, null, false, false)?.[1],
-      qhinfo: GetLB('mofangqianghua_cp').getDetail(row.id, null, false, false)?.[0],
+      orderinfo: GetLB('mofangbase_cp').find(row.id)?.[1],
+      qhinfo: GetLB('mofangqianghua_cp').find(row.id)?.[0],
     };
     classOf('LayCubeTips').getMe().OpenLay(VIEW_ONLY, cube);
   }

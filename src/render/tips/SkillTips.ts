@@ -45,9 +45,7 @@ export class SkillTips extends TipsCmn<Views['jinengtips1'], Skill> {
     const { dwBaseId, qhLev } = this.m_Data!;
     const { boxQhAttr, listQiangHua: list } = this.uiView!;
     boxQhAttr.visible = !!qhLev;
-    const row = qhLev
-      ? GetLB('juexue_cp').getDetail(dwBaseId, null, false, false)?.[qhLev]
-      : undefined;
+    const row = qhLev ? GetLB('juexue_cp').find(dwBaseId)?.[qhLev] : undefined;
     if (!row) return;
     const rows = Math.ceil(row.attr.length / COLUMNS);
     list.height = rows * (34 + list.spaceY) - list.spaceY;

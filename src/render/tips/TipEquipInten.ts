@@ -75,7 +75,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     nameIn(boxEquip.getChildByName('name')!, piece.baseInfo!, piece.swlev);
     listLev.array = Array(TIER).fill(piece);
 
-    const steps = GetLB('baseinten_cp').getDetail(piece.equipInfo!.index, null, false, false);
+    const steps = GetLB('baseinten_cp').find(piece.equipInfo!.index);
     const [now, next] = [steps?.[piece.swlev], steps?.[piece.swlev + 1]];
     listAttr.array = gainsOf(now?.attr, next?.attr);
     boxCost.visible = btnIntens.visible = !!next;

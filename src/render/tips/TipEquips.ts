@@ -183,7 +183,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     const { equipInfo, i64Id } = this.m_Data!;
     const { boxSuit, labSuit, listSuitAttr: list } = this.uiView!;
     const { suitID } = equipInfo!;
-    const steps = suitID ? GetLB('taozhuang_cp').getDetail(0, { suitID }, true).list : [];
+    const steps = suitID ? GetLB('taozhuang_cp').where({ suitID }) : [];
     boxSuit.visible = steps.length > 0;
     if (!steps.length) return;
     const job = built(GlobalRef.s_CEquipMgr)?.getCardJobByEquip(i64Id) ?? -1;

@@ -51,7 +51,7 @@ export class TipMsg {
 
   /** Tells how a request ended, if there is a text for it; most that went well have none. */
   static StrErr(code: string, result: number, body?: Pick<OperResult, 'nParam1' | 'nParam2'>) {
-    const textOf = (key: string) => GetLB('tishi_cp').getDetail(key, null, false, false)?.desc;
+    const textOf = (key: string) => GetLB('tishi_cp').find(key)?.desc;
     const text = textOf(`${code}.${result}`) ?? textOf(`0.0.${result}`);
     if (!text) return;
     const parameters = body ? [body.nParam1, body.nParam2] : [];

@@ -89,7 +89,7 @@ function openPlain(item: EntityItem, canOperate: boolean) {
 function isAmulet({ isRune, info, dwBaseId, tpl }: Tapped): boolean {
   if (!isRune) return false;
   const record = info ? info.data : { tpl, dwBaseId };
-  const row = record.tpl ?? GetLB('fuwenattr_cp').getDetail(record.dwBaseId, null, false, false);
+  const row = record.tpl ?? GetLB('fuwenattr_cp').find(record.dwBaseId);
   return !row?.isExp;
 }
 

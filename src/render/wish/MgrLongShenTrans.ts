@@ -213,7 +213,7 @@ export class MgrLongShenTrans extends MgrCmn<Views['longshenjitan2']> {
     const hero = this.chosen;
     if (!hero) return undefined;
     const { Camp: camp, Star: star } = hero;
-    const [price] = GetLB('herozhuanhuan_cp').getDetail(0, { camp, star }, true).list;
+    const [price] = GetLB('herozhuanhuan_cp').where({ camp, star });
     const [id = 0, count = 0] = StrUtils.GetNumArr(price?.cost ?? '');
     return id ? { id, count } : undefined;
   }

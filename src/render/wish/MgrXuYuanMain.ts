@@ -289,9 +289,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
       this.wishesForChosen = true;
       return;
     }
-    this._selIds ??= GetLB('zixuanxuyuan_cp')
-      .getDetail(0, null, true)
-      .list.map(({ index }) => index);
+    this._selIds ??= CmnTable.GetLBList('zixuanxuyuan_cp').map(({ index }) => index);
     LaySelWish.getIns().open(this._selIds, this.m_selData, LT(WHOM), handler(this, this.chosen));
   }
   private chosen(hero: number) {
@@ -323,11 +321,11 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   }
 }
 
-const offerOf = (hero: number) => GetLB('zixuanxuyuan_cp').getDetail(hero, null, false, false);
+const offerOf = (hero: number) => GetLB('zixuanxuyuan_cp').find(hero);
 
 /** Whether a ranking, of this server or of all, counts wishes. */
 function countsWishes(activity: number): boolean {
-  const row = GetLB('hdmain_cp_utf8').getDetail(activity, null, false, false);
+  const row = GetLB('hdmain_cp_utf8').find(activity);
   return (
     row?.rankType === RankEm.RankEm_HD_XuYuan || row?.kuafuRankType === RankEm.RankEm_KF_XuYuan
   );

@@ -244,7 +244,7 @@ export class TplEquipSuit extends table('taozhuang_cp', 'id', {
 
   /** Everybody shares the records: what is chosen here holds for all, until somebody chooses again. */
   private static stepsFor(suitID: number, job: number | undefined) {
-    const steps = GetLB('taozhuang_cp').getDetail(0, { suitID }, true).list;
+    const steps = GetLB('taozhuang_cp').where({ suitID });
     if (job === undefined) return steps;
     const isTanFu = job === TANK || job === SUPPORT;
     for (const step of steps) step.attrs = isTanFu ? step.attrsTanFu : step.attrsZhanFa;

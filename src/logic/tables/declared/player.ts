@@ -185,7 +185,7 @@ function isFree(look: Look): boolean {
 function heroOf(look: Look): string | number | undefined {
   if (look.reqHero && look.reqStar) return `${look.reqHero}${`${look.reqStar}`.padStart(2, '0')}`;
   if (look.type !== 0) return undefined;
-  return GetLB('cards_cp').getDetail(0, { sign: look.id }, true).list[0]?.id;
+  return GetLB('cards_cp').where({ sign: look.id })[0]?.id;
 }
 
 /** Looks of the player: heads, frames and models. */

@@ -28,7 +28,7 @@ export class BeautyHouse {
   /** To be called as soon as the server's time is known. */
   begin() {
     const { SvrSecs, SvrOpenTime } = GlobalData.data;
-    const days = GetLB('gongneng_cp').getDetail(FEATURE, null, false, false)?.daysOpen || 0;
+    const days = GetLB('gongneng_cp').find(FEATURE)?.daysOpen || 0;
     const seconds = SvrOpenTime + DAY * days - SvrSecs;
     if (SvrSecs && seconds > 0) this.countdown.StartRun(seconds * 1000);
   }

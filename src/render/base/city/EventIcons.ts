@@ -6,7 +6,7 @@
 import { classOf } from '#classes';
 import { Box, type Label, type Node } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable } from '#logic/tables/CmnTable';
 import type { Views } from '#views';
 
 /** An event to come, see `LayACPreview`. */
@@ -91,5 +91,5 @@ export class EventIcons {
 }
 
 function iconRows() {
-  return GetLB('zhujiemianicon_cp').getDetail(0, null, true).list;
+  return CmnTable.GetLBList('zhujiemianicon_cp');
 }

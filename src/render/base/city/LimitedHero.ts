@@ -31,7 +31,7 @@ export class LimitedHero {
     const { s_FOpen } = GlobalRef;
     limitBox.visible = s_FOpen.FunOK(FID_RKZhaoHuan) && s_FOpen.FunOK(FID_LimitSummon);
     const filter = season && { periods: season.seasonid, nor: season.confver };
-    const row = filter && GetLB('xianshizhaomu_cp').getDetail(0, filter, true).list[0];
+    const row = filter && GetLB('xianshizhaomu_cp').where(filter)[0];
     const hero = row && GetLB('cards_cp').getDetail(row.cardid);
     if (!hero) return;
     imgPort.skin = smallHead(hero.icon);

@@ -73,7 +73,7 @@ export class Stroller extends Box {
 
   /** Without a row in its table a title takes the one before away. */
   wear(title: number) {
-    const row = GetLB('title_cp').getDetail(title, null, false, false);
+    const row = GetLB('title_cp').find(title);
     const isHighest = row?.quality === HIGHEST;
     this.titleEffect?.dispose();
     this.titleEffect = undefined;

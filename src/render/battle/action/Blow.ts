@@ -161,7 +161,7 @@ export function isStruckBack({ effecttype, damagemask }: pbSkillEffectDetail): b
 /** What a figure strikes with when it casts nothing. */
 function normalSkillOf({ cret }: RTFightStage): Skill | undefined {
   const id = Number(cret?.GetLBObj?.sceneModel) * 10;
-  return GetLB('jineng_cp').getDetail(id, null, false, false)?.[1];
+  return GetLB('jineng_cp').find(id)?.[1];
 }
 
 function numbersIn(list: string | undefined): number[] {

@@ -36,7 +36,7 @@ export function skillOf(field: FProcMgr, { tmpid, castskills }: FightAction): Sk
 }
 
 function rowOf(id: number, level: number): Skill | undefined {
-  return GetLB('jineng_cp').getDetail(id, null, false, false)?.[level];
+  return GetLB('jineng_cp').find(id)?.[level];
 }
 
 /** For a skill without a row only its results are shown. */

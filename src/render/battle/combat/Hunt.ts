@@ -62,7 +62,7 @@ export class Hunt {
   // ---- what it yields ----------------------------------------------------------------------------------
 
   private get vip(): Row<'vipbase_cp'> | undefined {
-    return GetLB('vipbase_cp').getDetail(GlobalData.VipLev, null, false, false);
+    return GetLB('vipbase_cp').find(GlobalData.VipLev);
   }
   /** The longest hunt that still brings something, in ms. */
   get longest(): number {

@@ -22,7 +22,7 @@ const ARENA_SECONDS = 591;
 
 const { IMT_ZhengZhan: CAMPAIGN, IMT_Jingji: ARENA, IMT_WuJing: ENDLESS } = InsMapType;
 
-const ruleOf = (type: number) => GetLB('skipfight_cp').getDetail(type, null, false, false);
+const ruleOf = (type: number) => GetLB('skipfight_cp').find(type);
 
 export class Skipping {
   /** The fight's record allows it. */

@@ -66,7 +66,7 @@ export class Skirmish {
 
   /** The monsters of the stage walk in. */
   private come() {
-    const row = GetLB('shuaguai_cp').getDetail(this.stage!.insID, null, false, false);
+    const row = GetLB('shuaguai_cp').find(this.stage!.insID);
     const monsters = IntPair.parseToArray(row?.monInfo ?? '').slice(0, this.places.length);
     for (const place of this.places) place.visible = false;
     this.foes = monsters.flatMap(({ first }, at) => {

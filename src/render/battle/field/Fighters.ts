@@ -163,7 +163,7 @@ function creatureOf(entry: Entry, index: number): RecordCret {
 function skinOf({ feature }: pbCardObjOnMap): Row<'shizhuang_cp'> | undefined {
   const skins = GetLB('shizhuang_cp');
   for (const id of feature ?? []) {
-    const skin = id ? skins.getDetail(id, null, false, false) : undefined;
+    const skin = id ? skins.find(id) : undefined;
     if (skin) return skin;
   }
   return undefined;

@@ -27,7 +27,7 @@ export class Statuses {
 
   /** The row of a status; one that no table knows is told of once, and left out. */
   row(id: number, level: number): Row<'zhuangtai_cp'> | undefined {
-    const levels = GetLB('zhuangtai_cp').getDetail(id, null, false, false);
+    const levels = GetLB('zhuangtai_cp').find(id);
     if (levels) return levels[level] ?? levels.at(-1);
     if (this.unknown.has(id)) return undefined;
     this.unknown.add(id);
@@ -88,7 +88,7 @@ export function packageBufs(changes: readonly Change[]): Change[] {
   const first = new Map<number, Change>();
   return changes.map((original) => {
     const change = { ...original };
-    const levels = GetLB('zhuangtai_cp').getDetail(change.statusid, null, false, false);
+    const levels = GetLB('zhuangtai_cp').find(change.statusid);
     const status = levels?.[change.statuslv] ?? levels?.at(-1);
     if (status?.rplID !== MERGED) return change;
     const leading = first.get(status.team);

@@ -48,7 +48,7 @@ export function targetHead(record: FightRecord): number | string {
   const { rightside, haverobotormonster, carobjs } = record;
   if (!nameOf(rightside)) return bossHead(carobjs) ?? GlobalID.getVal(MONSTERS_HEAD);
   if (!haverobotormonster) return rightside!.headid;
-  const robot = GetLB('racebot_cp_utf8').getDetail(rightside!.onlyid as never, null, false, false);
+  const robot = GetLB('racebot_cp_utf8').find(rightside!.onlyid as never);
   return Number(/_(\d+)\./.exec(robot?.head ?? '')?.[1]) || rightside!.headid;
 }
 
@@ -60,7 +60,7 @@ export function headPicture(id: number): string {
 function bossHead(fighters: readonly pbCardObjOnMap[]): string | undefined {
   const monsters = GetLB('guaiwu_cp');
   const foes = fighters.filter(({ isplayerteam }) => !isplayerteam);
-  const rows = foes.map(({ cardid }) => monsters.getDetail(cardid, null, false, false));
+  const rows = foes.map(({ cardid }) => monsters.find(cardid));
   return rows.find((row) => row?.pos === BOSS)?.icon.replace(/^head_(.*)\.png$/, 'head1_$1');
 }
 

@@ -34,7 +34,7 @@ export class LayLinkSucceed extends Celebration<Views['herolianjie5'], Pair> {
     lay.labstar1.text = CardUtils.getStarStr(hero.Star);
     lay.labgrade1.text = gradeOf(hero.GLev);
     const { Sign: sign, Lev: lev, OId } = hero;
-    const atBirth = GetLB('cards_cp').getDetail(0, { sign, star: STARS_AT_BIRTH }, true).list[0];
+    const atBirth = GetLB('cards_cp').where({ sign, star: STARS_AT_BIRTH })[0];
     drawBase(lay.listattr, atBirth ? getBaseAttr({ lev, insqua: 0 }, atBirth) : []);
     drawBase(lay.listattr1, GlobalRef.s_CardFMgr.GetCardBaseAttr(OId));
     tellOf(lay.htmldesc, SHARES, hero, partner);

@@ -37,7 +37,7 @@ export class LayPreviewLink extends TipsCmn<Views['herolianjie4'], Pair> {
     lay.labgrade1.text = gradeOf(partner.GLev);
     drawBase(lay.listattr, GlobalRef.s_CardFMgr.GetCardBaseAttr(hero.OId));
     const { Sign: sign } = hero;
-    const then = GetLB('cards_cp').getDetail(0, { sign, star: partner.Star }, true).list[0];
+    const then = GetLB('cards_cp').where({ sign, star: partner.Star })[0];
     const growth = { lev: hero.Lev, insqua: partner.GLev };
     drawBase(lay.listattr1, then ? getBaseAttr(growth, then) : []);
     tellOf(lay.htmldesc, WILL_SHARE, hero, partner);

@@ -109,7 +109,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
     const codex = GetLB('tujian_cp');
     return [...this.m_Log.values()]
       .filter(({ itemcount }) => !itemcount)
-      .map(({ itemid }) => codex.getDetail(itemid, null, false, false))
+      .map(({ itemid }) => codex.find(itemid))
       .filter((row) => !!row?.yb && !row.hide) as Row<'tujian_cp'>[];
   }
 
@@ -191,7 +191,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
     const { labGrid, btnAddGrid } = this.uiView;
     const next = GlobalData.data.BagBuyTime + 1;
     labGrid.text = `${EntityCardMgr.getMe().Cards.length}/${GlobalData.data.BagSize}`;
-    btnAddGrid.visible = !!GetLB('buyherobag_cp').getDetail(next, null, false, false);
+    btnAddGrid.visible = !!GetLB('buyherobag_cp').find(next);
   }
   Op_BuyBag() {
     GlobalRef.s_CardBagMgr.QueryBuyStore();
@@ -201,7 +201,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
 
   /** Tells of a hero whom the player may not have. */
   OpenTJ(id: number) {
-    const row = GetLB('tujian_cp').getDetail(id, null, false, false);
+    const row = GetLB('tujian_cp').find(id);
     if (row) LayHeroTuJian.getMe().open(heroOf(row));
   }
 

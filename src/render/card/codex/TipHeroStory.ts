@@ -61,7 +61,7 @@ export class TipHeroStory extends TipsCmn<Views['tujian1'], EntityCard> {
   onTJPrizeRet(entry: number) {
     this.refresh();
     const hero = this.isOpen ? this.m_Data!.ECardID : entry;
-    const row = GetLB('tujian_cp').getDetail(hero, null, false, false);
+    const row = GetLB('tujian_cp').find(hero);
     if (!row || !GlobalRef.s_CardTujianMgr.hasGet(hero)) return;
     LayGotEasy.getMe().OpenLay([{ itemid: INGOTS, itemcount: row.yb }]);
   }

@@ -27,8 +27,8 @@ export function heroOf({ id, lev, grade }: Row<'tujian_cp'>): EntityCard {
 
 export function groupsOf(camp: number, isMet: (id: number) => boolean): CodexGroup[] {
   const entries = GetLB('tujian_cp')
-    .getDetail(0, { fakecamp: camp }, true)
-    .list.filter(({ hide, group }) => !hide && group <= LAST_GROUP)
+    .where({ fakecamp: camp })
+    .filter(({ hide, group }) => !hide && group <= LAST_GROUP)
     .map((tpl) => ({ tpl, card: heroOf(tpl) }))
     .sort((a, b) => b.card.XingLev - a.card.XingLev || b.tpl.id - a.tpl.id);
   const numbers = [...new Set(entries.map(({ tpl }) => tpl.group))].sort((a, b) => b - a);

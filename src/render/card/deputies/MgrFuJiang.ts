@@ -58,7 +58,7 @@ export function deputyAt(owner: EntityCard, place: number): EntityCard | undefin
     return entry && CardUtils.getCard(entry.itemid);
   }
   const [sign, star] = StrUtils.GetNumPair(owner.TryUseLb?.fujiang ?? '')[place] ?? [];
-  const [template] = sign ? GetLB('cards_cp').getDetail(0, { sign, star }, true).list : [];
+  const [template] = sign ? GetLB('cards_cp').where({ sign, star }) : [];
   return template && new EntityCard({ cardid: template.id });
 }
 
@@ -113,7 +113,7 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
 
   /** The same for a hero of another player. */
   GetAbiByObj({ cardid = 0, siscards = [] }: Partial<pbDisPlayFormationSingle>): Attr[] {
-    const owner = GetLB('cards_cp').getDetail(cardid, null, false, false);
+    const owner = GetLB('cards_cp').find(cardid);
     const deputies = siscards.map(({ cardmark: sign, starlev: star, fightscore, gridindex }) => ({
       sign,
       star,

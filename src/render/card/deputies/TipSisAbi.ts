@@ -31,7 +31,7 @@ export class TipSisAbi extends TipsCmn<Views['fujiangtips'], Bands> {
   }
   override Draw() {
     const { owner, place, reached } = this.m_Data!;
-    const rows = GetLB('fujiangzhanlishow_cp').getDetail(0, { id: owner.Sign }, true).list;
+    const rows = GetLB('fujiangzhanlishow_cp').where({ id: owner.Sign });
     this.uiView!.listBands.array = rows.map((row, at) => ({
       cp: row.cp,
       arr: row[`fujiang${place + 1}` as 'fujiang1'],

@@ -54,7 +54,7 @@ export class Ways extends HeroPart {
 
   private openSkins() {
     const card = this.panel.card!;
-    const skins = GetLB('shizhuang_cp').getDetail(0, { sign: card.Sign }, true).list;
+    const skins = GetLB('shizhuang_cp').where({ sign: card.Sign });
     if (skins.length) GlobalRef.s_CardDisTip.open({ card });
     else TipMsg.messageLocal(NO_SKINS);
   }

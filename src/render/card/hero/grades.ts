@@ -15,7 +15,7 @@ const PATIENCE_MS = 10000;
 type Grade = Row<'herograde_cp'>;
 
 export function gradeAfter({ GLev }: EntityCard): Grade | undefined {
-  return GetLB('herograde_cp').getDetail(GLev + 1, null, false, false);
+  return GetLB('herograde_cp').find(GLev + 1);
 }
 
 export function costsOf({ costWealth, costItem }: Grade) {
@@ -25,7 +25,7 @@ export function costsOf({ costWealth, costItem }: Grade) {
 
 /** What the next grade brings in words: "生命：+160" as a name and a value. */
 export function gainsTold(grade: number): { name: string; value: string }[] {
-  const told = GetLB('herograde_cp').getDetail(grade, null, false, false)?.updesc ?? '0';
+  const told = GetLB('herograde_cp').find(grade)?.updesc ?? '0';
   if (told === '0') return [];
   return told.split('|').map((entry) => {
     const [name = '', value = ''] = entry.split('：');

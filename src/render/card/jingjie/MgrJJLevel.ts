@@ -40,8 +40,8 @@ export class MgrJJLevel extends MgrCmn<Views['jingjieLevel']> {
     const lay = this.uiView!;
     const realm = GlobalRef.m_jingJie;
     const rows = GetLB('jingjielv_cp');
-    const now = rows.getDetail(realm.level, null, false, false);
-    const next = rows.getDetail(realm.level + 1, null, false, false);
+    const now = rows.find(realm.level);
+    const next = rows.find(realm.level + 1);
     lay.lvLabel.text = `${realm.level}级`;
     lay.toLv.text = `${realm.level + 1}级`;
     lay.toLv.visible = lay.lvToImg.visible = lay.btnUp.visible = !!next;

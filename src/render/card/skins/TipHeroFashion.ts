@@ -164,7 +164,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     fashions = [],
     fashionlev = [],
   }: Partial<pbDisPlayFormationSingle>): Attr[] {
-    const sign = GetLB('cards_cp').getDetail(cardid ?? 0, null, false, false)?.sign;
+    const sign = GetLB('cards_cp').find(cardid ?? 0)?.sign;
     if (!sign) return [];
     const owned = ownedOf(fashions, fashionlev);
     return [...skinAttrs(sign, owned, now()), ...collectionAttrs(owned)];
@@ -196,7 +196,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
 
   private choicesOf(card: EntityCard): SkinChoice[] {
     const worn = this.m_HeroFashion.get(card.Sign);
-    const skins = GetLB('shizhuang_cp').getDetail(0, { sign: card.Sign }, true).list;
+    const skins = GetLB('shizhuang_cp').where({ sign: card.Sign });
     return [
       { card, time: 0, used: !worn, lev: 0 },
       ...skins.map((tpl) => {
@@ -207,7 +207,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
   }
   /** Tries a skin on that is for sale, whether the player has its hero or not. */
   showFashion({ fashionTpl: { id, sign } }: { fashionTpl: { id: number; sign: number } }) {
-    const template = GetLB('cards_cp').getDetail(0, { sign }, true).list[0]!.id;
+    const template = GetLB('cards_cp').where({ sign })[0]!.id;
     const own = EntityCardMgr.getMe().Cards.find(({ Sign }) => Sign === sign);
     this.wanted = id;
     this.open({ card: own ?? CardUtils.getNewCard(template) });

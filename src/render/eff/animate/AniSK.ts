@@ -44,7 +44,7 @@ export class AniSK extends AniSKBase {
 
   private queryMotionCfg() {
     const id = Number.parseInt(this.resID, 10);
-    this._cfgTpl = GetLB('texiaoparm_cp').getDetail(id, null, false, false);
+    this._cfgTpl = GetLB('texiaoparm_cp').find(id);
   }
 
   /** Places, times and blends the motion as the table says; one that it leaves out stays like the one before. */

@@ -44,7 +44,7 @@ function ofNextGrade(worn: Pieces): Pieces {
 const itemOf = (id: number) => ItemUtils.GetItemData(new EntityItem(id));
 
 function pieceOf(grade: number, index: number, worn?: EntityItem): EntityItem | undefined {
-  const { list } = GetLB('zhuangbei_cp').getDetail(0, { grade, index }, true);
+  const list = GetLB('zhuangbei_cp').where({ grade, index });
   const row = list.find(({ id }) => CmnTable.GetItemLB(id)?.subType === FOR_ALL);
   return row && Object.assign(itemOf(row.id), { szTpl: worn?.szTpl });
 }

@@ -155,7 +155,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
   }
 
   private stageAt(index: number): Stage | undefined {
-    return GetLB('baoshifuben_cp').getDetail(index, null, false, false);
+    return GetLB('baoshifuben_cp').find(index);
   }
 
   // ---- the map -------------------------------------------------------------------------------------

@@ -14,7 +14,7 @@ const TREASURES = 3;
 const MOST_MATERIAL = 4;
 
 export function treasureRecipes(): Recipe[] {
-  return GetLB('itemmerage_cp').getDetail(0, { panelType: TREASURES }, true).list;
+  return GetLB('itemmerage_cp').where({ panelType: TREASURES });
 }
 
 export function materialOf({ cost }: Recipe): { item: EntityItem; isMet: boolean }[] {

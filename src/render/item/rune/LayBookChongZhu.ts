@@ -140,7 +140,7 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
     btnSave.disabled = true;
     if (this.isSkills) {
       const skills = this.book.data.skills.map(({ dwLevel }, at) => {
-        const row = GetLB('fuwenskill_cp').getDetail(this.chosen[at] ?? 0, null, false, false);
+        const row = GetLB('fuwenskill_cp').find(this.chosen[at] ?? 0);
         return row ? skillIn(new EntitySkill(row.id, dwLevel).readTbl()) : TO_CHOOSE;
       });
       listSkill2.array = skills;

@@ -14,7 +14,7 @@ export type Shown = EntityItem & ItemData;
 
 /** An item, a resource or, by his template, a hero. */
 export function asItem(id: number, count: number): Shown {
-  const hero = GetLB('cards_cp').getDetail(id, null, false, false);
+  const hero = GetLB('cards_cp').find(id);
   if (hero) return heroAsItem(id, count);
   return itemOf(id <= LAST_RESOURCE ? ResTypeEm.GetResItemID(id) : id, count);
 }

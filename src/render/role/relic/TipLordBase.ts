@@ -30,7 +30,7 @@ export class TipLordBase extends TipsCmn<Views['shenqitips'], EntityLeadrole> {
     imgIcon.skin = resPath('icon', icon);
     labName.text = name;
     labLev.text = `${StrUtils.ToLev(lord.lev)}  ${StrUtils.ToGrade(lord.gradelev)}`;
-    const gifts = GetLB('chooseskill_cp').getDetail(0, { relicID: lord.index }, true).list;
+    const gifts = GetLB('chooseskill_cp').where({ relicID: lord.index });
     listSpAttr.array = gifts
       .filter(({ charGrade }) => charGrade)
       .map((gift) =>

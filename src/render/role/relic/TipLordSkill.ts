@@ -27,8 +27,7 @@ export interface ShownSkill {
   hidebtn: boolean;
 }
 
-export const skillRow = (id: number, level: number) =>
-  GetLB('jineng_cp').getDetail(id, null, false, false)?.[level];
+export const skillRow = (id: number, level: number) => GetLB('jineng_cp').find(id)?.[level];
 
 export class TipLordSkill extends TipsCmn<Views['kejitips'], ShownSkill> {
   constructor() {

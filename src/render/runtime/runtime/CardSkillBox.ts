@@ -33,9 +33,7 @@ export class CardSkillBox extends Box {
     if (!place) return;
     const { info, lock, star } = place;
     const worn = !lock && info;
-    const row = worn
-      ? GetLB('jineng_cp').getDetail(info.skillid, null, false, false)?.[info.lev || 1]
-      : undefined;
+    const row = worn ? GetLB('jineng_cp').find(info.skillid)?.[info.lev || 1] : undefined;
     const opens = lock ? `${star}${LT(OPENS)}` : LT(FREE);
     this.fillChildren({
       icon: row ? resPath('icon', row.resID) : '',

@@ -157,9 +157,7 @@ export class RoleHeadBox extends Box {
 function showDiscount(slot: Node) {
   const badge = slot.getChildByName('discountImg');
   if (!badge) return;
-  badge.visible = !!TplReCharge.getExtraCount(
-    GetLB('recharge_cp').getDetail(1, null, false, false),
-  );
+  badge.visible = !!TplReCharge.getExtraCount(GetLB('recharge_cp').find(1));
   const number = badge.visible && TplReCharge.getExtraImage();
   if (number) badge.getChildByName<Label>('discountNum')!.text = String(number);
 }

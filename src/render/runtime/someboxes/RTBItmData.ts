@@ -48,7 +48,7 @@ export class RTBItmData extends RTIconGridWithName1 {
 
   private showStars(item: number) {
     const list = this.part<List>('listStar');
-    const stars = list && (GetLB('lingshi_cp').getDetail(item, null, false, false)?.star || 0);
+    const stars = list && (GetLB('lingshi_cp').find(item)?.star || 0);
     if (!stars) return;
     list.array = Array(stars).fill(null);
     list.width = STAR * stars + list.spaceX * (stars - 1);

@@ -34,7 +34,7 @@ export class ChanceGrid extends Box {
 /** The hero of a contract, or the one whom a fragment becomes. */
 function heroIn(id: number) {
   const { cardID } = CmnTable.GetItemLB(id)!;
-  const products = GetLB('suipian_cp').getDetail(id, null, false, false)?.products ?? [];
+  const products = GetLB('suipian_cp').find(id)?.products ?? [];
   const template = cardID > 0 ? cardID : products.length === 1 && products[0]!.type;
-  return template ? GetLB('cards_cp').getDetail(template, null, false, false) : undefined;
+  return template ? GetLB('cards_cp').find(template) : undefined;
 }
