@@ -184,7 +184,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
       const card = CardUtils.getCard(info.cardonlyid);
       return card ? [{ info, card }] : [];
     });
-    team.sort((a, b) => Number(b.card.isLeader) - Number(a.card.isLeader));
+    team.sort((a, b) => Number(b.card.isLeader()) - Number(a.card.isLeader()));
     this.uiView!.listCard.array = team;
     const power = team.reduce((sum, { card }) => sum + card.Cp, 0);
     this.uiView!.labCP.text = `战力 ${power}`;
