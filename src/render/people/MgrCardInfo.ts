@@ -5,6 +5,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import { CardCampType } from '#enmu/card';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CretKind } from '#enmu/role/CretKind';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
@@ -34,6 +35,9 @@ const ATTRIBUTES = [2, 3, 1, 4];
 const HEAD = 250;
 const MOST = 1100;
 
+/** The player's own heroes name nobody. */
+const ownerOf = ({ playerOnlyID }: EntityCard) => playerOnlyID || LoginDefine.s_LoginOnlyID;
+
 export class MgrCardInfo extends MgrCmn<Views['PK5']> {
   private m_Obj: ShownHero = {};
   /** Of whom the server was asked last. */
@@ -57,12 +61,12 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
   /** For a hero of whom only the player's list tells: asks for the rest. */
   reqOpen({ card }: { card: EntityCard }) {
     this.asked = card;
-    this.send2svr('16.15', { onlyid: card.playerOnlyID });
+    this.send2svr('16.15', { onlyid: ownerOf(card) });
   }
 
   private told({ tarinfo }: stQueryDisplayInfoRet) {
     const card = this.asked;
-    if (!card || !tarinfo || tarinfo.simpleinfo?.onlyId !== card.playerOnlyID) return;
+    if (!card || !tarinfo || tarinfo.simpleinfo?.onlyId !== ownerOf(card)) return;
     const { cardid, lev: cardlev } = card.Data;
     const display = CardUtils.getCardDisplay(tarinfo, card.OId) ?? { cardid, cardlev };
     this.OpenCardLay({

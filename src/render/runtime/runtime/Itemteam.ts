@@ -1,5 +1,6 @@
 /** A hero of the player's own line-up. */
 
+import { classOf } from '#classes';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { pbFormationUnitDB } from '#netData';
 import { type PlacedHero, RTJJCParItm } from './RTJJCParItm';
@@ -16,5 +17,10 @@ export class Itemteam extends RTJJCParItm {
       const { info, card } = member;
       super.showData({ pos: info.postype, tpl: card.Tpl, lev: card.Lev });
     }
+  }
+  protected override openHero() {
+    const member: TeamMember | PlacedHero | null = this.dataSource;
+    if (member && 'card' in member) classOf('MgrCardInfo').getMe().reqOpen(member);
+    else super.openHero();
   }
 }

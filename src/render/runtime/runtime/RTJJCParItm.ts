@@ -54,7 +54,7 @@ export class RTJJCParItm extends Box {
     this.gray = hero.hp === 0;
   }
 
-  private openHero() {
+  protected openHero() {
     const hero: PlacedHero | null = this.dataSource;
     if (hero?.tpl && !hero.noClick) classOf('MgrCardInfo').getMe().OpenCardLay(hero);
   }
