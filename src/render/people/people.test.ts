@@ -58,6 +58,8 @@ test('a player is looked at, becomes a friend, and is written to', async () => {
 test('what was written to him waits until he has read it, however often he comes in', async () => {
   const ann = await play({ level: 30 });
   const stone = resident(ann);
+  // The player before him has just read his own talk on this device.
+  ann.world.switches.ahead += 2;
   const letter = { btChatType: 1, szChatMsg: '在吗', dwDestOnlyId: ann.id, szTargetName: '' };
   ann.world.run(() => chatting.requests!['2.9']!(stone, letter as never));
   const { s_ChatMgr: talk } = GlobalRef;
