@@ -87,6 +87,7 @@ export default {
   // Ways to get stronger
   way_gear: entry('breastplate', 'purple', 90),
   way_level: entry('upgrade', 'blue', 90),
+  way_grade: entry('medicine-pills', 'pink', 90),
   way_lineup: entry('star-formation', 'green', 90),
   heap: money('coin', 'gold', 110),
 } satisfies Recipes;
