@@ -40,7 +40,7 @@ test('a hero activates his treasure, raises it through a breakthrough, and gets 
 test('treasures are composed in the forge, and give others than those of their camp only half', async () => {
   await play({ level: 60, goods: '480031_60|206087_12|430032_24', heroes: '101605' });
   GlobalRef.s_LingBaoMerage.TurnOn();
-  await tap('box2');
+  await tap('yibao1/box2');
   await until(() => textsOn(find('yibao1')!).includes('传奇异宝'));
   await tap('btnComb');
   await until(() => held(300603) === 1 && find('gongxihuode'));
