@@ -26,6 +26,8 @@ export interface LayOptions {
   strict4Close?: boolean;
   /** Another panel's opening only hides it. */
   mustClickClose?: boolean;
+  /** Has something of its own where the chat's button lies. */
+  hidesChat?: boolean;
   /** Doesn't count as a panel that covers the city. */
   isIgnore?: boolean;
   /** Views of type 2 don't count as normal panels. */

@@ -36,7 +36,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   backToMgr: MgrCmn | undefined;
 
   private father: MgrCmn | undefined;
-  private readonly sons: MgrCmn[] = [];
+  private readonly sons = new Set<MgrCmn>();
   private m_SImgApe: ImgApe | undefined;
   private m_Inboxes: readonly Inbox[] | undefined;
   private opened = false;
@@ -144,7 +144,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   TurnOn(opener?: unknown): boolean {
     this.m_BeforeOpenTime = performance.now();
     if (!this.CanOpen()) return false;
-    const opensInFrame = opener || this.opened ? undefined : MgrCmn.openPage?.(this);
+    const opensInFrame = opener || this.opened ? undefined : MgrCmn.pages?.open(this);
     if (opensInFrame !== undefined) return opensInFrame;
     this.isOpening = true;
     const loader = this.takeLoader();
@@ -224,17 +224,21 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   // ---- frames and pages ------------------------------------------------------------------------
 
-  /**
-   * Opens the frame that has a page for this manager, and selects that page: false when the frame refuses, nothing
-   * when there is none. Set by the tab bar.
-   */
-  static openPage: ((page: MgrCmn) => boolean | undefined) | undefined;
+  /** What the tab bar knows of pages; nothing for managers that are none. */
+  static pages:
+    | {
+        /** Opens the frame with this page selected: false when the frame refuses. */
+        open(page: MgrCmn): boolean | undefined;
+        /** Where in the frame's view it lies. */
+        boxOf(page: MgrCmn): Node | undefined;
+      }
+    | undefined;
 
   /** As long as its frame isn't built, a page stands by itself. */
   SetFather(father: MgrCmn) {
     if (!built(father)) return;
     this.father = father;
-    father.sons.push(this);
+    father.sons.add(this);
   }
 
   protected checkClose(keepFather: boolean) {
@@ -279,6 +283,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     if (this.initialised !== view) {
       this.InitLay();
       this.initialised = view;
+      const box = MgrCmn.pages?.boxOf(this);
+      if (box) StageMgr.GetMe().layInto(box, view);
     }
     if (this.opened) StageMgr.GetMe().OpenByMe(view, this);
     else this.putOnStage(view);

@@ -148,6 +148,7 @@ export class StageMgr implements IEventMsgNotice {
     this.settle(view);
     if (container === float && !cfg.fixUI) this.joinFloats(view, manager, cfg);
     cfg.isOpen = true;
+    if (cfg.hidesChat) GlobalRef.s_FunEntry.hideChat(view, true);
     this.shield.tip.visible = !cfg.hideSheildTip;
     if (cfg.fixUI) {
       if (view.name === FIGHT) this.showMustClick(false);
@@ -238,6 +239,7 @@ export class StageMgr implements IEventMsgNotice {
     if (!cfg?.isOpen) return;
     this.settle(view);
     cfg.isOpen = false;
+    if (cfg.hidesChat) GlobalRef.s_FunEntry.hideChat(view, false);
     this.shielded = this.shielded.filter((one) => one !== view);
     this.floats = this.floats.filter((one) => one !== view);
     const top = this.dimmed.at(-1);

@@ -8,7 +8,6 @@ import { GlobalID } from '#enmu/GlobalID';
 import { glow } from '#render/icon/aptitudeGlow';
 import { MgrCmn } from '#render/MgrCmn';
 import { RTNav } from '#render/runtime/runtime/RTNav';
-import { StageMgr } from '#render/StageMgr';
 import { BindLSTip } from '#render/scrollHints';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -44,14 +43,10 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
 
   override MgrInit() {
     RTNav.AddNav('TabLeader', 0, this, 'boxContent', null, GlobalRef.s_leadertab);
-    this.SetFather(GlobalRef.s_leadertab);
   }
 
   override InitLay() {
     const lay = this.uiView!;
-    const { boxContent } = GlobalRef.s_leadertab.view!;
-    StageMgr.GetMe().layInto(boxContent, lay);
-    StageMgr.GetMe().SFree(this);
     this.looks = leaderLooks();
     lay.btnChange.label = LT(CHANGE);
     lay.listrole.selectHandler = handler(this, this.showLook);

@@ -8,7 +8,6 @@ import type { Messages } from '#netData';
 import { MgrCmn } from '#render/MgrCmn';
 import type { RoleBase } from '#render/role/RoleBase';
 import { RTNav } from '#render/runtime/runtime/RTNav';
-import { StageMgr } from '#render/StageMgr';
 import { TipMsg } from '#render/tips/TipMsg';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -57,9 +56,7 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_leadertab;
-    RTNav.AddNav('TabLeader', 1, this, 'boxContent', handler(this, this.CanOpen), frame);
-    this.SetFather(frame);
+    RTNav.AddNav('TabLeader', 1, this, 'boxContent', null, GlobalRef.s_leadertab);
   }
   protected override takes(): Takes {
     return { '2.186': this.sync, '2.187': this.answered };
@@ -70,9 +67,6 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    const { boxContent } = GlobalRef.s_leadertab.view!;
-    StageMgr.GetMe().layInto(boxContent, lay);
-    StageMgr.GetMe().SFree(this);
     for (const part of [lay.boxmodel, lay.imgGot]) lay.listStages.content.addChild(part).zOrder = 1;
     lay.on('click', this, this.MClick);
   }

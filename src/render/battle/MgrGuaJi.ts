@@ -159,6 +159,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   override InitLay() {
     const view = this.uiView!;
     StageMgr.GetMe().SetLayCfg(view, {
+      hidesChat: true,
       uiStage: RenderMgr.m_Float,
       fixUI: true,
       noShield: true,
@@ -173,7 +174,6 @@ export class MgrGuaJi extends MgrCmn<Controls> {
 
   override Opened() {
     super.Opened();
-    GlobalRef.s_FunEntry.hideChat(this, true);
     RedDotBinder.clearTip(RedEm.RedEm_SomeReward);
     this.pace.restore();
     this.hunt.drawChest();
@@ -185,7 +185,6 @@ export class MgrGuaJi extends MgrCmn<Controls> {
 
   override Closed() {
     this.pace.restore();
-    GlobalRef.s_FunEntry.hideChat(this, false);
   }
 
   private mapChanged() {

@@ -29,7 +29,6 @@ import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { SimpleAttrPanel } from '../panels/SimpleAttrPanel';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -76,9 +75,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_GirlFriend;
-    RTNav.AddNav('TabBeauty', PAGE, this, 'boxContent', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('TabBeauty', PAGE, this, 'boxContent', null, GlobalRef.s_GirlFriend);
     CardUtils.bindBounsAttrByID(this.GetAbiByOID, this);
     CardUtils.bindBounsAttr(this.GetAbiByObj, this);
   }
@@ -145,8 +142,6 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().layInto(GlobalRef.s_GirlFriend.view!.boxContent, lay);
     BindLSTip(lay.listCard, lay.imgArrow);
     RedDotBinder.DBind(lay.imgTipIsland, RedEm.RedEm_BeastFight);
     lay.ListAni.array = FORMS.map((form) => ({

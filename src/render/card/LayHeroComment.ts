@@ -3,7 +3,6 @@
 import { handler, http, type PointerInput } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
@@ -57,7 +56,6 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
 
   override Opened() {
     super.Opened();
-    GlobalRef.s_FunEntry.hideChat(this, true);
     const { boxCard, labName, listComment, labNone } = this.uiView!;
     boxCard.dataSource = this.m_Card;
     labName.text = this.m_Card!.Name;
@@ -68,7 +66,6 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     this.read(1);
   }
   override Closed() {
-    GlobalRef.s_FunEntry.hideChat(this, false);
     this.m_PageIdx = 1;
     this.hasMore = false;
   }

@@ -69,9 +69,7 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
   override Opened() {
     super.Opened();
     this.uiView!.visible = true;
-    const { tabCardFunc } = this.uiView!;
-    if (tabCardFunc.selectedIndex < 0) tabCardFunc.selectedIndex = HEROES;
-    else tabCardFunc.refreshBox();
+    this.uiView!.tabCardFunc.showLast();
   }
 
   private selectPage(index: number) {

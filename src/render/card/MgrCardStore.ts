@@ -24,7 +24,6 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { HeroSync } from './store/HeroSync';
 import { isDeputy, linkHeroes, sortHeroes } from './store/heroOrder';
@@ -97,9 +96,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   // ---- messages ------------------------------------------------------------------------------------
 
   override MgrInit() {
-    const frame = GlobalRef.s_CardFMgr;
-    RTNav.AddNav('tabCardFunc', PAGE, this, 'boxContent', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabCardFunc', PAGE, this, 'boxContent', null, GlobalRef.s_CardFMgr);
   }
 
   protected override takes(): Takes {
@@ -140,8 +137,6 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().layInto(GlobalRef.s_CardFMgr.View!.boxContent, lay);
     lay.listItems.hideItemWhenReset = false;
     lay.tabBelong.selectHandler = handler(this, this.OnSelHand);
     lay.tabBelongSub.selectHandler = handler(this, this.OnSubSelHand);

@@ -124,6 +124,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
     lay.on('click', this, this.MClick);
     this.board.build();
     this.bench.build();
@@ -154,7 +155,6 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     else tabType.selectedIndex = tab;
     this.board.drawBeasts();
     this.board.showShapes(false);
-    GlobalRef.s_FunEntry.hideChat(this, true);
     this.uiView!.ani1.play();
   }
 
@@ -164,7 +164,6 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.m_CBFunc = undefined;
     this.m_IsFightOrSave = false;
     this.uiView!.campSelectBox.onClose();
-    GlobalRef.s_FunEntry.hideChat(this, false);
   }
 
   override MClick({ target }: PointerInput) {

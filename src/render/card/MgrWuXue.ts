@@ -39,13 +39,9 @@ export class MgrWuXue extends MgrCmn<Views['wuxue']> {
     lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
-    GlobalRef.s_FunEntry.hideChat(this, true);
     this.Init();
     this.uiView!.listSkill.selectedIndex = 0;
     this.DrawSkill();
-  }
-  override Closed() {
-    GlobalRef.s_FunEntry.hideChat(this, false);
   }
   private drawSoon() {
     if (this.isOpen) mainTimer.callLater(this, this.redraw);

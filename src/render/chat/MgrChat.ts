@@ -240,12 +240,10 @@ export class MgrChat extends MgrCmn<Views['talk']> {
 
   override Opened() {
     super.Opened();
-    GlobalRef.s_FunEntry.hideChat(this, true);
     this.select(this.next);
   }
 
   override Closed() {
-    GlobalRef.s_FunEntry.hideChat(this, false);
     mainTimer.clear(this, this.build);
     this.clearCells();
     this.uiView!.tabType.selectedIndex = -1;

@@ -6,7 +6,6 @@
 import { combatTimer, create, handler, type Label, type PointerInput } from '#engine';
 import { CretKind } from '#enmu/role/CretKind';
 import { CmnFrame } from '#frame/CmnFrame';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { TplSkillShow } from '#logic/tables/declared/battle';
@@ -60,7 +59,7 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { noShield: true, noTween: true });
+    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, noShield: true, noTween: true });
     this.field = create(SkillField, lay.boxField, handler(this, this.drawRoles));
     this.motions = new MotionPage(lay, () => this.field!.GetStage(this.actor));
     for (const { slot, side, at } of this.slots) {
@@ -76,7 +75,6 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
   override Opened() {
     super.Opened();
     const lay = this.uiView!;
-    GlobalRef.s_FunEntry.hideChat(this, true);
     this.speedBefore = combatTimer.scale;
     lay.tabType.selectedIndex = lay.tabOutcome.selectedIndex = 0;
     lay.tabSpeed.selectedIndex = 1;
@@ -88,7 +86,6 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
   override Closed() {
     this.field!.TurnOff();
     combatTimer.scale = this.speedBefore;
-    GlobalRef.s_FunEntry.hideChat(this, false);
   }
 
   private fieldOpened() {

@@ -19,7 +19,6 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { StageMgr } from '../StageMgr';
 import { LayLingShiReburn } from '../tips/LayLingShiReburn';
 import type { OrnamentEntry } from '../tips/LingshiTips';
 import { TipMsg } from '../tips/TipMsg';
@@ -56,9 +55,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_CombineMgr;
-    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', null, GlobalRef.s_CombineMgr);
   }
 
   protected override takes(): Takes {
@@ -83,8 +80,6 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().layInto(GlobalRef.s_CombineMgr.ui!.boxStage, lay);
     for (const dot of [lay.imgTip2, lay.imgTip4, lay.imgTip5]) dot.visible = false;
     lay.boxNone.visible = false;
     lay.tabType.selectedIndex = 0;

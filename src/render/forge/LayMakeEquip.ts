@@ -22,7 +22,6 @@ import type { IconGrid } from '../icon/IconGrid';
 import { canStrengthen } from '../item/MgrHeroEquip';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { StageMgr } from '../StageMgr';
 import { nameIn } from '../tips/itemName';
 import { PanelIntro } from '../tips/PanelIntro';
 import { ReinMaster } from '../tips/ReinMaster';
@@ -71,9 +70,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_CombineMgr;
-    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', null, GlobalRef.s_CombineMgr);
   }
 
   protected override takes(): Takes {
@@ -122,8 +119,6 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().layInto(GlobalRef.s_CombineMgr.ui!.boxStage, lay);
     EffUtils.playSkEffect(lay.EffboxLoop, FIRE, 'texiao', true);
     RedDotBinder.DBind(lay.dotQH, RedEm.RedEm_QIANGHUA);
     RedDotBinder.DBind(lay.dotZL, RedEm.RedEm_ZHULING);

@@ -20,7 +20,6 @@ import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { untilAnswered } from '../Patience';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { StageMgr } from '../StageMgr';
 import { nameIn } from '../tips/itemName';
 import { TipMsg } from '../tips/TipMsg';
 import { canCompose, copiesOf } from './composing';
@@ -57,9 +56,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_CombineMgr;
-    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', null, GlobalRef.s_CombineMgr);
   }
 
   protected override takes(): Takes {
@@ -85,8 +82,6 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().layInto(GlobalRef.s_CombineMgr.ui!.boxStage, lay);
     GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_MERGE_SUC);
     EffUtils.playSkEffect(lay.EffboxLoop, FIRE, 'texiao', true);
     const dots = [lay.imgTip0, lay.imgTip1, lay.imgTip2, lay.imgTip3];

@@ -4,11 +4,14 @@ import { classOf } from '#classes';
 import type { ScaleButton } from '#customUI/ScaleButton';
 import { type Box, handler, type Label, type List, mainTimer, type PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { lineUp } from '../forge/readiness';
 import { pictureOf, type UniqueSkill } from '../jueXue/skills';
+import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
 import type { Advice } from './advice/advice';
 import { equipmentAdvice } from './advice/equipment';
@@ -16,7 +19,6 @@ import { fateAdvice } from './advice/fates';
 import { skillAdvice } from './advice/skills';
 import { starAdvice } from './advice/stars';
 import { treasureAdvice } from './advice/treasures';
-import { HelperPage } from './HelperPage';
 
 /** Pages of the hero panel, as `OpenCardTabByOid` numbers them. */
 const Page = { details: 0, equipment: 1, stars: 2, fates: 3, skills: 4 } as const;
@@ -24,14 +26,19 @@ const Page = { details: 0, equipment: 1, stars: 2, fates: 3, skills: 4 } as cons
 type Lists = readonly [now: List, next: List];
 type Powers = readonly [now: Label, next: Label];
 
-export class MgrHeroHelper extends HelperPage<Views['bianqiang1']> {
-  protected readonly page = 1;
+const PAGE = 1;
+
+export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
   /** The heroes of the team, and the object id of the one who is shown. */
   private heroes: readonly EntityCard[] = [];
   private chosen = 0;
 
   constructor() {
     super(view('bianqiang1'), 'bianqiang1');
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', null, GlobalRef.s_helper);
   }
 
   protected override takes(): Takes {
@@ -45,7 +52,6 @@ export class MgrHeroHelper extends HelperPage<Views['bianqiang1']> {
   }
 
   override InitLay() {
-    super.InitLay();
     const { listCard, imgNext, imgPrevious, pCon, imgArrow } = this.uiView!;
     listCard.selectHandler = handler(this, this.choose);
     BindLSTip(listCard, imgNext, imgPrevious);

@@ -9,19 +9,25 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Messages } from '#netData';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
-import { HelperPage } from './HelperPage';
 import { Kind, type Lesson, rowsOf } from './lessons';
 
 const TAKEN = 1;
 
-export class MgrIntensify extends HelperPage<Views['bianqiang4']> {
-  protected readonly page = 0;
+const PAGE = 0;
+
+export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
   /** Lessons whose reward was taken. */
   GotLog: readonly number[] = [];
 
   constructor() {
     super(view('bianqiang4'), 'bianqiang4');
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', null, GlobalRef.s_helper);
   }
 
   protected override takes(): Takes {
@@ -69,7 +75,6 @@ export class MgrIntensify extends HelperPage<Views['bianqiang4']> {
   }
 
   override InitLay() {
-    super.InitLay();
     BindLSTip(this.uiView!.listIns, this.uiView!.imgArrow);
   }
   override BeforeTurnOn() {

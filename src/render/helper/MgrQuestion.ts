@@ -1,19 +1,24 @@
 /** What everybody asks, with the answers. */
 
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
 import { fillColumn } from './foldColumn';
-import { HelperPage } from './HelperPage';
 import { Kind, rowsOf } from './lessons';
 
-export class MgrQuestion extends HelperPage<Views['bianqiang3']> {
-  protected readonly page = 4;
+const PAGE = 4;
 
+export class MgrQuestion extends MgrCmn<Views['bianqiang3']> {
   constructor() {
     super(view('bianqiang3'), 'bianqiang3');
   }
 
+  override MgrInit() {
+    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', null, GlobalRef.s_helper);
+  }
+
   override InitLay() {
-    super.InitLay();
     const { pCont: area, boxCont: column, listIns: pattern, imgArrow: more } = this.uiView!;
     fillColumn({ area, column, pattern, more }, rowsOf(Kind.question));
   }

@@ -1,20 +1,25 @@
 /** Where each resource comes from, with the way there. */
 
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
 import { fillColumn } from './foldColumn';
-import { HelperPage } from './HelperPage';
 import type { HResBox } from './HResBox';
 import { Kind, rowsOf } from './lessons';
 
-export class MgrResHelper extends HelperPage<Views['bianqiang2']> {
-  protected readonly page = 2;
+const PAGE = 2;
 
+export class MgrResHelper extends MgrCmn<Views['bianqiang2']> {
   constructor() {
     super(view('bianqiang2'), 'bianqiang2');
   }
 
+  override MgrInit() {
+    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', null, GlobalRef.s_helper);
+  }
+
   override InitLay() {
-    super.InitLay();
     const { pCont: area, boxCont: column, listIns: pattern, imgArrow: more } = this.uiView!;
     fillColumn({ area, column, pattern, more }, rowsOf(Kind.resource));
   }

@@ -33,7 +33,6 @@ import { MessageBoxTime } from '../msgBox/MessageBoxTime';
 import { Patience } from '../Patience';
 import { AttrDetailtip } from '../palace/AttrDetailtip';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { StageMgr } from '../StageMgr';
 import { GetWayTip } from '../tips/GetWayTip';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -104,9 +103,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_GirlFriend;
-    RTNav.AddNav('TabBeauty', PAGE, this, 'boxContent', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('TabBeauty', PAGE, this, 'boxContent', null, GlobalRef.s_GirlFriend);
     this.countdown.ListenFun = handler(this, this.tick);
     CardUtils.bindBounsAttrByID(this.addedToHero, this);
     CardUtils.bindBounsAttr(this.addedToShown, this);
@@ -226,8 +223,6 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   }
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().layInto(GlobalRef.s_GirlFriend.view!.boxContent, lay);
     RedDotBinder.DBind(lay.imgTipTrain, RedEm.RedEM_LordDev);
     this.guest = new Guest(lay);
     this.guest.hush();

@@ -42,6 +42,7 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
     BindLSTip(lay.listRank, lay.imgNextRank);
     BindLSTip(lay.listRwd, lay.imgNextRwd);
     lay.listRwd.array = bands();
@@ -50,11 +51,9 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
   }
   override Opened() {
     super.Opened();
-    GlobalRef.s_FunEntry.hideChat(this, true);
     this.uiView!.tabRank1.selectedIndex = 0;
   }
   override Closed() {
-    GlobalRef.s_FunEntry.hideChat(this, false);
     this.uiView!.tabRank1.selectedIndex = -1;
   }
   override MClick({ target }: PointerInput) {

@@ -38,7 +38,7 @@ export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
+    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, noShield: true });
     RedDotBinder.DBind(lay.imgTipMake, RedEm.RedEm_Girl);
     RedDotBinder.DBind(lay.imgTipUp, RedEm.RedEm_Beast);
     lay.on('click', this, this.MClick);
@@ -46,15 +46,10 @@ export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
 
   override Opened() {
     super.Opened();
-    GlobalRef.s_FunEntry.hideChat(this, true);
-    const { TabBeauty } = this.uiView!;
-    const tab = this.OpenLv ? BEASTS : MAIDS;
+    this.uiView!.TabBeauty.selectedIndex = this.OpenLv ? BEASTS : MAIDS;
     this.OpenLv = false;
-    if (TabBeauty.selectedIndex === tab) TabBeauty.refreshBox();
-    else TabBeauty.selectedIndex = tab;
   }
   override Closed() {
-    GlobalRef.s_FunEntry.hideChat(this, false);
     this.uiView!.TabBeauty.selectedIndex = -1;
   }
 

@@ -36,9 +36,7 @@ export class ManagerCardPalace extends MgrCmn<Views['yingxiongshendianzhu']> {
   }
   override Opened() {
     super.Opened();
-    const { tabCardOper } = this.uiView!;
-    if (tabCardOper.selectedIndex < 0) tabCardOper.selectedIndex = STAR_UP;
-    else tabCardOper.refreshBox();
+    this.uiView!.tabCardOper.showLast();
   }
   override drawLocks() {
     this.refBtnState();

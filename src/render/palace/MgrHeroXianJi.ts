@@ -13,7 +13,6 @@ import { IntPair } from '#logic/tables/IntPair';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsBackPrev2 } from './TipsBackPrev2';
@@ -52,9 +51,7 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_ShenDian;
-    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', null, GlobalRef.s_ShenDian);
   }
   protected override takes(): Takes {
     return { bagRefresh: this.TryDraw, formatrefresh: this.TryDraw, cardrefresh: this.TryDraw };
@@ -98,7 +95,6 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().layInto(GlobalRef.s_ShenDian.ui!.boxContent, lay);
     lay.boxCamps.setCallBack(lay.listCard, handler(this, this.DrawBag));
     lay.on('click', this, this.MClick);
   }

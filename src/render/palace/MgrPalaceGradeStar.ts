@@ -25,7 +25,6 @@ import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import type { MaterialCost } from '../runtime/runtime/CardStarBox';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { freeHeroes, type PalaceRecipe, progressOf, readRecipes } from './starRecipes';
@@ -71,9 +70,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_ShenDian;
-    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', null, GlobalRef.s_ShenDian);
   }
   protected override takes(): Takes {
     return {
@@ -134,7 +131,6 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().layInto(GlobalRef.s_ShenDian.ui!.boxContent, lay);
     lay.boxCamps.setCallBack(lay.listCard, handler(this, this.chooseFirst));
     lay.listCard.selectHandler = handler(this, this.chosen);
     lay.listCardStar.selectHandler = handler(this, this.chooseMaterial);

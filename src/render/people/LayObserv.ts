@@ -69,11 +69,9 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
 
   override Opened() {
     super.Opened();
-    GlobalRef.s_FunEntry.hideChat(this, true);
     this.DrawUI();
   }
   override Closed() {
-    GlobalRef.s_FunEntry.hideChat(this, false);
     CardFormatDefine.m_SelectedFormation = 0;
   }
 

@@ -121,6 +121,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
+    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
     lay.boxBoy.addChild(FeatureUtils.getFigure(BOY, BOY_HEIGHT));
     lay.tabTask.selectHandler = handler(this, this.DrawUI);
     RedDotBinder.DBind(lay.imgTipTab1, RedEm.RedEm_DTask2);
@@ -131,10 +132,8 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   override Opened() {
     super.Opened();
     this.uiView!.tabTask.selectedIndex = this.m_Type;
-    GlobalRef.s_FunEntry.hideChat(this, true);
   }
   override Closed() {
-    GlobalRef.s_FunEntry.hideChat(this, false);
     this.m_Type = DAILY;
     this.uiView!.tabTask.selectedIndex = -1;
   }

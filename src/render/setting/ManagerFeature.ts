@@ -30,9 +30,7 @@ export class ManagerFeature extends MgrCmn<Views['changeappearancezhu']> {
   override Opened() {
     super.Opened();
     this.showTabs();
-    const { tabFeature } = this.uiView!;
-    if (tabFeature.selectedIndex < 0) tabFeature.selectedIndex = 0;
-    else tabFeature.refreshBox();
+    this.uiView!.tabFeature.showLast();
   }
   override Closed() {
     this.uiView!.tabFeature.selectedIndex = -1;

@@ -14,8 +14,8 @@ import type { stBaseItemInfo, stDisplayInfo } from '#netData';
 import { serverNow } from '#utils/player';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
-import { joinWardrobe, layInWardrobe } from './WardrobePage';
 
 const TAB = 4;
 /** Everybody has it. */
@@ -37,7 +37,7 @@ export class MgrChatBubble extends MgrCmn<Views['changeappearance5']> {
   }
 
   override MgrInit() {
-    joinWardrobe(this, TAB);
+    RTNav.AddNav('tabFeature', TAB, this, 'boxContent', null, GlobalRef.s_FeatureMgr);
     CardUtils.bindBounsAttrByID(() => bubbleAttrs(this.owned.filter(isGood)), this);
     AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, attrsOfOther, this);
   }
@@ -57,7 +57,6 @@ export class MgrChatBubble extends MgrCmn<Views['changeappearance5']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    layInWardrobe(lay);
     BindLSTip(lay.listTitle, lay.imagearr);
   }
   override Opened() {

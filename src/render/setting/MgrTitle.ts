@@ -4,6 +4,7 @@ import { handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { AttrDefine } from '#enmu/role';
 import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -14,8 +15,8 @@ import { serverNow } from '#utils/player';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
-import { joinWardrobe, layInWardrobe } from './WardrobePage';
 
 /** What a message tells of each title. */
 const ALL = 1;
@@ -44,7 +45,7 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
   }
 
   override MgrInit() {
-    joinWardrobe(this, TAB);
+    RTNav.AddNav('tabFeature', TAB, this, 'boxContent', null, GlobalRef.s_FeatureMgr);
     CardUtils.bindBounsAttrByID(() => titleAttrs(this.owned, seconds()), this);
     AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, attrsOfOther, this);
   }
@@ -91,7 +92,6 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    layInWardrobe(lay);
     lay.tabKind.selectHandler = handler(this, this.draw);
     BindLSTip(lay.listTitle, lay.imagearr);
   }

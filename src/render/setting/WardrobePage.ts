@@ -6,7 +6,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT } from '#utils/StrUtils';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import type { Look } from './LookCell';
 
@@ -21,16 +20,6 @@ type Parts = View & {
   imagearr: Node;
 };
 
-/** Joins a page to the wardrobe. */
-export function joinWardrobe(page: MgrCmn, tab: number) {
-  const frame = GlobalRef.s_FeatureMgr;
-  RTNav.AddNav('tabFeature', tab, page, 'boxContent', null, frame);
-  page.SetFather(frame);
-}
-export function layInWardrobe(view: View) {
-  StageMgr.GetMe().layInto(GlobalRef.s_FeatureMgr.uiView!.boxContent, view);
-}
-
 export abstract class WardrobePage<V extends Parts> extends MgrCmn<V> {
   protected abstract readonly tab: number;
   protected abstract get list(): List;
@@ -40,14 +29,13 @@ export abstract class WardrobePage<V extends Parts> extends MgrCmn<V> {
   protected abstract putOn(look: Look): void;
 
   override MgrInit() {
-    joinWardrobe(this, this.tab);
+    RTNav.AddNav('tabFeature', this.tab, this, 'boxContent', null, GlobalRef.s_FeatureMgr);
   }
   protected override takes(): Takes {
     return { '2.27': this.redraw, UIE_Feature: this.redraw };
   }
 
   override InitLay() {
-    layInWardrobe(this.uiView!);
     this.list.selectHandler = handler(this, this.OnSel);
     this.uiView!.btnChange.on('click', this, this.change);
     BindLSTip(this.list, this.uiView!.imagearr);

@@ -22,7 +22,6 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { type CrystalSlot, RTSJSlot } from '../runtime/shuijing/RTSJSlot';
-import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { LayChooseHero } from './LayChooseHero';
 import { LayCrystalPay } from './LayCrystalPay';
@@ -54,9 +53,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_ShenDian;
-    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', null, GlobalRef.s_ShenDian);
   }
   protected override takes(): Takes {
     return {
@@ -148,7 +145,6 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().layInto(GlobalRef.s_ShenDian.ui!.boxContent, lay);
     lay.tabLevCrystalSys.selectHandler = handler(this, this.selected);
     lay.listSlot.selectHandler = handler(this, this.OnSelSlot);
     lay.on('click', this, this.MClick);

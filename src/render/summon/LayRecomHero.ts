@@ -1,21 +1,28 @@
 /** Partners who go well together: a page of the training ground, which the hero list and events open, too. */
 
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { fillColumn } from '../helper/foldColumn';
-import { HelperPage } from '../helper/HelperPage';
+import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
 
 /** Line-ups for everybody. */
 const COMMON = 0;
 const SHOWN = 22;
 
-export class LayRecomHero extends HelperPage<Views['zhenrongtuijian']> {
-  protected readonly page = 3;
+const PAGE = 3;
+
+export class LayRecomHero extends MgrCmn<Views['zhenrongtuijian']> {
   /** An event has line-ups of its own. */
   private m_Type = COMMON;
 
   constructor() {
     super(view('zhenrongtuijian'), 'zhenrongtuijian');
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', null, GlobalRef.s_helper);
   }
 
   static GetMe(): LayRecomHero {

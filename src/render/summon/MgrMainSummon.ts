@@ -23,7 +23,6 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { Booth } from './Booth';
 import { Counters } from './Counters';
@@ -103,9 +102,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   // ---- messages ------------------------------------------------------------------------------------
 
   override MgrInit() {
-    const frame = GlobalRef.s_SunmmonTab;
-    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', null, GlobalRef.s_SunmmonTab);
     this.timer.ListenFun = handler(this, this.RunTimer);
   }
 
@@ -229,8 +226,6 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().layInto(GlobalRef.s_SunmmonTab.view!.boxContent, lay);
     this.bindDots(lay);
     this.purse = new Purse(lay.headbox, () => this.token);
     lay.boxModel.addChild(FeatureUtils.getFigure(HOSTESS, HOSTESS_HEIGHT));

@@ -152,7 +152,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().SetLayCfg(lay, { hideSheildTip: true, noShield: true });
+    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, hideSheildTip: true, noShield: true });
     const markers = [lay.imgTipWater, lay.imgTipWind, lay.imgTipFire, lay.imgTipThunder];
     markers.forEach((marker, at) => {
       RedDotBinder.DBind(marker, DOTS[at]!);
@@ -167,11 +167,9 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     super.Opened();
     this.uiView!.ani1.play();
     this.uiView!.ani2.play(0, false);
-    GlobalRef.s_FunEntry.hideChat(this, true);
   }
   override Closed() {
     this.uiView!.ani1.stop();
-    GlobalRef.s_FunEntry.hideChat(this, false);
   }
 
   private UpdateLay() {

@@ -32,9 +32,7 @@ export class MgrSummonTabNav extends MgrCmn<Views['ZhaoHuanTab']> {
 
   override Opened() {
     super.Opened();
-    const { tabNav1 } = this.uiView!;
-    if (tabNav1.selectedIndex < 0) tabNav1.selectedIndex = SUMMONS;
-    else tabNav1.refreshBox();
+    this.uiView!.tabNav1.showLast();
   }
 
   /** A page that isn't there yet says so, and the summons stay. */

@@ -25,7 +25,6 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { LayHeroTuJian } from '../card/codex/LayHeroTuJian';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { COUNTS, itemCost, kindOf, ONE, ownedItems, resourceCost, TEN } from './kinds';
@@ -69,9 +68,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   // ---- messages ------------------------------------------------------------------------------------
 
   override MgrInit() {
-    const frame = GlobalRef.s_SunmmonTab;
-    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', handler(this, this.CanOpen), frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', null, GlobalRef.s_SunmmonTab);
     this.timer.ListenFun = handler(this, this.runtime);
   }
 
@@ -160,8 +157,6 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().layInto(GlobalRef.s_SunmmonTab.view!.boxContent, lay);
     this.purse = new Purse(lay.headbox, () => this.ticket);
     lay.listStar.Star = STARS;
     lay.ziZhiBox.showHeXin = true;

@@ -117,7 +117,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().SetLayCfg(lay, { hideSheildTip: true, noShield: true });
+    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, hideSheildTip: true, noShield: true });
     lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
@@ -126,10 +126,6 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   override Opened() {
     super.Opened();
     this.uiView!.ani1.play(0, false);
-    GlobalRef.s_FunEntry.hideChat(this, true);
-  }
-  override Closed() {
-    GlobalRef.s_FunEntry.hideChat(this, false);
   }
 
   private get left(): number {

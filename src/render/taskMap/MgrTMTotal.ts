@@ -10,7 +10,6 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { type Achievement, CHAPTERS, canClaim, deedOf, rowsOf } from './chapters';
 import type { AchTypeBox } from './runtime/AchTypeBox';
@@ -32,9 +31,7 @@ export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_taskMap;
-    RTNav.AddNav('tabTaskMap', PAGE, this, 'boxCont', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabTaskMap', PAGE, this, 'boxCont', null, GlobalRef.s_taskMap);
   }
   protected override takes(): Takes {
     return { UChengJiuInfo: this.drawUI, UIE_UpdateCanPay: this.updateCanPay };
@@ -42,7 +39,6 @@ export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().layInto(GlobalRef.s_taskMap.uiView!.boxCont, lay);
     lay.Model.addChild(FeatureUtils.getFigure(PAINTER, HEIGHT)).scaleX *= -1;
     lay.tabT.selectHandler = handler(this, this.showTab);
     for (const [at, box] of lay.ListAchType.children.entries()) {

@@ -26,7 +26,6 @@ import { type Insight, insightsFrom } from './book';
 import { type Achievement, allAchievements, canClaim } from './chapters';
 import { giftsFrom } from './pointGifts';
 
-const OVERVIEW = 0;
 const INSIGHTS = 1;
 const DONE = 0;
 const GIFT_TAKEN = 200334;
@@ -144,20 +143,21 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().SetLayCfg(lay, { noTween: true, noShield: true, mustClickClose: true });
+    StageMgr.GetMe().SetLayCfg(lay, {
+      hidesChat: true,
+      noTween: true,
+      noShield: true,
+      mustClickClose: true,
+    });
     RedDotBinder.DBind(lay.imgTipMain, RedEm.RedEm_TMTotalBook);
     RedDotBinder.DBind(lay.imgTipXd, RedEm.RedEm_TMxindeBook);
     lay.btnClose.on('click', this, this.click2Close);
   }
   override Opened() {
     super.Opened();
-    const { tabTaskMap } = this.uiView!;
-    if (tabTaskMap.selectedIndex < 0) tabTaskMap.selectedIndex = OVERVIEW;
-    else tabTaskMap.refreshBox();
-    GlobalRef.s_FunEntry.hideChat(this, true);
+    this.uiView!.tabTaskMap.showLast();
   }
   override Closed() {
-    GlobalRef.s_FunEntry.hideChat(this, false);
     this.uiView!.tabTaskMap.selectedIndex = -1;
   }
   override drawLocks() {

@@ -14,7 +14,6 @@ import { type Views, view } from '#views';
 import { isDeputy } from '../card/store/heroOrder';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import type { Insight } from './book';
 import { MgrXdTip } from './MgrXdTip';
@@ -35,9 +34,7 @@ export class MgrTmXd extends MgrCmn<Views['shanghe4']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_taskMap;
-    RTNav.AddNav('tabTaskMap', PAGE, this, 'boxCont', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabTaskMap', PAGE, this, 'boxCont', null, GlobalRef.s_taskMap);
   }
   protected override takes(): Takes {
     return { UChengJiuInfo: this.drawUI, cardrefresh: this.drawUI };
@@ -54,7 +51,6 @@ export class MgrTmXd extends MgrCmn<Views['shanghe4']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().layInto(GlobalRef.s_taskMap.uiView!.boxCont, lay);
     lay.Model.addChild(FeatureUtils.getFigure(TEACHER, HEIGHT));
     lay.tabT.selectHandler = handler(this, this.showTab);
     BindLSTip(lay.listSkill, lay.imgArrow);

@@ -25,7 +25,6 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { StageMgr } from '../StageMgr';
 import { kindOf, ONE, ownedItems, payment, read, TEN } from '../summon/kinds';
 import { Purse } from '../summon/Purse';
 import { draw } from '../summon/request';
@@ -93,9 +92,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   // ---- messages ------------------------------------------------------------------------------------
 
   override MgrInit() {
-    const frame = GlobalRef.s_SunmmonTab;
-    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', null, GlobalRef.s_SunmmonTab);
   }
   protected override takes(): Takes {
     return {
@@ -150,7 +147,6 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().layInto(GlobalRef.s_SunmmonTab.view!.boxContent, lay);
     RedDotBinder.DBind(lay.imgTipOne, RedEm.RedEm_XY1);
     this.pond = new Pond(lay);
     this.purse = new Purse(lay.headbox, () => TOKEN);

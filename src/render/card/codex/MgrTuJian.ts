@@ -20,7 +20,6 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
-import { StageMgr } from '../../StageMgr';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import type { UICardLibra } from '../rt/UICardLibra';
@@ -44,9 +43,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_CardFMgr;
-    RTNav.AddNav('tabCardFunc', PAGE, this, 'boxContent', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabCardFunc', PAGE, this, 'boxContent', null, GlobalRef.s_CardFMgr);
   }
 
   // ---- who has come --------------------------------------------------------------------------------
@@ -117,8 +114,6 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().layInto(GlobalRef.s_CardFMgr.View!.boxContent, lay);
     this.photo = new CodexPhoto(lay.boxShapes, lay.boxFigures);
     lay.btnRecomm.visible = PlatformInterface.getMe().showTJ;
     lay.tabBelong.selectHandler = handler(this, this.onCampSelect);

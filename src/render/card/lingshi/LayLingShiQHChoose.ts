@@ -75,13 +75,11 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
   }
 
   override BeforeTurnOn() {
-    GlobalRef.s_FunEntry.hideChat(this, true);
     const { id } = this.charm;
     if (!this.chosen.get(id)?.length) this.chosen.set(id, listOf(id));
     this.draw();
   }
   override Closed() {
-    GlobalRef.s_FunEntry.hideChat(this, false);
     GlobalRef.s_Lingshiop.LSQH(false);
   }
 

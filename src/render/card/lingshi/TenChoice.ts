@@ -1,7 +1,6 @@
 /** The base of the two windows in which the player chooses among ten results for an ornament. */
 
 import type { Box, List } from '#engine';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { type OrnamentWork, ornamentRow } from '#logic/entity/ornaments';
@@ -75,11 +74,7 @@ export abstract class TenChoice<
     btnCancel.on('click', this, this.keep, [[]]);
   }
 
-  override Closed() {
-    GlobalRef.s_FunEntry.hideChat(this, false);
-  }
   override BeforeTurnOn() {
-    GlobalRef.s_FunEntry.hideChat(this, true);
     const { imgctn, equipname, imgSilk, CPanel } = this.uiView!;
     const { baseid, intenlv } = this.ten.ornament;
     const item = ItemUtils.GetItemData(new EntityItem(baseid));

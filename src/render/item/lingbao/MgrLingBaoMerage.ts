@@ -1,7 +1,7 @@
 /** Makes treasures out of rare material. */
 
 import { classOf } from '#classes';
-import { handler, mainTimer, type Node, type PointerInput } from '#engine';
+import { mainTimer, type Node, type PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -18,7 +18,6 @@ import { EffUtils } from '../../eff/EffUtils';
 import { MgrCmn } from '../../MgrCmn';
 import { untilAnswered } from '../../Patience';
 import { RTNav } from '../../runtime/runtime/RTNav';
-import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
 import { canMake, materialOf, treasureRecipes } from './recipes';
 
@@ -35,9 +34,7 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_CombineMgr;
-    RTNav.AddNav('tabOper', PAGE, this, 'boxJewel', handler(this, this.CanOpen), frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabOper', PAGE, this, 'boxJewel', null, GlobalRef.s_CombineMgr);
   }
 
   override CanOpen(): boolean {
@@ -58,8 +55,6 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().layInto(GlobalRef.s_CombineMgr.ui!.boxJewel, lay);
     lay.on('click', this, this.MClick);
   }
 

@@ -19,7 +19,6 @@ import { MgrCmn } from '../../MgrCmn';
 import { untilAnswered } from '../../Patience';
 import { onPick } from '../../runtime/onPick';
 import { RTNav } from '../../runtime/runtime/RTNav';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
 import { LayGotEasy } from '../LayGotEasy';
@@ -51,9 +50,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_CombineMgr;
-    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', handler(this, this.CanOpen), frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', null, GlobalRef.s_CombineMgr);
   }
 
   protected override takes(): Takes {
@@ -78,8 +75,6 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
 
   override InitLay() {
     const { listBag, imgTipNext } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().layInto(GlobalRef.s_CombineMgr.ui!.boxStage, this.uiView!);
     onPick(listBag, handler(this, this.tapped));
     BindLSTip(listBag, imgTipNext);
     this.uiView!.on('click', this, this.MClick);

@@ -5,7 +5,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
-import { StageMgr } from '../../StageMgr';
 
 const PAGE = 2;
 
@@ -15,9 +14,7 @@ export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_ShenDian;
-    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', null, GlobalRef.s_ShenDian);
   }
   get ui() {
     return this.uiView;
@@ -26,9 +23,6 @@ export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Huitui);
   }
 
-  override InitLay() {
-    StageMgr.GetMe().layInto(GlobalRef.s_ShenDian.ui!.boxContent, this.uiView!);
-  }
   override Opened() {
     super.Opened();
     const { tabHuiTuiJiChen } = this.uiView!;

@@ -16,7 +16,6 @@ import { LT } from '#utils/StrUtils';
 import type { Views } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
@@ -44,9 +43,7 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
   protected abstract readonly times: string;
 
   override MgrInit() {
-    const frame = GlobalRef.f_HuituiJiChen;
-    RTNav.AddNav('tabHuiTuiJiChen', this.page, this, 'boxContent', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabHuiTuiJiChen', this.page, this, 'boxContent', null, GlobalRef.f_HuituiJiChen);
   }
   protected override takes(): Takes {
     return { cardrefresh: this.renew, formatrefresh: this.renew, UIE_URes: this.renew };
@@ -57,7 +54,6 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().layInto(GlobalRef.f_HuituiJiChen.ui!.boxContent, lay);
     BindLSTip(lay.listItems, lay.ImgArrR, lay.ImgArrL);
     lay.boxCost.on('click', this, this.choose, [this.type]);
     lay.on('click', this, this.MClick);

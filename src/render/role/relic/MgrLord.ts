@@ -43,7 +43,6 @@ import { RedDotBinder } from '../../base/RedDotBinder';
 import { EffUtils } from '../../eff/EffUtils';
 import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
-import { StageMgr } from '../../StageMgr';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { allLords, canRise, hasTaskDone, priceOf, wakingTasks } from './lordWork';
@@ -128,9 +127,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   // ---- what they add -------------------------------------------------------------------------------
 
   override MgrInit() {
-    const frame = GlobalRef.s_LordFrame;
-    RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', null, GlobalRef.s_LordFrame);
     AttrUtils.bindFuncBase(AttrDefine.RELIC, (id: number) => lordAttrs(this.getData(id)));
     AttrUtils.bindFuncBase(AttrDefine.OBS_RELIC, lordAttrs);
     CardUtils.bindBounsAttrByID(this.addedToHero, this);
@@ -209,8 +206,6 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().layInto(GlobalRef.s_LordFrame.View!.boxContent, lay);
     this.figure = new Image();
     const { width, height } = lay.imgIcon;
     this.figure.pos((width - FIGURE.width) / 2, height - FIGURE.height + 212);

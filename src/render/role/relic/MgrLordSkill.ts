@@ -18,7 +18,6 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
-import { StageMgr } from '../../StageMgr';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { allLords, canLearn, canLearnAny, knows } from './lordWork';
@@ -37,9 +36,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
   }
 
   override MgrInit() {
-    const frame = GlobalRef.s_LordFrame;
-    RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', null, frame);
-    this.SetFather(frame);
+    RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', null, GlobalRef.s_LordFrame);
   }
 
   protected override takes(): Takes {
@@ -67,8 +64,6 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().layInto(GlobalRef.s_LordFrame.View!.boxContent, lay);
     lay.tabRelicSkill.selectHandler = handler(this, this.choose);
     lay.on('click', this, this.MClick);
   }

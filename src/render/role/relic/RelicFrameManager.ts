@@ -21,7 +21,7 @@ export class RelicFrameManager extends MgrCmn<Views['shenqizhu']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
+    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, noShield: true });
     RedDotBinder.DBind(lay.imgTipLords, RedEm.RedEm_XQ1);
     RedDotBinder.DBind(lay.imgTipSkills, RedEm.RedEm_XQ6);
     lay.on('click', this, this.MClick);
@@ -29,15 +29,9 @@ export class RelicFrameManager extends MgrCmn<Views['shenqizhu']> {
 
   override Opened() {
     super.Opened();
-    GlobalRef.s_FunEntry.hideChat(this, true);
     const { tabRelicSys, tianfu } = this.uiView!;
     tianfu.visible = GlobalRef.s_Lord.GetLockedCnt() > 0;
-    if (tabRelicSys.selectedIndex < 0) tabRelicSys.selectedIndex = 0;
-    else tabRelicSys.refreshBox();
-  }
-
-  override Closed() {
-    GlobalRef.s_FunEntry.hideChat(this, false);
+    tabRelicSys.showLast();
   }
 
   override MClick({ target }: PointerInput) {

@@ -1,10 +1,9 @@
 /**
  * The tab bar of screens that are made of a frame and pages. Each page is a manager of its own, which says once where
- * it belongs; selecting its tab then opens it in the frame and closes the others:
+ * it belongs; selecting its tab then opens it there and closes the others:
  *
  *   override MgrInit() {
- *     RTNav.AddNav('tabPvp', 0, this, 'boxContain', handler(this, this.CanOpen), GlobalRef.s_PK1Mgr);
- *     this.SetFather(GlobalRef.s_PK1Mgr);
+ *     RTNav.AddNav('tabPvp', 0, this, 'boxContain', null, GlobalRef.s_PK1Mgr);
  *   }
  *
  * A bar without pages is a plain tab bar that marks what is selected.
@@ -39,12 +38,13 @@ export class RTNav extends Tab {
   private static readonly _dictColumnFunMan = new Map<MgrCmn, Column>();
 
   static {
-    MgrCmn.openPage = RTNav.openPage;
+    MgrCmn.pages = { open: RTNav.openPage, boxOf: RTNav.boxOfPage };
   }
 
   /** Pages are named by the tags of the items, which stay the same when items come and go. */
   checkWithTag = false;
 
+  /** Makes a manager the page of a tab, in a box of its frame; it asks its `CanOpen`, unless it is given another check. */
   static AddNav(
     bar: string,
     tag: Tag,
@@ -64,12 +64,18 @@ export class RTNav extends Tab {
     const columns = RTNav._dictColumnInfo.get(bar) ?? [];
     RTNav._dictColumnInfo.set(bar, [...columns, column]);
     RTNav._dictColumnFunMan.set(page, column);
+    if (frame) page.SetFather(frame);
   }
 
   /** A page that was opened by itself comes with its frame around it and its tab selected. */
   private static openPage(page: MgrCmn): boolean | undefined {
     const column = RTNav._dictColumnFunMan.get(page);
     return column?.masterMan?.openThen(handler(RTNav, RTNav.select, [column]));
+  }
+
+  private static boxOfPage(page: MgrCmn): Node | undefined {
+    const column = RTNav._dictColumnFunMan.get(page);
+    return column?.masterMan && boxOf(column);
   }
 
   private static select({ bar, coIndex, masterMan }: Column) {
@@ -112,6 +118,11 @@ export class RTNav extends Tab {
   /** Shows the page of the selected tab, if it isn't there yet. */
   refreshBox() {
     this.switchPage();
+  }
+  /** For a frame that opens: the page that was shown last, or else the first. */
+  showLast() {
+    if (this.selectedIndex < 0) this.selectedIndex = 0;
+    else this.refreshBox();
   }
 
   /** Lines the items up again after one was hidden or shown. */
