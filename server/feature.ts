@@ -53,7 +53,7 @@ export interface Feature {
   /** What somebody without an account does now and then, such as writing a line; false when he has nothing to do. */
   lives?(resident: Player): boolean;
 
-  /** What it keeps of a hero that makes him stronger, for `heroStrength.ts`. */
+  /** What makes a hero stronger: `{ gains: attrs }`, or what `heroStrength.ts` works it out from. */
   grown?(player: Player, hero: Hero): Partial<GrownHero>;
   /** Whether it needs this hero: then he can't be given away. */
   usesHero?(player: Player, id: number): boolean;

@@ -135,7 +135,9 @@ export class Features {
   }
   /** All that counts for a hero's strength. */
   grown(player: Player, hero: Hero): GrownHero {
-    return Object.assign({ hero }, ...this.all.map((feature) => feature.grown?.(player, hero)));
+    const parts = this.all.map((feature) => feature.grown?.(player, hero) ?? {});
+    const gains = parts.flatMap((part) => part.gains ?? []);
+    return Object.assign({ hero }, ...parts, { gains });
   }
   usesHero(player: Player, id: number): boolean {
     return this.all.some((feature) => feature.usesHero?.(player, id));

@@ -1,6 +1,7 @@
 /** The campaign: one stage after the other is won, and the heroes hunt on in the one that is next. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
+import { GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { Given, pbAdventureOptRet, pbQueryAdventureOpt } from '#netData';
@@ -63,7 +64,7 @@ const ENERGY = 17;
 function claim(player: Player) {
   const state = campaign(player);
   const vip = GetLB('vipbase_cp').getDetail(vipLevel(player))!;
-  const longest = GetLB('globalvalue_cp').getDetail(LONGEST)!.value + vip.bonusHuntT;
+  const longest = GlobalID.getVal(LONGEST) + vip.bonusHuntT;
   const seconds = Math.min(player.world.now - state.since, longest);
   if (seconds < SHORTEST) refuse(NOTHING_YET);
   state.since = player.world.now;
@@ -78,12 +79,12 @@ whenUsed(QUICK_CARD, (player, _card, count) => {
 /** Two hours of hunting at once: a few a day are free, then come those from cards, then ingots pay. */
 function quickFight(player: Player) {
   const state = campaign(player);
-  const limitOf = (id: number) => GetLB('globalvalue_cp').getDetail(id)!.value;
   const vip = GetLB('vipbase_cp').getDetail(vipLevel(player))!;
-  if (state.free < limitOf(FREE_QUICK_FIGHTS)) state.free++;
+  if (state.free < GlobalID.getVal(FREE_QUICK_FIGHTS)) state.free++;
   else if (state.byCard) state.byCard--;
   else {
-    if (state.paid >= limitOf(PAID_QUICK_FIGHTS) + (vip.quickHuntChance || 0)) refuse(NONE_LEFT);
+    if (state.paid >= GlobalID.getVal(PAID_QUICK_FIGHTS) + (vip.quickHuntChance || 0))
+      refuse(NONE_LEFT);
     state.paid++;
     const prices = CmnTable.GetLBList('kuaizhanjiage_cp');
     const price = prices[Math.min(state.paid, prices.length) - 1]!.cost;
@@ -97,7 +98,7 @@ function quickFight(player: Player) {
 export function hunt(player: Player, seconds: number): Given<pbAdventureOptRet> {
   const stage = stageOf(player);
   const vip = GetLB('vipbase_cp').getDetail(vipLevel(player))!;
-  const periods = Math.ceil(seconds / GetLB('globalvalue_cp').getDetail(PERIOD)!.value);
+  const periods = Math.ceil(seconds / GlobalID.getVal(PERIOD));
   const boss = GetLB('lilianboss_cp').find(campaign(player).boss);
   const yieldOf = (amount: number, more = 0, rate = 0) =>
     Math.round((amount + more) * (1 + rate / UNIT) * periods);

@@ -31,7 +31,7 @@ export function befriend(player: Player) {
 export const feature: Feature = {
   grown(player, { selgm: form = 0 }) {
     const { level, grade, donatelvl } = companion(player);
-    return { beast: { form, level, grade }, gifts: giftAttrs(donatelvl) };
+    return { beast: { form, level, grade }, gains: giftAttrs(donatelvl) };
   },
   shows: (player) => ({ simpleinfo: { girlfriend: companion(player) } }),
 };

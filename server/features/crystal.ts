@@ -139,7 +139,7 @@ export const feature: Feature = {
   login: tune,
   levelUp: tune,
 
-  grown: (player) => ({ crystal: crystalAttrs(crystal(player).light, rate(player)) }),
+  grown: (player) => ({ gains: crystalAttrs(crystal(player).light, rate(player)) }),
   shows: (player) => ({ cryslev: crystal(player).light, crysPer: rate(player) }),
   usesHero: isPlaced,
 

@@ -1,5 +1,6 @@
 /** Goals of the day and the week, whose points open chests. */
 
+import { GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stSyncDayTargetData } from '#netData';
 import { beginDay, timesDone } from '../deeds';
@@ -60,7 +61,7 @@ function submit(player: Player, goal: Row<'daymubiao_cp'>, withVideo: boolean) {
   if (timesDone(player, type, SPANS[panelType]) < cnt4Cpl) refuse(NOT_REACHED);
   if (list.taken.includes(index)) refuse(TAKEN);
   if (withVideo) {
-    const most = GetLB('globalvalue_cp').getDetail(VIDEOS)!.value;
+    const most = GlobalID.getVal(VIDEOS);
     if (panelType !== DAILY || videosUsed(player) >= most) refuse(WRONG_KIND);
     list.doubled.push(index);
   }

@@ -2,6 +2,7 @@
 
 import { randomInt } from 'node:crypto';
 import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
 import { VipAddTime } from '#enmu/type';
 import { fateRow } from '#logic/entity/fates';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -80,7 +81,6 @@ type Answer = Given<pbDivineOptRet>;
 
 const lamps = () => CmnTable.GetLBList('zhanbu_cp');
 const lampOf = (id: number): Lamp | undefined => GetLB('zhanbu_cp').find(id);
-const settingOf = (id: number) => GetLB('globalvalue_cp').getDetail(id)!.value;
 
 // ---- a fate ----------------------------------------------------------------------------------------
 
@@ -191,7 +191,7 @@ const operations: ((player: Player, query: pbDivineOpt) => Answer)[] = [
     if (roomForFates(player) < 1) refuse(NO_ROOM);
     const fates: number[] = [];
     let cost = 0;
-    const most = Math.min(settingOf(SUPER_COUNT), roomForFates(player));
+    const most = Math.min(GlobalID.getVal(SUPER_COUNT), roomForFates(player));
     while (fates.length < most && canPay(player)) {
       const { fate, paid } = divine(player);
       fates.push(fate);
@@ -201,7 +201,7 @@ const operations: ((player: Player, query: pbDivineOpt) => Answer)[] = [
     return { errcode: SUPER, fates, cost };
   },
   function auto(player, { param }) {
-    if (param && vipLevel(player) < settingOf(AUTO_VIP)) refuse(NOT_OPEN);
+    if (param && vipLevel(player) < GlobalID.getVal(AUTO_VIP)) refuse(NOT_OPEN);
     divination(player).isAuto = !!param;
     return { errcode: AUTO_ON };
   },

@@ -1,7 +1,8 @@
 /** The fates that a player's heroes don't wear. */
 
+import { GlobalID } from '#enmu/GlobalID';
 import { FATE_ROOM } from '#logic/entity/fates';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { CmnTable } from '#logic/tables/CmnTable';
 import type { stItemForFate } from '#netData';
 import { ofPlayer, type Player } from '../feature';
 
@@ -31,4 +32,4 @@ export function addFates(
 }
 
 export const roomForFates = (player: Player) =>
-  GetLB('globalvalue_cp').getDetail(FATE_ROOM)!.value - fates(player).bag.length;
+  GlobalID.getVal(FATE_ROOM) - fates(player).bag.length;

@@ -1,7 +1,7 @@
 /** Friends, those who want to become friends, and those whom a player doesn't want to hear; friends give points daily. */
 
+import { GlobalID } from '#enmu/GlobalID';
 import type { OnlyId } from '#logic/net/onlyId';
-import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, stRelationInfo } from '#netData';
 import { fullName, role } from '../core/accounts';
 import { Deed, did } from '../deeds';
@@ -75,7 +75,7 @@ const circle = ofPlayer('friends', {
 /** Who was there a moment ago. */
 const presence = ofWorld('presence', { here: [] as OnlyId[] });
 
-const mostFriends = () => GetLB('globalvalue_cp').getDetail(MOST)!.value;
+const mostFriends = () => GlobalID.getVal(MOST);
 const without = (ids: readonly OnlyId[], id: OnlyId) => ids.filter((one) => one !== id);
 const peopleOf = (world: World, ids: readonly OnlyId[]) =>
   ids.flatMap((id) => world.player(id) ?? []);

@@ -1,6 +1,7 @@
 /** The gem dungeon: stages that are won one after the other, a few new ones a day, and rewards for their stars. */
 
 import { CardFormatDefine } from '#enmu/card';
+import { GlobalID } from '#enmu/GlobalID';
 import {
   conditionsOf,
   doneInfo,
@@ -71,7 +72,7 @@ function enter(player: Player, index: number) {
   const { stars, firstWins } = dungeon(player);
   if (index > 1 && !stars[index - 1]) refuse(WIN_BEFORE);
   if (stars[index] === MOST_STARS) refuse(HAS_ALL_STARS);
-  if (!stars[index] && firstWins >= GetLB('globalvalue_cp').getDetail(A_DAY)!.value) {
+  if (!stars[index] && firstWins >= GlobalID.getVal(A_DAY)) {
     refuse(ENOUGH_FOR_TODAY);
   }
   if (!mayFight(player, stage)) refuse(WRONG_LINE_UP);

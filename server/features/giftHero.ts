@@ -1,6 +1,6 @@
 /** A hero who joins the player for nothing once he has come far enough. */
 
-import { GetLB } from '#logic/tables/CmnTable';
+import { GlobalID } from '#enmu/GlobalID';
 import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
 import { addHero, heroes, roomForHeroes } from './heroes';
 import { stagesWon } from './stages';
@@ -25,7 +25,7 @@ export const feature: Feature = {
       if (stagesWon(player) < STAGE) refuse(TOO_EARLY);
       if (heroes(player).all.length >= roomForHeroes(player)) refuse(NO_ROOM);
       gift(player).prizegift = true;
-      addHero(player, GetLB('globalvalue_cp').getDetail(HERO)!.value);
+      addHero(player, GlobalID.getVal(HERO));
       return JOINED;
     }),
   },

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { role } from '../core/accounts';
 import { enter, start } from '../testClient';
+import { feature as gloryHall } from './gloryHall';
 import { addHero, heroOf } from './heroes';
 
 /** Of the fourth camp, the first of them most gifted. */
@@ -21,7 +22,7 @@ test('heroes sit in the hall of their camp, strengthen all, and are spared as lo
   });
   expect([await sit(HERO, 4), await sit(HERO, 1, 2), await sit(1, 1)]).toEqual([3, 6, 6]);
 
-  const given = () => server.world.features.grown(player, heroOf(player, 1)!).glory;
+  const given = () => gloryHall.grown!(player, heroOf(player, 1)!).gains;
   expect(await sit(HERO, 1)).toBe(0);
   const one = given();
   expect(await sit(OTHER, 2)).toBe(0);

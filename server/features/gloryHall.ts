@@ -86,7 +86,7 @@ export const feature: Feature = {
     ),
   },
 
-  grown: (player) => ({ glory: gloryAttrs(templates(player)) }),
+  grown: (player) => ({ gains: gloryAttrs(templates(player)) }),
   usesHero: (player, id) => !!heroOf(player, id)?.gloryhallpos,
   shows: (player) => ({ GloryHallCardList: templates(player) }),
 };

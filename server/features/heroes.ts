@@ -1,6 +1,7 @@
 /** The player's heroes: who they are, and how many may come. */
 
 import { isDeepStrictEqual } from 'node:util';
+import { GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { stSingleCardInfo } from '#netData';
 import { changesIn } from '../changes';
@@ -119,7 +120,7 @@ export function leaderOf(player: Player): number {
 
 /** How many heroes the player can have. */
 export function roomForHeroes(player: Player): number {
-  return GetLB('globalvalue_cp').getDetail(FIRST_ROOM)!.value + boughtRoom(player);
+  return GlobalID.getVal(FIRST_ROOM) + boughtRoom(player);
 }
 
 function boughtRoom(player: Player): number {

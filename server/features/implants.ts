@@ -89,7 +89,7 @@ export const feature: Feature = {
     }),
   },
 
-  grown: (player) => (isThere(player) ? { implants: implantAttrs(implants(player).progress) } : {}),
+  grown: (player) => (isThere(player) ? { gains: implantAttrs(implants(player).progress) } : {}),
   shows: (player) => ({
     ytdata: { datas: isThere(player) ? byKind(implants(player).progress) : [] },
   }),

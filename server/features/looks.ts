@@ -174,7 +174,7 @@ export const feature: Feature = {
     const { titles, frames, bubbles } = owned(player);
     const { now } = player.world;
     return {
-      looks: [...titleAttrs(titles, now), ...frameAttrs(frames, now), ...bubbleAttrs(bubbles)],
+      gains: [...titleAttrs(titles, now), ...frameAttrs(frames, now), ...bubbleAttrs(bubbles)],
     };
   },
 

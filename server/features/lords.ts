@@ -116,5 +116,5 @@ export const feature: Feature = {
     leadcardinfo: { godweapons: lords(player).all.filter(isAwake).map(told) },
   }),
 
-  grown: (player) => ({ lords: sharedByLords(lords(player).all) }),
+  grown: (player) => ({ gains: sharedByLords(lords(player).all) }),
 };

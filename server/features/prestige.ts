@@ -50,7 +50,7 @@ export const feature: Feature = {
     if (amount === Value.VCT_SHENGWANG) prestige(player).points = now;
   },
 
-  grown: (player) => ({ prestige: prestigeAttrs(takenLevel(player)) }),
+  grown: (player) => ({ gains: prestigeAttrs(takenLevel(player)) }),
   // What others work out from it is then what he fights with.
   shows: (player) => ({ PrestigeLvl: takenLevel(player) }),
 

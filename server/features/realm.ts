@@ -169,7 +169,7 @@ export const feature: Feature = {
   grown(player, { BoundaryScheme = 0 }) {
     const { level, pages } = realm(player);
     const page = pages[BoundaryScheme - 1];
-    return page ? { realm: realmAttrs(level, learned(level, page)) } : {};
+    return page ? { gains: realmAttrs(level, learned(level, page)) } : {};
   },
   shows(player) {
     const { level: lev, pages } = realm(player);

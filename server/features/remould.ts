@@ -39,7 +39,7 @@ export const feature: Feature = {
 
   grown: (player, { cardonlyid }) =>
     cardonlyid === leaderOf(player) && isOpen(player, FunctionID.FID_ZJGZ)
-      ? { remould: remouldAttrs(remould(player).levs) }
+      ? { gains: remouldAttrs(remould(player).levs) }
       : {},
   shows: (player) => ({ reforms: remould(player).levs }),
 };

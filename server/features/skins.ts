@@ -120,7 +120,7 @@ export const feature: Feature = {
   grown(player, hero) {
     const { owned } = skins(player);
     return {
-      skins: [...skinAttrs(familyOf(hero), owned, seconds(player)), ...collectionAttrs(owned)],
+      gains: [...skinAttrs(familyOf(hero), owned, seconds(player)), ...collectionAttrs(owned)],
     };
   },
 };

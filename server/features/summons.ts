@@ -1,6 +1,7 @@
 /** Summons: heroes for hearts, orders, ingots and points, by the odds that the player can read. */
 
 import { randomInt } from 'node:crypto';
+import { GlobalID } from '#enmu/GlobalID';
 import { refundOf } from '#logic/entity/sacrifice';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
@@ -180,8 +181,7 @@ function summon(player: Player, query: pbQueryChouka, kind: Kind) {
 }
 
 function charms(player: Player, count: number) {
-  const settingOf = (id: number) => GetLB('globalvalue_cp').getDetail(id)!.value;
-  const goods = [settingOf(CHARM), settingOf(CHARMS_EACH) * count] as const;
+  const goods = [GlobalID.getVal(CHARM), GlobalID.getVal(CHARMS_EACH) * count] as const;
   give(player, [goods]);
   return goods;
 }

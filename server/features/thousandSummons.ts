@@ -4,7 +4,7 @@
  */
 
 import { FunctionID } from '#enmu/FunctionID';
-import { GetLB } from '#logic/tables/CmnTable';
+import { GlobalID } from '#enmu/GlobalID';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { itemsIn } from '../goods';
 import { heroes, roomForHeroes } from './heroes';
@@ -19,7 +19,6 @@ const TURNS = 2;
 /** Global values: how many summons there are in all, and what the second turn asks for. */
 const MOST = 367;
 const PAID = 1130;
-const settingOf = (id: number) => GetLB('globalvalue_cp').getDetail(id)!.value;
 
 const Refused = {
   NOT_OPEN: 1,
@@ -66,8 +65,8 @@ export const feature: Feature = {
     /** The first ones are kept by themselves. */
     21: resultAs('3.98', (player) => {
       const state = running(player);
-      if (state.made + TEN > settingOf(MOST)) refuse(Refused.NONE_LEFT);
-      if (state.turn && rechargedBy(player) < settingOf(PAID)) refuse(Refused.NOT_PAID);
+      if (state.made + TEN > GlobalID.getVal(MOST)) refuse(Refused.NONE_LEFT);
+      if (state.turn && rechargedBy(player) < GlobalID.getVal(PAID)) refuse(Refused.NOT_PAID);
       state.made += TEN;
       state.fresh = tenHeroes(player);
       if (state.kept.length < PLACES) state.kept.push(state.fresh);

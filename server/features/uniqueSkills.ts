@@ -96,7 +96,7 @@ export const feature: Feature = {
 
   grown: (player, { juexue = [] }) => {
     const { learned } = library(player);
-    return { uniqueSkills: [...libraryAttrs(learned), ...wornAttrs(juexue, learned)] };
+    return { gains: [...libraryAttrs(learned), ...wornAttrs(juexue, learned)] };
   },
   shows(player) {
     const { learned } = library(player);

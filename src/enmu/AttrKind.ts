@@ -139,6 +139,14 @@ export class AttrKind {
     return resPath('uiAtlasClip', 'hero', `img_attr_${kind}.png`);
   }
 
+  /** For a list, each with its icon, name and value. */
+  static rowsOf(list: readonly Attr[]) {
+    return list.map(({ type, value }) => ({
+      icon: AttrKind.GetAttrLabelIcon(type),
+      name: AttrKind.GetAttrName(type),
+      value: `+${AttrKind.GetAttrShowStr(type, value)}`,
+    }));
+  }
   /** "攻击+12, 生命+100" */
   static getAttrsStr(list: readonly Attr[], separator = ', '): string {
     const texts = list.map(({ type, value }) => AttrKind.GetAttrShowStr(type, value));

@@ -1,5 +1,6 @@
 /** Heroes: their camps, jobs and formations. */
 
+import { resPath } from '#logic/loader/resTypes';
 import { CommonColor } from '#utils/CommonColor';
 import { LT } from '#utils/StrUtils';
 import { textOf } from './textOf';
@@ -59,6 +60,9 @@ export class CardCampType {
   /** The sign of the camp that a hero is shown in. */
   static getFakeCampIcon(camp: number): string {
     return shownCampIcons[camp] ?? '';
+  }
+  static pictureOf(camp: number): string {
+    return resPath('uiBaseImg', CardCampType.getFakeCampIcon(camp));
   }
   static getCampIconName(camp: number): string {
     return campIcons[camp] ?? '';
@@ -143,6 +147,14 @@ export class CardJobDefine {
   static readonly cardListOrder = [4, 1, 2, 3, 0] as const;
   static readonly AllJob = [0, 1, 2, 3] as const;
 
+  /** "坦克", "战士", "法师" or "辅助". */
+  static nameOf(job: number): string {
+    const name = [101812, 101813, 101814, 101815][job];
+    return name ? LT(name) : '';
+  }
+  static pictureOf(job: number): string {
+    return resPath('uiAtlasClip', 'heroList', CardJobDefine.getIcon(job));
+  }
   static getIcon(job: number): string {
     return ['tan.png', 'zhan.png', 'fa.png', 'fu.png'][job] ?? '';
   }

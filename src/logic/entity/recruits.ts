@@ -1,5 +1,6 @@
 /** The season's recruits: what pays for them, so that the server takes what the button shows. */
 
+import { GlobalID } from '#enmu/GlobalID';
 import { GetLB } from '../tables/CmnTable';
 
 /** Their number among all that is drawn by chance. */
@@ -7,7 +8,7 @@ export const RECRUIT = 131;
 /** Global value: how many recruits a day can be paid with ingots. */
 const MOST_FOR_INGOTS = 1105;
 
-export const ingotRecruits = () => GetLB('globalvalue_cp').getDetail(MOST_FOR_INGOTS)!.value;
+export const ingotRecruits = () => GlobalID.getVal(MOST_FOR_INGOTS);
 
 /** Tickets go first; ingots pay when there are too few, as long as the day's number allows all of them. */
 export const paysIngots = (count: number, tickets: number, left: number) =>

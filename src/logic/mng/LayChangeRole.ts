@@ -112,8 +112,8 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
     lay.labName.text = `${Tpl.title}·${Name}`;
     lay.listStar.Star = Star;
     const camp = this.leader?.FakeCamp ?? hero.FakeCamp;
-    lay.imgcamp.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(camp));
-    lay.imgJob.skin = resPath('uiAtlasClip', 'heroList', CardJobDefine.getIcon(job));
+    lay.imgcamp.skin = CardCampType.pictureOf(camp);
+    lay.imgJob.skin = CardJobDefine.pictureOf(job);
     lay.ziZhiBox.dataSource = Tpl;
     lay.labdesc.text = Tpl.jobName;
     glow(lay.zizhi, Tpl.zizhi);

@@ -1,8 +1,8 @@
 /** A monster who fights for the player, shown like a hero; there is nothing that could be done for him. */
 
+import { CardJobDefine } from '#enmu/card';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { LayHeroTuJian } from './codex/LayHeroTuJian';
-import { jobName } from './hero/Identity';
 
 export class LayMonCard extends LayHeroTuJian {
   constructor() {
@@ -29,7 +29,7 @@ export class LayMonCard extends LayHeroTuJian {
     for (const part of [btnPrev, btnNext, btnLegend, btnComment, boxJewel]) part.visible = false;
     ziZhiBox.visible = !!monster.strength;
     labLev.text = `${monster.Lev}级`;
-    labJob.text = jobName(monster.job);
+    labJob.text = CardJobDefine.nameOf(monster.job);
     if (!listSkill.array.length) listSkill.array = monster.skills;
   }
 }

@@ -3,6 +3,7 @@
 import { built, classOf } from '#classes';
 import { mainTimer, type Node, type PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
+import { CardJobDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
@@ -36,7 +37,6 @@ const NONE_ACTIVE = 201210;
 const ACTIVATE = 201211;
 const CHANGE = 201212;
 const NEEDS_STARS = 201213;
-const jobs = [101812, 101813, 101814, 101815];
 
 /** How it ends, under the code "3.224". */
 const RESULT = '3.224';
@@ -148,7 +148,7 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
     const lay = this.uiView!;
     const { Tpl, job } = hero;
     drawTitle(lay, hero);
-    lay.joblab.text = [LT(jobs[job]!), ...Tpl.jobName.split(' ')].join(' · ');
+    lay.joblab.text = [CardJobDefine.nameOf(job), ...Tpl.jobName.split(' ')].join(' · ');
     lay.BtnJXGZ.visible = !!built(GlobalRef.s_JiXingGaoZhao);
 
     this.Skills = talentsOfJob(job);

@@ -93,7 +93,7 @@ export class MgrGem extends MgrCmn<Views['baoshixinxi']> {
     if (!hero || !this.uiView) return;
     const { imgCamp, labName, listStar, labHeroLev, labCP, listAttrs } = this.uiView;
     const { btnPrev, btnNext } = this.uiView;
-    imgCamp.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp));
+    imgCamp.skin = CardCampType.pictureOf(hero.FakeCamp);
     labName.text = hero.Name;
     listStar.Star = hero.XingLev;
     labHeroLev.text = hero.Lev + LT(LEVEL);

@@ -5,7 +5,7 @@
 
 import { Ease, handler, mainTimer, type Node, type PointerInput, Tween } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
-import { CardFormatDefine } from '#enmu/card';
+import { CardFormatDefine, CardJobDefine } from '#enmu/card';
 import { ESoundNames } from '#enmu/ESoundNames';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -31,7 +31,7 @@ import { Gems } from './hero/Gems';
 import { GradePage } from './hero/GradePage';
 import { equipmentAttrs, ornamentAttrs } from './hero/gearAttrs';
 import type { HeroPage, HeroPart, HeroView } from './hero/HeroPart';
-import { Identity, jobName } from './hero/Identity';
+import { Identity } from './hero/Identity';
 import { LimitBreak } from './hero/LimitBreak';
 import { LockAndShare } from './hero/LockAndShare';
 import { Ornaments } from './hero/Ornaments';
@@ -381,7 +381,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   }
 
   getJobName(job: number): string {
-    return jobName(job);
+    return CardJobDefine.nameOf(job);
   }
   /** The player has read a hero's story. */
   UpdateTip() {

@@ -1,11 +1,12 @@
 /** Asks whether to light a lamp for ingots, now or each time. */
 
 import type { PointerInput } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
@@ -55,7 +56,7 @@ export class LayTipDiv extends TipsCmn<Views['tishi3'], Luck> {
     lay.labPrice.text = price + LT(INGOTS);
     lay.labCnt.text = `${left}`;
     lay.labCnt.color = left ? '#2d8858' : '#b93434';
-    lay.boxAuto.visible = GlobalData.VipLev >= GetLB('globalvalue_cp').getDetail(AUTO_VIP)!.value;
+    lay.boxAuto.visible = GlobalData.VipLev >= GlobalID.getVal(AUTO_VIP);
     lay.height = lay.boxAuto.visible ? HEIGHT.withChoice : HEIGHT.plain;
     lay.checkAuto.selected = GlobalRef.s_LieMing.autoDiv;
   }

@@ -5,6 +5,7 @@ import { LazyImage } from '#customUI/LazyImage';
 import { Ease, handler, mainTimer, type Node, type PointerInput, Tween } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
 import { VipAddTime } from '#enmu/type';
@@ -222,7 +223,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     StageMgr.GetMe().SFree(this);
     RedDotBinder.DBind(lay.FuseTip, RedEm.RedEm_Yunshi4);
     lay.listBag.selectHandler = handler(this, this.tapped);
-    lay.labDesc.text = LT(HINT, [GetLB('globalvalue_cp').getDetail(SUPER_COUNT)!.value]);
+    lay.labDesc.text = LT(HINT, [GlobalID.getVal(SUPER_COUNT)]);
     lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {

@@ -182,10 +182,7 @@ export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
   private drawAttrs(attrs: readonly Attr[]) {
     const { listAttrs, labNone, labCP } = this.uiView!;
     const shown = AttrKind.GetRoundAttr([...attrs]);
-    listAttrs.array = shown.map(({ type, value }) => ({
-      name: AttrKind.GetAttrName(type),
-      value: `+${AttrKind.GetAttrShowStr(type, value)}`,
-    }));
+    listAttrs.array = AttrKind.rowsOf(shown);
     labNone.visible = !shown.length;
     labCP.text = `命格战力 ${Math.round(AttrKind.GetFightScoreByAttrArray(attrs))}`;
   }

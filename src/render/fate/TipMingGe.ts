@@ -68,10 +68,7 @@ export class TipMingGe extends TipsCmn<Views['yunshitips'], Shown> {
     lay.labCP.text = power ? `${LT(POWER)}${power}` : '';
 
     const shown = AttrKind.GetRoundAttr(attrs);
-    lay.listAttr1.array = shown.map(({ type, value }) => ({
-      name: AttrKind.GetAttrName(type),
-      value: `+${AttrKind.GetAttrShowStr(type, value)}`,
-    }));
+    lay.listAttr1.array = AttrKind.rowsOf(shown);
     const effect = StrUtils.isEmpty(tpl?.desc) ? '' : tpl!.desc;
     lay.boxSkill.visible = !!effect;
     lay.boxSkill.y = SKILL_TOP + ROW * shown.length;

@@ -1,11 +1,11 @@
 /** The bag of fates. Opened for a place of a hero, it holds what fits there. */
 
 import { handler } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FATE_ROOM, type FatePlace, fatePlaces } from '#logic/entity/fates';
-import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -52,9 +52,7 @@ export class TipsFateEquip extends TipsCmn<Views['yunshixuanze'], Search> {
     const fates = hero && place ? GlobalRef.s_MingGe.candidates(hero, place) : [...Bag.values()];
     this.entries = fates.map(entryOf).sort(byWorth);
     labTitle.text = place ? '选择命格' : '命格背包';
-    labRoom.text = place
-      ? `${hero!.Name}可以佩戴`
-      : `${Bag.size}/${GetLB('globalvalue_cp').getDetail(FATE_ROOM)!.value}`;
+    labRoom.text = place ? `${hero!.Name}可以佩戴` : `${Bag.size}/${GlobalID.getVal(FATE_ROOM)}`;
     listBag.array = this.entries.map(cellOf);
   }
 

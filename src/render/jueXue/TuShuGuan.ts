@@ -170,10 +170,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     const hasMore = !!tier && !!TplJueXueJiaCheng.getJueXueJiaCheng(tier.lev + 1);
     labNext.text = hasMore ? LT(MORE_FROM, [tier.lev + 1]) : '';
     const always = SHOWN.map((type) => ({ type, value: 0 }));
-    listAttrs.array = AttrKind.AddAttrsByArray(always, this.attrs).map(({ type, value }) => ({
-      name: AttrKind.GetAttrName(type),
-      value: `+${AttrKind.GetAttrShowStr(type, value)}`,
-    }));
+    listAttrs.array = AttrKind.rowsOf(AttrKind.AddAttrsByArray(always, this.attrs));
     this.drawList();
   }
 

@@ -1,7 +1,6 @@
 /** Heroes of few stars go home into their own tale, many at once, and leave what was put into them. */
 
 import { handler, type PointerInput } from '#engine';
-import { CardJobDefine } from '#enmu/card';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -109,13 +108,9 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
   }
 
   GetSortedList(): EntityCard[] {
-    const { camp, job } = this.uiView!.boxCamps;
-    const wantedJob = job > 0 ? CardJobDefine.cardListOrder[job - 1] : undefined;
+    const { boxCamps } = this.uiView!;
     const heroes = EntityCardMgr.getMe().Cards.filter(
-      (hero) =>
-        hero.Star < PRECIOUS &&
-        (camp <= 0 || hero.FakeCamp === camp) &&
-        (wantedJob === undefined || hero.job === wantedJob),
+      (hero) => hero.Star < PRECIOUS && boxCamps.fits(hero),
     );
     const ranked = heroes.map((hero) => ({ hero, values: ranks.map((rank) => rank(hero)) }));
     ranked.sort((one, other) => {

@@ -13,8 +13,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { leastInvested, useUp } from '#logic/entity/invested';
-import { resPath } from '#logic/loader/resTypes';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { type Chosen, type IStarUp, isStandIn } from '../card/IStarUp';
@@ -35,7 +33,6 @@ const DONE = 11;
 
 const RULES = 100108;
 const LACKS_HEROES = 100109;
-const JOBS = [101812, 101813, 101814, 101815];
 /** Complete recipes of these camps have a dot of their own. */
 const CAMPS_WITH_DOT = [1, 2];
 
@@ -163,15 +160,10 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     this.select(stays ? this.recipe : recipes[0]);
   }
   private shownRecipes(): PalaceRecipe[] {
-    const { camp, job } = this.uiView!.boxCamps;
-    const wantedJob = job > 0 ? CardJobDefine.cardListOrder[job - 1] : undefined;
+    const { boxCamps } = this.uiView!;
     const weight = (recipe: PalaceRecipe) => this.GetWeight(recipe.result, isComplete(recipe));
     return [...this.m_CardDic.values()]
-      .filter(
-        ({ result }) =>
-          (camp <= 0 || result.FakeCamp === camp) &&
-          (wantedJob === undefined || result.job === wantedJob),
-      )
+      .filter(({ result }) => boxCamps.fits(result))
       .sort((one, other) => weight(other) - weight(one));
   }
 
@@ -205,9 +197,9 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     lay.boxModel.addChild(FeatureUtils.getFigure(hero, FIGURE));
     lay.labName.text = hero.Name;
     lay.ziZhiBox.dataSource = hero.Tpl;
-    lay.imgIcon.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp));
-    lay.imgJob.skin = resPath('uiAtlasClip', 'heroList', CardJobDefine.getIcon(hero.job));
-    lay.labPosition.text = LT(JOBS[hero.job]!);
+    lay.imgIcon.skin = CardCampType.pictureOf(hero.FakeCamp);
+    lay.imgJob.skin = CardJobDefine.pictureOf(hero.job);
+    lay.labPosition.text = CardJobDefine.nameOf(hero.job);
     lay.listStar.Star = hero.XingLev;
     const attrs = AttrKind.GetRoundAttr(hero.Attrs).slice(0, ATTRS);
     lay.listAttr.array = attrs.map(({ type, value }) => ({

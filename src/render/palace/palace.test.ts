@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Tab } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -41,6 +42,9 @@ test('a hero rises by his recipe: the one who was raised most stays, and no othe
 
   boxCamps.camp = 5;
   expect(listCard.array.every(({ FakeCamp }) => FakeCamp === 5)).toBe(true);
+  boxCamps.camp = 0;
+  boxCamps.getChildByName<Tab>('tabBelongSub')!.selectedIndex = 1;
+  expect(new Set(listCard.array.map(({ job }) => job))).toEqual(new Set([1]));
 });
 
 test('the light of the crystal strengthens heroes alike for the player and in fights', async () => {

@@ -151,7 +151,7 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
     lay.imgQua.skin = resPath('uiAtlasClip', 'heroList', QualityDefine.GetCardSmallBG(tpl.quality));
     lay.imgHead.skin = resPath('icon', tpl.icon.endsWith('.png') ? tpl.icon : `${tpl.icon}.png`);
     const camp = display.gmgradelv || tpl.fakecamp;
-    lay.imgType.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(camp));
+    lay.imgType.skin = CardCampType.pictureOf(camp);
     lay.labType.text = 'jobName' in tpl ? tpl.jobName : '';
     lay.listStar.Star = tpl.star;
     lay.ziZhi.skin = 'zizhi' in tpl ? resPath('uiBaseImg', `${aptitudeOf(tpl)}.png`) : '';

@@ -13,7 +13,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { CHOIR, MOST_PLACES, PILLS, priceOfPlace, priceOfRest } from '#logic/entity/crystal';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { resPath } from '#logic/loader/resTypes';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
 import { serverNow } from '#utils/player';
@@ -196,12 +195,8 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     if (!hero) return;
     lay[`labTopLev${box}`].text = `${hero.Lev}级`;
     lay[`listStar2${box}`].Star = hero.XingLev;
-    lay[`imgTopLev${box}`].skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp));
-    lay[`imgTopJob${box}`].skin = resPath(
-      'uiAtlasClip',
-      'heroList',
-      CardJobDefine.getIcon(hero.job),
-    );
+    lay[`imgTopLev${box}`].skin = CardCampType.pictureOf(hero.FakeCamp);
+    lay[`imgTopJob${box}`].skin = CardJobDefine.pictureOf(hero.job);
     const stand: Node = lay[`boxTopLev${box}`];
     if (this.shown.get(stand) === hero.ModelUI) return;
     this.shown.set(stand, hero.ModelUI);

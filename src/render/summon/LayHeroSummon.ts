@@ -68,8 +68,8 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     const lay = this.uiView!;
     lay.labSuperName.text = Name;
     lay.imgZiZhi.skin = resPath('uiBaseImg', `${aptitudeOf(Tpl)}.png`);
-    lay.imgType.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(FakeCamp));
-    lay.imgJob.skin = resPath('uiAtlasClip', 'heroList', CardJobDefine.getIcon(job));
+    lay.imgType.skin = CardCampType.pictureOf(FakeCamp);
+    lay.imgJob.skin = CardJobDefine.pictureOf(job);
     lay.labPos.text = classOf('MgrHeroLay').getMe().getJobName(job);
     lay.listStar.Star = XingLev;
     lay.listSkill.array = StrUtils.GetNumArrParm2(Tpl.showSkills).map(([id, level]) =>

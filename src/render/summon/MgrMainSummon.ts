@@ -7,6 +7,7 @@ import { built, classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
 import { ColorFilter, type Handler, handler, mainTimer, type PointerInput, storage } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
@@ -342,7 +343,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     lay.boxTip.visible = isPremium && !!counted;
     lay.labTip.text = `${counted?.instime ?? 0}/${counted?.totalins ?? 0}`;
     lay.imgfake.visible = isPremium && PlatformInterface.getMe().showPR;
-    lay.labFakeTime.text = `${this.fakeTimes}/${GetLB('globalvalue_cp').getDetail(MOST_FAKE)?.value}`;
+    lay.labFakeTime.text = `${this.fakeTimes}/${GlobalID.getVal(MOST_FAKE)}`;
     this.drawCosts();
     this.drawPurse();
   }

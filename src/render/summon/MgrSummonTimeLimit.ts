@@ -3,6 +3,7 @@
 import { classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
 import { handler, mainTimer, type Node, type PointerInput } from '#engine';
+import { CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
@@ -49,8 +50,6 @@ const RULES = 201133;
 const LACKING = 200253;
 const DONE = 200310;
 const STAR = 100026;
-/** Names of the jobs, from 0 on. */
-const JOBS = [101812, 101813, 101814, 101815];
 
 type Season = Row<'xianshizhaomu_cp'>;
 
@@ -200,10 +199,9 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     const lay = this.uiView!;
     const hero = CardUtils.getNewCard(cardid);
     const [first = '', second = ''] = hero.Tpl.jobName.split(' ');
-    const job = JOBS[hero.job];
     lay.labName.text = hero.Name;
     lay.ziZhiBox.dataSource = hero.Tpl;
-    lay.joblab.text = job ? LT(job) : '';
+    lay.joblab.text = CardJobDefine.nameOf(hero.job);
     [lay.joblab1.text, lay.joblab2.text] = [first, second];
     this.figure?.destroy();
     this.figure = lay.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));

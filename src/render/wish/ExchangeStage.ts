@@ -4,7 +4,6 @@ import { type Ease, type Handler, mainTimer, Tween } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { resPath } from '#logic/loader/resTypes';
 import { LHelp } from '#utils/LHelp';
 import type { Views } from '#views';
 
@@ -33,13 +32,9 @@ export class ExchangeStage {
     if (!hero) return;
     lay[`ziZhiBox${side}`].dataSource = hero.Tpl;
     lay[`labName${side}`].text = hero.Name;
-    lay[`imgType${side}`].skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp));
+    lay[`imgType${side}`].skin = CardCampType.pictureOf(hero.FakeCamp);
     lay[`listStar${side}`].Star = hero.XingLev;
-    lay[`classType${side}`].skin = resPath(
-      'uiAtlasClip',
-      'heroList',
-      CardJobDefine.getIcon(hero.job),
-    );
+    lay[`classType${side}`].skin = CardJobDefine.pictureOf(hero.job);
     lay[`labJob${side}`].text = hero.Tpl.jobName;
     lay[`labLev${side}`].text = LHelp.s_Lv + hero.Lev;
     this.putFigure(side, hero);

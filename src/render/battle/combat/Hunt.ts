@@ -116,7 +116,7 @@ export class Hunt {
   }
 
   private setTreaIdx(seconds: number) {
-    const steps = IntPair.parseToArray(GetLB('globalvalue_cp').getDetail(CHEST_STEPS)!.strValue);
+    const steps = IntPair.parseToArray(GlobalID.getStrVal(CHEST_STEPS));
     const level = 1 + steps.slice(0, 2).filter(({ first }) => seconds >= first).length;
     if (level === this.m_TreasureIdx) return;
     this.m_TreasureIdx = level;

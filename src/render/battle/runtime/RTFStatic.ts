@@ -1,6 +1,7 @@
 /** A hero with what he did in a fight, and the mark of the best on his side. */
 
 import { Box } from '#engine';
+import { CardJobDefine } from '#enmu/card';
 import { assists } from '#logic/entity/assists';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { resPath } from '#logic/loader/resTypes';
@@ -16,8 +17,6 @@ export interface Fighter {
   win: boolean;
 }
 
-const jobs = ['tan.png', 'zhan.png', 'fa.png', 'fu.png'];
-
 export class RTFStatic extends Box {
   protected override showData(fighter: Fighter | null) {
     if (!fighter) return;
@@ -27,7 +26,7 @@ export class RTFStatic extends Box {
     this.visible = !assists(card.Camp) || !isIdle;
     this.fillChildren({
       boxGrid: card,
-      camp: resPath('uiAtlasClip', 'heroList', jobs[card.job] ?? jobs[0]!),
+      camp: CardJobDefine.pictureOf(card.job || 0),
       listValues: { array: values },
       imgMVP: {
         visible: dmg > 0 && dmg === maxDmg,

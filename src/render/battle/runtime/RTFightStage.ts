@@ -141,7 +141,7 @@ export class RTFightStage extends Box {
     const { insData } = cret;
     const template = cret.GetLBObj!;
     const camp = insData?.maincardfakecamp || template.fakecamp;
-    this.bar<Image>('imgCamp').skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(camp));
+    this.bar<Image>('imgCamp').skin = CardCampType.pictureOf(camp);
     this.bar<Label>('labLev').text = `Lv.${cret.level}`;
     this.bar('progEnergy').visible = CardUtils.showEnergy(template, insData?.task ?? 0);
     this.hud.visible = this.isHudShown;

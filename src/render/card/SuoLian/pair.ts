@@ -8,7 +8,6 @@ import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { SUPERB } from '#logic/entity/starRules';
-import { resPath } from '#logic/loader/resTypes';
 import { IntPair } from '#logic/tables/IntPair';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -37,8 +36,7 @@ const linkPrice = () => IntPair.parseToArray(GlobalID.getStrVal(PRICE))[0]!;
 
 export function drawPair(view: PairView, ids: Pair): [hero: EntityCard, partner: EntityCard] {
   const [hero, partner] = ids.map((id) => CardUtils.getCard(id)!) as [EntityCard, EntityCard];
-  const campOf = ({ FakeCamp }: EntityCard) =>
-    resPath('uiBaseImg', CardCampType.getFakeCampIcon(FakeCamp));
+  const campOf = ({ FakeCamp }: EntityCard) => CardCampType.pictureOf(FakeCamp);
   view.selfcard.dataSource = hero;
   view.tarcard.dataSource = partner;
   view.selfcamp.skin = campOf(hero);

@@ -2,7 +2,6 @@
 
 import { CardCampType } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { resPath } from '#logic/loader/resTypes';
 import { CardGrid, type ShownHero } from '../../runtime/runtime/CardGrid';
 import type { CodexEntry } from './codexGroups';
 
@@ -24,7 +23,7 @@ export class RTTjHero extends CardGrid {
     return {
       ...super.parts(hero),
       level: `Lv.${lev}`,
-      team: resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp)),
+      team: CardCampType.pictureOf(hero.FakeCamp),
       glow: { visible: waits },
       tip2: { visible: waits, dataSource: { yb: String(yb) } },
     };

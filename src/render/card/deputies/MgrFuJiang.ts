@@ -172,10 +172,7 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
     const deputies = this.deputiesOf(owner);
     lay.labNull.visible = !deputies.length;
     lay.listCard.array = deputies.map((deputy) => this.rowOf(owner, deputy));
-    lay.listAttrs.array = this.GetAbiByOID(owner.OId).map(({ type, value }) => ({
-      name: AttrKind.GetAttrName(type),
-      value: `+${AttrKind.GetAttrShowStr(type, value)}`,
-    }));
+    lay.listAttrs.array = AttrKind.rowsOf(this.GetAbiByOID(owner.OId));
     this.ChkGridRedDot(owner);
   }
 

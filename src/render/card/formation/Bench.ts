@@ -2,7 +2,6 @@
 
 import { built } from '#classes';
 import { handler } from '#engine';
-import { CardJobDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
@@ -35,12 +34,8 @@ export class Bench extends EditorPart {
   }
 
   private isWanted(hero: EntityCard): boolean {
-    const { camp, job } = this.view.campSelectBox;
-    return (
-      (hero.Star >= LEAST_STAR || hero.isLeader()) &&
-      (camp <= 0 || hero.FakeCamp === camp) &&
-      (job <= 0 || hero.job === CardJobDefine.cardListOrder[job])
-    );
+    const { campSelectBox } = this.view;
+    return (hero.Star >= LEAST_STAR || hero.isLeader()) && campSelectBox.fits(hero);
   }
 }
 

@@ -10,17 +10,12 @@ import { glow } from '../../icon/aptitudeGlow';
 import { aptitudeOf } from '../../icon/heroMarks';
 import { HeroPart } from './HeroPart';
 
-/** Names of the camps that heroes are shown in, and of the jobs. */
+/** Names of the camps that heroes are shown in. */
 const camps: Record<number, number> = { 0: 200827, 1: 200944, 2: 200945, 3: 200946, 4: 200947 };
-const jobs = [101812, 101813, 101814, 101815];
 
 export function campName(camp: number): string {
   const name = camps[camp];
   return name ? LT(name) : CardCampType.getCampNameInLocalText(camp);
-}
-export function jobName(job: number): string {
-  const name = jobs[job];
-  return name ? LT(name) : '';
 }
 
 export class Identity extends HeroPart {
@@ -44,7 +39,7 @@ export class Identity extends HeroPart {
     const { Tpl, Name, XingLev, FakeCamp } = hero;
     const { labName, listStar, imgIcon, zizhi, heXin, boxeff } = this.view;
     this.showLand(`ui/bgs/${CardCampType.getBackGroundImage(FakeCamp)}`);
-    imgIcon.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(FakeCamp));
+    imgIcon.skin = CardCampType.pictureOf(FakeCamp);
     labName.text = `${Tpl.title}·${Name}`;
     listStar.Star = XingLev;
     zizhi.skin = resPath('uiBaseImg', `${aptitudeOf(Tpl)}.png`);
@@ -58,7 +53,7 @@ export class Identity extends HeroPart {
   DrawHeroTag({ FakeCamp, job, Tpl }: EntityCard) {
     const { labcamp, labjob, joblab, joblab1, joblab2 } = this.view;
     labcamp.text = campName(FakeCamp);
-    labjob.text = joblab.text = jobName(job);
+    labjob.text = joblab.text = CardJobDefine.nameOf(job);
     const [first = '', second = ''] = Tpl.jobName.split(' ');
     joblab1.text = first;
     joblab1.visible = first !== joblab.text;

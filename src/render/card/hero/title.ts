@@ -3,7 +3,6 @@
 import { classOf } from '#classes';
 import { CardCampType } from '#enmu/card';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { resPath } from '#logic/loader/resTypes';
 import type { Views } from '#views';
 import { glow } from '../../icon/aptitudeGlow';
 
@@ -16,7 +15,7 @@ export function drawTitle(lay: Title, { Tpl, Name, FakeCamp, XingLev }: EntityCa
   lay.zizhi.dataSource = Tpl;
   glow(lay.boxGlow, Tpl.zizhi);
   lay.labName.text = `${Tpl.title}·${Name}`;
-  lay.imgIcon.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(FakeCamp));
+  lay.imgIcon.skin = CardCampType.pictureOf(FakeCamp);
   lay.listStar.Star = XingLev;
   const panel = classOf('MgrHeroLay').getMe();
   lay.btnPrev.visible = !!panel.HasLeftCard;

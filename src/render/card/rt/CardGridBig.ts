@@ -42,7 +42,7 @@ export class CardGridBig extends CardGrid {
       ...super.parts(hero),
       ctn: resPath('uiAtlasClip', 'heroList', QualityDefine.GetCardBG(hero.Quality)),
       icon: resPath('icon', template.bigIcon),
-      job: resPath('uiAtlasClip', 'heroList', CardJobDefine.getIcon(hero.job)),
+      job: CardJobDefine.pictureOf(hero.job),
       lock: { visible: hero.locked },
       // Only here a tap leads to what there is to do for him.
       tip: { visible: !!id && CardUtils.getTip(id) },

@@ -67,10 +67,7 @@ export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
     const { listCard, listAttrs, btnCancel, btnDrop } = this.uiView!;
     listCard.refresh();
     const honours = AttrKind.GetStrToPair(CardUtils.getCard(this.OID)?.HonourAttr ?? '');
-    listAttrs.array = honours.map(({ type, value }) => ({
-      name: AttrKind.GetAttrName(type),
-      value: `+${AttrKind.GetAttrShowStr(type, value)}`,
-    }));
+    listAttrs.array = AttrKind.rowsOf(honours);
     btnDrop.visible = !!this.DropId && this.OID === this.DropId;
     btnCancel.visible = !btnDrop.visible;
   }

@@ -172,11 +172,7 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
   private DrawAttr() {
     const { listAttrs, labnull } = this.uiView!;
     labnull.visible = !this.AttrArr.length;
-    listAttrs.array = this.AttrArr.map(({ type, value }) => ({
-      icon: AttrKind.GetAttrLabelIcon(type),
-      name: AttrKind.GetAttrName(type),
-      value: `+${AttrKind.GetAttrShowStr(type, value)}`,
-    }));
+    listAttrs.array = AttrKind.rowsOf(this.AttrArr);
   }
 
   override MClick({ target }: PointerInput) {

@@ -10,9 +10,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { freeTimes, type Rollback, rollbackOf } from '#logic/entity/rollback';
-import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import type { Views } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
@@ -24,7 +22,6 @@ import { ManagerCardRecoveryConfirm } from './ManagerCardRecoveryConfirm';
 import { MgrCardHuiTuiChoose } from './MgrCardHuiTuiChoose';
 
 const NOBODY_CHOSEN = 210016;
-const JOBS = [101812, 101813, 101814, 101815];
 const FIGURE = 300;
 
 type PageView = View & Views['xianshizi1'];
@@ -109,9 +106,9 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
   private drawHero(hero: EntityCard, back: Rollback) {
     const lay = this.uiView!;
     lay.labCardName.text = hero.Name;
-    lay.imgZone.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp));
-    lay.imgJob.skin = resPath('uiAtlasClip', 'heroList', CardJobDefine.getIcon(hero.job));
-    lay.labCurrLvl.text = LT(JOBS[hero.job]!);
+    lay.imgZone.skin = CardCampType.pictureOf(hero.FakeCamp);
+    lay.imgJob.skin = CardJobDefine.pictureOf(hero.job);
+    lay.labCurrLvl.text = CardJobDefine.nameOf(hero.job);
     lay.listStar0.Star = hero.Star;
     lay.listStar1.Star = GetLB('cards_cp').getDetail(back.template)!.star;
     lay.listItems.array = itemsOf(back);

@@ -1,8 +1,8 @@
 /** An attribute that may be for one job only; those that apply are highlighted. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { CardJobDefine } from '#enmu/card';
 import { resPath } from '#logic/loader/resTypes';
-import { LT } from '#utils/StrUtils';
 import { AbiRow, titleOf } from './AbiRow';
 
 interface JobAttr extends Partial<Attr> {
@@ -14,16 +14,13 @@ interface JobAttr extends Partial<Attr> {
   markAttr?: { text?: string; color?: string };
 }
 
-/** Names of the jobs. */
-const jobs = [101812, 101813, 101814, 101815];
-
 export class AbiC6 extends AbiRow {
   protected override showData(attr: JobAttr | null) {
     if (!attr) return;
     const { property, value, twoWord, job, isshow, markAttr, type = property } = attr;
     const isMarked = !!markAttr?.text && !!markAttr.color;
     const color = isshow ? '#d0620b' : '#494949';
-    const tag = job === undefined ? '' : `[${LT(jobs[job]!)[0]}]`;
+    const tag = job === undefined ? '' : `[${CardJobDefine.nameOf(job)[0]}]`;
     const text = isMarked
       ? AttrKind.GetAttrShowStr(type, value + markAttr.text!)
       : AttrKind.GetAttrShowStr(property, value);

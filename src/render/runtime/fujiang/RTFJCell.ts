@@ -35,9 +35,7 @@ export class RTFJCell extends ScaleButton {
       icon: {
         visible: !isShut,
         gray: !deputy,
-        skin: deputy
-          ? resPath('icon', deputy.Tpl.icon)
-          : resPath('uiBaseImg', CardCampType.getFakeCampIcon(camp)),
+        skin: deputy ? resPath('icon', deputy.Tpl.icon) : CardCampType.pictureOf(camp),
       },
       _imgS: { visible: isShut },
       name: deputy?.Name ?? (isShut ? '' : CardCampType.getCampNameInLocalText(camp)),

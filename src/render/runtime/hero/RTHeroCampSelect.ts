@@ -1,9 +1,10 @@
 /**
  * Chooses among the heroes of a list by their camp and, when the player asks for it, by their job:
- * `camps.setCallBack(list, handler(this, this.DrawBag))`.
+ * `camps.setCallBack(list, handler(this, this.DrawBag))`, and when it is drawn `heroes.filter((hero) => camps.fits(hero))`.
  */
 
 import { Box, type Handler, handler, type List, type Node, type Tab, Tween } from '#engine';
+import { CardJobDefine } from '#enmu/card';
 
 /** The sign of those who only assist, and its width. */
 const ASSISTS = 'item6';
@@ -49,9 +50,12 @@ export class RTHeroCampSelect extends Box {
   set camp(camp: number) {
     this.camps.selectedIndex = camp;
   }
-  /** A place in `CardJobDefine.cardListOrder`; 0 for all. */
-  get job(): number {
-    return this.jobs.selectedIndex;
+
+  /** Whether the player wants to see a hero. */
+  fits({ FakeCamp, job }: { FakeCamp: number; job: number }): boolean {
+    const jobTab = this.jobs.selectedIndex;
+    const isOfCamp = this.camp <= 0 || FakeCamp === this.camp;
+    return isOfCamp && (jobTab <= 0 || job === CardJobDefine.cardListOrder[jobTab]);
   }
 
   /** Lets all heroes through; whoever opens the list also draws it. */

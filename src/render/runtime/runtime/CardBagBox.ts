@@ -33,7 +33,7 @@ export class CardBagBox extends CardGrid {
     this.fillChildren({
       ctn: resPath('uiAtlasClip', 'heroList', QualityDefine.GetCardSmallBG(baseInfo.quality)),
       icon: resPath('icon', `${baseInfo.icon}.png`),
-      camp: resPath('uiBaseImg', CardCampType.getFakeCampIcon(baseInfo.cardCamp)),
+      camp: CardCampType.pictureOf(baseInfo.cardCamp),
       star: { Star: star },
       labName: baseInfo.name,
       level: '',

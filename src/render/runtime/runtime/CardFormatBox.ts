@@ -10,7 +10,6 @@ import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CretKind } from '#enmu/role/CretKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { resPath } from '#logic/loader/resTypes';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { hasStandIn, isLinked } from '../../card/formation/Filler';
@@ -69,7 +68,7 @@ export class CardFormatBox extends CardGrid {
     return {
       ...super.parts(hero),
       name: { text: hero.Name, color: QualityDefine.GetColorByQua(hero.Quality) },
-      job: resPath('uiAtlasClip', 'heroList', CardJobDefine.getIcon(hero.job)),
+      job: CardJobDefine.pictureOf(hero.job),
       tick: { visible: isThere },
       imask: { visible: this.isFamilyThere(hero) },
       imgClock: { visible: hero.isTryUse },

@@ -68,7 +68,7 @@ export class CardGrid extends Box {
       ctn: resPath('uiAtlasClip', 'heroList', QualityDefine.GetCardSmallBG(hero.Quality)),
       icon: resPath('icon', template.icon),
       level: hero.Lev ? LHelp.s_Lv + hero.Lev : '',
-      camp: resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp)),
+      camp: CardCampType.pictureOf(hero.FakeCamp),
       star: { Star: hero.XingLev },
       starBg: { visible: needsGround(hero.XingLev) },
       labName: hero.Name,

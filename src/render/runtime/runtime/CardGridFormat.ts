@@ -1,7 +1,6 @@
 /** The cell of a hero in a line-up: with his job in place of his camp, and the health that he has left. */
 
 import { CardJobDefine } from '#enmu/card';
-import { resPath } from '#logic/loader/resTypes';
 import { CardGrid, type ShownHero } from './CardGrid';
 
 export class CardGridFormat extends CardGrid {
@@ -14,7 +13,7 @@ export class CardGridFormat extends CardGrid {
     return {
       ...parts,
       level: hero.Lev || '',
-      camp: resPath('uiAtlasClip', 'heroList', CardJobDefine.getIcon(hero.job)),
+      camp: CardJobDefine.pictureOf(hero.job),
       progHP: healthOf(hero),
     };
   }

@@ -2,7 +2,6 @@
 
 import { CardCampType } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { resPath } from '#logic/loader/resTypes';
 import { LHelp } from '#utils/LHelp';
 import { CardGrid, type ShownHero } from './CardGrid';
 
@@ -12,7 +11,7 @@ export class CardGridshilian extends CardGrid {
       ...super.parts(hero),
       icon: `ui/portraits/${hero.Sign}.png`,
       level: `${LHelp.s_Lv}1`,
-      team: resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp)),
+      team: CardCampType.pictureOf(hero.FakeCamp),
     };
   }
 

@@ -3,7 +3,6 @@
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import type { StarRecipe } from '#logic/entity/CardData';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { summed } from '#utils/summed';
 import { CardGrid, heroPanel, type ShownHero } from './CardGrid';
@@ -16,7 +15,7 @@ export class CardUpGrid extends CardGrid {
     const { starTpl } = hero.Data;
     if (!starTpl) return parts;
     const { have, needed } = starTpl.progress ?? count(starTpl);
-    const skin = resPath('uiAtlasClip', 'heroList', CardJobDefine.getIcon(hero.job));
+    const skin = CardJobDefine.pictureOf(hero.job);
     return {
       ...parts,
       job: { y: JOB_Y, skin },

@@ -2,7 +2,6 @@
 
 import { CardCampType, CardFormatDefine } from '#enmu/card';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { resPath } from '#logic/loader/resTypes';
 import { CardGrid, type ShownHero } from './CardGrid';
 
 export class FlatCardGrid extends CardGrid {
@@ -13,7 +12,7 @@ export class FlatCardGrid extends CardGrid {
 
   protected override parts(hero: ShownHero): Record<string, unknown> {
     const { CardFormatDefine_Normal } = CardFormatDefine;
-    const skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(hero.FakeCamp));
+    const skin = CardCampType.pictureOf(hero.FakeCamp);
     return {
       ...super.parts(hero),
       fire: { visible: CardUtils.IsInFormation(hero.OId, CardFormatDefine_Normal) },

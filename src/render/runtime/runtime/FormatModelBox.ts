@@ -110,7 +110,7 @@ function heroOf({ spe, isNull, card, man, cardonlyid }: Standing): EntityCard | 
 }
 
 function campOf({ FakeCamp }: EntityCard): string {
-  return resPath('uiBaseImg', CardCampType.getFakeCampIcon(FakeCamp));
+  return CardCampType.pictureOf(FakeCamp);
 }
 
 function beastOf(hero: EntityCard | undefined): string {

@@ -21,7 +21,7 @@ export class HeadBox extends Box {
     this.fillChildren({
       ctn: resPath('uiAtlasClip', 'heroList', QualityDefine.GetCardSmallBG(quality)),
       icon: resPath('icon', icon),
-      camp: resPath('uiBaseImg', CardCampType.getFakeCampIcon(fakecamp)),
+      camp: CardCampType.pictureOf(fakecamp),
       star: { Star: star },
       starBg: { visible: needsGround(star) },
     });
