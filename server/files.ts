@@ -13,8 +13,8 @@ const VERSIONED = /^\/assets\/|[?&]v=\d/;
 const FOREVER = 'public,max-age=31536000,immutable';
 const ASK = 'no-cache';
 
-/** Texts, by their endings and by folders whose files have none. No sign that could lead out of the folder. */
-const TEXT = /^\/([\w/.-]+\.(js|css|json|fnt|proto)|template\/\w+)(\?|$)/;
+/** Texts, by their endings and by folders whose files have none; nothing that could lead out of the folder. */
+const TEXT = /^\/(?!.*\.\.)([\w/.-]+\.(js|css|json|fnt|proto)|template\/\w+)(\?|$)/;
 const QUALITY = 7;
 
 const types: Record<string, string> = {

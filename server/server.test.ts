@@ -176,7 +176,10 @@ test('browsers keep files whose addresses say what they are, and get texts packe
   const list = await get('/resCfg/resCfg');
   expect(list.headers.get('cache-control')).toBe('no-cache');
   expect(list.headers.has('etag')).toBe(true);
-  expect((await get('/template/..%2f..%2f..%2fpackage.json')).ok).toBe(false);
+  const outside = connect(server.port, '127.0.0.1');
+  const header = ['Host: localhost', 'Accept-Encoding: br', 'Connection: close'].join('\r\n');
+  outside.write(`GET /../../package.json HTTP/1.1\r\n${header}\r\n\r\n`);
+  expect(await text(outside)).toMatch(/^HTTP\/1.1 404/);
 });
 
 test('a second login ends the first', async () => {

@@ -153,7 +153,9 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
       this.refresh(true);
       return;
     }
-    this.backToMgr = GlobalRef.s_CardFMgr.isOpen ? GlobalRef.s_CardFMgr : undefined;
+    const { s_CardFMgr: list, s_FormationMgr: lineUp } = GlobalRef;
+    // Who comes from the line-up finds it again: the list may lie below it.
+    this.backToMgr = list.isOpen && !lineUp.isOpen ? list : undefined;
     this.TurnOn();
   }
 
