@@ -4,7 +4,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import { CardFormatDefine } from '#enmu/card';
 import { assists } from '#logic/entity/assists';
 import { strengthOf } from '#logic/entity/heroStrength';
-import { isAwake } from '#logic/entity/lords';
+import { isAwake, powerOfLord } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSetFormation } from '#netData';
 import { role } from '../core/accounts';
@@ -83,7 +83,9 @@ export function measure(player: Player) {
   const { scores, topscores } = powers(player);
   all.forEach((lineUp, kind) => {
     const heroes = lineUp.heroes.flatMap(({ cardonlyid }) => heroOf(player, cardonlyid) ?? []);
-    scores[kind] = heroes.reduce((sum, hero) => sum + powerOf(player, hero), 0);
+    const lord = lordOf(player, lineUp.lord);
+    const ofLord = lord ? powerOfLord(lord) : 0;
+    scores[kind] = heroes.reduce((sum, hero) => sum + powerOf(player, hero), ofLord);
     topscores[kind] = Math.max(scores[kind], topscores[kind] ?? 0);
   });
 }

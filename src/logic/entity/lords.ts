@@ -53,6 +53,10 @@ export function lordAttrs({ index, lev, exp }: Pick<Grown, 'index' | 'lev' | 'ex
   return AttrKind.AddAttrsByArray(attrs, AttrKind.GetScaledAttrArray(next, exp / level.cost));
 }
 
+/** What a lord adds to the power of the line-up with which he goes. */
+export const powerOfLord = (lord: Parameters<typeof lordAttrs>[0]): number =>
+  Math.round(AttrKind.GetFightScoreByAttrArray(lordAttrs(lord)));
+
 let last: { key: string; sum: readonly Attr[] } = { key: '', sum: [] };
 
 /** What all lords who are awake add to each hero. Hundreds of heroes ask for the same sum. */

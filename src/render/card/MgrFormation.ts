@@ -18,6 +18,7 @@ import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { lineUps } from '#logic/entity/LineUps';
+import { powerOfLord } from '#logic/entity/lords';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -353,9 +354,8 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     return Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
   }
   get lordScore(): number {
-    if (!this.draft.lord) return 0;
-    const attrs = AttrUtils.getFinalAttr(AttrDefine.RELIC, this.draft.lord);
-    return Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
+    const { lord } = this.draft;
+    return lord ? powerOfLord(GlobalRef.s_Lord.getData(lord)) : 0;
   }
 
   // ---- the heroes to choose from -------------------------------------------------------------------

@@ -63,6 +63,7 @@ export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
       UIE_URes: drawSoon,
     };
   }
+  /** The hero panel, whose page this is, says whose fates it shows. */
   override CanOpen() {
     return !!this.hero && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Yunshi);
   }

@@ -6,7 +6,7 @@ import { shownLineUps } from '../../../../server/features/lineUps';
 import { lordOf } from '../../../../server/features/lords';
 import { feature } from '../../../../server/features/raiseLords';
 import { gift, play } from '../../../../tests/play';
-import { tap, until, wait } from '../../../../tests/player';
+import { read, tap, until, wait } from '../../../../tests/player';
 
 const [STAG, LION] = [10001, 40001];
 
@@ -41,7 +41,10 @@ test('a player wakes the last lord, raises one, teaches him, and takes him into 
   GlobalRef.s_FormationMgr.Open(0);
   await tap('btnLord');
   await tap('listLord/act:1');
+  wait(1000);
+  const promised = Number(await read('yingxiongbuzhen/labCP'));
   await tap('btnSave');
   await until(() => lineUps.of(0).lord === STAG);
-  expect(lineUps.scoreOf(0)).toBe(power);
+  await until(() => lineUps.scoreOf(0) === promised);
+  expect(promised).toBeGreaterThan(power!);
 });
