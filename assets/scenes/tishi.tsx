@@ -3,7 +3,7 @@
 import { CloseButton, Title } from '#pieces';
 
 export default (
-  <view width={640} height={400} centerX={0}>
+  <view width={640} height={400} centerX={0} centerY={0}>
     <image var="imgBg" skin="ui/baseImg/dark.png" y={40} width={640} height={360} />
     <panel var="pIntro" x={36} y={74} width={576} height={300} vScrollBarSkin="ui/baseImg/knob.png">
       <html var="htmlCotent" width={560} fontSize={24} />

@@ -411,6 +411,11 @@ export class StageMgr implements IEventMsgNotice {
     return { floatLay: views.at(-1), count: views.length };
   }
 
+  /** All that were shown so far. */
+  get views(): Iterable<View> {
+    return this.configs.keys();
+  }
+
   private shown(isWanted: (entry: [View, LayCfg]) => boolean): View[] {
     const views = [...this.configs].filter((entry) => entry[0].displayed && isWanted(entry));
     return views.map(([view]) => view);

@@ -32,14 +32,16 @@ const ACTIONS = 100;
 const MINUTE = 60_000;
 /** Memory is measured so often. What it grows by after the first third, in MB an hour, tells of a leak. */
 const MEASURE_EVERY = 5 * MINUTE;
-const LEAK = 30;
+const LEAK = 15;
+/** What a node of a panel takes, in MB. Panels are kept, so new ones are no leak. */
+const NODE = 0.0022;
 
 const until = Number(values.minutes) * MINUTE;
 // Several can play at a time.
 const folder = `build/roam${process.pid}`;
 const game = new Game(folder, values.trouble);
 const known = new Map<string, number>();
-const memory: { at: number; heap: number }[] = [];
+const memory: { at: number; besidePanels: number }[] = [];
 const seen = new Set<string>();
 const asked = new Map<string, number>();
 let left: string[] | undefined;
@@ -64,7 +66,7 @@ while (passed < until) {
   left = left?.filter((name) => report.left.includes(name)) ?? report.left;
   for (const problem of report.problems) await tell(problem);
   if (report.problems.some(({ isEnd }) => isEnd)) await begin();
-  if (passed >= memory.length * MEASURE_EVERY) await measure();
+  if (passed >= memory.length * MEASURE_EVERY) await measure(report.nodes);
 }
 summary();
 await Promise.all([browser.close(), game.close()]);
@@ -102,7 +104,7 @@ async function tell({ text, trace, isEnd }: Problem) {
   console.log(`  ${file}`);
 }
 
-async function measure() {
+async function measure(nodes: number) {
   // The renderer lets go of what was taken away when it draws a minute later.
   for (let i = 0; i < 4; i++) {
     await visit.ask('wait', MINUTE / 2);
@@ -110,9 +112,11 @@ async function measure() {
   }
   await devTools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await devTools.send('Runtime.getHeapUsage');
-  memory.push({ at: passed, heap: usedSize / 1e6 });
-  const [minutes, heap] = [passed / MINUTE, usedSize / 1e6].map(Math.round);
-  console.log(`${minutes} minutes, ${seen.size} panels, ${left?.length} to open, ${heap} MB`);
+  const heap = usedSize / 1e6;
+  memory.push({ at: passed, besidePanels: heap - nodes * NODE });
+  const size = `${Math.round(heap)} MB, ${Math.round(nodes * NODE)} of them in panels`;
+  const minutes = Math.round(passed / MINUTE);
+  console.log(`${minutes} minutes, ${seen.size} panels, ${left?.length} to open, ${size}`);
 }
 
 function summary() {
@@ -128,7 +132,7 @@ function summary() {
   for (const [title, times] of known) console.log(`${times} x ${title}`);
   const [first, last] = [memory[Math.floor(memory.length / 3)], memory.at(-1)];
   const hours = first && last ? (last.at - first.at) / (60 * MINUTE) : 0;
-  const growth = hours ? (last!.heap - first!.heap) / hours : 0;
+  const growth = hours ? (last!.besidePanels - first!.besidePanels) / hours : 0;
   if (growth > LEAK) console.log(`it grows by ${Math.round(growth)} MB an hour`);
   process.exitCode = known.size || growth > LEAK ? 1 : 0;
 }

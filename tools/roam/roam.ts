@@ -23,6 +23,8 @@ export interface Report {
   left: string[];
   /** What was asked of the server: "3.2", or "2.7/30" for the common request. */
   asked: string[];
+  /** Of how many nodes the panels consist that have been opened so far: they are kept for the next time. */
+  nodes: number;
 }
 
 export interface Problem {
@@ -87,7 +89,13 @@ export async function roam(seed: number, actions: number, hasTrouble: boolean): 
     seen: [...seen],
     left: [...doors],
     asked: asked.splice(0),
+    nodes: withAllBelow(StageMgr.GetMe().views).size,
   };
+}
+
+function withAllBelow(nodes: Iterable<Node>, found = new Set<Node>()): Set<Node> {
+  for (const node of nodes) withAllBelow(node.children, found.add(node));
+  return found;
 }
 
 async function pass(ms: number) {

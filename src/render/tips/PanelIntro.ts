@@ -1,6 +1,5 @@
 /** The rules of a feature, behind its question mark: `PanelIntro.getMe().showDesc(200325)`. */
 
-import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { CommonColor } from '#utils/CommonColor';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -69,21 +68,11 @@ export class PanelIntro extends MgrCmn<Views['tishi']> {
     pIntro.scrollTo();
     imgBg.height = shown + EDGES;
     lay.height = shown + EDGES + ABOVE;
-    this.center();
   }
 
   private get text(): string {
     if (!this._introID) return this._descStr;
     if (this._introID === GENERAL) return StrUtils.LT(GENERAL_TEXT);
     return StrUtils.FmtHtm(StrUtils.LT(this._introID), CommonColor.CC_Liangbai, 24);
-  }
-
-  private center() {
-    const lay = this.uiView!;
-    const { width, height } = RenderMgr.m_Float;
-    const place = { x: (width - lay.width) / 2, y: (height - lay.height) / 2 };
-    lay.pos(place.x, place.y);
-    StageMgr.GetMe().SetLayCfg(lay, {});
-    StageMgr.GetMe().GetLayCfg(lay)!.inPos = place;
   }
 }
