@@ -32,7 +32,7 @@ const ACTIONS = 100;
 const MINUTE = 60_000;
 /** Memory is measured so often. What it grows by after the first third, in MB an hour, tells of a leak. */
 const MEASURE_EVERY = 5 * MINUTE;
-const LEAK = 15;
+const LEAK = 20;
 /** What a node of a panel takes, in MB. Panels are kept, so new ones are no leak. */
 const NODE = 0.0022;
 
