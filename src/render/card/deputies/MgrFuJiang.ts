@@ -147,10 +147,6 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
     else this.TurnOn();
   }
 
-  /** The hero panel, whose page this is, says whose deputies it shows. */
-  override CanOpen() {
-    return !!this.hero;
-  }
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
