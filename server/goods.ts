@@ -8,6 +8,7 @@ import { amuletRow } from '#logic/entity/amulets';
 import { isCube } from '#logic/entity/cubes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
+import { isResource } from '#logic/tables/isResource';
 import { role } from './core/accounts';
 import { type Player, refuse } from './feature';
 import { addAmulets } from './features/amuletBag';
@@ -29,8 +30,6 @@ export type Goods =
       | { readonly type: number; readonly value: number }
       | readonly number[]
     )[];
-
-const LAST_RESOURCE = 100;
 
 export function give(player: Player, goods: Goods) {
   for (const [id, count] of pairsOf(goods)) {
@@ -127,12 +126,12 @@ function pairsOf(goods: Goods): [id: number, count: number][] {
 
 /** Resources are shown as the items that stand for them. */
 function itemOf(id: number): number {
-  return (id <= LAST_RESOURCE && resourceOf(id)?.item) || id;
+  return (isResource(id) && resourceOf(id)?.item) || id;
 }
 
 /** The row of a resource, or of the one that an item stands for. */
 function resourceOf(id: number) {
-  const field = id <= LAST_RESOURCE ? { id } : { item: id };
+  const field = isResource(id) ? { id } : { item: id };
   return GetLB('ziyuanmeiju_cp').where(field)[0];
 }
 
@@ -141,7 +140,7 @@ function amountOf(id: number): Amount | undefined {
   const row = resourceOf(id);
   if (row?.wealth) return row.wealth as Amount;
   const resource = row?.id ?? id;
-  return resource <= LAST_RESOURCE ? plain(resource) : undefined;
+  return isResource(resource) ? plain(resource) : undefined;
 }
 
 /** Levels follow by themselves, and bring their rewards. */

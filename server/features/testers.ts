@@ -12,6 +12,7 @@
 
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
+import { isResource } from '#logic/tables/isResource';
 import { accountOf, addAccount, addRole, role, rolesOf } from '../core/accounts';
 import { TESTER } from '../core/features';
 import { type Feature, type Player, refuse, type World } from '../feature';
@@ -21,7 +22,6 @@ import { server } from './role';
 import { winStages } from './stages';
 
 const UNKNOWN = 1;
-const LAST_RESOURCE = 100;
 const FIRST_ZONE = 1;
 const DAY = 86400;
 
@@ -50,7 +50,7 @@ function setDay(world: World, players: readonly Player[], day: number) {
 
 function giveGoods(player: Player, goods: string) {
   const ids = IntPair.parseToArray(goods).map(({ type }) => type);
-  if (ids.some((id) => id > LAST_RESOURCE && !CmnTable.GetItemLB(id))) refuse(UNKNOWN);
+  if (ids.some((id) => !isResource(id) && !CmnTable.GetItemLB(id))) refuse(UNKNOWN);
   give(player, goods);
 }
 

@@ -66,7 +66,7 @@ export class ResTypeEm {
     return GetLB('ziyuanmeiju_cp').find(type);
   }
 
-  /** The item that stands for a resource. */
+  /** The item that stands for a resource; an item stands for itself. */
   static GetResItemID(type: number): number {
     return ResTypeEm.GetResLoaderBase(type)?.item ?? type;
   }

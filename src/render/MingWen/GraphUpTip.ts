@@ -2,12 +2,12 @@
 
 import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import { EntityInscription } from '#logic/entity/EntityInscription';
 import { type InscriptionRow, inscriptionOf, skillWords } from '#logic/entity/inscriptions';
+import { IntPair } from '#logic/tables/IntPair';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
@@ -108,11 +108,9 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
 
   private drawCosts(row: InscriptionRow) {
     const { boxCost1, boxCost2 } = this.uiView!;
-    for (const [at, { id, have, needed }] of costsOf(row).entries()) {
-      const line = at ? boxCost2 : boxCost1;
-      line.Icon!.coinType = id;
-      line.setCost(have, needed);
-    }
+    const [item, resource] = costsOf(row);
+    boxCost1.showPrice(item?.first, item?.second);
+    boxCost2.showPrice(resource?.first, resource?.second);
   }
 
   private raise() {
@@ -121,14 +119,8 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
 }
 
 /** An item, and a resource. */
-function costsOf({ costItem, costCoin }: InscriptionRow) {
-  const [item = 0, count = 0] = costItem.split('_').map(Number);
-  const [resource = 0, price = 0] = costCoin.split('_').map(Number);
-  return [
-    { id: item, have: GlobalData.data.GetBag.GetItemCnt(item), needed: count },
-    { id: resource, have: ResTypeEm.GetOwnResNum(resource), needed: price },
-  ];
-}
+const costsOf = ({ costItem, costCoin }: InscriptionRow) =>
+  IntPair.parseToArray(`${costItem}|${costCoin}`);
 
 const canRaise = (row: InscriptionRow) =>
-  !!inscriptionOf(row.gid2) && costsOf(row).every(({ have, needed }) => have >= needed);
+  !!inscriptionOf(row.gid2) && costsOf(row).every(({ first, second }) => owned(first) >= second);

@@ -2,10 +2,10 @@
 
 import type { PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
@@ -78,7 +78,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
   HasRed(): boolean {
     if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_beastfight)) return false;
     const cost = this.places[0]?.cost ?? [];
-    return !this.HasGet || cost.every(({ first, second }) => countOf(first) >= second);
+    return !this.HasGet || cost.every(({ first, second }) => owned(first) >= second);
   }
   /** The form that goes along. */
   GetBeast(): string {
@@ -142,10 +142,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     const { boxCost1, boxCost2 } = this.uiView!;
     for (const [at, line] of [boxCost1, boxCost2].entries()) {
       const cost = this.place.cost[at];
-      line.visible = !!cost;
-      if (!cost) continue;
-      line.Icon!.coinType = cost.first;
-      line.setCost(countOf(cost.first), cost.second, COST.enough, COST.short);
+      line.showPrice(cost?.first, cost?.second, COST.enough, COST.short);
     }
   }
   private newsCame({ lines }: Messages['2.170']) {
@@ -168,5 +165,3 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     this.send2svr('2.168', { optype: Act.fight, mapid, count, cardoid: this.hero?.OId ?? 0 });
   }
 }
-
-const countOf = (resource: number) => ResTypeEm.GetOwnResNum(resource);

@@ -32,11 +32,7 @@ export function showPrice(
   short?: string,
 ) {
   for (const [at, line] of lines.entries()) {
-    const price = prices[at];
-    line.visible = !!price;
-    if (!price) continue;
-    line.Icon!.itemID = price.id;
-    line.setCost(countOf(price), price.count, enough, short);
+    line.showPrice(prices[at]?.id, prices[at]?.count, enough, short);
   }
 }
 

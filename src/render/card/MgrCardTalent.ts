@@ -177,10 +177,8 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
     const isActive = this.ActID.includes(row.id);
     const isReached = row.lev <= ntalentunlocklev;
     const hasStars = Star >= row.star;
-    lay.BoxCost.visible = !isReached;
-    const [{ first, second }] = IntPair.parseToArray(row.cost) as [IntPair];
-    lay.BoxCost.Icon!.itemID = first;
-    lay.BoxCost.setCost(GlobalData.data.GetBag.GetItemCnt(first), second);
+    const [price] = isReached ? [] : IntPair.parseToArray(row.cost);
+    lay.BoxCost.showPrice(price?.first, price?.second);
     if (isActive) lay.btnAct.label = LT(IS_ACTIVE);
     else if (isReached) lay.btnAct.label = LT(CHANGE);
     else lay.btnAct.label = hasStars ? LT(ACTIVATE) : LT(NEEDS_STARS, [row.star]);

@@ -3,7 +3,6 @@
 import type { Node, PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { AttrDefine } from '#enmu/role';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -14,7 +13,6 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { levelsOf, PARTS, remouldAttrs } from '#logic/entity/remould';
 import { IntPair } from '#logic/tables/IntPair';
 import type { Messages, stDisplayInfo } from '#netData';
-import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
@@ -32,7 +30,6 @@ const HEIGHT = 380;
 const RING = 10;
 /** Of the leader in what others see of a player. */
 const LEADER = 1;
-const RESOURCES = 100;
 
 export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
   /** The levels of all parts. */
@@ -138,25 +135,12 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
         };
       });
     const isPaid = [
-      this.drawPrice(lay.boxCost11, now.costitem),
-      this.drawPrice(lay.boxCost12, now.costres),
+      drawPrice(lay.boxCost11, now.costitem),
+      drawPrice(lay.boxCost12, now.costres),
     ].every(Boolean);
     lay.imgFull.visible = !next;
     lay.boxUp.visible = lay.boxCost.visible = !!next;
     lay.imgTip.visible = !!next && isPaid;
-  }
-
-  /** False when the player has too little. */
-  private drawPrice(box: CostHtml, price: string): boolean {
-    box.visible = !StrUtils.isEmpty(price);
-    if (!box.visible) return true;
-    const { first: id, second: need } = IntPair.parseToArray(price)[0]!;
-    const isResource = id < RESOURCES;
-    const have = isResource ? ResTypeEm.GetOwnResNum(id) : GlobalData.data.GetBag.GetItemCnt(id);
-    if (isResource) box.Icon!.coinType = id;
-    else box.Icon!.itemID = id;
-    box.setCost(have, need, '#151515');
-    return have >= need;
   }
 
   override MClick({ target }: PointerInput) {
@@ -167,4 +151,10 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     } else if (target.name === 'btntip') PanelIntro.getMe().showDesc(RULES);
     else if (target.name === 'btnClose') this.TurnOff();
   }
+}
+
+/** False when the player has too little. */
+function drawPrice(box: CostHtml, price: string): boolean {
+  const [pair] = IntPair.parseToArray(price);
+  return box.showPrice(pair?.first, pair?.second, '#151515');
 }

@@ -307,10 +307,8 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   private drawPrice() {
     if (!this.uiView) return;
     const { boxCost, btnDivineOne } = this.uiView;
-    boxCost.Icon!.coinType = ResTypeEm.RTE_MINGQIAN;
     const price = priceIn(lamps()[this.nextLamp - 1]!.costDiv);
-    boxCost.setCost(ResTypeEm.GetOwnResNum(ResTypeEm.RTE_MINGQIAN), price);
-    boxCost.visible = !this.isFree;
+    boxCost.showPrice(this.isFree ? 0 : ResTypeEm.RTE_MINGQIAN, price);
     btnDivineOne.label = this.isFree ? `${LT(FREE)}占卜` : '占卜';
   }
 

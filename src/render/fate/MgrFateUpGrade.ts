@@ -2,9 +2,7 @@
 
 import type { PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Results, Takes } from '#frame/Notice';
-import { GlobalData } from '#logic/data/GlobalData';
 import { fateRow } from '#logic/entity/fates';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -15,8 +13,6 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { cellOf, type FateEntry } from './entry';
 
 const BREAKTHROUGH = 101426;
-/** Items have higher numbers. */
-const RESOURCES = 100;
 
 /** The window without its attributes, and what each of them takes. */
 const HEIGHT = 428;
@@ -85,12 +81,5 @@ export class MgrFateUpGrade extends TipsCmn<Views['yunshitupo'], Shown> {
 
 function drawPrice(box: CostHtml, price: string) {
   const [pair] = IntPair.parseToArray(price);
-  box.visible = !!pair;
-  if (!pair) return;
-  const { first: id, second: need } = pair;
-  const isResource = id < RESOURCES;
-  if (isResource) box.Icon!.coinType = id;
-  else box.Icon!.itemID = id;
-  const have = isResource ? ResTypeEm.GetOwnResNum(id) : GlobalData.data.GetBag.GetItemCnt(id);
-  box.setCost(have, need, '#151515', '#cb192b');
+  box.showPrice(pair?.first, pair?.second, '#151515', '#cb192b');
 }

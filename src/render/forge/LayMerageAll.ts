@@ -2,7 +2,6 @@
 
 import type { Handler, PointerInput } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import { GlobalData } from '#logic/data/GlobalData';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { type Views, view } from '#views';
@@ -33,8 +32,7 @@ export class LayMerageAll extends TipsCmn<Views['combine2'], Composing> {
       listItem,
       made.map(({ id, count }) => ItemUtils.GetItemData(new EntityItem(id, count))),
     );
-    hBoxGold.Icon!.coinType = ResTypeEm.RTE_JINBI;
-    hBoxGold.setCost(GlobalData.data.CoinRes.Gold, gold);
+    hBoxGold.showPrice(ResTypeEm.RTE_JINBI, gold);
   }
 
   override MClick({ target }: PointerInput) {

@@ -199,8 +199,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     const { labCnt, labMaxCnt, boxCost, btnCom } = this.uiView!;
     labCnt.text = `${this.wanted}`;
     labMaxCnt.text = `/${this.most}`;
-    boxCost.Icon!.coinType = ResTypeEm.RTE_JINBI;
-    boxCost.setCost(GlobalData.data.CoinRes.Gold, this.recipe!.gold * Math.max(1, this.wanted));
+    boxCost.showPrice(ResTypeEm.RTE_JINBI, this.recipe!.gold * Math.max(1, this.wanted));
     btnCom.disabled = this.wanted < 1;
   }
 

@@ -3,9 +3,7 @@
 import { type Image, mainTimer, type Node, Tween } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
-import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { HELD_UNTIL, stepsOf } from '#logic/entity/strengthening';
 import { resPath } from '#logic/loader/resTypes';
@@ -83,16 +81,8 @@ export class Strengthening {
   private drawCosts(step: Row<'baseinten_cp'> | undefined) {
     const { boxCost1, boxCost2 } = this.view;
     const { consumeProp: item, consumeRes: resource } = step ?? {};
-    boxCost1.visible = !!item;
-    boxCost2.visible = !!resource;
-    if (item) {
-      boxCost1.Icon!.itemID = item.first;
-      boxCost1.setCost(GlobalData.data.GetBag.GetItemCnt(item.first), item.second);
-    }
-    if (resource) {
-      boxCost2.Icon!.coinType = resource.id;
-      boxCost2.setCost(ResTypeEm.GetOwnResNum(resource.id), resource.cnt);
-    }
+    boxCost1.showPrice(item?.first, item?.second);
+    boxCost2.showPrice(resource?.id, resource?.cnt);
   }
 
   private drawSteel(piece: EntityItem) {

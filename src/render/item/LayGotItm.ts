@@ -9,9 +9,9 @@
 import type { PointerInput } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Results, Takes } from '#frame/Notice';
-import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import { resPath } from '#logic/loader/resTypes';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { isResource } from '#logic/tables/isResource';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { GotItems } from './GotItems';
@@ -19,7 +19,6 @@ import { GotItems } from './GotItems';
 /** Where the button to confirm stands, beside the other one and alone. */
 const BESIDE = 253;
 const ALONE = 380;
-const LAST_RESOURCE = 100;
 
 export class LayGotItm extends GotItems<Views['gongxihuode2']> {
   protected override readonly hasButtons = true;
@@ -71,11 +70,10 @@ export class LayGotItm extends GotItems<Views['gongxihuode2']> {
     boxCost.visible = !!cost;
     if (!cost) return;
     const { id, price } = cost;
-    const isItem = id > LAST_RESOURCE;
-    const owned = isItem ? GlobalData.data.GetBag.GetItemCnt(id) : ResTypeEm.GetOwnResNum(id);
-    const icon = isItem ? CmnTable.GetItemLB(id)?.icon : '';
-    imgItem.skin = isItem ? resPath('icon', `${icon}.png`) : ResTypeEm.GetResSmallIcon(id);
-    labItem.text = `${StrUtils.ShowCoinStr(owned)}/${price}`;
+    imgItem.skin = isResource(id)
+      ? ResTypeEm.GetResSmallIcon(id)
+      : resPath('icon', ResTypeEm.GetItemNormalIcon(id));
+    labItem.text = `${StrUtils.ShowCoinStr(owned(id))}/${price}`;
   }
 
   override MClick(input: PointerInput) {

@@ -12,7 +12,6 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
-const LAST_RESOURCE = 100;
 /** Before precious things go, the player has so long to look at them. */
 const THINK_MS = 3000;
 const SECOND = 1000;
@@ -71,9 +70,7 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
       const all = [...price, ...refundOf({ ...item, dwBaseID: item.dwBaseId, level: item.swlev })];
       ItemTool.updateItemArray(
         gains,
-        all.map(([id, count]) => {
-          return new EntityItem(id > LAST_RESOURCE ? id : ResTypeEm.GetResItemID(id), count);
-        }),
+        all.map(([id, count]) => new EntityItem(ResTypeEm.GetResItemID(id), count)),
       );
     }
     return gains;

@@ -13,7 +13,6 @@ import { BindLSTip } from '../scrollHints';
 import { LayLingShiReburn } from '../tips/LayLingShiReburn';
 import { TipMsg } from '../tips/TipMsg';
 
-const LAST_RESOURCE = 100;
 const NOTHING_CHOSEN = 230002;
 const TOO_MANY = 230003;
 
@@ -98,10 +97,9 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
   private ask() {
     const chosen = this.things.filter((thing) => this.isChosen(thing));
     if (!chosen.length) return TipMsg.messageLocal(NOTHING_CHOSEN);
-    const goods = this.refundOf(chosen).map(([id, count]) => {
-      const item = id > LAST_RESOURCE ? id : ResTypeEm.GetResItemID(id);
-      return ItemUtils.GetItemData(new EntityItem(item, count));
-    });
+    const goods = this.refundOf(chosen).map(([id, count]) =>
+      ItemUtils.GetItemData(new EntityItem(ResTypeEm.GetResItemID(id), count)),
+    );
     LayLingShiReburn.getMe().openlay(handler(this, this.send), goods);
   }
   private send() {

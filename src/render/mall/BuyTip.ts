@@ -52,8 +52,7 @@ export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
     this.each = price;
     this._max = max;
     imgCtn.dataSource = item;
-    if (price.item) imgCost.itemID = price.item;
-    else imgCost.coinType = price.coin!;
+    imgCost.coinType = price.item ?? price.coin!;
     imgCount.visible = !!flag;
     labCounts.text = flag;
     sliderNum.min = max > 1 ? 1 : 0;

@@ -1,13 +1,12 @@
 /** Asks how many the player wants of rare goods, of which there may be only so many for the whole server, and buys them. */
 
 import { IntPair } from '#logic/tables/IntPair';
+import { isResource } from '#logic/tables/isResource';
 import { BuyTip, type Offer } from './BuyTip';
 import { type Goods, type Price, priceIn, priceOf } from './goods';
 
 const NO_LIMIT = -1;
 const MOST = 99;
-/** Smaller numbers are resources. */
-const FIRST_ITEM = 1000;
 
 export interface RareGoods {
   tpl: Goods;
@@ -34,7 +33,7 @@ export class RareShopTip extends BuyTip<RareGoods> {
   private get price(): Price {
     const { tpl, price, cointype } = this.m_Data!;
     if (!price) return { ...priceOf(tpl), have: Number.POSITIVE_INFINITY };
-    return cointype < FIRST_ITEM ? priceIn(price, cointype) : priceIn(price, 0, cointype);
+    return isResource(cointype) ? priceIn(price, cointype) : priceIn(price, 0, cointype);
   }
 
   protected reqBuy() {

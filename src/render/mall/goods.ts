@@ -55,8 +55,7 @@ export function priceOf({ itemCost, moneyType, price }: Goods): Price {
 export function showPurse(goods: Goods | undefined, icon: CoinIcon, label: Label) {
   const price = goods && priceOf(goods);
   if (!price) return;
-  if (price.item) icon.itemID = price.item;
-  else icon.coinType = price.coin!;
+  icon.coinType = price.item ?? price.coin!;
   label.text = StrUtils.ShowCoinStr(price.have);
 }
 

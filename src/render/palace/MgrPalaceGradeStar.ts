@@ -254,11 +254,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     lay.listCardStar.array = this.slots.map((slot) => ({ ...slot }));
     lay.btnDone.gray = !isFull;
     const [price] = this.recipe?.resCost ?? [];
-    lay.boxCost.visible = !!price;
-    if (price) {
-      lay.boxCost.Icon!.coinType = price.id;
-      lay.boxCost.setCost(ResTypeEm.GetOwnResNum(price.id), price.count);
-    }
+    lay.boxCost.showPrice(price?.id, price?.count);
     lay.imgTipDone.visible = isFull && this.isAffordable;
     const panes = [lay.imgPane0, lay.imgPane1, lay.imgPane2, lay.imgPane3, lay.imgPane4];
     const lit = needed ? Math.floor((have / needed) * PANES) : 0;

@@ -96,8 +96,7 @@ export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
     const isYoung = hero.Star < firstPillStar();
     const isDone = growthOf(hero).every(isFull);
     boxwast.visible = !isYoung && !isDone;
-    boxCost.Icon!.itemID = pillItem();
-    boxCost.setCost(held(), 1);
+    boxCost.showPrice(pillItem(), 1);
     btnUse.disabled = isYoung || isDone;
     btnUse.label = isYoung ? LT(NEEDS_STARS, [firstPillStar()]) : LT(isDone ? IS_FULL : EAT);
   }

@@ -1,7 +1,5 @@
 /** Pays for a place at the crystal, with ingots or with pills: to open the next one, or to wake one that rests. */
 
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import { GlobalData } from '#logic/data/GlobalData';
 import type { Prices } from '#logic/entity/crystal';
 import { type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
@@ -36,15 +34,11 @@ export class LayCrystalPay extends TipsCmn<Views['yuanlishuijing4'], Purchase> {
   override Draw() {
     const { labTitle, labDesc, Cost1, Cost2, btnItemRefresh, btnResRefresh } = this.uiView!;
     const { title, words, label, prices } = this.m_Data!;
-    const [item, pills] = prices.item;
-    const [resource, amount] = prices.resource;
     labTitle.text = title;
     labDesc.text = words;
     btnItemRefresh.label = btnResRefresh.label = label;
-    Cost1.Icon!.itemID = item;
-    Cost1.setCost(GlobalData.data.GetBag.GetItemCnt(item), pills);
-    Cost2.Icon!.coinType = resource;
-    Cost2.setCost(ResTypeEm.GetOwnResNum(resource), amount);
+    Cost1.showPrice(...prices.item);
+    Cost2.showPrice(...prices.resource);
   }
 
   private pay(fromType: number) {

@@ -159,12 +159,8 @@ export class MgrSJMain extends MgrCmn {
   private DrawUpgrade() {
     const lay = this.view;
     if (!lay || !this.m_NextLB) return;
-    const [item = 0, count = 0] = this.m_NextLB.reqItem;
-    const [resource = 0, amount = 0] = this.m_NextLB.reqRes;
-    lay.boxItemCost.Icon!.itemID = item;
-    lay.boxItemCost.setCost(GlobalData.data.GetBag.GetItemCnt(item), count);
-    lay.boxGoldCost.Icon!.coinType = resource;
-    lay.boxGoldCost.setCost(ResTypeEm.GetOwnResNum(resource), amount);
+    lay.boxItemCost.showPrice(...this.m_NextLB.reqItem);
+    lay.boxGoldCost.showPrice(...this.m_NextLB.reqRes);
   }
 
   /** Those with the most stars look on. */

@@ -208,10 +208,8 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
   private DrawSlotReqItm() {
     const { boxSlotCost, btnAddSlot } = this.uiView!;
     const isMore = this.OpenSlotCnt < MOST_PLACES;
-    btnAddSlot.visible = boxSlotCost.visible = isMore;
-    const [resource, count] = priceOfPlace(this.OpenSlotCnt + 1).resource;
-    boxSlotCost.Icon!.coinType = resource;
-    boxSlotCost.setCost(ResTypeEm.GetOwnResNum(resource), count);
+    btnAddSlot.visible = isMore;
+    boxSlotCost.showPrice(...(isMore ? priceOfPlace(this.OpenSlotCnt + 1).resource : []));
   }
 
   // ---- what the player does ------------------------------------------------------------------------

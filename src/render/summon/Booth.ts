@@ -4,6 +4,7 @@ import { classOf } from '#classes';
 import { handler } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { owned } from '#logic/data/owned';
 import { LHelp } from '#utils/LHelp';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -14,7 +15,6 @@ import {
   itemCost,
   kindOf,
   ONE,
-  ownedItems,
   PREMIUM,
   priceOf,
   resourceCost,
@@ -61,7 +61,7 @@ export class Booth {
       price: priceOf(kind, count),
     };
     const isFree = countType === ONE && this.hall.GetLeftFreeCnt(type) > 0;
-    const hasItems = !!item && ownedItems(item.id) >= item.count * count;
+    const hasItems = !!item && owned(item.id) >= item.count * count;
     if (isFree || hasItems) this.send(type, countType, this.hall.AutoMelt);
     else if (!resource) this.lacksItem(item!.id);
     else if (ResTypeEm.GetOwnResNum(resource.id) >= resource.count) this.buy(kind, countType);

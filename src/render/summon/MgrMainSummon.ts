@@ -14,6 +14,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -33,7 +34,6 @@ import {
   itemCost,
   kindOf,
   ONE,
-  ownedItems,
   POINTS,
   PREMIUM,
   payment,
@@ -369,9 +369,8 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     label: Views['zhaohuan']['labWealth1'],
     count: number,
   ) {
-    const { isItem, id, need } = payment(kindOf(this.kind)!, count);
-    if (isItem) icon.itemID = id;
-    else icon.coinType = id;
+    const { id, need } = payment(kindOf(this.kind)!, count);
+    icon.coinType = id;
     label.text = `${need}`;
   }
 
@@ -438,7 +437,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Chouka);
     const hasTen = (type: number) => {
       const item = itemCost(kindOf(type)!)!;
-      return isOpen && ownedItems(item.id) >= item.count * 10;
+      return isOpen && owned(item.id) >= item.count * 10;
     };
     const points = isOpen && this.ChouKaJiFen >= this.counters.pointsPrice;
     const baseFree = isOpen && this.GetLeftFreeCnt(FRIENDS) > 0;

@@ -10,6 +10,7 @@ import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { ingotRecruits, nextSeason, paysIngots, RECRUIT } from '#logic/entity/recruits';
@@ -28,7 +29,7 @@ import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
-import { COUNTS, itemCost, kindOf, ONE, ownedItems, resourceCost, TEN } from './kinds';
+import { COUNTS, itemCost, kindOf, ONE, resourceCost, TEN } from './kinds';
 import { Purse } from './Purse';
 import { draw } from './request';
 import type { RecruitStep } from './runtime/CardProRwdCell';
@@ -249,19 +250,17 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     label: Views['zhaohuan6']['labWealth1'],
     many: typeof ONE | typeof TEN,
   ) {
-    const isForIngots = this.paysIngots(many);
-    const price = isForIngots ? resourceCost(this.kind)! : itemCost(this.kind)!;
-    if (isForIngots) icon.coinType = price.id;
-    else icon.itemID = price.id;
+    const price = this.paysIngots(many) ? resourceCost(this.kind)! : itemCost(this.kind)!;
+    icon.coinType = price.id;
     label.text = `x${price.count * COUNTS[many]}`;
   }
   private paysIngots(many: typeof ONE | typeof TEN): boolean {
-    return paysIngots(COUNTS[many], ownedItems(this.ticket), this.left);
+    return paysIngots(COUNTS[many], owned(this.ticket), this.left);
   }
 
   recruit(many: typeof ONE | typeof TEN) {
     this.lastAsked = many;
-    if (!this.paysIngots(many) && ownedItems(this.ticket) < COUNTS[many]) {
+    if (!this.paysIngots(many) && owned(this.ticket) < COUNTS[many]) {
       TipMsg.messageLocal(LACKING, [LHelp.TipNeedRes(this.ticket)]);
       classOf('GetWayTip').getMe().openID(this.ticket);
       return;

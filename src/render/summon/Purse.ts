@@ -3,11 +3,11 @@
 import { classOf } from '#classes';
 import type { Box, Label } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { StrUtils } from '#utils/StrUtils';
 import type { Views } from '#views';
 import { smallIconOf } from '../runtime/shop/CoinIcon';
-import { ownedItems } from './kinds';
 
 export class Purse {
   private readonly purse: Box;
@@ -30,7 +30,7 @@ export class Purse {
     const token = this.token();
     this.purse.dataSource = {
       icon: smallIconOf(token),
-      num: StrUtils.ShowCoinStr(ownedItems(token)),
+      num: StrUtils.ShowCoinStr(owned(token)),
       tip: { visible: false },
     };
   }

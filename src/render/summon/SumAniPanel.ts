@@ -232,10 +232,8 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     const isFreeTen = !!built(GlobalRef.s_FreeSumonMgr)?.isOpen;
     boxCost.visible = !this.m_Hide && !isThousandSummon && !!kind && type !== POINTS && !isFreeTen;
     if (!boxCost.visible) return;
-    const { isItem, id, have, need } = payment(kind!, count);
-    if (isItem) boxCost.Icon!.itemID = id;
-    else boxCost.Icon!.coinType = id;
-    boxCost.setCost(have, need);
+    const { id, need } = payment(kind!, count);
+    boxCost.showPrice(id, need);
   }
 
   override MClick({ target }: PointerInput) {

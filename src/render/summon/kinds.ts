@@ -1,8 +1,7 @@
 /** The kinds of summons in the hall, and what they cost. */
 
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 
@@ -63,15 +62,13 @@ export function priceOf(kind: SummonKind, count: number): number {
   return kind.type === PREMIUM && count % 10 === 0 ? (TEN_PRICE * count) / 10 : each * count;
 }
 
-export const ownedItems = (id: number): number => GlobalData.data.GetBag.GetItemCnt(id);
-
 /** What so many summons are paid with now: an item, unless there are too few and a resource will do. */
 export function payment(kind: SummonKind, count: number) {
   const rarer = costIn(kind.itemCost2);
-  const item = rarer && ownedItems(rarer.id) >= rarer.count * count ? rarer : itemCost(kind);
+  const item = rarer && owned(rarer.id) >= rarer.count * count ? rarer : itemCost(kind);
   const resource = resourceCost(kind);
-  const isItem = !!item && (ownedItems(item.id) >= item.count * count || !resource);
+  const isItem = !!item && (owned(item.id) >= item.count * count || !resource);
   const { id } = (isItem ? item : resource) ?? { id: 0 };
   const need = isItem ? item.count * count : priceOf(kind, count);
-  return { isItem, id, need, have: isItem ? ownedItems(id) : ResTypeEm.GetOwnResNum(id) };
+  return { isItem, id, need, have: owned(id) };
 }

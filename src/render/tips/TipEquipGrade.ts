@@ -1,7 +1,6 @@
 /** Lets a piece of equipment break through to its next form. */
 
 import { mainTimer, type Node } from '#engine';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { type Views, view } from '#views';
@@ -46,11 +45,7 @@ export class TipEquipGrade extends TipsCmn<Views['zhuangbeitupo'], EntityItem> {
   private drawCosts() {
     const { tupoConsumeRes: resource, tupoConsumeProp: items } = this.m_Data!.equipInfo!;
     const { boxCostRes, boxCost1, boxCost2 } = this.uiView!;
-    boxCostRes.visible = !!resource;
-    if (resource) {
-      boxCostRes.Icon!.coinType = resource.id;
-      boxCostRes.setCost(ResTypeEm.GetOwnResNum(resource.id), resource.cnt);
-    }
+    boxCostRes.showPrice(resource?.id, resource?.cnt);
     for (const [at, box] of [boxCost1, boxCost2].entries()) {
       box.visible = !!items[at];
       box.dataSource = items[at];

@@ -5,7 +5,6 @@
 
 import { built, classOf } from '#classes';
 import { handler, Tween } from '#engine';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -88,10 +87,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     const { boxCostItem, boxCostRes } = this.uiView!;
     boxCostItem.visible = !!consumeProp;
     boxCostItem.dataSource = consumeProp;
-    boxCostRes.visible = !!consumeRes;
-    if (!consumeRes) return;
-    boxCostRes.Icon!.coinType = consumeRes.id;
-    boxCostRes.setCost(ResTypeEm.GetOwnResNum(consumeRes.id), consumeRes.cnt);
+    boxCostRes.showPrice(consumeRes?.id, consumeRes?.cnt);
   }
 
   /** The first drawing of a piece: nothing has changed yet. */

@@ -6,6 +6,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import { resPath } from '#logic/loader/resTypes';
 import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
@@ -13,7 +14,7 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
-import { kindOf, ONE, ownedItems, payment, type SummonKind } from '../summon/kinds';
+import { kindOf, ONE, payment, type SummonKind } from '../summon/kinds';
 import { draw } from '../summon/request';
 import { TipMsg } from '../tips/TipMsg';
 
@@ -46,7 +47,7 @@ export class MgrLongShenPointWish extends MgrCmn<Views['longshenjitan4']> {
   /** A wish is possible. */
   ChkRD() {
     const isOpen = GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Xuyuan, false);
-    const isPossible = isOpen && ownedItems(LHelp.s_XYCost1) > 0;
+    const isPossible = isOpen && owned(LHelp.s_XYCost1) > 0;
     for (const dot of DOTS) RedDotBinder.STip(this, dot, isPossible);
   }
   /** Points are enough for one of these. */

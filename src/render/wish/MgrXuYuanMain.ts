@@ -16,6 +16,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { FIRST_POND, PONDS } from '#logic/entity/wishes';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -25,7 +26,7 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { kindOf, ONE, ownedItems, payment, read, TEN } from '../summon/kinds';
+import { kindOf, ONE, payment, read, TEN } from '../summon/kinds';
 import { Purse } from '../summon/Purse';
 import { draw } from '../summon/request';
 import { SumAniPanel } from '../summon/SumAniPanel';
@@ -230,7 +231,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   private drawCosts() {
     if (!this.isOpen) return;
     const lay = this.uiView!;
-    const have = ownedItems(TOKEN);
+    const have = owned(TOKEN);
     drawCost(lay.labHave, have, NEED_ONE, '/ ');
     drawCost(lay.labHave2, have, NEED_TEN, '/ ');
     for (const purse of [lay.boxCost0, lay.boxCost1, lay.boxCost2]) purse.refresh();
@@ -254,12 +255,12 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
 
   private OnClickBtnDone() {
     if (this.tab === NO_CAMP) this.wishForChosen();
-    else if (ownedItems(TOKEN) < NEED_ONE) TipNoCost();
+    else if (owned(TOKEN) < NEED_ONE) TipNoCost();
     else this.ask({ choukatype: FIRST_POND + this.tab, counttype: ONE });
   }
   private OnClickTen() {
     if (this.tab === NO_CAMP) TipMsg.message(LT(CHOOSE_FIRST));
-    else if (ownedItems(TOKEN) < NEED_TEN) TipNoCost();
+    else if (owned(TOKEN) < NEED_TEN) TipNoCost();
     else this.ask({ choukatype: FIRST_POND + this.tab, counttype: TEN });
   }
   private wishForChosen() {

@@ -4,7 +4,6 @@ import type { HTMLDivElement, Image, Label, List } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { CardCampType } from '#enmu/card';
 import { GlobalID } from '#enmu/GlobalID';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { SUPERB } from '#logic/entity/starRules';
@@ -67,8 +66,7 @@ export function tellOf(text: HTMLDivElement, id: number, ...heroes: EntityCard[]
 
 export function drawPrice(box: CostHtml) {
   const { type, value } = linkPrice();
-  box.Icon!.coinType = type;
-  box.setCost(ResTypeEm.GetOwnResNum(type), value, '#151515');
+  box.showPrice(type, value, '#151515');
 }
 
 /** Partners have more stars than this. */

@@ -3,7 +3,6 @@
 import { AttrKind } from '#enmu/AttrKind';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { AttrPair } from '#logic/tables/AttrPair';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
@@ -58,10 +57,6 @@ export class MgrJJLevel extends MgrCmn<Views['jingjieLevel']> {
       };
     });
     const price = realm.getNextJJXH()?.at(-1);
-    lay.boxCost.visible = !!next && !!price;
-    if (!price) return;
-    if (price instanceof AttrPair) lay.boxCost.Icon!.coinType = price.first;
-    else lay.boxCost.Icon!.itemID = price.first;
-    lay.boxCost.setCost(realm.countOf(price), price.second, '#151515');
+    lay.boxCost.showPrice(next && price?.first, price?.second, '#151515');
   }
 }

@@ -1,7 +1,6 @@
 /** Moves the values of an ornament up or down. Each flower on the water answers for one of its attributes. */
 
 import { handler, mainTimer, type Node, Tween } from '#engine';
-import { GlobalData } from '#logic/data/GlobalData';
 import { identifyCost, Kind, OrnamentWork, ornamentRow, TEN } from '#logic/entity/ornaments';
 import type { pbLSAttr, pbLSOpRet } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
@@ -66,8 +65,7 @@ export class Identifying extends OrnamentPage {
   private drawCost() {
     const { boxCost7, checkJD } = this.view;
     const { id, cnt } = identifyCost(this.pool.ornament, checkJD.selected ? TEN : 1);
-    boxCost7.Icon!.itemID = id;
-    boxCost7.setCost(GlobalData.data.GetBag.GetItemCnt(id), cnt);
+    boxCost7.showPrice(id, cnt);
   }
 
   // ---- what the player does --------------------------------------------------------------------------

@@ -2,7 +2,6 @@
 
 import type { PointerInput } from '#engine';
 import type { Results } from '#frame/Notice';
-import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -45,11 +44,7 @@ export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
     labNote.text = '随机属性在打造时决定';
     const costs = IdCount.parseToArray(type);
     for (const [at, box] of [boxCost1, boxCost2].entries()) {
-      const cost = costs[at];
-      box.visible = !!cost;
-      if (!cost) continue;
-      box.Icon!.itemID = cost.id;
-      box.setCost(GlobalData.data.GetBag.GetItemCnt(cost.id), cost.cnt, '#151515', '#b93434');
+      box.showPrice(costs[at]?.id, costs[at]?.cnt, '#151515', '#b93434');
     }
   }
 

@@ -2,7 +2,6 @@
 
 import { handler, mainTimer, type Node, Tween } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
-import { GlobalData } from '#logic/data/GlobalData';
 import { mostHeld, OrnamentWork, ornamentRow, refineCost, TEN } from '#logic/entity/ornaments';
 import type { pbLSOpRet, stBaseAttrInfo } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
@@ -76,8 +75,7 @@ export class Refining extends OrnamentPage {
     const { boxCost5, checkXL, BtnXL } = this.view;
     const isTen = checkXL.selected;
     const { id, cnt } = refineCost(this.pool.ornament, this.held.length, isTen ? TEN : 1);
-    boxCost5.Icon!.itemID = id;
-    boxCost5.setCost(GlobalData.data.GetBag.GetItemCnt(id), cnt);
+    boxCost5.showPrice(id, cnt);
     BtnXL.label = LT(isTen ? TEN_TIMES : ONCE);
   }
 

@@ -2,7 +2,6 @@
 
 import type { Box, Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
-import { GlobalData } from '#logic/data/GlobalData';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { Kind, OrnamentWork, ornamentRow, topOf } from '#logic/entity/ornaments';
@@ -55,13 +54,8 @@ export class Upgrading extends OrnamentPage {
 
   private drawCosts(costs: readonly IdCount[]) {
     const { boxCost3, boxCost4 } = this.view;
-    for (const [at, box] of [boxCost3, boxCost4].entries()) {
-      const cost = costs[at];
-      box.visible = !!cost;
-      if (!cost) continue;
-      box.Icon!.itemID = cost.id;
-      box.setCost(GlobalData.data.GetBag.GetItemCnt(cost.id), cost.cnt);
-    }
+    boxCost3.showPrice(costs[0]?.id, costs[0]?.cnt);
+    boxCost4.showPrice(costs[1]?.id, costs[1]?.cnt);
   }
 
   tapped(target: Node): boolean {

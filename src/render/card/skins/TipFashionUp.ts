@@ -2,7 +2,6 @@
 
 import type { PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
-import { GlobalData } from '#logic/data/GlobalData';
 import { attrsOfSkin, skinLevel } from '#logic/entity/skins';
 import { IntPair } from '#logic/tables/IntPair';
 import { type Views, view } from '#views';
@@ -37,13 +36,9 @@ export class TipFashionUp extends TipsCmn<Views['yingxiongpifu1'], SkinChoice> {
       };
     });
     lay.labFull.visible = !next;
-    lay.boxCost.visible = lay.btnUp.visible = !!next;
+    lay.btnUp.visible = !!next;
     const [cost] = next ? IntPair.parseToArray(next.cost) : [];
-    if (!cost) return;
-    const have = GlobalData.data.GetBag.GetItemCnt(cost.type);
-    lay.boxCost.Icon!.itemID = cost.type;
-    lay.boxCost.setCost(have, cost.value);
-    lay.imgTip.visible = have >= cost.value;
+    lay.imgTip.visible = lay.boxCost.showPrice(cost?.type, cost?.value);
   }
 
   refresh(choice: SkinChoice) {

@@ -2,7 +2,6 @@
 
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityGem } from '#logic/entity/EntityGem';
 import { gemRowOf, refineCost } from '#logic/entity/gems';
 import { type Views, view } from '#views';
@@ -58,12 +57,10 @@ export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
     const { boxItem, boxItem2, boxCost, btnDone, tipFull, imgTo } = this.uiView!;
     boxItem.dataSource = gem;
     boxItem.x = cost ? LEFT : MIDDLE;
-    boxItem2.visible = boxCost.visible = imgTo.visible = !!cost;
+    boxItem2.visible = imgTo.visible = !!cost;
     btnDone.disabled = tipFull.visible = !cost;
-    if (!cost) return;
-    boxItem2.dataSource = gem.as({ ExpandLev: gem.ExpandLev + 1 });
-    boxCost.Icon!.coinType = cost[0];
-    boxCost.setCost(GlobalData.data.GetBag.GetItemCnt(cost[0]), cost[1]);
+    boxCost.showPrice(...(cost ?? []));
+    if (cost) boxItem2.dataSource = gem.as({ ExpandLev: gem.ExpandLev + 1 });
   }
 
   private refine() {

@@ -1,7 +1,6 @@
 /** Makes a better gem out of one, with others of its kind. */
 
 import { AttrKind } from '#enmu/AttrKind';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -112,12 +111,8 @@ export class TipGemTuPo extends TipsCmn<Views['baoshitupo'], EntityGem> {
 
   private SetCostStyle({ upSrcCost, canUp }: GemRow) {
     const { boxCost } = this.uiView!;
-    const [cost] = costOf(upSrcCost);
-    boxCost.visible = !!canUp && !!cost;
-    if (!cost) return;
-    const [resource, price] = cost;
-    boxCost.Icon!.coinType = resource;
-    boxCost.setCost(ResTypeEm.GetOwnResNum(resource), price);
+    const [cost] = canUp ? costOf(upSrcCost) : [];
+    boxCost.showPrice(...(cost ?? []));
   }
 
   private QueryTuPo() {

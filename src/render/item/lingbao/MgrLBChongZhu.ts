@@ -2,7 +2,6 @@
 
 import type { PointerInput } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -37,10 +36,8 @@ export class MgrLBChongZhu extends TipsCmn<Views['yibaochongzhu'], EntityItem> {
     const items = ItemTool.Parse2Itm(treasureSteps(dwBaseId)[param1]?.backItem ?? '');
     if (items[0]) items[0].dwCount += nparm;
     showInMiddle(this.uiView!.listRwd, items);
-    const [resource = 0, price = 0] = StrUtils.GetNumArr(GlobalID.getStrVal(COST));
-    const { labCost } = this.uiView!;
-    labCost.Icon!.coinType = resource;
-    labCost.setCost(ResTypeEm.GetOwnResNum(resource), price);
+    const [resource, price] = StrUtils.GetNumArr(GlobalID.getStrVal(COST));
+    this.uiView!.labCost.showPrice(resource, price);
   }
 
   override MClick({ target }: PointerInput) {

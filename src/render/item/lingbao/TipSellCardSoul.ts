@@ -19,7 +19,6 @@ interface Gain {
   num: number;
 }
 
-const LAST_RESOURCE = 100;
 const CELL = 108;
 const MELT = 100422;
 const SELL = 100424;
@@ -93,7 +92,9 @@ export class TipSellCardSoul extends TipsCmn<Views['daojuchushou'], EntityItem> 
 }
 
 function gainsOf(row: EntityItem['baseInfo']): Gain[] {
-  return priceOf(row!).map(([id, single]) => {
-    return { id: id > LAST_RESOURCE ? id : ResTypeEm.GetResItemID(id), single, num: single };
-  });
+  return priceOf(row!).map(([id, single]) => ({
+    id: ResTypeEm.GetResItemID(id),
+    single,
+    num: single,
+  }));
 }

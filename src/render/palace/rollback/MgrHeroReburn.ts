@@ -1,7 +1,6 @@
 /** Lets a hero begin anew: he keeps his stars, and brings back what his grades and talents have taken. */
 
 import type { PointerInput } from '#engine';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Results, Takes } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -49,7 +48,6 @@ export class MgrHeroReburn extends TipsCmn<Views['yingxiongchongsheng'], EntityC
     const lay = this.uiView!;
     const { Name, GLev, Data } = this.m_Card!;
     const goods = rebirthOf(Data.record);
-    const [[resource, price] = [0, 0]] = REBIRTH_PRICE;
     lay.boxCard.dataSource = this.m_Card;
     lay.labName.text = Name;
     const loses = goods.length ? `${GLev}阶变为0阶，天赋重置，星级不变\n` : '';
@@ -60,8 +58,7 @@ export class MgrHeroReburn extends TipsCmn<Views['yingxiongchongsheng'], EntityC
     );
     lay.labNone.visible = !goods.length;
     lay.btnDone.disabled = !goods.length || this.times >= REBIRTHS_A_DAY;
-    lay.boxCost.Icon!.coinType = resource;
-    lay.boxCost.setCost(ResTypeEm.GetOwnResNum(resource), price);
+    lay.boxCost.showPrice(...REBIRTH_PRICE[0]!);
   }
   /** Nobody is shown whom the player no longer has. */
   private renew() {

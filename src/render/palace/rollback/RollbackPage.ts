@@ -5,7 +5,6 @@ import { CardCampType, CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -96,11 +95,8 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
     lay.boxModel.addChild(FeatureUtils.getFigure(hero, FIGURE));
     this.drawHero(hero, back);
     const [price] = back.price;
-    lay.boxCost2.visible = !!price && this.freecount >= freeTimes(this.way);
-    if (!price) return;
-    const [item, count] = price;
-    lay.boxCost2.Icon!.itemID = item;
-    lay.boxCost2.setCost(GlobalData.data.GetBag.GetItemCnt(item), count);
+    const isFree = this.freecount < freeTimes(this.way);
+    lay.boxCost2.showPrice(...((!isFree && price) || []));
   }
 
   private drawHero(hero: EntityCard, back: Rollback) {

@@ -8,7 +8,6 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 
 /** Any item that brings a hero; those who have none of their own borrow its row. */
 const ANY_HERO = 411001;
-const LAST_RESOURCE = 100;
 
 export type Shown = EntityItem & ItemData;
 
@@ -16,7 +15,7 @@ export type Shown = EntityItem & ItemData;
 export function asItem(id: number, count: number): Shown {
   const hero = GetLB('cards_cp').find(id);
   if (hero) return heroAsItem(id, count);
-  return itemOf(id <= LAST_RESOURCE ? ResTypeEm.GetResItemID(id) : id, count);
+  return itemOf(ResTypeEm.GetResItemID(id), count);
 }
 
 export function heroAsItem(template: number, count = 1): Shown {

@@ -13,7 +13,6 @@ import { AttrDefine } from '#enmu/role';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { GlobalData } from '#logic/data/GlobalData';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityLeadrole } from '#logic/entity/EntityLeadrole';
@@ -292,17 +291,9 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     const [resource, item] = isFull
       ? []
       : [priceOf(level?.costres ?? ''), priceOf(level?.costitem ?? '')];
-    boxCost1.visible = !!resource;
-    boxCost2.visible = !!item;
+    boxCost1.showPrice(resource?.id, resource?.count);
+    boxCost2.showPrice(item?.id, item?.count);
     boxCost1.x = item ? COST.first : COST.alone;
-    if (resource) {
-      boxCost1.Icon!.coinType = resource.id;
-      boxCost1.setCost(ResTypeEm.GetOwnResNum(resource.id), resource.count);
-    }
-    if (item) {
-      boxCost2.Icon!.itemID = item.id;
-      boxCost2.setCost(GlobalData.data.GetBag.GetItemCnt(item.id), item.count);
-    }
     btnUpgrade.gray = isFull;
     btnLev.gray = !isFull || !lordAt(lord.index, lord.gradelev + 1);
     imgTipLev.visible = !btnLev.gray;

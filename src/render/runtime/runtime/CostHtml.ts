@@ -1,11 +1,10 @@
 /**
- * What something costs, beside what the player has of it; red when that isn't enough:
- *
- *   view.boxCost.Icon!.coinType = ResTypeEm.RTE_JINBI;
- *   view.boxCost.setCost(GlobalData.data.CoinRes.Gold, price);
+ * What something costs, beside what the player has of it; red when that isn't enough: `view.boxCost.showPrice(1, 500)` for
+ * 500 copper, or with the number of an item.
  */
 
 import { HBox, type HTMLDivElement } from '#engine';
+import { owned } from '#logic/data/owned';
 import { CommonColor } from '#utils/CommonColor';
 import { cStr } from '#utils/RichTextUtils';
 import { StrUtils } from '#utils/StrUtils';
@@ -27,6 +26,16 @@ export class CostHtml extends HBox {
   /** Where two things are asked for. */
   get Icon1(): CoinIcon | undefined {
     return this.getChildByName<CoinIcon>('icon1');
+  }
+
+  /** Without anything to pay it hides. False when the player has too little. */
+  showPrice(id = 0, count = 0, enough?: string, short?: string): boolean {
+    this.visible = id > 0;
+    if (!id) return true;
+    const have = owned(id);
+    this.Icon!.coinType = id;
+    this.setCost(have, count, enough, short);
+    return have >= count;
   }
 
   /** An outline makes the text readable on pictures; without a size it has that of the scene. */

@@ -1,4 +1,4 @@
-/** Shows what something costs: `image.coinType = ResTypeEm.RTE_JINBI`, or `itemID`. A tap opens the tip of it. */
+/** Shows what something costs: `image.coinType = ResTypeEm.RTE_JINBI`. A tap opens the tip of it. */
 
 import { classOf } from '#classes';
 import { LazyImage } from '#customUI/LazyImage';
@@ -13,7 +13,7 @@ export class CoinIcon extends LazyImage {
     this.on('click', this, this.onClick);
   }
 
-  /** A resource, as "ziyuanmeiju_cp" numbers them. */
+  /** A resource, as "ziyuanmeiju_cp" numbers them, or an item. */
   set coinType(type: number) {
     this.itemID = ResTypeEm.GetResItemID(type);
   }

@@ -1,0 +1,8 @@
+/** How much the player has of a resource or an item, by the number that tables have for it. */
+
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { isResource } from '../tables/isResource';
+import { GlobalData } from './GlobalData';
+
+export const owned = (id: number): number =>
+  isResource(id) ? ResTypeEm.GetOwnResNum(id) : GlobalData.data.GetBag.GetItemCnt(id);
