@@ -1,25 +1,18 @@
 /** Colour effects for the `filters` of a node. */
 
-import { ColorMatrixFilter } from 'pixi.js';
-
 /** Four lines of five numbers: shares of red, green, blue and alpha, and an offset of 0 to 255, for each of the four. */
 type ColorMatrix = readonly number[];
 
 /** Share one filter among all nodes that need it. */
 export class ColorFilter {
-  private painted: ColorMatrixFilter | undefined;
+  /** Four lines of four, for colours that have been multiplied by their alpha: an offset is a share of that. */
+  readonly shares: readonly number[];
 
-  constructor(readonly matrix: ColorMatrix) {}
-
-  /** What the rendering library draws, made when it is first needed. */
-  get paint(): object {
-    if (!this.painted) {
-      this.painted = new ColorMatrixFilter({ resolution: 'inherit' });
-      this.painted.matrix = this.matrix.map((value, at) =>
-        at % 5 === 4 ? value / 255 : value,
-      ) as never;
-    }
-    return this.painted;
+  constructor(matrix: ColorMatrix) {
+    this.shares = [0, 5, 10, 15].flatMap((line) => {
+      const alpha = matrix[line + 3]! + matrix[line + 4]! / 255;
+      return [...matrix.slice(line, line + 3), alpha];
+    });
   }
 }
 

@@ -4,7 +4,6 @@ import {
   CanvasSource,
   type Container,
   DOMAdapter,
-  type Filter,
   Graphics,
   GraphicsContext,
   Sprite,
@@ -12,6 +11,7 @@ import {
 } from 'pixi.js';
 import type { Circle, Rect } from '../node/matrix';
 import { type ColorFilter, grayFilter } from './filters';
+import { Recolor } from './recolor';
 import { RectMask } from './rectMask';
 
 export interface Looks {
@@ -23,11 +23,17 @@ export interface Looks {
 }
 
 export function paintLooks(paint: Container, { gray, filters = [], tint, blend, clip }: Looks) {
-  const all = gray ? [grayFilter, ...filters] : filters;
-  if (all.length || paint.filters) paint.filters = all.map((filter) => filter.paint as Filter);
+  paintFilters(paint, gray ? [grayFilter, ...filters] : filters);
   paint.tint = tint ?? '#ffffff';
   paint.blendMode = blend === 'add' ? 'add' : 'inherit';
   paintClip(paint, clip);
+}
+
+function paintFilters(paint: Container, filters: readonly ColorFilter[]) {
+  const known = paint.effects!.find((effect) => effect instanceof Recolor);
+  if (known && !filters.length) paint.removeEffect(known);
+  else if (known) known.filters = filters;
+  else if (filters.length) paint.addEffect(new Recolor(filters));
 }
 
 function paintClip(paint: Container, clip: Rect | Circle | undefined) {

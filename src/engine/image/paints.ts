@@ -100,6 +100,8 @@ class Tiled extends Mesh<MeshGeometry> {
       uvs: new Float32Array(uvs),
       indices: new Uint32Array(indices),
     });
+    // Only what is drawn together with all else can be recoloured.
+    this.geometry.batchMode = 'batch';
     before.destroy(true);
   }
 }

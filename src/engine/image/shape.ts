@@ -48,6 +48,8 @@ export class Shape extends Node {
   }
 
   protected override createPaint(): Graphics {
+    // Only what is drawn together with all else can be recoloured.
+    this.drawing.batchMode = 'batch';
     return new Graphics(this.drawing);
   }
 

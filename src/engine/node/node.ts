@@ -306,7 +306,7 @@ export class Node extends Emitter<NodeEvents> {
     this.look({ gray: value });
   }
 
-  /** Colour effects, applied one after the other; each costs drawing the node a second time. */
+  /** Colour effects, applied one after the other. */
   get filters(): readonly ColorFilter[] {
     return this.looks?.filters ?? [];
   }

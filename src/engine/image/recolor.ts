@@ -1,0 +1,108 @@
+/**
+ * Changes the colours of all that is in a node while it is drawn. The library's filters would draw the node apart first,
+ * for which a phone's graphics card has to put the whole screen aside and take it up again.
+ */
+
+import {
+  type Container,
+  colorBitGl,
+  compileHighShaderGlProgram,
+  DefaultBatcher,
+  type Effect,
+  ExtensionType,
+  extensions,
+  generateTextureBatchBitGl,
+  type Instruction,
+  type InstructionSet,
+  roundPixelsBitGl,
+  type Shader,
+  UniformGroup,
+  type WebGLRenderer,
+} from 'pixi.js';
+import type { ColorFilter } from './filters';
+
+const PIPE = 'recolor';
+
+export class Recolor implements Effect {
+  readonly pipe = PIPE;
+  readonly priority = 1;
+
+  constructor(public filters: readonly ColorFilter[]) {}
+
+  destroy() {}
+}
+
+/** For the shader that draws all pictures and texts. Colours have been multiplied by their alpha there. */
+const recolorBit = {
+  name: 'recolor-bit',
+  fragment: {
+    header: 'uniform mat4 uRecolor; uniform int uIsRecolored;',
+    end: `if (uIsRecolored == 1) {
+        finalColor = clamp(finalColor * uRecolor, vec4(0.), vec4(finalColor.a));
+      }`,
+  },
+};
+
+interface Step extends Instruction {
+  /** None where the node ends. */
+  effect: Recolor | undefined;
+}
+
+class RecolorPipe {
+  static readonly extension = { type: [ExtensionType.WebGLPipes], name: PIPE } as const;
+  /** Those of the nodes around what is being drawn, the innermost last. */
+  private readonly around: Recolor[] = [];
+  private readonly uniforms = new UniformGroup({
+    uRecolor: { value: new Float32Array(16), type: 'mat4x4<f32>' },
+    uIsRecolored: { value: 0, type: 'i32' },
+  });
+  private batchShader: Shader | undefined;
+
+  constructor(private readonly renderer: WebGLRenderer) {
+    renderer.runners.contextChange.add(this);
+  }
+
+  /** The library's batches share one shader: it learns to recolour before it is first used. */
+  contextChange() {
+    const maxTextures = this.renderer.limits.maxBatchableTextures;
+    const { shader } = new DefaultBatcher({ maxTextures });
+    const bits = [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, recolorBit];
+    shader.glProgram = compileHighShaderGlProgram({ name: 'batch', bits });
+    this.batchShader = shader;
+  }
+
+  push(effect: Recolor, _owner: Container, steps: InstructionSet) {
+    this.add(steps, effect);
+  }
+  pop(_effect: Recolor, _owner: Container, steps: InstructionSet) {
+    this.add(steps);
+  }
+  private add(steps: InstructionSet, effect?: Recolor) {
+    this.renderer.renderPipes.batch.break(steps);
+    const step: Step = { renderPipeId: PIPE, canBundle: false, effect };
+    steps.add(step);
+  }
+
+  execute({ effect }: Step) {
+    if (effect) this.around.push(effect);
+    else this.around.pop();
+    const filters = [...this.around].reverse().flatMap((one) => one.filters);
+    const { uniforms } = this.uniforms;
+    uniforms.uIsRecolored = filters.length ? 1 : 0;
+    if (filters.length) uniforms.uRecolor.set(filters.map(({ shares }) => shares).reduce(joined));
+    const { shader } = this.renderer;
+    shader.bind(this.batchShader!, true);
+    shader.updateUniformGroup(this.uniforms);
+  }
+
+  destroy() {}
+}
+extensions.add(RecolorPipe);
+
+/** One change of colours after the other. */
+function joined(first: readonly number[], second: readonly number[]): number[] {
+  return first.map((_, at) => {
+    const row = at - (at % 4);
+    return [0, 1, 2, 3].reduce((sum, k) => sum + second[row + k]! * first[k * 4 + (at % 4)]!, 0);
+  });
+}

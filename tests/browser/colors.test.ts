@@ -1,0 +1,34 @@
+/** What changes the colours of a node changes them as it says, and no others. */
+
+import type { Browser } from 'playwright-core';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { findChromium, openBrowser } from '../../tools/shot/browser';
+import { Screen } from '../../tools/shot/screen';
+import { Site } from '../../tools/shot/site';
+
+describe.skipIf(!findChromium())('a square', () => {
+  let browser: Browser;
+  let site: Site;
+  let screen: Screen;
+
+  beforeAll(async () => {
+    [browser, site] = await Promise.all([openBrowser(), Site.open()]);
+    screen = await Screen.open(browser, { width: 750, height: 1334 });
+    await screen.go(site.at('demo/'), '/demo/demo.ts');
+  });
+  afterAll(() => Promise.all([browser.close(), site.close()]));
+
+  test.each([
+    ['gray', [79, 79, 79]],
+    ['half transparent', [167, 167, 167]],
+    ['brighter', [102, 153, 204]],
+    ['brighter, in a gray box', [141, 141, 141]],
+    ['no longer gray', [51, 102, 153]],
+    ['before a gray one', [51, 102, 153]],
+  ])('%s', async (name, wanted) => {
+    const call = `import('/tests/browser/colors.ts').then((page) => page.colorOf('${name}'))`;
+    const color = (await screen.page.evaluate(call)) as number[];
+    for (const [at, share] of color.entries())
+      expect(Math.abs(share - wanted[at]!)).toBeLessThan(2);
+  });
+});
