@@ -10,6 +10,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntitySkill } from '#logic/entity/EntitySkill';
@@ -28,7 +29,7 @@ import { Patience } from '../Patience';
 import type { MaterialCost } from '../runtime/runtime/CardStarBox';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
-import { hasGoods, itemsOwned } from './hero/goods';
+import { hasGoods } from './hero/goods';
 import { StarSlots } from './hero/StarSlots';
 import { ChkUpStarNum } from './hero/starMaterial';
 import type { IStarUp } from './IStarUp';
@@ -103,7 +104,7 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
     return (
       cost.every(({ id: copy, count }) => CardUtils.getCardsById(copy).length >= count) &&
       camp.every((one) => ChkUpStarNum(one, hero) >= one.count) &&
-      hasGoods({ items: srcCost, resources: [] }) &&
+      hasGoods(srcCost) &&
       poolOwned(pool) >= (pool?.count ?? 0)
     );
   }
@@ -272,7 +273,7 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
     const costs = costsOfTask(this.m_TaskLB!);
     if (!this.slots.isFull) return TipMsg.messageLocal(LACKS_HEROES);
     const hasPool = poolOwned(costs.pool) >= (costs.pool?.count ?? 0);
-    if (!hasPool || !hasGoods({ items: costs.srcCost, resources: [] })) {
+    if (!hasPool || !hasGoods(costs.srcCost)) {
       return TipMsg.messageLocal(LACKS_ITEMS);
     }
     const request = {
@@ -305,7 +306,7 @@ function obstacle({ starTpl: { lev, limitlev } }: StarRule): string | undefined 
 
 /** Cells for the goods that a task costs, after those for heroes. */
 function goodsCells({ srcCost, pool }: StarCosts): (MaterialCost & { itemID: number })[] {
-  const plain = srcCost.map((one) => ({ ...one, owned: itemsOwned(one.id), called: '' }));
+  const plain = srcCost.map((one) => ({ ...one, owned: owned(one.id), called: '' }));
   const first = pool?.ids[0];
   const any = first
     ? [{ id: first, count: pool!.count, owned: poolOwned(pool), called: LT(ANY_GOODS) }]

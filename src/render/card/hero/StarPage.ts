@@ -7,6 +7,7 @@ import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { useUp } from '#logic/entity/invested';
@@ -22,7 +23,7 @@ import { LayGradeStarSucc } from '../LayGradeStarSucc';
 import { LayHeroChoose } from '../LayHeroChoose';
 import { MgrHeroAttrsInfo } from '../MgrHeroAttrsInfo';
 import { isDeputy } from '../store/heroOrder';
-import { goodsCells, hasGoods, itemsOwned } from './goods';
+import { goodsCells, hasGoods } from './goods';
 import { gainCell, gainsOf, risingSkills } from './growth';
 import { HeroPage } from './HeroPart';
 import { StarSlots } from './StarSlots';
@@ -114,9 +115,7 @@ export class StarPage extends HeroPage {
     if (CardUtils.canRise(hero.Tpl)) return !!built(GlobalRef.s_CardFlyInfo)?.ChkCardRD(hero.OId);
     const { srcCost, resCost, starTpl } = this.rule!;
     const isHighEnough = leaderLevel() >= (starTpl.limitlev || 0);
-    return (
-      this.slots.canFill(hero) && isHighEnough && hasGoods({ items: srcCost, resources: resCost })
-    );
+    return this.slots.canFill(hero) && isHighEnough && hasGoods([...srcCost, ...resCost]);
   }
 
   /** Of any hero. */
@@ -144,7 +143,7 @@ export class StarPage extends HeroPage {
     const next = GetLB('cards_cp').getDetail(starTpl.newID)!;
     starNow.Star = hero.Star;
     starNext.Star = next.star;
-    liststarcost.array = goodsCells({ items: srcCost, resources: resCost });
+    liststarcost.array = goodsCells([...srcCost, ...resCost]);
     this.drawSlots(hero);
     this.drawGains(hero, next);
     this.drawGate(starTpl);
@@ -185,7 +184,7 @@ export class StarPage extends HeroPage {
     const { limitlev } = rule.starTpl;
     if (leaderLevel() < limitlev) return TipMsg.messageLocal(LEADER_IS_TOO_LOW, [limitlev]);
     const [item] = rule.srcCost;
-    if (item && itemsOwned(item.id) < item.count) return TipMsg.messageLocal(LACKS_ITEMS);
+    if (item && owned(item.id) < item.count) return TipMsg.messageLocal(LACKS_ITEMS);
 
     const { heroes, request } = this.slots;
     useUp(heroes, handler(this, this.request, [hero, request]), false);

@@ -1,38 +1,19 @@
 /** Items and resources that the development of heroes costs. */
 
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import type { GoodsCost } from '#logic/entity/starRules';
 import { StrUtils } from '#utils/StrUtils';
 
 const ENOUGH = '#5c3b38';
 const SHORT = '#cb192b';
 
-interface Costs {
-  items: readonly GoodsCost[];
-  resources: readonly GoodsCost[];
-}
-
-export function hasGoods({ items, resources }: Costs): boolean {
-  return (
-    items.every(({ id, count }) => itemsOwned(id) >= count) &&
-    resources.every(({ id, count }) => ResTypeEm.GetOwnResNum(id) >= count)
-  );
-}
-
-export function itemsOwned(id: number): number {
-  return GlobalData.data.GetBag.GetItemCnt(id);
-}
+export const hasGoods = (costs: readonly GoodsCost[]): boolean =>
+  costs.every(({ id, count }) => owned(id) >= count);
 
 /** Data for a list of `GoodsCell`. */
-export function goodsCells({ items, resources }: Costs) {
-  return [
-    ...items.map(({ id, count }) => cell(id, itemsOwned(id), count)),
-    ...resources.map(({ id, count }) =>
-      cell(ResTypeEm.GetResItemID(id), ResTypeEm.GetOwnResNum(id), count),
-    ),
-  ];
-}
+export const goodsCells = (costs: readonly GoodsCost[]) =>
+  costs.map(({ id, count }) => cell(ResTypeEm.GetResItemID(id), owned(id), count));
 
 function cell(itemID: number, have: number, need: number) {
   const text = `${StrUtils.ShowCoinStr(have)}/${StrUtils.ShowCoinStr(need)}`;

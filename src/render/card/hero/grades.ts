@@ -20,7 +20,7 @@ export function gradeAfter({ GLev }: EntityCard): Grade | undefined {
 
 export function costsOf({ costWealth, costItem }: Grade) {
   const isReal = ({ id, count }: { id: number; count: number }) => id > 0 && count > 0;
-  return { resources: goodsIn(costWealth), items: goodsIn(costItem).filter(isReal) };
+  return [...goodsIn(costItem).filter(isReal), ...goodsIn(costWealth)];
 }
 
 /** What the next grade brings in words: "生命：+160" as a name and a value. */

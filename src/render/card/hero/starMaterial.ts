@@ -1,6 +1,7 @@
 /** Whether the player has what a star costs, before anybody is chosen for it: for red dots. */
 
 import { CardCampType } from '#enmu/card';
+import { owned } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
@@ -13,7 +14,7 @@ import {
 } from '#logic/entity/starRules';
 import { LayHeroChoose } from '../LayHeroChoose';
 import { isDeputy } from '../store/heroOrder';
-import { hasGoods, itemsOwned } from './goods';
+import { hasGoods } from './goods';
 
 /** How many heroes and items could fill a cost. An item for all camps counts once for each. */
 export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
@@ -26,7 +27,7 @@ export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
       !chooser.GetSelCard(hero.OId) &&
       !isDeputy(hero),
   );
-  return standInsFor(cost).reduce((sum, { id }) => sum + itemsOwned(id), heroes.length);
+  return standInsFor(cost).reduce((sum, { id }) => sum + owned(id), heroes.length);
 }
 
 /** Whether a hero could have his next star, or do a task on the way there. Those who stand in line-ups aren't counted. */
@@ -40,9 +41,9 @@ export function CanGradeStar(raised: EntityCard, costs: StarCosts): boolean {
     takeOne(others, (one) => fits(hero, one));
   }
   const hasHeroes = [...named, ...others].every(({ left }) => left <= 0);
-  const inPool = pool?.ids.reduce((sum, id) => sum + itemsOwned(id), 0) ?? 0;
+  const inPool = pool?.ids.reduce((sum, id) => sum + owned(id), 0) ?? 0;
   const hasPool = !pool?.ids.length || inPool >= pool.count;
-  return hasHeroes && hasPool && hasGoods({ items: srcCost, resources: resCost });
+  return hasHeroes && hasPool && hasGoods([...srcCost, ...resCost]);
 }
 
 function takeOne<One extends { left: number }>(
@@ -62,5 +63,5 @@ function standIns({ camp, star }: CampCost): number {
   const own = standInOf(camp, star);
   if (!own) return 0;
   const universal = standInOf(CardCampType.CardCampType_ALL, star);
-  return itemsOwned(own.id) + (universal ? itemsOwned(universal.id) : 0);
+  return owned(own.id) + (universal ? owned(universal.id) : 0);
 }
