@@ -1,5 +1,6 @@
 /** Heroes are bound to forms of the beast, which is raised with fruit and, every ten levels, a grade. */
 
+import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { GlobalID } from '#enmu/GlobalID';
 import {
   FORMS,
@@ -36,9 +37,9 @@ const LEAST_STARS = 839;
 const heroFor = (player: Player, id: number): Hero => heroOf(player, id) ?? refuse(Ends.noSuchHero);
 const listed = (price: Price[]) => price.map(({ id, count }) => [id, count]);
 
-/** By the operation's type; all but the first two change what every bound hero gets. */
+/** All but the first two change what every bound hero gets. */
 export const beastActs: Record<number, (player: Player, asked: pbOpGodMon) => void> = {
-  0(player, { cardoid, parm1: form }) {
+  [CompanionAct.BIND](player, { cardoid, parm1: form }) {
     const hero = heroFor(player, cardoid);
     const { star } = GetLB('cards_cp').getDetail(hero.cardid)!;
     if (!FORMS.includes(form)) refuse(Ends.noSuchForm);
@@ -46,12 +47,12 @@ export const beastActs: Record<number, (player: Player, asked: pbOpGodMon) => vo
     if (hero.selgm === form) refuse(Ends.isBound);
     hero.selgm = form;
   },
-  1(player, { cardoid }) {
+  [CompanionAct.UNBIND](player, { cardoid }) {
     const hero = heroFor(player, cardoid);
     if (!hero.selgm) refuse(Ends.isFree);
     hero.selgm = 0;
   },
-  2(player) {
+  [CompanionAct.RAISE_GRADE](player) {
     const beast = companion(player);
     const price = priceOfGrade(beast);
     if (!isAtCap(beast)) refuse(Ends.levelFirst);
@@ -59,14 +60,14 @@ export const beastActs: Record<number, (player: Player, asked: pbOpGodMon) => vo
     take(player, listed(price), Ends.gradeTooExpensive);
     beast.grade++;
   },
-  3(player) {
+  [CompanionAct.RAISE_LEVEL](player) {
     const beast = companion(player);
     if (beast.level >= lastLevel()) refuse(Ends.levelTooExpensive);
     if (isAtCap(beast)) refuse(Ends.gradeFirst);
     take(player, listed(priceOfLevel(beast)), Ends.levelTooExpensive);
     beast.level++;
   },
-  4(player) {
+  [CompanionAct.BEGIN_ANEW](player) {
     const beast = companion(player);
     if (beast.level <= 1) refuse(Ends.isFirstLevel);
     reward(player, refundOf(beast));

@@ -1,9 +1,8 @@
 /** Each awake lord has a friend among the ladies: the player spends hours with her, and gives her what she likes best. */
 
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
 import { isAwake } from '#logic/entity/lords';
-import { favourWith, friendOf, goodsOf, trainingsOf } from '#logic/entity/maids';
+import { favourWith, friendOf, goodsOf, priceOfWaiting, trainingsOf } from '#logic/entity/maids';
 import { GetLB } from '#logic/tables/CmnTable';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { pairsIn } from '../fight/teams';
@@ -27,8 +26,6 @@ const CLEAR = 1;
 const CLEARS_A_DAY = 2;
 
 const INGOTS = 2;
-const HURRY_PRICE = 138;
-const PRICE_SECONDS = 600;
 const HOUR = 3600;
 
 /** How giving presents ends, under "3.125". */
@@ -58,8 +55,7 @@ function clear(player: Player, lord: Lord) {
   const left = (lord.cooldowntime ?? 0) - player.world.now;
   if (left <= 0) refuse(IS_OVER);
   if ((lord.CDClearTime ?? 0) >= CLEARS_A_DAY) refuse(NO_CLEARS);
-  const price = Math.ceil(left / PRICE_SECONDS) * GlobalID.getVal(HURRY_PRICE);
-  take(player, [[INGOTS, price]], TOO_EXPENSIVE);
+  take(player, [[INGOTS, priceOfWaiting(left).ingots]], TOO_EXPENSIVE);
   lord.CDClearTime = (lord.CDClearTime ?? 0) + 1;
   lord.cooldowntime = 0;
 }

@@ -3,9 +3,16 @@
  * which takes stamina and time, greets them, and gives them presents, which strengthen all his heroes.
  */
 
+import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
-import { levelWith, maidOf, STAMINA_BOUGHT } from '#logic/entity/maids';
+import {
+  BREW_MINUTES,
+  levelWith,
+  maidOf,
+  priceOfWaiting,
+  STAMINA_BOUGHT,
+} from '#logic/entity/maids';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbOpGodMon } from '#netData';
 import { role } from '../core/accounts';
@@ -28,15 +35,12 @@ const NO_GIFT = 16;
 const IS_FREED = 17;
 const NOT_FREED = 18;
 
-const Act = { tea: 5, hurry: 6, buyStamina: 7, greet: 8, give: 9, fight: 10 } as const;
-
 const INGOTS = 2;
 const STAMINA = 61;
 const BEAUTY_LINE_UP = 14;
 const COMBAT_TYPE = 58;
 
 const Value = {
-  hurryPrice: 138,
   purchasesADay: 364,
   staminaPrice: 365,
   mostStamina: 842,
@@ -44,8 +48,7 @@ const Value = {
   reward: 1110,
 } as const;
 
-/** Tea takes so long for each cup, and nobody drinks more at once. */
-const BREW_SECONDS = 600;
+/** Nobody drinks more at once. */
 const MOST_CUPS = 10;
 /** What comes by itself every day. */
 const STAMINA_A_DAY = 12;
@@ -76,29 +79,28 @@ function restore(player: Player, stamina: number) {
 // ---- what can be done --------------------------------------------------------------------------------
 
 const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undefined> = {
-  [Act.tea](player) {
+  [CompanionAct.DRINK_TEA](player) {
     const own = companion(player);
     const { now } = player.world;
     const cups = Math.min(MOST_CUPS, countOf(player, STAMINA));
     if (own.cmendtime > now) refuse(NOT_NOW);
     if (!cups) refuse(TOO_EXPENSIVE);
     take(player, [[STAMINA, cups]], TOO_EXPENSIVE);
-    Object.assign(own, { lastcmtime: now, cmendtime: now + cups * BREW_SECONDS });
+    Object.assign(own, { lastcmtime: now, cmendtime: now + cups * BREW_MINUTES * 60 });
     thank(player, cups * gifts()[0]!.cont);
-    return { code: DONE, parm1: Act.tea, parm3: cups };
+    return { code: DONE, parm1: CompanionAct.DRINK_TEA, parm3: cups };
   },
 
-  [Act.hurry](player) {
+  [CompanionAct.HURRY](player) {
     const own = companion(player);
     const left = own.cmendtime - player.world.now;
     if (left <= 0) return DONE;
-    const price = Math.ceil(left / BREW_SECONDS) * GlobalID.getVal(Value.hurryPrice);
-    take(player, [[INGOTS, price]], TOO_EXPENSIVE);
+    take(player, [[INGOTS, priceOfWaiting(left).ingots]], TOO_EXPENSIVE);
     own.cmendtime = 0;
     return DONE;
   },
 
-  [Act.buyStamina](player, { parm1: times }) {
+  [CompanionAct.BUY_STAMINA](player, { parm1: times }) {
     const own = companion(player);
     const isWrong = times < 1 || own.daybuytime + times > GlobalID.getVal(Value.purchasesADay);
     if (isWrong) refuse(TOO_MANY);
@@ -109,7 +111,7 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
   },
 
   /** She likes to be greeted, a few times a day. */
-  [Act.greet](player, { parm1: id }) {
+  [CompanionAct.GREET](player, { parm1: id }) {
     const maid = maidOf(id) ?? refuse(NO_GIFT);
     const { touchtime } = companion(player);
     const times = touchtime[id - 1] ?? 0;
@@ -119,13 +121,13 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
     return DONE;
   },
 
-  [Act.give](player, { parm1: item }) {
+  [CompanionAct.GIVE](player, { parm1: item }) {
     const [, ...presents] = gifts();
     const present = presents.find(({ itemid }) => itemid === item) ?? refuse(NO_GIFT);
     take(player, [[item, 1]], TOO_EXPENSIVE);
     thank(player, present.cont);
     did(player, Deed.PRESENT);
-    return { code: DONE, parm1: Act.give, parm2: item, parm3: 1 };
+    return { code: DONE, parm1: CompanionAct.GIVE, parm2: item, parm3: 1 };
   },
 };
 
@@ -158,7 +160,7 @@ export const feature: Feature = {
   requests: {
     '2.165': resultAs('2.166', (player, asked) => {
       if (!isOpen(player, FunctionID.FID_beast)) refuse(NOT_OPEN);
-      if (asked.optype === Act.fight) return fight(player);
+      if (asked.optype === CompanionAct.FREE_THEM) return fight(player);
       if (!companion(player).bpassfight) refuse(NOT_FREED);
       const raise = beastActs[asked.optype];
       if (!raise) return (acts[asked.optype] ?? refuse(NOT_NOW))(player, asked);

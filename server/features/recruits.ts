@@ -3,6 +3,7 @@
  * raises him far enough may call the next one as well.
  */
 
+import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { ingotRecruits, nextSeason, paysIngots, RECRUIT } from '#logic/entity/recruits';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -215,7 +216,7 @@ export const feature: Feature = {
   },
 
   queries: {
-    31: resultAs('3.207', (player, { parm1: id }) => {
+    [QueryType.QT_TLChouka_GetAward]: resultAs('3.207', (player, { parm1: id }) => {
       const state = recruits(player);
       const { periods } = season(player.world);
       const [step] = GetLB('zhaomujindu_cp').where({ id, periods, nor: VERSION });
@@ -227,7 +228,7 @@ export const feature: Feature = {
       return 0;
     }),
 
-    32: resultAs('3.210', (player, { parm1: index }) => {
+    [QueryType.QT_TLChouka_BuyGift]: resultAs('3.210', (player, { parm1: index }) => {
       const gift = giftsOf(player.world).find((one) => one.index === index);
       if (!gift || gift.rechargeId) refuse(NO_SUCH_ROW);
       const { limit, diamond } = gift!;

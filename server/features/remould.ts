@@ -1,5 +1,6 @@
 /** The leader's parts are remoulded, one level after the other. */
 
+import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { levelsOf, PARTS, remouldAttrs } from '#logic/entity/remould';
 import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
@@ -12,7 +13,6 @@ import { isOpen } from './role';
 const DONE = 0;
 const CANNOT = 1;
 const TOO_EXPENSIVE = 2;
-const REMOULD = 6;
 
 const remould = ofPlayer(
   'remould',
@@ -22,7 +22,7 @@ const remould = ofPlayer(
 
 export const feature: Feature = {
   queries: {
-    [REMOULD]: resultAs('2.20', (player, { parm1: part }) => {
+    [QueryType.QT_Reform]: resultAs('2.20', (player, { parm1: part }) => {
       const own = remould(player);
       const level = levelsOf(part)[own.levs[part] ?? -1];
       if (!isOpen(player, FunctionID.FID_ZJGZ) || !level || !levelsOf(part)[level.lev + 1])

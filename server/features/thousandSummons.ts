@@ -3,6 +3,7 @@
  * paid enough may do it a second time.
  */
 
+import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
@@ -63,7 +64,7 @@ function running(player: Player) {
 export const feature: Feature = {
   queries: {
     /** The first ones are kept by themselves. */
-    21: resultAs('3.98', (player) => {
+    [QueryType.QT_ThoundAC]: resultAs('3.98', (player) => {
       const state = running(player);
       if (state.made + TEN > GlobalID.getVal(MOST)) refuse(Refused.NONE_LEFT);
       if (state.turn && rechargedBy(player) < GlobalID.getVal(PAID)) refuse(Refused.NOT_PAID);
@@ -73,7 +74,7 @@ export const feature: Feature = {
       return 0;
     }),
 
-    22: resultAs('3.98', (player, { parm1: place }) => {
+    [QueryType.QT_ThoundAC_Replace]: resultAs('3.98', (player, { parm1: place }) => {
       const state = running(player);
       if (!state.fresh.length) refuse(Refused.NOTHING_NEW);
       if (!state.kept[place - 1]) refuse(Refused.NO_SUCH_PLACE);
@@ -82,7 +83,7 @@ export const feature: Feature = {
       return 0;
     }),
 
-    23: resultAs('3.98', (player, { parm1: place }) => {
+    [QueryType.QT_ThoundAC_FinalGot]: resultAs('3.98', (player, { parm1: place }) => {
       const state = running(player);
       if (place < 1 || place > PLACES) refuse(Refused.NO_SUCH_PLACE);
       const ten = state.kept[place - 1] ?? refuse(Refused.EMPTY_PLACE);

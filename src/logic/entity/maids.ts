@@ -1,11 +1,22 @@
 /** The three ladies who visit: gifts raise one level for all of them, which strengthens every hero. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { ItemPair } from '../tables/ItemPair';
 
 /** What is bought at once. */
 export const STAMINA_BOUGHT = 10;
+
+/** Each cup of tea takes so long, in minutes, and costs so much to those who don't want to wait. */
+export const BREW_MINUTES = 10;
+const HURRY_PRICE = 138;
+
+export function priceOfWaiting(seconds: number) {
+  const each = GlobalID.getVal(HURRY_PRICE);
+  const times = Math.ceil(seconds / (BREW_MINUTES * 60));
+  return { each, minutes: times * BREW_MINUTES, ingots: times * each };
+}
 
 export type Maid = Row<'shinv_cp'>;
 export type GiftLevel = Row<'dashangdengji_cp'>;

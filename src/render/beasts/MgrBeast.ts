@@ -5,6 +5,7 @@
 
 import { handler, Image, mainTimer, type PointerInput, Tween } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -32,12 +33,11 @@ import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
-import { boundTo, canPay, showPrice, skillsShown, tellMissing } from './beastWork';
+import { boundTo, canPay, nameOfForm, showPrice, skillsShown, tellMissing } from './beastWork';
 import { MgrBeastGrade } from './MgrBeastGrade';
 import { MgrBeastReburn } from './MgrBeastReburn';
 
 const PAGE = 1;
-const RAISE = 3;
 const LEVEL_TOO_EXPENSIVE = 4;
 /** How many frames a hero's change may take to arrive everywhere. */
 const HERO_FRAMES = 15;
@@ -55,7 +55,6 @@ const SHOWN = [
 ];
 
 const Text = { rules: 102160, isFirstLevel: 102193, isHighest: 100528, levelUp: 100488 } as const;
-const NAMES = 102173;
 
 /** What is known of another player's hero and of his player. */
 type Shown = { selgm?: number };
@@ -68,10 +67,6 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
 
   constructor() {
     super(view('shenshou'), 'shenshou');
-  }
-
-  static nameOf(form: number): string {
-    return LT(NAMES + Math.max(1, form));
   }
 
   override MgrInit() {
@@ -146,7 +141,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     RedDotBinder.DBind(lay.imgTipIsland, RedEm.RedEm_BeastFight);
     lay.ListAni.array = FORMS.map((form) => ({
       icon: resPath('uiAtlasClip', 'xiulian', `btn_zg${form}.png`),
-      labName: MgrBeast.nameOf(form),
+      labName: nameOfForm(form),
     }));
     lay.ListAni.on('change', this, this.choose);
     lay.on('click', this, this.MClick);
@@ -195,7 +190,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     const { Beauty, form } = this;
     const { level, grade } = Beauty;
     const attrs = beastAttrs({ form, level, grade });
-    lay.labName.text = MgrBeast.nameOf(form);
+    lay.labName.text = nameOfForm(form);
     lay.labIns.text = StrUtils.ToGrade(grade);
     lay.labLevel.text = StrUtils.ToLev(level);
     lay.boxCP.cp = Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
@@ -249,7 +244,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
   }
 
   private raise() {
-    if (this.patience.ask()) this.send2svr('2.165', { optype: RAISE });
+    if (this.patience.ask()) this.send2svr('2.165', { optype: CompanionAct.RAISE_LEVEL });
   }
 
   /** With a hero of the form that is shown. */

@@ -19,6 +19,7 @@ import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
+import { nameOfForm } from './beastWork';
 
 type Place = Row<'douwu_cp'>;
 
@@ -28,8 +29,6 @@ const MANY = 10;
 const NOT_FREED = 18;
 const COST = { enough: '#5c3b38', short: '#cb192b' };
 const Text = { rules: 220204, fights: 220202, stamina: 220203 } as const;
-/** Names of forms follow this text. */
-const NAMES = 102173;
 
 /** The last place that so many fights have opened; one that is shut for good counts as opened, and says so. */
 export function placeFor(fights: number, needs: readonly number[]): number {
@@ -82,7 +81,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
   }
   /** The form that goes along. */
   GetBeast(): string {
-    return LT(NAMES + Math.max(1, this.hero?.selgm ?? 0));
+    return nameOfForm(this.hero?.selgm ?? 0);
   }
   private get places(): Place[] {
     return CmnTable.GetLBList('douwu_cp');

@@ -1,6 +1,7 @@
 /** Shows what the beasts' next grade brings to a form, and raises them. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import type { Results, Takes } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { type Beast, gradeOf, priceOfGrade, skillsAt } from '#logic/entity/beasts';
@@ -12,7 +13,6 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { showPrice, tellMissing } from './beastWork';
 
-const RAISE = 2;
 const TOO_EXPENSIVE = 3;
 const MOST_LEVEL = 101787;
 /** Height of the window with a skill and without. */
@@ -57,7 +57,7 @@ export class MgrBeastGrade extends MgrCmn<Views['beastGrade']> {
     this.uiView!.panel.scrollTo();
   }
   private raise() {
-    this.send2svr('2.165', { optype: RAISE });
+    this.send2svr('2.165', { optype: CompanionAct.RAISE_GRADE });
   }
 
   private draw() {

@@ -1,6 +1,7 @@
 /** The beasts begin anew: shows what comes back, and asks the server for it. */
 
 import { setButtonCD } from '#customUI/setButtonCD';
+import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { type Beast, refundOf } from '#logic/entity/beasts';
 import { ItemPair } from '#logic/tables/ItemPair';
 import { type Views, view } from '#views';
@@ -8,7 +9,6 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 
-const RESET = 4;
 const CELL = 124;
 const WIDEST = 570;
 
@@ -38,7 +38,7 @@ export class MgrBeastReburn extends MgrCmn<Views['beastReset']> {
     btnDone.disabled = false;
   }
   private reset() {
-    this.send2svr('2.165', { optype: RESET });
+    this.send2svr('2.165', { optype: CompanionAct.BEGIN_ANEW });
     setButtonCD(this.uiView!.btnDone);
     this.TurnOff();
   }

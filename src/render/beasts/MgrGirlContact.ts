@@ -1,6 +1,7 @@
 /** Binds heroes to forms of the beast: each hero to one, a form to as many as one likes. */
 
 import { mainTimer } from '#engine';
+import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -16,8 +17,6 @@ import { BindLSTip } from '../scrollHints';
 import { skillsShown } from './beastWork';
 
 const LEAST_STARS = 839;
-const BIND = 0;
-const UNBIND = 1;
 const HERO_FRAMES = 15;
 
 const Text = { stars: 201126, unbind: 200934, bind: 200935 } as const;
@@ -122,7 +121,8 @@ export class MgrGirlContact extends MgrCmn<Views['meiren']> {
   private bind() {
     const hero = this.SelCard;
     if (!hero) return;
-    if (this.isBound) this.send2svr('2.165', { optype: UNBIND, cardoid: hero.OId });
-    else this.send2svr('2.165', { optype: BIND, cardoid: hero.OId, parm1: this.SelIdx });
+    if (this.isBound) this.send2svr('2.165', { optype: CompanionAct.UNBIND, cardoid: hero.OId });
+    else
+      this.send2svr('2.165', { optype: CompanionAct.BIND, cardoid: hero.OId, parm1: this.SelIdx });
   }
 }

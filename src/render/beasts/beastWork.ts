@@ -11,6 +11,11 @@ import type { CostHtml } from '../runtime/runtime/CostHtml';
 import { TipMsg } from '../tips/TipMsg';
 
 const SHORT = 100830;
+/** Names of forms follow this text. */
+const NAMES = 102173;
+
+/** Whoever isn't bound to any has the first one. */
+export const nameOfForm = (form: number) => LT(NAMES + Math.max(1, form));
 
 const countOf = ({ id }: Price) => GlobalData.data.GetBag.GetItemCnt(id);
 const isEnough = (price: Price) => countOf(price) >= price.count;

@@ -2,6 +2,7 @@
 
 import type { Node, PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { AttrDefine } from '#enmu/role';
 import type { Results, Takes } from '#frame/Notice';
@@ -19,10 +20,6 @@ import { Patience } from '../Patience';
 import type { CostHtml } from '../runtime/runtime/CostHtml';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
-
-/** The generic request, and its type for this. */
-const QUERY = '2.7';
-const REMOULD = 6;
 
 const RULES = 200896;
 const HEIGHT = 380;
@@ -147,7 +144,8 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     const part = this.boxes.indexOf(target);
     if (part >= 0) this.draw(part);
     else if (target.name === 'btnUP') {
-      if (this.patience.ask()) this.send2svr(QUERY, { thequerytype: REMOULD, parm1: this.NowIdx });
+      if (!this.patience.ask()) return;
+      this.send2svr('2.7', { thequerytype: QueryType.QT_Reform, parm1: this.NowIdx });
     } else if (target.name === 'btntip') PanelIntro.getMe().showDesc(RULES);
     else if (target.name === 'btnClose') this.TurnOff();
   }

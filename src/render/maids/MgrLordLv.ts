@@ -5,6 +5,7 @@
 
 import { type Box, create, handler, mainTimer, type Node, type PointerInput, Tween } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
+import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { GlobalID } from '#enmu/GlobalID';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -29,13 +30,13 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
-import { MessageBoxTime } from '../msgBox/MessageBoxTime';
 import { Patience } from '../Patience';
 import { AttrDetailtip } from '../palace/AttrDetailtip';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { GetWayTip } from '../tips/GetWayTip';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
+import { askToHurry } from './askToHurry';
 import { Guest } from './Guest';
 import { LayBuyBeautyPower } from './LayBuyBeautyPower';
 import {
@@ -52,9 +53,8 @@ import { Training } from './Training';
 
 const PAGE = 0;
 const MAIDS = [1, 2, 3];
-const Act = { tea: 5, hurry: 6, buy: 7, greet: 8, give: 9 } as const;
 
-const Value = { hurryPrice: 138, purchases: 364, price: 365, most: 842 } as const;
+const Value = { purchases: 364, price: 365, most: 842 } as const;
 const Text = {
   rules: 200937,
   names: 201151,
@@ -65,14 +65,12 @@ const Text = {
   give: 201157,
   getIt: 100882,
   stamina: 220191,
-  hurry: 100213,
   boughtAll: 101509,
   tooExpensive: 101273,
 } as const;
 
 const STAMINA_RESOURCE = 61;
 const HEART = '11145';
-const BREW_SECONDS = 600;
 const GREETING_PAUSE = 500;
 const DAY = 86_400_000;
 const COLOURS = { long: '#f83839', short: '#f0ef41' };
@@ -96,6 +94,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   private given: Given[] = [];
   private splendid: Given | undefined;
   private greetedAt = 0;
+  private readonly hurry = handler(this, this.ask, [{ optype: CompanionAct.HURRY }]);
   private readonly patience = new Patience();
 
   constructor() {
@@ -320,8 +319,8 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   private use() {
     const index = Math.max(0, this.uiView!.listItem.selectedIndex);
     const item = presents()[index]!.itemid;
-    if (!index) return this.ask({ optype: Act.tea });
-    this.ask({ optype: Act.give, parm1: item });
+    if (!index) return this.ask({ optype: CompanionAct.DRINK_TEA });
+    this.ask({ optype: CompanionAct.GIVE, parm1: item });
     if (!this.countOf(index)) GetWayTip.getMe().openID(item);
   }
   /** For all that costs something. */
@@ -333,8 +332,9 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     const count = Number(nParam3);
     this.patience.answered();
     if (dwRet || !count) return;
-    if (Number(nParam1) === Act.tea) this.thank(presents()[0]!.itemid, count, Text.tea);
-    else if (Number(nParam1) === Act.give) this.thank(Number(nParam2), count, Text.thanks);
+    if (Number(nParam1) === CompanionAct.DRINK_TEA)
+      this.thank(presents()[0]!.itemid, count, Text.tea);
+    else if (Number(nParam1) === CompanionAct.GIVE) this.thank(Number(nParam2), count, Text.thanks);
   }
   private thank(item: number, count: number, words: number) {
     this.given = [...this.given.slice(1), { item, count }];
@@ -368,7 +368,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
     if (target === lay.btnUpgrade) this.use();
-    else if (target === lay.btnHurry) this.askToHurry();
+    else if (target === lay.btnHurry) askToHurry(this.secondsLeft, this.hurry);
     else if (target === lay.btnadd || target === lay.btnbuy) this.askForStamina();
     else if (target === lay.btnIntro) PanelIntro.getMe().showDesc(Text.rules);
     else if (target === lay.btnContribute) GlobalRef.s_meirenrank.TurnOn();
@@ -385,18 +385,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     const now = Date.now();
     if (now - this.greetedAt <= GREETING_PAUSE) return;
     this.greetedAt = now;
-    this.send2svr('2.165', { optype: Act.greet, parm1: this.guest!.maid.id });
-  }
-
-  private askToHurry() {
-    const times = Math.ceil(this.secondsLeft / BREW_SECONDS);
-    const price = GlobalID.getVal(Value.hurryPrice);
-    if (!MessageBoxTime.getMe().Limit) return this.hurry();
-    const question = LT(Text.hurry, [price, times * (BREW_SECONDS / 60), times * price]);
-    MessageBoxTime.showMsg(question, 0, null, handler(this, this.hurry));
-  }
-  private hurry() {
-    this.ask({ optype: Act.hurry });
+    this.send2svr('2.165', { optype: CompanionAct.GREET, parm1: this.guest!.maid.id });
   }
 
   private askForStamina() {
@@ -407,7 +396,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     LayBuyBeautyPower.getMe().TurnOn();
   }
   BuyPower(times: number) {
-    this.ask({ optype: Act.buy, parm1: Math.max(1, times) });
+    this.ask({ optype: CompanionAct.BUY_STAMINA, parm1: Math.max(1, times) });
   }
 
   // ---- trainings with their lords --------------------------------------------------------------------

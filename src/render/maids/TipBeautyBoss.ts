@@ -2,6 +2,7 @@
 
 import { create, mainTimer } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
+import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemPair } from '#logic/tables/ItemPair';
@@ -12,7 +13,6 @@ import { MgrCmn } from '../MgrCmn';
 import { RoleBase } from '../role/RoleBase';
 import { StageMgr } from '../StageMgr';
 
-const FIGHT = 10;
 const Value = { fight: 1106, power: 1109, reward: 1110 } as const;
 const ABOUT = 201153;
 const GUEST = { model: 50001, tall: 250 };
@@ -47,6 +47,6 @@ export class TipBeautyBoss extends MgrCmn<Views['meirenboss']> {
   }
 
   Challenge() {
-    this.send2svr('2.165', { optype: FIGHT });
+    this.send2svr('2.165', { optype: CompanionAct.FREE_THEM });
   }
 }

@@ -1,7 +1,6 @@
 /** What a player and a lord's friend could do together, and what it brings. While she is away it says for how long. */
 
 import { handler, mainTimer } from '#engine';
-import { GlobalID } from '#enmu/GlobalID';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -14,7 +13,7 @@ import { ItemPair } from '#logic/tables/ItemPair';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
-import { MessageBoxTime } from '../../msgBox/MessageBoxTime';
+import { askToHurry } from '../../maids/askToHurry';
 import { StageMgr } from '../../StageMgr';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -26,11 +25,9 @@ interface Shown {
 
 const TRAIN = 0;
 const CLEAR = 1;
-const HURRY_PRICE = 138;
-const PRICE_SECONDS = 600;
 const CELL = 84;
 
-const Text = { title: 220193, rules: 220194, level: 220195, back: 220196, hurry: 100213 } as const;
+const Text = { title: 220193, rules: 220194, level: 220195, back: 220196 } as const;
 
 export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
   private readonly countdown = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
@@ -125,12 +122,7 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
     GlobalRef.m_LordLev.SendOp(TRAIN, this.m_Data!.relic.index, way.id);
   }
   private askToClear() {
-    const times = Math.ceil(this.secondsLeft / PRICE_SECONDS);
-    const price = GlobalID.getVal(HURRY_PRICE);
-    const question = LT(Text.hurry, [price, times * (PRICE_SECONDS / 60), times * price]);
-    if (MessageBoxTime.getMe().Limit) {
-      MessageBoxTime.showMsg(question, 0, null, handler(this, this.clear));
-    } else this.clear();
+    askToHurry(this.secondsLeft, handler(this, this.clear));
   }
   private clear() {
     GlobalRef.m_LordLev.SendOp(CLEAR, this.m_Data!.relic.index);

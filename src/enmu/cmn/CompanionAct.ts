@@ -1,0 +1,15 @@
+/** What "2.165" asks of the beasts, and of the ladies who visit. */
+export const CompanionAct = {
+  BIND: 0,
+  UNBIND: 1,
+  RAISE_GRADE: 2,
+  RAISE_LEVEL: 3,
+  BEGIN_ANEW: 4,
+
+  DRINK_TEA: 5,
+  HURRY: 6,
+  BUY_STAMINA: 7,
+  GREET: 8,
+  GIVE: 9,
+  FREE_THEM: 10,
+} as const;
