@@ -5,7 +5,13 @@
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
-import { ingotRecruits, nextSeason, paysIngots, RECRUIT } from '#logic/entity/recruits';
+import {
+  ingotRecruits,
+  nextSeason,
+  paysIngots,
+  RECRUIT,
+  recruitChances,
+} from '#logic/entity/recruits';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { Deed, did } from '../deeds';
@@ -126,20 +132,15 @@ function hasRaised(player: Player): boolean {
 function poolOf(player: Player): { goods: [id: number, count: number]; oppo: number }[] {
   const rare = rareOnes(player);
   const left = WHOLE - rare.reduce((sum, { oppo }) => sum + oppo, 0);
-  const all = CmnTable.GetLBList('xianshigailv_cp');
-  const today = serverDay(player.world);
-  const day = Math.max(...all.map((row) => row.day).filter((begins) => begins <= today));
   return [
     ...rare.map(({ hero, oppo }) => ({
       goods: [itemOf(hero), 1] as [number, number],
       oppo: oppo * WHOLE,
     })),
-    ...all
-      .filter((row) => row.day === day)
-      .map(({ rwd, prob }) => ({
-        goods: [rwd[0]!.dwBaseId, rwd[0]!.dwCount] as [number, number],
-        oppo: prob * left,
-      })),
+    ...recruitChances(serverDay(player.world)).map(({ rwd, prob }) => ({
+      goods: [rwd[0]!.dwBaseId, rwd[0]!.dwCount] as [number, number],
+      oppo: prob * left,
+    })),
   ];
 }
 

@@ -1,9 +1,21 @@
 /** Summons: heroes for hearts, orders, ingots and points, by the odds that the player can read. */
 
 import { randomInt } from 'node:crypto';
-import { GlobalID } from '#enmu/GlobalID';
+import { holdingOn } from '#logic/entity/odds';
 import { refundOf } from '#logic/entity/sacrifice';
-import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import {
+  COUNTS,
+  charmsFor,
+  FRIENDS,
+  GIFT,
+  HUNDRED,
+  POINTS,
+  PREMIUM,
+  priceOf,
+  resourceCost,
+  type SummonKind,
+} from '#logic/entity/summons';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { pbQueryChouka } from '#netData';
 import { role } from '../core/accounts';
@@ -14,34 +26,15 @@ import { DrawError, draws } from './draws';
 import { addHero, heroes, roomForHeroes } from './heroes';
 import { serverDay } from './role';
 
-/** Kinds of summons. */
-const POINTS = 0;
-const FRIENDS = 2;
-const PREMIUM = 3;
-
-/** How many summons a request is for, by its `counttype`. */
-const COUNTS = [1, 10, 100];
-const HUNDRED = 2;
-
-/** Ten premium summons cost less than ten times one. */
-const INGOTS = 2;
-const TEN_FOR = 2000;
-
 const BEST = 5;
 /** Stars up to which new heroes are sacrificed at once, if the player wants that. */
 const COMMON = 3;
 const POINTS_EACH = 10;
 
-/** What comes with each premium summon, and how much of it, in the table of global values. */
-const CHARM = 408;
-const CHARMS_EACH = 409;
-
 /** Whom everybody meets first. */
 const FIRST_ONE = 100504;
 const FIRST_TEN = [102303, 104101, 101704, 102502, 100504, 104101, 103402, 104604, 104301, 100105];
 
-/** So many premium summons bring a gift. */
-const GIFT = { item: 490014, price: 50, level: 10 };
 const LEVEL_TOO_LOW = 1;
 const TOO_FEW = 3;
 
@@ -68,11 +61,10 @@ export const summons = ofPlayer(
   },
 );
 
-type Kind = Row<'suijicontrol_cp'>;
-
 // ---- what it costs ---------------------------------------------------------------------------------
 
-function pay(player: Player, { type, itemCost, srcCost, freeCnt }: Kind, count: number) {
+function pay(player: Player, kind: SummonKind, count: number) {
+  const { type, itemCost, freeCnt } = kind;
   const used = summons(player).kinds[type]!;
   if (count === 1 && used.freeUsed < freeCnt) {
     used.freeUsed++;
@@ -81,26 +73,18 @@ function pay(player: Player, { type, itemCost, srcCost, freeCnt }: Kind, count: 
   }
   const items = timesOf(itemCost, count);
   if (has(player, items)) take(player, items, DrawError.ITEMS);
-  else if (type === PREMIUM) take(player, priceOf(srcCost, count), DrawError.INGOTS);
+  else if (type === PREMIUM)
+    take(player, [[resourceCost(kind)!.id, priceOf(kind, count)]], DrawError.INGOTS);
   else refuse(DrawError.ITEMS);
 }
 
 export const timesOf = (cost: string, count: number) =>
   IntPair.parseToArray(cost).map(({ first, second }) => [first, second * count] as const);
 
-const priceOf = (srcCost: string, count: number) =>
-  count % 10 ? timesOf(srcCost, count) : [[INGOTS, (TEN_FOR * count) / 10] as const];
-
 // ---- what it brings --------------------------------------------------------------------------------
 
-/** The rows of a kind that hold today: those that end next. */
-function poolOf(player: Player, type: number) {
-  const { world } = player;
-  const today = serverDay(world);
-  const rows = GetLB('zhjiangliyulan_cp').where({ type });
-  const end = Math.min(...rows.map(({ openday }) => openday).filter((day) => day >= today));
-  return rows.filter(({ openday }) => openday === end);
-}
+const poolOf = ({ world }: Player, type: number) =>
+  holdingOn(serverDay(world), GetLB('zhjiangliyulan_cp').where({ type }));
 
 /** One of them, by their shares. */
 export function drawOne<Chance extends { oppo: number }>(pool: readonly Chance[]): Chance {
@@ -118,7 +102,7 @@ export function tenHeroes(player: Player): number[] {
 }
 
 /** The items of the heroes who come. The best comes after so many summons at the latest. */
-function heroesFor(player: Player, { type, reCnt }: Kind, count: number): number[] {
+function heroesFor(player: Player, { type, reCnt }: SummonKind, count: number): number[] {
   const used = summons(player).kinds[type];
   const pool = poolOf(player, type);
   const best = pool.filter(({ star }) => star === BEST);
@@ -164,7 +148,7 @@ export function welcome(
   return [...staying.map((item) => [item, 1] as const), ...refund];
 }
 
-function summon(player: Player, query: pbQueryChouka, kind: Kind) {
+function summon(player: Player, query: pbQueryChouka, kind: SummonKind) {
   const count = COUNTS[query.counttype] ?? refuse(DrawError.TOO_MANY);
   pay(player, kind, count);
   const drawn = firstHeroes(player, kind.type, count) ?? heroesFor(player, kind, count);
@@ -175,15 +159,11 @@ function summon(player: Player, query: pbQueryChouka, kind: Kind) {
   if (kind.type === PREMIUM) {
     state.points += POINTS_EACH * count;
     state.forGift += count;
-    goods.push(charms(player, count));
+    const charms = charmsFor(count);
+    give(player, [[charms.id, charms.count]]);
+    goods.push([charms.id, charms.count]);
   }
   return { count, goods, shown: query.counttype === HUNDRED ? HUNDRED : 0 };
-}
-
-function charms(player: Player, count: number) {
-  const goods = [GlobalID.getVal(CHARM), GlobalID.getVal(CHARMS_EACH) * count] as const;
-  give(player, [goods]);
-  return goods;
 }
 
 draws([FRIENDS, PREMIUM], summon);

@@ -1,7 +1,7 @@
 /** Wishes: who comes is of the camp that the player wishes in, or the one on whom he has set his heart. */
 
 import { FunctionID } from '#enmu/FunctionID';
-import { chancesIn, FIRST_POND, PONDS } from '#logic/entity/wishes';
+import { chancesIn, FIRST_POND, PONDS, TEN_VIP } from '#logic/entity/wishes';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { Deed, did } from '../deeds';
 import { type Feature, type Player, refuse } from '../feature';
@@ -16,7 +16,6 @@ const CAMPS_FOR_POINTS: Record<number, readonly number[]> = { 18: [4, 5], 19: [1
 /** Wishes for somebody chosen: one kind a camp. */
 const FOR_CHOSEN = [45, 46, 47];
 
-const TEN_VIP = 11;
 const NOT_CHOSEN = 14;
 const TOO_FEW_POINTS = 16;
 

@@ -331,6 +331,7 @@ export const SrvSaveDefine = {
   AUTO_IN_BAG: 16,
   /** Low heroes are sacrificed as soon as they are summoned. */
   AUTO_SELL: 17,
+  /** Precious material is hidden. */
   DNOT_SHOW_ZX: 18,
   /** The way to skip fights was pointed out. */
   Skip_Fight_Ani: 19,

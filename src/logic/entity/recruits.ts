@@ -1,7 +1,7 @@
 /** The season's recruits: what pays for them, so that the server takes what the button shows. */
 
 import { GlobalID } from '#enmu/GlobalID';
-import { GetLB } from '../tables/CmnTable';
+import { CmnTable, GetLB } from '../tables/CmnTable';
 
 /** Their number among all that is drawn by chance. */
 export const RECRUIT = 131;
@@ -21,4 +21,11 @@ export function nextSeason(periods: number, version: number) {
     ofVersion.find((season) => season.periods === periods + 1) ??
     ofVersion.find(({ loop }) => loop === 1)
   );
+}
+
+/** All that can come besides the season's heroes: the rows that began last. */
+export function recruitChances(day: number) {
+  const rows = CmnTable.GetLBList('xianshigailv_cp');
+  const last = Math.max(...rows.map((row) => row.day).filter((begins) => begins <= day));
+  return rows.filter((row) => row.day === last);
 }

@@ -3,6 +3,7 @@
 import { handler, type PointerInput } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
+import { SrvSaveDefine } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
@@ -13,8 +14,6 @@ import { openCrossedHero } from './crossedHero';
 import { FightResult } from './FightResult';
 import { foesLeft } from './fightStatistics';
 
-/** The server remembers that the player has been shown the ways to get stronger. */
-const HINT_SHOWN = 20;
 const FOES_LEFT = 200907;
 const MOST = 4;
 /** The middle of the first of them. */
@@ -74,8 +73,8 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
 
   /** On the first defeat ever the finger shows them to the player. */
   private pointOut() {
-    if (GlobalRef.s_SomeMgr.GetSvrVar(HINT_SHOWN)) return;
-    GlobalRef.s_SomeMgr.SaveSvrVar(HINT_SHOWN, 1);
+    if (GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.Have_Failed)) return;
+    GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.Have_Failed, 1);
     const { boxHint, listStronger, ani2 } = this.uiView!;
     boxHint.visible = true;
     boxHint.x = listStronger.x + FIRST_TILE;

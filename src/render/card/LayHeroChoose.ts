@@ -5,6 +5,7 @@
 
 import { handler, type PointerInput } from '#engine';
 import { CardCampType } from '#enmu/card';
+import { SrvSaveDefine } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -20,9 +21,6 @@ import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import { type IStarUp, isStandIn, type Material } from './IStarUp';
 import { keyOf, PICK, PUT_BACK, type Slot, Slots } from './material/Slots';
-
-/** Under this number the server keeps whether precious material is hidden. */
-const HIDES_PRECIOUS = 18;
 
 /** The request, and its code for a hero for whom a lent one stands in. */
 const STAR_UP = '3.56';
@@ -126,7 +124,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   override Opened() {
     const { btnsel, imghuituidesc } = this.uiView!;
     imghuituidesc.visible = false;
-    btnsel.selected = !!GlobalRef.s_SomeMgr.GetSvrVar(HIDES_PRECIOUS);
+    btnsel.selected = !!GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.DNOT_SHOW_ZX);
     this.isFiltered = btnsel.selected && this.slot.camp === CardCampType.CardCampType_ALL;
     this.m_Clicked = false;
     this.uiView!.labDesc.text = wantedBy(this.slot);
@@ -137,8 +135,8 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   override Closed() {
     if (this.m_Clicked) this.Confirm();
     const hides = Number(this.uiView!.btnsel.selected);
-    if (hides !== GlobalRef.s_SomeMgr.GetSvrVar(HIDES_PRECIOUS)) {
-      GlobalRef.s_SomeMgr.SaveSvrVar(HIDES_PRECIOUS, hides);
+    if (hides !== GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.DNOT_SHOW_ZX)) {
+      GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.DNOT_SHOW_ZX, hides);
     }
   }
 

@@ -8,7 +8,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
-import { VipAddTime } from '#enmu/type';
+import { SrvSaveDefine, VipAddTime } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -44,8 +44,6 @@ const AUTO_OFF = 15;
 const PLACES = 10;
 /** The lamp to which luck leads. */
 const LUCKY_LAMP = 3;
-/** The server keeps under this number whether a full table is cleared by itself. */
-const AUTO_COLLECT = 16;
 const SUPER_COUNT = 385;
 
 const RULES = 102010;
@@ -230,7 +228,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     const lay = this.uiView!;
     this.newest = -1;
     this.free();
-    lay.checkAuto.selected = GlobalRef.s_SomeMgr.GetSvrVar(AUTO_COLLECT) === 1;
+    lay.checkAuto.selected = GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.AUTO_IN_BAG) === 1;
     lay.btnDivine.label = LT(GO_ON);
     lay.btnDivineOne.disabled = false;
     this.draw();
@@ -249,8 +247,8 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   override Closed() {
     this.AutoLieMing = false;
     const isTicked = Number(this.uiView!.checkAuto.selected);
-    if (isTicked !== GlobalRef.s_SomeMgr.GetSvrVar(AUTO_COLLECT)) {
-      GlobalRef.s_SomeMgr.SaveSvrVar(AUTO_COLLECT, isTicked);
+    if (isTicked !== GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.AUTO_IN_BAG)) {
+      GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.AUTO_IN_BAG, isTicked);
     }
   }
 

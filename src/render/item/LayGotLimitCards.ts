@@ -2,9 +2,9 @@
 
 import type { PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { COUNTS, ONE } from '#logic/entity/summons';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { COUNTS, ONE } from '../summon/kinds';
 import { TipMsg } from '../tips/TipMsg';
 import { GotItems } from './GotItems';
 

@@ -2,16 +2,11 @@
 
 import { classOf } from '#classes';
 import { handler } from '#engine';
-import { GlobalID } from '#enmu/GlobalID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { owned } from '#logic/data/owned';
-import { LHelp } from '#utils/LHelp';
-import { cStr } from '#utils/RichTextUtils';
-import { LT } from '#utils/StrUtils';
-import { CostMessageBox } from '../msgBox/CostMessageBox';
-import { TipMsg } from '../tips/TipMsg';
 import {
   COUNTS,
+  charmsFor,
   itemCost,
   kindOf,
   ONE,
@@ -19,12 +14,13 @@ import {
   priceOf,
   resourceCost,
   type SummonKind,
-} from './kinds';
+} from '#logic/entity/summons';
+import { LHelp } from '#utils/LHelp';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { CostMessageBox } from '../msgBox/CostMessageBox';
+import { TipMsg } from '../tips/TipMsg';
 import { draw } from './request';
-
-/** What comes with summons that are paid with ingots, and how much of it with each. */
-const CHARM = 408;
-const CHARMS_EACH = 409;
 
 const PLAIN = '#151515';
 const FIGURE = '#d0620b';
@@ -99,14 +95,13 @@ export class Booth {
 
 /** The question before ingots go for summons: what they cost, and what comes of it. */
 export function costText(price: number, count: number, type = PREMIUM): string {
-  const charm = LHelp.TipNeedRes(GlobalID.getVal(CHARM));
-  const charms = GlobalID.getVal(CHARMS_EACH) * count;
+  const charms = charmsFor(count);
   const pieces: [text: string, colour: string][] = [
     [LT(100853), PLAIN],
     [price + LT(100307), FIGURE],
     [LT(210113), PLAIN],
-    [`${charms}`, FIGURE],
-    [charm + LT(100852), PLAIN],
+    [`${charms.count}`, FIGURE],
+    [LHelp.TipNeedRes(charms.id) + LT(100852), PLAIN],
     [`${count}`, FIGURE],
     [LT(100354) + LT(type === PREMIUM ? 100850 : 100851), PLAIN],
   ];

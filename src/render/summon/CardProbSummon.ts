@@ -1,10 +1,11 @@
 /** The odds of one kind of summons: `CardProbSummon.getMe().OpenType(kind)`. */
 
+import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
-import { drawSections, oddsOf } from './odds';
+import { drawSections } from './odds';
 
 export class CardProbSummon extends MgrCmn<Views['CardProbTips']> {
   private kind = 0;
@@ -29,6 +30,6 @@ export class CardProbSummon extends MgrCmn<Views['CardProbTips']> {
     this.DrawUI();
   }
   DrawUI() {
-    drawSections(this.uiView!, oddsOf(this.kind));
+    drawSections(this.uiView!, GetLB('zhjiangliyulan_cp').where({ type: this.kind }));
   }
 }

@@ -1,9 +1,9 @@
 /** What the server counts of the player's summons: points, totals, and when the next free one comes. */
 
 import { GlobalData } from '#logic/data/GlobalData';
+import { kindOf, POINTS, resourceCost } from '#logic/entity/summons';
 import type { pbChoukaData } from '#netData';
 import { serverNow } from '#utils/player';
-import { kindOf, POINTS, resourceCost } from './kinds';
 
 export class Counters {
   private data: Partial<pbChoukaData> = {};

@@ -2,11 +2,11 @@
 
 import type { PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ONE, POINTS } from '#logic/entity/summons';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
-import { ONE, POINTS } from './kinds';
 import { draw } from './request';
 
 export class InterGralPanel extends MgrCmn<Views['jifenzhaohuan']> {

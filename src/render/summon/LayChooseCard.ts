@@ -3,12 +3,12 @@
 import { type Box, type Handler, handler, type PointerInput } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { ItemTool } from '#logic/entity/ItemTool';
+import type { SummonKind } from '#logic/entity/summons';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Cell, type Views, view } from '#views';
 import { IconGrid } from '../icon/IconGrid';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
-import type { SummonKind } from './kinds';
 
 const NONE = -1;
 

@@ -2,7 +2,8 @@
 
 import type { PointerInput } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
-import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { recruitChances } from '#logic/entity/recruits';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo } from '#netData';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -42,7 +43,7 @@ export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
     const lay = this.uiView!;
     const added = this.pool.reduce((sum, { itemcount }) => sum + itemcount, 0);
     const left = 1 - added / WHOLE;
-    const rows = rowsOfToday();
+    const rows = recruitChances(GlobalData.data.SvrOpenDay);
     const groups = [HEROES, THINGS].map((type) => rows.filter((row) => row.type === type));
     lay.labpro0.text = `${added / 100}%`;
     lay.box0.dataSource = this.pool.map(({ itemid, itemcount }) => heroChance(itemid, itemcount));
@@ -70,14 +71,6 @@ export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
     const group = [lay.box0, lay.box1, lay.box2].indexOf(target.parent as typeof lay.box0);
     if (target.name === 'btnopen' && group >= 0) this.UpdateLists(group);
   }
-}
-
-/** The rows that began last. */
-function rowsOfToday(): Row<'xianshigailv_cp'>[] {
-  const all = CmnTable.GetLBList('xianshigailv_cp');
-  const begun = all.map(({ day }) => day).filter((day) => day <= GlobalData.data.SvrOpenDay);
-  const last = begun.at(-1) ?? 0;
-  return all.filter(({ day }) => day === last);
 }
 
 function heroChance(hero: number, share: number): ChanceOf {

@@ -2,12 +2,14 @@
 
 import { handler } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
+import { holdingOn } from '#logic/entity/odds';
+import { FRIENDS, POINTS, PREMIUM } from '#logic/entity/summons';
+import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
-import { FRIENDS, POINTS, PREMIUM } from './kinds';
-import { drawSections, oddsOf } from './odds';
+import { drawSections } from './odds';
 
 /** The kinds behind the tabs. */
 const KINDS = [FRIENDS, PREMIUM, POINTS];
@@ -26,11 +28,9 @@ export class LayProSummon extends MgrCmn<Views['zhaohuan3']> {
     lay.tabSummonPro.selectedIndex = 0;
   }
 
-  /** Odds hold until a day of the server; those are shown that end next. */
   DrawUI() {
-    const odds = oddsOf(KINDS[this.uiView!.tabSummonPro.selectedIndex]!);
-    const today = GlobalData.data.SvrOpenDay;
-    const end = odds.map(({ tpl }) => tpl.openday).find((day) => day >= today) ?? 0;
-    drawSections(this.uiView!, odds, ({ tpl }) => tpl.openday === end);
+    const kind = KINDS[this.uiView!.tabSummonPro.selectedIndex]!;
+    const rows = GetLB('zhjiangliyulan_cp').where({ type: kind });
+    drawSections(this.uiView!, holdingOn(GlobalData.data.SvrOpenDay, rows));
   }
 }

@@ -9,13 +9,24 @@ import { ColorFilter, type Handler, handler, mainTimer, type PointerInput, stora
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
-import { TimerCountType } from '#enmu/type';
+import { SrvSaveDefine, TimerCountType } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import {
+  FRIENDS,
+  GIFT,
+  HUNDRED,
+  itemCost,
+  kindOf,
+  ONE,
+  POINTS,
+  PREMIUM,
+  TEN,
+} from '#logic/entity/summons';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Messages, pbChoukaData } from '#netData';
@@ -28,20 +39,10 @@ import { RTNav } from '../runtime/runtime/RTNav';
 import { TipMsg } from '../tips/TipMsg';
 import { Booth } from './Booth';
 import { Counters } from './Counters';
-import {
-  FRIENDS,
-  HUNDRED,
-  itemCost,
-  kindOf,
-  ONE,
-  POINTS,
-  PREMIUM,
-  payment,
-  read,
-  TEN,
-} from './kinds';
+import { read } from './drawn';
 import { PaperStage } from './PaperStage';
 import { Purse } from './Purse';
+import { payment } from './payment';
 import { answered } from './request';
 import { showResult } from './results';
 
@@ -53,16 +54,12 @@ const PREMIUM_TAB = 2;
 /** The tabs of the links 1 to 3. */
 const TABS_OF_LINKS: Record<number, number> = { 1: FRIENDS_TAB, 2: PREMIUM_TAB, 3: PREMIUM_TAB };
 
-/** So many premium summons bring the gift, from this level on. */
-const GIFT = { item: 490014, price: 50, level: 10 };
 const ENOUGH = '#fff5e3';
 const TOO_FEW = '#f83839';
 
 /** From this level on what moves can be skipped. */
 const SKIP_LEVEL = 10;
 const SKIPS = 'skipSummon';
-/** The number that the server keeps: whether common heroes are sacrificed as they come. */
-const SACRIFICES = 17;
 const SACRIFICE_VIP = 5;
 const CRAZY_VIP = 10;
 
@@ -88,8 +85,8 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
   /** Premium summons that haven't brought a gift yet. */
   private RecruitPoint = 0;
-  /** The next result is that of a summon for points. */
-  private jfzmflag = false;
+  /** The next result is that of a summon which the page for points has asked for. */
+  private isFromPoints = false;
   private m_OpenIdx = -1;
   private purse: Purse | undefined;
   private shadow = 0;
@@ -148,8 +145,8 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     const { type, count } = read(result);
     answered();
     if (this.uiView) this.uiView.btnCrazy.disabled = false;
-    const isForPoints = this.jfzmflag;
-    this.jfzmflag = false;
+    const isForPoints = this.isFromPoints;
+    this.isFromPoints = false;
     if (!result.dwRet) {
       if (type === PREMIUM) this.countPremium(count);
       showResult(result, { isForPoints, sacrifices: this.AutoMelt, points: this.ChouKaJiFen });
@@ -197,7 +194,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     return this.counters.freeLeft(kind);
   }
   setJifenFlag(flag: boolean) {
-    this.jfzmflag = flag;
+    this.isFromPoints = flag;
   }
   ChangeJump() {
     this.booth.needJump = true;
@@ -207,7 +204,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   get AutoMelt(): boolean {
     if (!this.mayMelt) return false;
     if (this.isOpen) return this.uiView!.checkBack.selected;
-    return !!GlobalRef.s_SomeMgr.GetSvrVar(SACRIFICES);
+    return !!GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.AUTO_SELL);
   }
   private get mayMelt(): boolean {
     return GlobalRef.s_FOpen.FunOK(FunctionID.FID_AutoSaf) || GlobalData.VipLev >= SACRIFICE_VIP;
@@ -265,7 +262,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     super.Opened();
     const lay = this.uiView!;
     this.stage.end();
-    lay.checkBack.selected = !!GlobalRef.s_SomeMgr.GetSvrVar(SACRIFICES);
+    lay.checkBack.selected = !!GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.AUTO_SELL);
     lay.btn1.disabled = lay.btn10.disabled = lay.btnCrazy.disabled = false;
     const canPay = PlatformInterface.getMe().canPay();
     lay.btnIntergral.visible = canPay;
@@ -293,7 +290,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     mainTimer.clearAll(this);
     lay.imgWords.visible = lay.checkCrazy.selected = false;
     lay.tabSummon.selectedIndex = -1;
-    GlobalRef.s_SomeMgr.SaveSvrVar(SACRIFICES, lay.checkBack.selected ? 1 : 0);
+    GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.AUTO_SELL, lay.checkBack.selected ? 1 : 0);
   }
 
   /** Somebody else can be guessed behind the paper. */
@@ -403,7 +400,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   }
 
   summonOne() {
-    this.jfzmflag = false;
+    this.isFromPoints = false;
     if (this.uiView) setButtonCD(this.uiView.btn1, LOCK_MS);
     if (GlobalRef.s_MainTask.CurrTask?.taskid === FIRST_TASK) {
       this.RpcTo('SpeAnalyze', { event: FIRST_SUMMON });
@@ -411,12 +408,12 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     this.booth.ask(this.kindAsked, ONE);
   }
   summonTen() {
-    this.jfzmflag = false;
+    this.isFromPoints = false;
     if (this.uiView) setButtonCD(this.uiView.btn10, LOCK_MS);
     this.booth.ask(this.kindAsked, TEN);
   }
   private summonHundred() {
-    this.jfzmflag = false;
+    this.isFromPoints = false;
     setButtonCD(this.uiView!.btnCrazy, LOCK_MS);
     this.booth.ask(PREMIUM, HUNDRED);
   }

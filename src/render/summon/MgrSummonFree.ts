@@ -24,7 +24,7 @@ import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
-import { drawnIn } from './kinds';
+import { drawnIn } from './drawn';
 import { LayFSummonRet } from './LayFSummonRet';
 import { SumAniPanel } from './SumAniPanel';
 

@@ -7,13 +7,14 @@ import { CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
-import { TimerCountType } from '#enmu/type';
+import { SrvSaveDefine, TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { ingotRecruits, nextSeason, paysIngots, RECRUIT } from '#logic/entity/recruits';
+import { COUNTS, itemCost, kindOf, ONE, resourceCost, TEN } from '#logic/entity/summons';
 import { smallHead } from '#logic/loader/resTypes';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -29,7 +30,6 @@ import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
-import { COUNTS, itemCost, kindOf, ONE, resourceCost, TEN } from './kinds';
 import { Purse } from './Purse';
 import { draw } from './request';
 import type { RecruitStep } from './runtime/CardProRwdCell';
@@ -44,8 +44,6 @@ const STARS = 5;
 
 /** Global value: the version of the table that tells of the next season. */
 const NEXT_VERSION = 1114;
-/** The number that the server keeps: whether common heroes are sacrificed as they come. */
-const SACRIFICES = 17;
 
 const RULES = 201133;
 const LACKING = 200253;
@@ -265,7 +263,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
       classOf('GetWayTip').getMe().openID(this.ticket);
       return;
     }
-    const autosacrifice = !!GlobalRef.s_SomeMgr.GetSvrVar(SACRIFICES);
+    const autosacrifice = !!GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.AUTO_SELL);
     draw({ choukatype: RECRUIT, counttype: many, autosacrifice });
   }
 

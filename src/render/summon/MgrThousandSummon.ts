@@ -16,7 +16,7 @@ import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
-import { drawnIn } from './kinds';
+import { drawnIn } from './drawn';
 import { MgrThsdSummonSwap } from './MgrThsdSummonSwap';
 import { SumAniPanel } from './SumAniPanel';
 

@@ -9,6 +9,7 @@ import { type Channel, handler, mainTimer, type PointerInput, type Timeline } fr
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { kindOf, ONE, POINTS, PREMIUM, priceOf, TEN } from '#logic/entity/summons';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -18,7 +19,8 @@ import { LayTipCost } from '../msgBox/LayTipCost';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import { costText } from './Booth';
-import { type Drawn, kindOf, ONE, POINTS, PREMIUM, payment, read, TEN, TEN_PRICE } from './kinds';
+import { type Drawn, read } from './drawn';
+import { payment } from './payment';
 import { draw } from './request';
 import type { SummonAniBox } from './runtime/SummonAniBox';
 
@@ -267,7 +269,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     LayTipCost.getMe().open({
       type: 999,
       tipDesc: LT(NOT_AGAIN),
-      desc: costText(TEN_PRICE, TEN_CARDS),
+      desc: costText(priceOf(kindOf(PREMIUM)!, TEN_CARDS), TEN_CARDS),
       fun: handler(this, this.send, [PREMIUM, TEN]),
     });
   }

@@ -1,7 +1,7 @@
 /** The odds of summons, as the table has them: by kind and by star, and what a panel shows of them. */
 
 import type { Box, List } from '#engine';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { Row } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import type { Views } from '#views';
 
@@ -18,36 +18,27 @@ const COLUMNS = 4;
 const CELL = 156;
 const WIDTH = 442;
 
-export function oddsOf(kind: number): ChanceOf[] {
-  const rows = GetLB('zhjiangliyulan_cp').where({ type: kind });
-  const sorted = [...rows].sort((one, other) => one.order - other.order);
-  return sorted.map((tpl) => ({ dwBaseId: tpl.id, tpl, summon: true }));
-}
-
 type Sections = Pick<
   Views['CardProbTips'],
   'pShow' | `${'boxStar' | 'listStar' | 'labDesc'}${(typeof STARS)[number]}`
 >;
 
-/** Fills a section for each star, with those whom `isShown` lets through. */
-export function drawSections(
-  view: Sections,
-  all: readonly ChanceOf[],
-  isShown: (chance: ChanceOf) => boolean = () => true,
-) {
+/** Fills a section for each star. */
+export function drawSections(view: Sections, rows: readonly Row<'zhjiangliyulan_cp'>[]) {
+  const sorted = [...rows].sort((one, other) => one.order - other.order);
   for (const star of STARS) {
     const [section, list, label] = [
       view[`boxStar${star}`],
       view[`listStar${star}`],
       view[`labDesc${star}`],
     ];
-    const ofStar = all.filter(({ tpl }) => tpl.star === star);
-    const shown = ofStar.filter(isShown);
+    const ofStar = sorted.filter((row) => row.star === star);
     section.visible = ofStar.length > 0;
     if (!section.visible) continue;
-    label.innerHTML = StrUtils.FmtHtm(ofStar[0]!.tpl.desc, '#7a5140', 22);
+    label.innerHTML = StrUtils.FmtHtm(ofStar[0]!.desc, '#7a5140', 22);
     label.x = 90 + (WIDTH - label.textWidth) / 2;
-    fillSection(section, list, shown);
+    const chances = ofStar.map((tpl): ChanceOf => ({ dwBaseId: tpl.id, tpl, summon: true }));
+    fillSection(section, list, chances);
   }
   view.pShow.refresh();
   view.pShow.scrollTo(0, 0);

@@ -6,19 +6,19 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
+import { COUNTS, HUNDRED, kindOf, ONE, POINTS, PREMIUM, TEN } from '#logic/entity/summons';
+import { isWish } from '#logic/entity/wishes';
 import { LT } from '#utils/StrUtils';
 import { LayGotCards } from '../item/LayGotCards';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { LayGotItm } from '../item/LayGotItm';
 import { LayGotLimitCards } from '../item/LayGotLimitCards';
-import { COUNTS, HUNDRED, kindOf, ONE, POINTS, PREMIUM, read, TEN } from './kinds';
+import { read } from './drawn';
 import { draw } from './request';
 import { SumAniPanel } from './SumAniPanel';
 
 /** What comes along with every premium summon. */
 const CHARM = 701013;
-/** Wishes are shown by their altar. */
-const isWish = (kind: number) => kind >= 13 && kind <= 17;
 /** Kinds that the list offers again as they are. */
 const AGAIN = [10, 11];
 const MANY_POINTS = 1000;
@@ -34,6 +34,7 @@ interface Circumstances {
 export function showResult(result: OperResult, { isForPoints, sacrifices, points }: Circumstances) {
   const { type, shown } = read(result);
   const kind = kindOf(type);
+  // Their altar shows them.
   if (isWish(type)) return;
   if (kind?.isTreasure) LayGotEasy.getMe().OpenLay(goodsOf(result));
   else if (!kind?.playAni) showList(result, goodsOf(result));

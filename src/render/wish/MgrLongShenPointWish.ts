@@ -7,6 +7,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
+import { kindOf, ONE, type SummonKind } from '#logic/entity/summons';
 import { resPath } from '#logic/loader/resTypes';
 import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
@@ -14,7 +15,7 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
-import { kindOf, ONE, payment, type SummonKind } from '../summon/kinds';
+import { payment } from '../summon/payment';
 import { draw } from '../summon/request';
 import { TipMsg } from '../tips/TipMsg';
 

@@ -18,7 +18,8 @@ import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { EntityCard } from '#logic/entity/EntityCard';
-import { FIRST_POND, PONDS } from '#logic/entity/wishes';
+import { kindOf, ONE, TEN } from '#logic/entity/summons';
+import { FIRST_POND, isWish, PONDS, TEN_VIP } from '#logic/entity/wishes';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Messages, pbChoukaData, pbQueryChouka } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -26,8 +27,9 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { kindOf, ONE, payment, read, TEN } from '../summon/kinds';
+import { read } from '../summon/drawn';
 import { Purse } from '../summon/Purse';
+import { payment } from '../summon/payment';
 import { draw } from '../summon/request';
 import { SumAniPanel } from '../summon/SumAniPanel';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -45,14 +47,9 @@ const [TOKEN] = WISH_GOODS;
 const NEED_ONE = 1;
 const NEED_TEN = 10;
 
-/** The last of the altar's own kinds of wishes; those for somebody chosen follow from his camp. */
-const LAST_KIND = 17;
-const FOR_CHOSEN = 44;
-
 /** Who floats on each pond. */
 const FIGURES = [[100150], [100550, 100650], [102150]];
 
-const TEN_VIP = 11;
 const LOCK_MS = 500;
 const ENOUGH = '#ffffff';
 const TOO_FEW = '#f83839';
@@ -125,10 +122,9 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   /** The hall shows what all other kinds bring. */
   private OnRetChouKa(result: OperResult) {
     const { type } = read(result);
-    const isWish = type >= FIRST_POND && type <= LAST_KIND;
     if (!this.isOpen) return;
-    if (!result.dwRet && isWish) this.OnRetGetRewards(result);
-    else if (result.dwRet === TOO_FEW_ITEMS && isWish) openWays(TOKEN);
+    if (!result.dwRet && isWish(type)) this.OnRetGetRewards(result);
+    else if (result.dwRet === TOO_FEW_ITEMS && isWish(type)) openWays(TOKEN);
     else if (TOO_FEW_POINTS.includes(result.dwRet)) {
       openWays(ResTypeEm.GetResItemID(ResTypeEm.RTE_XUYUAN));
     }
@@ -243,7 +239,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   /** What it costs to see the chosen hero. */
   private refreshSelCost() {
     const { boxCostSel, labCostSel, imgTipsel } = this.uiView!;
-    const offer = this.m_selData.selHero && offerOf(this.m_selData.selHero);
+    const offer = offerOf(this.m_selData.selHero);
     if (!offer) return;
     const { id, have, need } = payment(kindOf(offer.sumType)!, 1);
     boxCostSel.dataSource = { icon: { itemID: id } };
@@ -265,10 +261,11 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   }
   private wishForChosen() {
     const { selHero } = this.m_selData;
+    const offer = offerOf(selHero);
     if (!this.isForChosen) TipMsg.message(LT(CHOOSE_FIRST));
-    else if (!selHero) TipMsg.messageLocal(CHOOSE_HERO);
+    else if (!offer) TipMsg.messageLocal(CHOOSE_HERO);
     else {
-      const choukatype = FOR_CHOSEN + GetLB('cards_cp').getDetail(selHero)!.camp;
+      const choukatype = offer.sumType;
       const { id, have, need } = payment(kindOf(choukatype)!, 1);
       if (have < need) tellLacking(id);
       else this.ask({ choukatype, counttype: ONE, xyspecardid: selHero });

@@ -3,6 +3,7 @@
 import { built } from '#classes';
 import { GlobalID } from '#enmu/GlobalID';
 import { InsMapType } from '#enmu/InsMapType';
+import { SrvSaveDefine } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
@@ -13,8 +14,6 @@ import { EffUtils } from '../../eff/EffUtils';
 import { TipMsg } from '../../tips/TipMsg';
 import { CurrentMap } from '../CurrentMap';
 
-/** The server remembers that the button was pointed out. */
-const HINT_SHOWN = 19;
 const HINT = '11001';
 /** Global values: arena fights can be skipped from this level on, or after so many seconds. */
 const ARENA_LEVEL = 592;
@@ -41,8 +40,13 @@ export class Skipping {
     view.btnClose.visible = type !== ENDLESS;
     view.skipAniBox.destroyChildren();
     const canSkip = rule && type === CAMPAIGN && GlobalData.MyLev() >= (rule.cretLev || 0);
-    if (!view.btnSkip.visible || !canSkip || GlobalRef.s_SomeMgr.GetSvrVar(HINT_SHOWN)) return;
-    GlobalRef.s_SomeMgr.SaveSvrVar(HINT_SHOWN, 1);
+    if (
+      !view.btnSkip.visible ||
+      !canSkip ||
+      GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.Skip_Fight_Ani)
+    )
+      return;
+    GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.Skip_Fight_Ani, 1);
     EffUtils.playSkEffect(view.skipAniBox, HINT, 'texiao', true).scale(0.84);
   }
 

@@ -10,7 +10,7 @@ import type { pbThousandSingleData } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { TipBox } from '../../msgBox/TipBox';
-import { drawnIn } from '../kinds';
+import { drawnIn } from '../drawn';
 import { SumAniPanel } from '../SumAniPanel';
 
 const TAKE_IT = 200954;
