@@ -9,7 +9,10 @@ await show(query.get('name')!, JSON.parse(query.get('data') ?? '{}'));
 
 async function show(name: string, data: Record<string, unknown>) {
   const scene = scenes.get(name);
-  if (!scene) throw new Error(`no scene "${name}"; there are: ${[...scenes.keys()].join(' ')}`);
+  if (!scene) {
+    const alike = [...scenes.keys()].filter((other) => other[0] === name[0]);
+    throw new Error(`no scene "${name}"; with the same letter begin: ${alike.join(' ')}`);
+  }
   await prepare(scene);
   const view = create(viewClass(name));
   const fields = view as unknown as Record<string, any>;

@@ -37,7 +37,9 @@ function rowsOf(file: string, titles: readonly string[]): Record<string, string>
   try {
     const sheet = readSheet(file);
     const unknown = sheet.titles.filter((title) => !titles.includes(title));
-    if (unknown.length) throw new Error(`no such column: ${unknown.join(', ')}`);
+    if (unknown.length) {
+      throw new Error(`no such column: ${unknown.join(', ')}; there are: ${titles.join(', ')}`);
+    }
     return sheet.rows;
   } catch (error) {
     throw new Error(`${file}: ${(error as Error).message}`);

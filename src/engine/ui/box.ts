@@ -64,7 +64,10 @@ export class Box extends Node {
 /** The property that a value without a record goes to, by the first that a picture or text has. */
 const mainProperties = ['dataSource', 'innerHTML', 'text', 'skin'];
 
-/** Shows a value in a node: a record sets properties, anything else is what the node is there to show. */
+/**
+ * Shows a value in a node: a record sets properties, anything else is what the node is there to show. What the node
+ * hasn't got is left out; a property that begins empty has to be declared with `= undefined` to be there.
+ */
 export function give(node: Node, value: unknown) {
   const properties = node as unknown as Record<string, unknown>;
   if (isRecord(value)) {

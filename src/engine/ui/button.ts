@@ -12,7 +12,7 @@ export const ButtonState = { up: 0, over: 1, down: 2, disabled: 3 } as const;
 
 export class Button extends Box {
   /** Called on a click, before the listeners of "click". */
-  clickHandler: Handler<[input: PointerInput]> | undefined;
+  clickHandler: Handler<[input: PointerInput]> | undefined = undefined;
   /** Whether a click selects the button and the next one takes that back. */
   toggle = false;
 

@@ -42,6 +42,9 @@ describe('boxes', () => {
     box.dataSource = { icon: { x: 5, strange: 1 }, buy: 'Buy', inner: entity, missing: 1 };
     expect([icon.x, 'strange' in icon, buy.label]).toEqual([5, false, 'Buy']);
     expect(inner.dataSource).toBe(entity);
+    const hire = handler(null, () => {});
+    box.dataSource = { buy: { clickHandler: hire } };
+    expect(buy.clickHandler).toBe(hire);
   });
 
   test('lines close up when a child hides, and follow the sizes of their children', () => {

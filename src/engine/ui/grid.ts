@@ -13,8 +13,8 @@ interface Frame {
 }
 
 export class Grid {
-  repeatX: number | undefined;
-  repeatY: number | undefined;
+  repeatX: number | undefined = undefined;
+  repeatY: number | undefined = undefined;
   spaceX = 0;
   spaceY = 0;
   cellWidth = 0;

@@ -12,7 +12,7 @@ import { ProgressBar } from './progressBar';
 
 export class HSlider extends Box {
   /** Called with the value whenever it has changed. */
-  changeHandler: Handler<[value: number]> | undefined;
+  changeHandler: Handler<[value: number]> | undefined = undefined;
   /** Whether the value stands above the knob while it is dragged. */
   showLabel = false;
 

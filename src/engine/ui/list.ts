@@ -25,9 +25,9 @@ type Looks = Record<(typeof animated)[number], number>;
 
 export class List extends ScrollBox {
   /** Called with (cell, index) whenever a cell was given an entry. */
-  renderHandler: Handler<[cell: any, index: number]> | undefined;
+  renderHandler: Handler<[cell: any, index: number]> | undefined = undefined;
   /** Called with the new index when another entry is selected, or with -1 when none is any more. */
-  selectHandler: Handler<[index: number]> | undefined;
+  selectHandler: Handler<[index: number]> | undefined = undefined;
   /** Whether a tap on a cell selects its entry. */
   selectEnable = true;
 

@@ -6,7 +6,7 @@ import { Box } from './box';
 
 export class ProgressBar extends Box {
   /** Called with the value whenever it has changed. */
-  changeHandler: Handler<[value: number]> | undefined;
+  changeHandler: Handler<[value: number]> | undefined = undefined;
 
   private _value = 0;
   private readonly track = new Image();

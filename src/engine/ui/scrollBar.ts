@@ -25,7 +25,7 @@ const KNOB_GRID = '4,4,4,4';
 
 export class ScrollBar extends Node implements Dragger {
   /** Called with the value whenever it or its range has changed. */
-  changeHandler: Handler<[value: number]> | undefined;
+  changeHandler: Handler<[value: number]> | undefined = undefined;
 
   private readonly slide = new Slide();
   private knob: Image | undefined;

@@ -30,7 +30,7 @@ type ItemLooks = Partial<
 
 export class Tab extends Box {
   /** Called with the new index when another item is selected, or with -1 when none is any more. */
-  selectHandler: Handler<[index: number]> | undefined;
+  selectHandler: Handler<[index: number]> | undefined = undefined;
   items: Node[] = [];
 
   private _space = 0;
