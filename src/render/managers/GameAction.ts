@@ -6,6 +6,7 @@
 import { type ClassName, classOf } from '#classes';
 import { mainTimer } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { managers } from '#logic/cmn/managers';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
@@ -59,8 +60,8 @@ const mall =
   () =>
     GlobalRef.s_ShopMgr.OpenType(...tabs);
 
-const isOpen = (feature: number, showWhyNot = true): boolean =>
-  GlobalRef.s_FOpen.LayCanOpen(feature, showWhyNot) === true;
+/** Tells why not. */
+const isOpen = (feature: number) => GlobalRef.s_FOpen.LayCanOpen(feature);
 
 const notYet: Action = () => TipMsg.messageLocal(201147);
 
@@ -87,7 +88,7 @@ const actions: Record<number, Action> = {
   60: equipment,
   61: heroPage(0, 4),
   62: heroPage(0),
-  63: () => isOpen(138) && heroPage(6)(''),
+  63: () => isOpen(FunctionID.FID_beast) && heroPage(6)(''),
   64: heroPage(3),
   251: heroPage(5),
   300: open('s_helperHero'),
@@ -140,13 +141,14 @@ const actions: Record<number, Action> = {
   165: open('m_LordSkill'),
   166: open('s_LongShen'),
   245: () => {
-    if (GlobalRef.s_BeautyField.OpenByFighting() === true) return;
-    if (hasMaids()) GlobalRef.s_GirlFriend.TurnOn();
-    else if (isOpen(138) && PlatformInterface.getMe().canPay()) panel('TipBeautyBoss')('');
+    if (GlobalRef.s_BeautyField.OpenByFighting()) return;
+    if (GlobalRef.m_LordLev.HasPass) GlobalRef.s_GirlFriend.TurnOn();
+    else if (isOpen(FunctionID.FID_beast) && PlatformInterface.getMe().canPay())
+      panel('TipBeautyBoss')('');
   },
   246: () => {
-    if (GlobalRef.s_BeautyField.OpenByFighting() === true) return;
-    if (hasMaids()) GlobalRef.s_GirlFriend.OpenTab();
+    if (GlobalRef.s_BeautyField.OpenByFighting()) return;
+    if (GlobalRef.m_LordLev.HasPass) GlobalRef.s_GirlFriend.OpenTab();
     else notYet('');
   },
 
@@ -159,11 +161,8 @@ const actions: Record<number, Action> = {
   104: panel('TuShuGuan'),
   168: open('s_Crystal'),
   163: () => GlobalRef.s_Crystal.OpenByIdx(1),
-  213: () => isOpen(133) && classOf('LayCubeChange').getMe().OpenLay(),
-  217: () => {
-    if (isOpen(140, false)) GlobalRef.s_BeastFight.TurnOn();
-    else isOpen(140);
-  },
+  213: () => isOpen(FunctionID.FID_Cube) && classOf('LayCubeChange').getMe().OpenLay(),
+  217: open('s_BeastFight'),
   247: open('s_YiTi'),
   253: panel('MgrUnBindHero'),
 
@@ -182,7 +181,7 @@ const actions: Record<number, Action> = {
   43: () => GlobalRef.m_DayInsMgr.OpenType(4),
   44: () => GlobalRef.m_InsMgr.SwitchOnOff(),
   99: open('m_InsMgr'),
-  236: () => isOpen(12) && GlobalRef.m_InsMgr.TurnOn(),
+  236: () => isOpen(FunctionID.FID_RiChangIns) && GlobalRef.m_InsMgr.TurnOn(),
   47: () => {
     const expedition = GlobalRef.s_YuanZhengMgr;
     if (expedition.stageLev > 0) return expedition.TurnOn();
@@ -203,12 +202,12 @@ const actions: Record<number, Action> = {
   187: open('s_FightBook'),
   208: open('s_Grab'),
   234: () => GlobalRef.jieDouManager.open(),
-  155: () => isOpen(131),
+  155: () => isOpen(FunctionID.FID_GXHJ),
 
   // ---- arenas and what is seen of others ----
   6: open('s_RaceMgr'),
   10: () => GlobalRef.s_PK1Mgr.OpenIdx(GlobalRef.s_GJSMgr),
-  13: () => isOpen(40) && GlobalRef.send2svr('31.20', { querytype: 0 }),
+  13: () => isOpen(FunctionID.FID_KuafuLadder) && GlobalRef.send2svr('31.20', { querytype: 0 }),
   33: open('s_KingRoad'),
   69: open('s_KF_Chapion'),
   90: (value) => GlobalRef.s_Video.replay(16, Number(value), 2),
@@ -259,10 +258,7 @@ const actions: Record<number, Action> = {
   // ---- shops ----
   118: open('s_ShopMgr'),
   130: () => GlobalRef.s_ShopMgr.OpenLay(),
-  224: () => {
-    GlobalRef.s_ShopMgr.setIndexBtn();
-    GlobalRef.s_ShopMgr.TurnOn();
-  },
+  224: mall(3),
   26: mall(0),
   129: mall(2),
   115: mall(2, 2),
@@ -285,8 +281,8 @@ const actions: Record<number, Action> = {
   215: mall(1, 17),
   254: mall(1, 25),
   173: open('s_LimitShop'),
-  112: () => isOpen(56) && GlobalRef.s_LimitShop.openByTag('week'),
-  113: () => isOpen(56) && GlobalRef.s_LimitShop.openByTag('twoWeek'),
+  112: () => isOpen(FunctionID.FID_Xianshishangdian) && GlobalRef.s_LimitShop.openByTag('week'),
+  113: () => isOpen(FunctionID.FID_Xianshishangdian) && GlobalRef.s_LimitShop.openByTag('twoWeek'),
   24: open('s_YBShopMgr'),
   172: open('s_SpeRightShop'),
   191: open('s_VipMgr'),
@@ -315,10 +311,6 @@ function goHome() {
 }
 function openSealing() {
   GlobalRef.s_fm.TurnOn();
-}
-/** Whether the fight for the first maid has been won. */
-function hasMaids(): boolean {
-  return GlobalRef.m_LordLev.HasPass === true;
 }
 
 /** What links in a player's line may do: show, and nothing that acts for the one who taps. */

@@ -1,6 +1,7 @@
 /** The houses of the city: each leads to a feature, shines while it is pressed, and has a lock until that is open. */
 
 import { brightness, type Image, type Node, type PointerInput } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Views } from '#views';
 import { GameAction } from '../../managers/GameAction';
@@ -17,21 +18,21 @@ interface House {
 }
 
 const houses: readonly House[] = [
-  { box: 'boxSummon', light: 'imgSummon', feature: 58, action: 4 },
-  { box: 'boxArena', light: 'imgArena', feature: 15, action: 6 },
-  { box: 'boxTower', light: 'imgTower', feature: 63, action: 7 },
-  { box: 'boxMelt', light: 'imgMelt', feature: 57, action: 14 },
-  { box: 'boxPalace', light: 'imgPalace', feature: 65, action: 56 },
-  { box: 'boxCS', light: 'imgCS', feature: 68, action: 84 },
-  { box: 'boxShop', light: 'imgShop', feature: 12, action: 236 },
-  { box: 'boxSMTX', light: 'imgSMTX', feature: 120, action: 155 },
-  { box: 'boxQXZL', feature: 119, action: 156 },
-  { box: 'boxBelief', light: 'imgBelief', feature: 127, action: 243 },
-  { box: 'boxDev', light: 'imgDev', feature: 28, action: 143 },
-  { box: 'boxIns', light: 'imgBoss', feature: 1, action: 248 },
-  { box: 'boxTuShu', light: 'imgTuShu', feature: 104, action: 104 },
-  { box: 'boxExchange', light: 'imgExchange', feature: 143, action: 237 },
-  { box: 'BoxBeauty', light: 'imgBeauty', feature: 138, action: 245 },
+  { box: 'boxSummon', light: 'imgSummon', feature: FunctionID.FID_RKZhaoHuan, action: 4 },
+  { box: 'boxArena', light: 'imgArena', feature: FunctionID.FID_JingjiChang, action: 6 },
+  { box: 'boxTower', light: 'imgTower', feature: FunctionID.FID_RKShilianta, action: 7 },
+  { box: 'boxMelt', light: 'imgMelt', feature: FunctionID.FID_Com, action: 14 },
+  { box: 'boxPalace', light: 'imgPalace', feature: FunctionID.FID_RKGongdian, action: 56 },
+  { box: 'boxCS', light: 'imgCS', feature: FunctionID.FID_RKCS, action: 84 },
+  { box: 'boxShop', light: 'imgShop', feature: FunctionID.FID_RiChangIns, action: 236 },
+  { box: 'boxSMTX', light: 'imgSMTX', feature: FunctionID.FID_SMTX, action: 155 },
+  { box: 'boxQXZL', feature: FunctionID.FID_QXZL, action: 156 },
+  { box: 'boxBelief', light: 'imgBelief', feature: FunctionID.FID_XinYang, action: 243 },
+  { box: 'boxDev', light: 'imgDev', feature: FunctionID.FID_Yunshi, action: 143 },
+  { box: 'boxIns', light: 'imgBoss', feature: FunctionID.FID_Clan, action: 248 },
+  { box: 'boxTuShu', light: 'imgTuShu', feature: FunctionID.FuncID_JJ, action: 104 },
+  { box: 'boxExchange', light: 'imgExchange', feature: FunctionID.FID_JiaoYisSuo, action: 237 },
+  { box: 'BoxBeauty', light: 'imgBeauty', feature: FunctionID.FID_beast, action: 245 },
 ];
 
 const BRIGHT = [brightness(20)];
