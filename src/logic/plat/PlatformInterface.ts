@@ -339,7 +339,7 @@ export class PlatformInterface extends PlatformPayment {
     const wanted = service?.errCode === 0 ? service.data : undefined;
     if (!this.m_showConf?.vipShowStatus || !wanted || !recharge) return false;
     const hasPaid = recharge.nMoney >= 10 * wanted.historyRmb;
-    return hasPaid && GlobalData.MyLev() >= wanted.lv && GlobalRef.s_FOpen.FunOK(166) === true;
+    return hasPaid && GlobalData.MyLev() >= wanted.lv && GlobalRef.s_FOpen.FunOK(166);
   }
   showVipPanel() {
     if (this.m_showConf?.vipShowType) this.sdkVipService();

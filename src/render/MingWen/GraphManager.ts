@@ -181,7 +181,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
   }
 
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_MingWen) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_MingWen);
   }
   override InitLay() {
     const lay = this.uiView!;

@@ -5,10 +5,9 @@ import { handler, type PointerInput } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import type { pbAdventureInfo } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -131,7 +130,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
   private giftOf(step: Step, won: number): RoadGift {
     const { id, reqStage, rwdInfo } = step.tpl;
     const open = this.isReached(step) ? 'ready' : 'locked';
-    const items = IntPair.toEntityItems(IntPair.parseToArray(rwdInfo)) as unknown as EntityItem[];
+    const items = ItemTool.Parse2Itm(rwdInfo);
     return {
       title: LT(201111, [reqStage]),
       have: won,

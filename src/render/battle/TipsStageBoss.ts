@@ -4,8 +4,8 @@ import { classOf } from '#classes';
 import type { PointerInput } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ItemTool } from '#logic/entity/ItemTool';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { RoleBase } from '../role/RoleBase';
@@ -25,8 +25,6 @@ const FEATURE = 55;
 const FIGHT = 6;
 const RULES = 102009;
 
-const itemsOf = (list: string) => IntPair.toEntityItems(IntPair.parseToArray(list));
-
 export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
   private figure: RoleBase | undefined;
 
@@ -38,7 +36,7 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
     StageMgr.GetMe().SFree(this);
   }
   override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FEATURE) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FEATURE);
   }
 
   /** Opens on the first who isn't beaten. */
@@ -57,8 +55,8 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
     const { tpl, cur, comp } = this.m_Data!;
     view.labCP.text = StrUtils.ShowCoinStr(tpl.cp);
     view.labName.text = tpl.name;
-    view.listUP.array = itemsOf(tpl.effAdd);
-    view.listRwd.array = itemsOf(tpl.rwd);
+    view.listUP.array = ItemTool.Parse2Itm(tpl.effAdd);
+    view.listRwd.array = ItemTool.Parse2Itm(tpl.rwd);
     view.labDesc.text = tpl.desc;
     this.figure?.dispose();
     this.figure = ModelDefine.GetUiModelCanSmallNew(tpl.model) as RoleBase;

@@ -3,14 +3,12 @@
 import { setButtonCD } from '#customUI/setButtonCD';
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { type Beast, refundOf } from '#logic/entity/beasts';
-import { ItemPair } from '#logic/tables/ItemPair';
+import { ItemTool } from '#logic/entity/ItemTool';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
-
-const CELL = 124;
-const WIDEST = 570;
+import { showInMiddle } from '../tips/rewardRow';
 
 export class MgrBeastReburn extends MgrCmn<Views['beastReset']> {
   private beast: Beast = { level: 0, grade: 0 };
@@ -32,9 +30,7 @@ export class MgrBeastReburn extends MgrCmn<Views['beastReset']> {
   }
   override BeforeTurnOn() {
     const { listItems, btnDone } = this.uiView!;
-    const goods = ItemPair.toEntityItems(ItemPair.parseToArray(refundOf(this.beast)));
-    listItems.width = Math.min(WIDEST, goods.length * (CELL + listItems.spaceX) - listItems.spaceX);
-    listItems.array = goods;
+    showInMiddle(listItems, ItemTool.Parse2Itm(refundOf(this.beast)));
     btnDone.disabled = false;
   }
   private reset() {

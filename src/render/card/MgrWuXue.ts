@@ -28,7 +28,7 @@ export class MgrWuXue extends MgrCmn<Views['wuxue']> {
     return { cardrefresh: this.drawSoon, itemCmdUpdateBagItem: this.drawSoon };
   }
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FuncID_JJ) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FuncID_JJ);
   }
 
   override InitLay() {

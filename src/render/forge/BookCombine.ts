@@ -52,7 +52,7 @@ export class BookCombine extends MgrCmn<Views['combine']> {
   }
 
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Com) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Com);
   }
 
   /** Opens the forge on one of its pages. */
@@ -84,7 +84,7 @@ export class BookCombine extends MgrCmn<Views['combine']> {
   }
 
   override BeforeTurnOn() {
-    this.isInCity = GlobalRef.s_FunEntry.isOpen === true;
+    this.isInCity = GlobalRef.s_FunEntry.isOpen;
     GlobalRef.s_FunEntry.HideByOrder(this, true);
   }
   override Closed() {

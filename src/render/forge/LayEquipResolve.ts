@@ -67,7 +67,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
   }
 
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Soul) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Soul);
   }
 
   /** Opens with a thing in the pot. */

@@ -69,7 +69,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   }
 
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_HaoYou) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_HaoYou);
   }
 
   // ---- what the server tells -----------------------------------------------------------------------

@@ -44,7 +44,7 @@ export class JueXueSelect extends MgrCmn<Views['JueXueSelect']> {
     this.TurnOn();
   }
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FuncID_JJ) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FuncID_JJ);
   }
 
   override InitLay() {

@@ -136,7 +136,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
   // ---- the page ------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_TSG) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_TSG);
   }
   override InitLay() {
     const lay = this.uiView!;

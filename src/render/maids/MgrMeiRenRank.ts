@@ -7,7 +7,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { type Placed, place, prizeFor, prizes, thresholds } from '#logic/entity/donors';
-import { ItemPair } from '#logic/tables/ItemPair';
+import { ItemTool } from '#logic/entity/ItemTool';
 import type { Messages, stHumanRankInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -102,7 +102,7 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
     const won = own && prizeFor(own.rank, this.Score, prizes());
     labRwdRnk.text = own ? LT(Text.rank, [own.rank]) : LT(Text.unlisted);
     MyRmbNum.text = won?.short ? LT(Text.short, [won.short]) : '';
-    MyRwd.array = won ? ItemPair.toEntityItems(ItemPair.parseToArray(won.goods)) : [];
+    MyRwd.array = won ? ItemTool.Parse2Itm(won.goods) : [];
   }
 }
 

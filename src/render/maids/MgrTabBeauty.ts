@@ -31,7 +31,7 @@ export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
     if (!this.TurnOn()) this.OpenLv = false;
   }
   override CanOpen(): boolean {
-    const isThere = GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_beast) === true;
+    const isThere = GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_beast);
     return isThere && PlatformInterface.getMe().canPay();
   }
 

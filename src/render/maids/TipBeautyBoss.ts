@@ -5,18 +5,18 @@ import { CardFormatDefine } from '#enmu/card';
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ItemPair } from '#logic/tables/ItemPair';
+import { ItemTool } from '#logic/entity/ItemTool';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { TipsLiLianBoss } from '../battle/TipsLiLianBoss';
 import { MgrCmn } from '../MgrCmn';
 import { RoleBase } from '../role/RoleBase';
 import { StageMgr } from '../StageMgr';
+import { showInMiddle } from '../tips/rewardRow';
 
 const Value = { fight: 1106, power: 1109, reward: 1110 } as const;
 const ABOUT = 201153;
 const GUEST = { model: 50001, tall: 250 };
-const CELL = 124;
 
 export class TipBeautyBoss extends MgrCmn<Views['meirenboss']> {
   constructor() {
@@ -26,9 +26,7 @@ export class TipBeautyBoss extends MgrCmn<Views['meirenboss']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    const goods = ItemPair.toEntityItems(ItemPair.parseToArray(GlobalID.getStrVal(Value.reward)));
-    lay.listRwd.width = goods.length * (CELL + lay.listRwd.spaceX) - lay.listRwd.spaceX;
-    lay.listRwd.array = goods;
+    showInMiddle(lay.listRwd, ItemTool.Parse2Itm(GlobalID.getStrVal(Value.reward)));
     lay.labCP.text = StrUtils.ShowCoinStr(Number(GlobalID.getStrVal(Value.power)));
     lay.labtip.text = LT(ABOUT);
     const guest = lay.boxModel.addChild(create(RoleBase, { arModels: [GUEST.model] }));

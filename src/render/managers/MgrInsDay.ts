@@ -75,7 +75,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     else this.TurnOn();
   }
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_RiChangIns) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_RiChangIns);
   }
 
   override InitLay() {

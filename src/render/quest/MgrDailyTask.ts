@@ -7,8 +7,8 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { ItemTool } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import type { stSyncAchievementData, stSyncDayTargetDataFull } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -162,7 +162,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   }
   private DrawSelBox(row: Row<'meirijiangli_cp'>) {
     const { imgPreview, imgarr, listShowItem } = this.uiView!;
-    const items = IntPair.toEntityItems(IntPair.parseToArray(row.showItem));
+    const items = ItemTool.Parse2Itm(row.showItem);
     listShowItem.array = items;
     listShowItem.width = items.length * CELL;
     imgPreview.width = items.length * CELL + 2 * EDGE;

@@ -2,9 +2,8 @@
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import type { stSyncAchievementData, stSyncDayTargetData } from '#netData';
 import { GameAction } from '../managers/GameAction';
 import type { Gift, GiftState } from '../runtime/runtime/GiftRow';
@@ -79,7 +78,7 @@ export function giftOf(goal: Goal): GoalGift {
     title: tpl.name,
     have: value,
     need: tpl.cnt4Cpl,
-    items: IntPair.toEntityItems(IntPair.parseToArray(tpl.rwd)) as unknown as EntityItem[],
+    items: ItemTool.Parse2Itm(tpl.rwd),
     state: hasGet ? 'done' : open,
     act: handler(null, follow, [goal]),
   };

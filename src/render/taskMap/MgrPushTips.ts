@@ -3,9 +3,8 @@
 import { mainTimer } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
-import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
@@ -40,8 +39,8 @@ export class MgrPushTips extends MgrCmn<Views['shanghe7']> {
   override BeforeTurnOn() {
     const { thing, labName, labDesc, labPoint, ani1 } = this.uiView!;
     const { achname, achpoint, rwd } = this.achievement!;
-    const [item] = IntPair.toEntityItems(IntPair.parseToArray(rwd));
-    thing.dataSource = item as unknown as EntityItem;
+    const [item] = ItemTool.Parse2Itm(rwd);
+    thing.dataSource = item;
     labName.text = achname;
     labDesc.text = deedOf(this.achievement!);
     labPoint.text = `+${achpoint}`;

@@ -138,7 +138,7 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   // ---- the frame -------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ShanHeSheJiTu) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ShanHeSheJiTu);
   }
   override InitLay() {
     const lay = this.uiView!;

@@ -46,7 +46,7 @@ export class MgrTmXd extends MgrCmn<Views['shanghe4']> {
     if (dwRet === DONE) MgrXdTip.getMe().open(Number(skill));
   }
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_XD) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_XD);
   }
 
   override InitLay() {

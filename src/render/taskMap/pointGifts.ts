@@ -1,8 +1,8 @@
 /** What achievement points bring: one gift after the other, along a cord that fills. */
 
 import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool } from '#logic/entity/ItemTool';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 
 export interface PointGift {
   need: number;
@@ -19,7 +19,7 @@ export function giftsFrom(points: number, taken: readonly number[]): PointGift[]
     const isReached = points >= need ? 'ready' : 'wait';
     return {
       need,
-      item: IntPair.toEntityItems(IntPair.parseToArray(rwd))[0] as unknown as EntityItem,
+      item: ItemTool.Parse2Itm(rwd)[0],
       state: taken.includes(need) ? 'done' : isReached,
       share: Math.max(0, Math.min(1, (points - before) / (need - before))),
     };

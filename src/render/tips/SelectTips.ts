@@ -87,7 +87,7 @@ export class SelectTips extends TipsCmn<Views['daojutips15'], EntityItem> {
   private drawButtons() {
     const { useStr, getWay } = this.m_Data!.baseInfo!;
     const { boxOper, boxGetWay, btnGetWay, btnDone, btnVault } = this.uiView!;
-    const canOperate = this.m_CanOp && GlobalRef.s_Bag.isOpen === true;
+    const canOperate = this.m_CanOp && GlobalRef.s_Bag.isOpen;
     boxGetWay.visible = btnGetWay.visible = canOperate && !StrUtils.isEmpty(getWay);
     btnDone.visible = canOperate && !!useStr;
     btnDone.label = useStr;

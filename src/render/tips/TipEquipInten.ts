@@ -135,7 +135,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
   private DoSomeUpdates(piece: EntityItem, tip: TipsCmn) {
     const heroPanel = built(classOf('MgrHeroLay'))?.getMe();
     if (tip.isOpen) tip.open(piece);
-    if (GlobalRef.s_Bag.isOpen === true) GlobalRef.s_Bag.UpdateItms();
+    if (GlobalRef.s_Bag.isOpen) GlobalRef.s_Bag.UpdateItms();
     if (heroPanel?.isOpen) heroPanel.DrawEquip();
   }
 }

@@ -225,7 +225,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     const canInlay =
       !!equipInfo!.inlayGem && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem, false);
     const shown: [button: Node, isShown: boolean][] = [
-      [lay.btnCom, fromBag && GlobalRef.s_EquipMerage.CanMerage(this.m_Data!.dwBaseId) === true],
+      [lay.btnCom, fromBag && GlobalRef.s_EquipMerage.CanMerage(this.m_Data!.dwBaseId)],
       [lay.btnSell, fromBag && this.canBeSold],
       [lay.btnOff, !fromBag],
       [lay.btnChange, !fromBag],

@@ -1,7 +1,7 @@
 /** The prize of some places in a ranking. */
 
 import { Box } from '#engine';
-import { ItemPair } from '#logic/tables/ItemPair';
+import { ItemTool } from '#logic/entity/ItemTool';
 
 export interface PrizeBand {
   /** The first and the last place. */
@@ -24,7 +24,7 @@ export class XianShiRwdCell extends Box {
       metal: { visible: !!metal, skin: metal ? `ui/baseImg/${metal}.png` : '' },
       rank: metal ? '' : first === last ? first : `${first}-${last}`,
       goal,
-      things: { array: ItemPair.toEntityItems(ItemPair.parseToArray(rwds)) },
+      things: { array: ItemTool.Parse2Itm(rwds) },
     });
   }
 }

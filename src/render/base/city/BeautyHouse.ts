@@ -40,7 +40,7 @@ export class BeautyHouse {
   }
 
   checkVis() {
-    const hasPass = GlobalRef.m_LordLev.HasPass === true;
+    const hasPass = GlobalRef.m_LordLev.HasPass;
     const isOpen = GlobalRef.s_FOpen.FunOK(FEATURE);
     this.view.effhelp.visible = isOpen && PlatformInterface.getMe().canPay() && !hasPass;
   }

@@ -9,6 +9,7 @@ import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
@@ -45,7 +46,7 @@ const CHEST = '11042';
 const DARK = '#151515';
 
 const itemOf = (id: number, count: number) =>
-  new IntPair(id, Number(count)).toEntityItem() as unknown as EntityItem;
+  ItemTool.splitFromIdCount({ first: id, second: Number(count) });
 
 export class Hunt {
   /** How full the chest looks; -1 before it is known. */

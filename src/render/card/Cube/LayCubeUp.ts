@@ -42,7 +42,7 @@ export class LayCubeUp extends MgrCmn<Views['mofangshengji']> {
     return { '2.181': () => this.patience.answered() };
   }
   override CanOpen(): boolean {
-    return !!this.entry && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube) === true;
+    return !!this.entry && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube);
   }
 
   override InitLay() {

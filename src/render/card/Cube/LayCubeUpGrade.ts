@@ -73,7 +73,7 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
     else this.TurnOn();
   }
   override CanOpen(): boolean {
-    return !!this.entry && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube) === true;
+    return !!this.entry && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube);
   }
   override InitLay() {
     StageMgr.GetMe().SFree(this);

@@ -56,7 +56,7 @@ export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
   }
 
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan);
   }
   override InitLay() {
     const { btnUp, btnReset, btnClose } = this.uiView!;

@@ -51,7 +51,7 @@ export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
   }
 
   override CanOpen(): boolean {
-    return !!this.hero && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan) === true;
+    return !!this.hero && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan);
   }
   override InitLay() {
     const { btnUpgrade, btnClose } = this.uiView!;

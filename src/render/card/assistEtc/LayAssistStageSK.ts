@@ -72,7 +72,7 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
   }
 
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan);
   }
   override InitLay() {
     const { listSkill, btnUnlock, btnRemove, btnSet, btnClose } = this.uiView!;

@@ -112,7 +112,7 @@ export class Board extends EditorPart {
 
   /** The button that leads to the beasts. */
   drawBeasts() {
-    const isFree = GlobalRef.m_LordLev.HasPass === true;
+    const isFree = GlobalRef.m_LordLev.HasPass;
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_beast);
     this.view.btnContact.visible = isFree && isOpen && !PlatformInterface.getMe().inReview();
   }

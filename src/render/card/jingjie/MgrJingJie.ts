@@ -195,7 +195,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     this.TurnOn();
   }
   override CanOpen(): boolean {
-    return !!this.m_Card && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JingJie) === true;
+    return !!this.m_Card && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JingJie);
   }
   override InitLay() {
     const lay = this.uiView!;

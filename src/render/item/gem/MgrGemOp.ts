@@ -52,6 +52,6 @@ export class MgrGemOp extends MgrCmn {
 
   /** Every panel for gems opens only then. */
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem);
   }
 }

@@ -4,7 +4,7 @@ import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Stage } from '#logic/entity/gemDungeon';
-import { IntPair } from '#logic/tables/IntPair';
+import { ItemTool } from '#logic/entity/ItemTool';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { StageMgr } from '../../StageMgr';
@@ -41,7 +41,7 @@ export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
     lay.labRecCp.text = LT(POWER, [StrUtils.ShowCoinStr(recCP)]);
     lay.htmlDesc.innerHTML = [showCon1, showCon2].filter(Boolean).join('　　') || LT(ANYBODY);
     lay.labLeft.text = LT(LEFT, [dungeon.LeftCnt]);
-    const goods = IntPair.toEntityItems(IntPair.parseToArray(firstRwd));
+    const goods = ItemTool.Parse2Itm(firstRwd);
     lay.listRwd.width = goods.length * 140 - 16;
     lay.listRwd.array = goods;
     lay.listRwd.alpha = stars ? 0.5 : 1;

@@ -4,6 +4,7 @@ import { cascade, handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MOST_STARS } from '#logic/entity/gemDungeon';
+import { ItemTool } from '#logic/entity/ItemTool';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -97,7 +98,7 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
       title: LT(CHAPTER, [chapter]),
       have: dungeon.starsOfChapter(chapter),
       need: stages.length * MOST_STARS,
-      items: IntPair.toEntityItems(IntPair.parseToArray(stages.at(-1)!.chapterRwd)) as never,
+      items: ItemTool.Parse2Itm(stages.at(-1)!.chapterRwd),
       state,
       act: handler(dungeon, dungeon.claim, [CLAIM_CHAPTER, chapter]),
     };

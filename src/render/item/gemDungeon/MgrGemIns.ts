@@ -161,7 +161,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
   // ---- the map -------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_GemIns) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_GemIns);
   }
 
   override InitLay() {

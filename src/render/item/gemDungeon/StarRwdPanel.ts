@@ -2,7 +2,7 @@
 
 import { cascade, handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { IntPair } from '#logic/tables/IntPair';
+import { ItemTool } from '#logic/entity/ItemTool';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
@@ -35,7 +35,7 @@ export class StarRwdPanel extends MgrCmn<Views['gemStars']> {
       const state = dungeon.stateOfStep(step);
       return {
         title: LT(STARS, [step.index]),
-        items: IntPair.toEntityItems(IntPair.parseToArray(step.stageRwd)) as never,
+        items: ItemTool.Parse2Itm(step.stageRwd),
         state: state === 'wait' ? 'locked' : state,
         act: handler(dungeon, dungeon.claim, [CLAIM_STARS, step.index]),
       };

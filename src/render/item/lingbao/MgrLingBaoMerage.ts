@@ -38,7 +38,7 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
   }
 
   override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Lingbao) === true;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Lingbao);
   }
 
   protected override takes(): Takes {

@@ -18,14 +18,14 @@ export class RTGotItemCell extends Box {
   protected override showData(way: Way | null) {
     this.way = way;
     if (!way) return;
-    const isClosed = !!way.funid && GlobalRef.s_FOpen.LayCanOpen(way.funid, false) === false;
+    const isClosed = !!way.funid && !GlobalRef.s_FOpen.LayCanOpen(way.funid, false);
     super.showData({ labDesc: way.desc, btnGo: { gray: isClosed } });
   }
 
   private go() {
     const { id, funid } = this.way!;
     // One that is closed tells why.
-    if (funid && GlobalRef.s_FOpen.LayCanOpen(funid) === false) return;
+    if (funid && !GlobalRef.s_FOpen.LayCanOpen(funid)) return;
     classOf('GetWayTip').getMe().TurnOff();
     GameAction.doAction(id);
   }

@@ -2,8 +2,8 @@
 
 import { Box, type Handler } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
+import { ItemTool } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
 
 export interface Difficulty {
@@ -41,7 +41,7 @@ export class RTDayIns extends Box {
       banner: { tint: isLater ? LATER : COLOURS[(tpl.diff - 1) % COLOURS.length] },
       number: tpl.diff,
       listRwd: {
-        array: IntPair.toEntityItems(IntPair.parseToArray(tpl.rwd)),
+        array: ItemTool.Parse2Itm(tpl.rwd),
         alpha: isLater ? 0.6 : 1,
       },
       zhanLi: next ? LT(POWER, [StrUtils.ShowCoinStr(Number(tpl.tuiJianCp))]) : '',

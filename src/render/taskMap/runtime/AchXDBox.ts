@@ -2,8 +2,7 @@
 
 import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { EntityItem } from '#logic/entity/EntityItem';
-import { IntPair } from '#logic/tables/IntPair';
+import { ItemTool } from '#logic/entity/ItemTool';
 import { type Achievement, canClaim, countOf, deedOf } from '../chapters';
 
 const REACHED = '#1c6b40';
@@ -19,11 +18,11 @@ export class AchXDBox extends Box {
     if (!achievement) return;
     const { tpl, canGet, hasGet } = achievement;
     const isDue = canClaim(achievement);
-    const [item] = IntPair.toEntityItems(IntPair.parseToArray(tpl.rwd));
+    const [item] = ItemTool.Parse2Itm(tpl.rwd);
     this.fillChildren({
       light: { visible: isDue },
       ground: { visible: !isDue },
-      thing: { dataSource: item as unknown as EntityItem, alpha: hasGet ? 0.5 : 1 },
+      thing: { dataSource: item, alpha: hasGet ? 0.5 : 1 },
       imgBand: { visible: hasGet },
       title: tpl.achname,
       count: { text: countOf(achievement), color: canGet ? REACHED : ON_THE_WAY },
