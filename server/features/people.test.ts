@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enter, start } from '../testClient';
+import { enter, start, type TestClient } from '../testClient';
 
 async function two() {
   const server = await start();
@@ -21,19 +21,26 @@ test('two players talk, to all and to each other', async () => {
   expect(await bob.hear('2.6')).toMatchObject({ code: expect.any(Number) });
 });
 
+/** Who came to one of the lists; friends are told again whenever they come online. */
+async function added(client: TestClient, list: number) {
+  for (;;) {
+    const { btType, friendinfo } = await client.hear('10.8');
+    if (btType === list) return friendinfo!.dwOnlyId;
+  }
+}
+
 test('two players become friends, write, and give each other points', async () => {
   const { ann, bob, annId, bobId } = await two();
   ann.ask('10.3', { btType: 0, dwOnlyId: bobId });
-  expect(await bob.hear('10.8')).toMatchObject({ btType: 2, friendinfo: { dwOnlyId: annId } });
+  expect(await added(bob, 2)).toBe(annId);
   bob.ask('10.3', { btType: 2, dwOnlyId: annId });
   expect(await ann.hear('10.27')).toMatchObject({ onlineState: 3, dwOnlyId: bobId });
   ann.ask('8.1');
   const { mails } = await ann.hear('8.2');
   expect(mails.map(({ szSenderName }) => szSenderName)).toContain('Bob');
 
-  await bob.hear('10.8');
   ann.ask('10.4', { sznames: ['s1.Bob'] });
-  expect(await bob.hear('10.8')).toMatchObject({ btType: 3, friendinfo: { dwOnlyId: annId } });
+  expect(await added(bob, 3)).toBe(annId);
   bob.ask('10.5', { sznames: ['s1.Ann'] });
   expect(await bob.hear('2.6')).toMatchObject({ code: 16 });
   bob.ask('10.5', { sznames: ['s1.Ann'] });
