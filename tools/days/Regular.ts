@@ -1,0 +1,48 @@
+/** A player without a screen: asks the server for what clients ask, and lets time pass. */
+
+import { requests } from '#enmu/cmn/messages';
+import { decodeBody } from '#logic/net/decoder';
+import { encodeBody } from '#logic/net/encoder';
+import { typeOf } from '#logic/net/schemas';
+import type { Given, Requests } from '#netData';
+import { addAccount, addRole } from '../../server/core/accounts';
+import { type Player, Refusal, type World } from '../../server/feature';
+
+export class Regular {
+  readonly player: Player;
+
+  constructor(readonly world: World) {
+    this.player = world.run(() => addRole(addAccount(world, 'regular'), world, 1, 'regular', 1));
+    world.run(() => {
+      this.player.startDay();
+      world.features.login(this.player);
+    });
+  }
+
+  /** Asks the server for something; false when it refuses. */
+  ask<Code extends keyof Requests>(code: Code, body: Given<Requests[Code]> = {} as never): boolean {
+    const type = typeOf(this.world.schemas, requests[code]);
+    const whole = type && decodeBody(type, encodeBody(type, body as object));
+    try {
+      this.world.run(() => this.world.features.answer(this.player, { code, body: whole } as never));
+      return true;
+    } catch (error) {
+      if (error instanceof Refusal) return false;
+      throw error;
+    }
+  }
+  query(thequerytype: number, parameters: Omit<Given<Requests['2.7']>, 'thequerytype'> = {}) {
+    return this.ask('2.7', { thequerytype, ...parameters });
+  }
+
+  pass(seconds: number) {
+    this.world.switches.ahead += Math.round(seconds);
+    this.world.tick();
+    this.world.run(() => this.player.startDay());
+  }
+}
+
+/** Does something until it is refused. */
+export function repeat(act: () => boolean, most = 300) {
+  for (let times = 0; times < most && act(); times++);
+}

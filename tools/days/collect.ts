@@ -1,0 +1,61 @@
+/** Takes all that waits: the hunt's chest, letters, quests, tasks and achievements, and the chests in the city. */
+
+import { QueryType } from '#enmu/cmn/QueryType';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { bag } from '../../server/features/bag';
+import { takenLevel } from '../../server/features/prestige';
+import { quests } from '../../server/features/quests';
+import { stagesWon } from '../../server/features/stages';
+import { type Regular, repeat } from './Regular';
+
+/** What "7.14" is asked for. */
+const CLAIM = 0;
+const QUICK_FIGHT = 1;
+const STEP = 4;
+
+/** Chests of the city, and kinds of items that are used up. */
+const CHESTS = [400007, 400008, 400009, 400010, 400011];
+const PLACES = 8;
+const USED = [7, 40];
+const CLAIMED = 1;
+
+export function collect(regular: Regular) {
+  const { player } = regular;
+  regular.ask('7.14', { opttype: CLAIM });
+  regular.ask('7.14', { opttype: QUICK_FIGHT });
+  regular.ask('8.5');
+  repeat(() => regular.ask('9.3', { taskid: quests(player).task }));
+  repeat(() => regular.ask('2.187', { level: takenLevel(player) + 1 }));
+  road(regular);
+  for (const { index } of CmnTable.GetLBList('daymubiao_cp')) {
+    regular.ask('9.11', { theindex: index });
+  }
+  for (const tasktype of [0, 1]) regular.ask('9.13', { tasktype });
+  for (const { index, tasktype } of CmnTable.GetLBList('chengjiu_cp')) {
+    if (tasktype === CLAIMED) regular.ask('9.44', { nIndex: index });
+  }
+  chests(regular);
+}
+
+/** What the campaign gives for so many stages. */
+function road(regular: Regular) {
+  const won = stagesWon(regular.player);
+  for (const { id, reqStage } of CmnTable.GetLBList('maoxianjieduanprize_cp')) {
+    if (reqStage <= won) regular.ask('7.14', { opttype: STEP, param: id });
+  }
+  for (const { id, reqStage } of CmnTable.GetLBList('maoxiannewprize_cp')) {
+    if (reqStage <= won) regular.query(QueryType.QT_GOTNEWBUYPRIZE, { parm1: id });
+  }
+}
+
+function chests(regular: Regular) {
+  for (const itemid of CHESTS) {
+    for (let itemcount = 1; itemcount <= PLACES; itemcount++) {
+      regular.query(QueryType.QT_FunBox_CityGot, { items: [{ itemid, itemcount }] });
+    }
+  }
+  for (const { i64ItemID, dwBaseID, dwCount } of bag(regular.player).items) {
+    const { type } = GetLB('wuping_cp_utf8').getDetail(dwBaseID)!;
+    if (USED.includes(type)) regular.ask('3.26', { nItemID: i64ItemID, nItemNum: dwCount });
+  }
+}

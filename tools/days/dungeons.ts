@@ -1,0 +1,38 @@
+/** Fights beside the campaign: the daily dungeons, the gem dungeon and the bosses of the road. */
+
+import { CmnTable } from '#logic/tables/CmnTable';
+import { countOf } from '../../server/goods';
+import { type Regular, repeat } from './Regular';
+
+/** How fights are settled. */
+const DUNGEON = 2;
+const BOSS = 5;
+const GEMS = 17;
+
+const TRIAL_BOSS = 6;
+const INGOTS = 2;
+/** What "13.15" is asked for. */
+const Gem = { fight: 0, daily: 1, stars: 2, chapter: 3 } as const;
+
+export function dungeons(regular: Regular) {
+  const rows = CmnTable.GetLBList('richangins_cp_utf8').sort((a, b) => b.diff - a.diff);
+  for (const { type: nType, diff: nLevel } of [...rows].reverse()) {
+    if (regular.ask('7.18', { nType, nLevel, num: 1 })) regular.ask('7.12', { fighttype: DUNGEON });
+  }
+  for (const stage of CmnTable.GetLBList('baoshifuben_cp')) {
+    regular.ask('13.15', { opttype: Gem.fight, param1: stage.index });
+    regular.ask('7.12', { fighttype: GEMS });
+    regular.ask('13.15', { opttype: Gem.chapter, param1: stage.chapter });
+  }
+  for (const { index } of CmnTable.GetLBList('baoshixingxing_cp')) {
+    regular.ask('13.15', { opttype: Gem.stars, param1: index });
+  }
+  regular.ask('13.15', { opttype: Gem.daily });
+  // Each brings ingots.
+  repeat(() => {
+    const before = countOf(regular.player, INGOTS);
+    regular.ask('7.14', { opttype: TRIAL_BOSS });
+    regular.ask('7.12', { fighttype: BOSS });
+    return countOf(regular.player, INGOTS) > before;
+  });
+}

@@ -1,0 +1,35 @@
+/**
+ * Lets somebody play for some days, as a regular player does who follows the dots, and tells how far he comes. It takes a
+ * few seconds, so rewards, prices and monsters can be tried before anybody meets them:
+ *
+ *   npm run days -- 14
+ */
+
+import { openGame } from '../../server/startServer';
+import { play, standing } from './play';
+import { Regular } from './Regular';
+
+const HOUR = 3600;
+/** When he plays: a first hour on the first morning, then three times a day. */
+const BEGIN = 10;
+const SESSIONS = [8, 13, 20];
+const LONG = HOUR;
+const SHORT = HOUR / 4;
+
+const days = Number(process.argv[2] ?? 7);
+const { world } = await openGame({ switches: { gifts: false } });
+const hour = () => ((world.now + 8 * HOUR) / HOUR) % 24;
+const sleepUntil = (wanted: number) => player.pass(((wanted - hour() + 24) % 24) * HOUR);
+
+const player = new Regular(world);
+sleepUntil(BEGIN);
+const first = play(player, LONG);
+console.log(`after an hour: ${standing(player)}; lost at ${first}`);
+for (let day = 1; day <= days; day++) {
+  const lostAt = (day === 1 ? SESSIONS.slice(-1) : SESSIONS).flatMap((session) => {
+    sleepUntil(session);
+    return play(player, SHORT);
+  });
+  console.log(`day ${day}: ${standing(player)}; lost at ${lostAt}`);
+}
+process.exit();

@@ -1,0 +1,48 @@
+/** What a regular player does when he has time: he spends what he has got, and fights on until that leads no further. */
+
+import { CmnTable } from '#logic/tables/CmnTable';
+import { role } from '../../server/core/accounts';
+import { bestPower } from '../../server/features/lineUps';
+import { quests } from '../../server/features/quests';
+import { stagesWon } from '../../server/features/stages';
+import { collect } from './collect';
+import { dungeons } from './dungeons';
+import type { Regular } from './Regular';
+import { strengthen } from './strengthen';
+import { summon } from './summon';
+
+/** A fight with all that belongs to it, in seconds, and after how many defeats he has enough. */
+const FIGHT = 45;
+const ENOUGH = 3;
+const CHALLENGE = 2;
+const CAMPAIGN = 1;
+
+/** Returns the stages where he has lost. */
+export function play(regular: Regular, seconds: number): number[] {
+  const lostAt: number[] = [];
+  const end = regular.world.now + seconds;
+  improve(regular);
+  while (regular.world.now < end && lostAt.length < ENOUGH) {
+    const stage = stagesWon(regular.player) + 1;
+    if (!regular.ask('7.14', { opttype: CHALLENGE })) break;
+    regular.ask('7.12', { fighttype: CAMPAIGN });
+    regular.pass(FIGHT);
+    if (stagesWon(regular.player) < stage) lostAt.push(stage);
+    improve(regular);
+  }
+  return lostAt;
+}
+
+function improve(regular: Regular) {
+  collect(regular);
+  summon(regular);
+  dungeons(regular);
+  strengthen(regular);
+}
+
+export function standing({ player }: Regular): string {
+  const { task } = quests(player);
+  const quest = CmnTable.GetLBList('renwu_cp').find(({ id }) => id === task)?.name ?? 'all done';
+  const { level } = role(player);
+  return `level ${level}, stage ${stagesWon(player)}, power ${bestPower(player)}, ${quest}`;
+}

@@ -1,0 +1,147 @@
+/** Spends all that makes heroes stronger, always on whoever is furthest behind. */
+
+import { gemRowOf } from '#logic/entity/gems';
+import { isSameByCamp, starRule } from '#logic/entity/starRules';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Item } from '../../server/features/bag';
+import { bag } from '../../server/features/bag';
+import { wornBy } from '../../server/features/equipment';
+import { gemBag } from '../../server/features/gemBag';
+import { type Hero, heroes, leaderOf } from '../../server/features/heroes';
+import { lords } from '../../server/features/lords';
+import { type Regular, repeat } from './Regular';
+import { rowOf, team } from './summon';
+
+const PARTS = [0, 1, 2, 3];
+const STRENGTHEN = 0;
+const RESET = 2;
+const ALL_GEMS = 2;
+/** Up to these stars heroes can go home, fifteen at once. */
+const COMMON = 3;
+const GO_HOME = 15;
+
+/** What "2.165" is asked for, and the presents for the maids. */
+const Maid = { bind: 0, grade: 2, level: 3, tea: 5, give: 9, fight: 10 } as const;
+const TEA_PARTY = 58;
+const PRESENTS = [206191, 206192, 206193];
+const FORM = 1;
+
+const TASKS = 8;
+const VISIT = 0;
+const WAYS = [3, 2, 1];
+
+export function strengthen(regular: Regular) {
+  equip(regular);
+  repeat(() =>
+    team(regular)
+      .sort((one, other) => (one.insqua ?? 0) - (other.insqua ?? 0))
+      .some(({ cardonlyid: heroOnlyId }) => regular.ask('3.32', { heroOnlyId })),
+  );
+  repeat(() => heroes(regular.player).all.some((hero) => gainStar(regular, hero)));
+  sendHome(regular);
+  befriend(regular);
+  raiseLords(regular);
+  repeat(() => regular.ask('3.117'));
+}
+
+// ---- gear --------------------------------------------------------------------------------------------
+
+const partOf = ({ dwBaseID }: Item) =>
+  GetLB('zhuangbei_cp').getDetail(dwBaseID, null, false, false)?.index ?? -1;
+
+function equip(regular: Regular) {
+  for (const equippos of PARTS) regular.ask('3.100', { isbatch: true, equippos });
+  regular.ask('3.91', { querytype: ALL_GEMS });
+  for (const { cardonlyid } of team(regular)) {
+    for (const part of PARTS) wearBest(regular, cardonlyid, part);
+    for (const piece of wornBy(regular.player, cardonlyid)) setBestGem(regular, piece);
+  }
+  repeat(() => {
+    const worn = team(regular).flatMap(({ cardonlyid }) => wornBy(regular.player, cardonlyid));
+    const pieces = worn.filter((piece) => PARTS.includes(partOf(piece)));
+    const [next] = pieces.sort((one, other) => (one.intenlev ?? 0) - (other.intenlev ?? 0));
+    return !!next && regular.ask('3.179', { optype: STRENGTHEN, itemonlyid: next.i64ItemID });
+  });
+}
+
+/** Better pieces have higher numbers. */
+function wearBest(regular: Regular, cardonlyid: number, part: number) {
+  const isOfPart = (item: Item) => partOf(item) === part;
+  const worn = wornBy(regular.player, cardonlyid).find(isOfPart);
+  const [best] = bag(regular.player)
+    .items.filter(isOfPart)
+    .sort((one, other) => other.dwBaseID - one.dwBaseID);
+  if (!best || best.dwBaseID <= (worn?.dwBaseID ?? 0)) return;
+  if (worn) regular.ask('3.179', { optype: RESET, itemonlyid: worn.i64ItemID });
+  regular.ask('3.6', { i64WearId: best.i64ItemID, cardonlyid });
+}
+
+function setBestGem(regular: Regular, piece: Item) {
+  const levelOf = (gem: number) => gemRowOf(gem)?.lev ?? 0;
+  const [best] = gemBag(regular.player)
+    .gems.filter(({ gemitemid }) => gemRowOf(gemitemid)?.pos?.includes(partOf(piece)))
+    .sort((one, other) => levelOf(other.gemitemid) - levelOf(one.gemitemid));
+  if (!best || levelOf(best.gemitemid) <= levelOf(piece.gemstoneID ?? 0)) return;
+  regular.ask('3.95', { stoneonlyid: best.gemonlyid, itemOnlyId: piece.i64ItemID });
+}
+
+// ---- heroes ------------------------------------------------------------------------------------------
+
+/** For heroes who don't fight; false when there aren't enough. */
+function gainStar(regular: Regular, hero: Hero): boolean {
+  const rule = starRule(hero.cardid);
+  if (!rule || rule.task.length) return false;
+  const fighters = team(regular);
+  const left = heroes(regular.player).all.filter((one) => one !== hero && !fighters.includes(one));
+  const take = (count: number, isFit: (one: Hero) => boolean) => {
+    const taken = left.filter(isFit).slice(0, count);
+    for (const one of taken) left.splice(left.indexOf(one), 1);
+    return taken.map(({ cardonlyid }) => cardonlyid);
+  };
+  const copies = rule.cost.flatMap(({ id, count }) => take(count, ({ cardid }) => cardid === id));
+  const others = rule.camp.flatMap(({ camp, star, count }) =>
+    take(count, (one) => isSameByCamp(rowOf(one).camp, camp, rowOf(one).star, star)),
+  );
+  const HeroOnlyId = hero.cardonlyid;
+  return regular.ask('3.56', { HeroOnlyId, Parm1OnlyId: copies, Parm2OnlyId: others });
+}
+
+function sendHome(regular: Regular) {
+  const needed = [...team(regular).map(({ cardonlyid }) => cardonlyid), leaderOf(regular.player)];
+  const common = heroes(regular.player).all.filter(
+    (hero) => rowOf(hero).star <= COMMON && !needed.includes(hero.cardonlyid),
+  );
+  const ids = common.map(({ cardonlyid }) => cardonlyid);
+  while (ids.length) regular.ask('3.79', { cardonlyid: ids.splice(0, GO_HOME) });
+}
+
+// ---- maids, beasts and lords ---------------------------------------------------------------------------
+
+function befriend(regular: Regular) {
+  if (regular.ask('2.165', { optype: Maid.fight })) regular.ask('7.12', { fighttype: TEA_PARTY });
+  regular.ask('2.165', { optype: Maid.tea });
+  for (const parm1 of PRESENTS) repeat(() => regular.ask('2.165', { optype: Maid.give, parm1 }));
+  for (const { cardonlyid: cardoid } of team(regular)) {
+    regular.ask('2.165', { optype: Maid.bind, cardoid, parm1: FORM });
+  }
+  repeat(() => [Maid.level, Maid.grade].some((optype) => regular.ask('2.165', { optype })));
+}
+
+function raiseLords(regular: Regular) {
+  const { all } = lords(regular.player);
+  for (const { index } of all) {
+    for (let taskindex = 0; taskindex < TASKS; taskindex++) {
+      regular.ask('3.50', { index, taskindex });
+    }
+    WAYS.some((parm2) => regular.ask('3.152', { querytype: VISIT, parm1: index, parm2 }));
+  }
+  repeat(() =>
+    [...lords(regular.player).all]
+      .sort((one, other) => one.lev - other.lev)
+      .some(
+        ({ index }) =>
+          regular.ask('2.132', { lordindex: index }) ||
+          regular.ask('2.129', { godweaponindex: index }),
+      ),
+  );
+}

@@ -1,0 +1,72 @@
+/** Calls heroes for all orders and hearts, and lets the strongest five fight. */
+
+import { assists } from '#logic/entity/assists';
+import { GetLB } from '#logic/tables/CmnTable';
+import { wornBy } from '../../server/features/equipment';
+import { familyOf, type Hero, heroes, leaderOf } from '../../server/features/heroes';
+import { placedIn } from '../../server/features/lineUps';
+import { countOf } from '../../server/goods';
+import { type Regular, repeat } from './Regular';
+
+/** The kinds of summons with what they cost, and how many are made at once. */
+const KINDS = [
+  [2, 207011],
+  [3, 207012],
+] as const;
+const ONE = 0;
+const TEN = 1;
+const LANTERNS = 20;
+
+const FIGHTERS = 5;
+const LEAST_STARS = 4;
+/** By their jobs: who is hit first stands in front. */
+const PLACES = [0, 4, 5, 3, 6];
+const SHAPE = 1;
+const OFF = 1;
+
+export const rowOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!;
+export const team = ({ player }: Regular) => placedIn(player, 0).map(({ hero }) => hero);
+
+export function summon(regular: Regular) {
+  for (const [choukatype, order] of KINDS) {
+    const isLeft = () => countOf(regular.player, order) >= 10;
+    regular.ask('3.62', { choukatype, counttype: ONE });
+    repeat(() => isLeft() && regular.ask('3.62', { choukatype, counttype: TEN }));
+  }
+  for (let nindex = 1; nindex <= LANTERNS; nindex++) {
+    regular.ask('3.133', { nindex });
+    regular.ask('3.135', { nindex });
+  }
+  lineUp(regular);
+}
+
+/** The leader has to fight; of all others those with the most stars do, and rather those who do already. */
+function lineUp(regular: Regular) {
+  const before = team(regular);
+  const leader = leaderOf(regular.player);
+  const worth = (hero: Hero) =>
+    (hero.cardonlyid === leader ? 100 : 0) + rowOf(hero).star + (before.includes(hero) ? 0.5 : 0);
+  const able = heroes(regular.player).all.filter(
+    (hero) => rowOf(hero).star >= LEAST_STARS && !assists(rowOf(hero).camp),
+  );
+  const chosen = new Map<number, Hero>();
+  for (const hero of able.sort((one, other) => worth(other) - worth(one))) {
+    if (chosen.size < FIGHTERS && !chosen.has(familyOf(hero))) chosen.set(familyOf(hero), hero);
+  }
+  const fighters = [...chosen.values()].sort((one, other) => rowOf(one).job - rowOf(other).job);
+  if (fighters.length === before.length && before.every((hero) => fighters.includes(hero))) return;
+  for (const hero of before) if (!fighters.includes(hero)) undress(regular, hero);
+  regular.ask('7.2', {
+    cardids: fighters.map(({ cardonlyid }, at) => ({ cardonlyid, postype: PLACES[at]! })),
+    zhenxingindex: SHAPE,
+    syncother: true,
+  });
+}
+
+function undress(regular: Regular, { cardonlyid, lsitms = [] }: Hero) {
+  for (const { i64ItemID: itemid } of wornBy(regular.player, cardonlyid)) {
+    regular.ask('3.7', { itemid, cardonlyid });
+  }
+  const itms = lsitms.map(({ onlyid }) => ({ itemid: onlyid, itemcount: 1 }));
+  if (itms.length) regular.ask('3.165', { optype: OFF, cardonlyid, itms });
+}
