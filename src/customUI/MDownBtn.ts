@@ -5,6 +5,8 @@ import { ScaleButton } from './ScaleButton';
 
 /** Time between two repeats, in ms. */
 const PACE = 100;
+/** A press that lasts longer is no tap. */
+const LONGEST_TAP = 500;
 
 export class MDownBtn extends ScaleButton {
   /** What is repeated. */
@@ -14,6 +16,15 @@ export class MDownBtn extends ScaleButton {
 
   private _downT = 0;
   private press: PointerInput | undefined;
+
+  /** Does something once for a tap, and again and again while the button is held. */
+  set stepHandler(step: Handler) {
+    this.downHandler = step;
+    this.on('click', this, this.tapped);
+  }
+  private tapped() {
+    if (mainTimer.now - this._downT < LONGEST_TAP) this.downHandler!.run();
+  }
 
   override pointed(event: PointerEventName, input: PointerInput) {
     super.pointed(event, input);

@@ -2,7 +2,7 @@
 
 import { classOf } from '#classes';
 import type { MDownBtn } from '#customUI/MDownBtn';
-import { Box, create, handler, mainTimer } from '#engine';
+import { Box, create, handler } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { LT } from '#utils/StrUtils';
@@ -12,33 +12,16 @@ import type { UnbindRow } from '../tips/MgrUnBindHero';
 import { TipMsg } from '../tips/TipMsg';
 
 const MAX_SELECT = 10;
-/** A press that lasts longer is no tap, in ms. */
-const LONGEST_TAP = 500;
 
 export class UnBingHeroCell extends Box {
   private row: UnbindRow | null = null;
   private _num = 0;
   private ItemInfo: EntityItem | undefined;
   private icon: IconGrid | undefined;
-  private pressedAt = 0;
 
   created() {
-    this.stepBy('add', this.onAdd);
-    this.stepBy('red', this.onReduce);
-  }
-
-  /** A tap is one step, a button that is held goes on. */
-  private stepBy(name: string, step: () => void) {
-    const button = this.getChildByName<MDownBtn>(name)!;
-    button.downHandler = handler(this, step);
-    button.on('press', this, this.pressed);
-    button.on('click', this, this.tapped, [step]);
-  }
-  private pressed() {
-    this.pressedAt = mainTimer.now;
-  }
-  private tapped(step: () => void) {
-    if (mainTimer.now - this.pressedAt < LONGEST_TAP) step.call(this);
+    this.getChildByName<MDownBtn>('add')!.stepHandler = handler(this, this.onAdd);
+    this.getChildByName<MDownBtn>('red')!.stepHandler = handler(this, this.onReduce);
   }
 
   private get chooser() {

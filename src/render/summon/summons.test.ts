@@ -2,25 +2,15 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { heroes } from '../../../server/features/heroes';
 import { countOf } from '../../../server/goods';
+import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
 import { find, read, tap, until } from '../../../tests/player';
 import { LayGotCards } from '../item/LayGotCards';
-import { LayHeroSummon } from './LayHeroSummon';
 import { SumAniPanel } from './SumAniPanel';
 
 const ORDER = 207012;
 const INGOTS = 2;
 const cards = () => SumAniPanel.getMe();
-
-/** Meets all rare heroes, until every card lies open. */
-async function meetAll() {
-  await until(() => cards().isOpen);
-  await until(() => {
-    const meeting = LayHeroSummon.getMe();
-    if (meeting.isOpen) meeting.TurnOff();
-    return !cards().isPlaying();
-  });
-}
 
 test('a new player calls his first team, and again; nothing is tapped away', async () => {
   const ann = await play({ level: 5 });

@@ -3,25 +3,14 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { heroes } from '../../../server/features/heroes';
 import { winStages } from '../../../server/features/stages';
 import { countOf } from '../../../server/goods';
+import { meetAll } from '../../../tests/meetAll';
 import { play } from '../../../tests/play';
 import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { LayGotLimitCards } from '../item/LayGotLimitCards';
-import { LayHeroSummon } from './LayHeroSummon';
 import { SumAniPanel } from './SumAniPanel';
 
 const TICKET = 207015;
-
-/** Meets all rare heroes, until every card lies open. */
-async function meetAll() {
-  const cards = SumAniPanel.getMe();
-  await until(() => cards.isOpen);
-  await until(() => {
-    const meeting = LayHeroSummon.getMe();
-    if (meeting.isOpen) meeting.TurnOff();
-    return !cards.isPlaying();
-  });
-}
 
 test('a new player calls ten heroes into a lantern, and takes them along after stage 5', async () => {
   const ann = await play();

@@ -2,24 +2,15 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { heroes, heroOf } from '../../../server/features/heroes';
 import { countOf } from '../../../server/goods';
+import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
 import { find, read, tap, until } from '../../../tests/player';
 import { TipItm } from '../item/TipItm';
-import { LayHeroSummon } from '../summon/LayHeroSummon';
 import { SumAniPanel } from '../summon/SumAniPanel';
 
 const LOTUS = 207013;
 const DEW = 701015;
-const cards = () => SumAniPanel.getMe();
-
-async function meetAll() {
-  await until(() => cards().isOpen);
-  await until(() => {
-    const meeting = LayHeroSummon.getMe();
-    if (meeting.isOpen) meeting.TurnOff();
-    return !cards().isPlaying();
-  });
-}
+const _cards = () => SumAniPanel.getMe();
 
 test('one wishes in a pond, and again, and then for somebody chosen', async () => {
   const ann = await play({ level: 60, goods: `${LOTUS}_19` });

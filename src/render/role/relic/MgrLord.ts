@@ -73,8 +73,8 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   arrays: Partial<pbZhenFaInfo> = {};
   /** He is being paid for, again and again, until a level is reached. */
   private isSending = false;
-  /** Dots end when the player has seen the page once. */
-  private FirstOpen = true;
+  /** That lords can rise is told until the player has seen the page once. */
+  private wasSeen = false;
 
   constructor() {
     super(view('shenqi'), 'shenqi');
@@ -95,32 +95,25 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   GetLBDetail(id: number, grade = 1): LordRow | undefined {
     return lordAt(id, grade);
   }
-  /** Whether he is awake. */
-  IsLocked(id: number): boolean {
+  isAwake(id: number): boolean {
     return isAwake(this.GetLord(id));
   }
   GetLockedCnt(): number {
-    return LORDS.filter((id) => this.IsLocked(id)).length;
+    return LORDS.filter((id) => this.isAwake(id)).length;
   }
   getGotLord(): number {
-    return LORDS.find((id) => this.IsLocked(id)) ?? 0;
+    return LORDS.find((id) => this.isAwake(id)) ?? 0;
   }
   AllActed(): boolean {
-    return LORDS.every((id) => this.IsLocked(id));
+    return LORDS.every((id) => this.isAwake(id));
   }
   /** The one whose turn it is to be woken. */
   get Acting(): EntityLeadrole | undefined {
-    const next = LORDS.find((id) => !this.IsLocked(id));
+    const next = LORDS.find((id) => !this.isAwake(id));
     return next ? this.getData(next) : undefined;
   }
   get CurrRelic(): EntityLeadrole {
     return this.getData(this.shown);
-  }
-  GetLordAttr(id: number): Attr[] {
-    return AttrUtils.getFinalAttr(AttrDefine.RELIC, id);
-  }
-  ChkCharTip(lord: EntityLeadrole): boolean {
-    return canRise(lord);
   }
 
   // ---- what they add -------------------------------------------------------------------------------
@@ -228,7 +221,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   }
 
   override Closed() {
-    if (this.AllActed()) this.FirstOpen = false;
+    if (this.AllActed()) this.wasSeen = true;
     this.voice?.stop();
     this.stopPaying();
     this.ChkRD();
@@ -274,7 +267,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
 
   private DrawLordActed(lord: EntityLeadrole) {
     const { boxCP, labLevel, labExp, Progress, listAttrs } = this.uiView!;
-    const attrs = this.GetLordAttr(lord.index);
+    const attrs = AttrUtils.getFinalAttr(AttrDefine.RELIC, lord.index);
     const cost = lordLevel(lord.index, lord.lev)?.cost ?? 0;
     boxCP.cp = Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
     labLevel.text = `Lv.${lord.lev}`;
@@ -305,21 +298,20 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     const place = LORDS.indexOf(this.shown);
     btnPrev.visible = place > 0;
     btnNext.visible = place < LORDS.length - 1;
-    const isQuiet = !this.FirstOpen && this.AllActed();
-    const needsWork = (id: number | undefined) =>
-      !isQuiet && !!id && this.AllActed() && canRise(this.getData(id));
-    imgTipPrev.visible = needsWork(LORDS[place - 1]);
-    const isUp = this.IsLocked(this.shown);
-    imgTipNext.visible = isUp && (needsWork(LORDS[place + 1]) || hasTaskDone(this.Acting));
+    const mayRise = (id: number | undefined) =>
+      this.tellsOfRises && !!id && canRise(this.getData(id));
+    imgTipPrev.visible = mayRise(LORDS[place - 1]);
+    imgTipNext.visible =
+      this.isAwake(this.shown) && (mayRise(LORDS[place + 1]) || hasTaskDone(this.Acting));
   }
 
-  /** Lords end their dots when the player has seen them once. */
+  private get tellsOfRises(): boolean {
+    return !this.wasSeen && this.AllActed();
+  }
   ChkRD() {
-    const isQuiet = !this.FirstOpen && this.AllActed();
     const hasWork =
-      !isQuiet &&
       GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lord) &&
-      (hasTaskDone(this.Acting) || (this.AllActed() && allLords().some(canRise)));
+      (hasTaskDone(this.Acting) || (this.tellsOfRises && allLords().some(canRise)));
     for (const dot of [RedEm.RedEm_XQ1, RedEm.RedEm_ChaoWu, RedEm.RedEm_Kapai]) {
       RedDotBinder.STip(this, dot, hasWork);
     }

@@ -29,7 +29,7 @@ const Text = { rules: 100120, asleep: 100147, reset: 101997 };
 export class MgrLordSkill extends MgrCmn<Views['keji7']> {
   private lord: EntityLeadrole | undefined;
   /** Dots end when the player has seen the page once. */
-  private FirstOpen = true;
+  private wasSeen = false;
 
   constructor() {
     super(view('keji7'), 'keji7');
@@ -77,7 +77,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
 
   override Closed() {
     this.lord = undefined;
-    this.FirstOpen = false;
+    this.wasSeen = true;
     this.ChkRD();
   }
 
@@ -115,7 +115,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
       const canBe = canLearn(lord, data);
       const isNext = !data.beforeskill || knows(lord, data.beforeskill, data.beforeskilllev);
       const cell = icons.getChildByName<Box>(`skill${at}`)!;
-      cell.dataSource = { data, ins: lord, isact, isNext, tip: canBe && this.FirstOpen };
+      cell.dataSource = { data, ins: lord, isact, isNext, tip: canBe && !this.wasSeen };
       const chain = icons.getChildByName(`line${at}`);
       if (chain) chain.alpha = isact ? 1 : isNext ? 0.7 : 0.25;
     });
@@ -125,12 +125,12 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
     const lay = this.uiView!;
     const tips = [lay.imgTip0, lay.imgTip1, lay.imgTip2, lay.imgTip3];
     tips.forEach((tip, at) => {
-      tip.visible = this.FirstOpen && canLearnAny(GlobalRef.s_Lord.getData(LORDS[at]!));
+      tip.visible = !this.wasSeen && canLearnAny(GlobalRef.s_Lord.getData(LORDS[at]!));
     });
   }
 
   ChkRD() {
-    const hasWork = this.FirstOpen && allLords().some(canLearnAny);
+    const hasWork = !this.wasSeen && allLords().some(canLearnAny);
     for (const dot of [RedEm.RedEm_XQ6, RedEm.RedEm_ChaoWu, RedEm.RedEm_Kapai]) {
       RedDotBinder.STip(this, dot, hasWork);
     }

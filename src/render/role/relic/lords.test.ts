@@ -14,10 +14,10 @@ test('a player wakes the last lord, raises one, teaches him, and takes him into 
   const ann = await play({ level: 60 });
   feature.newTester!(ann);
   await gift(ann, { heroes: '100105,100205,100305,100405,100505' });
-  await until(() => GlobalRef.s_Lord.IsLocked(STAG));
+  await until(() => GlobalRef.s_Lord.isAwake(STAG));
   GlobalRef.s_Lord.TurnOn();
   await tap('领取');
-  await until(() => GlobalRef.s_Lord.IsLocked(LION));
+  await until(() => GlobalRef.s_Lord.isAwake(LION));
   wait(1500);
   wait(1000);
   classOf('LayGotEasy').getMe().TurnOff();

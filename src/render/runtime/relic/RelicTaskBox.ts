@@ -44,7 +44,7 @@ export class RelicTaskBox extends Box {
     if (target.name === 'action') GameAction.doAction(tpl.gameactionID);
     if (target.name !== 'done') return;
     const before = LORDS[LORDS.indexOf(index) - 1];
-    if (before && !GlobalRef.s_Lord.IsLocked(before)) TipMsg.messageLocal(FIRST_THE_OTHER);
+    if (before && !GlobalRef.s_Lord.isAwake(before)) TipMsg.messageLocal(FIRST_THE_OTHER);
     else GlobalRef.send2svr('3.50', { index, taskindex: order });
   }
 }

@@ -2,36 +2,25 @@
 
 import { built, classOf } from '#classes';
 import type { MDownBtn } from '#customUI/MDownBtn';
-import { handler, mainTimer } from '#engine';
+import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT } from '#utils/StrUtils';
 import { type Choice, PickCell } from './PickCell';
 import type { ShownItem } from './RTIconGridWithName1';
 
 const MAX_SELECT = 10;
-/** A press that lasts longer is no tap, in ms. */
-const LONGEST_TAP = 500;
 /** What stands before the name in the description of a voucher. */
 const PREFACE = 14;
 
 export class SelectNumGrid extends PickCell {
-  private pressedAt = 0;
-
   protected get chooser() {
     return classOf('TipChooseBox').getMe();
   }
 
   override created() {
     super.created();
-    for (const [name, by] of [
-      ['red', -1],
-      ['add', 1],
-    ] as const) {
-      const button = this.part<MDownBtn>(name)!;
-      button.downHandler = handler(this, this.step, [by]);
-      button.on('press', this, this.pressed);
-      button.on('click', this, this.tapped, [by]);
-    }
+    this.part<MDownBtn>('red')!.stepHandler = handler(this, this.step, [-1]);
+    this.part<MDownBtn>('add')!.stepHandler = handler(this, this.step, [1]);
   }
 
   protected override showData(choice: Choice | null) {
@@ -65,13 +54,6 @@ export class SelectNumGrid extends PickCell {
   /** How many can be had a day; 0 for any number. */
   private get limit(): number {
     return (this.choice?.isLimit && this.choice.item.baseInfo.limit) || 0;
-  }
-
-  private pressed() {
-    this.pressedAt = mainTimer.now;
-  }
-  private tapped(by: number) {
-    if (mainTimer.now - this.pressedAt < LONGEST_TAP) this.step(by);
   }
 }
 

@@ -1,0 +1,15 @@
+/** Meets all rare heroes who were called, until every card lies open. */
+
+import { LayHeroSummon } from '#render/summon/LayHeroSummon';
+import { SumAniPanel } from '#render/summon/SumAniPanel';
+import { until } from './player';
+
+export async function meetAll() {
+  const cards = SumAniPanel.getMe();
+  await until(() => cards.isOpen);
+  await until(() => {
+    const meeting = LayHeroSummon.getMe();
+    if (meeting.isOpen) meeting.TurnOff();
+    return !cards.isPlaying();
+  });
+}
