@@ -263,5 +263,9 @@ export default {
   img_box: sign('locked-chest', 84, 'gold'),
   img_box1: sign('open-treasure-chest', 84, 'silver'),
   img_yinying: shadow(),
-  tx_kbqy: picture(190, 27, moved(95, 13, words('点击空白处关闭', 23, { fill: '#d9d3cf', width: 1.5, block: true }))),
+  tx_kbqy: picture(
+    236,
+    42,
+    rect(0, 0, 236, 42, 21, '#100a24d0') + moved(118, 21, words('点击空白处关闭', 23, { fill: '#d9d3cf', width: 1.5, block: true })),
+  ),
 } satisfies Recipes;

@@ -176,6 +176,15 @@ export default (
           <PaleText text="，选一份带走" fontSize={25} />
         </hBox>
       </box>
+      <PaleText
+        var="labChoose"
+        text="四盏灯都点亮看看，再选一份带走"
+        x={40}
+        y={1236}
+        height={80}
+        valign="middle"
+        fontSize={28}
+      />
       <CloseButton var="closebtn" x={654} y={1237} width={78} height={78} />
     </Low>
   </view>

@@ -7,10 +7,10 @@ import { resPath } from '#logic/loader/resTypes';
 const ALPHA = 0.7;
 /** It comes and goes together with its window. */
 const FADE_MS = 100;
-const TIP_WIDTH = 190;
-const TIP_HEIGHT = 27;
+const TIP_WIDTH = 236;
+const TIP_HEIGHT = 42;
 /** Above the bar that most screens have. */
-const TIP_ABOVE_BOTTOM = 132;
+const TIP_ABOVE_BOTTOM = 124;
 
 export class LayShield {
   readonly sheet = new Image();

@@ -289,7 +289,7 @@ export class StageMgr implements IEventMsgNotice {
   /** Closes the newest open panel, as the back key does, unless a tap beside it wouldn't close it either. */
   CloseLayInStack() {
     const [newest] = this.newestFirst(this.getAllOpenedNomarlLay());
-    if (!newest?.strict4Close) newest?.cmder?.TurnOff();
+    if (!newest?.strict4Close) newest?.cmder?.click2Close();
   }
 
   /** Frees memory: drops all open panels with everything loaded for them, and opens the newest again. */

@@ -19,6 +19,7 @@ import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
 
 /** What must be open. */
 const ORDERS = 51;
@@ -32,6 +33,7 @@ const DOTS_OF_BOSS = [RedEm.RedEm_GerenBoss, RedEm.RedEm_BOSS_LiLian, RedEm.RedE
 const ANNOUNCED_FROM = 1104;
 /** The global value with the hero who joins for nothing. */
 const GIFT_HERO = 838;
+const JOINS = 201310;
 const TIP = { y: 232, way: 10, ms: 500 };
 const CLAIMABLE = '11020';
 
@@ -121,6 +123,8 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     view.tipBg.visible = isShown;
     if (!isShown) return;
     this.itemid = reward.first;
+    // What waits is claimed from the whole strip; till then its name tells what it is.
+    view.btntip.mouseEnabled = !!next![0];
     view.rwdTipHtml.text = next![0] ? LT(200923, [next![0]]) : LT(102212);
     view.labname.text = CmnTable.GetItemLB(reward.first)?.name ?? '';
     Tween.clearAll(view.tipBg);
@@ -191,6 +195,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     const hero = GlobalID.getVal(GIFT_HERO);
     const item = CmnTable.GetLBList('wuping_cp_utf8').find(({ cardID }) => cardID === hero);
     if (!dwRet && item) {
+      TipMsg.message(LT(JOINS, [item.name]));
       classOf('LayGotEasy')
         .getMe()
         .OpenLay([{ dwBaseId: item.id, dwCount: 1 }]);
@@ -202,6 +207,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   override MClick({ target }: PointerInput) {
     switch (target.name) {
       case 'btnStageRwd':
+      case 'tipBg':
         GlobalRef.s_WCStepRwd.TurnOn();
         break;
       case 'btnOrder':

@@ -31,9 +31,11 @@ export class layBossFightRet extends LayJieSuan2 {
 
   override Closed() {
     const { m_MapAcType: type } = this;
+    // Who has watched the fight came from the hunt, and goes on there.
+    const hasWatched = type === TRIAL && this.field?.isOpen;
     super.Closed();
+    if (this.leadsOn || hasWatched) GlobalRef.s_FunEntry.Turn2Combat();
     if (!this.leadsOn) return;
-    GlobalRef.s_FunEntry.Turn2Combat();
     if (type === TRIAL) classOf('TipsStageBoss').getMe().autoOpen();
     else GlobalRef.s_FightBook.TurnOn();
   }

@@ -43,7 +43,7 @@ import { Trials } from './hero/Trials';
 import { isOffered, tabs } from './hero/tabs';
 import { Ways } from './hero/Ways';
 import type { IStarUp } from './IStarUp';
-import { isDeputy } from './store/heroOrder';
+import { isDeputy, linkHeroes, sortHeroes } from './store/heroOrder';
 
 const FIRST_TAB = 'item0';
 const NONE = -1;
@@ -163,9 +163,15 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   OpenCardTab(tab: number, page = 0) {
     this._preIndex = `item${tab}`;
     if (tab === 0 && page) this.SelSubIdx = page;
-    const heroes = [...GlobalRef.s_CardBagMgr.Cards];
-    GlobalRef.s_CardBagMgr.SortShowArr(heroes);
-    this.ShowCardLay(heroes[0]);
+    this.ShowCardLay(this.linkAll()[0]);
+  }
+  /** Away from the list the arrows lead through all heroes. */
+  private linkAll(): EntityCard[] {
+    const { s_CardBagMgr } = GlobalRef;
+    const heroes = [...s_CardBagMgr.Cards];
+    sortHeroes(heroes);
+    if (!s_CardBagMgr.isOpen) linkHeroes(heroes);
+    return heroes;
   }
 
   /** Shows a hero by his object id; -1 leaves the tab as it is. */
@@ -173,6 +179,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     const page = pagesOfTabs[tab];
     if (page) this.SelSubIdx = page;
     if (tab >= 0) this._preIndex = page ? FIRST_TAB : `item${tab}`;
+    this.linkAll();
     this.ShowCardLay(CardUtils.getCard(id));
   }
 

@@ -6,6 +6,7 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 const ABOVE_THE_EVENING = 101;
 const TAP_MS = 800;
 const RING_MS = 1000;
+const HINT_MS = 3000;
 /** The way of the hand to the target and back. */
 const WAY = 14;
 
@@ -29,8 +30,16 @@ export class GuideFinger extends Box {
     this.addChild(this.hand);
   }
 
+  /** Shows the player a control for a moment, unless a tutorial needs the hand. */
+  hint(target: Node) {
+    if (this.target) return;
+    this.HiLightTar(target, 0, 0);
+    mainTimer.once(HINT_MS, this, this.hide);
+  }
+
   /** Follows the target until `hide`. */
   HiLightTar(target: Node, x: number, y: number) {
+    mainTimer.clear(this, this.hide);
     this.target = target;
     this.offset = { x, y };
     RenderMgr.m_TpLay.addChild(this);

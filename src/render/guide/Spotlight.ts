@@ -1,6 +1,6 @@
 /** The evening around what the tutorial points at. It follows its target; taps beside that go to the tutorial. */
 
-import { Box, Emitter, Image, mainTimer, type Node, Shape } from '#engine';
+import { Box, Emitter, Image, mainTimer, type Node, Shape, stage } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 
 /** Side of the picture with the hole. */
@@ -10,6 +10,9 @@ const NIGHT = { fill: '#0e0b22', alpha: 0.72 };
 const ABOVE_PANELS = 100;
 /** Free steps darken less: all else can be tapped too. */
 const FREE_ALPHA = 0.5;
+
+/** On whole pixels of the screen: pieces that met between two of them would let the light through. */
+const crisp = (at: number) => Math.round(at * stage.resolution) / stage.resolution;
 
 /** x, y, width and height of what lies around a rectangle. */
 type Area = [x: number, y: number, width: number, height: number];
@@ -62,12 +65,12 @@ export class Spotlight extends Emitter<{ beside: [] }> {
     const [width, height] = [Math.ceil(end.x - x), Math.ceil(end.y - y)];
     this.mark.size(layer.width, layer.height);
     const middle: Area = [
-      Math.round(x + width / 2 - HOLE / 2),
-      Math.round(y + height / 2 - HOLE / 2),
-      HOLE,
-      HOLE,
+      crisp(x + width / 2 - HOLE / 2),
+      crisp(y + height / 2 - HOLE / 2),
+      crisp(HOLE),
+      crisp(HOLE),
     ];
-    this.hole.pos(middle[0], middle[1]);
+    this.hole.pos(middle[0], middle[1]).size(middle[2], middle[3]);
     around(middle, layer).forEach(([x, y, width, height], at) => {
       this.dark[at]!.pos(x, y).scale(Math.max(0, width), Math.max(0, height));
     });

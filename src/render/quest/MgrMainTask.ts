@@ -191,9 +191,13 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     if (this.isComplete) {
       this.send2svr('9.3', { tasktype: task!.tasktype, taskid: task!.taskid });
     } else if (target !== this.uiView!.imgIcon) {
-      if (row) GameAction.doAction(row.gameactionID);
+      if (row) this.lead(row);
       else TipBox.STip(`MgrMainTask hasn't find task id : ${task?.taskid}`);
     }
+  }
+
+  protected lead({ gameactionID }: Task) {
+    GameAction.doAction(gameactionID);
   }
 
   // ---- the reward ----------------------------------------------------------------------------------------

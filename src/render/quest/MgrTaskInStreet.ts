@@ -2,8 +2,13 @@
 
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Row } from '#logic/tables/CmnTable';
 import type { stTaskSync } from '#netData';
+import { GuideFinger } from '../guide/GuideFinger';
 import { MgrMainTask } from './MgrMainTask';
+
+/** The action that leads there. */
+const ROAD = 2;
 
 export class MgrTaskInStreet extends MgrMainTask {
   constructor() {
@@ -20,6 +25,12 @@ export class MgrTaskInStreet extends MgrMainTask {
   }
   override checkAddGuide() {}
   protected override tutorialAtEnd() {}
+
+  /** Whoever is sent to the road is there: the hand shows him where the next fight begins. */
+  protected override lead(task: Row<'renwu_cp'>) {
+    if (task.gameactionID === ROAD) GuideFinger.getMe().hint(GlobalRef.s_Combat.view!.btnChlg);
+    else super.lead(task);
+  }
 
   protected override get place() {
     return GlobalRef.s_Combat.view?.boxTask;

@@ -194,10 +194,11 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
   }
 
   private DrawTerms() {
-    const { condition, term1, limit, term2 } = this.uiView!;
+    const { condition, labChoose, term1, limit, term2 } = this.uiView!;
     const [first = '', between = '', second = ''] = this.rows[0]!.desc.split('#');
     const hasLevel = GlobalData.MyLev() >= roundRow(this.round)!.level;
     condition.visible = !this.isRoundOpen;
+    labChoose.visible = this.isRoundOpen;
     [term1.text, limit.text, term2.text] = [first, between, second];
     term1.color = hasLevel ? REACHED : MISSING;
     // When only the level is missing, the campaign has come far enough.

@@ -7,7 +7,9 @@ import { built, classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
 import { type Channel, handler, mainTimer, type PointerInput, type Timeline } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
+import { CretKind } from '#enmu/role/CretKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { kindOf, ONE, POINTS, PREMIUM, priceOf, TEN } from '#logic/entity/summons';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -108,9 +110,10 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     const lay = this.uiView!;
     this.stop();
     const isTen = goods.length >= TEN_CARDS;
+    const newcomers = this.newcomers(goods);
     this.boxes.forEach((box, at) => {
       const thing = isTen || !at ? goods[at] : undefined;
-      box.put(thing && CmnTable.GetItemLB(thing.id), thing?.count, !isTen);
+      box.put(thing && CmnTable.GetItemLB(thing.id), thing?.count, !isTen, newcomers[at]);
     });
     const shown = this.boxes.filter(({ visible }) => visible);
     this.hidden = [...shown].sort((one, other) => Number(one.isRare) - Number(other.isRare));
@@ -118,6 +121,16 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     this._curAni = isTen ? lay.ani1 : Math.random() < 0.5 ? lay.ani2 : lay.ani3;
     this.drawButtons();
     this.fall(isTen);
+  }
+
+  /** Who has never come before: of several alike, the first. Events show heroes before they come. */
+  private newcomers(goods: readonly { id: number }[]): readonly boolean[] {
+    const signs = goods.map(({ id }) => signOf(id));
+    return signs.map((sign, at) => {
+      const drawn = signs.filter((one) => one === sign).length;
+      const before = CardUtils.getCardsBySign(sign).length - (this.m_Hide ? 0 : drawn);
+      return !before && signs.indexOf(sign) === at;
+    });
   }
 
   /** The figures of rare heroes load while the cards fall. */
@@ -301,3 +314,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     classOf('MgrThsdSummonSwap').getMe().TurnOn();
   }
 }
+
+/** What all forms of a hero have in common. */
+const signOf = (item: number): number =>
+  CretKind.GetCardLoaderBase(CmnTable.GetItemLB(item)?.cardID ?? 0)?.sign ?? 0;

@@ -39,7 +39,7 @@ export class SummonAniBox extends Box {
   }
 
   /** Lays the card down with its back up. Whoever comes alone is announced, of several only the best. */
-  put(item: Row<'wuping_cp_utf8'> | undefined, count = 1, isAlone = false) {
+  put(item: Row<'wuping_cp_utf8'> | undefined, count = 1, isAlone = false, isNew = false) {
     this.item = item;
     this.hero = item?.cardID ? CardUtils.getNewCard(item.cardID) : undefined;
     this.visible = !!item;
@@ -53,7 +53,6 @@ export class SummonAniBox extends Box {
     this.isRare = false;
     if (item && !this.hero) this.putThing(new EntityItem(item.id, count));
     if (!this.hero) return;
-    const isNew = CardUtils.getCardsBySign(this.hero.Sign).length === 1;
     this.isRare = isAlone || this.hero.XingLev >= BEST;
     this.hero.objData.isNew = isNew;
     this.card.dataSource = this.hero;
