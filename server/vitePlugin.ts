@@ -19,7 +19,10 @@ export function gameServer(options: Options = { data: '.data' }): Plugin {
       };
       await open();
       middlewares.use((request, response, next) => game.handle(request, response, next));
-      httpServer?.on('upgrade', (request, socket, head) => game.upgrade(request, socket, head));
+      httpServer?.on('upgrade', (request, socket, head) => {
+        const isVites = request.headers['sec-websocket-protocol']?.startsWith('vite-');
+        if (!isVites && !game.upgrade(request, socket, head)) socket.destroy();
+      });
       httpServer?.on('close', () => game.close());
       watcher.on('all', (_, file) => {
         if (/\/server\/.*\.ts$/.test(file)) open().catch(console.error);
