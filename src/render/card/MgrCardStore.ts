@@ -143,11 +143,14 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     lay.on('click', this, this.MClick);
   }
 
+  override drawLocks() {
+    this.uiView!.btnHelp.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
+  }
+
   override Opened() {
     super.Opened();
     this.send2svr('3.110');
     const lay = this.uiView!;
-    lay.btnHelp.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
     const scroll = this.cardListScroll;
     this.ChkCardRD();
     this.setSubTabShow(this.selectSubType > ALL, this.selectSubType);

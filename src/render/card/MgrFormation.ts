@@ -207,10 +207,11 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     classOf('LayCampAbi').getMe().OpenLay(onCamps, haveSpecialCamp);
   }
 
-  /** Some shapes open with the player's level. */
+  /** Some shapes open with the player's level, and so do the places of those who assist. */
   override drawLocks() {
     super.drawLocks();
     this.uiView!.listFmt.refresh();
+    this.board.drawAssists();
   }
 
   // ---- kinds of line-ups ---------------------------------------------------------------------------

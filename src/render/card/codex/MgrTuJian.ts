@@ -120,12 +120,14 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
     lay.on('click', this, this.MClick);
   }
 
+  override drawLocks() {
+    this.uiView!.btnHelp.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
+  }
+
   override Opened() {
     super.Opened();
-    const { btnHelp, tabBelong } = this.uiView!;
-    btnHelp.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
     this.ChkRD();
-    tabBelong.selectedIndex = 0;
+    this.uiView!.tabBelong.selectedIndex = 0;
   }
   override Closed() {
     this.uiView!.tabBelong.selectedIndex = -1;

@@ -52,7 +52,7 @@ export class Board extends EditorPart {
     }
   }
 
-  private drawAssists() {
+  drawAssists() {
     const ids = this.draft.assistIds;
     const hasChanged = this.assists !== ids.join();
     this.assists = ids.join();
