@@ -1,8 +1,19 @@
 /** The campaign: one stage after the other is won, and the heroes hunt on in the one that is next. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
-import { GlobalID } from '#enmu/GlobalID';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import {
+  freeQuickFights,
+  longestHunt,
+  paidQuickFights,
+  periodsIn,
+  QUICK_CARD,
+  QUICK_HUNT,
+  quickFightPrice,
+  SHORTEST_HUNT,
+  type Yield,
+  yieldOf,
+} from '#logic/entity/hunting';
+import { GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { Given, pbAdventureOptRet, pbQueryAdventureOpt } from '#netData';
 import { role } from '../core/accounts';
@@ -36,20 +47,8 @@ const NOT_OPEN = 19;
 const COMBAT_TYPE = 1;
 const BOSS_COMBAT_TYPE = 5;
 
-/** Global values: the seconds that each yield counts for, and how long the heroes hunt by themselves. */
-const PERIOD = 3;
-const LONGEST = 6;
-const FREE_QUICK_FIGHTS = 13;
-const PAID_QUICK_FIGHTS = 99;
-/** Nobody is paid for less. */
-const SHORTEST = 60;
 /** The table lists what is found in so many seconds. */
 const FINDS_TIME = 3 * 3600;
-const UNIT = 10000;
-/** So much hunting a quick fight is worth. */
-const QUICK = 2 * 3600;
-/** Each brings one more quick fight. */
-const QUICK_CARD = 207021;
 
 /** Resources. */
 const GOLD = 1;
@@ -61,12 +60,12 @@ const ENERGY = 17;
 
 // ---- hunting ---------------------------------------------------------------------------------------
 
+const vipOf = (player: Player) => GetLB('vipbase_cp').getDetail(vipLevel(player))!;
+
 function claim(player: Player) {
   const state = campaign(player);
-  const vip = GetLB('vipbase_cp').getDetail(vipLevel(player))!;
-  const longest = GlobalID.getVal(LONGEST) + vip.bonusHuntT;
-  const seconds = Math.min(player.world.now - state.since, longest);
-  if (seconds < SHORTEST) refuse(NOTHING_YET);
+  const seconds = Math.min(player.world.now - state.since, longestHunt(vipOf(player)));
+  if (seconds < SHORTEST_HUNT) refuse(NOTHING_YET);
   state.since = player.world.now;
   did(player, Deed.HUNT);
   return hunt(player, seconds);
@@ -79,38 +78,31 @@ whenUsed(QUICK_CARD, (player, _card, count) => {
 /** Two hours of hunting at once: a few a day are free, then come those from cards, then ingots pay. */
 function quickFight(player: Player) {
   const state = campaign(player);
-  const vip = GetLB('vipbase_cp').getDetail(vipLevel(player))!;
-  if (state.free < GlobalID.getVal(FREE_QUICK_FIGHTS)) state.free++;
+  if (state.free < freeQuickFights()) state.free++;
   else if (state.byCard) state.byCard--;
   else {
-    if (state.paid >= GlobalID.getVal(PAID_QUICK_FIGHTS) + (vip.quickHuntChance || 0))
-      refuse(NONE_LEFT);
+    if (state.paid >= paidQuickFights(vipOf(player))) refuse(NONE_LEFT);
+    take(player, [[INGOTS, quickFightPrice(state.paid)]], TOO_EXPENSIVE);
     state.paid++;
-    const prices = CmnTable.GetLBList('kuaizhanjiage_cp');
-    const price = prices[Math.min(state.paid, prices.length) - 1]!.cost;
-    take(player, [[INGOTS, price]], TOO_EXPENSIVE);
   }
   did(player, Deed.QUICK_FIGHT);
-  return hunt(player, QUICK);
+  return hunt(player, QUICK_HUNT);
 }
 
 /** Gives what the heroes bring from hunting for so long. */
 export function hunt(player: Player, seconds: number): Given<pbAdventureOptRet> {
   const stage = stageOf(player);
-  const vip = GetLB('vipbase_cp').getDetail(vipLevel(player))!;
-  const periods = Math.ceil(seconds / GlobalID.getVal(PERIOD));
+  const vip = vipOf(player);
   const boss = GetLB('lilianboss_cp').find(campaign(player).boss);
-  const yieldOf = (amount: number, more = 0, rate = 0) =>
-    Math.round((amount + more) * (1 + rate / UNIT) * periods);
-  const experience = yieldOf(stage.expEff, boss?.expEff, vip.huntExpRate);
-  const addgold = yieldOf(stage.goldEff, boss?.goldEff, vip.huntGoldRate);
-  const addheroexp = yieldOf(stage.cardExpEff, boss?.cardExpEff, vip.huntHeroexpRate);
-  const addexperience = yieldOf(stage.prestEff);
+  const gain = (kind: Yield) => yieldOf(kind, { stage, boss, vip }, periodsIn(seconds));
+  const addgold = gain('goldEff');
+  const addheroexp = gain('cardExpEff');
+  const addexperience = gain('prestEff');
   const roomForEnergy = Math.max(0, vip.maxEnergy - countOf(player, ENERGY));
-  const addjl = Math.min(yieldOf(stage.energyEff), roomForEnergy);
+  const addjl = Math.min(gain('energyEff'), roomForEnergy);
 
   const { expdetail } = giveSpoils(player, [
-    [EXPERIENCE, experience],
+    [EXPERIENCE, gain('expEff')],
     [GOLD, addgold],
     [HERO_EXPERIENCE, addheroexp],
   ]);

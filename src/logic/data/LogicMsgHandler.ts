@@ -5,6 +5,7 @@ import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '../cmn/GlobalRef';
+import { campaign } from '../entity/Campaign';
 import { lineUps } from '../entity/LineUps';
 import { GlobalData } from './GlobalData';
 import { LogicMgr } from './LogicMgr';
@@ -34,6 +35,7 @@ export class LogicMsgHandler extends CmnModuleLeader {
       '28.34',
       '2.60',
       '7.1',
+      '7.16',
     ];
   }
 
@@ -72,6 +74,9 @@ export class LogicMsgHandler extends CmnModuleLeader {
         break;
       case '7.1':
         lineUps.sync(notice.body);
+        break;
+      case '7.16':
+        campaign.info = notice.body;
         break;
       case '2.60':
         record?.OnLineUpScores(notice.body);

@@ -1,5 +1,6 @@
 /** All that the server has told of the player. Features read it through `GlobalData`. */
 
+import { campaign } from '../entity/Campaign';
 import type { OnlyId } from '../net/onlyId';
 import type { Row } from '../tables/CmnTable';
 import { RecordBag } from './RecordBag';
@@ -58,7 +59,6 @@ export class RecordData extends RecordBase<Slots> {
   /** Amounts of resources that have no `ValueChangeType`, by resource type. */
   readonly coinCotainer: Record<number, number> = {};
 
-  private stage = 0;
   private toldSecs = 0;
   private toldAt = 0;
 
@@ -102,12 +102,9 @@ export class RecordData extends RecordBase<Slots> {
     return tmpId === this.OpCret.tmpID;
   }
 
-  /** The stage of the campaign. */
+  /** The stage of the campaign that comes next. */
   get NowStageId(): number {
-    return this.stage;
-  }
-  set NowStageId(id: number | undefined) {
-    this.stage = id || 0;
+    return campaign.info?.curroundindex ?? 0;
   }
 
   /** The server's clock, in whole seconds since 1970; 0 before the server has told it. */

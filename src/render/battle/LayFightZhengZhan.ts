@@ -5,6 +5,7 @@ import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { campaign } from '#logic/entity/Campaign';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbAdventureOptRet } from '#netData';
@@ -69,9 +70,8 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
     const { labMapType, listItems, boxHuntInfo, btnBack } = this.uiView!;
     labMapType.text = this.instance?.typeName ?? '';
     layRewards(listItems, this.m_Data ?? [], GAP);
-    const { finishedroundindex = 0, curroundindex = 0 } = GlobalRef.s_Guaji.huntInfo ?? {};
-    this.m_StageLB = GetLB('maoxian_cp').find(finishedroundindex);
-    const isLast = !!this.m_StageLB?.finishGuideID || curroundindex === finishedroundindex;
+    this.m_StageLB = GetLB('maoxian_cp').find(campaign.won);
+    const isLast = !!this.m_StageLB?.finishGuideID || campaign.isFinished;
     boxHuntInfo.visible = !isLast;
     btnBack.visible = isLast;
   }

@@ -9,11 +9,11 @@ import { ModelDefine } from '#enmu/role/ModelDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { campaign } from '#logic/entity/Campaign';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type { pbAdventureInfo } from '#netData';
+import type { Row } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -37,11 +37,8 @@ const PASS = 175;
 export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
   static readonly AUTO_HUNTING = 0;
 
-  huntInfo: pbAdventureInfo | undefined;
-  /** The last of the campaign's bosses that was beaten. */
-  bossIndex = 0;
-  private _stageID = -1;
-  private _stageTpl: Row<'maoxian_cp'> | undefined;
+  /** The stage in which they hunt. */
+  private shown: Row<'maoxian_cp'> | undefined;
   private cards: EntityCard[] = [];
   private readonly m_ModelIds: number[] = [];
   private readonly m_Mods: (RoleBase | undefined)[] = [];
@@ -65,24 +62,17 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     if (this.isOpen) this.uiView!.chatListBox.updateChatList();
   }
 
-  private sync(info: pbAdventureInfo) {
-    this.huntInfo = info;
-    this.bossIndex = info.lilianbossindex;
-    this.stageID = info.curroundindex;
+  private sync() {
+    if (this.isOpen && this.shown !== campaign.stage) this.beginHunt();
   }
 
   /** The stage that comes next; the one before it is won. */
   get stageID(): number {
-    return this._stageID;
+    return campaign.info?.curroundindex ?? -1;
   }
-  set stageID(id: number) {
-    if (id === this._stageID) return;
-    this._stageID = id;
-    this._stageTpl = GetLB('maoxian_cp').find(id);
-    if (this.isOpen) this.beginHunt();
-  }
-  get chapterID(): number {
-    return this._stageTpl?.chapterID ?? 0;
+  /** The last of the campaign's bosses that was beaten. */
+  get bossIndex(): number {
+    return campaign.info?.lilianbossindex ?? 0;
   }
 
   /** Whether a video can still bring a second share today. */
@@ -153,9 +143,10 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
   }
 
   private beginHunt() {
-    const map = this._stageTpl?.mapRes || 1;
+    this.shown = campaign.stage;
+    const map = this.shown?.mapRes || 1;
     this.uiView!.imgGround.skin = `map/${map}/${map}.jpg`;
-    this.skirmish!.begin(this._stageTpl);
+    this.skirmish!.begin(this.shown);
   }
 
   // ---- the heroes ----------------------------------------------------------------------------------------

@@ -11,9 +11,9 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
+import { campaign } from '#logic/entity/Campaign';
 import { resPath } from '#logic/loader/resTypes';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type { pbAdventureInfo, pbAdventureOptRet, pbFormation } from '#netData';
+import type { pbAdventureOptRet, pbFormation } from '#netData';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -49,19 +49,14 @@ const SHAPES = 6;
 const QUICK_FIGHT_LEVEL = 1;
 
 export class MgrGuaJi extends MgrCmn<Controls> {
-  /** How far the player has come. */
-  m_Info: pbAdventureInfo | undefined;
   /** The shape of the line-up that fights. */
   FmtType = 1;
-  /** The last of the campaign's bosses that was beaten. */
-  _bossTpl: Row<'lilianboss_cp'> | undefined;
   /** The next fight comes from the challenge book. */
   fightBook = false;
   /** He gives the fight up: its result is claimed so. */
   disContinue = false;
 
   private m_Auto = false;
-  private m_StageLB: Row<'maoxian_cp'> | undefined;
 
   private readonly hunt = new Hunt(this);
   private readonly challenge = new Challenge(this);
@@ -88,10 +83,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
 
   // ---- how far the player has come ---------------------------------------------------------------------
 
-  private sync(info: pbAdventureInfo) {
-    this.m_Info = info;
-    this.stageID = info.curroundindex;
-    this._bossTpl = GetLB('lilianboss_cp').find(info.lilianbossindex);
+  private sync() {
     this.hunt.begin();
     this.challenge.begin();
     this.challenge.draw();
@@ -109,13 +101,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     return this.uiView;
   }
   get NowStage(): number {
-    return this.m_StageLB?.id ?? 0;
-  }
-  get stageTpl(): Row<'maoxian_cp'> | undefined {
-    return this.m_StageLB;
-  }
-  set stageID(id: number) {
-    this.m_StageLB = GetLB('maoxian_cp').find(id);
+    return campaign.stage?.id ?? 0;
   }
 
   // What a period of hunting brings.
@@ -137,9 +123,6 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   /** The longest hunt that still brings something, in ms. */
   get maxHuntT() {
     return this.hunt.longest;
-  }
-  get quickHuntReqLev() {
-    return QUICK_FIGHT_LEVEL;
   }
   ChkEng(kind?: number) {
     this.hunt.ChkEng(kind);

@@ -8,10 +8,11 @@ import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { campaign } from '#logic/entity/Campaign';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
-import type { pbAdventureInfo, pbSyncXState } from '#netData';
+import type { pbSyncXState } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -38,9 +39,6 @@ const TIP = { y: 232, way: 10, ms: 500 };
 const CLAIMABLE = '11020';
 
 export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
-  private m_Info: pbAdventureInfo | undefined;
-  /** The next reward of a new player. */
-  private m_SelRwbLB: Row<'maoxiannewprize_cp'> | undefined;
   private itemid = 0;
   private hasGiftHero = false;
 
@@ -48,15 +46,16 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     super(view('zhandou5'), 'zhandou5');
   }
 
-  get PlayerInfo(): pbAdventureInfo | undefined {
-    return this.m_Info;
-  }
   get lay() {
     return this.uiView;
   }
   /** The last of a new player's rewards that was taken. */
   get GotLog(): number {
-    return Math.max(0, ...(this.m_Info?.newplayerprize ?? []));
+    return Math.max(0, ...(campaign.info?.newplayerprize ?? []));
+  }
+  /** The next one. */
+  private get nextGift(): Row<'maoxiannewprize_cp'> | undefined {
+    return CmnTable.GetLBList('maoxiannewprize_cp')[this.GotLog];
   }
 
   protected override takes(): Takes {
@@ -70,9 +69,8 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   protected override results(): Results {
     return { '2.162': this.heroJoined };
   }
-  private sync(info: pbAdventureInfo) {
-    this.m_Info = info;
-    this.UpdateRwd();
+  private sync() {
+    this.DrawRwd();
     this.DrawBoss();
   }
 
@@ -135,8 +133,8 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   // ---- the next boss -----------------------------------------------------------------------------------
 
   private DrawBoss() {
-    if (!this.m_Info) return;
-    const { lilianbossindex, finishedroundindex, curroundindex } = this.m_Info;
+    if (!campaign.info) return;
+    const { lilianbossindex, finishedroundindex, curroundindex } = campaign.info;
     const boss = GetLB('lilianboss_cp').find(lilianbossindex + 1);
     const isReady = !!boss && boss.chapterID <= curroundindex - 1;
     const waits = isReady && GlobalRef.s_FOpen.FunOK(BOSSES);
@@ -154,26 +152,21 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
 
   // ---- what a new player gets --------------------------------------------------------------------------
 
-  UpdateRwd() {
-    this.m_SelRwbLB = CmnTable.GetLBList('maoxiannewprize_cp')[this.GotLog];
-    this.DrawRwd();
-  }
-
   private get canTake(): boolean {
-    const { m_SelRwbLB: next, m_Info: info } = this;
-    return !!next && !!info && info.finishedroundindex >= next.reqStage;
+    const { nextGift } = this;
+    return !!nextGift && campaign.won >= nextGift.reqStage;
   }
 
   DrawRwd() {
     const view = this.uiView;
-    if (!view || !this.m_Info) return;
+    if (!view || !campaign.info) return;
     this.updateTipRwd();
-    const next = this.m_SelRwbLB;
+    const next = this.nextGift;
     view.boxrwd.visible = !!next;
     view.boxEff.destroyChildren();
     if (!next) return;
     const { canTake } = this;
-    const won = this.m_Info.finishedroundindex;
+    const { won } = campaign;
     view.imgctn.dataSource = IntPair.parseToArray(next.rwd)[0]!.toEntityItem();
     view.imgtiprwd.visible = canTake;
     view.imgpro.value = Math.min(1, won / next.reqStage);
@@ -233,6 +226,6 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   private takeOrShow() {
     if (!this.canTake) return void classOf('LayTyroRwd').getMe().TurnOn();
     const thequerytype = QueryType.QT_GOTNEWBUYPRIZE;
-    this.send2svr('2.7', { thequerytype, parm1: this.m_SelRwbLB!.id });
+    this.send2svr('2.7', { thequerytype, parm1: this.nextGift!.id });
   }
 }

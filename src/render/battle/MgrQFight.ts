@@ -2,15 +2,20 @@
 
 import { built } from '#classes';
 import { mainTimer, type PointerInput } from '#engine';
-import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { campaign } from '#logic/entity/Campaign';
 import type { EntityItem } from '#logic/entity/EntityItem';
+import {
+  freeQuickFights,
+  paidQuickFights,
+  QUICK_CARD,
+  quickFightPrice,
+} from '#logic/entity/hunting';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
-import type { pbAdventureInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -21,26 +26,19 @@ import { Patience } from '../Patience';
 import { TipMsg } from '../tips/TipMsg';
 import { Claim } from './combat/Hunt';
 
-/** Global values: how many a day are free, and how many can be bought. */
-const FREE = 13;
-const PAID = 99;
-/** One of these pays for a quick fight. */
-const CARD = 207021;
 const INGOTS = 2;
 /** There VIPs get more of them. */
 const VIP_SCREEN = 172;
 const NONE_LEFT = 1;
 /** Between two taps that count, in ms. */
 const CALM_MS = 500;
-/** The last price holds for all further ones. */
-const LAST_PRICE = 6;
 const CHEST = '11054';
 /** On the chest, and on the way to it. */
 const DOTS = [RedEm.RedEm_R35, RedEm.RedEm_SomeReward];
 
 export class MgrQFight extends MgrCmn<Views['zhandou6']> {
-  private m_Info: pbAdventureInfo | undefined;
-  private m_SLb: Row<'maoxian_cp'> | undefined;
+  /** Of which stage it shows what can be found there. */
+  private shown: Row<'maoxian_cp'> | undefined;
   private m_LastReqTime = Number.NEGATIVE_INFINITY;
   /** For a card that is being exchanged for a quick fight. */
   private readonly patience = new Patience();
@@ -67,9 +65,8 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     return { '2.21': () => this.patience.answered() };
   }
 
-  private sync(info: pbAdventureInfo) {
-    this.m_Info = info;
-    this.stageID = info.curroundindex;
+  private sync() {
+    if (this.isOpen && this.shown !== campaign.stage) this.drawStage();
     this.refresh();
     if (!this.patience.isWaiting || !this.KzkCnt) return;
     this.patience.answered();
@@ -78,22 +75,18 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
 
   // ---- how many are left -------------------------------------------------------------------------------
 
-  get MaxFreeTime(): number {
-    return GlobalID.getVal(FREE);
-  }
   get PayTimeUsed(): number {
-    return this.m_Info?.quickdaytimesbuy ?? 0;
+    return campaign.info?.quickdaytimesbuy ?? 0;
   }
   get PayTimeMax(): number {
-    const vip = GetLB('vipbase_cp').find(GlobalData.VipLev);
-    return GlobalID.getVal(PAID) + (vip?.quickHuntChance || 0);
+    return paidQuickFights(GetLB('vipbase_cp').find(GlobalData.VipLev));
   }
   private get freeLeft(): number {
-    return Math.max(0, this.MaxFreeTime - (this.m_Info?.quickdaytimes ?? 0));
+    return Math.max(0, freeQuickFights() - (campaign.info?.quickdaytimes ?? 0));
   }
   /** Those that cards have brought. */
   private get KzkCnt(): number {
-    return this.m_Info?.leftqitemqfight ?? 0;
+    return campaign.info?.leftqitemqfight ?? 0;
   }
   get LeftTime(): number {
     return this.freeLeft + Math.max(0, this.PayTimeMax - this.PayTimeUsed) + this.KzkCnt;
@@ -102,18 +95,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     return this.freeLeft > 0 || this.KzkCnt > 0;
   }
   private get card(): EntityItem | undefined {
-    return GlobalData.data.GetBag.getItemByBaseId(CARD);
-  }
-  private get price(): number {
-    const prices = GetLB('kuaizhanjiage_cp');
-    const next = prices.find(this.PayTimeUsed + 1);
-    return (next ?? prices.getDetail(LAST_PRICE)!).cost;
-  }
-
-  set stageID(id: number) {
-    if (id === this.m_SLb?.id) return;
-    this.m_SLb = GetLB('maoxian_cp').find(id);
-    if (this.isOpen) this.drawStage();
+    return GlobalData.data.GetBag.getItemByBaseId(QUICK_CARD);
   }
 
   // ---- open and drawn ----------------------------------------------------------------------------------
@@ -145,7 +127,8 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     view.labPrest.text = LT(102008, [PrestEff]);
     view.labExpEff.text = LT(102008, [ExpEff]);
     view.labGoldEff.text = LT(102008, [GoldEff]);
-    const row = GetLB('maoxianjiangli_cp').find(this.m_SLb?.prevPrize ?? 0);
+    this.shown = campaign.stage;
+    const row = GetLB('maoxianjiangli_cp').find(this.shown?.prevPrize ?? 0);
     const finds = IntPair.parseToArray(row?.prevPrize ?? '').filter(({ first }) =>
       CmnTable.GetItemLB(first),
     );
@@ -161,15 +144,16 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     const isOver = !cards && !this.LeftTime;
     view.iconCost.visible = !isFree && !isOver;
     view.labCost.visible = !isOver;
-    view.iconCost.coinType = cards ? CARD : INGOTS;
-    view.labCost.text = isFree ? LT(102006) : cards ? `${cards}/1` : `${this.price}`;
+    view.iconCost.coinType = cards ? QUICK_CARD : INGOTS;
+    const price = cards ? `${cards}/1` : `${quickFightPrice(this.PayTimeUsed)}`;
+    view.labCost.text = isFree ? LT(102006) : price;
     view.labRestT.text = cards ? LT(200290) : LT(102007, [this.LeftTime]);
     view.labDesc.text = LT(102213, [StrUtils.ToChinaNum(GlobalRef.s_Combat.maxHuntT / 3_600_000)]);
   }
 
   /** A free one waits. */
   ChkTip() {
-    const waits = !!this.m_Info && this.freeLeft > 0;
+    const waits = !!campaign.info && this.freeLeft > 0;
     for (const dot of DOTS) RedDotBinder.STip(this, dot, waits);
     if (this.uiView) this.uiView.imgTipQuick.visible = waits;
   }

@@ -5,10 +5,10 @@ import { handler, type PointerInput } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { campaign } from '#logic/entity/Campaign';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
-import type { pbAdventureInfo } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -35,19 +35,21 @@ const VIDEO = 4;
 const ROAD_SHOP = 7;
 
 export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
-  m_Data: Step[] = [];
-  private m_InsObj: pbAdventureInfo | undefined;
-
   constructor() {
     super(view('zhandou7'), 'zhandou7');
   }
 
-  get insInfo(): pbAdventureInfo | undefined {
-    return this.m_InsObj;
+  private get steps(): Step[] {
+    const { stepprize = [] } = campaign.info ?? {};
+    return CmnTable.GetLBList('maoxianjieduanprize_cp').map((tpl) => ({
+      tpl,
+      got: stepprize.includes(tpl.id),
+      adGot: this.GotedReward(tpl.id),
+    }));
   }
   /** Some reward can be taken. */
   get HasRwd(): boolean {
-    return this.m_Data.some((step) => !step.got && this.isReached(step));
+    return this.steps.some((step) => !step.got && this.isReached(step));
   }
 
   protected override takes(): Takes {
@@ -59,35 +61,22 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     };
   }
 
-  private sync(info: pbAdventureInfo) {
-    this.m_InsObj = info;
-    this.m_Data = CmnTable.GetLBList('maoxianjieduanprize_cp').map((tpl) => ({
-      tpl,
-      got: info.stepprize.includes(tpl.id),
-      adGot: this.GotedReward(tpl.id),
-    }));
+  private sync() {
     built(GlobalRef.s_Fight5)?.updateTipRwd();
     if (this.isOpen) this.drawRewards();
     this.DrawUI();
   }
-  private get won(): number {
-    return this.m_InsObj?.finishedroundindex ?? 0;
-  }
-
   private isReached({ tpl }: Step): boolean {
-    return tpl.reqStage <= this.won;
+    return tpl.reqStage <= campaign.won;
   }
   GotedReward(id: number): boolean {
-    return (this.m_InsObj?.ggstepindex ?? 0) >= id;
-  }
-  stageData(id: number): Step | undefined {
-    return this.m_Data.find(({ tpl }) => tpl.id === id);
+    return (campaign.info?.ggstepindex ?? 0) >= id;
   }
   /** How many stages are missing to the next reward that isn't taken, and what it is. */
   getNextRwdCnt(): [missing: number, rewards: string] | null {
-    const next = this.m_Data.find(({ got }) => !got);
+    const next = this.steps.find(({ got }) => !got);
     if (!next) return null;
-    const missing = next.tpl.reqStage - this.m_InsObj!.finishedroundindex;
+    const missing = next.tpl.reqStage - campaign.won;
     return [Math.max(0, missing), next.tpl.rwdInfo];
   }
 
@@ -118,10 +107,10 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
 
   private drawRewards() {
     const { listRwds, htmlDesc, imgTip0 } = this.uiView!;
-    const { won } = this;
+    const { won } = campaign;
     const words = cStr(LT(100461) + LT(102003), '#fff5e3', 26);
     htmlDesc.innerHTML = words + cStr(` ${won} `, '#ffe59e', 30) + cStr(LT(100330), '#fff5e3', 26);
-    const gifts = this.m_Data.map((step) => this.giftOf(step, won));
+    const gifts = this.steps.map((step) => this.giftOf(step, won));
     const rank = ({ state, again }: RoadGift) => (again ? 0 : giftStates.indexOf(state));
     listRwds.array = gifts.sort((a, b) => rank(a) - rank(b));
     imgTip0.visible = this.HasRwd;
@@ -166,10 +155,10 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     if (this.isOpen) this.drawShop();
   }
   private drawShop() {
-    this.uiView!.listItem.array = waresOnTheWay(ROAD_SHOP, this.won);
+    this.uiView!.listItem.array = waresOnTheWay(ROAD_SHOP, campaign.won);
   }
   ChkRD() {
-    const hasGoods = GlobalRef.s_XGShop.chkGoods(ROAD_SHOP, this.won);
+    const hasGoods = GlobalRef.s_XGShop.chkGoods(ROAD_SHOP, campaign.won);
     RedDotBinder.STip(this, RedEm.RedEm_XGSHOP_YZ, hasGoods);
     RedDotBinder.STip(this, RedEm.RedEm_CJ2, hasGoods || this.HasRwd);
   }

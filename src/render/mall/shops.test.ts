@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { campaign } from '#logic/entity/Campaign';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { countItems } from '../../../server/features/bag';
@@ -18,7 +19,7 @@ test('the road sells what its stages have unlocked, each as often as it says', a
   const ann = await play({ level: 20, goods: '2_500' });
   ann.world.run(() => winStages(ann, 25));
   const road = GlobalRef.s_WCStepRwd;
-  await until(() => road.insInfo?.finishedroundindex === 25);
+  await until(() => campaign.won === 25);
   road.TurnOn();
   await tap('进度商店');
   const shown = () => textsOn(road.uiView!.listItem.cells[0]!);

@@ -4,6 +4,7 @@ import { handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { campaign } from '#logic/entity/Campaign';
 import { resPath } from '#logic/loader/resTypes';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
@@ -29,16 +30,11 @@ export class Challenge {
     this.timer.ListenFun = handler(this, this.tick);
   }
 
-  private get isAllCleared(): boolean {
-    const { curroundindex, finishedroundindex } = this.combat.m_Info!;
-    return curroundindex === finishedroundindex;
-  }
-
   begin() {
-    this.m_Tick = this.isAllCleared ? -1 : 0;
-    const wait = this.combat.m_Info!.elitetick * 1000 - serverNow();
+    this.m_Tick = campaign.isFinished ? -1 : 0;
+    const wait = campaign.info!.elitetick * 1000 - serverNow();
     this.timer.EndRun();
-    if (wait > 0 && !this.isAllCleared) {
+    if (wait > 0 && !campaign.isFinished) {
       this.timer.showmod = LT(101302);
       this.timer.StartRun(wait);
     }
@@ -55,10 +51,11 @@ export class Challenge {
   }
 
   draw() {
-    const { view, stageTpl: stage, m_Info: info } = this.combat;
-    if (!view || !stage || !info || this.m_Tick > 0) return;
-    const isReady = !this.isAllCleared && GlobalData.MyLev() >= stage.bossChlgLev;
-    const reason = this.isAllCleared ? LT(100468) : stage.bossChlgLev + LT(100446);
+    const { view } = this.combat;
+    const { stage } = campaign;
+    if (!view || !stage || this.m_Tick > 0) return;
+    const isReady = !campaign.isFinished && GlobalData.MyLev() >= stage.bossChlgLev;
+    const reason = campaign.isFinished ? LT(100468) : stage.bossChlgLev + LT(100446);
     const skin = isReady ? 'sbtn_tiaozhan.png' : 'sbtn_tiaozhan2.png';
     view.btnChlg.disabled = false;
     view.btnChlg.skin = resPath('uiAtlasClip', 'zhandou', skin);
@@ -85,13 +82,13 @@ export class Challenge {
 
   click() {
     if (GlobalRef.s_FightFieldMgr.OpenByFighting()) return;
-    const guide = this.combat.stageTpl?.guideBegin;
+    const guide = campaign.stage?.guideBegin;
     // Without its tutorial the stage is simply fought.
     if (!guide || !GlobalRef.s_YinDao.AddGuide(guide)) this.request();
   }
 
   canFight(): boolean {
-    const stage = this.combat.stageTpl;
+    const { stage } = campaign;
     if (!stage) return false;
     if (GlobalData.MyLev() >= stage.bossChlgLev) return true;
     TipMsg.messageLocal(201140, [stage.id, stage.bossChlgLev]);
@@ -101,7 +98,7 @@ export class Challenge {
   /** Whether the fight was asked for. */
   request(): boolean {
     if (this.patience.isWaiting || !this.canFight()) return false;
-    if (this.isAllCleared) {
+    if (campaign.isFinished) {
       TipMsg.messageLocal(100468);
       return false;
     }

@@ -8,7 +8,16 @@ import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { campaign } from '#logic/entity/Campaign';
 import type { EntityItem } from '#logic/entity/EntityItem';
+import {
+  longestHunt,
+  periodsIn,
+  QUICK_HUNT,
+  SHORTEST_HUNT,
+  type Yield,
+  yieldOf,
+} from '#logic/entity/hunting';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -30,16 +39,10 @@ import type { MgrGuaJi } from '../MgrGuaJi';
 export const Claim = { hunt: 0, quick: 1 } as const;
 
 /** Global values. */
-const PERIOD = 3;
-const LONGEST = 6;
 const MOST_ENERGY = 596;
 const CHEST_STEPS = 597;
 
 const SECOND = 1000;
-const SHORTEST = 60 * SECOND;
-/** So much time a quick fight is worth. */
-const QUICK = 7200 * SECOND;
-const UNIT = 10_000;
 /** The server's number for the energy among the player's amounts. */
 const ENERGY = 23;
 const CHEST = '11042';
@@ -67,26 +70,18 @@ export class Hunt {
   }
   /** The longest hunt that still brings something, in ms. */
   get longest(): number {
-    return SECOND * (GlobalID.getVal(LONGEST) + (this.vip?.bonusHuntT || 0));
+    return SECOND * longestHunt(this.vip);
   }
-  /** What a period brings on the stage, with what VIPs get more. */
-  yieldOf(kind: 'expEff' | 'goldEff' | 'cardExpEff' | 'energyEff' | 'prestEff'): number {
-    const { vip } = this;
-    const rates = {
-      expEff: vip?.huntExpRate,
-      goldEff: vip?.huntGoldRate,
-      cardExpEff: vip?.huntHeroexpRate,
-      energyEff: 0,
-      prestEff: 0,
-    };
-    const amount = (this.combat.stageTpl?.[kind] || 0) + (this.combat._bossTpl?.[kind] || 0);
-    return Math.round(amount * (1 + (rates[kind] || 0) / UNIT));
+  /** What a period brings, or so many of them. */
+  yieldOf(kind: Yield, periods = 1): number {
+    const { stage, boss } = campaign;
+    return yieldOf(kind, { stage, boss, vip: this.vip }, periods);
   }
 
   // ---- the chest ---------------------------------------------------------------------------------------
 
   private get passed(): number {
-    return serverNow() - SECOND * (this.combat.m_Info?.starttick ?? 0);
+    return serverNow() - SECOND * (campaign.info?.starttick ?? 0);
   }
   private get isFull(): boolean {
     return this.passed >= this.longest;
@@ -133,15 +128,16 @@ export class Hunt {
 
   /** Asks before energy would be lost. */
   ChkEng(kind: number = Claim.hunt) {
-    if (kind === Claim.hunt && !this.combat.m_Info) return;
-    const time = kind === Claim.quick ? QUICK : Math.min(this.passed, this.longest);
-    if (time < SHORTEST) TipMsg.messageLocal(200658);
-    else this.askForRoom(kind, time, handler(this, this.claim, [kind]));
+    if (kind === Claim.hunt && !campaign.info) return;
+    const hunted = Math.min(this.passed, this.longest) / SECOND;
+    const seconds = kind === Claim.quick ? QUICK_HUNT : hunted;
+    if (seconds < SHORTEST_HUNT) TipMsg.messageLocal(200658);
+    else this.askForRoom(kind, seconds, handler(this, this.claim, [kind]));
   }
 
   /** Goes on at once when the energy of so much hunting fits, else when the player agrees. */
-  private askForRoom(kind: number, time: number, goOn: Handler) {
-    const energy = this.yieldOf('energyEff') * Math.ceil(time / SECOND / GlobalID.getVal(PERIOD));
+  private askForRoom(kind: number, seconds: number, goOn: Handler) {
+    const energy = this.yieldOf('energyEff', periodsIn(seconds));
     const fits = GlobalData.data.CoinRes.OrderEnergy + energy <= (this.vip?.maxEnergy ?? 0);
     if (fits) return goOn.run();
     const texts = kind === Claim.quick ? [101308, 101310] : [101306];
