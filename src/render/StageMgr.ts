@@ -35,6 +35,8 @@ const FADE_MS = 100;
 const BLOCK_MS = 5000;
 /** Numbers have counted and windows have come to rest after so many ms. */
 const REST_MS = 500;
+/** Pictures that aren't drawn for a minute leave the graphics card, and would be missing when the window closes. */
+const RENEWAL_MS = 20_000;
 /** What opens features: the player's level, his VIP level, and the day. */
 const PROGRESS = ['UIE_ConInited', 'UIE_MainPLev', 'UIE_PLevChanged', 'UIE_VipLevChange', '28.29'];
 /** Pictures of every screen, loaded once at the start. */
@@ -337,7 +339,9 @@ export class StageMgr implements IEventMsgNotice {
   }
   private takePicture() {
     // A fight goes on whatever lies before it.
-    if (this.isDimmed && !built(GlobalRef.s_HandleFight)?.CurFightLay) this.setStill(true);
+    if (!this.isDimmed || built(GlobalRef.s_HandleFight)?.CurFightLay) return;
+    this.setStill(true);
+    mainTimer.once(RENEWAL_MS, this, this.takePicture);
   }
   private setStill(still: boolean) {
     if (still || this.isStill) stage.still = still ? this.shield.sheet : undefined;

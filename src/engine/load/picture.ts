@@ -33,6 +33,10 @@ export function givePicturesTo(renderer: WebGLRenderer) {
   card = renderer;
 }
 
+/** So many pictures are to be seen, but the graphics card has lost them and they are on their way back. */
+let readAgain = 0;
+export const arePicturesMissing = () => readAgain > 0;
+
 /**
  * Once the graphics card has a picture, nobody needs its pixels here: they are let go, and only the packed file stays. If
  * the card loses its context, the file is read again.
@@ -80,6 +84,7 @@ class PictureSource extends TextureSource<ImageBitmap> {
   async readAgain() {
     if (this.isReading) return;
     this.isReading = true;
+    readAgain++;
     try {
       this.resource = await createImageBitmap(this.file);
       await this.handOver();
@@ -87,6 +92,7 @@ class PictureSource extends TextureSource<ImageBitmap> {
       reportError(error, this.label);
     }
     this.isReading = false;
+    readAgain--;
   }
 }
 

@@ -2,6 +2,7 @@
 
 import { type Container, RenderTexture, Sprite, type WebGLRenderer } from 'pixi.js';
 import { mainTimer } from '../core/clock';
+import { arePicturesMissing } from '../load/picture';
 import type { Node } from './node';
 
 export class StillPicture {
@@ -31,13 +32,15 @@ export class StillPicture {
   /** To be called before the stage is drawn. */
   take(renderer: WebGLRenderer, all: Container, width: number, height: number, resolution: number) {
     if (this.isTaken || !this.last) return;
-    this.isTaken = true;
     this.texture ??= RenderTexture.create({ width, height, resolution });
     this.paint.texture = this.texture;
     const others = beside(this.last, 'after');
     for (const node of others) node.isPainted = false;
     renderer.render({ container: all, target: this.texture });
     for (const node of others) node.isPainted = true;
+    // The next frame takes it again.
+    if (arePicturesMissing()) return;
+    this.isTaken = true;
     for (const node of this.shown) node.isPainted = false;
     this.paint.visible = true;
   }
