@@ -94,7 +94,7 @@ export default (
     <Medal var="btnAttr" sign="chart" text="总属性" isOnPaper x={16} y={726} />
     <Medal var="Tipbtn" sign="rules" text="规则" isOnPaper x={638} y={726} />
     <Text
-      text="橙色及以上的装备才可镶嵌宝石"
+      text="寒铁及更好的装备才能镶嵌宝石"
       y={766}
       width={750}
       align="center"

@@ -160,7 +160,9 @@ export default (
       />
       <Text var="jjdText" x={590} y={1110} width={124} align="right" fontSize={34} bold />
       <scaleButton var="resetBtn" skin="ui/jingjie/reset.png" x={20} y={1236} />
-      <scaleButton var="useBtn" skin="ui/jingjie/use.png" x={196} y={1236} />
+      <scaleButton var="useBtn" skin="ui/jingjie/use.png" x={196} y={1236}>
+        <Dot var="imgTipUse" x={324} y={-8} />
+      </scaleButton>
       <CloseButton x={654} y={1237} />
     </Low>
   </Page>

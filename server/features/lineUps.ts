@@ -166,7 +166,9 @@ function placesOf(player: Player, shape: number): number[] {
 function firstLineUp(player: Player): LineUp {
   const places = placesOf(player, FIRST_SHAPE).slice(0, MOST_HEROES);
   const starsOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)?.star ?? 0;
-  const able = heroes(player).all.filter((hero) => starsOf(hero) >= LEAST_STARS);
+  const able = heroes(player).all.filter(
+    (hero) => starsOf(hero) >= LEAST_STARS && !onlyAssists(hero),
+  );
   const placed = able
     .slice(0, places.length)
     .map(({ cardonlyid }, i) => ({ cardonlyid, postype: places[i]! }));

@@ -290,7 +290,10 @@ export class StageMgr implements IEventMsgNotice {
 
   /** Closes the newest open panel, as the back key does, unless a tap beside it wouldn't close it either. */
   CloseLayInStack() {
-    const [newest] = this.newestFirst(this.getAllOpenedNomarlLay());
+    const open = this.getAllOpenedNomarlLay();
+    // Without its page a panel would be empty.
+    const isPage = (view: View) => open.some((other) => other !== view && other.contains(view));
+    const [newest] = this.newestFirst(open.filter((view) => !isPage(view)));
     if (!newest?.strict4Close) newest?.cmder?.click2Close();
   }
 

@@ -50,7 +50,7 @@ export const TopButtons = () => (
     <RoundButton var="btnChangeAni" text="展示形象" labVar="labChangeAni" />
     <RoundButton var="btnBack" text="回退" />
     <RoundButton var="btnUnbind" text="解绑" />
-    <RoundButton var="btnRemould" text="改造" />
+    <RoundButton var="btnRemould" text="改造" dot="imgTipRemould" />
   </vBox>
 );
 

@@ -36,7 +36,13 @@ export const ChangeWindow = ({ title, wear, nothing }: ChangeWindowProps) => (
         <Choice wear={wear} />
       </list>
     </box>
-    <Nothing kind="forge" var="imgNil" text={nothing} y={380} />
+    <Nothing
+      kind="forge"
+      var="imgNil"
+      text={nothing}
+      button={{ var: 'btnWay', label: '获取途径' }}
+      y={380}
+    />
   </view>
 );
 

@@ -8,6 +8,7 @@ import { AttrDefine } from '#enmu/role';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -63,6 +64,18 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     for (const [part, lev] of levs.slice(0, PARTS).entries()) if (lev) this.LevArr[part] = lev;
     this.redraw();
     this.RpcTo('cardrefresh');
+  }
+
+  /** The player has what the next level of some part costs. */
+  get canGrow(): boolean {
+    return this.LevArr.some((lev, part) => {
+      const levels = levelsOf(part);
+      const { costitem, costres } = levels[lev]!;
+      const prices = [costitem, costres].flatMap((price) => IntPair.parseToArray(price));
+      return (
+        !!levels[lev + 1] && prices.every(({ first, second }) => !first || owned(first) >= second)
+      );
+    });
   }
 
   // ---- what it gives -------------------------------------------------------------------------------

@@ -5,8 +5,11 @@ import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import type { OnlyId } from '#logic/net/onlyId';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
+import { GetWayTip } from '../tips/GetWayTip';
 import { TipsCmn } from '../tips/TipsCmn';
 
 export interface Choice {
@@ -42,6 +45,14 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
   protected get reference(): number {
     return this.worn?.score ?? 0;
   }
+  /** All things that there are for the place, so that the player learns where to get one. */
+  protected get kinds(): readonly { id: number }[] {
+    return [];
+  }
+  private get source(): number | undefined {
+    return this.kinds.find(({ id }) => !StrUtils.isEmpty(CmnTable.GetItemLB(id)?.getWay))?.id;
+  }
+
   protected abstract wear(id: OnlyId): void;
   protected abstract takeOff(id: OnlyId): void;
 
@@ -52,7 +63,7 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
 
   override Draw() {
     const { worn, others } = this;
-    const { boxEquip, boxList, listEquip, imgNil } = this.uiView!;
+    const { boxEquip, boxList, listEquip, imgNil, btnWay } = this.uiView!;
     boxEquip.visible = !!worn;
     if (worn) boxEquip.dataSource = rowOf(worn, worn.score);
     const top = worn ? boxEquip.y + boxEquip.height + GAP : boxEquip.y;
@@ -61,12 +72,14 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
     listEquip.array = others.map((choice) => rowOf(choice, this.reference));
     boxList.visible = others.length > 0;
     imgNil.visible = !others.length;
+    btnWay.visible = !others.length && !!this.source;
   }
 
   override MClick({ target }: PointerInput) {
     const choice: Choice | undefined = (target.parent as Box | undefined)?.dataSource?.choice;
     if (target.name === 'wear') this.wear(choice!.id);
     else if (target.name === 'off') this.takeOff(choice!.id);
+    else if (target === this.uiView!.btnWay) GetWayTip.getMe().openID(this.source!);
     else if (target !== this.uiView!.btnClose) return;
     this.TurnOff();
   }

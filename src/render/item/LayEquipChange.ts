@@ -7,7 +7,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { gemAttrs, pieceAttrs } from '#logic/entity/gearAttrs';
 import type { OnlyId } from '#logic/net/onlyId';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { ChangeList, type Choice } from './ChangeList';
 
 interface Place {
@@ -42,6 +42,11 @@ export class LayEquipChange extends ChangeList<Place> {
     const pieces = GlobalRef.s_CEquipMgr.candidates(index);
     if (index === EquipDefine.EquipPos_Gebo) this.sortTreasures(pieces);
     return pieces.map((piece) => this.choice(piece));
+  }
+
+  protected override get kinds() {
+    const { index } = this.m_Data!;
+    return CmnTable.GetLBList('zhuangbei_cp').filter((row) => row.index === index);
   }
 
   private choice(item: EntityItem): Choice {

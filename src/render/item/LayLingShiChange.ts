@@ -10,6 +10,7 @@ import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { ornamentRow } from '#logic/entity/ornaments';
 import type { OnlyId } from '#logic/net/onlyId';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { ChangeList, type Choice } from './ChangeList';
 import { attrsOf, type BagOrnament, type Ornament, scoreOf } from './ornamentChoice';
 
@@ -58,6 +59,10 @@ export class LayLingShiChange extends ChangeList<Place> {
       word: this.transfer ? '选择' : lacks ? `需${ornamentRow(info.baseid)!.drawstar}星` : '穿戴',
       isLocked: lacks,
     }));
+  }
+
+  protected override get kinds() {
+    return CmnTable.GetLBList('lingshi_cp').filter(({ pos }) => pos === this.m_Data!.index);
   }
 
   protected override get reference(): number {

@@ -6,6 +6,7 @@ import { gift, play } from '../../../tests/play';
 import { said, tap, until } from '../../../tests/player';
 import { LayGodWeaponInten } from '../card/LayGodWeaponInten';
 import { GameAction } from '../managers/GameAction';
+import { GetWayTip } from '../tips/GetWayTip';
 
 const SWORD = 0;
 const PARTNER = 100505;
@@ -104,6 +105,10 @@ test('all pieces are strengthened together, those behind first, as far as level 
   await until(() => levels()?.length === 4);
   await tap('btnUp');
   await until(() => said().includes('强化材料不足'));
+  const ways = GetWayTip.getMe();
+  await until(() => ways.isOpen);
+  expect(ways.mData?.dwBaseId).toBe(430031);
+  ways.TurnOff();
 
   await gift(ann, { goods: '430031_6|1_100000' });
   await until(() => GlobalData.data.GetBag.GetItemCnt(430031) === 6);

@@ -124,9 +124,10 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
 
   // ---- dots ----------------------------------------------------------------------------------------
 
-  /** Whether the player can pay for the next place. */
+  /** Whether the player has use for the next place, and can pay for it. */
   ChkRDUnlockSlot(): boolean {
     if (!this.data || this.OpenSlotCnt >= MOST_PLACES) return false;
+    if (this.slots.slice(0, this.OpenSlotCnt).some(({ card }) => !card)) return false;
     const { resource, item } = priceOfPlace(this.OpenSlotCnt + 1);
     const pills = GlobalData.data.GetBag.GetItemCnt(item[0]);
     return ResTypeEm.GetOwnResNum(resource[0]) >= resource[1] || pills >= item[1];

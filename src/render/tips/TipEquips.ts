@@ -9,6 +9,7 @@ import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -67,6 +68,15 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     this.m_bFromBag = fromBag;
     this.m_HeroID = heroId;
     this.open(piece);
+  }
+
+  protected override takes(): Takes {
+    return { equipBagRefresh: this.refresh };
+  }
+  /** Shows a gem as soon as the hero's piece holds it. */
+  private refresh() {
+    const piece = this.isOpen && GlobalRef.s_CEquipMgr.GetEquipByOID(this.m_Data!.i64Id);
+    if (piece) this.open(piece);
   }
 
   override InitLay() {
@@ -237,7 +247,8 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     for (const [button, isShown] of shown) button.visible = isShown && !isLord;
     lay.btnLordSold.visible = lay.btnLordSoldAll.visible = isLord && fromBag;
     lay.changeTip.visible = this.Showtip();
-    if (fromBag) RedDotBinder.STip(this, RedEm.RedEm_Baoshi12, false);
+    const hasBetterGem = !fromBag && !!built(classOf('MgrGem'))?.getMe().ChkEquipGem(this.m_Data!);
+    RedDotBinder.STip(this, RedEm.RedEm_Baoshi12, hasBetterGem);
     boxBtn.renderBtns();
   }
 

@@ -94,7 +94,8 @@ export class DetailsPage extends HeroPage {
   private DrawGodEquip(hero: EntityCard) {
     const { boxEquip19, imgArtifact, imgArtifactLock } = this.view;
     const item = artifactOf(hero);
-    const isLocked = !item && !GlobalRef.s_GodWeapon.ChkIsLock(hero);
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Xianqi);
+    const isLocked = !item && !(isOpen && GlobalRef.s_GodWeapon.ChkIsLock(hero));
     imgArtifactLock.visible = isLocked;
     imgArtifact.skin = `ui/baseImg/${isLocked ? 'slot' : 'sbtn_jia6'}.png`;
     if (item) this.artifact = refreshIcon(boxEquip19, this.artifact, item);
@@ -121,7 +122,8 @@ export class DetailsPage extends HeroPage {
     const hero = this.panel.card!;
     const item = artifactOf(hero);
     if (item) LayGodWeapon.getMe().Open(item, true, !hero.isTryUse);
-    else if (hero.OId && GlobalRef.s_GodWeapon.ChkIsLock(hero, true))
+    else if (!hero.OId || !GlobalRef.s_GodWeapon.ChkIsLock(hero, true)) return;
+    else if (GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Xianqi))
       classOf('LayEquipChange').getMe().open({ index: ARTIFACT, cardid: hero.CardID });
   }
 }

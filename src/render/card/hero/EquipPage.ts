@@ -5,15 +5,19 @@ import { mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { LEADER_PLACES } from '#logic/entity/leaderPlaces';
+import { costOfNext } from '#logic/entity/strengthening';
 import type { OnlyId } from '#logic/net/onlyId';
+import type { pbRetOneKeyInten } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { betterOrnament, PLACES } from '../../item/ornamentChoice';
@@ -24,6 +28,9 @@ import { HeroPage } from './HeroPart';
 /** What "3.165" does with an ornament. */
 const WEAR = 0;
 const TAKE_OFF = 1;
+
+/** Nothing could be strengthened for lack of goods. */
+const TOO_POOR = 1;
 
 /** Lines of the sums stand closer together above his places. */
 const CLOSER = -27;
@@ -36,7 +43,22 @@ export class EquipPage extends HeroPage {
   };
 
   override takes(): Takes {
-    return { '3.201': ({ thecode }) => TipMsg.StrErr('3.201', thecode) };
+    return { '3.201': this.strengthened };
+  }
+  private strengthened({ thecode }: pbRetOneKeyInten) {
+    TipMsg.StrErr('3.201', thecode);
+    const lacking = thecode === TOO_POOR && this.lacking();
+    if (lacking) classOf('GetWayTip').getMe().openID(lacking);
+  }
+  /** What the piece that is furthest behind would take. */
+  private lacking(): number | undefined {
+    const pieces = this.cells.flatMap(({ slot }) => slot?.equip ?? []);
+    const [piece] = pieces.sort((one, other) => one.swlev - other.swlev);
+    const cost = piece && costOfNext(piece.equipInfo!.index, piece.swlev);
+    if (!cost) return undefined;
+    const { consumeProp: item, consumeRes: resource } = cost;
+    if (item && owned(item.first) < item.second) return item.first;
+    return resource && ResTypeEm.GetResItemID(resource.id);
   }
 
   boxes() {

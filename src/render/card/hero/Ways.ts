@@ -43,6 +43,7 @@ export class Ways extends HeroPart {
     if (view.btnRealm.visible) GlobalRef.m_jingJie.checkRedP(hero.OId);
     view.btnRemould.visible =
       hero.isLeader() && isThere(GlobalRef.s_LeaderRemould, FunctionID.FID_ZJGZ);
+    view.imgTipRemould.visible = view.btnRemould.visible && GlobalRef.s_LeaderRemould.canGrow;
     view.btnBack.visible = Star > GROWN || (Star === GROWN && GLev > 0);
     view.btnUnbind.visible = Star === GROWN && !StrUtils.isEmpty(Tpl.UnBind) && Tpl.zizhi >= GIFTED;
 

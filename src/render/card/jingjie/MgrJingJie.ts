@@ -241,6 +241,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     const worn = this.hero?.jingJiePlanId;
     const act = !worn ? 'use' : worn === page ? 'xiexia' : 'genghuan';
     lay.useBtn.skin = `ui/jingjie/${act}.png`;
+    lay.imgTipUse.visible = !worn;
     this.draw();
   }
   get planName(): string {

@@ -5,6 +5,7 @@ import type { EntityGem } from '#logic/entity/EntityGem';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { gemAttrs } from '#logic/entity/gearAttrs';
 import type { OnlyId } from '#logic/net/onlyId';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { byGem } from '../../bag/orders';
 import { ChangeList, type Choice } from '../ChangeList';
 
@@ -28,6 +29,11 @@ export class MgrGemChange extends ChangeList<EntityItem> {
     const slot = this.m_Data!.equipInfo!.index;
     const fitting = GlobalRef.s_GemMgr.GetGemBag().filter(({ tpl }) => tpl.pos?.includes(slot));
     return fitting.sort(byGem).map(choiceOf);
+  }
+
+  protected override get kinds() {
+    const slot = this.m_Data!.equipInfo!.index;
+    return CmnTable.GetLBList('gemattr_cp').filter(({ pos }) => pos?.includes(slot));
   }
 
   protected wear(stoneonlyid: OnlyId) {

@@ -1,9 +1,9 @@
 /**
  * What something costs, beside what the player has of it; red when that isn't enough: `view.boxCost.showPrice(1, 500)` for
- * 500 copper, or with the number of an item.
+ * 500 copper, or with the number of an item. A tap opens the tip of it, which leads to where it can be got.
  */
 
-import { HBox, type HTMLDivElement } from '#engine';
+import { HBox, type HTMLDivElement, type PointerInput } from '#engine';
 import { owned } from '#logic/data/owned';
 import { CommonColor } from '#utils/CommonColor';
 import { cStr } from '#utils/RichTextUtils';
@@ -16,6 +16,13 @@ export class CostHtml extends HBox {
   /** Of the text when the player has enough, and when not. */
   _color1: string = CommonColor.blue_normal;
   _color2: string = CommonColor.CC_Lianghong;
+
+  created() {
+    this.on('click', this, this.tapped);
+  }
+  private tapped(input: PointerInput) {
+    if (this.contains(input.target)) this.Icon?.explain(input);
+  }
 
   get html(): HTMLDivElement {
     return this.getChildByName<HTMLDivElement>('html')!;

@@ -1,11 +1,19 @@
 /** An item that something costs, and how many of it the player has; data: `{ type: item, value: count }`. */
 
-import { Box } from '#engine';
+import { Box, type PointerInput } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
+import type { CoinIcon } from '../shop/CoinIcon';
 
 const SIDE = 50;
 
 export class ItemCost extends Box {
+  created() {
+    this.on('click', this, this.explain);
+  }
+  private explain(input: PointerInput) {
+    this.getChildByName<CoinIcon>('imgIcon')!.explain(input);
+  }
+
   /** Of the text when the player has enough, and when not. */
   protected get colours() {
     return { enough: '#151515', short: '#cb192b' };

@@ -25,7 +25,10 @@ export class CoinIcon extends LazyImage {
 
   onClick(input: PointerInput) {
     // On a button it belongs to the button.
-    if (input.target !== this || !this.item) return;
+    if (input.target === this) this.explain(input);
+  }
+  explain(input: PointerInput) {
+    if (!this.item) return;
     input.stop();
     classOf('TipItm').getIns().openId(this.item);
   }
