@@ -4,10 +4,11 @@ import { built } from '#classes';
 import { Box, HTMLDivElement, mainTimer, Node, Shape, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { StageMgr } from '../StageMgr';
 
-const PLACE = { y: 130, width: 630, height: 44 };
-/** In a fight names stand there, and it runs above the lower bar. */
-const ABOVE_BAR = 140;
+const PLACE = { y: 130, width: 630, height: 38 };
+/** Pages have their titles there, fights their names: it runs between their buttons and the lower bar. */
+const ABOVE_BAR = 142;
 /** What lies below doesn't shine through the words. */
 const GROUND = { fill: '#120d26', alpha: 0.88 };
 /** Pixels a second, and between two announcements. */
@@ -47,7 +48,8 @@ export class Marquee extends Box {
     const way = (SPEED * (now - this.since)) / 1000;
     this.since = now;
     const isFighting = !!built(GlobalRef.s_HandleFight)?.CurFightLay?.combating;
-    this.y = isFighting ? RenderMgr.m_Warning.height - ABOVE_BAR : PLACE.y;
+    const isInCity = !isFighting && StageMgr.GetMe().noLargeLay();
+    this.y = isInCity ? PLACE.y : RenderMgr.m_Warning.height - ABOVE_BAR;
     for (const line of this.running) line.x -= way;
     const [first] = this.running;
     if (first && first.x + first.textWidth < 0) this.running.shift()!.destroy();
@@ -61,7 +63,7 @@ export class Marquee extends Box {
 
   private start(markup: string) {
     const line = this.track.addChild(new HTMLDivElement());
-    Object.assign(line, { wordWrap: false, fontSize: 24, color: '#ffffff', y: 7 });
+    Object.assign(line, { wordWrap: false, fontSize: 24, color: '#ffffff', y: 4 });
     line.innerHTML = markup;
     line.x = this.track.width;
     this.running.push(line);
