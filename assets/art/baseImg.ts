@@ -23,6 +23,7 @@ import {
   edge,
   faded,
   fill,
+  glow,
   grade,
   groove,
   halo,
@@ -35,6 +36,7 @@ import {
   medallion,
   moved,
   orbit,
+  oval,
   type Paint,
   type Picture,
   paper,
@@ -130,6 +132,13 @@ export default {
   zhanlidi: ribbon('red', 260, 52),
   'zhezhao.jpg': picture(12, 12, rect(0, 0, 12, 12, 0, '#000'), { grid: '3,3,3,3' }),
   zhezhao1: picture(12, 12, rect(0, 0, 12, 12, 0, '#000'), { grid: '3,3,3,3' }),
+  /** Lies over the whole screen: great moments glow in the dark. */
+  night: picture(
+    75,
+    134,
+    rect(0, 0, 75, 134, 0, down('#1c1740', '#2a1a44 36%', '#120d24 72%', '#0a0814')) +
+      oval(37, 46, 52, 40, glow('#b8643c70', '#8a3c4c38 50%', '#8a3c4c00')),
+  ),
   touming: picture(40, 24, '', { grid: '0,20,0,20' }),
 
   // ---- buttons: those of one state shrink when pressed ----

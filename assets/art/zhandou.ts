@@ -8,15 +8,19 @@ import {
   down,
   fill,
   groove,
+  lifted,
   many,
   moved,
   paints,
   picture,
   type Recipes,
   range,
+  rays,
   rect,
   round,
   shape,
+  shine,
+  sparks,
   surface,
   things,
   words,
@@ -119,6 +123,15 @@ export default {
   row_own: row('#5aa9a6'),
   row_foe: row('#b9505a'),
   round: plate,
+  versus: picture(
+    420,
+    300,
+    rays(210, 150, 210, '#ffd98a', 18, 0.3) +
+      shine(210, 150, 150, '#ffb45a', 'a0') +
+      moved(210, 150, lifted(things.sword(paints.steel, paints.gold, 3)), [-2.1, 2.1]) +
+      moved(210, 150, lifted(things.sword(paints.orange, paints.gold, 3)), 2.1) +
+      sparks('210,150,30 120,60,11 318,76,9'),
+  ),
   strip: picture(750, 102, rect(0, 0, 750, 100, 0, down('#2c2e52', '#1d1c33')) + rect(0, 99, 750, 3, 0, '#e8b45a')),
   shield: groove(100, 14),
   shield$bar: fill('silver', 100, 14),

@@ -1,12 +1,12 @@
 /** A lord has woken. A touch ends it. */
 
-import { BrushText, Dim, fullScreen, PaleText } from '#pieces';
+import { BrushText, fullScreen, Night, PaleText } from '#pieces';
 
 const rise = { alpha: { 0: 0, 8: 1 }, y: { 0: 320, 10: [260, 'backOut'] as [number, 'backOut'] } };
 
 export default (
   <view {...fullScreen}>
-    <Dim alpha={0.92} />
+    <Night />
     <image var="boxRelic" x={55} y={260} width={640} height={700} ani1={rise} />
     <BrushText
       var="labname"

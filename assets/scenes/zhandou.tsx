@@ -1,6 +1,6 @@
 /** A fight: two sides of nine places each, and above them whose turn it is. */
 
-import { Dim, GoldText, PaleText } from '#pieces';
+import { BrushText, GoldText, Night, PaleText } from '#pieces';
 import { tagFor } from '#scene/tagFor';
 
 const RTFightStage = tagFor('render.battle.runtime.RTFightStage', 'box');
@@ -278,15 +278,24 @@ export default (
 
     <image var="imgFightStartMask" skin="ui/baseImg/zhezhao1.png" {...full()} visible={false} />
     <box var="imgLoadingBg" {...full()} visible={false} mouseEnabled>
-      <Dim alpha={0.9} />
-      <PaleText text="两军对阵" centerX={0} centerY={-60} fontSize={30} />
+      <Night alpha={1} />
+      <image skin="ui/zhandou/versus.png" width={504} height={360} centerX={0} centerY={-230} />
+      <image skin="ui/got/sweep.png" width={560} height={130} centerX={0} centerY={0} />
+      <BrushText
+        text="两军对阵"
+        centerX={0}
+        centerY={0}
+        fontSize={96}
+        color="#ffd066"
+        stroke={10}
+      />
       <progressBar
         var="progLoading"
-        skin="ui/baseImg/bar_green.png"
+        skin="ui/baseImg/bar_jade.png"
         width={420}
         height={22}
         centerX={0}
-        centerY={0}
+        centerY={112}
       />
       <scaleButton
         var="btnCancel"

@@ -1,9 +1,9 @@
 /** What celebrates a success: it fills the screen, and the light behind it plays in "imgEff". */
 
 import type { Child } from '#scene/jsx-runtime';
-import { Dim, fullScreen } from './dialogs';
+import { fullScreen, Night } from './dialogs';
 import { slamLater } from './motions';
-import { GoldText, PaleText } from './texts';
+import { BrushText, PaleText } from './texts';
 
 /** Where the light has its middle. */
 const LIGHT = 350;
@@ -20,11 +20,11 @@ export const Celebration = ({
   children?: Child;
 }) => (
   <view {...fullScreen}>
-    <Dim alpha={0.88} />
+    <Night />
     <box width={750} height={1180} centerX={0} centerY={0} mouseThrough>
       <box var="imgEff" x={375} y={LIGHT} />
       {children}
-      <GoldText
+      <BrushText
         text={title}
         x={375}
         y={46}
@@ -34,7 +34,8 @@ export const Celebration = ({
         anchorY={0.5}
         align="center"
         valign="middle"
-        fontSize={70}
+        fontSize={92}
+        color="#ffd066"
         stroke={10}
         ani1={slamLater(wait)}
       />

@@ -21,6 +21,11 @@ export const Dim = (props: Elements['image']) => (
   />
 );
 
+/** The same for great moments, which glow in the dark. */
+export const Night = (props: Elements['image']) => (
+  <Dim skin="ui/baseImg/night.png" alpha={0.97} {...props} />
+);
+
 /** A line that ticks its box wherever it is tapped, such as for not being asked again. */
 export const TickLine = ({ text, ...props }: Elements['box'] & { text: string }) => (
   <box var="boxTips" width={480} height={64} centerX={0} {...props}>

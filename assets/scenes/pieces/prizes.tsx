@@ -3,7 +3,7 @@
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { GoldButton, JadeButton } from './buttons';
-import { Dim, fullScreen } from './dialogs';
+import { fullScreen, Night } from './dialogs';
 import { slam } from './motions';
 import { BrushText, PaleText, Text } from './texts';
 
@@ -20,7 +20,7 @@ interface PrizesProps {
 /** The manager lays it out by `layScroll`, to as many things as there are. */
 export const Prizes = ({ light, list, children }: PrizesProps) => (
   <view {...fullScreen}>
-    <Dim var="imgDim" alpha={0.93} />
+    <Night var="imgDim" />
     <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
       <box var="boxWord" x={375} y={496}>
         <box var={light} />

@@ -525,12 +525,14 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     const { imgLoadingBg, progLoading } = this.uiView!;
     progLoading.value = 0;
     GlobalRef.s_Combat.hideWLoading = true;
+    GlobalRef.s_FunEntry.hideChat(this, true);
     imgLoadingBg.visible = true;
     imgLoadingBg.alpha = 1;
   }
   private hideLoading() {
     const sheet = this.uiView?.imgLoadingBg;
     GlobalRef.s_Combat.hideWLoading = false;
+    GlobalRef.s_FunEntry.hideChat(this, false);
     if (sheet?.visible)
       Tween.to(sheet, { alpha: 0 }, 100, { done: handler(this, this.lift, [sheet]) });
   }
