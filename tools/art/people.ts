@@ -1,8 +1,10 @@
 /** Portraits of heroes and monsters, drawn from the same descriptions as their figures. */
 
+import { heroes } from '../../assets/avatars/heroes/index';
 import { figureOf } from '../motion/cast';
 import { gradients, INK } from '../motion/palette';
 import { puppet } from '../motion/puppet';
+import { edgeOfLight, type Hero } from './heroes/portrait';
 import { down } from './paint';
 import { disc, moved, type Picture, picture, rect } from './picture';
 
@@ -35,21 +37,41 @@ function standing(id: string, scale = 1, isBust = false): string {
 /** The middle of a head is so far above the neck. */
 const HEAD = 26;
 
-/** A figure with the middle of its head at a place, whether it is small or tall. */
-function bust(id: string, scale: number, x: number, y: number): string {
+/** Head and shoulders with the middle of the head at a place; from the large drawing, if there is one. */
+function bust(id: string, scale: number, x: number, y: number): string[] {
+  const hero = heroes[Number(id)]?.();
+  return hero ? largeBust(hero, scale, x, y) : [smallBust(id, scale, x, y)];
+}
+
+/** So much larger are faces in large drawings, and so far above the neck their middle. */
+const LARGER = 3;
+const FACE = 64;
+
+function largeBust(hero: Hero, scale: number, x: number, y: number): string[] {
+  const { light, layers, front = '' } = hero;
+  const head = layers.at(-1)!;
+  const [neckX = 0, neckY = 0] = /translate\((\S+) (\S+)\)/.exec(head)!.slice(1).map(Number);
+  return [...layers.slice(0, -1), edgeOfLight(head, light), front].map((layer) =>
+    moved(x, y, moved(-neckX, FACE - neckY, layer), scale / LARGER),
+  );
+}
+
+/** The same of a figure, whether it is small or tall. */
+function smallBust(id: string, scale: number, x: number, y: number): string {
   const { bones } = puppet({ ...figureOf(id), size: 1 }, 1);
   const heightOf = (name: string) => bones.find((bone) => bone.name === name)!.y;
   const neck = heightOf('hips') + heightOf('head');
   return moved(x, y, moved(-3, HEAD - neck, standing(id, 1, true)), scale);
 }
 
-/** Keeps a drawing inside the shape of a picture. */
-function clipped(size: number, isRound: boolean, drawing: string): string {
+/** Keeps drawings inside the shape of a picture; each by itself, or what lies far below it breaks them. */
+function clipped(size: number, isRound: boolean, drawings: string[]): string {
   const name = `${isRound ? 'round' : 'square'}-${size}`;
   const edge = isRound
     ? disc(size / 2, size / 2, size / 2, '#000')
     : rect(0, 0, size, size, 10, '#000');
-  return `<clipPath id="${name}">${edge}</clipPath><g clip-path="url(#${name})">${drawing}</g>`;
+  const inside = drawings.map((one) => `<g clip-path="url(#${name})">${one}</g>`);
+  return `<clipPath id="${name}">${edge}</clipPath>${inside.join('')}`;
 }
 
 /** Head and shoulders, to lie on the colour of a quality. */
@@ -60,7 +82,7 @@ export const portrait = (id: string, size = 110): Picture =>
 export function face(id: string, size = 90, isRound = false): Picture {
   const ground = rect(0, 0, size, size, 0, down('#7d8cc0', '#414a7a', '#262a48'));
   const person = bust(id, size / 74, size / 2, size * 0.56);
-  return picture(size, size, clipped(size, isRound, ground + person));
+  return picture(size, size, clipped(size, isRound, [ground, ...person]));
 }
 
 /** A hero at full height, for panels that have room: large ones are drawn smaller, or they would not fit. */

@@ -77,6 +77,7 @@ beforeAll(() => {
   Object.assign(GlobalRef, {
     s_HandleFight: fights,
     s_FunEntry: {
+      hideChat() {},
       Turn2Combat: (one: FProcMgr) => one.TurnOn(),
       Change2Home: () => fights.CurFightLay?.TurnOff(),
     },
