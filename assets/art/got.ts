@@ -1,6 +1,6 @@
 /** What was won lies on a scroll: silk with golden flowers, paper, a rod at each end. */
 
-import { across, chance, disc, down, line, mix, moved, oval, picture, type Recipes, rect, rounded, shape, times } from '#art';
+import { across, disc, down, line, moved, oval, picture, type Recipes, rect, sweep, times } from '#art';
 
 const INK = '#2b1a26';
 const WIDE = 754;
@@ -15,24 +15,6 @@ const border = (y: number) =>
   rect(0, y, WIDE, SILK, 0, down('#8a2a4c', '#5c1838')) +
   line(`M0,${y + 2} H${WIDE} M0,${y + SILK - 2} H${WIDE}`, '#e5a83c', 2.5) +
   times(Math.ceil(WIDE / STEP) + 1, (at) => moved(WIDE / 2 + (at - 10) * STEP, y + SILK / 2, flower));
-
-/** One stroke of a broad brush: full in its middle, dry where it begins and leaves. */
-const stroke = (width: number, height: number, bristles: number) => {
-  const next = chance(11);
-  const thick = height / bristles;
-  return times(bristles, (at) => {
-    const side = Math.abs((2 * at + 1) / bristles - 1);
-    const dry = 60 * side ** 4;
-    const [from, to] = [4 + dry + next() ** 2 * 70, width - 4 - dry - next() ** 2 * 90].map(rounded) as [number, number];
-    const y = rounded(thick * (at + 0.5));
-    const [above, below] = [y - thick, y + thick].map(rounded);
-    const color = mix('#921a2c', '#ae2839', next());
-    return shape(
-      `M${from},${y} C${from + 70},${above} ${to - 90},${above} ${to},${y} C${to - 90},${below} ${from + 70},${below} ${from},${y}Z`,
-      color,
-    );
-  });
-};
 
 export default {
   scroll: picture(
@@ -54,5 +36,5 @@ export default {
       rect(2, 89, 32, 9, 3, across('#ffe59e', '#c98a2c'), `stroke="${INK}" stroke-width="2.5"`),
     { grid: '34,2,34,2' },
   ),
-  sweep: picture(560, 130, stroke(560, 130, 26)),
+  sweep: picture(560, 130, sweep()),
 } satisfies Recipes;

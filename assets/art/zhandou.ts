@@ -22,6 +22,7 @@ import {
   shine,
   sparks,
   surface,
+  sweep,
   things,
   words,
 } from '#art';
@@ -124,13 +125,14 @@ export default {
   row_foe: row('#b9505a'),
   round: plate,
   versus: picture(
-    420,
-    300,
-    rays(210, 150, 210, '#ffd98a', 18, 0.3) +
-      shine(210, 150, 150, '#ffb45a', 'a0') +
-      moved(210, 150, lifted(things.sword(paints.steel, paints.gold, 3)), [-2.1, 2.1]) +
-      moved(210, 150, lifted(things.sword(paints.orange, paints.gold, 3)), 2.1) +
-      sparks('210,150,30 120,60,11 318,76,9'),
+    560,
+    400,
+    rays(280, 150, 210, '#ffd98a', 18, 0.3) +
+      shine(280, 150, 150, '#ffb45a', 'a0') +
+      moved(280, 150, lifted(things.sword(paints.steel, paints.gold, 3)), [-2.1, 2.1]) +
+      moved(280, 150, lifted(things.sword(paints.orange, paints.gold, 3)), 2.1) +
+      sparks('280,150,30 190,60,11 388,76,9') +
+      moved(0, 270, sweep()),
   ),
   strip: picture(750, 102, rect(0, 0, 750, 100, 0, down('#2c2e52', '#1d1c33')) + rect(0, 99, 750, 3, 0, '#e8b45a')),
   shield: groove(100, 14),

@@ -279,8 +279,7 @@ export default (
     <image var="imgFightStartMask" skin="ui/baseImg/zhezhao1.png" {...full()} visible={false} />
     <box var="imgLoadingBg" {...full()} visible={false} mouseEnabled>
       <Night alpha={1} />
-      <image skin="ui/zhandou/versus.png" width={504} height={360} centerX={0} centerY={-230} />
-      <image skin="ui/got/sweep.png" width={560} height={130} centerX={0} centerY={0} />
+      <image skin="ui/zhandou/versus.png" centerX={0} centerY={-135} />
       <BrushText
         text="两军对阵"
         centerX={0}

@@ -1,6 +1,8 @@
 /** Small signs: stars, red dots, medals, letters, stamps and words. */
 
+import { mix, rounded, times } from './brushes';
 import { emblem, type Glyph } from './glyph';
+import { chance } from './land';
 import { down, glow, ink, surface, type Tone, tones } from './paint';
 import { disc, faded, moved, type Picture, picture, rect, shape } from './picture';
 
@@ -247,6 +249,26 @@ export function orbit(size = 150, tone: Tone = 'gold'): Picture {
   );
   return picture(size, size, gems.join(''));
 }
+
+/** One stroke of a broad brush: full in its middle, dry where it begins and leaves. */
+export const sweep = (width = 560, height = 130, bristles = 26) => {
+  const next = chance(11);
+  const thick = height / bristles;
+  return times(bristles, (at) => {
+    const side = Math.abs((2 * at + 1) / bristles - 1);
+    const dry = 60 * side ** 4;
+    const [from, to] = [4 + dry + next() ** 2 * 70, width - 4 - dry - next() ** 2 * 90].map(
+      rounded,
+    ) as [number, number];
+    const y = rounded(thick * (at + 0.5));
+    const [above, below] = [y - thick, y + thick].map(rounded);
+    const color = mix('#921a2c', '#ae2839', next());
+    return shape(
+      `M${from},${y} C${from + 70},${above} ${to - 90},${above} ${to},${y} C${to - 90},${below} ${from + 70},${below} ${from},${y}Z`,
+      color,
+    );
+  });
+};
 
 /** The game's name in large brush strokes before a golden sun, with a seal beside it. */
 export function logo(name: string, seal = '仙', width = 620, height = 300): Picture {
