@@ -19,7 +19,7 @@ declare module '../node/node' {
 
 /** What didn't come is asked for again after a pause, in ms: each time twice as long, up to the longest. */
 const FIRST_PAUSE = 1000;
-const LONGEST_PAUSE = 60_000;
+const LONGEST_PAUSE = 10_000;
 
 export class Image extends Node {
   declare protected paint: ImagePaint | null;
