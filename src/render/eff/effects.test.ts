@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { combatTimer, handler, type Image, loader, mainTimer, Node, stage } from '#engine';
+import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 import { ResHolder } from '#logic/loader/ResHolder';
 import { loadTable } from '../../../tests/loadTable';
 import { AniPacked } from './animate/AniPacked';
@@ -147,6 +148,17 @@ describe('files', () => {
 });
 
 describe('a figure', () => {
+  test('comes as soon as the line is there again', async () => {
+    const avatars = LoaderTaskFactory.me.GetLoader('avatar');
+    const asked = vi.spyOn(avatars, 'RunWithUrl');
+    asked.mockImplementationOnce((url, done) => done!.run(undefined, { url }));
+    const unit = box.addChild(new AniRoleUnit());
+    unit.resID = 1001;
+    pass(10_000);
+    await arrival('avatar/1001/1001.sk');
+    expect(unit.template).toBeDefined();
+  });
+
   test('takes the dye behind its number, and keeps its file when only that changes', () => {
     const unit = new AniRoleUnit();
     const look = (id: string) => {

@@ -12,6 +12,8 @@ import { StrUtils } from '#utils/StrUtils';
 
 /** What they do that were told nothing else. */
 const REST = 'idle';
+/** A file that didn't come is asked for again after so long, in ms. */
+const AGAIN_MS = 8000;
 
 const holders = new Map<string, ResHolder>();
 
@@ -153,8 +155,9 @@ export abstract class AniSKBase extends Skeleton {
 
   private arrived(template: SkeletonTemplate | undefined, { url }: { url: string }) {
     if (url !== this.url || !this.m_SkLB) return;
-    if (template) this.resLoaded(template);
-    else this.giveUp();
+    if (template) return this.resLoaded(template);
+    this.giveUp();
+    mainTimer.once(AGAIN_MS, this, this.Chk);
   }
 
   protected resLoaded(template: SkeletonTemplate) {
