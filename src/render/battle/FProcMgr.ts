@@ -10,8 +10,7 @@ import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { ItemTool } from '#logic/entity/ItemTool';
 import type { pbAssistReplace, pbQueryFightResultRet, pbSingleRound } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -32,6 +31,8 @@ import { Rounds } from './field/Rounds';
 import { Spotlight } from './field/Spotlight';
 import { Statuses } from './field/Statuses';
 import type { FightRecord } from './fightRecord';
+import { groundOf } from './groundOf';
+import type { LayJieSuan2 } from './LayJieSuan2';
 import type { Instance } from './MgrFightRec';
 import type { RTFightStage } from './runtime/RTFightStage';
 
@@ -90,6 +91,12 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
 
   constructor() {
     super(view('zhandou'), 'zhandou', false);
+  }
+
+  /** From now on this field plays all fights on a kind of map, and shows their results. */
+  protected playsOn(mapType: number) {
+    GlobalRef.s_HandleFight.RegFRLay(mapType, this);
+    GlobalRef.s_HandleFight.RegHandler(mapType, this, this.FightRet);
   }
 
   // ---- the record ------------------------------------------------------------------------------------
@@ -257,7 +264,10 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
 
   /** Where the result will be shown: it is loaded while the fight is played. */
   protected endScreen(hasWon: boolean): MgrCmn {
-    return hasWon ? classOf('LayJieSuan2').getMe() : classOf('LayFightFail').getMe();
+    return hasWon ? this.victory : classOf('LayFightFail').getMe();
+  }
+  protected get victory(): LayJieSuan2 {
+    return classOf('LayJieSuan2').getMe();
   }
 
   // ---- rounds and steps ------------------------------------------------------------------------------
@@ -361,10 +371,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   FightRet({ thecode, win, res, items }: pbQueryFightResultRet, { mapActType, id }: Instance) {
     if (thecode) return;
     if (!win) return classOf('LayFightFail').getMe().OpenLay(mapActType, id);
-    const rwds = [...(res ?? []), ...(items ?? [])].map(({ itemid, itemcount }) =>
-      ItemUtils.GetItemData(new EntityItem(itemid, itemcount)),
-    );
-    classOf('LayJieSuan2').getMe().OpenLay({ rwds }, mapActType, false, id);
+    this.victory.OpenLay({ rwds: ItemTool.srv2Client([...res, ...items]) }, mapActType, false, id);
   }
 
   OnPlayFightStart() {}
@@ -517,8 +524,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   // ---- what lies around the fight --------------------------------------------------------------------
 
   private drawGround() {
-    const map = this.m_InsLB!.mapRes || 1;
-    this.uiView!.imgGround.skin = `map/${map}/${map}.jpg`;
+    this.uiView!.imgGround.skin = groundOf(this.m_InsLB);
   }
 
   private showLoading() {

@@ -3,8 +3,7 @@
 import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { ItemTool } from '#logic/entity/ItemTool';
 import type { pbQueryFightResultRet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import type { MgrCmn } from '../MgrCmn';
@@ -18,11 +17,7 @@ export class FightLay extends FProcMgr {
   private _prevFight = false;
 
   override MgrInit() {
-    this.register(InsMapType.IMT_ZhengZhan);
-  }
-  protected register(type: number) {
-    GlobalRef.s_HandleFight.RegFRLay(type, this);
-    GlobalRef.s_HandleFight.RegHandler(type, this, this.FightRet);
+    this.playsOn(InsMapType.IMT_ZhengZhan);
   }
 
   protected override endScreen(hasWon: boolean): MgrCmn {
@@ -38,8 +33,10 @@ export class FightLay extends FProcMgr {
   }
 
   /** What the fight has brought is shown; resources come first. */
-  override FightRet(result: pbQueryFightResultRet, { id }: Instance) {
-    const { thecode, win, res, items, expdetail } = result;
+  override FightRet(
+    { thecode, win, res, items, expdetail }: pbQueryFightResultRet,
+    { id }: Instance,
+  ) {
     if (thecode) return;
     if (!win) return classOf('LayFightFail').getMe().OpenLay(InsMapType.IMT_ZhengZhan, id);
     if (!expdetail) {
@@ -47,10 +44,8 @@ export class FightLay extends FProcMgr {
       this.prevFight = true;
       return;
     }
-    const { oldlevel, oldexp, addexp } = expdetail;
-    const rewards = [...res, ...items].map((one) => ItemUtils.GetItemData(itemOf(one)));
-    const screen = classOf('LayFightZhengZhan').getMe();
-    screen.showInfo(oldlevel, Number(oldexp), Number(addexp), rewards, id);
+    const rewards = ItemTool.srv2Client([...res, ...items]);
+    classOf('LayFightZhengZhan').getMe().showInfo(rewards, id);
   }
 
   /** A fight was won of which there was nothing to show. */
@@ -63,6 +58,3 @@ export class FightLay extends FProcMgr {
     this._prevFight = isSo;
   }
 }
-
-export const itemOf = ({ itemid, itemcount }: { itemid: number; itemcount: number }) =>
-  new EntityItem(itemid, itemcount);

@@ -15,7 +15,7 @@ import {
 } from '#engine';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { Row } from '#logic/tables/CmnTable';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import type { AniSK } from '../eff/animate/AniSK';
@@ -23,7 +23,6 @@ import { EffUtils } from '../eff/EffUtils';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import type { FProcMgr } from './FProcMgr';
-import { instanceOf } from './instanceOf';
 
 /** Views of the piece `FightResultView`. */
 type ResultView = View & { imgEff: Node; btnStatistics: Node; ani1: Timeline };
@@ -53,7 +52,7 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
 
   /** Nothing for a fight that no table knows. */
   protected get instance(): Row<'fightfuben_cp'> | undefined {
-    return instanceOf(this.m_InsID);
+    return GetLB('fightfuben_cp').find(this.m_InsID);
   }
   /** The field that played the fight. */
   protected get field(): FProcMgr | undefined {

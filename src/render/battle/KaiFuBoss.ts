@@ -3,15 +3,19 @@
 import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';
 import type { pbQueryFightResultRet } from '#netData';
-import { FightLay } from './FightLay';
+import { FProcMgr } from './FProcMgr';
 import type { Instance } from './MgrFightRec';
 
-export class KaiFuBoss extends FightLay {
+export class KaiFuBoss extends FProcMgr {
   override MgrInit() {
-    this.register(InsMapType.IMT_KaiFuBoss);
+    this.playsOn(InsMapType.IMT_KaiFuBoss);
   }
 
-  override FightRet(_result: pbQueryFightResultRet, { id }: Instance) {
-    classOf('LayFightKuangHuan').getMe().OpenLay(InsMapType.IMT_KaiFuBoss, id);
+  protected override endScreen() {
+    return classOf('LayFightKuangHuan').getMe();
+  }
+
+  override FightRet(_result: pbQueryFightResultRet, { mapActType, id }: Instance) {
+    this.endScreen().OpenLay(mapActType, id);
   }
 }

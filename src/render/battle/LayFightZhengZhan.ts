@@ -36,13 +36,7 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
     return this.uiView!.labCloseCD;
   }
 
-  showInfo(
-    _oldLevel: number,
-    _oldExp: number,
-    _addedExp: number,
-    items: readonly EntityItem[],
-    insId: number,
-  ) {
+  showInfo(items: readonly EntityItem[], insId: number) {
     this.m_Data = items;
     this.openFor(InsMapType.IMT_ZhengZhan, insId);
   }

@@ -22,6 +22,7 @@ import type { RoleBase } from '../role/RoleBase';
 import { StageMgr } from '../StageMgr';
 import { CurrentMap } from './CurrentMap';
 import { Skirmish } from './combat/Skirmish';
+import { groundOf } from './groundOf';
 
 const PLACES = [1, 2, 3, 4, 5] as const;
 /** How many videos a day bring a second share of what was gathered. */
@@ -144,8 +145,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
 
   private beginHunt() {
     this.shown = campaign.stage;
-    const map = this.shown?.mapRes || 1;
-    this.uiView!.imgGround.skin = `map/${map}/${map}.jpg`;
+    this.uiView!.imgGround.skin = groundOf(this.shown);
     this.skirmish!.begin(this.shown);
   }
 

@@ -2,6 +2,7 @@
 
 import { handler, type PointerInput } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { pbFightResult } from '#netData';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -9,7 +10,6 @@ import { StageMgr } from '../StageMgr';
 import { attackerName, drawHeads, targetName } from './field/names';
 import { type FightRecord, playable } from './fightRecord';
 import { type Deeds, deedsIn } from './fightStatistics';
-import { instanceOf } from './instanceOf';
 import type { Fighter } from './runtime/RTFStatic';
 
 const RESULTS = { won: '胜利', lost: '惜败' };
@@ -80,7 +80,7 @@ export class MgrFightStatic extends MgrCmn<Views['PK10']> {
     const record = this.m_Info!;
     const { win } = record;
     view.labMyName.text = attackerName(record);
-    view.labTargetName.text = targetName(record, instanceOf(record.insid));
+    view.labTargetName.text = targetName(record, GetLB('fightfuben_cp').find(record.insid));
     drawHeads(view, record);
     for (const [label, hasWon] of [
       [view.resultSelf, win],

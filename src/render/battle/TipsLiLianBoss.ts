@@ -7,7 +7,7 @@ import { IntPair } from '#logic/tables/IntPair';
 import { type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
-import { instanceOf } from './instanceOf';
+import { groundOf } from './groundOf';
 
 interface Shown {
   /** The fight's instance. */
@@ -34,11 +34,10 @@ export class TipsLiLianBoss extends TipsCmn<Views['lilianboss3'], Shown> {
   override Draw() {
     const { labname, ListBox, imgGround } = this.uiView!;
     const { pvpID, hide } = this.m_Data!;
-    const { name = '', mapRes = 0 } = instanceOf(pvpID) ?? {};
-    const map = mapRes || 1;
+    const instance = GetLB('fightfuben_cp').find(pvpID);
     labname.parent!.visible = !hide;
-    labname.text = name;
-    imgGround.skin = `map/${map}/${map}.jpg`;
+    labname.text = instance?.name ?? '';
+    imgGround.skin = groundOf(instance);
     const row = GetLB('shuaguai_cp').find(pvpID);
     const monsters = IntPair.parseToArray(row?.monInfo ?? '').slice(0, MOST);
     ListBox.dataSource = Array.from({ length: PLACES }, (_, place) => {

@@ -2,7 +2,6 @@
 
 import { combatTimer, create } from '#engine';
 import { InsMapType } from '#enmu/InsMapType';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FProcMgr } from '../battle/FProcMgr';
 import { RoleBase } from '../role/RoleBase';
 
@@ -15,8 +14,7 @@ export class FlayGirlCombat extends FProcMgr {
   private readonly friends: RoleBase[] = [];
 
   override MgrInit() {
-    GlobalRef.s_HandleFight.RegFRLay(InsMapType.IMT_MeiRen, this);
-    GlobalRef.s_HandleFight.RegHandler(InsMapType.IMT_MeiRen, this, this.FightRet);
+    this.playsOn(InsMapType.IMT_MeiRen);
   }
 
   override Opened() {

@@ -7,7 +7,6 @@ import { FProcMgr } from '../battle/FProcMgr';
 export class FLayDayIns extends FProcMgr {
   override MgrInit() {
     this.m_Lay2Open = GlobalRef.m_DayInsMgr;
-    GlobalRef.s_HandleFight.RegFRLay(InsMapType.IMT_DayFuben, this);
-    GlobalRef.s_HandleFight.RegHandler(InsMapType.IMT_DayFuben, this, this.FightRet);
+    this.playsOn(InsMapType.IMT_DayFuben);
   }
 }

@@ -1,7 +1,6 @@
 /** The field on which heroes stand up to the thunder; who wins has another star, and is celebrated. */
 
 import { InsMapType } from '#enmu/InsMapType';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { starRule } from '#logic/entity/starRules';
 import { crossedHero } from '../../battle/crossedHero';
@@ -11,8 +10,7 @@ import { LayGradeStarSucc } from '../LayGradeStarSucc';
 
 export class RiseField extends FProcMgr {
   override MgrInit() {
-    GlobalRef.s_HandleFight.RegFRLay(InsMapType.IMT_JieShu, this);
-    GlobalRef.s_HandleFight.RegHandler(InsMapType.IMT_JieShu, this, this.FightRet);
+    this.playsOn(InsMapType.IMT_JieShu);
     LayJieSuan2.follow(InsMapType.IMT_JieShu, { closed: celebrate });
   }
 }

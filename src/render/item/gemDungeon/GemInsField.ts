@@ -9,8 +9,7 @@ import type { Instance } from '../../battle/MgrFightRec';
 export class GemInsField extends FProcMgr {
   override MgrInit() {
     this.m_Lay2Open = GlobalRef.s_GemIns;
-    GlobalRef.s_HandleFight.RegFRLay(InsMapType.IMT_Gem, this);
-    GlobalRef.s_HandleFight.RegHandler(InsMapType.IMT_Gem, this, this.FightRet);
+    this.playsOn(InsMapType.IMT_Gem);
   }
 
   /** Who was beaten needn't be reminded today. */
