@@ -1,4 +1,4 @@
-/** What changes the colours of a node changes them as it says, and no others. */
+/** Colours on the screen are those of the files, or what a node's looks make of them. */
 
 import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
@@ -6,7 +6,7 @@ import { findChromium, openBrowser } from '../../tools/shot/browser';
 import { Screen } from '../../tools/shot/screen';
 import { Site } from '../../tools/shot/site';
 
-describe.skipIf(!findChromium())('a square', () => {
+describe.skipIf(!findChromium())('the colours of', () => {
   let browser: Browser;
   let site: Site;
   let screen: Screen;
@@ -25,10 +25,16 @@ describe.skipIf(!findChromium())('a square', () => {
     ['brighter, in a gray box', [141, 141, 141]],
     ['no longer gray', [51, 102, 153]],
     ['before a gray one', [51, 102, 153]],
-  ])('%s', async (name, wanted) => {
+  ])('a square, %s', async (name, wanted) => {
     const call = `import('/tests/browser/colors.ts').then((page) => page.colorOf('${name}'))`;
     const color = (await screen.page.evaluate(call)) as number[];
     for (const [at, share] of color.entries())
       expect(Math.abs(share - wanted[at]!)).toBeLessThan(2);
+  });
+
+  test('a large picture, which arrives in portions', async () => {
+    const call = "import('/tests/browser/largePicture.ts').then((page) => page.colors())";
+    const { shown, drawn } = (await screen.page.evaluate(call)) as Record<string, number[][]>;
+    expect(shown).toEqual(drawn);
   });
 });

@@ -1,0 +1,28 @@
+/** In the page of a test: shows a picture that goes to the graphics card in several portions. */
+
+import { Image, loader, stage } from '#engine';
+
+const PICTURE = 'ui/bgs/city_near.webp';
+const COLUMN = 100;
+/** Of its 2000 x 856 pixels the first portion has 525 rows. */
+const ROWS = [300, 520, 530, 850];
+
+/** The colours of some places in it, on the screen and in its file. */
+export async function colors(): Promise<{ shown: number[][]; drawn: number[][] }> {
+  for (const child of stage.children) child.visible = false;
+  const image = stage.addChild(new Image(PICTURE));
+  while (!image.source || loader.isBusy) await new Promise((done) => setTimeout(done, 20));
+  stage.step(0);
+  const gl = stage.canvas!.getContext('webgl2')!;
+  const shown = ROWS.map((y) => {
+    const pixel = new Uint8Array(4);
+    gl.readPixels(COLUMN, stage.canvas!.height - 1 - y, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+    return [...pixel];
+  });
+  const bitmap = await createImageBitmap(await (await fetch(`/${PICTURE}`)).blob());
+  const pen = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d')!;
+  pen.drawImage(bitmap, 0, 0);
+  const drawn = ROWS.map((y) => [...pen.getImageData(COLUMN, y, 1, 1).data]);
+  image.destroy();
+  return { shown, drawn };
+}
