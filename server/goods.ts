@@ -9,6 +9,7 @@ import { isCube } from '#logic/entity/cubes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { isResource } from '#logic/tables/isResource';
+import { summed } from '#utils/summed';
 import { role } from './core/accounts';
 import { type Player, refuse } from './feature';
 import { addAmulets } from './features/amuletBag';
@@ -50,7 +51,7 @@ export function give(player: Player, goods: Goods) {
 /** The same, with a popup that shows it all. */
 export function reward(player: Player, goods: Goods) {
   give(player, goods);
-  player.send('28.43', { infos: itemsIn(goods) });
+  player.send('28.43', { infos: itemsIn(summed(pairsOf(goods))) });
 }
 
 /** As messages list them: resources by the items that stand for them. */

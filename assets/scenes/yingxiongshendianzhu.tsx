@@ -20,7 +20,7 @@ export default (
       pages={{
         var: 'tabCardOper',
         items: [
-          { text: '升星', sign: 'upgrade' },
+          { text: '升星', sign: 'upgrade', dot: 'imgTipStar' },
           { text: '献祭', sign: 'book' },
           { text: '回退', sign: 'reset' },
           { text: '共鸣', sign: 'gem', dot: 'imgTipMakeStuff' },

@@ -4,7 +4,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { progressOf } from '../achievements';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
-import { reward } from '../goods';
+import { give, reward } from '../goods';
 import { insights } from './insightBook';
 import { isOpen } from './role';
 
@@ -84,7 +84,7 @@ export const feature: Feature = {
       const isShut = pointsOf(player) < (row.pointlock || 0);
       if (isShut || progressOf(player, row.type, row.moreval) < row.cnt4Cpl) refuse(NOT_REACHED);
       submitted.push(nIndex);
-      reward(player, row.rwd);
+      give(player, row.rwd);
       return DONE;
     }),
 

@@ -5,7 +5,7 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stSyncDayTargetData } from '#netData';
 import { beginDay, timesDone } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
-import { reward } from '../goods';
+import { give, reward } from '../goods';
 import { isOpen } from './role';
 
 const DAILY = 0;
@@ -67,7 +67,8 @@ function submit(player: Player, goal: Row<'daymubiao_cp'>, withVideo: boolean) {
   }
   list.taken.push(index);
   list.points += liveless;
-  reward(player, withVideo ? `${rwd}|${rwd}` : rwd);
+  // No popup: there are many, and the client lets them fly into the bag.
+  give(player, withVideo ? `${rwd}|${rwd}` : rwd);
 }
 
 /** Opens all chests of a list that his points reach. */

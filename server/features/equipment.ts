@@ -116,10 +116,19 @@ export function putOn(
   if (isLeaders(part) && (hero !== leaderOf(player) || star < starsFor(part))) refuse(DOES_NOT_FIT);
   const all = equipment(player);
   const before = all.worn.find((one) => one.hero === hero && rowOf(one.item)?.index === part);
-  if (before) takeOff(player, before);
+  if (before) {
+    if (part < BASIC_PARTS) takeOver(item, before.item);
+    takeOff(player, before);
+  }
   owned.items = owned.items.filter((one) => one !== item);
   all.worn.push({ hero, item });
   return { part, replaced: before?.item.i64ItemID ?? 0 };
+}
+
+/** A better piece would make its hero weaker if it had to be strengthened all over again: the two change levels. */
+function takeOver(item: Item, before: Item) {
+  const [own = 0, other = 0] = [item.intenlev, before.intenlev];
+  if (other > own) [item.intenlev, before.intenlev] = [other, own];
 }
 
 function takeOff(player: Player, piece: Worn) {

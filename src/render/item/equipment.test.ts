@@ -120,4 +120,11 @@ test('all pieces are strengthened together, those behind first, as far as level 
   await until(() => levels()?.join() === '4,4,4,4');
   await tap('btnUp');
   await until(() => said().includes('没有可以强化的装备'));
+
+  // A better piece takes over what was done for the one before.
+  await gift(ann, { goods: '300201_1' });
+  await until(() => GlobalData.data.GetBag.GetItemCnt(300201) === 1);
+  await tap('btnEquip');
+  await until(() => swordOf(panel.currID) === 300201);
+  expect(levels()?.join()).toBe('4,4,4,4');
 });

@@ -31,6 +31,7 @@ export class ManagerCardPalace extends MgrCmn<Views['yingxiongshendianzhu']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
     lay.tabCardOper.selectHandler = handler(this, this.selectPage);
+    RedDotBinder.DBind(lay.imgTipStar, RedEm.RedEm_R18);
     RedDotBinder.DBind(lay.imgTipMakeStuff, RedEm.RedEm_Shuijing5);
     lay.btnClose.on('click', this, this.click2Close);
   }

@@ -1,6 +1,6 @@
 /** Daily and weekly tasks, whose points open chests, and achievements. */
 
-import { handler, mainTimer } from '#engine';
+import { handler, mainTimer, type Point, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
@@ -36,10 +36,14 @@ const CELL = 94;
 const EDGE = 16;
 const SCREEN = 742;
 
+/** Where rewards of the achievements' own window begin their way. */
+const MIDDLE = { x: 330, y: 600 };
+
 export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   private state: stSyncDayTargetDataFull | undefined;
   private records: stSyncAchievementData | undefined;
   private m_Type = DAILY;
+  private tapped: Point = { x: 0, y: 0 };
 
   constructor() {
     super(view('dailyTask'), 'dailyTask');
@@ -54,16 +58,36 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     };
   }
   private SyncTaskInfo(state: stSyncDayTargetDataFull) {
+    const before = this.state;
     this.state = state;
+    const taken = (all?: stSyncDayTargetDataFull) => all?.infos.flatMap(({ log }) => log) ?? [];
+    this.bringHome('daymubiao_cp', taken(before), taken(state));
     this.refresh();
   }
   private recordsCame(records: stSyncAchievementData) {
+    const before = this.records;
     this.records = records;
+    const taken = (all?: stSyncAchievementData) =>
+      all?.infos.filter(({ nLog }) => nLog).map(({ nIndex }) => nIndex) ?? [];
+    this.bringHome('chengjiu_cp', taken(before), taken(records));
     this.refresh();
   }
   private refresh() {
     if (this.isOpen) this.DrawUI();
     this.ChkRD();
+  }
+
+  /** There are too many for a popup each: what the player has just claimed flies into the bag. */
+  private bringHome(
+    table: 'daymubiao_cp' | 'chengjiu_cp',
+    before: readonly number[],
+    now: readonly number[],
+  ) {
+    if (!this.isOpen && !GlobalRef.s_taskMap.isOpen) return;
+    const from = this.isOpen ? this.tapped : MIDDLE;
+    for (const index of now.filter((one) => !before.includes(one))) {
+      GlobalRef.s_MainTask.bringHome(GetLB(table).find(index)?.rwd ?? '', from);
+    }
   }
 
   /** How often a video can still double a reward today. */
@@ -137,7 +161,8 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     this.m_Type = DAILY;
     this.uiView!.tabTask.selectedIndex = -1;
   }
-  override MClick({ target }: { target: { name: string } }) {
+  override MClick({ target, stageX: x, stageY: y }: PointerInput) {
+    this.tapped = { x, y };
     this.showPreview(false);
     if (target.name === 'btnClose') this.TurnOff();
   }

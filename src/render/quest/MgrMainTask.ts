@@ -223,12 +223,15 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     );
     this.m_Point = shown?.uiView?.imgIcon.localToGlobal({ x: 0, y: 0 }) ?? this.m_Point;
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_TaskDone);
-    const rewards = StrUtils.GetNumPair(GetLB('renwu_cp').getDetail(id)?.rwd ?? '');
-    const from = this.m_Point;
-    rewards.forEach(([item], at) => {
-      const picture = resPath('icon', `${CmnTable.GetItemLB(item)?.icon}.png`);
-      if (from) flyToBag(picture, at * APART_MS, from, this.m_PointBag);
-    });
+    if (this.m_Point) this.bringHome(GetLB('renwu_cp').getDetail(id)?.rwd ?? '', this.m_Point);
     if (this.m_bTaskDone) this.TurnOff();
+  }
+
+  /** Lets a reward fly into the bag. */
+  bringHome(reward: string, from: Point) {
+    StrUtils.GetNumPair(reward).forEach(([item], at) => {
+      const picture = resPath('icon', `${CmnTable.GetItemLB(item)?.icon}.png`);
+      flyToBag(picture, at * APART_MS, from, this.m_PointBag);
+    });
   }
 }

@@ -8,7 +8,6 @@ import { powerOf } from '../../../server/features/lineUps';
 import { countOf } from '../../../server/goods';
 import { comeBack, play } from '../../../tests/play';
 import { find, tap, textsOn, until } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrXdTip } from './MgrXdTip';
 
 const INGOTS = 2;
@@ -31,8 +30,6 @@ test('deeds are told once, claimed in their chapter, and bring gifts for their p
     if (isFirst) {
       await tap('ListAchProg/end:1');
       await until(() => countOf(ann, INGOTS) === ingots + 10);
-      await until(() => LayGotEasy.getMe().isOpen);
-      LayGotEasy.getMe().TurnOff();
     }
     await until(() => textsOn(s_tmZJ.uiView!.labAchPoint)[0] === '5');
     expect(textsOn(find('ListAchProg')!)).not.toContain('领取');
@@ -63,8 +60,6 @@ test('an insight is learned by its achievements, and goes from hero to hero', as
     await until(() => ready().length === left + 1);
     await tap(`listSK/${ready()[0]!.tpl.achname}`);
     await until(() => ready().length === left);
-    await until(() => LayGotEasy.getMe().isOpen);
-    LayGotEasy.getMe().TurnOff();
   }
   s_xdCD.TurnOff();
   await tap('listSkill/btnLearn:1');
