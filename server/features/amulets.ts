@@ -4,7 +4,7 @@
  */
 
 import { randomInt } from 'node:crypto';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import {
   type AmuletRow,
@@ -47,10 +47,6 @@ const NOTHING_GAINED = 6;
 const composing = { missing: 1, twice: 2, recipe: 3, qualities: 4, cost: 5 };
 
 const TOO_FEW_POINTS = 2;
-/** Global values: what an amulet costs in points, which one it is, and how many are taken apart at once. */
-const PRICE = 130;
-const OFFERED = 131;
-const MOST_AT_ONCE = 389;
 
 const choosing = { count: 2, same: 3, cost: 4, skill: 5 };
 
@@ -129,11 +125,11 @@ function compose(player: Player, ids: readonly number[]) {
 }
 
 function exchange(player: Player): number {
-  const price = GlobalID.getVal(PRICE);
+  const price = GlobalID.getVal(GameValue.amuletPrice);
   const amounts = wealth(player);
   if (amounts[Value.VCT_AMULETPOINT] < price) refuse(TOO_FEW_POINTS);
   amounts[Value.VCT_AMULETPOINT] -= price;
-  reward(player, [[GlobalID.getVal(OFFERED), 1]]);
+  reward(player, [[GlobalID.getVal(GameValue.amuletOffered), 1]]);
   return 0;
 }
 
@@ -225,7 +221,7 @@ function advance(player: Player, id: number): pbAmulet {
 
 function resolve(player: Player, ids: readonly number[]) {
   if (!ids.length) refuse(resolving.missing);
-  if (ids.length > GlobalID.getVal(MOST_AT_ONCE)) refuse(resolving.count);
+  if (ids.length > GlobalID.getVal(GameValue.amuletsToResolve)) refuse(resolving.count);
   const taken = takeOut(player, ids, resolving.missing, resolving.twice);
   if (taken.some(({ baseid }) => !remainsOf([baseid]).length)) refuse(resolving.remains);
   reward(player, remainsOf(taken.map(({ baseid }) => baseid)));

@@ -1,7 +1,7 @@
 /** Heroes are bound to forms of the beast, which is raised with fruit and, every ten levels, a grade. */
 
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import {
   FORMS,
   isAtCap,
@@ -32,8 +32,6 @@ const Ends = {
   levelFirst: 13,
 } as const;
 
-const LEAST_STARS = 839;
-
 const heroFor = (player: Player, id: number): Hero => heroOf(player, id) ?? refuse(Ends.noSuchHero);
 const listed = (price: Price[]) => price.map(({ id, count }) => [id, count]);
 
@@ -43,7 +41,7 @@ export const beastActs: Record<number, (player: Player, asked: pbOpGodMon) => vo
     const hero = heroFor(player, cardoid);
     const { star } = GetLB('cards_cp').getDetail(hero.cardid)!;
     if (!FORMS.includes(form)) refuse(Ends.noSuchForm);
-    if (star < GlobalID.getVal(LEAST_STARS)) refuse(Ends.fewStars);
+    if (star < GlobalID.getVal(GameValue.beastStars)) refuse(Ends.fewStars);
     if (hero.selgm === form) refuse(Ends.isBound);
     hero.selgm = form;
   },

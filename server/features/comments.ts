@@ -15,8 +15,6 @@ const PAGE = 10;
 /** So many comments are kept of each hero. */
 const KEPT = 200;
 const LONGEST = 20;
-/** The level from which players may comment, in the table of global values. */
-const LEVEL = 743;
 const REFUSED = 1;
 
 interface Opinions {
@@ -41,7 +39,8 @@ function answer({ fields }: WebRequest, world: World) {
   if (cmd === ADD) {
     const text = String(body.comment).trim();
     const isFine = text && [...text].length <= LONGEST;
-    if (!isFine || role(player).level < GlobalID.getVal(LEVEL)) refuse(REFUSED);
+    if (!isFine || role(player).level < GlobalID.getVal(GlobalID.COMMENT_PLAYER_LEV))
+      refuse(REFUSED);
     comments.unshift({ name: fullName(player), text });
     comments.splice(KEPT);
   }

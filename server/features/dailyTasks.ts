@@ -1,6 +1,6 @@
 /** Goals of the day and the week, whose points open chests. */
 
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stSyncDayTargetData } from '#netData';
 import { beginDay, timesDone } from '../deeds';
@@ -11,9 +11,6 @@ import { isOpen } from './role';
 const DAILY = 0;
 const WEEKLY = 1;
 const SPANS = ['day', 'week'] as const;
-
-/** How often a day a video doubles a reward, in the table of global values. */
-const VIDEOS = 466;
 
 const FUNCTION_CLOSED = 1;
 const NOT_REACHED = 2;
@@ -61,7 +58,7 @@ function submit(player: Player, goal: Row<'daymubiao_cp'>, withVideo: boolean) {
   if (timesDone(player, type, SPANS[panelType]) < cnt4Cpl) refuse(NOT_REACHED);
   if (list.taken.includes(index)) refuse(TAKEN);
   if (withVideo) {
-    const most = GlobalID.getVal(VIDEOS);
+    const most = GlobalID.getVal(GameValue.videosADay);
     if (panelType !== DAILY || videosUsed(player) >= most) refuse(WRONG_KIND);
     list.doubled.push(index);
   }

@@ -2,7 +2,7 @@
 
 import { randomInt } from 'node:crypto';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { VipAddTime } from '#enmu/type';
 import { fateRow } from '#logic/entity/fates';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -36,9 +36,6 @@ const PLACES = 10;
 const INSIGHT = 12;
 /** The lamp to which luck leads by itself. */
 const LUCKY_LAMP = 3;
-/** The values with the fates of a super divination, and with the VIP level for luck by itself. */
-const SUPER_COUNT = 385;
-const AUTO_VIP = 858;
 
 /** Of a hundred fates from each lamp, how many have which quality, from the plain ones on. */
 const odds = [
@@ -191,7 +188,7 @@ const operations: ((player: Player, query: pbDivineOpt) => Answer)[] = [
     if (roomForFates(player) < 1) refuse(NO_ROOM);
     const fates: number[] = [];
     let cost = 0;
-    const most = Math.min(GlobalID.getVal(SUPER_COUNT), roomForFates(player));
+    const most = Math.min(GlobalID.getVal(GameValue.superDivination), roomForFates(player));
     while (fates.length < most && canPay(player)) {
       const { fate, paid } = divine(player);
       fates.push(fate);
@@ -201,7 +198,7 @@ const operations: ((player: Player, query: pbDivineOpt) => Answer)[] = [
     return { errcode: SUPER, fates, cost };
   },
   function auto(player, { param }) {
-    if (param && vipLevel(player) < GlobalID.getVal(AUTO_VIP)) refuse(NOT_OPEN);
+    if (param && vipLevel(player) < GlobalID.getVal(GameValue.vipForLuck)) refuse(NOT_OPEN);
     divination(player).isAuto = !!param;
     return { errcode: AUTO_ON };
   },

@@ -1,7 +1,7 @@
 /** Turns one thing into another: items at a fixed rate, fragments into heroes, heroes back into items. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
@@ -18,8 +18,7 @@ const BECOME_NOBODY = 2;
 const TOO_FEW_FRAGMENTS = 3;
 const NO_ROOM = 4;
 
-/** The item that unbinds a hero, in the table of global values; and how that ends. */
-const UNBIND_ITEM = 53;
+/** How unbinding a hero ends. */
 const CAN_BE_UNBOUND = 0;
 const UNBOUND = 13;
 const NO_SUCH_HERO = 1;
@@ -76,7 +75,7 @@ export const feature: Feature = {
         const { cardid } = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
         const { UnBind: remains } = GetLB('cards_cp').getDetail(cardid)!;
         if (StrUtils.isEmpty(remains)) refuse(CANNOT_BE_UNBOUND);
-        take(player, [[GlobalID.getVal(UNBIND_ITEM), 1]], LACKS_ITEMS);
+        take(player, [[GlobalID.getVal(GameValue.unbindItem), 1]], LACKS_ITEMS);
         reward(player, remains);
       }
       takeHeroes(player, ids, IN_USE);

@@ -1,6 +1,6 @@
 /** Friends, those who want to become friends, and those whom a player doesn't want to hear; friends give points daily. */
 
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Given, stRelationInfo } from '#netData';
 import { fullName, role } from '../core/accounts';
@@ -54,8 +54,7 @@ const BEFRIENDED = 3;
 const PARTED = 4;
 const REFUSED = 7;
 
-/** The value with the most friends, what a gift is, and how many a player gives and takes a day. */
-const MOST = 22;
+/** What a gift is, and how many a player gives and takes a day. */
 const POINT = 207011;
 const GIFTS_A_DAY = 30;
 const SUGGESTED = 6;
@@ -75,7 +74,7 @@ const circle = ofPlayer('friends', {
 /** Who was there a moment ago. */
 const presence = ofWorld('presence', { here: [] as OnlyId[] });
 
-const mostFriends = () => GlobalID.getVal(MOST);
+const mostFriends = () => GlobalID.getVal(GameValue.friends);
 const without = (ids: readonly OnlyId[], id: OnlyId) => ids.filter((one) => one !== id);
 const peopleOf = (world: World, ids: readonly OnlyId[]) =>
   ids.flatMap((id) => world.player(id) ?? []);

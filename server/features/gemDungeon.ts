@@ -1,7 +1,7 @@
 /** The gem dungeon: stages that are won one after the other, a few new ones a day, and rewards for their stars. */
 
 import { CardFormatDefine } from '#enmu/card';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import {
   conditionsOf,
   doneInfo,
@@ -35,8 +35,6 @@ const CHAPTER_NOT_DONE = 11;
 
 const COMBAT_TYPE = 17;
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_GEM;
-/** Global value: how many stages can be won for the first time in a day. */
-const A_DAY = 5;
 
 const dungeon = ofPlayer(
   'gemDungeon',
@@ -72,7 +70,7 @@ function enter(player: Player, index: number) {
   const { stars, firstWins } = dungeon(player);
   if (index > 1 && !stars[index - 1]) refuse(WIN_BEFORE);
   if (stars[index] === MOST_STARS) refuse(HAS_ALL_STARS);
-  if (!stars[index] && firstWins >= GlobalID.getVal(A_DAY)) {
+  if (!stars[index] && firstWins >= GlobalID.getVal(GameValue.gemWinsADay)) {
     refuse(ENOUGH_FOR_TODAY);
   }
   if (!mayFight(player, stage)) refuse(WRONG_LINE_UP);

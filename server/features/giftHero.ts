@@ -5,8 +5,7 @@ import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
 import { addHero, heroes, roomForHeroes } from './heroes';
 import { stagesWon } from './stages';
 
-/** The global value with his template, and the stage after which he comes. */
-const HERO = 838;
+/** The stage after which he comes. */
 const STAGE = 20;
 
 const JOINED = 0;
@@ -25,7 +24,7 @@ export const feature: Feature = {
       if (stagesWon(player) < STAGE) refuse(TOO_EARLY);
       if (heroes(player).all.length >= roomForHeroes(player)) refuse(NO_ROOM);
       gift(player).prizegift = true;
-      addHero(player, GlobalID.getVal(HERO));
+      addHero(player, GlobalID.getVal(GlobalID.EGF_GIFTCARD_Y));
       return JOINED;
     }),
   },

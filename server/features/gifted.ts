@@ -3,7 +3,7 @@
  * and grade they then have.
  */
 
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { costOf, limitOf } from '#logic/entity/limits';
 import { type Feature, type Player, type Result, refuse, resultAs } from '../feature';
 import { take } from '../goods';
@@ -15,9 +15,6 @@ import { lineUpsWith, measure } from './lineUps';
 const LINK = 0;
 const UNLINK = 1;
 const BREAK = 2;
-
-/** What linking and unlinking cost. */
-const PRICE = 1139;
 
 const DONE = 0;
 const NO_SUCH_WORK = 1;
@@ -47,14 +44,14 @@ function link(player: Player, hero: Hero, other: number): Result {
   const kinds = lineUpsWith(player, hero.cardonlyid);
   if (lineUpsWith(player, other).some((kind) => kinds.includes(kind))) refuse(IN_ONE_LINE_UP);
   if (!withStars(hero, partner.cardid % 100)) refuse(NO_SUCH_STARS);
-  take(player, GlobalID.getStrVal(PRICE), TOO_EXPENSIVE);
+  take(player, GlobalID.getStrVal(GameValue.linkPrice), TOO_EXPENSIVE);
   join(hero, partner);
   return { code: DONE, parm1: LINK, parm2: hero.cardonlyid, parm3: other };
 }
 
 function unlink(player: Player, hero: Hero): Result {
   const partner = heroOf(player, hero.nLinkOid ?? 0) ?? refuse(HAS_NO_PARTNER);
-  take(player, GlobalID.getStrVal(PRICE), TOO_EXPENSIVE);
+  take(player, GlobalID.getStrVal(GameValue.linkPrice), TOO_EXPENSIVE);
   part(hero, partner);
   return { code: DONE, parm1: UNLINK, parm2: hero.cardonlyid };
 }

@@ -1,7 +1,7 @@
 /** Inscriptions lie in a bag of their own and on pages, which heroes wear. */
 
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import {
   CELLS,
   FIRST_EXTRA,
@@ -52,8 +52,6 @@ const UNLOCKED = 27;
 const CANNOT_UNLOCK = 28;
 
 const LONGEST_NAME = 6;
-/** Global values. */
-const MOST_TO_RESOLVE = 1134;
 
 /** The level from which on there are inscriptions, and what it brings. */
 const OPEN = 55;
@@ -109,7 +107,7 @@ function resolve(player: Player, ids: readonly number[]): number {
   const state = inscriptions(player);
   const chosen = [...new Set(ids)].map((id) => ownOne(player, id));
   if (!chosen.length) refuse(NOTHING_TO_RESOLVE);
-  if (chosen.length > GlobalID.getVal(MOST_TO_RESOLVE)) refuse(TOO_MANY);
+  if (chosen.length > GlobalID.getVal(GameValue.inscriptionsToResolve)) refuse(TOO_MANY);
   const placed = state.pages.flatMap(({ cells }) => cells);
   if (chosen.some(({ onlyId }) => placed.includes(onlyId))) refuse(NO_SUCH_INSCRIPTION);
   state.owned = state.owned.filter((one) => !chosen.includes(one));

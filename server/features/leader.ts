@@ -2,7 +2,7 @@
 
 import { CardCampType } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { leaderLooks } from '#logic/entity/prestige';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
@@ -11,10 +11,6 @@ import { heroOf, leaderOf } from './heroes';
 import { measure } from './lineUps';
 import { takenLevel } from './prestige';
 import { forgetTalents } from './talents';
-
-/** In the table of global values: changes a day, and seconds from one camp to the next. */
-const CHANGES = 737;
-const PAUSE = 1067;
 
 /** In "2.10": how often he has looked like somebody else today. */
 const LOOKS_CHANGED = 0;
@@ -51,7 +47,7 @@ export const feature: Feature = {
       if (!wanted || wanted.star !== now.star) refuse(NOT_HIS);
       if (!look || look.level > takenLevel(player)) refuse(NOT_HIS);
       if (wanted.sign === now.sign) refuse(IS_HIS);
-      if (leader(player).changes >= GlobalID.getVal(CHANGES)) refuse(NO_MORE_TODAY);
+      if (leader(player).changes >= GlobalID.getVal(GameValue.looksADay)) refuse(NO_MORE_TODAY);
       leader(player).changes++;
       if (hero.ntalentunlocklev) reward(player, forgetTalents(player, hero));
       hero.cardid = wanted.id;
@@ -63,7 +59,7 @@ export const feature: Feature = {
       const camp = Number(parm1);
       const { now } = player.world;
       if (!(camp >= CardCampType.FakeCamp1 && camp <= CardCampType.FakeCamp4)) refuse(NO_CAMP);
-      if (now < leader(player).campAt + GlobalID.getVal(PAUSE)) refuse(TOO_SOON);
+      if (now < leader(player).campAt + GlobalID.getVal(GameValue.campPause)) refuse(TOO_SOON);
       leader(player).campAt = now;
       ownLeader(player).gmgradelev = camp;
       return DONE;

@@ -5,7 +5,7 @@
 
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import {
   BREW_MINUTES,
   levelWith,
@@ -40,14 +40,6 @@ const STAMINA = 61;
 const BEAUTY_LINE_UP = 14;
 const COMBAT_TYPE = 58;
 
-const Value = {
-  purchasesADay: 364,
-  staminaPrice: 365,
-  mostStamina: 842,
-  fight: 1106,
-  reward: 1110,
-} as const;
-
 /** Nobody drinks more at once. */
 const MOST_CUPS = 10;
 /** What comes by itself every day. */
@@ -72,7 +64,7 @@ function thank(player: Player, points: number) {
 }
 
 function restore(player: Player, stamina: number) {
-  const room = GlobalID.getVal(Value.mostStamina) - countOf(player, STAMINA);
+  const room = GlobalID.getVal(GameValue.mostStamina) - countOf(player, STAMINA);
   give(player, [[STAMINA, Math.max(0, Math.min(stamina, room))]]);
 }
 
@@ -102,9 +94,10 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
 
   [CompanionAct.BUY_STAMINA](player, { parm1: times }) {
     const own = companion(player);
-    const isWrong = times < 1 || own.daybuytime + times > GlobalID.getVal(Value.purchasesADay);
+    const isWrong =
+      times < 1 || own.daybuytime + times > GlobalID.getVal(GameValue.staminaPurchases);
     if (isWrong) refuse(TOO_MANY);
-    take(player, [[INGOTS, times * GlobalID.getVal(Value.staminaPrice)]], TOO_EXPENSIVE);
+    take(player, [[INGOTS, times * GlobalID.getVal(GameValue.staminaPrice)]], TOO_EXPENSIVE);
     own.daybuytime += times;
     give(player, [[STAMINA, times * STAMINA_BOUGHT]]);
     return DONE;
@@ -133,7 +126,7 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
 
 function fight(player: Player): Result {
   if (companion(player).bpassfight) refuse(IS_FREED);
-  const insid = GlobalID.getVal(Value.fight);
+  const insid = GlobalID.getVal(GameValue.beautyFight);
   startFight(player, insid, { busy: NOT_NOW, lineUp: BEAUTY_LINE_UP });
   return DONE;
 }
@@ -143,7 +136,7 @@ settles(COMBAT_TYPE, (player, { win }) => {
   befriend(player);
   restore(player, STAMINA_A_DAY);
   measure(player);
-  return GlobalID.getStrVal(Value.reward);
+  return GlobalID.getStrVal(GameValue.beautyReward);
 });
 
 export const feature: Feature = {

@@ -5,7 +5,7 @@
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { itemsIn } from '../goods';
 import { heroes, roomForHeroes } from './heroes';
@@ -16,10 +16,6 @@ import { tenHeroes, welcome } from './summons';
 const TEN = 10;
 const PLACES = 3;
 const TURNS = 2;
-
-/** Global values: how many summons there are in all, and what the second turn asks for. */
-const MOST = 367;
-const PAID = 1130;
 
 const Refused = {
   NOT_OPEN: 1,
@@ -66,8 +62,9 @@ export const feature: Feature = {
     /** The first ones are kept by themselves. */
     [QueryType.QT_ThoundAC]: resultAs('3.98', (player) => {
       const state = running(player);
-      if (state.made + TEN > GlobalID.getVal(MOST)) refuse(Refused.NONE_LEFT);
-      if (state.turn && rechargedBy(player) < GlobalID.getVal(PAID)) refuse(Refused.NOT_PAID);
+      if (state.made + TEN > GlobalID.getVal(GameValue.thousandSummons)) refuse(Refused.NONE_LEFT);
+      if (state.turn && rechargedBy(player) < GlobalID.getVal(GameValue.secondThousand))
+        refuse(Refused.NOT_PAID);
       state.made += TEN;
       state.fresh = tenHeroes(player);
       if (state.kept.length < PLACES) state.kept.push(state.fresh);

@@ -1,6 +1,6 @@
 /** Treasures: heroes activate their own, others are composed; they rise level by level, and can begin anew. */
 
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import {
   costOfStep,
   isBreakthrough,
@@ -18,7 +18,6 @@ import { familyOf, type Hero, heroOf } from './heroes';
 
 /** The row that says who may wear one. */
 const PLACE = 25;
-const RECAST_COST = 795;
 
 /** Why a treasure isn't activated. */
 const NO_SUCH_HERO = 1;
@@ -73,7 +72,7 @@ function recast(player: Player, id: OnlyId) {
   const treasure = pieceOf(player, id);
   const level = treasure.gemstoneID || refuse(IS_NEW);
   const step = treasureSteps(treasure.dwBaseID)[level] ?? refuse(IS_NEW);
-  take(player, GlobalID.getStrVal(RECAST_COST), NO_INGOTS);
+  take(player, GlobalID.getStrVal(GameValue.recastPrice), NO_INGOTS);
   reward(player, step.backItem);
   treasure.gemstoneID = treasure.nparm = 0;
 }

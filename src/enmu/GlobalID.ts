@@ -108,3 +108,42 @@ export const GlobalID = {
     return GetLB('globalvalue_cp').getDetail(id)?.strValue ?? '';
   },
 } as const;
+
+/** Those that several places ask for, by what they say: `GlobalID.getVal(GameValue.friends)`. */
+export const GameValue = {
+  /** How many stages can be won for the first time in a day. */
+  gemWinsADay: 5,
+  friends: 22,
+  unbindItem: 53,
+  /** What an amulet costs in points, which one it is, and how many are taken apart at once. */
+  amuletPrice: 130,
+  amuletOffered: 131,
+  amuletsToResolve: 389,
+  /** The stars from which heroes rise by tasks. */
+  riseByTasks: 346,
+  /** For the visits of the maids: how often a day it is bought, at what price, and how much there can be. */
+  staminaPurchases: 364,
+  staminaPrice: 365,
+  mostStamina: 842,
+  /** How many there are, and the payments that the second turn asks for. */
+  thousandSummons: 367,
+  secondThousand: 1130,
+  /** How many fates it brings, and the VIP level for luck by itself. */
+  superDivination: 385,
+  vipForLuck: 858,
+  /** How often a day a video doubles a reward. */
+  videosADay: 466,
+  /** How often a day the leader may look like somebody else, and seconds from one camp to the next. */
+  looksADay: 737,
+  campPause: 1067,
+  recastPrice: 795,
+  /** The stars from which a hero can be bound to a beast. */
+  beastStars: 839,
+  beautyFight: 1106,
+  beautyReward: 1110,
+  inscriptionsToResolve: 1134,
+  /** The levels in the cells before that wake the last one. */
+  levelsForSkill: 1135,
+  /** What linking two heroes and parting them costs. */
+  linkPrice: 1139,
+} as const;

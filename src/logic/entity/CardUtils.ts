@@ -4,6 +4,7 @@ import { built } from '#classes';
 import { storage } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
 import { CardCampType } from '#enmu/card';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { AttrDefine } from '#enmu/role';
 import { CretKind } from '#enmu/role/CretKind';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -38,8 +39,10 @@ type Hero = EntityCard;
 type Shown = pbDisPlayFormationSingle;
 
 export class CardUtils {
-  /** From this star on heroes rise by tasks; -1 until the hero bag has read it. */
-  static RISE_TASK = -1;
+  /** From this star on heroes rise by tasks. */
+  static get RISE_TASK(): number {
+    return GlobalID.getVal(GameValue.riseByTasks);
+  }
   /** Tips of items show no buttons. */
   static hideBtn = false;
 

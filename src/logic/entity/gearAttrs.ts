@@ -66,6 +66,12 @@ function isSoul({ baseInfo }: Piece): boolean {
   return baseInfo?.subType === SOUL;
 }
 
+/** How much more a soul piece gives by what was cast into it, as a share. */
+export function castGain({ grade, topLimit }: Row<'zhuangbei_cp'>, cast: number): number {
+  const gains = AttrKind.GetAttrStrToObj(GlobalID.getStrVal(SOUL_GAINS));
+  return topLimit ? (cast / topLimit) * ((gains[grade] ?? 0) / UNIT) : 0;
+}
+
 /** What a piece gives by itself and by its level, without its gem and suit. */
 export function pieceAttrs(piece: Piece, wearer: Wearer | undefined): Attr[] {
   const { szTpl, equipInfo, gemstoneID: level = 0 } = piece;
@@ -78,14 +84,12 @@ export function pieceAttrs(piece: Piece, wearer: Wearer | undefined): Attr[] {
     return isForOthers(equipInfo.id, wearer) ? AttrKind.GetScaledAttrArray(all, HALF) : all;
   }
   if (!isSoul(piece)) return [...strengthening, ...own];
-  const gains = AttrKind.GetAttrStrToObj(GlobalID.getStrVal(SOUL_GAINS));
-  const growth = (piece.nparm / equipInfo.topLimit) * ((gains[equipInfo.grade] ?? 0) / UNIT);
   const ofJob = AttrKind.GetAttrStrToArray1(equipInfo.classtype).find(
     ({ job }) => job === wearer?.job,
   );
   return [
     ...strengthening,
-    ...AttrKind.GetScaledAttrArray(own, 1 + (growth || 0)),
+    ...AttrKind.GetScaledAttrArray(own, 1 + castGain(equipInfo, piece.nparm)),
     ...(ofJob ? [{ type: ofJob.type, value: ofJob.value }] : []),
   ];
 }

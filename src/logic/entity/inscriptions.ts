@@ -4,7 +4,7 @@
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { StrUtils } from '#utils/StrUtils';
 import { GetLB, type Row } from '../tables/CmnTable';
 import { IntPair } from '../tables/IntPair';
@@ -20,7 +20,6 @@ export const SKILL_CELL = 12;
 export const FIRST_EXTRA = 16;
 export const SKILL_KIND = 4;
 const LAST_KIND = 5;
-const LEVELS_FOR_SKILL = 1135;
 const KEY = 1136;
 const KEYS = 1137;
 
@@ -67,5 +66,5 @@ export function pageSkills(page: Page): string {
     .slice(0, SKILL_CELL)
     .reduce((sum, gid) => sum + (inscriptionOf(gid)?.lev ?? 0), 0);
   const row = inscriptionOf(page[SKILL_CELL] ?? 0);
-  return row && levels >= GlobalID.getVal(LEVELS_FOR_SKILL) ? row.skill : '';
+  return row && levels >= GlobalID.getVal(GameValue.levelsForSkill) ? row.skill : '';
 }

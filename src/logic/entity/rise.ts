@@ -3,7 +3,7 @@
  * learn an art, which they cast when their energy is full, and skills, of which they keep one. For client and server.
  */
 
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { stSingleCardInfo } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { GetLB, type Row } from '../tables/CmnTable';
@@ -11,9 +11,6 @@ import { getStarTasks } from './heroAttrs';
 
 export type RiseTask = Row<'gradestartask_cp'>;
 type Hero = Partial<Pick<stSingleCardInfo, 'cardid' | 'task'>>;
-
-/** Global value: the stars from which heroes rise by tasks. */
-const FIRST_STAR = 346;
 
 export function tasksOf(template: number): RiseTask[] {
   return getStarTasks(template).flatMap((id) => GetLB('gradestartask_cp').getDetail(id) ?? []);
@@ -26,7 +23,7 @@ export function tasksDone(bits = 0): number {
 
 /** The art of a hero, an id and a level; nothing before his first task is done. */
 export function artOf({ star, XSshow }: Row<'cards_cp'>, bits = 0): [number, number] | undefined {
-  const first = GlobalID.getVal(FIRST_STAR);
+  const first = GlobalID.getVal(GameValue.riseByTasks);
   const [id, level, works] = StrUtils.isEmpty(XSshow) ? [] : StrUtils.GetNumArr(XSshow);
   const hasBegun = star > first || (star === first && !!bits);
   return hasBegun && works ? [id!, level!] : undefined;

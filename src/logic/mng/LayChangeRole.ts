@@ -4,7 +4,7 @@ import { classOf } from '#classes';
 import { handler, type PointerInput } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { glow } from '#render/icon/aptitudeGlow';
 import { MgrCmn } from '#render/MgrCmn';
 import { RTNav } from '#render/runtime/runtime/RTNav';
@@ -23,7 +23,6 @@ import { type LeaderLook, leaderLooks } from '../entity/prestige';
 import { ownTreasure } from '../entity/treasures';
 import { resPath } from '../loader/resTypes';
 
-const CHANGES_A_DAY = 737;
 const HEIGHT = 470;
 /** Where heroes wear it. */
 const TREASURE = 4;
@@ -68,7 +67,7 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
   Draw() {
     if (!this.isOpen) return;
     const { listrole, labcnt } = this.uiView!;
-    const left = GlobalID.getVal(CHANGES_A_DAY) - GlobalRef.s_SomeMgr.ChangeRoleCnt;
+    const left = GlobalID.getVal(GameValue.looksADay) - GlobalRef.s_SomeMgr.ChangeRoleCnt;
     labcnt.text = `今日可更换 ${Math.max(0, left)}`;
     listrole.array = this.looks.map((look) => this.cellOf(look));
     const own = this.looks.findIndex(({ sign }) => sign === this.leader?.Sign);

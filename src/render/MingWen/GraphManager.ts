@@ -7,7 +7,7 @@ import { built, classOf } from '#classes';
 import { handler, mainTimer, type PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -46,7 +46,6 @@ const RULES = 201193;
 const LEVELS = 230041;
 const WEAR = 201200;
 const IS_WORN = 201201;
-const LEVELS_FOR_SKILL = 1135;
 /** Leads to the wheel from which inscriptions come. */
 const WHEEL = 263;
 /** What the window of attributes says above them. */
@@ -202,7 +201,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     const levels = cells
       .filter((_, at) => at !== SKILL_CELL)
       .reduce((sum, id) => sum + (this.bag.get(id)?.tpl.lev ?? 0), 0);
-    const needed = GlobalID.getVal(LEVELS_FOR_SKILL);
+    const needed = GlobalID.getVal(GameValue.levelsForSkill);
     const canUnlock = this.canUnlockOn(this.page);
     cells.forEach((id, at) => {
       const cell = lay[`cell${at}` as 'cell0'];

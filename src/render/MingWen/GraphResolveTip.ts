@@ -1,7 +1,7 @@
 /** Takes inscriptions apart, several at once; those on a page stay. */
 
 import { classOf } from '#classes';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
 import type { Goods } from '#logic/entity/sale';
@@ -10,7 +10,6 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { summed } from '#utils/summed';
 import { TakeApart } from '../item/TakeApart';
 
-const MOST = 1134;
 /** Those below this level are chosen by one tap. */
 const PRECIOUS = 3;
 
@@ -24,7 +23,7 @@ export class GraphResolveTip extends TakeApart<EntityInscription> {
   }
 
   protected get most(): number {
-    return GlobalID.getVal(MOST);
+    return GlobalID.getVal(GameValue.inscriptionsToResolve);
   }
   protected get things(): EntityInscription[] {
     const { graphMan } = GlobalRef;

@@ -32,8 +32,6 @@ const TRIAL_BOSSES = 188;
 const DOTS_OF_BOSS = [RedEm.RedEm_GerenBoss, RedEm.RedEm_BOSS_LiLian, RedEm.RedEm_CJ3];
 /** The stage from which on the next reward is announced. */
 const ANNOUNCED_FROM = 1104;
-/** The global value with the hero who joins for nothing. */
-const GIFT_HERO = 838;
 const JOINS = 201310;
 const TIP = { y: 232, way: 10, ms: 500 };
 const CLAIMABLE = '11020';
@@ -185,7 +183,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     if (!this.hasGiftHero) this.send2svr('2.161', { querygot: true });
   }
   private heroJoined({ dwRet }: OperResult) {
-    const hero = GlobalID.getVal(GIFT_HERO);
+    const hero = GlobalID.getVal(GlobalID.EGF_GIFTCARD_Y);
     const item = CmnTable.GetLBList('wuping_cp_utf8').find(({ cardID }) => cardID === hero);
     if (!dwRet && item) {
       TipMsg.message(LT(JOINS, [item.name]));

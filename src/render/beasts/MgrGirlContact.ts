@@ -2,7 +2,7 @@
 
 import { mainTimer } from '#engine';
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FORMS } from '#logic/entity/beasts';
@@ -16,7 +16,6 @@ import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { skillsShown } from './beastWork';
 
-const LEAST_STARS = 839;
 const HERO_FRAMES = 15;
 
 const Text = { stars: 201126, unbind: 200934, bind: 200935 } as const;
@@ -59,7 +58,7 @@ export class MgrGirlContact extends MgrCmn<Views['meiren']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listItems, lay.imgArrow);
-    lay.labStarTip.text = LT(Text.stars, [GlobalID.getVal(LEAST_STARS)]);
+    lay.labStarTip.text = LT(Text.stars, [GlobalID.getVal(GameValue.beastStars)]);
     lay.ListAni.array = FORMS.map((form) => ({
       typename: resPath('uiAtlasClip', 'xiulian', `btn_zg${form}.png`),
       name: resPath('uiAtlasClip', 'xiulian', this.getName(form)),
@@ -100,7 +99,7 @@ export class MgrGirlContact extends MgrCmn<Views['meiren']> {
   private draw() {
     const { listItems } = this.uiView!;
     const heroes = EntityCardMgr.getMe()
-      .Cards.filter(({ Star }) => Star >= GlobalID.getVal(LEAST_STARS))
+      .Cards.filter(({ Star }) => Star >= GlobalID.getVal(GameValue.beastStars))
       .sort((one, other) => other.selgm - one.selgm || other.Star - one.Star);
     listItems.array = heroes;
     const place = heroes.findIndex(({ OId }) => OId === this.SelCard?.OId);

@@ -13,8 +13,6 @@ import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 
-/** The level from which players may comment, in the table of global values. */
-const LEVEL = 743;
 const LONGEST = 20;
 
 const LEVEL_TOO_LOW = 101119;
@@ -125,7 +123,8 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
 
   Op_DoComit() {
     const { text } = this.uiView!.inputWords;
-    if (GlobalData.MyLev() < GlobalID.getVal(LEVEL)) return TipMsg.messageLocal(LEVEL_TOO_LOW);
+    if (GlobalData.MyLev() < GlobalID.getVal(GlobalID.COMMENT_PLAYER_LEV))
+      return TipMsg.messageLocal(LEVEL_TOO_LOW);
     if ([...text].length > LONGEST) return TipMsg.messageLocal(TOO_LONG);
     if (!text.trim()) return TipMsg.messageLocal(EMPTY);
     const checked = handler(this, this.checked, [this.m_Card, text]);

@@ -7,12 +7,10 @@ import { classOf } from '#classes';
 import { handler, mainTimer, type PointerInput, storage } from '#engine';
 import { CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -31,8 +29,6 @@ import { isDeputy, linkHeroes, sortHeroes } from './store/heroOrder';
 const ALL = 0;
 const PAGE = 0;
 
-/** The value with the star from which heroes rise by tasks. */
-const RISE_STAR = 346;
 const CONFER_KEY = 'hideConfer';
 
 const PLAIN = '#151515';
@@ -100,7 +96,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   }
 
   protected override takes(): Takes {
-    return { LogonCmd_ShowEnd: this.tablesRead, '3.37': this.bought };
+    return { LogonCmd_ShowEnd: this.readChoices, '3.37': this.bought };
   }
   protected override listeners() {
     return [this.sync];
@@ -113,8 +109,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     this.RpcTo('bagRefresh');
   }
 
-  private tablesRead() {
-    CardUtils.RISE_TASK = GlobalID.getVal(RISE_STAR);
+  private readChoices() {
     this.hideConfer = readConfer();
   }
 

@@ -4,7 +4,7 @@ import { built, classOf } from '#classes';
 import { handler, type PointerInput, storage, Tween } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { TimerCountType } from '#enmu/type';
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -26,8 +26,6 @@ type View = Views['zhenyinqiehuan'];
 
 const CAMPS = [1, 2, 3, 4] as const;
 const NONE = -1;
-/** Seconds from one change to the next. */
-const PAUSE = 1067;
 /** The text of the first camp; the others follow. */
 const FIRST_TEXT = 200950;
 
@@ -102,7 +100,7 @@ export class MgrHeroCampChange extends MgrCmn<View> {
   }
   private startTimer() {
     const changed = Number(storage.getItem(this.key) ?? 0);
-    const left = changed + GlobalID.getVal(PAUSE) - seconds();
+    const left = changed + GlobalID.getVal(GameValue.campPause) - seconds();
     this.updateTime(0);
     if (left > 0) this.timer.StartRun(left * 1000);
   }

@@ -1,7 +1,7 @@
 /** Asks whether to light a lamp for ingots, now or each time. */
 
 import type { PointerInput } from '#engine';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -23,8 +23,6 @@ interface Luck {
 const LUCK = 1;
 const AUTO = 5;
 const LUCKY = 2;
-/** The value with the VIP level for luck by itself. */
-const AUTO_VIP = 858;
 const INGOTS = 100307;
 const NO_MORE = 200533;
 const TOO_FEW_INGOTS = 101273;
@@ -56,7 +54,7 @@ export class LayTipDiv extends TipsCmn<Views['tishi3'], Luck> {
     lay.labPrice.text = price + LT(INGOTS);
     lay.labCnt.text = `${left}`;
     lay.labCnt.color = left ? '#2d8858' : '#b93434';
-    lay.boxAuto.visible = GlobalData.VipLev >= GlobalID.getVal(AUTO_VIP);
+    lay.boxAuto.visible = GlobalData.VipLev >= GlobalID.getVal(GameValue.vipForLuck);
     lay.height = lay.boxAuto.visible ? HEIGHT.withChoice : HEIGHT.plain;
     lay.checkAuto.selected = GlobalRef.s_LieMing.autoDiv;
   }

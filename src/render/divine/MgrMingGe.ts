@@ -5,7 +5,7 @@ import { LazyImage } from '#customUI/LazyImage';
 import { Ease, handler, mainTimer, type Node, type PointerInput, Tween } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
 import { SrvSaveDefine, VipAddTime } from '#enmu/type';
@@ -44,7 +44,6 @@ const AUTO_OFF = 15;
 const PLACES = 10;
 /** The lamp to which luck leads. */
 const LUCKY_LAMP = 3;
-const SUPER_COUNT = 385;
 
 const RULES = 102010;
 const FREE = 100248;
@@ -221,7 +220,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     StageMgr.GetMe().SFree(this);
     RedDotBinder.DBind(lay.FuseTip, RedEm.RedEm_Yunshi4);
     lay.listBag.selectHandler = handler(this, this.tapped);
-    lay.labDesc.text = LT(HINT, [GlobalID.getVal(SUPER_COUNT)]);
+    lay.labDesc.text = LT(HINT, [GlobalID.getVal(GameValue.superDivination)]);
     lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {

@@ -1,7 +1,7 @@
 /** Finds new friends: by name, by number, or among those whom the server suggests. */
 
 import type { PointerInput } from '#engine';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { stRelationInfo } from '#netData';
@@ -12,7 +12,6 @@ import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
 const FRIENDS = 0;
-const MOST = 22;
 /** Ids have 64 bits. */
 const HIGHEST = 2n ** 64n - 1n;
 
@@ -57,7 +56,7 @@ export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
     const lay = this.uiView!;
     const count = GlobalRef.s_FriendMgr.listOf(FRIENDS).length;
     lay.listRecFriends.array = this.m_Recommands;
-    lay.labFriendNum1.text = `${LT(100657)}${count}/${GlobalID.getVal(MOST)}`;
+    lay.labFriendNum1.text = `${LT(100657)}${count}/${GlobalID.getVal(GameValue.friends)}`;
     lay.labNoRecTip.visible = !this.m_Recommands.length;
     lay.btnAddAllRec.visible = this.m_Recommands.length > 0;
   }

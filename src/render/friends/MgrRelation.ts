@@ -2,7 +2,7 @@
 
 import { handler, type Label, type List, mainTimer, type Node, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -35,8 +35,6 @@ const GIFTS = 3;
 const TABS = [FRIENDS, GIFTS, BLOCKED, ASKING];
 
 const POINT = 207011;
-/** The value with the most friends. */
-const MOST = 22;
 const REFRESH_MS = 2000;
 
 const news: Record<number, string> = {
@@ -194,7 +192,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     LayAddFriend.getMe().Open(true);
     if (!this.isOpen) return;
     const lay = this.uiView!;
-    const most = GlobalID.getVal(MOST);
+    const most = GlobalID.getVal(GameValue.friends);
     this.fill(FRIENDS, lay.listFriends, lay.labNoFriendTip, lay.labFriendNum, `/${most}`);
     this.fill(GIFTS, lay.listGifts, lay.labNoGiftTips, lay.labGiftNum);
     this.fill(BLOCKED, lay.listBlocked, lay.labNoBlockTip, lay.labBlockNum);

@@ -6,7 +6,7 @@
 import { type Box, create, handler, mainTimer, type Node, type PointerInput, Tween } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
@@ -54,7 +54,6 @@ import { Training } from './Training';
 const PAGE = 0;
 const MAIDS = [1, 2, 3];
 
-const Value = { purchases: 364, price: 365, most: 842 } as const;
 const Text = {
   rules: 200937,
   names: 201151,
@@ -140,10 +139,10 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     return this.info.daybuytime ?? 0;
   }
   get Price(): number {
-    return GlobalID.getVal(Value.price);
+    return GlobalID.getVal(GameValue.staminaPrice);
   }
   get MaxDayBuyCnt(): number {
-    return GlobalID.getVal(Value.purchases);
+    return GlobalID.getVal(GameValue.staminaPurchases);
   }
   getImgRes(band: number): string {
     return badgeOf(band * 20);
@@ -273,7 +272,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   /** All that changes while somebody is there. */
   private drawValues() {
     const lay = this.uiView!;
-    lay.labcnt.text = `${this.PowerCnt}/${GlobalID.getVal(Value.most)}`;
+    lay.labcnt.text = `${this.PowerCnt}/${GlobalID.getVal(GameValue.mostStamina)}`;
     lay.listItem.refresh();
     lay.vBox.array = this.given.map((given) => lineOf(given, this.ContLevel));
     lay.boxspe.dataSource = lineOf(this.splendid!, this.ContLevel);

@@ -3,7 +3,7 @@
 import { create, mainTimer } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -14,7 +14,8 @@ import { RoleBase } from '../role/RoleBase';
 import { StageMgr } from '../StageMgr';
 import { showInMiddle } from '../tips/rewardRow';
 
-const Value = { fight: 1106, power: 1109, reward: 1110 } as const;
+/** Global value: how strong she is. */
+const POWER = 1109;
 const ABOUT = 201153;
 const GUEST = { model: 50001, tall: 250 };
 
@@ -26,8 +27,8 @@ export class TipBeautyBoss extends MgrCmn<Views['meirenboss']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    showInMiddle(lay.listRwd, ItemTool.Parse2Itm(GlobalID.getStrVal(Value.reward)));
-    lay.labCP.text = StrUtils.ShowCoinStr(Number(GlobalID.getStrVal(Value.power)));
+    showInMiddle(lay.listRwd, ItemTool.Parse2Itm(GlobalID.getStrVal(GameValue.beautyReward)));
+    lay.labCP.text = StrUtils.ShowCoinStr(Number(GlobalID.getStrVal(POWER)));
     lay.labtip.text = LT(ABOUT);
     const guest = lay.boxModel.addChild(create(RoleBase, { arModels: [GUEST.model] }));
     guest.clock = mainTimer;
@@ -41,7 +42,7 @@ export class TipBeautyBoss extends MgrCmn<Views['meirenboss']> {
     GlobalRef.s_FormationGirl.Open(CardFormatDefine.CardFormatDefine_Beauty);
   }
   private showFoes() {
-    TipsLiLianBoss.getMe().open({ pvpID: GlobalID.getVal(Value.fight), hide: true });
+    TipsLiLianBoss.getMe().open({ pvpID: GlobalID.getVal(GameValue.beautyFight), hide: true });
   }
 
   Challenge() {

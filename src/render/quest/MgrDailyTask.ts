@@ -2,7 +2,7 @@
 
 import { handler, mainTimer, type Point, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -22,9 +22,6 @@ import { achievements, type Goal, giftOf, goalsOf } from './goals';
 const DAILY = 0;
 const WEEKLY = 1;
 const ACHIEVEMENTS = 2;
-
-/** How often a day a video can double a reward, in the table of global values. */
-const VIDEOS = 466;
 
 /** 云川, with the seal for what is done. */
 const BOY = 190350;
@@ -92,7 +89,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
 
   /** How often a video can still double a reward today. */
   get TaskLeftCnt(): number {
-    return GlobalID.getVal(VIDEOS) - (this.state?.ggtimeused ?? 0);
+    return GlobalID.getVal(GameValue.videosADay) - (this.state?.ggtimeused ?? 0);
   }
   /** How far the player is with an achievement. */
   GetCJInfo(index: number) {

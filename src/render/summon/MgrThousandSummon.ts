@@ -6,7 +6,7 @@
 import type { PointerInput } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbSyncThousandActivity, pbThousandSingleData } from '#netData';
@@ -21,9 +21,6 @@ import { MgrThsdSummonSwap } from './MgrThsdSummonSwap';
 import { SumAniPanel } from './SumAniPanel';
 
 const ICON = 109;
-/** Global values: how many summons there are, and the payments that the second turn asks for. */
-const MOST = 367;
-const PAID = 1130;
 const INGOTS_A_UNIT = 10;
 
 const PLACES = 3;
@@ -129,7 +126,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   }
 
   private get left(): number {
-    return Math.max(0, GlobalID.getVal(MOST) - (this.data.tottime ?? 0));
+    return Math.max(0, GlobalID.getVal(GameValue.thousandSummons) - (this.data.tottime ?? 0));
   }
   private get canSwap(): boolean {
     const { tottime = 0, nowtmpdata } = this.data;
@@ -137,7 +134,11 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   }
   /** The second turn waits for payments. */
   private get mustPay(): boolean {
-    return !!this.data.jointurn && this.paid !== undefined && this.paid < GlobalID.getVal(PAID);
+    return (
+      !!this.data.jointurn &&
+      this.paid !== undefined &&
+      this.paid < GlobalID.getVal(GameValue.secondThousand)
+    );
   }
 
   private drawUI() {
@@ -148,7 +149,9 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     lay.btnRequest.disabled = !this.left || this.mustPay;
     lay.btnSwap.visible = this.canSwap;
     lay.btnRequest.centerX = this.canSwap ? BESIDE : ALONE;
-    const units = [this.paid ?? 0, GlobalID.getVal(PAID)].map((ingots) => ingots / INGOTS_A_UNIT);
+    const units = [this.paid ?? 0, GlobalID.getVal(GameValue.secondThousand)].map(
+      (ingots) => ingots / INGOTS_A_UNIT,
+    );
     lay.tip.text = this.mustPay ? LT(PAY_MORE, [units.join('/')]) : LT(WELCOME);
   }
 

@@ -3,7 +3,7 @@
 import { handler, type Node } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Results } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -18,8 +18,6 @@ import { Chooser } from './Chooser';
 import { GetWayTip } from './GetWayTip';
 import { TipMsg } from './TipMsg';
 
-/** In the table of global values. */
-const UNBIND_ITEM = 53;
 const MOST_AT_ONCE = 10;
 
 const CAN_CHOOSE = 201131;
@@ -68,7 +66,7 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
     return this.uiView!.listItems;
   }
   private get item(): number {
-    return GlobalID.getVal(UNBIND_ITEM);
+    return GlobalID.getVal(GameValue.unbindItem);
   }
 
   override get Max(): number {

@@ -7,7 +7,6 @@ import { built, classOf } from '#classes';
 import { handler, type Label, type List, type Node } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -15,6 +14,7 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityItem } from '#logic/entity/EntityItem';
+import { castGain } from '#logic/entity/gearAttrs';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
@@ -41,10 +41,6 @@ const RULES = { [SOUL]: 200325, [LEADER]: 200909 } as Record<number, number>;
 const PLAIN_RULES = 101986;
 const LORD_RULES = 102004;
 const SOUL_COLOUR = '#ffc45d';
-
-/** How much more a piece gives when all is cast into it, by grade, in the table of global values. */
-const SOUL_GAINS = 756;
-const UNIT = 10000;
 
 /** Parts of the body whose pieces make suits. */
 const SUIT_PARTS = [0, 1, 2, 3];
@@ -144,12 +140,8 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   private drawSoul(cell: Node, index: number) {
     const { type, value } = this.uiView!.listBaseAttr.array[index] as Attr;
     const { nparm, equipInfo, szTpl } = this.m_Data!;
-    const isCast = this.subType === SOUL && !!szTpl?.attr?.length && !!equipInfo!.topLimit;
-    const gains = AttrKind.GetAttrStrToObj(GlobalID.getStrVal(SOUL_GAINS));
-    const share = isCast
-      ? ((gains[equipInfo!.grade] ?? 0) / UNIT) * (nparm / equipInfo!.topLimit)
-      : 0;
-    const gain = Math.floor(value * share);
+    const isCast = this.subType === SOUL && !!szTpl?.attr?.length;
+    const gain = isCast ? Math.floor(value * castGain(equipInfo!, nparm)) : 0;
     const [label, before] = ['soul', 'labAttr'].map((name) => cell.getChildByName<Label>(name)!);
     label!.text = gain > 0 ? `(+${AttrKind.GetAttrShowStr(type, gain)})` : '';
     label!.x = before!.x + before!.textWidth + 8;

@@ -3,7 +3,7 @@
 import type { HTMLDivElement, Image, Label, List } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { CardCampType } from '#enmu/card';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { SUPERB } from '#logic/entity/starRules';
@@ -27,11 +27,9 @@ interface PairView {
 export type Pair = readonly [hero: number, partner: number];
 
 const GRADE = 200561;
-/** What linking and parting cost, in the table of global values. */
-const PRICE = 1139;
 
 export const gradeOf = (grade: number) => grade + LT(GRADE);
-const linkPrice = () => IntPair.parseToArray(GlobalID.getStrVal(PRICE))[0]!;
+const linkPrice = () => IntPair.parseToArray(GlobalID.getStrVal(GameValue.linkPrice))[0]!;
 
 export function drawPair(view: PairView, ids: Pair): [hero: EntityCard, partner: EntityCard] {
   const [hero, partner] = ids.map((id) => CardUtils.getCard(id)!) as [EntityCard, EntityCard];

@@ -5,7 +5,7 @@
 
 import { handler, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -29,8 +29,6 @@ const RULES = 101837;
 const LEFT = 230021;
 const CHAPTER = 230022;
 const SHORT_CHAPTER = 230023;
-/** Global value: how many stages can be won for the first time in a day. */
-const A_DAY = 5;
 /** The player hasn't been beaten here today. */
 const HINT = 'gemins';
 /** The mall's page for gems. */
@@ -102,7 +100,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     return Object.values(this.done).reduce((sum, info) => sum + starsIn(info), 0);
   }
   get LeftCnt(): number {
-    return Math.max(0, GlobalID.getVal(A_DAY) - this.info.firstdoneusecount);
+    return Math.max(0, GlobalID.getVal(GameValue.gemWinsADay) - this.info.firstdoneusecount);
   }
   get DailyGot(): boolean {
     return !!this.info.dailyprizegetlog;

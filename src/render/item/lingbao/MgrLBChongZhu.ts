@@ -1,7 +1,7 @@
 /** Asks before a treasure goes back to its first level, and shows what comes back. */
 
 import type { PointerInput } from '#engine';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -13,8 +13,6 @@ import { StageMgr } from '../../StageMgr';
 import { showInMiddle } from '../../tips/rewardRow';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
-
-const COST = 795;
 
 export class MgrLBChongZhu extends TipsCmn<Views['yibaochongzhu'], EntityItem> {
   constructor() {
@@ -36,7 +34,7 @@ export class MgrLBChongZhu extends TipsCmn<Views['yibaochongzhu'], EntityItem> {
     const items = ItemTool.Parse2Itm(treasureSteps(dwBaseId)[param1]?.backItem ?? '');
     if (items[0]) items[0].dwCount += nparm;
     showInMiddle(this.uiView!.listRwd, items);
-    const [resource, price] = StrUtils.GetNumArr(GlobalID.getStrVal(COST));
+    const [resource, price] = StrUtils.GetNumArr(GlobalID.getStrVal(GameValue.recastPrice));
     this.uiView!.labCost.showPrice(resource, price);
   }
 

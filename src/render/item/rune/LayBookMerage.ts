@@ -2,7 +2,7 @@
 
 import { classOf } from '#classes';
 import { handler, mainTimer, type Node, type PointerInput } from '#engine';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -32,8 +32,6 @@ const FULL = 101313;
 const OTHER_QUALITY = 101314;
 const NOTHING_PLAIN = 102287;
 const LEVEL = 100446;
-/** Global value: what an amulet costs in points. */
-const PRICE = 130;
 
 const COMPOSED = 0;
 const NOTHING_GAINED = 6;
@@ -106,7 +104,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
     return this.chosen.includes(id);
   }
   get CostEnough(): boolean {
-    return GlobalRef.s_BookMgr.score >= GlobalID.getVal(PRICE);
+    return GlobalRef.s_BookMgr.score >= GlobalID.getVal(GameValue.amuletPrice);
   }
 
   private tapped(at: number) {
@@ -180,7 +178,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
   private drawPoints() {
     const { labWish, imgPro, imgTipWish } = this.uiView!;
     const { score } = GlobalRef.s_BookMgr;
-    const price = GlobalID.getVal(PRICE);
+    const price = GlobalID.getVal(GameValue.amuletPrice);
     labWish.text = `${score}/${price}`;
     imgPro.value = score / price;
     imgTipWish.visible = this.CostEnough;

@@ -1,7 +1,7 @@
 /** Exchanges the points that composing brings for an amulet. */
 
 import type { PointerInput } from '#engine';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
@@ -9,10 +9,6 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
-
-/** Global values: the price, and what it brings. */
-const PRICE = 130;
-const OFFERED = 131;
 
 export class RuneFreePanel extends MgrCmn<Views['fuwenduihuan']> {
   constructor() {
@@ -26,8 +22,8 @@ export class RuneFreePanel extends MgrCmn<Views['fuwenduihuan']> {
 
   override BeforeTurnOn() {
     const { imgItem, labName, labTip, labCnt, btnChange } = this.uiView!;
-    const item = ItemUtils.GetItemData(new EntityItem(GlobalID.getVal(OFFERED)));
-    const price = GlobalID.getVal(PRICE);
+    const item = ItemUtils.GetItemData(new EntityItem(GlobalID.getVal(GameValue.amuletOffered)));
+    const price = GlobalID.getVal(GameValue.amuletPrice);
     const { score } = GlobalRef.s_BookMgr;
     imgItem.dataSource = item;
     nameIn(labName, item.baseInfo);

@@ -1,7 +1,7 @@
 /** Takes amulets apart, several at once. */
 
 import { classOf } from '#classes';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { remainsOf } from '#logic/entity/amulets';
@@ -11,7 +11,6 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { TipMsg } from '../../tips/TipMsg';
 import { TakeApart } from '../TakeApart';
 
-const MOST = 389;
 /** Those of this quality and above are chosen one by one. */
 const PRECIOUS = 3;
 const NOTHING_THERE = 101905;
@@ -38,7 +37,7 @@ export class XinPianFenJieList extends TakeApart<AmuletItem> {
   }
 
   protected get most(): number {
-    return GlobalID.getVal(MOST);
+    return GlobalID.getVal(GameValue.amuletsToResolve);
   }
   protected get things(): AmuletItem[] {
     const weightOf = ({ tpl }: AmuletItem) => tpl!.quality * 10000 + tpl!.star;
