@@ -24,6 +24,8 @@ const WIDE = 340;
 const HIGH = 190;
 const MID = WIDE / 2;
 const FOOT = 158;
+/** Pages show it larger than windows do. */
+const SCALE = 1.36;
 
 const moon =
   disc(MID, 92, 86, down('#fff8e4', '#f0d9a6')) +
@@ -38,16 +40,21 @@ const grass = times(6, (at) => moved(36 + at * 54, FOOT + 8 + (at % 2) * 5, tuft
 /** The large thing stands in the middle, a smaller one leans beside it. */
 const scene = (large: string, small: string, size = 1.06): Picture =>
   picture(
-    WIDE,
-    HIGH,
-    moon +
-      blurred(4, oval(MID, FOOT + 10, 140, 13, '#b98f52', 'opacity=".45"')) +
-      shine(MID, 100, 80, '#fff6d0', 'c0') +
-      grounded(MID - 12, FOOT + 4, 54, '#7a5024') +
-      moved(MID - 12, FOOT - 46 * size, large, size) +
-      moved(MID + 66, FOOT - 18, small, 0.58, 8) +
-      grass +
-      sparks('78,52,7 262,40,9 284,96,5'),
+    Math.round(WIDE * SCALE),
+    Math.round(HIGH * SCALE),
+    moved(
+      0,
+      0,
+      moon +
+        blurred(4, oval(MID, FOOT + 10, 140, 13, '#b98f52', 'opacity=".45"')) +
+        shine(MID, 100, 80, '#fff6d0', 'c0') +
+        grounded(MID - 12, FOOT + 4, 54, '#7a5024') +
+        moved(MID - 12, FOOT - 46 * size, large, size) +
+        moved(MID + 66, FOOT - 18, small, 0.58, 8) +
+        grass +
+        sparks('78,52,7 262,40,9 284,96,5'),
+      SCALE,
+    ),
   );
 
 const pictures = {

@@ -38,7 +38,13 @@ export default (
   >
     <Heading text="仓库" noteVar="labCountVault" x={24} y={268} />
     <Cells name="listItemsVault" top={316} bottom={620} />
-    <Nothing var="imgNull" of="listItemsVault" y={360} text="仓库还空着，点背包里的东西存进来。" />
+    <Nothing
+      var="imgNull"
+      of="listItemsVault"
+      top={316}
+      bottom={620}
+      text="仓库还空着，点背包里的东西存进来。"
+    />
     <MoreBelow var="imgArrowVault" bottom={606} />
     <Heading text="背包" noteVar="labCountPack" x={24} bottom={560} />
     <Cells name="listItemsPack" bottom={128} height={420} />

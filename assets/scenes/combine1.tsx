@@ -7,6 +7,7 @@ import {
   GoldButton,
   HangingTabs,
   JadeButton,
+  Low,
   Nothing,
   Page,
   PaleText,
@@ -23,15 +24,21 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene skin="ui/bgs/composing.jpg" edge={568}>
+      <Scene
+        skin="ui/bgs/composing.jpg"
+        edge={568}
+        sinks
+        hung={
+          <HangingTabs
+            var="tabTypeTop"
+            tabs={[
+              { text: '装备', dot: 'imgTipHero' },
+              { text: '领主', dot: 'imgTipLeadrole' },
+            ]}
+          />
+        }
+      >
         <box var="EffboxLoop" x={375} y={520} />
-        <HangingTabs
-          var="tabTypeTop"
-          tabs={[
-            { text: '装备', dot: 'imgTipHero' },
-            { text: '领主', dot: 'imgTipLeadrole' },
-          ]}
-        />
         <box var="boxRecipe" width={750} height={568} mouseThrough>
           <image skin="ui/combine/ring.png" x={281} y={192} width={188} height={188} />
           <Thing var="imgItem1" size={124} x={313} y={222} />
@@ -67,48 +74,49 @@ export default (
       </Scene>
     }
   >
-    <PaperTabs
-      var="tabType"
-      x={24}
-      y={612}
-      tabs={[
-        { text: '武器', dot: 'imgTip0' },
-        { text: '衣服', dot: 'imgTip1' },
-        { text: '头盔', dot: 'imgTip2' },
-        { text: '鞋子', dot: 'imgTip3' },
-      ]}
-    />
-    <list
-      var="listEquip"
-      x={24}
-      y={684}
-      width={702}
-      height={170}
-      repeatX={5}
-      spaceX={35}
-      spaceY={14}
-    >
-      <box runtime="render.forge.EquipComBox" width={108} height={150}>
-        <box name="ctn" width={108} height={108} />
-        <image
-          name="selectBox"
-          skin="ui/baseImg/chosen.png"
-          x={-4}
-          y={-4}
-          width={116}
-          height={116}
-          visible={false}
-        />
-        <Text name="name" x={-14} y={112} width={136} align="center" fontSize={23} bold />
-        <Dot name="imgTip" x={92} y={-8} />
+    <Low>
+      <PaperTabs
+        var="tabType"
+        x={24}
+        y={612}
+        tabs={[
+          { text: '武器', dot: 'imgTip0' },
+          { text: '衣服', dot: 'imgTip1' },
+          { text: '头盔', dot: 'imgTip2' },
+          { text: '鞋子', dot: 'imgTip3' },
+        ]}
+      />
+      <list
+        var="listEquip"
+        x={24}
+        y={684}
+        width={702}
+        height={170}
+        repeatX={5}
+        spaceX={35}
+        spaceY={14}
+      >
+        <box runtime="render.forge.EquipComBox" width={108} height={150}>
+          <box name="ctn" width={108} height={108} />
+          <image
+            name="selectBox"
+            skin="ui/baseImg/chosen.png"
+            x={-4}
+            y={-4}
+            width={116}
+            height={116}
+            visible={false}
+          />
+          <Text name="name" x={-14} y={112} width={136} align="center" fontSize={23} bold />
+          <Dot name="imgTip" x={92} y={-8} />
+        </box>
+      </list>
+      <Nothing kind="forge" of="listEquip" text="领主的装备还没有配方，牛烈正在翻书。" y={700} />
+      <box var="boxDesc" x={24} y={866} width={702} height={108}>
+        <Row width={702} height={108} />
+        <RichText var="labDesc" x={24} y={18} width={654} fontSize={25} />
       </box>
-    </list>
-    <Nothing kind="forge" of="listEquip" text="领主的装备还没有配方，牛烈正在翻书。" y={700} />
-    <box var="boxDesc" x={24} y={866} width={702} height={108}>
-      <Row width={702} height={108} />
-      <RichText var="labDesc" x={24} y={18} width={654} fontSize={25} />
-    </box>
-
+    </Low>
     <box width={750} height={222} bottom={116}>
       <image
         skin="ui/baseImg/bar_bottom.png"

@@ -8,6 +8,7 @@ import {
   Heading,
   HeroCell,
   JadeButton,
+  Low,
   Medal,
   Page,
   PaleText,
@@ -58,15 +59,22 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene var="imgStage" skin="ui/bgs/forge.jpg" edge={648}>
+      <Scene
+        var="imgStage"
+        skin="ui/bgs/forge.jpg"
+        edge={648}
+        sinks
+        hung={
+          <HangingTabs
+            var="tabChange"
+            tabs={[
+              { text: '强化', dot: 'dotQH' },
+              { text: '铸灵', dot: 'dotZL' },
+            ]}
+          />
+        }
+      >
         <box var="EffboxLoop" x={375} y={600} />
-        <HangingTabs
-          var="tabChange"
-          tabs={[
-            { text: '强化', dot: 'dotQH' },
-            { text: '铸灵', dot: 'dotZL' },
-          ]}
-        />
         <Smith x={88} y={212} />
         <box var="boxEqInfo" x={269} y={224} width={212} height={212}>
           <image var="imgRing" skin="ui/combine/ring.png" />
@@ -120,46 +128,55 @@ export default (
       </Scene>
     }
   >
-    <list var="listAttrs" x={40} y={692} width={400} height={100} repeatX={1} spaceY={0}>
-      <box width={400} height={50}>
-        <Text name="name" height={50} valign="middle" fontSize={28} color="#7a5140" />
-        <Text
-          name="now"
-          x={96}
-          width={116}
-          height={50}
-          align="right"
-          valign="middle"
-          fontSize={32}
-          color="#4e2a26"
-          bold
-        />
-        <image name="arrow" skin="ui/baseImg/arrow.png" x={226} y={13} width={24} height={24} />
-        <Text name="next" x={264} height={50} valign="middle" fontSize={36} color="#1c6b40" bold />
-      </box>
-    </list>
-    <Text
-      var="labHint"
-      x={40}
-      y={692}
-      width={400}
-      height={100}
-      valign="middle"
-      wordWrap
-      fontSize={26}
-    />
-    <Medal var="reinforce" sign="master" text="大师" isOnPaper x={442} y={692} />
-    <Medal var="btnReset1" sign="reset" text="重置" isOnPaper x={540} y={692} />
-    <Medal var="btnRule" sign="rules" text="规则" isOnPaper x={638} y={692} />
+    <Low>
+      <list var="listAttrs" x={40} y={692} width={400} height={100} repeatX={1} spaceY={0}>
+        <box width={400} height={50}>
+          <Text name="name" height={50} valign="middle" fontSize={28} color="#7a5140" />
+          <Text
+            name="now"
+            x={96}
+            width={116}
+            height={50}
+            align="right"
+            valign="middle"
+            fontSize={32}
+            color="#4e2a26"
+            bold
+          />
+          <image name="arrow" skin="ui/baseImg/arrow.png" x={226} y={13} width={24} height={24} />
+          <Text
+            name="next"
+            x={264}
+            height={50}
+            valign="middle"
+            fontSize={36}
+            color="#1c6b40"
+            bold
+          />
+        </box>
+      </list>
+      <Text
+        var="labHint"
+        x={40}
+        y={692}
+        width={400}
+        height={100}
+        valign="middle"
+        wordWrap
+        fontSize={26}
+      />
+      <Medal var="reinforce" sign="master" text="大师" isOnPaper x={442} y={692} />
+      <Medal var="btnReset1" sign="reset" text="重置" isOnPaper x={540} y={692} />
+      <Medal var="btnRule" sign="rules" text="规则" isOnPaper x={638} y={692} />
 
-    <Heading text="上阵伙伴" x={24} y={816} width={560} />
-    <JadeButton var="btnHeroSwitch" label="副将" x={598} y={802} width={128} height={64} />
-    <Arrow name="arrL" x={6} turned />
-    <list var="listHero" x={58} y={872} width={634} height={128} repeatY={1} spaceX={3}>
-      <HeroCell runtime="render.forge.CardMakeEquip" />
-    </list>
-    <Arrow name="arrR" x={700} />
-
+      <Heading text="上阵伙伴" x={24} y={816} width={560} />
+      <JadeButton var="btnHeroSwitch" label="副将" x={598} y={802} width={128} height={64} />
+      <Arrow name="arrL" x={6} turned />
+      <list var="listHero" x={58} y={872} width={634} height={128} repeatY={1} spaceX={3}>
+        <HeroCell runtime="render.forge.CardMakeEquip" />
+      </list>
+      <Arrow name="arrR" x={700} />
+    </Low>
     <Foot
       costs={['boxCost1', 'boxCost2']}
       jade={{ var: 'btnQuickUp', label: '一键强化', dot: 'tipQuickUp' }}

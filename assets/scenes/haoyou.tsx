@@ -48,7 +48,7 @@ const People = ({ box, list, count, more, empty, text, cell, children, rows }: L
     </list>
     <MoreBelow var={more} bottom={292} />
     <PaleText var={count} y={EDGE - 96} x={24} fontSize={24} />
-    <Nothing kind="friends" var={empty} text={text} y={EDGE + 120} />
+    <Nothing kind="friends" var={empty} text={text} top={EDGE + 22} bottom={294} />
     {children}
   </box>
 );

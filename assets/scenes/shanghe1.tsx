@@ -127,7 +127,13 @@ export default (
       <list var="ListAchRec" x={24} top={456} bottom={20} width={702} spaceY={2} vScrollBarSkin="">
         <Written />
       </list>
-      <Nothing kind="books" of="ListAchRec" text="卷轴还空着，写下第一件事吧" y={456} />
+      <Nothing
+        kind="books"
+        of="ListAchRec"
+        text="卷轴还空着，写下第一件事吧"
+        top={456}
+        bottom={20}
+      />
       <MoreBelow var="imgArrowT4" bottom={4} />
     </box>
     <box var="boxList" width={750} top={EDGE} bottom={116} mouseThrough>

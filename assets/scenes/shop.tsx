@@ -127,7 +127,14 @@ export default (
     >
       <Ware />
     </list>
-    <Nothing kind="wares" var="imgNull" text="货还在路上，晚点再来吧" y={640} visible={false} />
+    <Nothing
+      kind="wares"
+      var="imgNull"
+      text="货还在路上，晚点再来吧"
+      top={EDGE + 84}
+      bottom={122}
+      visible={false}
+    />
     <MoreBelow bottom={120} />
   </Page>
 );

@@ -50,7 +50,14 @@ export default (
         </box>
       </HeroCell>
     </list>
-    <Nothing kind="heroes" var="imgNil" text="没有可以离开的伙伴" y={700} visible={false} />
+    <Nothing
+      kind="heroes"
+      var="imgNil"
+      text="没有可以离开的伙伴"
+      top={EDGE + 156}
+      bottom={250}
+      visible={false}
+    />
     <Foot
       jade={[
         { var: 'btnUndo', label: '取消选择' },

@@ -7,6 +7,7 @@ import {
   HeroCell,
   JadeButton,
   MoreBelow,
+  Nothing,
   Row,
   Text,
   Window,
@@ -33,14 +34,7 @@ export default (
     <list var="listComment" x={24} y={234} width={INNER} height={580} repeatX={1} spaceY={10}>
       <Comment />
     </list>
-    <Text
-      var="labNone"
-      text="还没有人评论，来说第一句吧"
-      y={480}
-      width={WIDTH}
-      align="center"
-      fontSize={26}
-    />
+    <Nothing kind="talk" var="labNone" text="还没有人评论，来说第一句吧" y={420} />
     <MoreBelow var="imgTipMoreStage" y={800} />
     <box var="boxSend" x={24} y={846} width={INNER} height={84} mouseThrough>
       <Field var="inputWords" y={4} width={460} prompt="说说这位伙伴" />

@@ -33,7 +33,13 @@ export default (
       </box>
     </list>
     <MoreBelow var="imgArrow2" bottom={252} />
-    <Nothing kind="letters" var="imgNothing" text="信箱是空的。鹤仙还在路上。" y={EDGE + 160} />
+    <Nothing
+      kind="letters"
+      var="imgNothing"
+      text="信箱是空的。鹤仙还在路上。"
+      top={EDGE + 24}
+      bottom={262}
+    />
     <Foot jade={{ var: 'btnDel', label: '删除已读' }} gold={{ var: 'btnGet', label: '一键领取' }} />
   </Page>
 );

@@ -74,7 +74,13 @@ export default (
         <Text name="value" right={20} height={52} valign="middle" fontSize={28} bold />
       </box>
     </list>
-    <Nothing kind="fates" var="labNone" text="点亮一颗星，给伙伴戴上命格" y={830} />
+    <Nothing
+      kind="fates"
+      var="labNone"
+      text="点亮一颗星，给伙伴戴上命格"
+      top={EDGE + 40}
+      bottom={252}
+    />
     <Foot
       jade={{ var: 'btnShop', label: '商店' }}
       gold={{ var: 'btnRoutte', label: '占卜', dot: 'imgTipDivine' }}

@@ -12,8 +12,10 @@ import {
   moved,
   oval,
   type Paint,
+  paperLamp,
   picture,
   type Recipes,
+  RISE,
   rays,
   rect,
   shine,
@@ -53,6 +55,15 @@ const coals = (x: number, y: number, half: number, { dark, middle }: Heat) =>
     );
   });
 
+/** They hang from the ceiling, which only long screens show. */
+const lamps = (low: number) =>
+  [
+    [120, low - 60],
+    [630, low],
+  ]
+    .map(([x = 0, y = 0]) => line(`M${x},0 V${y}`, '#1c1230', 4) + moved(x, y, paperLamp(44)))
+    .join('');
+
 function furnace(high: number, spring: number, heat: Heat) {
   const { dark, middle, light, tongues, embers } = heat;
   const inside =
@@ -65,7 +76,8 @@ function furnace(high: number, spring: number, heat: Heat) {
     WIDE,
     high,
     wall(high, ['#352a5a', '#4a2854 45%', '#58264a'], '#1c1230') +
-      shine(MID, 320, 420, middle, '70') +
+      shine(MID, spring + 30, 420, middle, '70') +
+      lamps(RISE - 30) +
       arch(MID, spring, 222, high, inside, stone, light) +
       specks(20, high - 70, 40, 8, embers, 4) +
       dusk(high, '#2a1030'),
@@ -103,8 +115,8 @@ function pot(high: number) {
 }
 
 export default {
-  'forge.jpg': furnace(550, 310, warm),
-  'soulForge.jpg': furnace(550, 310, cold),
-  'composing.jpg': furnace(470, 250, warm),
+  'forge.jpg': furnace(RISE + 550, RISE + 310, warm),
+  'soulForge.jpg': furnace(RISE + 550, RISE + 310, cold),
+  'composing.jpg': furnace(RISE + 470, RISE + 250, warm),
   'melting.jpg': pot(374),
 } satisfies Recipes;

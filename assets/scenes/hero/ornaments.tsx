@@ -1,6 +1,6 @@
 /** The tab with the hero's ornaments and cubes, and what they give him. */
 
-import { BAR, CubePicture, Dot, Heading, PaleText, Row, Text, Window } from '#pieces';
+import { BAR, CubePicture, Dot, Heading, Nothing, PaleText, Row, Text, Window } from '#pieces';
 import { tagFor } from '#scene/tagFor';
 import { SHEET } from './layout';
 
@@ -79,14 +79,6 @@ export const OrnamentsTab = () => (
         <Text name="labAttr" x={168} height={54} valign="middle" bold />
       </box>
     </list>
-    <Text
-      var="labNoOrnaments"
-      text="戴上饰品，就能获得它的属性"
-      x={30}
-      y={360}
-      width={690}
-      align="center"
-      color="#7a5140"
-    />
+    <Nothing kind="gems" var="labNoOrnaments" text="戴上饰品，就能获得它的属性" y={314} />
   </box>
 );

@@ -64,7 +64,7 @@ export const RollbackScene = ({ hint, medals }: Props) => (
       </Scene>
     }
   >
-    <Nothing kind="heroes" var="labHint" text={hint} y={690} />
+    <Nothing kind="heroes" var="labHint" text={hint} top={EDGE + 30} bottom={330} />
     <box var="imgyc" y={610} width={750} height={400} visible={false} mouseThrough>
       <Heading text="返还" x={24} width={702} />
       <list var="listItems" x={58} y={62} width={634} height={160} spaceX={46} repeatY={1}>
@@ -74,7 +74,15 @@ export const RollbackScene = ({ hint, medals }: Props) => (
       <image var="ImgArrR" skin="ui/baseImg/arrow.png" x={706} y={112} width={26} />
       <Text var="labLost" y={256} width={750} align="center" fontSize={24} />
     </box>
-    <Text var="labFree" y={986} width={750} align="center" fontSize={24} bold color="#1c6b40" />
+    <Text
+      var="labFree"
+      bottom={314}
+      width={750}
+      align="center"
+      fontSize={24}
+      bold
+      color="#1c6b40"
+    />
     <Foot gold={{ var: 'btnRecovery', label: '回退' }} costs={['boxCost2']} />
   </Page>
 );

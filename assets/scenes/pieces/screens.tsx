@@ -73,6 +73,13 @@ interface SceneProps {
   top?: number;
   /** On longer screens the picture grows, not the paper; what lies on the paper then belongs into `Low`. */
   grows?: boolean;
+  /**
+   * On longer screens all of the picture sinks, and more of its upper part comes into view: it is drawn `RISE` higher than
+   * the scene. What lies on the paper belongs into `Low` here, too.
+   */
+  sinks?: boolean;
+  /** What stays above where the picture sinks. */
+  hung?: Child;
   /** The page's name, in brush writing. */
   title?: string;
   titleVar?: string;
@@ -80,30 +87,38 @@ interface SceneProps {
   children?: Child;
 }
 
+/** So much longer than usual are the longest screens. */
+const RISE = 420;
+
 /** The picture of a page, closed by a gold edge, and the paper below it. */
 export function Scene(props: SceneProps) {
-  const { skin, var: field, edge, top = STRIP, grows, title, titleVar, children } = props;
+  const { skin, var: field, edge, top = STRIP, grows, sinks, hung, title, titleVar } = props;
   const below = fullScreen.height - edge;
-  const paper = grows ? { height: below, bottom: 0 } : { top: edge, bottom: 0 };
+  const paper = grows || sinks ? { height: below, bottom: 0 } : { top: edge, bottom: 0 };
+  const air = sinks
+    ? { bottom: below, height: edge - top + RISE }
+    : { top, ...(grows ? { bottom: below } : { height: edge - top }) };
+  const ground = sinks
+    ? { bottom: below, height: edge }
+    : { top: 0, ...(grows ? { bottom: below } : { height: edge }) };
   return (
     <box {...fill} mouseThrough>
-      <box left={0} right={0} top={top} {...(grows ? { bottom: below } : { height: edge - top })}>
+      <box left={0} right={0} {...air}>
         {(!!skin || !!field) && <Backdrop var={field} skin={skin} />}
       </box>
       <box left={0} right={0} {...paper}>
         <Paper bare={below - BAR < INK} />
         <image skin="ui/baseImg/edge.png" y={-3} left={0} right={0} height={18} />
       </box>
-      <box
-        width={750}
-        centerX={0}
-        top={0}
-        {...(grows ? { bottom: below } : { height: edge })}
-        mouseThrough
-      >
+      <box width={750} centerX={0} {...ground} mouseThrough>
         {(!!title || !!titleVar) && <PageName var={titleVar} text={title} x={28} y={top + 8} />}
-        {children}
+        {props.children}
       </box>
+      {!!hung && (
+        <box width={750} height={edge} centerX={0} mouseThrough>
+          {hung}
+        </box>
+      )}
     </box>
   );
 }

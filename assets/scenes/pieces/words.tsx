@@ -62,22 +62,35 @@ type NothingProps = Parameters<typeof EmptyNote>[0] & {
 };
 
 /**
- * In place of an empty list, 600 x 300: a small scene, one sentence and one button. With `of`, the name of a list beside
- * it, it comes and goes by itself.
+ * In place of an empty list, 600 x 300: a small scene, one sentence and one button. On pages it takes `top` and `bottom`
+ * of the list: it is larger then, and lies in the middle of the free paper. With `of`, the name of a list beside it, it
+ * comes and goes by itself.
  */
-export const Nothing = ({ text, textVar, button, kind = 'bag', ...props }: NothingProps) => (
-  <EmptyNote width={600} height={300} centerX={0} {...props}>
-    <image skin={`ui/nothing/${kind}.png`} centerX={0} y={-40} />
-    <Text
-      var={textVar}
-      text={text}
-      y={158}
-      width={600}
-      align="center"
-      fontSize={26}
-      color="#7a5140"
-      wordWrap
-    />
-    {!!button && <JadeButton centerX={0} y={214} width={250} height={76} {...button} />}
-  </EmptyNote>
-);
+export function Nothing({ text, textVar, button, kind = 'bag', ...props }: NothingProps) {
+  const isOnPage = props.bottom !== undefined;
+  const high = isOnPage ? 258 : 190;
+  const place = isOnPage ? { centerY: -10, height: high + 54 } : { y: -40, height: 340 };
+  return (
+    <EmptyNote width={600} height={isOnPage ? undefined : 300} centerX={0} {...props}>
+      <box width={600} {...place} mouseThrough>
+        <image
+          skin={`ui/nothing/${kind}.png`}
+          centerX={0}
+          width={Math.round(high * 1.79)}
+          height={high}
+        />
+        <Text
+          var={textVar}
+          text={text}
+          y={high + 8}
+          width={600}
+          align="center"
+          fontSize={26}
+          color="#7a5140"
+          wordWrap
+        />
+        {!!button && <JadeButton centerX={0} y={254} width={250} height={76} {...button} />}
+      </box>
+    </EmptyNote>
+  );
+}

@@ -13,6 +13,9 @@ import { paints } from './paints';
 /** `edge` is the tone into which its lower edge fades. */
 export const stage = (high: number, edge: string, ...layers: string[]): Picture => picture(WIDE, high, layers.join('') + dusk(high, edge));
 
+/** Where a scene sinks on long screens, its picture is drawn so much higher. */
+export const RISE = 420;
+
 /** Any of the goods, with warm light around its edge; at size 2 it is 200 high. */
 export const shown = (thing: string, x: number, y: number, size = 2) =>
   shine(x, y, size * 62, '#fff4cc', 'f0') + moved(x, y, lifted(thing), size);
