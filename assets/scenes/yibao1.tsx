@@ -1,6 +1,17 @@
 /** Treasures are composed under the eyes of their dragon, who turns to gold as the material comes together. */
 
-import { Attribute, Foot, Guarded, Heading, Page, PaleText, Ribbon, Scene, Text } from '#pieces';
+import {
+  Attribute,
+  Foot,
+  Guarded,
+  Heading,
+  Low,
+  Page,
+  PaleText,
+  Ribbon,
+  Scene,
+  Text,
+} from '#pieces';
 
 const Recipe = ({ at }: { at: number }) => (
   <box
@@ -31,7 +42,7 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene var="imgAdptBg" skin="ui/bgs/treasures.jpg" edge={648}>
+      <Scene var="imgAdptBg" skin="ui/bgs/treasures.jpg" edge={648} sinks>
         <Guarded x={175} y={156} />
         <list
           var="listItems"
@@ -66,14 +77,16 @@ export default (
       </Scene>
     }
   >
-    <Text var="labKind" y={694} width={750} align="center" fontSize={25} color="#b0480c" bold />
-    <list var="listAttrs" x={120} y={738} width={540} height={44} repeatX={2} spaceX={20}>
-      <Attribute runtime="render.runtime.abi.AbiC3" width={260} />
-    </list>
-    <Heading text="可合成的异宝" x={24} y={806} />
-    {[0, 1, 2, 3, 4].map((at) => (
-      <Recipe at={at} />
-    ))}
+    <Low>
+      <Text var="labKind" y={694} width={750} align="center" fontSize={25} color="#b0480c" bold />
+      <list var="listAttrs" x={120} y={738} width={540} height={44} repeatX={2} spaceX={20}>
+        <Attribute runtime="render.runtime.abi.AbiC3" width={260} />
+      </list>
+      <Heading text="可合成的异宝" x={24} y={806} />
+      {[0, 1, 2, 3, 4].map((at) => (
+        <Recipe at={at} />
+      ))}
+    </Low>
     <Foot gold={{ var: 'btnComb', label: '合成' }} />
   </Page>
 );

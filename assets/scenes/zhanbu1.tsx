@@ -7,6 +7,7 @@ import {
   GoldButton,
   Heading,
   JadeButton,
+  Low,
   Medal,
   Medals,
   Page,
@@ -51,14 +52,21 @@ const Lamp = () => (
 export default (
   <Page
     scene={
-      <Scene var="imgAdptBg" skin="ui/bgs/divination.jpg" edge={EDGE}>
-        <Medals side="left">
-          <Medal var="btnHitRwd" sign="rewards" text="限时礼" visible={false} />
-        </Medals>
-        <Medals side="right">
-          <Medal var="btnFuse" sign="fate" text="融合" dot="FuseTip" />
-          <Medal var="btnLibrary" sign="book" text="图鉴" />
-        </Medals>
+      <Scene
+        var="imgAdptBg"
+        skin="ui/bgs/divination.jpg"
+        edge={EDGE}
+        sinks
+        hung={[
+          <Medals side="left">
+            <Medal var="btnHitRwd" sign="rewards" text="限时礼" visible={false} />
+          </Medals>,
+          <Medals side="right">
+            <Medal var="btnFuse" sign="fate" text="融合" dot="FuseTip" />
+            <Medal var="btnLibrary" sign="book" text="图鉴" />
+          </Medals>,
+        ]}
+      >
         <box var="btnqipao" x={128} y={122} visible={false}>
           <Bubble var="labWords" tail="right" x={0} y={0} width={196} />
         </box>
@@ -74,33 +82,35 @@ export default (
       { var: 'btnIntro', text: '规则', sign: 'rules' },
     ]}
   >
-    <Heading text="占得命格" noteVar="labCount" x={28} y={EDGE + 20} width={430} />
-    <box var="boxAuto" x={486} y={EDGE + 2} width={250} height={72} mouseEnabled>
-      <Tick var="checkAuto" y={14} mouseEnabled={false} />
-      <Text text="满了自动收取" x={56} height={72} valign="middle" fontSize={25} />
-    </box>
-    <list
-      var="listBag"
-      x={37}
-      y={EDGE + 76}
-      width={676}
-      height={254}
-      repeatX={5}
-      spaceX={34}
-      spaceY={20}
-    >
-      <box width={108} height={117}>
-        <image name="empty" skin="ui/baseImg/well.png" width={108} height={108} />
-        <image name="light" skin="ui/baseImg/chosen.png" x={-6} y={-6} width={120} height={120} />
-        <FateCell name="fate" />
+    <Low>
+      <Heading text="占得命格" noteVar="labCount" x={28} y={EDGE + 20} width={430} />
+      <box var="boxAuto" x={486} y={EDGE + 2} width={250} height={72} mouseEnabled>
+        <Tick var="checkAuto" y={14} mouseEnabled={false} />
+        <Text text="满了自动收取" x={56} height={72} valign="middle" fontSize={25} />
       </box>
-    </list>
-    <Text var="labDesc" y={EDGE + 344} width={750} align="center" fontSize={22} color="#7a5140" />
+      <list
+        var="listBag"
+        x={37}
+        y={EDGE + 76}
+        width={676}
+        height={254}
+        repeatX={5}
+        spaceX={34}
+        spaceY={20}
+      >
+        <box width={108} height={117}>
+          <image name="empty" skin="ui/baseImg/well.png" width={108} height={108} />
+          <image name="light" skin="ui/baseImg/chosen.png" x={-6} y={-6} width={120} height={120} />
+          <FateCell name="fate" />
+        </box>
+      </list>
+      <Text var="labDesc" y={EDGE + 344} width={750} align="center" fontSize={22} color="#7a5140" />
+    </Low>
     <image
       skin="ui/baseImg/bar_bottom.png"
       left={BEYOND}
       right={BEYOND}
-      top={FOOT}
+      height={1334 - FOOT - BAR}
       bottom={BAR}
       mouseEnabled
     />

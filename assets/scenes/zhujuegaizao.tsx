@@ -1,6 +1,6 @@
 /** The leader, made of cloud and light: six stars feed him. */
 
-import { CostLine, Foot, GoldText, Page, PaleText, Ribbon, Row, Scene, Text } from '#pieces';
+import { CostLine, Foot, GoldText, Low, Page, PaleText, Ribbon, Row, Scene, Text } from '#pieces';
 
 const EDGE = 716;
 const stars = Array.from({ length: 6 }, (_, at) => ({
@@ -25,7 +25,7 @@ export default (
   <Page
     strip={false}
     scene={
-      <Scene var="imgAdptBg" skin="ui/bgs/remould.jpg" edge={EDGE} top={0}>
+      <Scene var="imgAdptBg" skin="ui/bgs/remould.jpg" edge={EDGE} top={0} sinks>
         <box var="boxModel" x={375} y={596} />
         <image var="imgSelect" skin="ui/remould/chosen.png" width={136} height={136} />
         {stars.map((_, at) => (
@@ -36,15 +36,25 @@ export default (
     }
     tools={[{ var: 'btntip', text: '规则', sign: 'rules' }]}
   >
-    <list var="listAttr" x={24} top={EDGE + 56} width={702} height={230} spaceY={12}>
-      <box width={702} height={62}>
-        <Row width={702} height={62} />
-        <image name="icon" x={18} y={11} width={40} height={40} />
-        <Text name="name" x={76} height={62} valign="middle" fontSize={27} />
-        <Text name="value" x={300} height={62} valign="middle" fontSize={32} bold />
-        <Text name="gain" x={460} height={62} valign="middle" fontSize={28} bold color="#1c6b40" />
-      </box>
-    </list>
+    <Low>
+      <list var="listAttr" x={24} top={EDGE + 56} width={702} height={230} spaceY={12}>
+        <box width={702} height={62}>
+          <Row width={702} height={62} />
+          <image name="icon" x={18} y={11} width={40} height={40} />
+          <Text name="name" x={76} height={62} valign="middle" fontSize={27} />
+          <Text name="value" x={300} height={62} valign="middle" fontSize={32} bold />
+          <Text
+            name="gain"
+            x={460}
+            height={62}
+            valign="middle"
+            fontSize={28}
+            bold
+            color="#1c6b40"
+          />
+        </box>
+      </list>
+    </Low>
     <hBox var="boxCost" centerX={0} bottom={270} height={42} space={40} align="middle">
       <CostLine var="boxCost11" />
       <CostLine var="boxCost12" />

@@ -12,11 +12,14 @@ import {
   LINE,
   line,
   lit,
+  moon,
   moved,
   oval,
   paints,
   type Recipes,
+  RISE,
   rect,
+  risen,
   roundPath,
   shape,
   shine,
@@ -69,14 +72,18 @@ const altar =
   rect(0, 524, 750, 5, 0, gold[2]);
 
 export default {
-  'divination.jpg': stage(
-    550,
-    '#3a1028',
-    sky(550, '#141238', '#32205c 55%', '#5a3470'),
-    specks(0, 400, 70, 8) + shine(375, 190, 300, '#a070d8', '90') + moved(375, 196, chart),
-    curtain(0, 430, red, 1) + curtain(750, 430, red, -1),
-    moved(375, 188, tortoise, 0.98),
-    altar + oval(375, 470, 300, 60, glow('#ffb07050', '#ffb07000')),
-    sparks('530,110,9 232,70,6 566,170,6') + dusk(550, '#3a1028'),
+  'divination.jpg': risen(
+    stage(
+      550,
+      '#3a1028',
+      sky(550, '#141238', '#32205c 55%', '#5a3470'),
+      specks(0, 400, 70, 8) + shine(375, 190, 300, '#a070d8', '90') + moved(375, 196, chart),
+      moved(0, -RISE, curtain(0, 430 + RISE, red, 1) + curtain(750, 430 + RISE, red, -1)),
+      moved(375, 188, tortoise, 0.98),
+      altar + oval(375, 470, 300, 60, glow('#ffb07050', '#ffb07000')),
+      sparks('530,110,9 232,70,6 566,170,6') + dusk(550, '#3a1028'),
+    ),
+    '#141238',
+    specks(0, RISE, 60, 5) + moon(375, 210, 56),
   ),
 } satisfies Recipes;

@@ -1,12 +1,13 @@
 /** The hall of stars: a round window with a star of five panes, which light up one by one in front of it. */
 
-import { corners, disc, moved, paperLamp, pillar, type Recipes, rect, shine, sky, slabs, sparks, stage } from '#art';
+import { corners, disc, moved, paperLamp, pillar, type Recipes, RISE, rect, risen, shine, sky, slabs, sparks, specks, stage } from '#art';
 import { panes } from '../palace';
 
 const HIGH = 560;
 
-export default {
-  'starHall.jpg': stage(
+/** Its pillars begin so far above. */
+const hall = (above: number) =>
+  stage(
     HIGH,
     '#1c1338',
     sky(HIGH, '#1d1440', '#3c2a70 70%', '#2a1c54'),
@@ -19,8 +20,14 @@ export default {
     moved(375, 262, panes.map(({ dark }) => dark).join('')),
     slabs(470, HIGH, ['#4a3a88', '#2c2058'], '#1c1338'),
     rect(0, 462, 750, 8, 0, '#e5b04f'),
-    pillar(40, 0, 480) + pillar(710, 0, 480),
+    pillar(40, -above, 480) + pillar(710, -above, 480),
     moved(40, 330, paperLamp(26)) + moved(710, 330, paperLamp(26)),
     sparks('214,96,8 560,140,9 160,330,7 600,350,8 310,60,6'),
-  ),
+  );
+
+const lamps = moved(245, 150, paperLamp(40)) + moved(505, 215, paperLamp(40));
+
+export default {
+  'starHall.jpg': hall(0),
+  'starHallHigh.jpg': risen(hall(RISE), '#1d1440', specks(0, RISE, 50, 6) + lamps),
 } satisfies Recipes;

@@ -1,6 +1,6 @@
 /** Where treasures are: a sky of jade mist, before which their dragon lies. */
 
-import { cloudSea, down, dusk, hill, picture, type Recipes, rays, rect, shine, sky, sparks, specks } from '#art';
+import { cloudSea, down, dusk, hill, picture, type Recipes, RISE, rays, rect, shine, sky, sparks, specks } from '#art';
 
 const [WIDE, MID] = [750, 375];
 
@@ -23,6 +23,6 @@ function mist(high: number, middle: number) {
 }
 
 export default {
-  'treasures.jpg': mist(550, 258),
+  'treasures.jpg': mist(RISE + 550, RISE + 258),
   'treasure.jpg': mist(500, 250),
 } satisfies Recipes;

@@ -4,6 +4,7 @@ import {
   BrushText,
   Foot,
   Heading,
+  Low,
   Medal,
   Medals,
   NamedItem,
@@ -28,7 +29,18 @@ export const RollbackScene = ({ hint, medals }: Props) => (
     strip={false}
     bar={false}
     scene={
-      <Scene skin="ui/bgs/starHall.jpg" edge={EDGE} top={0}>
+      <Scene
+        skin="ui/bgs/starHallHigh.jpg"
+        edge={EDGE}
+        top={0}
+        sinks
+        hung={
+          <Medals side="right" top={0}>
+            <Medal var="btnTip" sign="rules" text="规则" />
+            {medals}
+          </Medals>
+        }
+      >
         <box var="boxCost" x={215} y={150} width={320} height={380} mouseEnabled>
           <box var="boxModel" x={160} y={366} />
           <image
@@ -49,10 +61,6 @@ export const RollbackScene = ({ hint, medals }: Props) => (
             <PaleText var="labCurrLvl" x={88} height={44} valign="middle" />
           </box>
         </box>
-        <Medals side="right" top={0}>
-          <Medal var="btnTip" sign="rules" text="规则" />
-          {medals}
-        </Medals>
         <box var="TitleBox" centerX={0} bottom={-30} width={420} height={64} visible={false}>
           <image skin="ui/baseImg/ribbon_paper.png" width={420} height={64} />
           <hBox centerX={0} height={56} space={16} align="middle">
@@ -64,16 +72,18 @@ export const RollbackScene = ({ hint, medals }: Props) => (
       </Scene>
     }
   >
-    <Nothing kind="heroes" var="labHint" text={hint} top={EDGE + 30} bottom={330} />
-    <box var="imgyc" y={610} width={750} height={400} visible={false} mouseThrough>
-      <Heading text="返还" x={24} width={702} />
-      <list var="listItems" x={58} y={62} width={634} height={160} spaceX={46} repeatY={1}>
-        <NamedItem />
-      </list>
-      <image var="ImgArrL" skin="ui/baseImg/arrow.png" x={44} y={112} width={26} scaleX={-1} />
-      <image var="ImgArrR" skin="ui/baseImg/arrow.png" x={706} y={112} width={26} />
-      <Text var="labLost" y={256} width={750} align="center" fontSize={24} />
-    </box>
+    <Low>
+      <Nothing kind="heroes" var="labHint" text={hint} top={EDGE + 30} bottom={330} />
+      <box var="imgyc" y={610} width={750} height={400} visible={false} mouseThrough>
+        <Heading text="返还" x={24} width={702} />
+        <list var="listItems" x={58} y={62} width={634} height={160} spaceX={46} repeatY={1}>
+          <NamedItem />
+        </list>
+        <image var="ImgArrL" skin="ui/baseImg/arrow.png" x={44} y={112} width={26} scaleX={-1} />
+        <image var="ImgArrR" skin="ui/baseImg/arrow.png" x={706} y={112} width={26} />
+        <Text var="labLost" y={256} width={750} align="center" fontSize={24} />
+      </box>
+    </Low>
     <Text
       var="labFree"
       bottom={314}
