@@ -2,8 +2,10 @@
 
 import {
   Dot,
+  HeroArrows,
   HeroHead,
   HeroTitle,
+  Low,
   Medal,
   Nothing,
   Page,
@@ -68,26 +70,28 @@ export default (
     bar={false}
     strip={false}
     scene={
-      <Scene skin="ui/bgs/throne.jpg" edge={EDGE} top={0}>
+      <Scene skin="ui/bgs/throne.jpg" edge={EDGE} top={0} sinks hung={<HeroTitle />}>
         <box var="boxModel" x={375} y={604} />
         {columns.map((_, at) => (
           <Place at={at} />
         ))}
-        <HeroTitle arrows={[114, 564, 500]} />
+        <HeroArrows at={[114, 564, 500]} />
         <Ribbon var="labCP" isRed />
       </Scene>
     }
   >
-    <list var="listCard" x={24} top={EDGE + 44} width={702} height={324} spaceY={12}>
-      <Serving />
-    </list>
-    <Nothing
-      kind="heroes"
-      var="labNull"
-      text="还没有副将，点旗子请一位伙伴来帮忙"
-      top={EDGE + 40}
-      bottom={252}
-    />
+    <Low>
+      <list var="listCard" x={24} top={EDGE + 44} width={702} height={324} spaceY={12}>
+        <Serving />
+      </list>
+      <Nothing
+        kind="heroes"
+        var="labNull"
+        text="还没有副将，点旗子请一位伙伴来帮忙"
+        top={EDGE + 40}
+        bottom={252}
+      />
+    </Low>
     <list var="listAttrs" x={40} bottom={196} width={560} height={60} spaceX={20} repeatY={1}>
       <box width={170} height={60}>
         <Text name="name" width={170} fontSize={22} />

@@ -4,6 +4,7 @@ import {
   CostLine,
   Dot,
   GoldButton,
+  HeroArrows,
   HeroTitle,
   JadeButton,
   Medal,
@@ -63,7 +64,8 @@ export default (
       <box y={TREE} width={750} height={1} />
     </panel>
     <PaleText var="joblab" y={118} width={750} align="center" fontSize={25} />
-    <HeroTitle arrows={[2, 676, 670]} />
+    <HeroTitle />
+    <HeroArrows at={[2, 676, 670]} />
     <Medal var="BtnJXGZ" sign="star" text="吉星高照" x={646} bottom={476} dot="imgjxgzTip" />
 
     <box width={750} height={334} bottom={116} mouseThrough>

@@ -3,7 +3,9 @@
 import {
   Dot,
   Foot,
+  HeroArrows,
   HeroTitle,
+  Low,
   Medal,
   Nothing,
   Page,
@@ -40,7 +42,7 @@ export default (
     bar={false}
     strip={false}
     scene={
-      <Scene skin="ui/bgs/dipper.jpg" edge={EDGE} top={0}>
+      <Scene skin="ui/bgs/dipper.jpg" edge={EDGE} top={0} sinks hung={<HeroTitle />}>
         <image skin="ui/fate/road.png" />
         <box var="boxRoads" mouseEnabled={false}>
           {ways.map((ends, way) => (
@@ -48,7 +50,7 @@ export default (
           ))}
         </box>
         <box var="boxModel" x={196} y={664} />
-        <HeroTitle arrows={[2, 318, 572]} />
+        <HeroArrows at={[2, 318, 572]} />
         {places.map((_, at) => (
           <Star at={at + 1} />
         ))}
@@ -56,31 +58,33 @@ export default (
       </Scene>
     }
   >
-    <Medal var="btnAttr" sign="master" text="总属性" x={16} y={EDGE + 10} isOnPaper />
-    <Medal var="Tipbtn" sign="rules" text="规则" x={638} y={EDGE + 10} isOnPaper />
-    <list
-      var="listAttrs"
-      x={28}
-      y={826}
-      width={694}
-      height={236}
-      repeatX={2}
-      spaceX={14}
-      spaceY={10}
-    >
-      <box width={340} height={52}>
-        <Row kind="pale" width={340} height={52} />
-        <Text name="name" x={20} height={52} valign="middle" fontSize={25} />
-        <Text name="value" right={20} height={52} valign="middle" fontSize={28} bold />
-      </box>
-    </list>
-    <Nothing
-      kind="fates"
-      var="labNone"
-      text="点亮一颗星，给伙伴戴上命格"
-      top={EDGE + 40}
-      bottom={252}
-    />
+    <Low>
+      <Medal var="btnAttr" sign="master" text="总属性" x={16} y={EDGE + 10} isOnPaper />
+      <Medal var="Tipbtn" sign="rules" text="规则" x={638} y={EDGE + 10} isOnPaper />
+      <list
+        var="listAttrs"
+        x={28}
+        y={826}
+        width={694}
+        height={236}
+        repeatX={2}
+        spaceX={14}
+        spaceY={10}
+      >
+        <box width={340} height={52}>
+          <Row kind="pale" width={340} height={52} />
+          <Text name="name" x={20} height={52} valign="middle" fontSize={25} />
+          <Text name="value" right={20} height={52} valign="middle" fontSize={28} bold />
+        </box>
+      </list>
+      <Nothing
+        kind="fates"
+        var="labNone"
+        text="点亮一颗星，给伙伴戴上命格"
+        top={EDGE + 40}
+        bottom={252}
+      />
+    </Low>
     <Foot
       jade={{ var: 'btnShop', label: '商店' }}
       gold={{ var: 'btnRoutte', label: '占卜', dot: 'imgTipDivine' }}

@@ -12,13 +12,16 @@ import {
   oval,
   paints,
   type Recipes,
+  RISE,
   rays,
+  risen,
   shape,
   shine,
   sky,
   sparks,
   specks,
   stage,
+  wisp,
 } from '#art';
 
 const milkyWay = [
@@ -43,13 +46,17 @@ const basin =
   disc(0, 52, 15, '#9a62e0');
 
 export default {
-  'dipper.jpg': stage(
-    702,
-    '#2c1c50',
-    sky(702, '#0c0e34', '#2a2468 45%', '#5c4090 78%', '#a86a9c'),
-    specks(0, 600, 130, 6) + milkyWay,
-    hill(120, 560, 300, 702, '#4a3478') + hill(640, 590, 280, 702, '#432e70') + hill(190, 640, 330, 702, '#2c2050', true),
-    sparks('300,120,6 566,150,7 600,380,6 420,470,5'),
+  'dipper.jpg': risen(
+    stage(
+      702,
+      '#2c1c50',
+      sky(702, '#0c0e34', '#2a2468 45%', '#5c4090 78%', '#a86a9c'),
+      specks(0, 600, 130, 6) + milkyWay,
+      hill(120, 560, 300, 702, '#4a3478') + hill(640, 590, 280, 702, '#432e70') + hill(190, 640, 330, 702, '#2c2050', true),
+      sparks('300,120,6 566,150,7 600,380,6 420,470,5'),
+    ),
+    '#0c0e34',
+    specks(0, RISE, 90, 3) + wisp(190, 330) + sparks('560,270,8 120,220,6 420,350,6'),
   ),
   'fusion.jpg': stage(
     592,

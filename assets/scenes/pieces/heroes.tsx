@@ -172,7 +172,7 @@ const ToNext = ({ isBack, ...props }: Elements['scaleButton'] & { isBack?: boole
  * Whom a page of the hero panel is about, and the ways to his neighbours: `arrows` is where they lie. `drawTitle` in
  * `render/card/hero/title.ts` fills it.
  */
-export const HeroTitle = ({ arrows: [left, right, y] }: { arrows: [number, number, number] }) => (
+export const HeroTitle = () => (
   <box width={750} mouseThrough>
     <box x={26} y={30} width={96} height={56} mouseThrough>
       <box var="boxGlow" x={31} y={25} />
@@ -183,6 +183,12 @@ export const HeroTitle = ({ arrows: [left, right, y] }: { arrows: [number, numbe
       <image var="imgIcon" width={40} height={40} />
     </hBox>
     <BigStars var="listStar" centerX={0} y={70} />
+  </box>
+);
+
+/** On both sides of the hero, to the one before and the next. */
+export const HeroArrows = ({ at: [left, right, y] }: { at: [number, number, number] }) => (
+  <box mouseThrough>
     <ToNext var="btnPrev" isBack x={left} y={y} />
     <ToNext var="btnNext" x={right} y={y} />
   </box>
