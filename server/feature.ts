@@ -26,6 +26,8 @@ export interface Feature {
   newTester?(player: Player): void;
   /** A player comes in; what he has is told him after this. */
   login?(player: Player): void;
+  /** Something that is kept of the player has changed: does what follows from that, as a part of the same request. */
+  changed?(player: Player): void;
   /** A request of the player's has been answered: counts how far that has brought him. */
   served?(player: Player): void;
   /** The player has reached a new level. */

@@ -61,8 +61,12 @@ export class Features {
     if (result !== undefined) this.sendResult(player, request, result);
   }
 
-  /** He has what he asked for, or what testers gave him. */
+  changed(player: Player) {
+    for (const feature of this.all) feature.changed?.(player);
+  }
+  /** He has what he asked for, or what testers gave him, and all that follows from it. */
   served(player: Player) {
+    while (player.records.settle());
     for (const feature of this.all) feature.served?.(player);
   }
 

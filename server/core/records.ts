@@ -41,6 +41,8 @@ export class Records<Owner> {
     private readonly owner: Owner,
     private readonly store: Store,
     private readonly name: string,
+    /** Does what follows from a change of any record. */
+    private readonly follow?: () => void,
   ) {
     const saved = Object.entries(store.read(name) ?? {});
     this.texts = Object.fromEntries(saved.map(([name, state]) => [name, JSON.stringify(state)]));
@@ -69,13 +71,14 @@ export class Records<Owner> {
   /** Does what follows from the changes so far; false when there were none. */
   settle(): boolean {
     const changed = [...this.used].filter(
-      ({ kind, state, settled }) => kind.follow && JSON.stringify(state) !== settled,
+      ({ state, settled }) => JSON.stringify(state) !== settled,
     );
     for (const open of changed) {
       const before = JSON.parse(open.settled);
       open.settled = JSON.stringify(open.state);
-      open.kind.follow!(this.owner, open.state, before);
+      open.kind.follow?.(this.owner, open.state, before);
     }
+    if (changed.length) this.follow?.();
     return changed.length > 0;
   }
 

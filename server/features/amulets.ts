@@ -25,12 +25,11 @@ import {
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbAmulet, pbAmuletAttr, stBaseItemInfo } from '#netData';
 import { role } from '../core/accounts';
-import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, type Handler, type Player, refuse, resultAs } from '../feature';
 import { give, itemsIn, reward, take } from '../goods';
 import { addAmulet, amulets, rollSkills, skillLevels } from './amuletBag';
 import { recast } from './amuletRecast';
 import { type Hero, heroes, heroOf } from './heroes';
-import { measure } from './lineUps';
 import { wealth } from './wealth';
 
 /** The level from which on heroes can wear them, and what it brings. */
@@ -219,6 +218,20 @@ function advance(player: Player, id: number): pbAmulet {
   return amulet;
 }
 
+/** Answers requests to raise an amulet with the amulet as it is then. */
+const growing = (
+  code: '3.145' | '3.147' | '3.149',
+  raise: (player: Player, id: number, material: readonly number[]) => pbAmulet,
+): Handler<{ cardonlyid: number; amuletonlyid: number; resAmuletonlyid?: readonly number[] }> =>
+  answeredBy(
+    code,
+    (nRetVal, { cardonlyid, amuletonlyid }) => ({ nRetVal, cardonlyid, amuletonlyid }),
+    (player, { cardonlyid, amuletonlyid, resAmuletonlyid = [] }) => {
+      const newInfo = raise(player, amuletonlyid, resAmuletonlyid);
+      return { nRetVal: RAISED, cardonlyid, amuletonlyid, newInfo };
+    },
+  );
+
 function resolve(player: Player, ids: readonly number[]) {
   if (!ids.length) refuse(resolving.missing);
   if (ids.length > GlobalID.getVal(GameValue.amuletsToResolve)) refuse(resolving.count);
@@ -248,7 +261,6 @@ export const feature: Feature = {
       (thecode, { amuletonlyid }) => ({ thecode, amuletonlyid }),
       (player, { amuletonlyid, cardonlyid, pos }) => {
         wear(player, amuletonlyid, cardonlyid, pos);
-        measure(player);
         return { amuletonlyid };
       },
     ),
@@ -257,7 +269,6 @@ export const feature: Feature = {
       (thecode) => ({ thecode }),
       (player, { cardonlyid, amuletonlyid }) => {
         takeOff(player, amuletonlyid, cardonlyid);
-        measure(player);
         return {};
       },
     ),
@@ -279,38 +290,13 @@ export const feature: Feature = {
         const { optype, inbag, cardonlyid, amuletonlyid } = query;
         const target = ownAmulet(player, amuletonlyid, NOT_THERE);
         const told = recast(player, target, query);
-        measure(player);
         return { optype, inbag: inbag ? 1 : 0, cardonlyid, amuletonlyid, target, ...told };
       },
     ),
 
-    '3.144': answeredBy(
-      '3.145',
-      (nRetVal, { cardonlyid, amuletonlyid }) => ({ nRetVal, cardonlyid, amuletonlyid }),
-      (player, { cardonlyid, amuletonlyid, resAmuletonlyid }) => {
-        const newInfo = breakThrough(player, amuletonlyid, resAmuletonlyid);
-        measure(player);
-        return { nRetVal: RAISED, cardonlyid, amuletonlyid, newInfo };
-      },
-    ),
-    '3.146': answeredBy(
-      '3.147',
-      (nRetVal, { cardonlyid, amuletonlyid }) => ({ nRetVal, cardonlyid, amuletonlyid }),
-      (player, { cardonlyid, amuletonlyid, resAmuletonlyid }) => {
-        const newInfo = feed(player, amuletonlyid, resAmuletonlyid);
-        measure(player);
-        return { nRetVal: RAISED, cardonlyid, amuletonlyid, newInfo };
-      },
-    ),
-    '3.148': answeredBy(
-      '3.149',
-      (nRetVal, { cardonlyid, amuletonlyid }) => ({ nRetVal, cardonlyid, amuletonlyid }),
-      (player, { cardonlyid, amuletonlyid }) => {
-        const newInfo = advance(player, amuletonlyid);
-        measure(player);
-        return { nRetVal: RAISED, cardonlyid, amuletonlyid, newInfo };
-      },
-    ),
+    '3.144': growing('3.145', breakThrough),
+    '3.146': growing('3.147', feed),
+    '3.148': growing('3.149', advance),
 
     '3.160': answeredBy(
       '3.160',

@@ -19,7 +19,6 @@ import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { take } from '../goods';
 import { type Hero, heroes, heroOf, leaderOf } from './heroes';
-import { measure } from './lineUps';
 import { isOpen } from './role';
 
 /** How requests end, all of them under one code. */
@@ -127,7 +126,6 @@ const answered = <Body>(
     if (!isOpen(player, FunctionID.FID_Shuijing)) refuse(Ends.notOpen);
     tune(player);
     const result = answer(player, body);
-    measure(player);
     if (typeof result === 'number') return result;
     const [code, parm1, parm2] = result;
     return { code, parm1, parm2 };

@@ -20,7 +20,6 @@ import { type Feature, type Handler, type Player, refuse, resultAs } from '../fe
 import { give, reward, take } from '../goods';
 import { cubes } from './cubeBag';
 import { heroOf } from './heroes';
-import { measure } from './lineUps';
 import { isOpen } from './role';
 
 /** How it ends, under the code "2.181". */
@@ -121,12 +120,10 @@ function takeOff(player: Player, { parm1, parm2 }: pbPublicQuery) {
   cubes(player).bag.push(cube);
 }
 
-/** Heroes may be stronger afterwards. */
 const answer = (act: (player: Player, query: pbPublicQuery) => void): Handler<pbPublicQuery> =>
   resultAs('2.181', (player, query) => {
     if (!isOpen(player, FunctionID.FID_Cube)) refuse(NOT_OPEN);
     act(player, query);
-    measure(player);
     return DONE;
   });
 

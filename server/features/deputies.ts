@@ -4,7 +4,7 @@ import { isWanted, placesOf } from '#logic/entity/deputies';
 import { GetLB } from '#logic/tables/CmnTable';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { familyOf, type Hero, heroes, heroOf } from './heroes';
-import { lineUpsWith, measure, powerOf } from './lineUps';
+import { lineUpsWith, powerOf } from './lineUps';
 
 const DONE = 0;
 const Ends = {
@@ -76,7 +76,6 @@ export const feature: Feature = {
         const others = (owner.siscards ?? []).filter(({ itemcount }) => itemcount !== gridindex);
         owner.siscards = [...others, { itemid: targetonlyid, itemcount: gridindex }];
         tell(player);
-        measure(player);
         return { thecode: DONE };
       },
     ),
@@ -89,7 +88,6 @@ export const feature: Feature = {
         if (staying.length === owner.siscards?.length) refuse(Leaves.nobody);
         owner.siscards = staying;
         tell(player);
-        measure(player);
         return { thecode: DONE };
       },
     ),

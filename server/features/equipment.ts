@@ -15,7 +15,6 @@ import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feat
 import { give, has, take } from '../goods';
 import { bag, type Item } from './bag';
 import { heroOf, leaderOf } from './heroes';
-import { measure } from './lineUps';
 import { serverDay } from './role';
 
 /** Why a piece isn't put on or taken off. */
@@ -61,7 +60,7 @@ interface Worn {
   item: Item;
 }
 
-const equipment = ofPlayer('equipment', { worn: [] as Worn[] }, tell, measure);
+const equipment = ofPlayer('equipment', { worn: [] as Worn[] }, tell);
 
 function tell(player: Player, { worn }: { worn: Worn[] }, before?: { worn: Worn[] }) {
   if (!before) {

@@ -18,7 +18,6 @@ import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feat
 import { give, take } from '../goods';
 import { addFates, fates, roomForFates } from './fateBag';
 import { type Hero, heroOf } from './heroes';
-import { measure } from './lineUps';
 import { isOpen } from './role';
 
 /** Why two fates don't become one. */
@@ -92,7 +91,6 @@ export const feature: Feature = {
       );
       const others = worn.filter(({ cellIndex }) => cellIndex !== pos);
       hero.fates = [...others, { ...fate, cellIndex: pos }];
-      measure(player);
       return FateResult.DONE;
     }),
 
@@ -104,7 +102,6 @@ export const feature: Feature = {
       if (roomForFates(player) < 1) refuse(FateResult.BAG_IS_FULL);
       hero.fates = worn.filter((fate) => !taken.includes(fate));
       putBack(player, taken);
-      measure(player);
       return FateResult.DONE;
     }),
 
@@ -120,7 +117,6 @@ export const feature: Feature = {
         fate.expVal += eaten.reduce((sum, one) => sum + foodIn(one), 0);
       } else breakThrough(player, fate);
       fate.level = grownLevel(fate);
-      if (cardonlyid) measure(player);
       return FateResult.DONE;
     }),
 

@@ -10,7 +10,7 @@ import { take } from '../goods';
 import { isSuperb, join, part, withStars } from '../links';
 import { takeMaterial } from '../material';
 import { familyOf, type Hero, heroOf } from './heroes';
-import { lineUpsWith, measure } from './lineUps';
+import { lineUpsWith } from './lineUps';
 
 const LINK = 0;
 const UNLINK = 1;
@@ -79,9 +79,7 @@ export const feature: Feature = {
         [UNLINK]: () => unlink(player, hero),
         [BREAK]: () => breakLimit(player, hero, cardoidlist),
       };
-      const result = (work[optype] ?? refuse(NO_SUCH_WORK))();
-      measure(player);
-      return result;
+      return (work[optype] ?? refuse(NO_SUCH_WORK))();
     }),
   },
 

@@ -6,7 +6,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { heroOf } from './heroes';
-import { lineUpsWith, measure } from './lineUps';
+import { lineUpsWith } from './lineUps';
 import { isOpen } from './role';
 
 const DONE = 0;
@@ -70,7 +70,6 @@ export const feature: Feature = {
         const { seats } = hall(player);
         seats[campid] = { ...seats[campid], [cellid]: cardonlyid };
         hero.gloryhallpos = { itemid: campid, itemcount: cellid };
-        measure(player);
         return { cardonlyid, campid, cellid, code: DONE };
       },
     ),
@@ -80,7 +79,6 @@ export const feature: Feature = {
       (player, { campid, cellid }) => {
         if (!hall(player).seats[campid]?.[cellid]) refuse(NO_SUCH_HERO);
         leave(player, campid, cellid);
-        measure(player);
         return { campid, cellid, code: DONE };
       },
     ),

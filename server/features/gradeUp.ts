@@ -5,7 +5,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, refuse } from '../feature';
 import { give, take } from '../goods';
 import { heroOf } from './heroes';
-import { measure } from './lineUps';
 
 const DONE = 1;
 const NO_SUCH_HERO = 2;
@@ -34,7 +33,6 @@ export const feature: Feature = {
       take(player, next.costWealth, TOO_EXPENSIVE);
       take(player, next.costItem, LACKS_ITEMS);
       hero.insqua = grade + 1;
-      measure(player);
       return DONE;
     },
   },

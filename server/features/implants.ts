@@ -8,7 +8,6 @@ import {
   implantAttrs,
   milestonesOf,
   NO_IMPLANTS,
-  reachedWith,
   rewardsFor,
 } from '#logic/entity/implants';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -17,7 +16,7 @@ import { reward } from '../goods';
 import type { Item } from './bag';
 import { wornBy } from './equipment';
 import type { Hero } from './heroes';
-import { measure, placedIn } from './lineUps';
+import { placedIn } from './lineUps';
 import { isOpen } from './role';
 
 const DONE = 0;
@@ -58,14 +57,9 @@ function follow(player: Player) {
     hero,
     worn: wornBy(player, hero.cardonlyid),
   }));
-  const now = own.progress.map((best, kind) =>
+  own.progress = own.progress.map((best, kind) =>
     Math.max(best, sum(team.map(({ hero, worn }) => counts[kind]!(hero, worn)))),
   );
-  const hasRisen = now.some(
-    (value, kind) => reachedWith(kind, value) !== reachedWith(kind, own.progress[kind]!),
-  );
-  own.progress = now;
-  if (hasRisen) measure(player);
 }
 
 const isThere = (player: Player) => isOpen(player, FunctionID.FID_YiTi);

@@ -19,7 +19,6 @@ import { type Feature, type Handler, type Player, refuse, resultAs } from '../fe
 import { give, reward, take } from '../goods';
 import { heroOf } from './heroes';
 import { addInscriptions, inscriptions, type PageState } from './inscriptionBag';
-import { measure } from './lineUps';
 import { isOpen } from './role';
 
 /** How it ends, under the code "3.222". */
@@ -130,14 +129,8 @@ function shownPage(player: Player, { cells }: PageState): Page {
   return cells.map((id) => owned.find(({ onlyId }) => onlyId === id)?.baseId ?? 0);
 }
 
-/** Heroes may be stronger afterwards. */
-function answer<Body>(act: (player: Player, body: Body) => number): Handler<Body> {
-  return resultAs('3.222', (player, body) => {
-    const code = act(player, body);
-    measure(player);
-    return code;
-  });
-}
+const answer = <Body>(act: (player: Player, body: Body) => number): Handler<Body> =>
+  resultAs('3.222', act);
 
 export const feature: Feature = {
   newTester(player) {

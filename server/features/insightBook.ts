@@ -3,7 +3,6 @@
 import { INSIGHT_LEVEL } from '#logic/entity/insights';
 import { ofPlayer, type Player } from '../feature';
 import { heroes } from './heroes';
-import { measure } from './lineUps';
 
 interface Insight {
   skillid: number;
@@ -34,5 +33,4 @@ function followHolders(player: Player, { learned }: { learned: readonly Insight[
       hero.xindeinfos = own.map(({ skillid, npos }) => ({ skillid, npos, level: INSIGHT_LEVEL }));
     } else delete hero.xindeinfos;
   }
-  measure(player);
 }

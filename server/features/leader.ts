@@ -8,7 +8,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { reward } from '../goods';
 import { heroOf, leaderOf } from './heroes';
-import { measure } from './lineUps';
 import { takenLevel } from './prestige';
 import { forgetTalents } from './talents';
 
@@ -49,9 +48,8 @@ export const feature: Feature = {
       if (wanted.sign === now.sign) refuse(IS_HIS);
       if (leader(player).changes >= GlobalID.getVal(GameValue.looksADay)) refuse(NO_MORE_TODAY);
       leader(player).changes++;
-      if (hero.ntalentunlocklev) reward(player, forgetTalents(player, hero));
+      if (hero.ntalentunlocklev) reward(player, forgetTalents(hero));
       hero.cardid = wanted.id;
-      measure(player);
       return undefined;
     },
 

@@ -76,8 +76,8 @@ const powers = ofPlayer(
   (player, now) => player.send('2.60', now),
 );
 
-/** To be called whenever heroes have become stronger. */
-export function measure(player: Player) {
+/** Works out anew how strong his line-ups are. */
+function measure(player: Player) {
   const { all } = lineUps(player);
   for (const id of all.flatMap(idsIn)) train(player, heroOf(player, id));
   const { scores, topscores } = powers(player);
@@ -214,7 +214,7 @@ export const feature: Feature = {
     measure(player);
   },
 
-  levelUp: measure,
+  changed: measure,
 
   usesHero: (player, id) => lineUps(player).all.some((lineUp) => idsIn(lineUp).includes(id)),
 
@@ -235,7 +235,6 @@ export const feature: Feature = {
         };
       }
       if (new Set(all.flatMap(idsIn)).size > MOST_IN_ALL) refuse(TOO_MANY_IN_ALL);
-      measure(player);
       return { code: isForAll ? SAVED_FOR_ALL : SAVED, parm1: ftype };
     }),
 
@@ -251,7 +250,6 @@ export const feature: Feature = {
         lineUp.heroes = lineUp.heroes.filter((hero) => hero.cardonlyid !== cardonlyid);
         lineUp.assists = lineUp.assists?.filter((hero) => hero.cardonlyid !== cardonlyid);
       }
-      measure(player);
       return 0;
     },
   },

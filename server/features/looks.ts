@@ -1,13 +1,11 @@
 /** How players look to others: their heads, frames, titles, bodies and the bubbles in which they speak. */
 
-import { isDeepStrictEqual } from 'node:util';
 import { bubbleAttrs, frameAttrs, titleAttrs } from '#logic/entity/looksAttrs';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stCretUserConfig } from '#netData';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, resultAs } from '../feature';
 import { heroes } from './heroes';
-import { measure } from './lineUps';
 
 /** Until he chooses something else, by sex. */
 const FIRST_LOOKS = [1902, 1901] as const;
@@ -55,10 +53,6 @@ const looks = ofPlayer(
       player.resend('2.27');
       player.resend('2.15');
     }
-  },
-  (player, now, before) => {
-    const gives = ({ titles, frames, bubbles }: typeof now) => [titles, frames, bubbles];
-    if (!isDeepStrictEqual(gives(now), gives(before))) measure(player);
   },
 );
 

@@ -23,7 +23,6 @@ import { isResident } from '../residents';
 import { beastActs } from './beasts';
 import { befriend, companion } from './companion';
 import { settles, startFight } from './fights';
-import { measure } from './lineUps';
 import { isOpen } from './role';
 
 const DONE = 0;
@@ -57,10 +56,7 @@ function thank(player: Player, points: number) {
   const own = companion(player);
   own.donateexp += points;
   own.lastdonatetime = player.world.now;
-  const level = levelWith(own.donateexp);
-  if (level === own.donatelvl) return;
-  own.donatelvl = level;
-  measure(player);
+  own.donatelvl = levelWith(own.donateexp);
 }
 
 function restore(player: Player, stamina: number) {
@@ -135,7 +131,6 @@ settles(COMBAT_TYPE, (player, { win }) => {
   if (!win || companion(player).bpassfight) return '';
   befriend(player);
   restore(player, STAMINA_A_DAY);
-  measure(player);
   return GlobalID.getStrVal(GameValue.beautyReward);
 });
 
@@ -158,7 +153,6 @@ export const feature: Feature = {
       const raise = beastActs[asked.optype];
       if (!raise) return (acts[asked.optype] ?? refuse(NOT_NOW))(player, asked);
       raise(player, asked);
-      measure(player);
       return DONE;
     }),
   },

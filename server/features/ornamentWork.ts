@@ -25,7 +25,6 @@ import type { Given, pbLSAttr, pbLSOp, pbLSOpRet } from '#netData';
 import { ofPlayer, type Player, refuse } from '../feature';
 import { take } from '../goods';
 import { type Hero, heroes } from './heroes';
-import { measure } from './lineUps';
 import { type Attribute, drawFurther, type Ornament, ornaments, rowOf } from './ornamentBag';
 
 /** How it ends. */
@@ -301,9 +300,7 @@ function resultsFor({ onlyid }: Ornament, waiting: Tens | null, code: number): A
 export function workOn(player: Player, query: pbLSOp): Answer {
   const work = works[query.optype as OrnamentWork] ?? refuse(NOT_OPEN);
   const { ornament, hero } = find(player, query.lsoid) ?? refuse(NO_SUCH_ORNAMENT);
-  const answer = work({ player, ornament, hero, query });
-  measure(player);
-  return { query, ...answer };
+  return { query, ...work({ player, ornament, hero, query }) };
 }
 
 /** A refusal with the id of an item says that this one is missing. */

@@ -6,7 +6,6 @@ import type { pbLSEquip, pbLSOp } from '#netData';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
 import { type Hero, heroOf } from './heroes';
-import { measure } from './lineUps';
 import { addOrnament, type Ornament, ornaments, rowOf } from './ornamentBag';
 import { isWaiting, refused, workOn } from './ornamentWork';
 
@@ -96,7 +95,6 @@ export const feature: Feature = {
       if (ids.length > 4) refuse(TOO_MANY);
       if (optype === WEAR) putOn(player, hero, ids);
       else takeOff(player, hero, ids);
-      measure(player);
       return 0;
     }),
 

@@ -7,7 +7,6 @@ import { role } from '../core/accounts';
 import { answeredBy, type Feature, refuse } from '../feature';
 import { give, take } from '../goods';
 import { heroOf } from './heroes';
-import { measure } from './lineUps';
 
 const DONE = 0;
 const NO_PILLS = 1;
@@ -47,7 +46,6 @@ export const feature: Feature = {
         const eaten = hero.danyao.find(({ itemid }) => itemid === danyaotype);
         if (eaten) eaten.itemcount!++;
         else hero.danyao.push({ itemid: danyaotype, itemcount: 1 });
-        measure(player);
         return { thecode: DONE, danyaotype };
       },
     ),

@@ -6,7 +6,6 @@ import { prestigeAttrs, prestigeLevel } from '#logic/entity/prestige';
 import { GetLB } from '#logic/tables/CmnTable';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, reward } from '../goods';
-import { measure } from './lineUps';
 import { isOpen } from './role';
 
 /** How taking a reward ends. */
@@ -32,9 +31,6 @@ const prestige = ofPlayer(
       isgotsync: !!before && taken > before.taken,
       ...(level > oldlevel && { oldlevel, newlevel: level }),
     });
-  },
-  (player, { taken }, before) => {
-    if (taken !== before.taken) measure(player);
   },
 );
 

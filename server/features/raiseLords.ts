@@ -15,7 +15,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { isReached } from '../achievements';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
-import { measure, useArray } from './lineUps';
+import { useArray } from './lineUps';
 import { type Lord, lordOf, lords } from './lords';
 import { isOpen } from './role';
 
@@ -58,7 +58,6 @@ function finishTask(player: Player, id: number, place: number): number {
   lord.task |= 1 << place;
   if (isAwake(lord)) wake(lord);
   reward(player, GetLB('chengjiu_cp').getDetail(task)!.rwd);
-  measure(player);
   return lord.task;
 }
 
@@ -123,7 +122,6 @@ function pay(player: Player, lord: Lord): number {
   lord.exp += Number(level.getexp);
   const hasRisen = lord.exp >= level.cost;
   if (hasRisen) Object.assign(lord, { lev: lord.lev + 1, exp: 0 });
-  measure(player);
   return hasRisen ? Level.risen : Level.paid;
 }
 

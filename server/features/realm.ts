@@ -10,7 +10,6 @@ import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feat
 import { take } from '../goods';
 import { servesAnother } from './deputies';
 import { heroOf } from './heroes';
-import { measure } from './lineUps';
 import { isOpen } from './role';
 
 /** How it ends, under the code "2.175". */
@@ -160,7 +159,6 @@ export const feature: Feature = {
       (player, asked) => {
         if (!isOpen(player, FunctionID.FID_JingJie)) refuse(NOT_OPEN);
         const errorcode = (acts[asked.opttype] ?? refuse(UNKNOWN))(player, asked);
-        if (asked.opttype) measure(player);
         return { opttype: asked.opttype, errorcode };
       },
     ),

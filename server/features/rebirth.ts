@@ -6,7 +6,6 @@ import { type Feature, refuse } from '../feature';
 import { give, take } from '../goods';
 import { feature as crystal } from './crystal';
 import { heroOf } from './heroes';
-import { measure } from './lineUps';
 import { wealth } from './wealth';
 
 const DONE = 0;
@@ -33,7 +32,6 @@ export const feature: Feature = {
       amounts[Value.VCT_REBORN_TIMES]++;
       Object.assign(hero, { insqua: 0, vtalentid: [], ntalentunlocklev: 0 });
       give(player, goods);
-      measure(player);
       return DONE;
     },
   },

@@ -6,7 +6,6 @@ import { levelsOf, PARTS, remouldAttrs } from '#logic/entity/remould';
 import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
 import { take } from '../goods';
 import { leaderOf } from './heroes';
-import { measure } from './lineUps';
 import { isOpen } from './role';
 
 /** How it ends, under the code "2.20". */
@@ -32,7 +31,6 @@ export const feature: Feature = {
       }
       own.levs[part]!++;
       own.nowindex = part;
-      measure(player);
       return DONE;
     }),
   },

@@ -20,7 +20,7 @@ import { take } from '../goods';
 import { checkGate, payStar } from '../starCosts';
 import { settles, startFight } from './fights';
 import { type Hero, heroOf } from './heroes';
-import { measure, placedIn } from './lineUps';
+import { placedIn } from './lineUps';
 
 /** How a task ends. */
 const DONE = 15;
@@ -81,7 +81,6 @@ settles(COMBAT_TYPE, (player, { win, data: { id, template } }) => {
   hero!.cardid = starRule(template)!.starTpl.newID;
   hero!.task = 0;
   did(player, Deed.STAR_UP);
-  measure(player);
   return rowOf(hero!).riseRwd;
 });
 
@@ -100,7 +99,6 @@ export const feature: Feature = {
       payStar(player, onlyID, costs, { copies, others, items });
       payPool(player, costs, given.Parm3Item);
       hero.task = (hero.task ?? 0) | (1 << place);
-      measure(player);
       return { code: DONE, parm1: hero.cardid };
     }),
 
@@ -112,7 +110,6 @@ export const feature: Feature = {
       if (skill.level !== immortskilllev) refuse(NOT_TAUGHT);
       if (hero.immortskillid === skill.id && hero.immortskilllev! >= skill.level) refuse(HAS_IT);
       Object.assign(hero, { immortskillid, immortskilllev });
-      measure(player);
       return CHOSEN;
     }),
 

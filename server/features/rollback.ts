@@ -15,7 +15,7 @@ import { feature as crystal } from './crystal';
 import { feature as deputies } from './deputies';
 import { feature as gloryHall } from './gloryHall';
 import { addHero, familyOf, type Hero, heroes, heroOf, leaderOf, roomForHeroes } from './heroes';
-import { feature as lineUps, measure } from './lineUps';
+import { feature as lineUps } from './lineUps';
 import { feature as locks } from './lockAndShare';
 import { isOpen, serverDay } from './role';
 
@@ -104,7 +104,6 @@ export const feature: Feature = {
       if (back.losesTalents) Object.assign(hero, { vtalentid: [], ntalentunlocklev: 0 });
       for (let i = 0; i < back.copies; i++) addHero(player, back.template);
       give(player, back.goods);
-      measure(player);
 
       // Heroes are named by their templates.
       const items = itemsIn(back.goods);

@@ -13,7 +13,6 @@ import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feat
 import { take } from '../goods';
 import { bag } from './bag';
 import { familyOf, heroes } from './heroes';
-import { measure } from './lineUps';
 
 const DONE = 0;
 const Gets = { noItem: 1, hasIt: 2, noSkin: 3, noHero: 4 } as const;
@@ -74,7 +73,6 @@ export const feature: Feature = {
         const end = row.time && Math.max(now, had?.end ?? 0) + row.time;
         if (had) had.end = end;
         else skins(player).owned.push({ id: row.id, level: 0, end });
-        measure(player);
         return { thecode: DONE, fashionid: row.id };
       },
     ),
@@ -111,7 +109,6 @@ export const feature: Feature = {
         const next = skinLevel(fashionid, skin.level + 1) ?? refuse(Rises.atTop);
         take(player, next.cost, Rises.tooFew);
         skin.level++;
-        measure(player);
         return { thecode: DONE, fashionid, newlev: skin.level };
       },
     ),

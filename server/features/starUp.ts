@@ -7,7 +7,6 @@ import { type Feature, type Player, refuse } from '../feature';
 import { give } from '../goods';
 import { checkGate, payStar } from '../starCosts';
 import { addHero, type Hero, heroes, heroOf } from './heroes';
-import { measure } from './lineUps';
 
 const DONE = 11;
 const NO_SUCH_HERO = 1;
@@ -43,7 +42,6 @@ export const feature: Feature = {
       payStar(player, id, rule, { copies, others, items });
       hero.cardid = rule.starTpl.newID;
       did(player, Deed.STAR_UP);
-      measure(player);
       return { code: DONE, parm1: before };
     },
   },

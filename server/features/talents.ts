@@ -7,7 +7,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, type Player, Refusal, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
 import { type Hero, heroOf } from './heroes';
-import { measure } from './lineUps';
 import { isOpen } from './role';
 
 /** How it ends, under the code "3.224". */
@@ -45,11 +44,10 @@ function activate(player: Player, hero: Hero, talent: TalentRow) {
 }
 
 /** All talents close, and what they have cost comes back. */
-export function forgetTalents(player: Player, hero: Hero): string {
+export function forgetTalents(hero: Hero): string {
   const prices = pricesOf(hero.vtalentid ?? []);
   hero.vtalentid = [];
   hero.ntalentunlocklev = 0;
-  measure(player);
   return prices;
 }
 
@@ -62,7 +60,6 @@ export const feature: Feature = {
     [QueryType.QT_UnlockTalentSingle]: resultAs('3.224', (player, { parm1, parm2 }) => {
       const hero = ownHero(player, parm1);
       activate(player, hero, talentOf(Number(parm2)) ?? refuse(NO_SUCH_TALENT));
-      measure(player);
       return DONE;
     }),
 
@@ -77,18 +74,16 @@ export const feature: Feature = {
           activate(player, hero, talent);
         } catch (error) {
           if (!at || !(error instanceof Refusal)) throw error;
-          measure(player);
           return PARTLY;
         }
       }
-      measure(player);
       return DONE;
     }),
 
     [QueryType.QT_ResetTalent]: resultAs('3.224', (player, { parm1 }) => {
       const hero = ownHero(player, parm1);
       if (!hero.ntalentunlocklev) refuse(OTHER);
-      reward(player, forgetTalents(player, hero));
+      reward(player, forgetTalents(hero));
       return DONE;
     }),
   },

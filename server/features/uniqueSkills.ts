@@ -16,7 +16,6 @@ import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give, take } from '../goods';
 import { heroOf } from './heroes';
-import { measure } from './lineUps';
 import { isOpen } from './role';
 
 /** Why a skill isn't learned. */
@@ -106,17 +105,14 @@ export const feature: Feature = {
   queries: {
     [QueryType.QT_ACJJ]: resultAs('3.97', (player, { parm1: skill }) => {
       learn(player, skill);
-      measure(player);
       return { code: 0, parm1: skill };
     }),
     [QueryType.QT_GRADEJJ]: resultAs('3.99', (player, { parm1: skill }) => {
       strengthen(player, skill);
-      measure(player);
       return { code: 0, parm1: skill };
     }),
     [QueryType.AT_WEARJJ]: resultAs('3.49', (player, { parm1, parm2: skill, parm3: pos }) => {
       wear(player, parm1, skill, pos);
-      measure(player);
       const level = levelIn(library(player).learned, skill);
       return { code: 0, parm1, parm2: skill, parm3: level };
     }),

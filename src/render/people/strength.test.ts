@@ -6,7 +6,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { Player } from '../../../server/feature';
 import { addHero, heroes } from '../../../server/features/heroes';
 import { addInscriptions, inscriptions } from '../../../server/features/inscriptionBag';
-import { measure } from '../../../server/features/lineUps';
 import { lords } from '../../../server/features/lords';
 import { library } from '../../../server/features/uniqueSkills';
 import { comeBack, play } from '../../../tests/play';
@@ -32,7 +31,6 @@ function grow(player: Player) {
     mingwen: 1,
     BoundaryScheme: 1,
   });
-  measure(player);
 }
 
 test('others see a hero as strong as he is', async () => {
