@@ -7,12 +7,11 @@ import { built, classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
 import { type Channel, handler, mainTimer, type PointerInput, type Timeline } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
-import { CretKind } from '#enmu/role/CretKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { kindOf, ONE, POINTS, PREMIUM, priceOf, TEN } from '#logic/entity/summons';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -315,6 +314,6 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   }
 }
 
-/** What all forms of a hero have in common. */
+/** What all forms of a hero have in common; 0 for things. */
 const signOf = (item: number): number =>
-  CretKind.GetCardLoaderBase(CmnTable.GetItemLB(item)?.cardID ?? 0)?.sign ?? 0;
+  GetLB('cards_cp').find(CmnTable.GetItemLB(item)?.cardID || 0)?.sign ?? 0;

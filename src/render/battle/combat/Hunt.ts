@@ -96,7 +96,8 @@ export class Hunt {
     const { longest } = this;
     RedDotBinder.STip(this, RedEm.RedEm_CJ3, passed >= longest);
     RedDotBinder.STip(this, RedEm.RedEm_R35, passed >= longest);
-    if (this.combat.isOpen) this.drawTime();
+    // The chest can be opened in the city too.
+    if (this.combat.isOpen || built(GlobalRef.s_QHunt)?.isOpen) this.drawTime();
   }
 
   drawTime() {
