@@ -244,8 +244,7 @@ export class StageMgr implements IEventMsgNotice {
     if (cfg.hidesChat) GlobalRef.s_FunEntry.hideChat(view, false);
     this.shielded = this.shielded.filter((one) => one !== view);
     this.floats = this.floats.filter((one) => one !== view);
-    const top = this.dimmed.at(-1);
-    this.shield.tip.visible = !!top && !this.configs.get(top)!.hideSheildTip;
+    this.updateTip();
     if (!cfg.noShield) this.updateShield();
 
     const isFloating = view.parent === RenderMgr.m_Float;
@@ -326,6 +325,12 @@ export class StageMgr implements IEventMsgNotice {
     return this.shielded.filter((view) => view.visible);
   }
 
+  /** The words below a window that a tap beside it closes. */
+  private updateTip() {
+    const top = this.dimmed.at(-1);
+    this.shield.tip.visible = !!top && !this.configs.get(top)!.hideSheildTip;
+  }
+
   private updateShield(opening?: LayCfg) {
     const top = topmost(this.dimmed);
     this.isDimmed = !!top && !isFullScreen(top);
@@ -385,15 +390,23 @@ export class StageMgr implements IEventMsgNotice {
     if (this.noLargeLay()) built(GlobalRef.s_HDEntry)?.HideByOrder(this, false, true);
   }
 
-  /** When only panels that need a tap are left, a fight hides the newest of them and gives it back. */
+  /**
+   * When only panels that need a tap are left, a fight hides the newest of them. They come back down to the one behind
+   * which nothing is seen.
+   */
   private showMustClick(visible: boolean) {
-    const { floatLay, count } = this.getMustClickCloseLy();
-    if (floatLay && count === this.floats.length) this.setVisible(floatLay, visible);
+    const { count } = this.getMustClickCloseLy();
+    if (count !== this.floats.length) return;
+    for (const view of [...this.floats].reverse()) {
+      this.setVisible(view, visible);
+      if (!visible || covers(view)) return;
+    }
   }
 
   private setVisible(view: View, visible: boolean) {
     if (view.visible === visible) return;
     view.visible = visible;
+    this.updateTip();
     this.updateShield();
   }
 

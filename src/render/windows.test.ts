@@ -204,6 +204,11 @@ describe('panels on the float layer', () => {
     other.TurnOff();
     wait(300);
     expect(sticky.view.visible).toBe(true);
+    const above = open(panel({ mustClickClose: true }));
+    open(panel()).TurnOff();
+    wait(300);
+    expect([sticky, above].map((one) => one.view.visible)).toEqual([true, true]);
+    above.TurnOff();
     open(panel());
     open(sticky);
     expect(sticky.view.visible).toBe(true);
