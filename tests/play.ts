@@ -66,7 +66,8 @@ export async function play(gifts: Gifts = {}): Promise<Player> {
     CmnFrame.GetIns.post('GoResetLogin');
   }
   await until(isThere, 50);
-  if (!gifts.tutorial) await until(() => GlobalRef.s_FunEntry.isOpen && GlobalRef.s_HDEntry.isOpen);
+  // A panel of the player before may have been on its way when the others were closed.
+  if (!gifts.tutorial) await until(() => isInCity() || closeAll());
   wait(CALM);
   return server.world.online.find(({ id }) => id === LoginDefine.s_LoginOnlyID)!;
 }
@@ -85,6 +86,8 @@ function isThere() {
   const cover = RenderMgr.MgrShows.getGameStage().getPreloader();
   return isIn && !cover.children.length;
 }
+
+const isInCity = () => GlobalRef.s_FunEntry.isOpen && GlobalRef.s_HDEntry.isOpen;
 
 /** Gives something to a player who is there already. */
 export function gift(player: Player, gifts: Gifts) {

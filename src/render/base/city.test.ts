@@ -47,7 +47,7 @@ describe('the player', () => {
     tapGround(100);
     wait(3000);
     expect(selfModel.x, 'another tap on his way').toBe(600);
-    tapGround(200, 1090);
+    tapGround(290, 1090);
     wait(3000);
     expect(selfModel.x, 'a tap above the road').toBe(600);
 
