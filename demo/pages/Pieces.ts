@@ -22,9 +22,9 @@ const people = [
   { rank: 4, name: '归海', value: '76.5万' },
 ];
 const wares: Omit<Ware, 'item'>[] = [
-  { limit: '今日 1/2', price: { coin: 2, num: 198 }, state: 'open', flag: '9折' },
-  { limit: '本周 3/3', price: { coin: 2, num: 45 }, state: 'sold' },
-  { limit: '通关120关解锁', price: { coin: 1, num: 300 }, state: 'locked' },
+  { limit: '今日 1/2', price: { id: 2, count: 198 }, state: 'open', flag: '9折' },
+  { limit: '本周 3/3', price: { id: 2, count: 45 }, state: 'sold' },
+  { limit: '通关120关解锁', price: { id: 1, count: 300 }, state: 'locked' },
 ];
 
 export class Pieces extends view('demo/pieces') {

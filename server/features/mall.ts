@@ -1,6 +1,8 @@
 /** All that is sold at fixed prices: by the mall, and by the shops that sell more the farther a player has come. */
 
-import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { type Goods, isOffered, priceOf } from '#logic/entity/mall';
+import { GetLB } from '#logic/tables/CmnTable';
+import { isResource } from '#logic/tables/isResource';
 import { role } from '../core/accounts';
 import { Deed, did, weekOf } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
@@ -64,18 +66,16 @@ const purchases = ofPlayer(
 
 const rowOf = (id: number) => GetLB('shangcheng_cp').find(id);
 
-function pay(player: Player, row: Row<'shangcheng_cp'>, count: number) {
-  const { itemCost, moneyType, price } = row;
-  const [item = 0, amount = 0] = itemCost ? itemCost.split('_').map(Number) : [];
-  if (item) return take(player, [[item, amount * count]], TOO_FEW_ITEMS);
-  take(player, [[moneyType, price * count]], SHORT_OF[moneyType] ?? TOO_EXPENSIVE);
+function pay(player: Player, row: Goods, count: number) {
+  const { id, count: each } = priceOf(row);
+  const why = isResource(id) ? (SHORT_OF[id] ?? TOO_EXPENSIVE) : TOO_FEW_ITEMS;
+  take(player, [[id, each * count]], why);
 }
 
 /** Refuses goods that the player can't have yet. */
-function checkOffer(player: Player, row: Row<'shangcheng_cp'>) {
-  const { openLev, openDay, superItem, unlockNum, type } = row;
-  const isTooEarly = serverDay(player.world) <= Number.parseInt(openDay || '0', 10);
-  if (role(player).level < openLev || isTooEarly) refuse(NOT_OPEN);
+function checkOffer(player: Player, row: Goods) {
+  const { superItem, unlockNum, type } = row;
+  if (!isOffered(row, role(player).level, serverDay(player.world))) refuse(NOT_OPEN);
   if (vipLevel(player) < superItem) refuse(VIP_TOO_LOW);
   if (unlockNum > (progressIn[type]?.(player) ?? 0)) refuse(LOCKED);
 }

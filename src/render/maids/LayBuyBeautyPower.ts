@@ -19,11 +19,10 @@ export class LayBuyBeautyPower extends BuyTip<null> {
   }
 
   protected offer(): Offer {
-    const coin = ResTypeEm.RTE_YB;
     const max = this.chkMax();
     return {
       item: new IntPair(STAMINA, STAMINA_BOUGHT).toEntityItem(),
-      price: { coin, num: this.YbCost, have: ResTypeEm.GetOwnResNum(coin) },
+      price: { id: ResTypeEm.RTE_YB, count: this.YbCost },
       max,
       start: max,
     };

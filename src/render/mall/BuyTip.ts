@@ -1,20 +1,20 @@
 /** The base of the dialogs that ask how many of something the player wants to buy. */
 
 import { handler } from '#engine';
+import { owned } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
-import type { Price } from './goods';
 
 const ENOUGH = '#5c3b38';
 const SHORT = '#b3121f';
 
 export interface Offer {
   item: EntityItem;
-  /** Of one purchase. */
-  price: Price;
+  /** Of one purchase, in a resource or an item. */
+  price: { id: number; count: number };
   /** How many can be bought; 0 when none is left. */
   max: number;
   /** With how many the dialog begins, if not with one. */
@@ -26,7 +26,7 @@ export interface Offer {
 export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
   protected _buyNum = 0;
   protected _max = 0;
-  private each!: Price;
+  private price!: Offer['price'];
 
   constructor() {
     super(view('daojugoumai'), 'daojugoumai', false);
@@ -49,10 +49,10 @@ export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
   override Draw() {
     const { imgCtn, sliderNum, imgCost, imgCount, labCounts } = this.uiView!;
     const { item, price, max, start = 1, flag = '' } = this.offer();
-    this.each = price;
+    this.price = price;
     this._max = max;
     imgCtn.dataSource = item;
-    imgCost.coinType = price.item ?? price.coin!;
+    imgCost.coinType = price.id;
     imgCount.visible = !!flag;
     labCounts.text = flag;
     sliderNum.min = max > 1 ? 1 : 0;
@@ -67,11 +67,11 @@ export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
   }
   private choose(count: number) {
     const { labNum, labTotal, sliderNum, btnBuy } = this.uiView!;
-    const { num, have } = this.each;
+    const total = this.price.count * count;
     this._buyNum = count;
     labNum.text = `${count}`;
-    labTotal.text = StrUtils.ShowCoinStr(num * count);
-    labTotal.color = have < num * count ? SHORT : ENOUGH;
+    labTotal.text = StrUtils.ShowCoinStr(total);
+    labTotal.color = owned(this.price.id) < total ? SHORT : ENOUGH;
     sliderNum.value = count;
     btnBuy.disabled = !count;
   }

@@ -45,7 +45,7 @@ export class LayShop extends MgrCmn<Views['shop3']> {
       ({ dwBaseId }) => CmnTable.GetItemLB(dwBaseId)?.fakeCamp === tab + 1,
     );
     const wares = ofCamp.map((row) => wareOf(row));
-    return wares.sort((a, b) => b.price.num - a.price.num || a.goods.id - b.goods.id);
+    return wares.sort((a, b) => b.price.count - a.price.count || a.goods.id - b.goods.id);
   }
 
   DrawUI() {

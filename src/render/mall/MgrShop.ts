@@ -3,11 +3,12 @@
 import { handler, mainTimer, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { TimerCountType } from '#enmu/type';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import type { Goods } from '#logic/entity/mall';
 import type { Messages } from '#netData';
 import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
@@ -19,8 +20,7 @@ import { TipBox } from '../msgBox/TipBox';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
-import { TipMsg } from '../tips/TipMsg';
-import { ALL, type Goods, goodsOf, showPurse, wareOf } from './goods';
+import { ALL, goodsOf, showPurse, wareOf } from './goods';
 import { LayShop } from './LayShop';
 import { TipBuyItm } from './TipBuyItm';
 
@@ -60,9 +60,6 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     super(view('shop'), 'shop');
   }
 
-  override MgrInit() {
-    TipMsg.AddMsgExec('4.18', handler(this, this.OnBuyRet));
-  }
   protected override takes(): Takes {
     return {
       '4.20': this.OnSync,
@@ -72,6 +69,9 @@ export class MgrShop extends MgrCmn<Views['shop']> {
       itemCmdUpdateBagItem: this.DrawUI,
     };
   }
+  protected override results(): Results {
+    return { '4.18': this.bought };
+  }
   override CanOpen() {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Shangdian);
   }
@@ -80,8 +80,8 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     this.m_ShopData = new Map(info.map(({ nGoodsID, nGottedNum }) => [nGoodsID, nGottedNum]));
     this.DrawUI();
   }
-  private OnBuyRet(_code: string, result: number, { nParam1, nParam2 }: OperResult) {
-    if (result) return;
+  private bought({ dwRet, nParam1, nParam2 }: OperResult) {
+    if (dwRet) return;
     this.m_ShopData ??= new Map();
     this.m_ShopData.set(Number(nParam1), Number(nParam2));
     this.DrawUI();

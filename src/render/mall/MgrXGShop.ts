@@ -2,6 +2,7 @@
 
 import type { PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
+import { owned } from '#logic/data/owned';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -38,7 +39,7 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
   /** Whether there is something that the player can buy, and has the money for. */
   chkGoods(type: number, progress: number): boolean {
     const wares = goodsOf(type).map((row) => wareOf(row, progress));
-    return wares.some(({ state, isShort }) => state === 'open' && !isShort);
+    return wares.some(({ state, price }) => state === 'open' && owned(price.id) >= price.count);
   }
   /** How many goods are unlocked. */
   getCnt(type: number, progress: number): number {

@@ -3,7 +3,6 @@
 import { IntPair } from '#logic/tables/IntPair';
 import { LT } from '#utils/StrUtils';
 import { BuyTip, type Offer } from './BuyTip';
-import { priceIn } from './goods';
 
 const BUY = 1;
 const MOST = 99;
@@ -36,7 +35,7 @@ export class RandShopTip extends BuyTip<RandomGoods> {
     const rest = goods.limit ? goods.limit - goods.buyed : MOST;
     return {
       item: new IntPair(dwBaseId, dwCount).toEntityItem(),
-      price: priceIn(cost, costCoin, costItem),
+      price: { id: costItem || costCoin, count: cost },
       max: Math.min(rest, goods.singleBuyMax || rest),
       flag: Number(count) ? Number(count) / 1000 + LT(OFF) : '',
     };

@@ -1,9 +1,9 @@
 /** Asks how many the player wants of rare goods, of which there may be only so many for the whole server, and buys them. */
 
+import { owned } from '#logic/data/owned';
+import { type Goods, priceOf } from '#logic/entity/mall';
 import { IntPair } from '#logic/tables/IntPair';
-import { isResource } from '#logic/tables/isResource';
 import { BuyTip, type Offer } from './BuyTip';
-import { type Goods, type Price, priceIn, priceOf } from './goods';
 
 const NO_LIMIT = -1;
 const MOST = 99;
@@ -19,21 +19,14 @@ export interface RareGoods {
 
 export class RareShopTip extends BuyTip<RareGoods> {
   protected offer(): Offer {
-    const { tpl, limit, gotted, price } = this.m_Data!;
+    const { tpl, limit, gotted, price, cointype } = this.m_Data!;
     const left = limit === NO_LIMIT ? MOST : limit - gotted;
-    const paid = this.price;
-    const max = price ? Math.min(Math.floor(paid.have / price), left) : left;
+    const max = price ? Math.min(Math.floor(owned(cointype) / price), left) : left;
     return {
       item: new IntPair(tpl.dwBaseId, tpl.dwCount).toEntityItem(),
-      price: paid,
+      price: price ? { id: cointype, count: price } : priceOf(tpl),
       max: max || tpl.singleBuyMax,
     };
-  }
-
-  private get price(): Price {
-    const { tpl, price, cointype } = this.m_Data!;
-    if (!price) return { ...priceOf(tpl), have: Number.POSITIVE_INFINITY };
-    return isResource(cointype) ? priceIn(price, cointype) : priceIn(price, 0, cointype);
   }
 
   protected reqBuy() {

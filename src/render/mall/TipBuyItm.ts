@@ -2,11 +2,12 @@
 
 import { handler, type List } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Goods } from '#logic/entity/mall';
 import { skinRow } from '#logic/entity/skins';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { TipMsg } from '../tips/TipMsg';
 import { BuyTip, type Offer } from './BuyTip';
-import { type Goods, type GoodsWare, left, priceOf, wareOf } from './goods';
+import { type GoodsWare, left, wareOf } from './goods';
 
 /** Why goods can't be had, in the server's words for a purchase that it refuses. */
 const REFUSED = { sold: 2, vip: 9, locked: 12 };
@@ -41,9 +42,9 @@ export class TipBuyItm extends BuyTip<Goods> {
 
   protected offer(): Offer {
     const goods = this.m_Data!;
-    const { item, flag } = wareOf(goods);
+    const { item, price, flag } = wareOf(goods);
     const max = Math.max(0, left(goods, GlobalRef.s_ShopMgr.getData(goods.id)));
-    return { item, price: priceOf(goods), max, flag };
+    return { item, price, max, flag };
   }
 
   private get skin() {

@@ -1,17 +1,17 @@
 /** What shops have: which goods are offered, what they cost, and how they look in a list. */
 
 import type { Label } from '#engine';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import { type Goods, isOffered, priceOf } from '#logic/entity/mall';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { Ware } from '../runtime/runtime/WareCell';
 import type { CoinIcon } from '../runtime/shop/CoinIcon';
 
-export type Goods = Row<'shangcheng_cp'>;
 export interface GoodsWare extends Ware {
   goods: Goods;
   item: EntityItem;
@@ -31,45 +31,22 @@ const STAGES = 100330;
 const FLOORS = 100709;
 const VIP_ONLY = 201162;
 
-export interface Price {
-  /** An item, or a resource. */
-  item?: number;
-  coin?: number;
-  num: number;
-  have: number;
-}
-
-/** A price in an item or, without one, in a resource. */
-export const priceIn = (num: number, coin: number, item = 0): Price =>
-  item
-    ? { item, num, have: GlobalData.data.GetBag.GetItemCnt(item) }
-    : { coin, num, have: ResTypeEm.GetOwnResNum(coin) };
-
-export function priceOf({ itemCost, moneyType, price }: Goods): Price {
-  if (StrUtils.isEmpty(itemCost)) return priceIn(price, moneyType);
-  const { first: item, second: num } = IntPair.parseToArray(itemCost)[0]!;
-  return priceIn(num, 0, item);
-}
-
 /** Shows what the player has of that which goods cost. */
 export function showPurse(goods: Goods | undefined, icon: CoinIcon, label: Label) {
-  const price = goods && priceOf(goods);
-  if (!price) return;
-  icon.coinType = price.item ?? price.coin!;
-  label.text = StrUtils.ShowCoinStr(price.have);
+  if (!goods) return;
+  const { id } = priceOf(goods);
+  icon.coinType = id;
+  label.text = StrUtils.ShowCoinStr(owned(id));
 }
 
-/** Offered once the player and the server have come so far. */
-function isOffered({ openLev, openDay }: Goods): boolean {
-  const day = StrUtils.isEmpty(openDay) ? 0 : Number.parseInt(openDay, 10);
-  return openLev <= GlobalData.MyLev() && day < GlobalData.data.SvrOpenDay;
-}
-
-/** The goods of a kind of shop; those for points have several shops. */
-export const goodsOf = (type: number, shop = ALL): Goods[] =>
-  CmnTable.GetLBList('shangcheng_cp').filter(
-    (row) => row.type === type && (shop === ALL || row.ptTab === shop) && isOffered(row),
+/** What a kind of shop has for the player; those for points have several shops. */
+export function goodsOf(type: number, shop = ALL): Goods[] {
+  const { SvrOpenDay } = GlobalData.data;
+  const rows = CmnTable.GetLBList('shangcheng_cp').filter(
+    (row) => row.type === type && (shop === ALL || row.ptTab === shop),
   );
+  return rows.filter((row) => isOffered(row, GlobalData.MyLev(), SvrOpenDay));
+}
 
 /** How many times goods can still be bought. */
 export const left = ({ limit, singleBuyMax }: Goods, bought: number) =>
@@ -81,14 +58,12 @@ export const unitOf = ({ unlockType }: Goods) => LT(unlockType === 1 ? FLOORS : 
 /** How goods look in a list; some wait for the player to come farther on the way of their shop. */
 export function wareOf(goods: Goods, progress = 0): GoodsWare {
   const { limit, unlockNum, superItem, resetType } = goods;
-  const price = priceOf(goods);
   const bought = GlobalRef.s_ShopMgr.getData(goods.id);
   const ware = {
     goods,
     item: new IntPair(goods.dwBaseId, goods.dwCount).toEntityItem(),
-    price,
+    price: priceOf(goods),
     flag: StrUtils.isEmpty(goods.count) ? '' : goods.count,
-    isShort: price.have < price.num,
   };
   if (unlockNum > progress) {
     const words = LT(PASS) + unlockNum + unitOf(goods) + LT(UNLOCKS);

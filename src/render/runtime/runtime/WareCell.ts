@@ -1,8 +1,9 @@
 /**
- * Something to buy: `list.array = [{ item, limit: '今日 1/2', price: { coin: 2, num: 198 }, state: 'open' }]`. The whole
+ * Something to buy: `list.array = [{ item, limit: '今日 1/2', price: { id: 2, count: 198 }, state: 'open' }]`. The whole
  * cell can be tapped, so a shop listens to its list.
  */
 
+import { owned } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { StrUtils } from '#utils/StrUtils';
 import { RTIconGridWithName1, type ShownItem } from './RTIconGridWithName1';
@@ -11,13 +12,11 @@ export interface Ware {
   item: EntityItem | ShownItem;
   /** How many can be had, or what a locked one asks for. */
   limit?: string;
-  /** In a resource, or with `item` in an item. */
-  price: { coin?: number; item?: number; num: number };
+  /** Of a resource or an item. The player may have too little; the button stays gold, and leads to more. */
+  price: { id: number; count: number };
   state: 'open' | 'sold' | 'locked' | 'vip';
   /** On the red flag, such as 9折. */
   flag?: string;
-  /** The player has too little; the button stays gold, and leads to more. */
-  isShort?: boolean;
 }
 
 const COLOURS = { enough: '#5c3410', short: '#b3121f' };
@@ -27,7 +26,7 @@ export class WareCell extends RTIconGridWithName1 {
   protected override showData(ware: Ware | null) {
     super.showData(ware);
     if (!ware) return;
-    const { limit = '', price, state, flag = '', isShort } = ware;
+    const { limit = '', price, state, flag = '' } = ware;
     const isOff = state === 'sold' || state === 'locked';
     this.fillChildren({
       ground: `ui/baseImg/row${isOff ? '_pale' : ''}.png`,
@@ -36,10 +35,10 @@ export class WareCell extends RTIconGridWithName1 {
       button: { gray: isOff },
       cost: {
         dataSource: {
-          coin: price.item ? { itemID: price.item } : { coinType: price.coin },
+          coin: { coinType: price.id },
           num: {
-            text: StrUtils.ShowCoinStr(price.num),
-            color: isShort && !isOff ? COLOURS.short : COLOURS.enough,
+            text: StrUtils.ShowCoinStr(price.count),
+            color: !isOff && owned(price.id) < price.count ? COLOURS.short : COLOURS.enough,
           },
         },
       },
