@@ -29,7 +29,7 @@ import { answeredBy, type Feature, type Handler, type Player, refuse, resultAs }
 import { give, itemsIn, reward, take } from '../goods';
 import { addAmulet, amulets, rollSkills, skillLevels } from './amuletBag';
 import { recast } from './amuletRecast';
-import { type Hero, heroes, heroOf } from './heroes';
+import { type Hero, heroes, heroOf, templateOf } from './heroes';
 import { wealth } from './wealth';
 
 /** The level from which on heroes can wear them, and what it brings. */
@@ -85,7 +85,7 @@ const putBack = (player: Player, taken: readonly pbAmulet[]) =>
 function wear(player: Player, id: number, wearer: number, pos: number) {
   const hero = heroOf(player, wearer) ?? refuse(wearing.hero);
   const place = placeRow(pos) ?? refuse(wearing.place);
-  const { star: Star } = GetLB('cards_cp').getDetail(hero.cardid)!;
+  const { star: Star } = templateOf(hero);
   if (Star < place.star) refuse(wearing.stars);
   if (!canWear({ Star, Lev: hero.lev }, pos)) refuse(wearing.level);
   const [amulet] = takeOut(player, [id], wearing.amulet);

@@ -10,7 +10,7 @@ import { IntPair } from '#logic/tables/IntPair';
 import type { pbAFSkillActData } from '#netData';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, has, take } from '../goods';
-import { addHero, type Hero, heroes, heroOf } from './heroes';
+import { addHero, type Hero, heroes, heroOf, templateOf } from './heroes';
 import { sendMail } from './mail';
 import { isOpen } from './role';
 import { stagesWon } from './stages';
@@ -51,7 +51,7 @@ const learned = ofPlayer(
   (player, { skills: skillinfos }) => player.send('3.173', { skillinfos }),
 );
 
-const isAssist = ({ cardid }: Hero) => assists(GetLB('cards_cp').getDetail(cardid)!.camp);
+const isAssist = (hero: Hero) => assists(templateOf(hero).camp);
 
 function welcome(player: Player) {
   if (!isOpen(player, FunctionID.FID_ZhuZhan)) return;

@@ -11,12 +11,11 @@ import {
   priceOfLevel,
   refundOf,
 } from '#logic/entity/beasts';
-import { GetLB } from '#logic/tables/CmnTable';
 import type { pbOpGodMon } from '#netData';
 import { type Player, refuse } from '../feature';
 import { reward, take } from '../goods';
 import { companion } from './companion';
-import { type Hero, heroOf } from './heroes';
+import { type Hero, heroOf, starsOf } from './heroes';
 
 /** How it ends, under the code "2.166". */
 const Ends = {
@@ -39,7 +38,7 @@ const listed = (price: Price[]) => price.map(({ id, count }) => [id, count]);
 export const beastActs: Record<number, (player: Player, asked: pbOpGodMon) => void> = {
   [CompanionAct.BIND](player, { cardoid, parm1: form }) {
     const hero = heroFor(player, cardoid);
-    const { star } = GetLB('cards_cp').getDetail(hero.cardid)!;
+    const star = starsOf(hero);
     if (!FORMS.includes(form)) refuse(Ends.noSuchForm);
     if (star < GlobalID.getVal(GameValue.beastStars)) refuse(Ends.fewStars);
     if (hero.selgm === form) refuse(Ends.isBound);

@@ -11,7 +11,7 @@ import { take } from '../goods';
 import { mayGo, takeMaterial } from '../material';
 import { feature as deputies } from './deputies';
 import { feature as gloryHall } from './gloryHall';
-import { addHero, familyOf, type Hero, heroOf } from './heroes';
+import { addHero, familyOf, type Hero, heroOf, templateOf } from './heroes';
 import { isOpen } from './role';
 
 const NO_SUCH_HERO = 1;
@@ -40,7 +40,7 @@ function newHero(player: Player, { source, template }: { source: number; templat
 
 /** Somebody else of the same worth. */
 function anotherFor(hero: Hero): number {
-  const { star, starUp, rare } = GetLB('cards_cp').getDetail(hero.cardid)!;
+  const { star, starUp, rare } = templateOf(hero);
   const others = GetLB('cards_cp')
     .where({ star, starUp, rare, putOut: 1 })
     .filter(({ id, camp }) => camp && familyOf({ ...hero, cardid: id }) !== familyOf(hero));
@@ -54,7 +54,7 @@ function convert(player: Player, id: number) {
   if (deputies.usesHero!(player, id)) refuse(IS_DEPUTY);
   if (gloryHall.usesHero!(player, id)) refuse(IS_ENSHRINED);
   mayGo(player, id, codes);
-  const { camp, star } = GetLB('cards_cp').getDetail(hero.cardid)!;
+  const { camp, star } = templateOf(hero);
   const [price] = GetLB('herozhuanhuan_cp').where({ camp, star });
   take(player, price?.cost ?? refuse(CANNOT_CHANGE), TOO_EXPENSIVE);
   Object.assign(waiting(player), { source: id, template: anotherFor(hero) });

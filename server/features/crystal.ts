@@ -14,11 +14,10 @@ import {
   starBand,
   starsNeeded,
 } from '#logic/entity/crystal';
-import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { take } from '../goods';
-import { type Hero, heroes, heroOf, leaderOf } from './heroes';
+import { type Hero, heroes, heroOf, leaderOf, starsOf } from './heroes';
 import { isOpen } from './role';
 
 /** How requests end, all of them under one code. */
@@ -88,7 +87,6 @@ function tell(player: Player) {
 
 export const lightOf = (player: Player) => crystal(player).light;
 
-const starsOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)?.star ?? 0;
 const isPlaced = (player: Player, id: number) =>
   Object.values(crystal(player).placed).some(({ hero }) => hero === id);
 

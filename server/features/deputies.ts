@@ -1,9 +1,8 @@
 /** Heroes who serve others as their deputies. */
 
 import { isWanted, placesOf } from '#logic/entity/deputies';
-import { GetLB } from '#logic/tables/CmnTable';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
-import { familyOf, type Hero, heroes, heroOf } from './heroes';
+import { familyOf, type Hero, heroes, heroOf, templateOf } from './heroes';
 import { lineUpsWith, powerOf } from './lineUps';
 
 const DONE = 0;
@@ -20,7 +19,6 @@ const Ends = {
 } as const;
 const Leaves = { noHero: 1, nobody: 3 } as const;
 
-const rowOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!;
 const ownerOf = (player: Player, id: number) =>
   heroes(player).all.find(({ siscards }) => siscards?.some(({ itemid }) => itemid === id));
 
@@ -31,7 +29,7 @@ function deputiesOf(player: Player, { siscards = [] }: Hero) {
     const hero = heroOf(player, id);
     if (!hero) return [];
     const power = powerOf(player, hero);
-    return [{ id, sign: familyOf(hero), star: rowOf(hero).star, power, place }];
+    return [{ id, sign: familyOf(hero), star: templateOf(hero).star, power, place }];
   });
 }
 /** For those who look at their hero. */
@@ -62,8 +60,8 @@ export const feature: Feature = {
       (player, { srconlyid, targetonlyid, gridindex }) => {
         const owner = heroOf(player, srconlyid) ?? refuse(Ends.noOwner);
         const hero = heroOf(player, targetonlyid) ?? refuse(Ends.noHero);
-        const { star, fakecamp: camp } = rowOf(hero);
-        const own = rowOf(owner).star;
+        const { star, fakecamp: camp } = templateOf(hero);
+        const own = templateOf(owner).star;
         if (gridindex < 0 || gridindex >= placesOf(own)) refuse(Ends.noPlace);
         if (servesAnother(player, srconlyid)) refuse(Ends.ownerServes);
         if (servesAnother(player, targetonlyid)) refuse(Ends.serves);

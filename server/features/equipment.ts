@@ -14,7 +14,7 @@ import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, has, take } from '../goods';
 import { bag, type Item } from './bag';
-import { heroOf, leaderOf } from './heroes';
+import { heroOf, leaderOf, starsOf } from './heroes';
 import { serverDay } from './role';
 
 /** Why a piece isn't put on or taken off. */
@@ -111,7 +111,7 @@ export function putOn(
   const item = owned.items.find(({ i64ItemID }) => i64ItemID === id) ?? refuse(NO_SUCH_PIECE);
   const part = rowOf(item)?.index ?? refuse(NO_SUCH_PIECE);
   const wearer = heroOf(player, hero) ?? refuse(NO_SUCH_HERO);
-  const { star } = GetLB('cards_cp').getDetail(wearer.cardid)!;
+  const star = starsOf(wearer);
   if (isLeaders(part) && (hero !== leaderOf(player) || star < starsFor(part))) refuse(DOES_NOT_FIT);
   const all = equipment(player);
   const before = all.worn.find((one) => one.hero === hero && rowOf(one.item)?.index === part);

@@ -17,7 +17,7 @@ import type { stItemForFate } from '#netData';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, take } from '../goods';
 import { addFates, fates, roomForFates } from './fateBag';
-import { type Hero, heroOf } from './heroes';
+import { type Hero, heroOf, starsOf } from './heroes';
 import { isOpen } from './role';
 
 /** Why two fates don't become one. */
@@ -35,8 +35,6 @@ const GROWN = 10;
 const GROWN_UP = [370012, 370016, 370001];
 const FIRST_FATES =
   '370002_1|370003_1|370005_3|370008_1|370010_3|370013_1|370015_1|370020_1|370031_1|370035_1|370051_9|600000_60';
-
-const starsOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!.star;
 
 function heroFor(player: Player, id: number): Hero {
   if (!isOpen(player, FunctionID.FID_Yunshi)) refuse(FateResult.NOT_OPEN);

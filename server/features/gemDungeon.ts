@@ -14,6 +14,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { reward } from '../goods';
 import { settles, startFight } from './fights';
+import { templateOf } from './heroes';
 import { placedIn } from './lineUps';
 
 /** What is asked of "13.15". */
@@ -62,8 +63,6 @@ const dungeon = ofPlayer(
 );
 
 const stageOf = (index: number) => GetLB('baoshifuben_cp').find(index);
-const starsOf = (player: Player) =>
-  Object.values(dungeon(player).stars).reduce((sum, stars) => sum + stars, 0);
 
 function enter(player: Player, index: number) {
   const stage = stageOf(index) ?? refuse(WIN_BEFORE);
@@ -83,7 +82,7 @@ function enter(player: Player, index: number) {
 
 function mayFight(player: Player, stage: Stage): boolean {
   const heroes = placedIn(player, LINE_UP).map(({ hero }) => {
-    const { fakecamp: camp, job, star } = GetLB('cards_cp').getDetail(hero.cardid)!;
+    const { fakecamp: camp, job, star } = templateOf(hero);
     return { camp, job, star };
   });
   return conditionsOf(stage).every((condition) => isMet(condition, heroes));
@@ -114,7 +113,7 @@ const steps = () => CmnTable.GetLBList('baoshixingxing_cp').sort((a, b) => a.ind
 /** That of the highest step which was reached. */
 function takeDaily(player: Player): number {
   const state = dungeon(player);
-  const reached = steps().findLast(({ index }) => index <= starsOf(player));
+  const reached = steps().findLast(({ index }) => index <= gemStars(player));
   if (state.hadDaily) refuse(TAKEN);
   reward(player, (reached ?? refuse(TOO_FEW_STARS)).dailyRwd);
   state.hadDaily = true;
@@ -124,7 +123,7 @@ function takeDaily(player: Player): number {
 function takeStep(player: Player, stars: number): number {
   const state = dungeon(player);
   const step = steps().find(({ index }) => index === stars);
-  if (!step || starsOf(player) < stars) refuse(TOO_FEW_STARS);
+  if (!step || gemStars(player) < stars) refuse(TOO_FEW_STARS);
   if (state.steps.includes(stars)) refuse(TAKEN);
   state.steps.push(stars);
   reward(player, step!.stageRwd);

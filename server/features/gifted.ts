@@ -5,12 +5,15 @@
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { costOf, limitOf } from '#logic/entity/limits';
+import { SUPERB } from '#logic/entity/starRules';
+import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, type Player, type Result, refuse, resultAs } from '../feature';
 import { take } from '../goods';
-import { isSuperb, join, part, withStars } from '../links';
 import { takeMaterial } from '../material';
-import { familyOf, type Hero, heroOf } from './heroes';
+import { FAMILY, familyOf, type Hero, heroes, heroOf, starsOf, templateOf } from './heroes';
 import { lineUpsWith } from './lineUps';
+
+const STARS_AT_BIRTH = 5;
 
 const LINK = 0;
 const UNLINK = 1;
@@ -37,22 +40,46 @@ const inUse = {
   inUse: CANNOT_BE_GIVEN,
 };
 
+const isSuperb = (hero: Hero) => templateOf(hero).zizhi >= SUPERB;
+
+/** The same hero with other stars, if there is one. */
+function withStars(hero: Hero, stars: number): number | undefined {
+  const id = familyOf(hero) * FAMILY + stars;
+  return GetLB('cards_cp').find(id) && id;
+}
+
+/** Linked heroes rise with their partners. */
+function followPartners(player: Player) {
+  const { all } = heroes(player);
+  for (const hero of all) {
+    if (!hero.nLinkOid || !isSuperb(hero)) continue;
+    const partner = all.find(({ cardonlyid }) => cardonlyid === hero.nLinkOid);
+    if (!partner) continue;
+    hero.cardid = withStars(hero, starsOf(partner)) ?? hero.cardid;
+    hero.insqua = partner.insqua;
+  }
+}
+
 function link(player: Player, hero: Hero, other: number): Result {
   const partner = heroOf(player, other) ?? refuse(NO_SUCH_HERO);
   if (isSuperb(partner)) refuse(PARTNER_IS_GIFTED);
   if (hero.nLinkOid || partner.nLinkOid) refuse(IS_LINKED);
   const kinds = lineUpsWith(player, hero.cardonlyid);
   if (lineUpsWith(player, other).some((kind) => kinds.includes(kind))) refuse(IN_ONE_LINE_UP);
-  if (!withStars(hero, partner.cardid % 100)) refuse(NO_SUCH_STARS);
+  if (!withStars(hero, starsOf(partner))) refuse(NO_SUCH_STARS);
   take(player, GlobalID.getStrVal(GameValue.linkPrice), TOO_EXPENSIVE);
-  join(hero, partner);
+  hero.nLinkOid = partner.cardonlyid;
+  partner.nLinkOid = hero.cardonlyid;
   return { code: DONE, parm1: LINK, parm2: hero.cardonlyid, parm3: other };
 }
 
+/** He is what he was at his birth. */
 function unlink(player: Player, hero: Hero): Result {
   const partner = heroOf(player, hero.nLinkOid ?? 0) ?? refuse(HAS_NO_PARTNER);
   take(player, GlobalID.getStrVal(GameValue.linkPrice), TOO_EXPENSIVE);
-  part(hero, partner);
+  hero.nLinkOid = partner.nLinkOid = 0;
+  hero.cardid = withStars(hero, STARS_AT_BIRTH) ?? hero.cardid;
+  hero.insqua = 0;
   return { code: DONE, parm1: UNLINK, parm2: hero.cardonlyid };
 }
 
@@ -70,6 +97,8 @@ function breakLimit(player: Player, hero: Hero, copies: readonly number[]): Resu
 }
 
 export const feature: Feature = {
+  changed: followPartners,
+
   requests: {
     '3.211': resultAs('3.212', (player, { optype, parm1, parm2, cardoidlist }) => {
       const hero = heroOf(player, parm1) ?? refuse(NO_SUCH_HERO);

@@ -5,7 +5,7 @@ import { gloryAttrs, HALL_CAMPS, isWorthy } from '#logic/entity/gloryHall';
 import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { heroOf } from './heroes';
+import { heroOf, templateOf } from './heroes';
 import { lineUpsWith } from './lineUps';
 import { isOpen } from './role';
 
@@ -56,7 +56,7 @@ export const feature: Feature = {
       (code, body) => ({ ...body, code }),
       (player, { cardonlyid, campid, cellid }) => {
         const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
-        const row = GetLB('cards_cp').getDetail(hero.cardid)!;
+        const row = templateOf(hero);
         const opensAt = GetLB('gloryhall_cp').getDetail(cellid)?.limit ?? Number.POSITIVE_INFINITY;
         if (!isOpen(player, FunctionID.FID_FengShen)) refuse(NOT_OPEN);
         if (role(player).level < opensAt) refuse(SEAT_IS_LOCKED);

@@ -2,19 +2,18 @@
 
 import { isDeepStrictEqual } from 'node:util';
 import { GlobalID } from '#enmu/GlobalID';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stSingleCardInfo } from '#netData';
 import { changesIn } from '../changes';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { has, take } from '../goods';
-import { followPartners } from '../links';
 
 /** With these a new player begins: templates are a family and, in the last two digits, the stars. Leaders go by sex. */
 const LEADERS = [190205, 190105] as const;
 const FIRST_HERO = 100105;
 const FIRST_COMPANION = 102502;
-const FAMILY = 100;
+export const FAMILY = 100;
 const HEROES = 40;
 
 /** How many heroes there is room for at first, in the table of global values. */
@@ -63,7 +62,6 @@ export const heroes = ofPlayer(
       for (const ls of worked) player.send('3.159', { cardoid: cardinfo.cardonlyid, ls });
     }
   },
-  (_player, { all }) => followPartners(all),
 );
 
 /** Levels of many heroes change at once, with that of the player. */
@@ -93,6 +91,10 @@ export function heroOf(player: Player, id: number): Hero | undefined {
   return heroes(player).all.find(({ cardonlyid }) => cardonlyid === id);
 }
 
+export const templateOf = ({ cardid }: Hero): Row<'cards_cp'> =>
+  GetLB('cards_cp').getDetail(cardid)!;
+export const starsOf = (hero: Hero): number => templateOf(hero).star;
+
 /** What all stars of a hero have in common. */
 export function familyOf({ cardid }: Hero): number {
   return Math.floor(cardid / FAMILY);
@@ -109,8 +111,7 @@ export function takeHeroes(player: Player, ids: readonly number[], code: number)
 
 /** The stars of the best one. */
 export function bestStars(player: Player): number {
-  const cards = GetLB('cards_cp');
-  return Math.max(...heroes(player).all.map(({ cardid }) => cards.getDetail(cardid)!.star));
+  return Math.max(...heroes(player).all.map(starsOf));
 }
 
 /** The hero who stands for the player. */

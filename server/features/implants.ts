@@ -16,6 +16,7 @@ import { reward } from '../goods';
 import type { Item } from './bag';
 import { wornBy } from './equipment';
 import type { Hero } from './heroes';
+import { starsOf } from './heroes';
 import { placedIn } from './lineUps';
 import { isOpen } from './role';
 
@@ -48,7 +49,7 @@ const counts: Record<number, (hero: Hero, worn: readonly Item[]) => number> = {
   [ImplantKind.fates]: ({ fates = [] }) => sum(fates.map(({ level = 0 }) => level)),
   [ImplantKind.strengthening]: (_hero, worn) => sum(worn.map(({ intenlev = 0 }) => intenlev)),
   [ImplantKind.exclusive]: (_hero, worn) => sum(worn.map(treasureLevel)),
-  [ImplantKind.stars]: ({ cardid }) => GetLB('cards_cp').getDetail(cardid)?.star ?? 0,
+  [ImplantKind.stars]: starsOf,
 };
 
 function follow(player: Player) {

@@ -5,7 +5,7 @@ import { missionsOf, placesForInsights } from '#logic/entity/insights';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, type Player, refuse } from '../feature';
 import { achievements } from './achievements';
-import { type Hero, heroOf } from './heroes';
+import { type Hero, heroOf, starsOf } from './heroes';
 import { insights } from './insightBook';
 import { isOpen } from './role';
 
@@ -38,11 +38,11 @@ function learn(player: Player, skill: number) {
 }
 
 /** Why a hero has no such place, 0 when he has it. */
-function whyNot({ cardid, lev }: Hero, pos: number): number {
+function whyNot(hero: Hero, pos: number): number {
   const place = placesForInsights()[pos];
   if (!place) return Placing.noPlace;
-  if (lev < (place.lev || 0)) return Placing.levelTooLow;
-  return GetLB('cards_cp').getDetail(cardid)!.star < place.star ? Placing.tooFewStars : 0;
+  if (hero.lev < (place.lev || 0)) return Placing.levelTooLow;
+  return starsOf(hero) < place.star ? Placing.tooFewStars : 0;
 }
 
 /** Takes away what the hero has there, and gives him another one, which whoever had it loses; 0 is none. */

@@ -7,7 +7,7 @@ import { leaderLooks } from '#logic/entity/prestige';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { reward } from '../goods';
-import { heroOf, leaderOf } from './heroes';
+import { heroOf, leaderOf, templateOf } from './heroes';
 import { takenLevel } from './prestige';
 import { forgetTalents } from './talents';
 
@@ -40,7 +40,7 @@ export const feature: Feature = {
   queries: {
     [QueryType.QT_ChangeMainCard](player, { parm1: template }) {
       const hero = ownLeader(player);
-      const now = GetLB('cards_cp').getDetail(hero.cardid)!;
+      const now = templateOf(hero);
       const wanted = GetLB('cards_cp').find(Number(template));
       const look = leaderLooks().find(({ sign }) => sign === wanted?.sign);
       if (!wanted || wanted.star !== now.star) refuse(NOT_HIS);

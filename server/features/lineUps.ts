@@ -9,7 +9,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSetFormation } from '#netData';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
-import { familyOf, type Hero, heroes, heroOf, leaderOf } from './heroes';
+import { familyOf, type Hero, heroes, heroOf, leaderOf, starsOf, templateOf } from './heroes';
 import { lordOf } from './lords';
 
 const KINDS = 15;
@@ -165,7 +165,6 @@ function placesOf(player: Player, shape: number): number[] {
 /** The player's first heroes who can fight, the leader among them. */
 function firstLineUp(player: Player): LineUp {
   const places = placesOf(player, FIRST_SHAPE).slice(0, MOST_HEROES);
-  const starsOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)?.star ?? 0;
   const able = heroes(player).all.filter(
     (hero) => starsOf(hero) >= LEAST_STARS && !onlyAssists(hero),
   );
@@ -180,7 +179,7 @@ const isAway = (player: Player, { cardonlyid, gloryhallpos }: Hero) =>
   !!gloryhallpos ||
   heroes(player).all.some(({ siscards }) => siscards?.some(({ itemid }) => itemid === cardonlyid));
 
-const onlyAssists = ({ cardid }: Hero) => assists(GetLB('cards_cp').getDetail(cardid)!.camp);
+const onlyAssists = (hero: Hero) => assists(templateOf(hero).camp);
 
 function check(player: Player, wanted: pbSetFormation) {
   const { ftype, cardids, afinfos, zhenxingindex, godweaponindex: lord } = wanted;

@@ -24,7 +24,7 @@ import { IdCount } from '#logic/tables/IdCount';
 import type { Given, pbLSAttr, pbLSOp, pbLSOpRet } from '#netData';
 import { ofPlayer, type Player, refuse } from '../feature';
 import { take } from '../goods';
-import { type Hero, heroes } from './heroes';
+import { type Hero, heroes, starsOf } from './heroes';
 import { type Attribute, drawFurther, type Ornament, ornaments, rowOf } from './ornamentBag';
 
 /** How it ends. */
@@ -210,7 +210,7 @@ function luckFor(player: Player, step: Step, ids: pbLSOp['LuckItem']): number {
 function upgrade(player: Player, ornament: Ornament, hero: Hero | undefined): undefined {
   const { newid, upgrade: cost, star } = rowOf(ornament);
   const next = ornamentRow(newid) ?? refuse(NOT_UPGRADED);
-  if (hero && GetLB('cards_cp').getDetail(hero.cardid)!.star < next.drawstar) refuse(NOT_UPGRADED);
+  if (hero && starsOf(hero) < next.drawstar) refuse(NOT_UPGRADED);
   pay(player, IdCount.parseToArray(cost));
   const { baseattr } = attributesOf(ornament);
   const topAt = (stars: number) => topOf(stars, Kind.base, baseattr!.attrtype);

@@ -5,7 +5,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip, pbLSOp } from '#netData';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
-import { type Hero, heroOf } from './heroes';
+import { type Hero, heroOf, starsOf } from './heroes';
 import { addOrnament, type Ornament, ornaments, rowOf } from './ornamentBag';
 import { isWaiting, refused, workOn } from './ornamentWork';
 
@@ -40,7 +40,7 @@ function putOn(player: Player, hero: Hero, ids: readonly number[]) {
   const added = takeOut(player, ids, NO_SUCH_ORNAMENT);
   const places = added.map((one) => rowOf(one).pos);
   if (new Set(places).size < places.length) refuse(PLACE_IS_TAKEN);
-  const { star } = GetLB('cards_cp').getDetail(hero.cardid)!;
+  const star = starsOf(hero);
   if (added.some((one) => rowOf(one).drawstar > star)) refuse(LACKS_STARS);
   const worn = (hero.lsitms ?? []) as Ornament[];
   const replaced = worn.filter((one) => places.includes(rowOf(one).pos));

@@ -2,11 +2,10 @@
 
 import { randomInt } from 'node:crypto';
 import { firstPillStar, isFull, PILLS_OPEN, pillGrowth, pillItem } from '#logic/entity/pills';
-import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { answeredBy, type Feature, refuse } from '../feature';
 import { give, take } from '../goods';
-import { heroOf } from './heroes';
+import { heroOf, starsOf } from './heroes';
 
 const DONE = 0;
 const NO_PILLS = 1;
@@ -33,7 +32,7 @@ export const feature: Feature = {
       (player, { cardonlyid }) => {
         if (role(player).level < PILLS_OPEN) refuse(OTHER);
         const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
-        const { star } = GetLB('cards_cp').getDetail(hero.cardid)!;
+        const star = starsOf(hero);
         if (star < firstPillStar()) refuse(TOO_FEW_STARS);
         hero.danyao ??= [];
         const growing = [...pillGrowth(hero.danyao, star).entries()].filter(

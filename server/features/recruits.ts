@@ -26,7 +26,7 @@ import {
 } from '../feature';
 import { countOf, give, reward, take } from '../goods';
 import { DrawError, draws } from './draws';
-import { familyOf, heroes } from './heroes';
+import { familyOf, heroes, starsOf } from './heroes';
 import { isOpen, serverDay } from './role';
 import { drawOne, itemOf, welcome } from './summons';
 
@@ -121,9 +121,7 @@ function rareOnes(player: Player): { hero: number; oppo: number }[] {
 
 function hasRaised(player: Player): boolean {
   const { sign, star } = rowOf(player.world);
-  return heroes(player).all.some(
-    (hero) => familyOf(hero) === sign && GetLB('cards_cp').getDetail(hero.cardid)!.star >= star,
-  );
+  return heroes(player).all.some((hero) => familyOf(hero) === sign && starsOf(hero) >= star);
 }
 
 // ---- recruits --------------------------------------------------------------------------------------

@@ -19,7 +19,7 @@ import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feat
 import { take } from '../goods';
 import { checkGate, payStar } from '../starCosts';
 import { settles, startFight } from './fights';
-import { type Hero, heroOf } from './heroes';
+import { type Hero, heroOf, templateOf } from './heroes';
 import { placedIn } from './lineUps';
 
 /** How a task ends. */
@@ -52,8 +52,6 @@ const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
 /** He may take somebody along. */
 const MOST_FIGHTERS = 2;
 
-const rowOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!;
-
 function ruleFor({ cardid }: Hero): StarRule {
   const rule = starRule(cardid);
   return rule?.task.length && rule.cardTpl.zizhi < SUPERB ? rule : refuse(CANNOT);
@@ -81,7 +79,7 @@ settles(COMBAT_TYPE, (player, { win, data: { id, template } }) => {
   hero!.cardid = starRule(template)!.starTpl.newID;
   hero!.task = 0;
   did(player, Deed.STAR_UP);
-  return rowOf(hero!).riseRwd;
+  return templateOf(hero!).riseRwd;
 });
 
 export const feature: Feature = {
@@ -122,7 +120,7 @@ export const feature: Feature = {
         if (!tasks.length) refuse(TOO_FEW_STARS);
         if (tasksDone(hero.task) < tasks.length) refuse(HAS_TASKS_LEFT);
         if (!mayFight(player, hero)) refuse(WRONG_LINE_UP);
-        startFight(player, rowOf(hero).riseIns || refuse(NO_THUNDER), {
+        startFight(player, templateOf(hero).riseIns || refuse(NO_THUNDER), {
           busy: STILL_FIGHTING,
           lineUp: LINE_UP,
           data: { id: cardonlyid, template: hero.cardid },

@@ -1,11 +1,10 @@
 /** Heroes of few stars go home into their own tale, and leave what was put into them. */
 
 import { PRECIOUS, refundOf } from '#logic/entity/sacrifice';
-import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, refuse } from '../feature';
 import { reward } from '../goods';
 import { takeMaterial } from '../material';
-import { heroOf } from './heroes';
+import { heroOf, templateOf } from './heroes';
 
 const DONE = 1;
 const MOST = 15;
@@ -28,7 +27,7 @@ export const feature: Feature = {
       if (!ids.length || ids.length > MOST) refuse(CANNOT_GO);
       const leaving = ids.map((id) => {
         const hero = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
-        const { star, canBack } = GetLB('cards_cp').getDetail(hero.cardid)!;
+        const { star, canBack } = templateOf(hero);
         if (star >= PRECIOUS || !canBack) refuse(CANNOT_GO);
         return { template: hero.cardid, star, tasks: hero.task ?? 0 };
       });

@@ -3,10 +3,9 @@
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { pricesOf, type TalentRow, TIERS, talentOf } from '#logic/entity/talents';
-import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, type Player, Refusal, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
-import { type Hero, heroOf } from './heroes';
+import { type Hero, heroOf, templateOf } from './heroes';
 import { isOpen } from './role';
 
 /** How it ends, under the code "3.224". */
@@ -21,15 +20,13 @@ const PARTLY = 8;
 const TOO_EXPENSIVE = 9;
 const OTHER = 99;
 
-const rowOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!;
-
 function ownHero(player: Player, id: unknown): Hero {
   if (!isOpen(player, FunctionID.FID_TianFu)) refuse(OTHER);
   return heroOf(player, Number(id)) ?? refuse(NO_SUCH_HERO);
 }
 
 function activate(player: Player, hero: Hero, talent: TalentRow) {
-  const { job, star } = rowOf(hero);
+  const { job, star } = templateOf(hero);
   const reached = hero.ntalentunlocklev ?? 0;
   if (talent.job !== job) refuse(WRONG_JOB);
   if (talent.lev > reached + 1) refuse(WRONG_TIER);

@@ -14,11 +14,11 @@ import { artOf } from '#logic/entity/rise';
 import { isSkillOpen } from '#logic/entity/starRules';
 import { talentSkills } from '#logic/entity/talents';
 import { skillsWorn } from '#logic/entity/uniqueSkills';
-import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import type { Player } from '../feature';
 import { type Assist, type Fighter, pairsIn, type Team } from '../fight/teams';
 import type { Hero } from './heroes';
+import { templateOf } from './heroes';
 import { lordIn, placedIn, waitingIn } from './lineUps';
 import { headOf } from './looks';
 import { backerOf, lordOf } from './lords';
@@ -30,7 +30,7 @@ const UNIT = 10000;
 export function teamOf(player: Player, lineUp: number): Team {
   const { name: playername, level, sex: playersex } = role(player);
   const placed = placedIn(player, lineUp);
-  const bonus = campBonus(placed.map(({ hero }) => hero.gmgradelev || rowOf(hero).fakecamp));
+  const bonus = campBonus(placed.map(({ hero }) => hero.gmgradelev || templateOf(hero).fakecamp));
   return {
     fighters: placed.map(({ hero, place }) => fighterOf(player, hero, place, bonus)),
     assists: waitingIn(player, lineUp).map(({ hero, slot }) => ({
@@ -40,10 +40,6 @@ export function teamOf(player: Player, lineUp: number): Team {
     lord: backerOf(player, lordOf(player, lordIn(player, lineUp))),
     side: { onlyid: player.id, playername, playersex, level, headid: headOf(player) },
   };
-}
-
-function rowOf({ cardid }: Hero) {
-  return GetLB('cards_cp').getDetail(cardid)!;
 }
 
 function fighterOf(player: Player, hero: Hero, place: number, bonus: readonly Attr[]): Fighter {
@@ -60,7 +56,7 @@ function fighterOf(player: Player, hero: Hero, place: number, bonus: readonly At
   const worn = [...amuletSkills(hero.amulets ?? []), ...insightSkills(hero.xindeinfos ?? [])];
   const unique = skillsWorn(hero.juexue ?? [], library(player).learned);
   const skills = [...skillsOf(hero), ...unique, ...others.flatMap(pairsIn), ...worn];
-  return { template, level, place, attrs, skills, art: artOf(rowOf(hero), task), task, camp };
+  return { template, level, place, attrs, skills, art: artOf(templateOf(hero), task), task, camp };
 }
 
 /** How an assist comes. */
@@ -74,7 +70,7 @@ function comingOf({ assistfightinfo }: Hero): Pick<Assist, 'chance' | 'entrance'
 
 /** First the rage skill, then those that his grades, his broken limits and his rise have brought. */
 function skillsOf(hero: Hero) {
-  const row = rowOf(hero);
+  const row = templateOf(hero);
   const shown = row.showSkills.split('|').map((entry) => entry.split('_').map(Number));
   const gradeFor = (id: number) => shown.find(([known]) => known === id)?.[2];
   const own = pairsIn(row.skills);

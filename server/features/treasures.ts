@@ -14,7 +14,7 @@ import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feat
 import { give, reward, take } from '../goods';
 import { bag } from './bag';
 import { pieceOf, putOn, wearerOf, wornBy } from './equipment';
-import { familyOf, type Hero, heroOf } from './heroes';
+import { familyOf, heroOf, starsOf } from './heroes';
 
 /** The row that says who may wear one. */
 const PLACE = 25;
@@ -37,8 +37,6 @@ const NO_INGOTS = 3;
 /** Why nothing is composed. */
 const NO_RECIPE = 2;
 const LACKS_MATERIAL = 3;
-
-const starsOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!.star;
 
 function activate(player: Player, id: number): OnlyId {
   const hero = heroOf(player, id) ?? refuse(NO_SUCH_HERO);

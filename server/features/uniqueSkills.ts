@@ -15,7 +15,7 @@ import type { stBaseItemInfo } from '#netData';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give, take } from '../goods';
-import { heroOf } from './heroes';
+import { heroOf, starsOf } from './heroes';
 import { isOpen } from './role';
 
 /** Why a skill isn't learned. */
@@ -72,7 +72,7 @@ function strengthen(player: Player, skill: number) {
 function wear(player: Player, id: number, skill: number, pos: number) {
   const hero = heroOf(player, id) ?? refuse(Wearing.noHero);
   if (!isOpen(player, FunctionID.FuncID_JJ)) refuse(Wearing.notOpen);
-  const { star } = GetLB('cards_cp').getDetail(hero.cardid)!;
+  const star = starsOf(hero);
   const place = placesForSkills()[pos];
   if (!place || star < place.star) refuse(Wearing.wrongPlace);
   const others = (hero.juexue ?? []).filter((worn) => worn.pos !== pos);
