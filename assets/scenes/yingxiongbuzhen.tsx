@@ -96,7 +96,7 @@ const Stone = ({ place }: { place: number }) => (
         valign="middle"
         fontSize={22}
       />
-      <image name="imgGirl" x={136} y={34} width={40} height={40} />
+      <image name="imgGirl" x={134} y={180} width={34} height={34} />
     </FormatModelBox>
   </FormatNumBox>
 );

@@ -15,6 +15,7 @@ const dots: [marker: keyof City, id: number][] = [
   ['imgTipPalace', RedEm.RedEm_R18],
   ['imgTipCrossServer', RedEm.CS_ENTER],
   ['imgTipMythShop', RedEm.RedEm_Fuben6],
+  ['imgTipMythShop', RedEm.RedEm_BaoshiIns],
   ['imgTipGXMJ', RedEm.RedEm_GXMJ],
   ['imgtipQXZL', RedEm.RedEm_QXZL],
   ['BeliefTipZhu', RedEm.RedEm_XYZHU],

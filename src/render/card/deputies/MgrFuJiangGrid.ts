@@ -20,6 +20,9 @@ const NOBODY = -1;
 const RELEASE = 100032;
 const NOBODY_CHOSEN = 100029;
 
+/** Those of fewer stars give nothing by them. */
+const FROM_FIVE_STARS = '五星起有加成';
+
 interface Place {
   owner: EntityCard;
   /** From 0. */
@@ -110,7 +113,7 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
     listCard.refresh();
     const hero = CardUtils.getCard(this._onlyId);
     const gives = hero && deputyGives(owner.Sign, asDeputy(hero, place));
-    labStars.text = gives ? `星级：${inWords(gives.byStars)}` : '';
+    labStars.text = gives ? `星级：${inWords(gives.byStars) || FROM_FIVE_STARS}` : '';
     labPower.text = gives ? `战力：${inWords(gives.byPower)}` : '';
   }
 
