@@ -125,7 +125,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
 
   private answered(answer: pbDivineOptRet) {
     const { errcode, opttype, curdivineindex, items, ntimestoday } = answer;
-    if (ntimestoday) this.luckUsed = ntimestoday;
+    this.luckUsed = ntimestoday || this.luckUsed + Number(errcode === LUCKY);
     if (errcode === IS_SUPER) return this.gotMany(answer);
     if (errcode === AUTO_OFF) this.isAutoLucky = false;
     if (!this.isRunning || errcode === AUTO_OFF) TipMsg.StrErr('3.66', errcode);

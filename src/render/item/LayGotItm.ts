@@ -23,6 +23,8 @@ const ALONE = 380;
 export class LayGotItm extends GotItems<Views['gongxihuode2']> {
   protected override readonly hasButtons = true;
   private isHeld = false;
+  /** Something has come while it waits. */
+  private hasMore = false;
 
   constructor() {
     super(view('gongxihuode2'), 'gongxihuode2');
@@ -38,11 +40,11 @@ export class LayGotItm extends GotItems<Views['gongxihuode2']> {
 
   /** What comes while it waits is shown as soon as it is let go. */
   asyncWait(isHeld = true) {
-    const wasHeld = this.isHeld;
     this.isHeld = isHeld;
-    if (wasHeld && !isHeld) this.showStored();
+    if (this.hasMore && !isHeld) this.showStored();
   }
   protected override showStored() {
+    this.hasMore = this.isHeld;
     if (!this.isHeld) super.showStored();
   }
 

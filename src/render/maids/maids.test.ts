@@ -64,6 +64,10 @@ test("a lord's friend brings something home, and likes the player for her favour
   await until(() => classOf('LayGotItm').getMe().isOpen);
   classOf('LayGotItm').getMe().TurnOff();
   expect(GlobalRef.m_LordLev.uiView!.imgTipTrain.visible).toBe(false);
+  // Her lord still rests: nothing new is brought home, and what was there isn't shown again.
+  GlobalRef.m_LordLev.SendOp(0, 10001, 1);
+  await until(() => said().includes('再等等'));
+  expect(classOf('LayGotItm').getMe().isOpen).toBe(false);
 
   await tap('imgRight');
   await tap('item0');

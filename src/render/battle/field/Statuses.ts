@@ -1,12 +1,12 @@
 /** What statuses do to the fighters: they come, go, burn and heal. */
 
-import { browser } from '#engine';
 import { BattleDmgDefine } from '#enmu/battle';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { game } from '#logic/tables/game';
 import type { pbStatusChangeDetail } from '#netData';
 import { Logger } from '#utils/log/Logger';
 import { LT } from '#utils/StrUtils';
+import { TipBox } from '../../msgBox/TipBox';
 import type { FProcMgr } from '../FProcMgr';
 import type { RTFightStage } from '../runtime/RTFightStage';
 
@@ -31,7 +31,7 @@ export class Statuses {
     if (levels) return levels[level] ?? levels.at(-1);
     if (this.unknown.has(id)) return undefined;
     this.unknown.add(id);
-    if (game.isDebug()) browser.alert(`${LT(101292)}${id}`);
+    if (game.isDebug()) TipBox.STip(`${LT(101292)}${id}`);
     else Logger.getMe().error(`${LT(101293)}${id}`);
     return undefined;
   }

@@ -22,7 +22,7 @@ export class JewelEquipGrid extends CardEquipGrid {
   static tipJiHuo(hero: EntityCard | undefined, worn?: EntityItem, treasure?: EntityItem): boolean {
     if (!hero || worn) return false;
     const own = treasure ?? ownOf(hero);
-    return !!own && hero.Star >= GlobalRef.s_LingBaoMgr.cardStar && canUp(own);
+    return !!own && hero.Star >= GlobalRef.s_LingBaoMgr.cardStar && canUp(own, false, hero);
   }
 
   private treasure: EntityItem | undefined;

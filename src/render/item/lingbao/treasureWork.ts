@@ -38,13 +38,16 @@ export function ownOf({ Sign }: EntityCard): EntityItem | undefined {
   return row && ItemUtils.GetItemData(new EntityItem(row.id));
 }
 
-/** It can be activated or, with `next`, raised right now. */
-export function canUp(treasure: ShownTreasure & Partial<EntityItem>, next = false): boolean {
+/** It can be activated or, with `next`, raised right now, for who wears it or would. */
+export function canUp(
+  treasure: ShownTreasure & Partial<EntityItem>,
+  next = false,
+  hero = wearerOf(treasure) ?? heroAtHand(),
+): boolean {
   const step = treasureSteps(treasure.dwBaseId)[(treasure.param1 ?? 0) + (next ? 1 : 0)];
   if (!step) return false;
   const bag = GlobalData.data.GetBag;
   if (!costOfStep(step).every(([id, count]) => bag.GetItemCnt(id) >= count)) return false;
-  const hero = wearerOf(treasure) ?? heroAtHand();
   return !!hero && hero.Star >= step.needStar;
 }
 
