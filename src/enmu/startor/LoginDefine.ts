@@ -145,6 +145,7 @@ export class LoginDefine {
     const fields = LoginDefine as unknown as Record<string, unknown>;
     for (const [key, field] of Object.entries(fieldOf)) {
       const value = values[key];
+      if (internal.includes(key) && !gameArgs.isDebug) continue;
       if (value !== undefined) fields[field] = likeBefore(fields[field], value);
     }
   }
@@ -183,6 +184,9 @@ const fieldOf: Record<string, keyof typeof LoginDefine> = {
   inviter: 's_IntitorName',
   inviterSid: 's_InvitorOnlyID',
 };
+
+/** Only for who builds the game: with these a link would overwrite how far a player has come in the tutorial. */
+const internal = ['guideId', 'skipEndAll'];
 
 /** A text as the kind of value that the field has; numbers that aren't any change nothing. */
 function likeBefore(before: unknown, text: string): unknown {

@@ -122,8 +122,10 @@ test.each([
 
 test('login parameters fill what they name, each as its kind', () => {
   LoginDefine.ProcessParseData(
-    '?account=ann%26bob&cantPay=1&showShare=true&guideId=x&constructor=1',
+    '?account=ann%26bob&cantPay=1&showShare=true&giftID=x&guideId=1001005&constructor=1',
   );
-  const { s_Qid, s_cantPay, s_ShowFenxiang, s_guideID } = LoginDefine;
-  expect([s_Qid, s_cantPay, s_ShowFenxiang, s_guideID]).toEqual(['ann&bob', 1, true, 0]);
+  const { s_Qid, s_cantPay, s_ShowFenxiang, s_GiftID, s_guideID } = LoginDefine;
+  expect([s_Qid, s_cantPay, s_ShowFenxiang, s_GiftID]).toEqual(['ann&bob', 1, true, 0]);
+  // No link overwrites how far a player has come in the tutorial.
+  expect(s_guideID).toBe(0);
 });
