@@ -15,6 +15,8 @@ import { FightResult } from './FightResult';
 import { layRewards } from './layRewards';
 
 const GAP = 18;
+/** "第&0&关" */
+const STAGE = 201111;
 
 export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly EntityItem[]> {
   protected readonly effect = '11013';
@@ -62,7 +64,8 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
 
   override Draw() {
     const { labMapType, listItems, boxHuntInfo, btnBack } = this.uiView!;
-    labMapType.text = this.instance?.typeName ?? '';
+    // Several stages have one name.
+    labMapType.text = `${LT(STAGE, [campaign.won])}  ${this.instance?.typeName ?? ''}`;
     layRewards(listItems, this.m_Data ?? [], GAP);
     this.m_StageLB = GetLB('maoxian_cp').find(campaign.won);
     const isLast = !!this.m_StageLB?.finishGuideID || campaign.isFinished;
