@@ -1,7 +1,7 @@
 /** How players look: their heads, the frames around them, and the figures of players, heroes and monsters. */
 
 import { classOf } from '#classes';
-import { browser, Image, type Node } from '#engine';
+import { browser, create, Image, type Node } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import type { stDisplayInfo, stSimpleDisplayInfo } from '#netData';
 import { gameArgs } from '#utils/gameArgs';
@@ -162,7 +162,7 @@ function showPicture(target: Node, name: string | undefined) {
     shown?.destroy();
     return;
   }
-  const picture = shown ?? target.addChild(new Image());
+  const picture = shown ?? target.addChild(create(classOf('LazyImage')));
   picture.name = 'headIcon';
   picture.size(target.width, target.height);
   picture.skin = resPath('icon', `${name}.png`);

@@ -162,6 +162,7 @@ test('a head is a picture or moves, never both', () => {
   const play = (target: Node, resID: string) =>
     target.addChild(Object.assign(new Node(), { resID }));
   classes.set('EffUtils', { playSkEffect: play } as never);
+  classes.set('LazyImage', Image);
   const target = new Image('old.png');
   const shown = () => target.children.map((child) => (child as Image).skin ?? (child as any).resID);
   const heads = [0, 6, 'ann', 5, 6, 12345].map((id) => {
