@@ -132,6 +132,15 @@ export default {
   zhanlidi: ribbon('red', 260, 52),
   'zhezhao.jpg': picture(12, 12, rect(0, 0, 12, 12, 0, '#000'), { grid: '3,3,3,3' }),
   zhezhao1: picture(12, 12, rect(0, 0, 12, 12, 0, '#000'), { grid: '3,3,3,3' }),
+  /** Who asks in small windows stands before silk at their left. */
+  lining: picture(
+    188,
+    90,
+    rect(0, 0, 188, 90, 12, down('#c8505c', '#7c2440')) +
+      rect(100, 0, 88, 90, 0, down('#c8505c', '#7c2440')) +
+      rect(185, 0, 3, 90, 0, '#e5b04f'),
+    { grid: '16,4,16,16' },
+  ),
   /** Lies over the whole screen: great moments glow in the dark. */
   night: picture(
     75,

@@ -36,6 +36,19 @@ export const TickLine = ({ text, ...props }: Elements['box'] & { text: string })
   </box>
 );
 
+/** How wide small windows are in which somebody asks. */
+export const ASKING = 690;
+/** What is asked stands beside him. */
+export const asked = { x: 206, width: 464, top: 0, bottom: 0 };
+
+/** He stands at the left of the window, before silk. */
+export const Asker = () => (
+  <box x={9} top={37} bottom={9} width={188}>
+    <image skin="ui/baseImg/lining.png" width={188} top={0} bottom={0} />
+    <image skin="ui/bgs/asker.webp" width={188} height={300} bottom={0} />
+  </box>
+);
+
 /** No and yes; when one of them is hidden, the other stands in the middle. */
 export const Answers = (props: Elements['hBox']) => (
   <hBox centerX={0} bottom={44} space={40} {...props}>

@@ -17,7 +17,7 @@ const MIDDLE = 200;
 const HEIGHT = 500;
 /** A message that needs more than this makes the window grow. */
 const ROOM = 190;
-const WIDTH = 510;
+const WIDTH = 440;
 
 export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
   Views['tishi5'],

@@ -33,7 +33,7 @@ interface Options {
 const TOP = 92;
 const BUTTONS = 150;
 const LEAST_HEIGHT = 380;
-const WIDTH = 510;
+const WIDTH = 440;
 
 export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
   private m_BtnSureCB: Answer;
