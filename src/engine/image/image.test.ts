@@ -5,6 +5,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { handler } from '../core/handler';
 import { deliver } from '../core/inbox';
 import { loader } from '../load/loader';
+import { textureOf } from '../load/picture';
 import { Node } from '../node/node';
 import { Stage } from '../node/stage';
 import { Image } from './image';
@@ -99,6 +100,18 @@ describe('loading', () => {
     expect(load).toHaveBeenCalledTimes(2);
     await arrival('wide.png');
     expect(heard).toHaveLength(2);
+  });
+
+  test('a picture that is given back stays for as long as the stage shows it', async () => {
+    await inMemory('wide.png');
+    const { source } = textureOf(loader.get('wide.png')!);
+    const freed = vi.spyOn(source, 'unload');
+    const [one, other] = [1, 2].map(() => stage.addChild(new Image('wide.png')));
+    loader.clear('wide.png');
+    one!.removeSelf();
+    expect(freed).not.toHaveBeenCalled();
+    other!.skin = 'tall.png';
+    expect(freed).toHaveBeenCalledTimes(1);
   });
 
   test('a picture that comes late does not take the place of a newer one', async () => {

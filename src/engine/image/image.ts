@@ -5,7 +5,7 @@ import { mainTimer } from '../core/clock';
 import { reportError } from '../core/errors';
 import { handler } from '../core/handler';
 import { loader } from '../load/loader';
-import { type Picture, textureOf } from '../load/picture';
+import { type Picture, textureOf, usePicture } from '../load/picture';
 import { Node } from '../node/node';
 import { gridOf, type ImagePaint, paintOf } from './paints';
 import { type Part, partOf } from './part';
@@ -25,6 +25,8 @@ export class Image extends Node {
   declare protected paint: ImagePaint | null;
 
   private _source: Picture | undefined;
+  /** What it shows on the stage, and keeps from being freed. */
+  private used: Picture | undefined;
   private _sizeGrid = '';
   private _part: Part | undefined;
   /** The picture set last has been seen: its size is known and "loaded" was told. */
@@ -87,7 +89,7 @@ export class Image extends Node {
 
   protected override displayChanged(displayed: boolean) {
     this.pause = FIRST_PAUSE;
-    if (!this._skin) this.draw();
+    if (!this._skin) this.hold(this._source);
     else if (displayed) this.find();
     else this.hold(undefined);
   }
@@ -138,6 +140,12 @@ export class Image extends Node {
 
   private hold(picture: Picture | undefined) {
     this._source = picture;
+    const used = this.displayed ? picture : undefined;
+    if (used !== this.used) {
+      usePicture(used, 1);
+      usePicture(this.used, -1);
+      this.used = used;
+    }
     this.draw();
   }
 

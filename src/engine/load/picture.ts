@@ -47,6 +47,10 @@ class PictureSource extends TextureSource<ImageBitmap> {
   /** Rows that the card has. */
   given = 0;
   private isReading = false;
+  /** So many nodes on the stage show it, or a piece of it. */
+  private users = 0;
+  /** Nobody holds it but they: it goes with the last of them. */
+  private isGivenBack = false;
 
   constructor(
     private readonly file: Blob,
@@ -74,6 +78,20 @@ class PictureSource extends TextureSource<ImageBitmap> {
     this.portion = Number.POSITIVE_INFINITY;
     if (this.resource) receive(this, this.handSome, [done]);
     else done();
+  }
+
+  use(change: 1 | -1) {
+    this.users += change;
+    this.leave();
+  }
+  giveBack() {
+    this.isGivenBack = true;
+    this.leave();
+  }
+  private leave() {
+    if (this.users || !this.isGivenBack) return;
+    this.unload();
+    this.letGo();
   }
 
   letGo() {
@@ -138,9 +156,15 @@ export async function readPicture(files: Files, path: string, progress?: Progres
   return new Texture({ source, label: path });
 }
 
-/** Gives back the memory; a node that still shows the picture takes it again. */
+/** Gives back the memory, as soon as no node on the stage shows the picture any more. */
 export function freePicture(picture: Picture) {
   const { source } = textureOf(picture);
-  source.unload();
-  if (source instanceof PictureSource) source.letGo();
+  if (source instanceof PictureSource) source.giveBack();
+  else source.unload();
+}
+
+/** One more node on the stage shows the picture, or one less. */
+export function usePicture(picture: Picture | undefined, change: 1 | -1) {
+  const source = picture && textureOf(picture).source;
+  if (source instanceof PictureSource) source.use(change);
 }
