@@ -1,6 +1,6 @@
 /**
- * The line-up that the player is working on: who is put where, under which shape, lord and array. Nothing of it counts
- * until it is saved and the server has sent it back. Whoever changes it redraws the editor.
+ * The line-up that the player is working on: who is put where, under which shape and lord. Nothing of it counts until it
+ * is saved and the server has sent it back. Whoever changes it redraws the editor.
  */
 
 import { FunctionID } from '#enmu/FunctionID';
@@ -36,7 +36,6 @@ export class Draft {
   heroes: Record<number, Placed> = {};
   assists: Record<number, pbAssistFightUnit> = {};
   lord = 0;
-  array = 0;
   shape = FIRST_SHAPE;
   /** The places of the shape, in the order in which they are given out. */
   private places: readonly number[] = [];
@@ -44,13 +43,12 @@ export class Draft {
   constructor(private readonly find: (hero: number) => EntityCard | undefined) {}
 
   /** Begins with a line-up as it is saved, without heroes whom the player has lost. */
-  load(kind: number, { heroes, assists, lord, array, shape }: LineUp = lineUps.of(kind)) {
+  load(kind: number, { heroes, assists, lord, shape }: LineUp = lineUps.of(kind)) {
     this.kind = kind;
     const known = Object.entries(heroes).filter(([, { cardonlyid }]) => this.find(cardonlyid));
     this.heroes = Object.fromEntries(known);
     this.assists = { ...assists };
     this.lord = lord;
-    this.array = array;
     this.arrange(shape);
   }
 
@@ -146,13 +144,13 @@ export class Draft {
       !isSame(this.heroes, saved.heroes) ||
       !isSame(this.assists, saved.assists) ||
       this.lord !== saved.lord ||
-      this.array !== saved.array ||
       this.shape !== saved.shape
     );
   }
 
   /** The body of "7.2"; whoever saves says whether it holds for all other line-ups too. */
   get request() {
+    const lord = this.lord ? GlobalRef.s_Lord.getData(this.lord) : undefined;
     return {
       ftype: this.kind,
       cardids: Object.values(this.heroes).map(({ cardonlyid, postype }) => ({
@@ -161,8 +159,9 @@ export class Draft {
         postype,
       })),
       afinfos: Object.values(this.assists),
-      godweaponindex: this.lord && GlobalRef.s_Lord.getData(this.lord).index,
-      zhenfatype: this.array,
+      godweaponindex: lord?.index ?? 0,
+      // The lord brings the one that he was given.
+      zhenfatype: lord?.m_ZhenFa ?? 0,
       zhenxingindex: this.shape,
     };
   }
