@@ -118,8 +118,10 @@ export class Strengthening {
     return true;
   }
 
+  /** A single blow ends the others: after a lost line they would go on with its answer. */
   private strike(piece: EntityItem | undefined) {
     if (!piece) return;
+    this.stop();
     if (isHeld(piece)) return TipMsg.messageLocal(TOO_YOUNG, [GlobalID.getVal(HELD_UNTIL)]);
     askFor(EquipWork.strengthen, piece);
     this.view.btnUp.disabled = true;
