@@ -59,6 +59,9 @@ export class Infusing {
   draw(piece: EntityItem | undefined) {
     if (piece?.i64Id !== this.piece?.i64Id) this.forget();
     this.piece = piece;
+    // What was sold or melted meanwhile isn't chosen any more.
+    const { items } = GlobalData.data.GetBag;
+    this.food = this.food.filter(({ m_info }) => items.has(m_info.i64Id));
     const { boxSteel, labHint, btnfixsoul, btnbreak, tipFix, tipBreak, labSNum, labZL } = this.view;
     const row = piece && divineRow(piece.dwBaseId);
     const isDone = !!row && isFinished(piece.dwBaseId, piece.nparm);
@@ -121,8 +124,7 @@ export class Infusing {
   }
 
   private ask(piece: EntityItem) {
-    const { items } = GlobalData.data.GetBag;
-    const food = this.food.filter(({ m_info }) => items.has(m_info.i64Id));
+    const { food } = this;
     if (!food.length) return TipMsg.messageLocal(NOTHING_CHOSEN);
     const feed = handler(this, this.feed, [piece, food]);
     if (!food.some(({ m_info }) => m_info.swlev > 0)) return feed.run();
