@@ -1,16 +1,12 @@
 /** A cube that a hero could wear, or the one that he has on. */
 
 import { classOf } from '#classes';
-import { type Box, cutMarkup, type HTMLDivElement, type PointerInput } from '#engine';
+import type { Box, HTMLDivElement, PointerInput } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { skillOfCube } from '#logic/entity/cubes';
-import { StrUtils } from '#utils/StrUtils';
+import { writeBriefly } from '../../runtime/brief';
 import { CubeBox } from './CubeBox';
 import { type CubeEntry, nameOf } from './entry';
-
-/** Two lines have room. */
-const MOST_HEIGHT = 66;
-const REST = '<span style="color:#bcbcbc;font-size:20px">...</span>';
 
 export class CubeChangeCell extends CubeBox {
   override created() {
@@ -22,16 +18,8 @@ export class CubeChangeCell extends CubeBox {
     this.showCube(entry.info, undefined, this.getChildByName<Box>('picture')!);
     this.fillChildren({ baseName: nameOf(entry) });
     const skill = entry.orderinfo && skillOfCube(entry.orderinfo);
-    this.write(StrUtils.FmtHtm(skill?.effDesc ?? '', '#5c3b38', 22));
-  }
-
-  /** Longer words end with dots. */
-  private write(markup: string) {
     const text = this.getChildByName<HTMLDivElement>('skillDesc')!;
-    text.innerHTML = markup;
-    for (let signs = 60; text.height > MOST_HEIGHT && signs > 0; signs--) {
-      text.innerHTML = cutMarkup(markup, signs) + REST;
-    }
+    writeBriefly(text, skill?.effDesc ?? '', '#5c3b38', 22);
   }
 
   private pressed({ target }: PointerInput) {

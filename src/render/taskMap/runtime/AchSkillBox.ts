@@ -1,19 +1,15 @@
 /** An insight in its book: what it does, and what the player can do with it. */
 
 import { classOf } from '#classes';
-import { Box, cutMarkup, type HTMLDivElement, mainTimer, type Node, Tween } from '#engine';
+import { Box, type HTMLDivElement, mainTimer, type Node, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { resPath } from '#logic/loader/resTypes';
-import { cStr } from '#utils/RichTextUtils';
-import { StrUtils } from '#utils/StrUtils';
-import { endOfTwoLines } from '../../runtime/brief';
+import { writeBriefly } from '../../runtime/brief';
 import type { Insight } from '../book';
 
 const ENOUGH = '#1c6b40';
 const TOO_FEW = '#cb192b';
 const SIZE = 24;
-/** What the dots need at the end of a long text. */
-const DOTS = 44;
 
 /** A gleam runs over what can be learned, every so many ms. */
 const GLEAM = { from: -120, to: 720, ms: 1300, every: 3500 };
@@ -56,7 +52,7 @@ export class AchSkillBox extends Box {
       btnSet: { visible: isLearned },
     });
     this.getChildByName<Box>('btnIcon')!.dataSource = { icon: resPath('icon', row.resID) };
-    inTwoLines(this.getChildByName<HTMLDivElement>('htmlDesc')!, row.effDesc);
+    writeBriefly(this.getChildByName<HTMLDivElement>('htmlDesc')!, row.effDesc, '#7a5140', SIZE);
     this.shineOn();
   }
 
@@ -98,11 +94,4 @@ export class AchSkillBox extends Box {
   private get shine(): Node {
     return this.getChildByName('gleam')!.getChildByName('shine')!;
   }
-}
-
-function inTwoLines(html: HTMLDivElement, text: string) {
-  const full = StrUtils.FmtHtm(text, '#7a5140', SIZE);
-  html.innerHTML = full;
-  const cut = endOfTwoLines(html, DOTS);
-  if (cut) html.innerHTML = `${cutMarkup(full, cut)}${cStr('...', '#7a5140', SIZE)}`;
 }
