@@ -9,7 +9,7 @@ import { isCube } from '#logic/entity/cubes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { isResource } from '#logic/tables/isResource';
-import { summed } from '#utils/summed';
+import { summed } from '#utils/pairs';
 import { role } from './core/accounts';
 import { type Player, refuse } from './feature';
 import { addAmulets } from './features/amuletBag';

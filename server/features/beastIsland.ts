@@ -3,7 +3,7 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { Given, pbGMAcLog_Line } from '#netData';
-import { summed } from '#utils/summed';
+import { summed } from '#utils/pairs';
 import { fullName } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse } from '../feature';

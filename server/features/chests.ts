@@ -4,7 +4,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { stGetGiftByIndex } from '#netData';
-import { summed } from '#utils/summed';
+import { multiplied, summed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { bag } from './bag';
@@ -114,11 +114,7 @@ const uses: Record<number, Use> = {
 /** Some chests need a key. */
 draws(['boxes'], (player, { counttype: count }, kind) => {
   if (count < 1 || count > kind.maxUse) refuse(DrawError.TOO_MANY);
-  const keys = IntPair.parseToArray(kind.itemCost).map(({ first, second }) => [
-    first,
-    second * count,
-  ]);
-  take(player, [[kind.boxID, count], ...keys], DrawError.ITEMS);
+  take(player, [[kind.boxID, count], ...multiplied(kind.itemCost, count)], DrawError.ITEMS);
   const goods = drawFrom(kind, count);
   give(player, goods);
   return { count, goods };

@@ -4,7 +4,7 @@
  */
 
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
+import { multiplied } from '#utils/pairs';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
@@ -59,11 +59,7 @@ function sweep(player: Player, row: Row<'richangins_cp_utf8'>, times: number) {
   progress.free += free;
   progress.buy += bought;
   did(player, Deed.DUNGEON, times);
-  const goods = IntPair.parseToArray(row.rwd);
-  reward(
-    player,
-    goods.map(({ first, second }) => [first, second * times]),
-  );
+  reward(player, multiplied(row.rwd, times));
 }
 
 settles(COMBAT_TYPE, (player, { win, data: { dungeon } }) => {

@@ -13,7 +13,7 @@ import { isPlain, type Recipe, recipeFrom, recipesOf } from '#logic/entity/recip
 import { refundOf } from '#logic/entity/sale';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { pbQuerySBOp } from '#netData';
-import { summed } from '#utils/summed';
+import { summed } from '#utils/pairs';
 import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';

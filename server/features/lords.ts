@@ -3,8 +3,9 @@
 import { isAwake, LORDS, sharedByLords } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSingleGodWeapon } from '#netData';
+import { pairsIn } from '#utils/pairs';
 import { type Feature, ofPlayer, type Player } from '../feature';
-import { type Backer, pairsIn } from '../fight/teams';
+import type { Backer } from '../fight/teams';
 
 export interface Lord {
   /** His id. */

@@ -1,7 +1,7 @@
 /** Letters to players, perhaps with goods. Other features send them: `sendMail(player, { title, text, goods })`. */
 
 import type { stMailDetail } from '#netData';
-import { summed } from '#utils/summed';
+import { summed } from '#utils/pairs';
 import { fullName } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { type Goods, itemsIn, reward } from '../goods';

@@ -13,7 +13,7 @@ import {
   starRule,
 } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
-import { summed } from '#utils/summed';
+import { summed } from '#utils/pairs';
 import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { take } from '../goods';

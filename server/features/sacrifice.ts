@@ -32,10 +32,7 @@ export const feature: Feature = {
         return { template: hero.cardid, star, tasks: hero.task ?? 0 };
       });
       takeMaterial(player, ids, codes);
-      reward(
-        player,
-        refundOf(leaving).map(({ first, second }) => [first, second] as const),
-      );
+      reward(player, refundOf(leaving));
       return DONE;
     },
   },

@@ -18,6 +18,7 @@ import {
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { pbQueryChouka } from '#netData';
+import { multiplied } from '#utils/pairs';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
@@ -71,15 +72,12 @@ function pay(player: Player, kind: SummonKind, count: number) {
     used.freeAt = player.world.tomorrow;
     return;
   }
-  const items = timesOf(itemCost, count);
+  const items = multiplied(itemCost, count);
   if (has(player, items)) take(player, items, DrawError.ITEMS);
   else if (type === PREMIUM)
     take(player, [[resourceCost(kind)!.id, priceOf(kind, count)]], DrawError.INGOTS);
   else refuse(DrawError.ITEMS);
 }
-
-export const timesOf = (cost: string, count: number) =>
-  IntPair.parseToArray(cost).map(({ first, second }) => [first, second * count] as const);
 
 // ---- what it brings --------------------------------------------------------------------------------
 
@@ -143,7 +141,7 @@ export function welcome(
     const { id: template, star } = heroOf(item);
     return { template, star, tasks: 0 };
   });
-  const refund = refundOf(leaving).map(({ first, second }) => [first, second] as const);
+  const refund = refundOf(leaving);
   give(player, refund);
   return [...staying.map((item) => [item, 1] as const), ...refund];
 }

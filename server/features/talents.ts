@@ -3,6 +3,7 @@
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { pricesOf, type TalentRow, TIERS, talentOf } from '#logic/entity/talents';
+import type { Pair } from '#utils/pairs';
 import { type Feature, type Player, Refusal, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
 import { type Hero, heroOf, templateOf } from './heroes';
@@ -41,7 +42,7 @@ function activate(player: Player, hero: Hero, talent: TalentRow) {
 }
 
 /** All talents close, and what they have cost comes back. */
-export function forgetTalents(hero: Hero): string {
+export function forgetTalents(hero: Hero): Pair[] {
   const prices = pricesOf(hero.vtalentid ?? []);
   hero.vtalentid = [];
   hero.ntalentunlocklev = 0;

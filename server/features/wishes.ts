@@ -3,13 +3,14 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { chancesIn, FIRST_POND, PONDS, TEN_VIP } from '#logic/entity/wishes';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { multiplied } from '#utils/pairs';
 import { Deed, did } from '../deeds';
 import { type Feature, type Player, refuse } from '../feature';
 import { give, has, take } from '../goods';
 import { DrawError, draws } from './draws';
 import { vipLevel } from './recharge';
 import { isOpen, serverDay } from './role';
-import { drawOne, itemOf, summons, timesOf, welcome } from './summons';
+import { drawOne, itemOf, summons, welcome } from './summons';
 
 /** The camps of those who come for wish points, by the kind of wish. */
 const CAMPS_FOR_POINTS: Record<number, readonly number[]> = { 18: [4, 5], 19: [1, 2, 3] };
@@ -43,7 +44,7 @@ const ponds = PONDS.map((_, pond) => FIRST_POND + pond);
 
 draws(ponds, (player, { counttype }, { type, itemCost }) => {
   const count = countOf(player, counttype, 10);
-  take(player, timesOf(itemCost, count), DrawError.ITEMS);
+  take(player, multiplied(itemCost, count), DrawError.ITEMS);
   const pool = chancesIn(type - FIRST_POND, serverDay(player.world));
   const goods = Array.from({ length: count }, () => drawOne(pool)).map(
     ({ cardid, num }) => [cardid, num] as const,

@@ -4,12 +4,13 @@ import { getBaseAttr } from '#logic/entity/heroAttrs';
 import { artOf } from '#logic/entity/rise';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbCardObjOnMap, pbSingleRound, pbStatusChangeDetail, pbStatusEffect } from '#netData';
+import { pairsIn } from '#utils/pairs';
 import { openTables } from '../core/tables';
 import { chanceFrom } from './chance';
 import { fight, type Outcome } from './fight';
 import { skillAt } from './skills';
 import { changeOf, WHOLE_FIGHT } from './statuses';
-import { type Assist, type Fighter, monstersOf, pairsIn, type Team } from './teams';
+import { type Assist, type Fighter, monstersOf, type Team } from './teams';
 import { ASIDE } from './unit';
 
 const ROUNDS = 15;

@@ -3,6 +3,7 @@
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbFightSideInfo } from '#netData';
+import { pairsIn } from '#utils/pairs';
 
 export interface Fighter {
   /** A row of `cards_cp` or, from a million on, of `guaiwu_cp`. */
@@ -68,12 +69,4 @@ export function monster(template: number, place: number): Fighter {
     attrs: AttrKind.GetStrToPair(row.attrs),
     skills: pairsIn(row.skills),
   };
-}
-
-/** "1_3|2_4" as two pairs. */
-export function pairsIn(text: string): [number, number][] {
-  return text
-    .split('|')
-    .filter((pair) => pair.includes('_'))
-    .map((pair) => pair.split('_').map(Number) as [number, number]);
 }

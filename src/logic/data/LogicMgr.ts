@@ -10,6 +10,7 @@ import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { BootStartorDefine } from '#enmu/startor';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
+import { makeItem } from '#logic/entity/ItemTool';
 import type {
   pbNormalResources,
   stCretCharBase,
@@ -307,10 +308,6 @@ export class LogicMgr {
   private raise<Name extends keyof LocalEvents>(name: Name, body?: LocalEvents[Name]) {
     RenderMgr._this.HandlerCmdLogic(name, body);
   }
-}
-
-function makeItem(id: number, count: number) {
-  return ItemUtils.GetItemData(new EntityItem(id, count));
 }
 
 /** The job of a hero: of the one named, else of the one in the hero panel, else of the one who wears the equipment. */

@@ -2,8 +2,8 @@
 
 import type { pbLSEquip } from '#netData';
 import { GetLB } from '../tables/CmnTable';
-import { EntityItem } from './EntityItem';
-import { ItemUtils } from './ItemUtils';
+import type { EntityItem } from './EntityItem';
+import { makeItem } from './ItemTool';
 
 export class CardLingShi {
   baseid: number;
@@ -34,7 +34,7 @@ export class CardLingShi {
     this.unsavexl = worn.unsavexl ?? null;
     this.unsavejd = worn.unsavejd ?? null;
     this.pos = GetLB('lingshi_cp').getDetail(this.baseid)?.pos ?? 0;
-    this.data = ItemUtils.GetItemData(new EntityItem(this.baseid));
+    this.data = makeItem(this.baseid);
   }
 
   get attr() {

@@ -5,10 +5,10 @@ import { serverNow } from '#utils/player';
 import { StrUtils } from '#utils/StrUtils';
 import { GetLB, type Row } from '../tables/CmnTable';
 import { EntityItem } from './EntityItem';
-import { ItemUtils } from './ItemUtils';
+import { type ItemData, ItemUtils } from './ItemUtils';
 import { makeEach } from './makeEach';
 
-type Filled = EntityItem & { baseInfo: Row<'wuping_cp_utf8'> };
+type Filled = EntityItem & ItemData;
 
 export class ItemTool {
   /** An expiry that never comes. */
@@ -68,6 +68,7 @@ export class ItemTool {
   }
 }
 
-function makeItem(id: number, count = 1): Filled {
+/** An item with all that the tables say of it. Throws when there is no such item. */
+export function makeItem(id: number, count = 1): Filled {
   return ItemUtils.GetItemData(new EntityItem(id, count));
 }

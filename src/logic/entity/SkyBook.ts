@@ -4,9 +4,9 @@ import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { pbAmulet, pbAmuletAttr } from '#netData';
 import type { Row } from '../tables/CmnTable';
 import { amuletAttrs, amuletRow } from './amulets';
-import { EntityItem } from './EntityItem';
+import type { EntityItem } from './EntityItem';
 import { EntitySkill } from './EntitySkill';
-import { ItemUtils } from './ItemUtils';
+import { makeItem } from './ItemTool';
 
 /** An amulet as icons and tips show it. */
 export interface AmuletItem extends EntityItem, Pick<SkyBook, 'exp' | 'lev' | 'tpl' | 'onlyid'> {
@@ -55,7 +55,7 @@ export class SkyBook {
   private makeItem(equip: boolean): AmuletItem {
     const { exp, lev, tpl, onlyid } = this;
     const id = this.tryuse || !tpl ? this.baseid : tpl.dwBaseId;
-    const item = ItemUtils.GetItemData(new EntityItem(id));
+    const item = makeItem(id);
     const [used, waiting] = this.dattrs;
     const attrs = attrsOf(used?.attrs);
     const refine = attrsOf(used?.attrsPlus);

@@ -7,7 +7,7 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { pbAmulet, pbAmuletAttr } from '#netData';
-import { summed } from '#utils/summed';
+import { summed } from '#utils/pairs';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { IntPair } from '../tables/IntPair';
 import { powerOfSkills } from './skillPower';

@@ -4,7 +4,7 @@
  */
 
 import type { pbSingleCube } from '#netData';
-import { summed } from '#utils/summed';
+import { summed } from '#utils/pairs';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { IntPair } from '../tables/IntPair';
 import type { Goods } from './sale';

@@ -1,8 +1,9 @@
 /** What can be melted in the forge, and what comes of it. For client and server. */
 
+import { pairsIn } from '#utils/pairs';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 import { artifactStep } from './gearAttrs';
-import { type Goods, pairsOf, priceOf, refundOf } from './sale';
+import { type Goods, priceOf, refundOf } from './sale';
 
 /** So many things fit into the pot. */
 export const MOST_MELTED = 15;
@@ -41,12 +42,12 @@ export function meltedInto(piece: Piece): Goods {
 
 function ofLevel(id: number, level: number): Goods {
   const treasure = GetLB('lingbaoqiqnghua_cp').find(id)?.[level];
-  return treasure ? pairsOf(treasure.backItem) : itemsOf(artifactStep(id, level)?.recastItems);
+  return treasure ? pairsIn(treasure.backItem) : itemsOf(artifactStep(id, level)?.recastItems);
 }
 
 function ofBase(id: number): Goods {
   const treasure = GetLB('lingbaobase_cp').find(id);
-  if (treasure) return pairsOf(treasure.backItem);
+  if (treasure) return pairsIn(treasure.backItem);
   return itemsOf(GetLB('xianqibase_cp').where({ id })[0]?.meltItems);
 }
 

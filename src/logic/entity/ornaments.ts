@@ -3,6 +3,7 @@
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
 import type { pbLSEquip } from '#netData';
+import { type Pair, pairsIn, summed } from '#utils/pairs';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { IdCount } from '../tables/IdCount';
 
@@ -110,21 +111,13 @@ export function mostHeld(refined: number): number {
 // ---- taking apart ------------------------------------------------------------------------------------
 
 /** Of what was done to them, and then of themselves; each item once, with all its counts together. */
-export function refundOf(ornaments: readonly Ornament[]): IdCount[] {
-  const sums = new Map<number, IdCount>();
-  for (const { baseid, MaxIntenLv, cuilianlv } of ornaments) {
-    const texts = [
-      backOf(STRENGTHENING, MaxIntenLv),
-      backOf(TEMPERING, cuilianlv),
-      GetLB('lingshi_cp').find(baseid)?.resolve ?? '',
-    ];
-    for (const pair of texts.flatMap((text) => IdCount.parseToArray(text))) {
-      const same = sums.get(pair.id);
-      if (same) same.cnt += pair.cnt;
-      else sums.set(pair.id, pair);
-    }
-  }
-  return [...sums.values()];
+export function refundOf(ornaments: readonly Ornament[]): Pair[] {
+  const texts = ornaments.flatMap(({ baseid, MaxIntenLv, cuilianlv }) => [
+    backOf(STRENGTHENING, MaxIntenLv),
+    backOf(TEMPERING, cuilianlv),
+    GetLB('lingshi_cp').find(baseid)?.resolve ?? '',
+  ]);
+  return summed(texts.flatMap(pairsIn));
 }
 
 function backOf(type: number, level = 0): string {

@@ -6,9 +6,8 @@
 import { GlobalID } from '#enmu/GlobalID';
 import { LimitHuiTuiDef } from '#enmu/hddef';
 import type { stSingleCardInfo } from '#netData';
-import { summed } from '#utils/summed';
+import { type Pair, summed } from '#utils/pairs';
 import { CmnTable, GetLB } from '../tables/CmnTable';
-import { IntPair } from '../tables/IntPair';
 import { getCardTask } from './heroAttrs';
 import { goodsIn, SUPERB, standInOf } from './starRules';
 import { pricesOf, talentOf } from './talents';
@@ -30,7 +29,6 @@ export const freeTimes = (type: number) =>
   GlobalID.getVal(type === LimitHuiTuiDef.LHTD_LIMIT ? FREE_LIMITED : FREE_A_MONTH);
 
 type Hero = Partial<Pick<stSingleCardInfo, 'cardid' | 'insqua' | 'task' | 'vtalentid'>>;
-type Pair = readonly [id: number, count: number];
 
 export interface Rollback {
   /** What he is afterwards, and his grade. */
@@ -93,20 +91,19 @@ export function rollbackOf(hero: Hero, type: number): Rollback | undefined {
     for (const { id: item, count } of [rwd1, rwd2].flatMap(goodsIn)) add(item, count);
   }
   if (losesTalents) {
-    for (const { first, second } of IntPair.parseToArray(pricesOf(vtalentid))) add(first, second);
+    goods.push(...pricesOf(vtalentid));
   }
   const copies = (plain?.oneSelfCard ?? []).reduce((sum, [, count = 0]) => sum + count, 0);
   const needed = type === LimitHuiTuiDef.LHTD_ZhuanShu ? [] : (plain ?? limited)!.needItem;
-  const price = needed.map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount] as const);
+  const price = needed.map(({ dwBaseId, dwCount }): Pair => [dwBaseId, dwCount]);
   return { template, grade, copies, goods: summed(goods), price, losesTalents };
 }
 
 /** What a hero brings who begins anew: all that his grades and talents have cost; nothing before he has any. */
 export function rebirthOf({ insqua = 0, vtalentid = [] }: Hero): readonly Pair[] {
-  const talents = IntPair.parseToArray(pricesOf(vtalentid));
   return summed([
     ...gradeCosts(0, insqua).map(({ id, count }) => [id, count] as const),
-    ...talents.map(({ first, second }) => [first, second] as const),
+    ...pricesOf(vtalentid),
   ]);
 }
 /** How often a day, and what each costs in ingots. */

@@ -1,8 +1,7 @@
 /** What comes back when heroes of few stars go home into their own tale. */
 
-import { summed } from '#utils/summed';
+import { type Pair, pairsIn, summed } from '#utils/pairs';
 import { GetLB } from '../tables/CmnTable';
-import { IntPair } from '../tables/IntPair';
 import { getCardTask } from './heroAttrs';
 
 /** Heroes with so many stars are too precious for it. */
@@ -16,14 +15,11 @@ interface Leaving {
 }
 
 /** Goods and resources together, each once. */
-export function refundOf(heroes: readonly Leaving[]): IntPair[] {
+export function refundOf(heroes: readonly Leaving[]): Pair[] {
   const texts = heroes.flatMap(({ template, star, tasks }) => {
     const row = GetLB('heroxianji_cp').where({ star })[0];
     const done = getCardTask(template, tasks).map((id) => GetLB('gradestartask_cp').getDetail(id));
     return [row?.cost1, row?.cost2, ...done.flatMap((task) => [task?.rwd1, task?.rwd2])];
   });
-  const goods = texts.flatMap((text) => IntPair.parseToArray(text ?? ''));
-  return summed(goods.map(({ first, second }) => [first, second]))
-    .filter(([id]) => id)
-    .map(([id, count]) => new IntPair(id, count));
+  return summed(texts.flatMap((text) => pairsIn(text ?? ''))).filter(([id]) => id);
 }

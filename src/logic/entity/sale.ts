@@ -1,11 +1,11 @@
 /** What the game gives for items that are sold or melted: the client shows it, and the server pays it. */
 
+import { type Pair, pairsIn, summed } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
-import { summed } from '#utils/summed';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { refineRefund } from './gems';
 
-export type Goods = [id: number, count: number][];
+export type Goods = Pair[];
 
 interface Gem {
   gemitemid: number;
@@ -16,7 +16,7 @@ type Priced = Pick<Row<'wuping_cp_utf8'>, 'sellPrice' | 'meltMat' | 'meltItem'>;
 /** What one piece brings: its price or, when it has none, what it melts into. Up to 100 the ids are resources. */
 export function priceOf({ sellPrice, meltMat, meltItem }: Priced): Goods {
   const goods = StrUtils.isEmpty(sellPrice) ? [meltMat, meltItem] : [sellPrice];
-  return goods.flatMap(pairsOf);
+  return goods.flatMap(pairsIn);
 }
 
 /** What was put into a piece of equipment, which comes back: for its level, and its gems. */
@@ -26,7 +26,7 @@ export function refundOf(item: { dwBaseID: number; level?: number; gems?: readon
   const spent = (item.level && levels?.[item.level]?.backItem) || '';
   const gems = (item.gems ?? []).filter(({ gemitemid }) => gemitemid > 0);
   return [
-    ...pairsOf(spent),
+    ...pairsIn(spent),
     ...gems.flatMap((gem) => [[gem.gemitemid, 1], ...refineRefund(gem)]),
   ] as Goods;
 }
@@ -36,8 +36,4 @@ export function refundOfGems(gems: readonly Gem[]): Goods {
   return summed(
     gems.flatMap((gem) => [...priceOf(CmnTable.GetItemLB(gem.gemitemid)!), ...refineRefund(gem)]),
   );
-}
-
-export function pairsOf(goods: string): Goods {
-  return StrUtils.isEmpty(goods) ? [] : (StrUtils.GetNumArrParm2(goods) as Goods);
 }

@@ -1,7 +1,7 @@
 /** The talents of heroes: each job has a tree of eight tiers, and a hero one talent of each tier that he has reached. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
-import { summed } from '#utils/summed';
+import { type Pair, pairsIn, summed } from '#utils/pairs';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { IntPair } from '../tables/IntPair';
 
@@ -40,9 +40,5 @@ export const talentSkills = (active: readonly number[]): string =>
     .join('|');
 
 /** What all of them have cost. */
-export function pricesOf(active: readonly number[]): string {
-  const costs = rowsOf(active).flatMap(({ cost }) => IntPair.parseToArray(cost));
-  return summed(costs.map(({ first, second }) => [first, second]))
-    .map((pair) => pair.join('_'))
-    .join('|');
-}
+export const pricesOf = (active: readonly number[]): Pair[] =>
+  summed(rowsOf(active).flatMap(({ cost }) => pairsIn(cost)));

@@ -5,6 +5,7 @@ import { handler, type PointerInput } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { makeItem } from '#logic/entity/ItemTool';
 import { glow } from '#render/icon/aptitudeGlow';
 import { MgrCmn } from '#render/MgrCmn';
 import { RTNav } from '#render/runtime/runtime/RTNav';
@@ -15,10 +16,8 @@ import { GlobalRef } from '../cmn/GlobalRef';
 import { GlobalData } from '../data/GlobalData';
 import { CardUtils } from '../entity/CardUtils';
 import { EntityCard } from '../entity/EntityCard';
-import { EntityItem } from '../entity/EntityItem';
 import { EntitySkill } from '../entity/EntitySkill';
 import { FeatureUtils } from '../entity/FeatureUtils';
-import { ItemUtils } from '../entity/ItemUtils';
 import { type LeaderLook, leaderLooks } from '../entity/prestige';
 import { ownTreasure } from '../entity/treasures';
 import { resPath } from '../loader/resTypes';
@@ -129,7 +128,7 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
     boxequip.visible = !!own;
     if (!own) return;
     const { param1 = 0 } = CardUtils.getEquip(GlobalData.data.LeaderID, TREASURE) ?? {};
-    const equip = ItemUtils.GetItemData(new EntityItem(own.id));
+    const equip = makeItem(own.id);
     const { WorldLevel: worldLev } = GlobalData.data;
     boxequip.dataSource = { index: TREASURE, equip, cardid, param1, star, worldLev };
   }

@@ -5,9 +5,8 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
 import type { Goods } from '#logic/entity/sale';
-import { pairsOf } from '#logic/entity/sale';
 import type { OnlyId } from '#logic/net/onlyId';
-import { summed } from '#utils/summed';
+import { pairsIn, summed } from '#utils/pairs';
 import { TakeApart } from '../item/TakeApart';
 
 /** Those below this level are chosen by one tap. */
@@ -35,7 +34,7 @@ export class GraphResolveTip extends TakeApart<EntityInscription> {
     return tpl.lev < PRECIOUS;
   }
   protected refundOf(things: readonly EntityInscription[]): Goods {
-    return summed(things.flatMap(({ tpl }) => pairsOf(tpl.resolve)));
+    return summed(things.flatMap(({ tpl }) => pairsIn(tpl.resolve)));
   }
   protected takeApart(ids: OnlyId[]) {
     this.send2svr('3.217', { onlyIds: ids.map(Number) });

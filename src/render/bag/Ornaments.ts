@@ -1,8 +1,7 @@
 /** The ornaments that nobody wears, as the server tells of them. */
 
 import type { Takes } from '#frame/Notice';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { makeEach } from '#logic/entity/makeEach';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbLSBagDel, pbLSEquip, pbSyncLSBag } from '#netData';
@@ -35,7 +34,7 @@ export class Ornaments {
   /** Each with what the tables say of it. */
   entries() {
     return makeEach(this.all, (info) => {
-      const infos = ItemUtils.GetItemData(new EntityItem(info.baseid));
+      const infos = makeItem(info.baseid);
       const { baseInfo } = infos;
       return {
         dwBaseId: info.baseid,

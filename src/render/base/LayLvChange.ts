@@ -10,7 +10,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
-import { summed } from '#utils/summed';
+import { summed } from '#utils/pairs';
 import { type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';

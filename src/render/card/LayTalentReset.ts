@@ -2,7 +2,7 @@
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { makeItem } from '#logic/entity/ItemTool';
 import { pricesOf } from '#logic/entity/talents';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -26,7 +26,9 @@ export class LayTalentReset extends MgrCmn<Views['tianfuchongzhi']> {
     btnCancel.on('click', this, this.click2Close);
   }
   override BeforeTurnOn() {
-    this.uiView!.listItems.array = ItemTool.Parse2Itm(pricesOf(this.hero!.vtalentid));
+    this.uiView!.listItems.array = pricesOf(this.hero!.vtalentid).map(([id, count]) =>
+      makeItem(id, count),
+    );
   }
 
   private reset() {

@@ -12,6 +12,7 @@ import { EntityInscription } from '#logic/entity/EntityInscription';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import { EntitySkill } from '#logic/entity/EntitySkill';
+import { makeItem } from '#logic/entity/ItemTool';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { friendOf } from '#logic/entity/maids';
 import { tasksOf } from '#logic/entity/rise';
@@ -334,7 +335,7 @@ function amulet(baseid: number, lev: number): SkyBook {
   return new SkyBook({ onlyid: 0, pos: 0, baseid, lev, exp: 0, dattrs });
 }
 function item(id: number, count = 1): EntityItem {
-  return ItemUtils.GetItemData(new EntityItem(id, count));
+  return makeItem(id, count);
 }
 
 /** Strengthened, with a gem and half of what can be cast into it. */

@@ -4,8 +4,7 @@ import { built, classOf } from '#classes';
 import { scenes, View } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { managers } from '#logic/cmn/managers';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { MgrCmn } from '../MgrCmn';
 import { DebugManager } from './DebugManager';
@@ -50,7 +49,7 @@ function itemTips(): Tool[] {
   return [...itemsByKind()].map(([name, [first]]) => ({
     name,
     run: () => {
-      const item = ItemUtils.GetItemData(new EntityItem(first!.id, 5));
+      const item = makeItem(first!.id, 5);
       classOf('TipsWrapper').getMe().OpenTip(item, null, true);
     },
   }));

@@ -188,7 +188,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     const add = (id: number, count: number) =>
       ItemTool.updateItemArray(gains, [new EntityItem(id, count)]);
     for (const { item, ornament } of this.chosen) {
-      if (ornament) for (const { id, cnt } of refundOf([ornament.info])) add(id, cnt);
+      if (ornament) for (const pair of refundOf([ornament.info])) add(...pair);
       else if (kindOf(item) !== Kind.equipment) for (const pair of essenceOf(item)) add(...pair);
     }
     return gains;

@@ -2,8 +2,7 @@
 
 import type { Handler, PointerInput } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
 import { showInMiddle } from '../tips/rewardRow';
@@ -30,7 +29,7 @@ export class LayMerageAll extends TipsCmn<Views['combine2'], Composing> {
     const { listItem, hBoxGold } = this.uiView!;
     showInMiddle(
       listItem,
-      made.map(({ id, count }) => ItemUtils.GetItemData(new EntityItem(id, count))),
+      made.map(({ id, count }) => makeItem(id, count)),
     );
     hBoxGold.showPrice(ResTypeEm.RTE_JINBI, gold);
   }

@@ -5,6 +5,7 @@ import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { divineRow, othersNeeded } from '#logic/entity/divineWeapons';
 import { EntityItem } from '#logic/entity/EntityItem';
+import { makeItem } from '#logic/entity/ItemTool';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import type { Messages } from '#netData';
 import { type Views, view } from '#views';
@@ -49,7 +50,7 @@ export class MgrShenBingjinjie extends TipsCmn<Views['shenbing1'], EntityItem> {
     OldEquip.dataSource = weapon;
     const [cost] = tupoConsumeProp;
     if (target) NewEquip.dataSource = this.FillDstItem(new EntityItem(target));
-    if (cost) CostBox.dataSource = ItemUtils.GetItemData(new EntityItem(cost.first));
+    if (cost) CostBox.dataSource = makeItem(cost.first);
     NewEquip.visible = !!target;
     CostBox.visible = !!cost;
     this.DrawCost();

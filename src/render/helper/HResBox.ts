@@ -1,9 +1,7 @@
 /** A resource; the ways to get it unfold. */
 
 import type { List } from '#engine';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemTool } from '#logic/entity/ItemTool';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { ItemTool, makeItem } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { FoldBox } from './FoldBox';
 import type { Lesson } from './lessons';
@@ -27,7 +25,7 @@ export class HResBox extends FoldBox {
 
   protected override showData(lesson: Lesson | null) {
     if (!lesson) return;
-    const item = ItemUtils.GetItemData(new EntityItem(lesson.itemid));
+    const item = makeItem(lesson.itemid);
     // A way to what isn't there yet would lead astray.
     this.ways = ItemTool.getAccessList(item).filter((way) => !featureOf(way)?.openSoon);
     this.list.height = this.ways.length * (WAY + this.list.spaceY) - this.list.spaceY;

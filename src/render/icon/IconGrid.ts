@@ -9,9 +9,7 @@ import { create, type PointerInput, Tween } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemTool } from '#logic/entity/ItemTool';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { ItemTool, makeItem } from '#logic/entity/ItemTool';
 import { inscriptionOf } from '#logic/entity/inscriptions';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -88,7 +86,7 @@ export class IconGrid extends GridBase {
   // ---- ready cells -----------------------------------------------------------------------------
 
   static getItemGrid(id: number, count = 1, width = 106, height = 106): IconGrid {
-    return create(IconGrid, ItemUtils.GetItemData(new EntityItem(id, count)), width, height);
+    return create(IconGrid, makeItem(id, count), width, height);
   }
   static getItemGridL(id: number, count = 1): IconGrid {
     return IconGrid.getItemGrid(id, count, 52, 52);

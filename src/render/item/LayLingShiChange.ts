@@ -6,8 +6,7 @@
 import { built, classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { ornamentRow } from '#logic/entity/ornaments';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -97,7 +96,7 @@ function rarer(a: Ornament, b: Ornament): number {
 function choiceOf(one: Ornament): Choice {
   return {
     id: one.onlyid,
-    item: ItemUtils.GetItemData(new EntityItem(one.baseid)),
+    item: makeItem(one.baseid),
     level: one.MaxIntenLv,
     attrs: attrsOf(one),
     score: scoreOf(one),

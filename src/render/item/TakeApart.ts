@@ -2,8 +2,8 @@
 
 import { handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { makeItem } from '#logic/entity/ItemTool';
 import type { Goods } from '#logic/entity/sale';
 import type { OnlyId } from '#logic/net/onlyId';
 import { type Views, view } from '#views';
@@ -98,7 +98,7 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
     const chosen = this.things.filter((thing) => this.isChosen(thing));
     if (!chosen.length) return TipMsg.messageLocal(NOTHING_CHOSEN);
     const goods = this.refundOf(chosen).map(([id, count]) =>
-      ItemUtils.GetItemData(new EntityItem(ResTypeEm.GetResItemID(id), count)),
+      makeItem(ResTypeEm.GetResItemID(id), count),
     );
     LayLingShiReburn.getMe().openlay(handler(this, this.send), goods);
   }

@@ -2,8 +2,7 @@
 
 import type { PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import type { stMailDetail } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -83,7 +82,7 @@ export class LayMailDetail extends MgrCmn<Views['youjian2']> {
     lay.htmlDesc.innerHTML = StrUtils.FmtHtm(text, '#4e2a26', TEXT);
     lay.boxRwd.visible = mail.stItems.length > 0;
     lay.listRwd.array = mail.stItems.map(({ dwItemId, dwItemNum }) =>
-      ItemUtils.GetItemData(new EntityItem(dwItemId, dwItemNum)),
+      makeItem(dwItemId, dwItemNum),
     );
     lay.btnGet.label = mail.stItems.length ? '领取' : '删除';
     this.AdjustLay();

@@ -6,9 +6,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { makeItem } from '#logic/entity/ItemTool';
 import { isInvested } from '#logic/entity/invested';
 import { PRECIOUS, refundOf } from '#logic/entity/sacrifice';
-import { IntPair } from '#logic/tables/IntPair';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -148,7 +148,7 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
       star: Star,
       tasks: Task,
     }));
-    return IntPair.toEntityItems(refundOf(leaving));
+    return refundOf(leaving).map(([id, count]) => makeItem(id, count));
   }
   QueryXianJi(cardonlyid: readonly number[]) {
     this.send2svr('3.79', { cardonlyid: [...cardonlyid] });

@@ -6,7 +6,7 @@ import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { isSameByCamp, type StarRule, standInsFor, starRule } from '#logic/entity/starRules';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { summed } from '#utils/summed';
+import { summed } from '#utils/pairs';
 
 /** Rules of this kind are recipes; by all others heroes rise in their own panel. */
 const BY_RECIPE = 1;

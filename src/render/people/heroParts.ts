@@ -1,8 +1,8 @@
 /** What a hero of another player wears and has learned, as the lists of his window take it. */
 
 import { ItemCus } from '#logic/cusCmd/ItemCus';
-import { EntityItem } from '#logic/entity/EntityItem';
 import { EntitySkill } from '#logic/entity/EntitySkill';
+import { makeItem } from '#logic/entity/ItemTool';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbDisPlayFormationSingle, stBaseItemInfo, stDisplayInfo } from '#netData';
@@ -15,7 +15,6 @@ type Template = Row<'cards_cp'> | Row<'guaiwu_cp'>;
 const SLOTS = [0, 1, 3, 2, 66, 67];
 const JEWELS = 4;
 
-const itemOf = (id: number, count = 1) => ItemUtils.GetItemData(new EntityItem(id, count));
 const skillOf = (id: number, level: number) => new EntitySkill(id, level).readTbl();
 
 export function equipmentOf({ equips = [] }: Shown) {
@@ -28,7 +27,7 @@ export function jewelsOf({ lsitms = [] }: Shown) {
   const places = Array.from({ length: JEWELS }, (_, pos) =>
     lsitms.find(({ baseid }) => GetLB('lingshi_cp').getDetail(baseid)?.pos === pos),
   );
-  return places.flatMap((jewel) => (jewel ? itemOf(jewel.baseid) : []));
+  return places.flatMap((jewel) => (jewel ? makeItem(jewel.baseid) : []));
 }
 
 /** With what the owner has strengthened; heroes of robots have theirs in the table. */
@@ -57,7 +56,7 @@ export function fatesOf({ fates }: Shown, tpl: Template) {
   const cells = GetLB('opengrids_cp').where({ type: 0 });
   const placeOf = (cell: number) => cells.find(({ gid }) => gid === cell)?.id ?? cell;
   worn.sort((a, b) => placeOf(a.cell) - placeOf(b.cell));
-  return worn.map(({ id }) => itemOf(id));
+  return worn.map(({ id }) => makeItem(id));
 }
 
 /** Those of the chosen beast; the ones that its owner hasn't reached yet are pale. */

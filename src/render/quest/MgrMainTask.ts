@@ -10,8 +10,7 @@ import { SrvSaveDefine } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -169,7 +168,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   private drawIcon(item: number) {
     this.icon?.removeSelf();
     const look = { speCnt: true, circleBg: true, trueYuanBG: true };
-    const record = ItemUtils.GetItemData(new EntityItem(item, 1));
+    const record = makeItem(item, 1);
     this.icon = create(IconGrid, record, ICON, ICON, '', look);
     this.icon.clickEnable = false;
     this.icon.mouseEnabled = false;

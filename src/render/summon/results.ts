@@ -4,8 +4,8 @@ import { built } from '#classes';
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { makeItem } from '#logic/entity/ItemTool';
 import { COUNTS, HUNDRED, kindOf, ONE, POINTS, PREMIUM, TEN } from '#logic/entity/summons';
 import { isWish } from '#logic/entity/wishes';
 import { LT } from '#utils/StrUtils';
@@ -58,7 +58,7 @@ function showInEvent(result: OperResult, sacrifices: boolean): boolean {
 }
 
 const goodsOf = (result: OperResult): EntityItem[] =>
-  read(result).goods.map(({ id, count }) => ItemUtils.GetItemData(new EntityItem(id, count)));
+  read(result).goods.map(({ id, count }) => makeItem(id, count));
 const heroesOf = (result: OperResult) =>
   goodsOf(result).filter(({ dwBaseID }) => dwBaseID !== CHARM);
 

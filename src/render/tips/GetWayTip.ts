@@ -1,8 +1,7 @@
 /** Tells where an item can be got, and leads there: `GetWayTip.getMe().openID(207012)`. */
 
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemTool } from '#logic/entity/ItemTool';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool, makeItem } from '#logic/entity/ItemTool';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
@@ -24,7 +23,7 @@ export class GetWayTip extends TipsCmn<Views['daojutips12'], EntityItem> {
 
   /** With a message, an item that can't be got anywhere only has this told. Throws when there is no such item. */
   openID(id: number, emptyMessage?: string) {
-    const item = ItemUtils.GetItemData(new EntityItem(id));
+    const item = makeItem(id);
     if (!emptyMessage || ItemTool.getAccessList(item).length) this.open(item);
     else TipMsg.message(emptyMessage);
   }

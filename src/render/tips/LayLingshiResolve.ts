@@ -2,8 +2,8 @@
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { makeItem } from '#logic/entity/ItemTool';
 import { refundOf } from '#logic/entity/ornaments';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
@@ -75,9 +75,7 @@ export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements
   /** Works out what comes back of the chosen ones. */
   UpdateSels() {
     const chosen = this.LsArr.filter(({ info }) => this.isSelected(info.onlyid));
-    this.rwds = refundOf(chosen.map(({ info }) => info)).map(({ id, cnt }) =>
-      ItemUtils.GetItemData(new EntityItem(id, cnt)),
-    );
+    this.rwds = refundOf(chosen.map(({ info }) => info)).map(([id, count]) => makeItem(id, count));
     this.uiView!.labCnt.text = `${this.m_SelEquips.length}/${LayLingshiResolve.m_FenJieLimit}`;
   }
 

@@ -2,8 +2,8 @@
 
 import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { makeItem } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
 import { LT } from '#utils/StrUtils';
 import { CountTip } from './CountTip';
@@ -58,7 +58,7 @@ export class TipExchangeBox extends CountTip {
   }
 
   private get target() {
-    return ItemUtils.GetItemData(new EntityItem(this.m_Data!.baseInfo!.isDuihuan[0]));
+    return makeItem(this.m_Data!.baseInfo!.isDuihuan[0]);
   }
   /** How many items each of the others takes. */
   private get rate(): number {

@@ -1,8 +1,7 @@
 /** The base of cells with a cube: its picture, its order above and its level below. */
 
 import { Box, type Label } from '#engine';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import type { pbSingleCube } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { refreshIcon } from '../../icon/holders';
@@ -22,7 +21,7 @@ export abstract class CubeBox extends Box {
   /** Nothing for an empty place; an item that stands in for a cube has no order. */
   protected showCube(cube: Partial<pbSingleCube> = {}, item = cube.cubeidx, holder: Box = this) {
     if (item) {
-      const shown = ItemUtils.GetItemData(new EntityItem(item));
+      const shown = makeItem(item);
       this.icon = refreshIcon(holder.getChildByName('ctn')!, this.icon, shown);
       this.icon.canOperate = false;
     }

@@ -4,8 +4,7 @@ import { classOf } from '#classes';
 import type { PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { refundOfReset, skillOfCube } from '#logic/entity/cubes';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { Logger } from '#utils/log/Logger';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -48,7 +47,7 @@ export class LayCubeTips extends TipsCmn<Views['mofangtips'], { type: number; en
     lay.BtnBox.visible = type !== CubeWindow.view;
     lay.BtnBox1.visible = type === CubeWindow.worn;
     lay.BtnBox2.visible = type === CubeWindow.inBag;
-    lay.boxItem.dataSource = ItemUtils.GetItemData(new EntityItem(tpl!.id));
+    lay.boxItem.dataSource = makeItem(tpl!.id);
     lay.levlab.text = levelText(info);
     const { text, color } = nameOf(entry);
     lay.labName.text = text;

@@ -8,8 +8,7 @@ import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { cubesForNext, orderOf, standInFor } from '#logic/entity/cubes';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { IntPair } from '#logic/tables/IntPair';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -153,7 +152,7 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
 
     const [price] = IntPair.parseToArray(orderinfo!.costRes);
     const { first: resource = 0, second: cost = 0 } = price ?? {};
-    const coin = itemOf(ResTypeEm.GetResItemID(resource));
+    const coin = makeItem(ResTypeEm.GetResItemID(resource));
     const have = ResTypeEm.GetOwnResNum(resource);
     lay.yzxhlab1.text = coin.baseInfo?.name ?? '';
     lay.yzxhcout1.text = [cost, have].map((amount) => StrUtils.ShowCoinStr(amount)).join('/');
@@ -161,7 +160,7 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
     lay.yzxhlab2.text = tpl?.name ?? '';
     lay.yzxhcout2.text = `${chosen}/${needed}`;
     lay.yzxhcout2.color = colourOf(chosen >= needed);
-    const food = itemOf(this.entry.info.cubeidx!);
+    const food = makeItem(this.entry.info.cubeidx!);
     this.icons = [
       refreshIcon(lay.yzxhctn1, this.icons[0], coin),
       refreshIcon(lay.yzxhctn2, this.icons[1], food),
@@ -212,8 +211,6 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
     });
   }
 }
-
-const itemOf = (id: number) => ItemUtils.GetItemData(new EntityItem(id));
 
 const boxOf = (entry: CubeEntry) => ({
   ctn: largeOf(entry),

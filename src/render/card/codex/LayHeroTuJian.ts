@@ -6,9 +6,8 @@ import { CardCampType, CardJobDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { codexEntryOf } from '#logic/entity/codex';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { EntityItem } from '#logic/entity/EntityItem';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { ownTreasure, treasureSteps } from '#logic/entity/treasures';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -109,7 +108,7 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
     if (!row) return;
     boxJewel.dataSource = {
       index: TREASURE,
-      equip: ItemUtils.GetItemData(new EntityItem(row.id)),
+      equip: makeItem(row.id),
       cardid: ECardID,
       param1: codexEntryOf(ECardID) ? treasureSteps(row.id).length - 1 : 1,
       ...NEVER_LOCKED,

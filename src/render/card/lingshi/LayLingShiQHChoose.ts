@@ -3,8 +3,7 @@
 import { handler, type PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { IdCount } from '#logic/tables/IdCount';
 import { type Views, view } from '#views';
@@ -86,7 +85,7 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
   private draw() {
     const { listItems, labCnt, labName } = this.uiView!;
     const { id, most } = this.charm;
-    const item = ItemUtils.GetItemData(new EntityItem(id));
+    const item = makeItem(id);
     labName.text = item.baseInfo!.name;
     labCnt.text = `${this.getSelectCount(id)}/${most}`;
     listItems.array = this.chosen.get(id)!.map((isChosen) => ({

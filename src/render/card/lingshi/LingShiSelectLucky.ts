@@ -2,8 +2,7 @@
 
 import { Box } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { refreshIcon } from '../../icon/holders';
 import type { IconGrid } from '../../icon/IconGrid';
 import { TipItm } from '../../item/TipItm';
@@ -19,7 +18,7 @@ export class LingShiSelectLucky extends Box {
   protected override showData(charm: Charm | null) {
     if (!charm) return;
     const count = LayLingShiQHChoose.getMe().getSelectCount(charm.id);
-    const item = ItemUtils.GetItemData(new EntityItem(charm.id, count));
+    const item = makeItem(charm.id, count);
     this.icon = refreshIcon(this.getChildByName('ctn')!, this.icon, item);
     this.icon.canOperate = false;
     this.icon.gray = !count;

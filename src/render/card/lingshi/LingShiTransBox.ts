@@ -1,8 +1,7 @@
 /** One of the two ornaments between which a level moves; empty until it is chosen. */
 
 import { Box } from '#engine';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import type { pbLSEquip } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { refreshIcon } from '../../icon/holders';
@@ -14,7 +13,7 @@ export class LingShiTransBox extends Box {
   private icon: IconGrid | undefined;
 
   protected override showData(ornament: Pick<pbLSEquip, 'baseid' | 'MaxIntenLv'> | null) {
-    const item = ornament && ItemUtils.GetItemData(new EntityItem(ornament.baseid));
+    const item = ornament && makeItem(ornament.baseid);
     if (item) {
       this.icon = refreshIcon(this.getChildByName('ctn')!, this.icon, item);
       this.icon.mouseEnabled = false;

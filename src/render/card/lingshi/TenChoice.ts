@@ -1,8 +1,7 @@
 /** The base of the two windows in which the player chooses among ten results for an ornament. */
 
 import type { Box, List } from '#engine';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { type OrnamentWork, ornamentRow } from '#logic/entity/ornaments';
 import type { pbLSAttr, pbLSEquip, pbLSOp } from '#netData';
 import type { Views } from '#views';
@@ -77,7 +76,7 @@ export abstract class TenChoice<
   override BeforeTurnOn() {
     const { imgctn, equipname, imgSilk, CPanel } = this.uiView!;
     const { baseid, intenlv } = this.ten.ornament;
-    const item = ItemUtils.GetItemData(new EntityItem(baseid));
+    const item = makeItem(baseid);
     this.icon = refreshIcon(imgctn, this.icon, item);
     this.icon.canOperate = false;
     imgSilk.skin = `ui/baseImg/img_tipspz${item.baseInfo!.quality + 1}.png`;

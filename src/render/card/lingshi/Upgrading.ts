@@ -2,8 +2,7 @@
 
 import type { Box, Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { Kind, OrnamentWork, ornamentRow, topOf } from '#logic/entity/ornaments';
 import type { Row } from '#logic/tables/CmnTable';
 import { IdCount } from '#logic/tables/IdCount';
@@ -77,7 +76,7 @@ export class Upgrading extends OrnamentPage {
 }
 
 function show(box: Box, id: number, level: number) {
-  const item = ItemUtils.GetItemData(new EntityItem(id));
+  const item = makeItem(id);
   box.getChildByName<Box>('thing')!.dataSource = item;
   nameIn(box.getChildByName('name')!, item.baseInfo!, level);
 }

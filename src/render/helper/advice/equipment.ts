@@ -2,9 +2,9 @@
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { EntityItem } from '#logic/entity/EntityItem';
+import type { EntityItem } from '#logic/entity/EntityItem';
 import { equipmentAttrs } from '#logic/entity/gearAttrs';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { wornBy } from '../../forge/readiness';
 import { type Advice, advise, scalesFor } from './advice';
@@ -24,7 +24,7 @@ export function equipmentAdvice(hero: EntityCard): Advice<EntityItem> | undefine
     );
   const weigh = scalesFor(hero, attrsOf(worn));
   const sideOf = (pieces: Pieces) => ({
-    things: pieces.map((piece) => piece && itemOf(piece.dwBaseId)),
+    things: pieces.map((piece) => piece && makeItem(piece.dwBaseId)),
     power: weigh(attrsOf(pieces)),
   });
   return advise(sideOf(worn), sideOf(better));
@@ -41,10 +41,8 @@ function ofNextGrade(worn: Pieces): Pieces {
   return worn.map((piece, slot) => pieceOf(grade + 1, slot, piece));
 }
 
-const itemOf = (id: number) => ItemUtils.GetItemData(new EntityItem(id));
-
 function pieceOf(grade: number, index: number, worn?: EntityItem): EntityItem | undefined {
   const list = GetLB('zhuangbei_cp').where({ grade, index });
   const row = list.find(({ id }) => CmnTable.GetItemLB(id)?.subType === FOR_ALL);
-  return row && Object.assign(itemOf(row.id), { szTpl: worn?.szTpl });
+  return row && Object.assign(makeItem(row.id), { szTpl: worn?.szTpl });
 }

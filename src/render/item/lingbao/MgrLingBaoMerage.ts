@@ -7,8 +7,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { treasureRow, treasureSteps } from '#logic/entity/treasures';
 import type { Row } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
@@ -89,7 +88,7 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
   private drawRecipe(recipe: Row<'itemmerage_cp'>) {
     const { boxItem, labName, labKind, listAttrs, listItems, btnComb, dragon } = this.uiView!;
     const material = materialOf(recipe);
-    const item = ItemUtils.GetItemData(new EntityItem(recipe.id));
+    const item = makeItem(recipe.id);
     const all = [item.equipInfo!.attrs, treasureSteps(recipe.id)[0]?.attrs ?? ''];
     boxItem.dataSource = item;
     nameIn(labName, item.baseInfo);

@@ -2,8 +2,8 @@
 
 import { handler, type PointerInput } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { makeItem } from '#logic/entity/ItemTool';
 import { priceOf } from '#logic/entity/sale';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -59,7 +59,7 @@ export class TipSellCardSoul extends TipsCmn<Views['daojuchushou'], EntityItem> 
     const { boxItem, labName, labPanelTitle, btnDone, sliderNum, btnRec, btnAdd } = this.uiView!;
     const { dwBaseId, dwCount, baseInfo } = this.m_Data!;
     const isSold = !StrUtils.isEmpty(baseInfo!.sellPrice);
-    boxItem.dataSource = ItemUtils.GetItemData(new EntityItem(dwBaseId));
+    boxItem.dataSource = makeItem(dwBaseId);
     nameIn(labName, baseInfo!);
     labPanelTitle.text = btnDone.label = LT(isSold ? SELL : MELT);
     this.m_Max = dwCount;
@@ -72,9 +72,7 @@ export class TipSellCardSoul extends TipsCmn<Views['daojuchushou'], EntityItem> 
   private UpdateRes() {
     const { listRes } = this.uiView!;
     listRes.width = CELL * this.m_Shows.length;
-    listRes.array = this.m_Shows.map(({ id, num }) =>
-      ItemUtils.GetItemData(new EntityItem(id, num)),
-    );
+    listRes.array = this.m_Shows.map(({ id, num }) => makeItem(id, num));
   }
 
   Op_Resolve() {

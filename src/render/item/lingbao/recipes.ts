@@ -1,8 +1,8 @@
 /** The recipes for treasures, and what the player has of their material. */
 
 import { GlobalData } from '#logic/data/GlobalData';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { makeItem } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 
@@ -21,7 +21,7 @@ export function materialOf({ cost }: Recipe): { item: EntityItem; isMet: boolean
   return IntPair.parseToArray(cost)
     .slice(0, MOST_MATERIAL)
     .map(({ type, value }) => ({
-      item: ItemUtils.GetItemData(new EntityItem(type, value)),
+      item: makeItem(type, value),
       isMet: GlobalData.data.GetBag.GetItemCnt(type) >= value,
     }));
 }

@@ -6,8 +6,8 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { makeItem } from '#logic/entity/ItemTool';
 import { costOfStep, ownTreasure, treasureRow, treasureSteps } from '#logic/entity/treasures';
 
 /** What tips and cells know of one that may not be there yet. */
@@ -35,7 +35,7 @@ export function wearerOf(treasure: Partial<EntityItem>): EntityCard | undefined 
 /** What a hero's family can activate, as it would begin. */
 export function ownOf({ Sign }: EntityCard): EntityItem | undefined {
   const row = ownTreasure(Sign);
-  return row && ItemUtils.GetItemData(new EntityItem(row.id));
+  return row && makeItem(row.id);
 }
 
 /** It can be activated or, with `next`, raised right now, for who wears it or would. */

@@ -6,9 +6,8 @@
 import { handler, type PointerInput } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
 import { choicesOf, FREE_CHOICE, PLACES, pairIn, Recast } from '#logic/entity/amulets';
-import { EntityItem } from '#logic/entity/EntityItem';
 import { EntitySkill } from '#logic/entity/EntitySkill';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { untilAnswered } from '../../Patience';
@@ -89,7 +88,7 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
     onPick(listAttr2, handler(this, this.listKinds));
     onPick(listSkill2, handler(this, this.chooseSkills));
     onPick(listSelAttr1, handler(this, this.choose));
-    boxFree.dataSource = ItemUtils.GetItemData(new EntityItem(FREE_CHOICE));
+    boxFree.dataSource = makeItem(FREE_CHOICE);
   }
   override BeforeTurnOn() {
     const { tabChange } = this.uiView!;
@@ -125,7 +124,7 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
     const held = (id: number) => GlobalData.data.GetBag.GetItemCnt(id);
     const [luck = 0, needed = 1] = pairIn(this.row.superitem) ?? [];
     boxSuper.visible = this.isSkills && luck > 0;
-    imgItem.dataSource = luck ? ItemUtils.GetItemData(new EntityItem(luck)) : null;
+    imgItem.dataSource = luck ? makeItem(luck) : null;
     labItem.text = `${held(luck)}/${needed}`;
     if (held(luck) < needed) checkItem.selected = false;
     labItem1.text = `${held(FREE_CHOICE)}/1`;

@@ -6,8 +6,8 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { amuletAttrs } from '#logic/entity/amulets';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { makeItem } from '#logic/entity/ItemTool';
 import { SkyBook } from '#logic/entity/SkyBook';
 import type { Messages, pbAmulet } from '#netData';
 import { MgrCmn } from '../../MgrCmn';
@@ -54,7 +54,7 @@ export class MgrBook extends MgrCmn {
     const countOf = (id: number) => ashes.filter(({ baseid }) => baseid === id).length;
     return [
       ...this.runeBag.map(({ data }) => data),
-      ...kinds.map((id) => ItemUtils.GetItemData(new EntityItem(id, countOf(id)))),
+      ...kinds.map((id) => makeItem(id, countOf(id))),
     ];
   }
   get score(): number {

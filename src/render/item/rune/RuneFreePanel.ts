@@ -3,8 +3,7 @@
 import type { PointerInput } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeItem } from '#logic/entity/ItemTool';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
@@ -22,7 +21,7 @@ export class RuneFreePanel extends MgrCmn<Views['fuwenduihuan']> {
 
   override BeforeTurnOn() {
     const { imgItem, labName, labTip, labCnt, btnChange } = this.uiView!;
-    const item = ItemUtils.GetItemData(new EntityItem(GlobalID.getVal(GameValue.amuletOffered)));
+    const item = makeItem(GlobalID.getVal(GameValue.amuletOffered));
     const price = GlobalID.getVal(GameValue.amuletPrice);
     const { score } = GlobalRef.s_BookMgr;
     imgItem.dataSource = item;

@@ -4,8 +4,8 @@ import { handler, type PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { amuletAttrs, amuletLevels, foodIn, levelAt, mostExperience } from '#logic/entity/amulets';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { makeItem } from '#logic/entity/ItemTool';
 import { type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
 import { untilAnswered } from '../../Patience';
@@ -67,7 +67,7 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
     const others = GlobalRef.s_BookMgr.allRune.filter(({ onlyid }) => onlyid !== this.id);
     const ashes = others.filter(({ tpl }) => tpl!.isExp);
     const heaps = ashes.slice(0, 1).map((one) => ({
-      item: ItemUtils.GetItemData(new EntityItem(one.baseid, ashes.length)),
+      item: makeItem(one.baseid, ashes.length),
       ids: ashes.map(({ onlyid }) => onlyid),
       experience: foodIn(one),
     }));

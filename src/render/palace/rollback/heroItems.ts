@@ -2,8 +2,9 @@
 
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { type ItemData, ItemUtils } from '#logic/entity/ItemUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { makeItem } from '#logic/entity/ItemTool';
+import type { ItemData } from '#logic/entity/ItemUtils';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 
 /** Any item that brings a hero; those who have none of their own borrow its row. */
@@ -15,13 +16,13 @@ export type Shown = EntityItem & ItemData;
 export function asItem(id: number, count: number): Shown {
   const hero = GetLB('cards_cp').find(id);
   if (hero) return heroAsItem(id, count);
-  return itemOf(ResTypeEm.GetResItemID(id), count);
+  return makeItem(ResTypeEm.GetResItemID(id), count);
 }
 
 export function heroAsItem(template: number, count = 1): Shown {
   const { name, quality } = GetLB('cards_cp').getDetail(template)!;
   const id = Number(CardUtils.getCardItem(template)) || ANY_HERO;
-  const item = itemOf(id, count);
+  const item = makeItem(id, count);
   item.baseInfo = item.templateInfo = {
     ...CmnTable.GetItemLB(id)!,
     cardID: template,
@@ -29,8 +30,4 @@ export function heroAsItem(template: number, count = 1): Shown {
     name,
   };
   return item;
-}
-
-function itemOf(id: number, count: number): Shown {
-  return ItemUtils.GetItemData(new EntityItem(id, count));
 }

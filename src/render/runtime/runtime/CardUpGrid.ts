@@ -4,7 +4,7 @@ import { CardCampType, CardJobDefine } from '#enmu/card';
 import type { StarRecipe } from '#logic/entity/CardData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { GetLB } from '#logic/tables/CmnTable';
-import { summed } from '#utils/summed';
+import { summed } from '#utils/pairs';
 import { CardGrid, heroPanel, type ShownHero } from './CardGrid';
 
 const JOB_Y = 32;
