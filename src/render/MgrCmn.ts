@@ -32,6 +32,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   private static readonly ones = new Map<unknown, MgrCmn>();
   static s_CalOpenPanelTime = true;
 
+  /** Whether other panels stay open when this one opens. */
+  leavesOthers = false;
   /** Opened whenever this manager closes. */
   backToMgr: MgrCmn | undefined;
 
@@ -188,6 +190,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     else this.TurnOn();
   }
 
+  /** The player taps `btnClose`, which needs nothing else, or beside the panel. */
   click2Close() {
     this.TurnOff();
   }
@@ -282,6 +285,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     this.isOpening = false;
     if (this.initialised !== view) {
       this.InitLay();
+      (view as { btnClose?: Node }).btnClose?.on('click', this, this.click2Close);
       this.initialised = view;
       const box = MgrCmn.pages?.boxOf(this);
       if (box) StageMgr.GetMe().layInto(box, view);

@@ -55,7 +55,6 @@ export class StageMgr implements IEventMsgNotice {
   private shielded: View[] = [];
   private readonly sliding = new Map<View, Tween>();
   private readonly friends = new Map<MgrCmn, Set<MgrCmn>>();
-  private readonly free = new Set<MgrCmn>();
   private readonly special = new Set<MgrCmn>();
   private readonly fightResults = new Set<MgrCmn>();
   private readonly shield = new LayShield();
@@ -103,7 +102,7 @@ export class StageMgr implements IEventMsgNotice {
 
   /** Opening this manager closes no other panel. */
   SFree(manager: MgrCmn) {
-    this.free.add(manager);
+    manager.leavesOthers = true;
   }
   /** Opening the manager leaves this other one open. */
   UnMutex(manager: MgrCmn, other: MgrCmn) {
@@ -177,7 +176,7 @@ export class StageMgr implements IEventMsgNotice {
   /** Makes room for a panel on the float layer. */
   private joinFloats(view: View, manager: MgrCmn, cfg: LayCfg) {
     if (!cfg.strict4Close && !this.floats.includes(view)) {
-      if (!this.free.has(manager)) {
+      if (!manager.leavesOthers) {
         if (built(GlobalRef.s_HandleFight)?.CurFightLay) {
           GlobalRef.s_FunEntry.Change2Home(true, manager);
         } else this.CloseFloats(manager);

@@ -36,7 +36,6 @@ export class ManagerRegID extends MgrCmn<Views['denglu5']> {
 
   override MClick({ target }: Pick<PointerInput, 'target'>) {
     if (target === this.uiView!.btnRegNBind) this.checkReg();
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 
   /** Nothing that was typed stays, and the login goes on. */

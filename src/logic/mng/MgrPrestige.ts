@@ -128,8 +128,7 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnrule, btngo } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
+    const { btnrule, btngo } = this.uiView!;
     if (target === btnrule) classOf('PanelIntro').getMe().showDesc(RULES);
     if (target !== btngo) return;
     this.TurnOff();

@@ -1,6 +1,5 @@
 /** The leader's window: one page for his looks, one for his prestige. */
 
-import type { PointerInput } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { RedDotBinder } from '#render/base/RedDotBinder';
 import { MgrCmn } from '#render/MgrCmn';
@@ -20,7 +19,6 @@ export class MgrTabLeader extends MgrCmn<Views['ZhuJueTab']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
     RedDotBinder.DBind(lay.imgtipsw, RedEm.RedEm_ShengWang);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();
@@ -28,8 +26,5 @@ export class MgrTabLeader extends MgrCmn<Views['ZhuJueTab']> {
   }
   override Closed() {
     this.uiView!.TabLeader.selectedIndex = -1;
-  }
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 }

@@ -11,11 +11,13 @@ export class MgrVideoEnd extends MgrCmn<Views['videoEnd']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { strict4Close: true, noShield: true, hideSheildTip: true });
-    lay.btnClose.on('click', this, this.endVideo);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, {
+      strict4Close: true,
+      noShield: true,
+      hideSheildTip: true,
+    });
   }
-  private endVideo() {
+  override click2Close() {
     PlatformInterface.getMe().hideVideo();
   }
 }

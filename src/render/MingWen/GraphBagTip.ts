@@ -19,10 +19,9 @@ export class GraphBagTip extends MgrCmn<Views['mingwen4']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { listGraph, imgArrow, btnClose, btnResolve } = this.uiView!;
+    const { listGraph, imgArrow, btnResolve } = this.uiView!;
     BindLSTip(listGraph, imgArrow);
     listGraph.selectHandler = handler(this, this.openTip);
-    btnClose.on('click', this, this.TurnOff, []);
     btnResolve.on('click', this, this.resolve);
   }
   override BeforeTurnOn() {

@@ -248,8 +248,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
     const pageVal = this.page;
-    if (target === lay.btnClose) this.TurnOff();
-    else if (target === lay.btnRename) GraphRenameTip.getMe().TurnOn();
+    if (target === lay.btnRename) GraphRenameTip.getMe().TurnOn();
     else if (target === lay.btnIntro) PanelIntro.getMe().showDesc(RULES);
     else if (target === lay.btnAGift) GraphBagTip.getMe().TurnOn();
     else if (target === lay.btnUpgrade) GraphUpTip.getMe().openWith(undefined);

@@ -8,7 +8,6 @@ import type { EntityInscription } from '#logic/entity/EntityInscription';
 import { skillWords } from '#logic/entity/inscriptions';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { nameIn } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
 import { GraphResolveTip } from './GraphResolveTip';
@@ -37,7 +36,6 @@ export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> 
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

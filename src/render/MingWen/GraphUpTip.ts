@@ -36,11 +36,10 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { radioGroup, listBag, btnUp, btnClose } = this.uiView!;
+    const { radioGroup, listBag, btnUp } = this.uiView!;
     radioGroup.selectHandler = handler(this, this.draw);
     listBag.selectHandler = handler(this, this.choose);
     btnUp.on('click', this, this.raise);
-    btnClose.on('click', this, this.TurnOff, []);
   }
   override BeforeTurnOn() {
     const kind = GlobalRef.graphMan.all.find(({ onlyId }) => onlyId === this.chosen)?.tpl.type ?? 1;

@@ -44,10 +44,10 @@ export class LayADTip extends MgrCmn<Views['tishi7']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnFree, btnAD } = this.uiView!;
+    const { btnFree, btnAD } = this.uiView!;
     if (target === btnAD) this.showVideo();
     if (target === btnFree) this.finish(false);
-    if (target === btnClose || target === btnAD || target === btnFree) this.TurnOff();
+    if (target === btnAD || target === btnFree) this.TurnOff();
   }
   private showVideo() {
     GlobalRef.s_adMgr.adtype = IDLE;

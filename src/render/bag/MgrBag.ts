@@ -255,12 +255,11 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnVault, btnSellEquips, btnMelt, btnClose, BtnMerge, BtnHeCheng } = this.uiView!;
+    const { btnVault, btnSellEquips, btnMelt, BtnMerge, BtnHeCheng } = this.uiView!;
     const { Btn0, Btn1, Btn2, Btn3 } = this.uiView!;
     const star = ([Btn0, Btn1, Btn2, Btn3] as Node[]).indexOf(target);
     if (star >= 0) this.chooseStar(star);
     else if (target === BtnHeCheng) this.composeAll();
-    else if (target === btnClose) this.TurnOff();
     else if (target === btnVault) GlobalRef.s_Cangku.TurnOn();
     else if (target === btnSellEquips) MgrEquipAutoSell.getMe().TurnOn();
     else if (target === btnMelt) GameAction.doAction(MELT);

@@ -1,6 +1,5 @@
 /** The vault beside the bag: a tap on a thing offers to move it, or moves it at once. */
 
-import type { PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -43,7 +42,6 @@ export class MgrStoreBag extends MgrCmn<Views['cangku']> {
     StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listItemsVault, lay.imgArrowVault);
     BindLSTip(lay.listItemsPack, lay.imgArrowPack);
-    lay.on('click', this, this.MClick);
   }
 
   override BeforeTurnOn() {
@@ -63,10 +61,6 @@ export class MgrStoreBag extends MgrCmn<Views['cangku']> {
   /** Moves a heap to the other side. */
   move({ i64Id, dwCount }: EntityItem, isInVault: boolean) {
     this.send2svr(isInVault ? '3.29' : '3.8', { items: [{ i64id: i64Id, itemnum: dwCount }] });
-  }
-
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 }
 

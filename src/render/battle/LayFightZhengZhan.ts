@@ -74,10 +74,10 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnBack, btnClose, btnConfirm, btnStatistics } = this.uiView!;
+    const { btnBack, btnConfirm, btnStatistics } = this.uiView!;
     if (target === btnStatistics) this.OpenStatistics();
     else if (target === btnConfirm) this.fightOn();
-    else if (target === btnBack || target === btnClose) this.TurnOff();
+    else if (target === btnBack) this.TurnOff();
   }
 
   /** The next fight closes the screen: until it begins the player isn't left on an empty field, nor when it can't begin. */

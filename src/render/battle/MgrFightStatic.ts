@@ -65,8 +65,7 @@ export class MgrFightStatic extends MgrCmn<Views['PK10']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnClose1 } = this.uiView!;
-    if (target === btnClose || target === btnClose1) this.TurnOff();
+    if (target === this.uiView!.btnClose1) this.TurnOff();
   }
 
   private choose(index: number) {

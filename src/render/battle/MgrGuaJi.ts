@@ -206,6 +206,9 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     this.uiView.imgformat.skin = resPath('uiAtlasClip', 'zhandou', `zhenxing${shape}.png`);
   }
 
+  override click2Close() {
+    GlobalRef.s_FunEntry.Change2Home();
+  }
   override MClick({ target }: PointerInput) {
     switch (target.name) {
       case 'boxHuntTreasure':
@@ -218,9 +221,6 @@ export class MgrGuaJi extends MgrCmn<Controls> {
         break;
       case 'btnFormat':
         GlobalRef.s_FormationWar.Open(CardFormatDefine.CardFormatDefine_Normal);
-        break;
-      case 'btnClose':
-        GlobalRef.s_FunEntry.Change2Home();
         break;
       case 'btnSpeed':
         this.pace.toggle();

@@ -161,9 +161,8 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   // ---- what is tapped ----------------------------------------------------------------------------------
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnFreeCombat, btnGot } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnGot) GlobalRef.s_Combat.ChkEng(Claim.hunt);
+    const { btnFreeCombat, btnGot } = this.uiView!;
+    if (target === btnGot) GlobalRef.s_Combat.ChkEng(Claim.hunt);
     else if (target === btnFreeCombat) this.fight();
   }
 

@@ -1,7 +1,7 @@
 /** What the road gives: a reward for every so many stages, and a shop that has more to sell with them. */
 
 import { built } from '#classes';
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -84,7 +84,6 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    lay.on('click', this, this.MClick);
     lay.tabType.selectHandler = handler(this, this.onTabSelect);
     TipBuyItm.sellFrom(lay.listItem);
     BindLSTip(lay.listRwds, lay.imgTipNext);
@@ -161,9 +160,5 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     const hasGoods = GlobalRef.s_XGShop.chkGoods(ROAD_SHOP, campaign.won);
     RedDotBinder.STip(this, RedEm.RedEm_XGSHOP_YZ, hasGoods);
     RedDotBinder.STip(this, RedEm.RedEm_CJ2, hasGoods || this.HasRwd);
-  }
-
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 }

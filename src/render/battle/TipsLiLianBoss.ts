@@ -1,11 +1,9 @@
 /** Who waits in a fight, in their places. */
 
-import type { PointerInput } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import { groundOf } from './groundOf';
 
@@ -22,13 +20,6 @@ const MOST = 5;
 export class TipsLiLianBoss extends TipsCmn<Views['lilianboss3'], Shown> {
   constructor() {
     super(view('lilianboss3'), 'lilianboss3');
-  }
-
-  override MgrInit() {
-    StageMgr.GetMe().SFree(this);
-  }
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
   }
 
   override Draw() {
@@ -48,9 +39,5 @@ export class TipsLiLianBoss extends TipsCmn<Views['lilianboss3'], Shown> {
 
   override Closed() {
     this.uiView!.ListBox.dataSource = null;
-  }
-
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 }

@@ -9,7 +9,6 @@ import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { RoleBase } from '../role/RoleBase';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
 interface Shown {
@@ -32,9 +31,6 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
     super(view('lilianboss2'), 'lilianboss2');
   }
 
-  override MgrInit() {
-    StageMgr.GetMe().SFree(this);
-  }
   override CanOpen() {
     return GlobalRef.s_FOpen.LayCanOpen(FEATURE);
   }
@@ -67,9 +63,8 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnDone, btnFormat, TipsBtn } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
-    else if (target === TipsBtn) classOf('PanelIntro').getMe().showDesc(RULES);
+    const { btnDone, btnFormat, TipsBtn } = this.uiView!;
+    if (target === TipsBtn) classOf('PanelIntro').getMe().showDesc(RULES);
     else if (target === btnFormat) {
       classOf('TipsLiLianBoss').getMe().open({ pvpID: this.m_Data!.tpl.insID, hide: false });
     } else if (target === btnDone) this.fight();

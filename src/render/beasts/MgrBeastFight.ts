@@ -149,12 +149,11 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnOne, btnTen, btnPower, btnTip, btnClose } = this.uiView!;
+    const { btnOne, btnTen, btnPower, btnTip } = this.uiView!;
     if (target === btnOne) this.fight(1);
     else if (target === btnTen) this.fight(MANY);
     else if (target === btnPower) this.send2svr('2.168', { optype: Act.claim });
     else if (target === btnTip) PanelIntro.getMe().showDesc(Text.rules);
-    else if (target === btnClose) this.TurnOff();
   }
   private fight(count: number) {
     const { mapid, count: needed } = this.place;

@@ -47,10 +47,9 @@ export class MgrBeastGrade extends MgrCmn<Views['beastGrade']> {
   }
 
   override InitLay() {
-    const { btnUp, btnClose } = this.uiView!;
+    const { btnUp } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     btnUp.on('click', this, this.raise);
-    btnClose.on('click', this, this.click2Close);
   }
   override BeforeTurnOn() {
     this.draw();

@@ -22,11 +22,10 @@ export class MgrBeastReburn extends MgrCmn<Views['beastReset']> {
     this.TurnOn();
   }
   override InitLay() {
-    const { listItems, imgNext, imgPrev, btnDone, btnClose } = this.uiView!;
+    const { listItems, imgNext, imgPrev, btnDone } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     BindLSTip(listItems, imgNext, imgPrev);
     btnDone.on('click', this, this.reset);
-    btnClose.on('click', this, this.click2Close);
   }
   override BeforeTurnOn() {
     const { listItems, btnDone } = this.uiView!;

@@ -66,7 +66,6 @@ export class MgrGirlContact extends MgrCmn<Views['meiren']> {
     lay.ListAni.on('change', this, this.chooseForm);
     lay.listItems.on('change', this, this.chooseHero);
     lay.btnContact.on('click', this, this.bind);
-    lay.btnClose.on('click', this, this.click2Close);
   }
   override Opened() {
     super.Opened();

@@ -5,7 +5,6 @@ import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { LT } from '#utils/StrUtils';
 import { type Cell, type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -39,7 +38,6 @@ export class LayDetails extends TipsCmn<Views['shuxing3'], EntityCard> {
 
   override InitLay() {
     const { listAttr, imgAttrList, labtitle } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     labtitle.text = LT(TITLE);
     listAttr.renderHandler = handler(this, this.drawRow);
     BindLSTip(listAttr, imgAttrList);

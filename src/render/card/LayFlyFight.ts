@@ -53,7 +53,6 @@ export class LayFlyFight extends TipsCmn<Views['feishengtiaozhan'], { card: Enti
     this.patience.answered();
   }
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });
     this.uiView!.on('click', this, this.MClick);
   }
@@ -125,10 +124,9 @@ export class LayFlyFight extends TipsCmn<Views['feishengtiaozhan'], { card: Enti
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnFormat, btnChlg } = this.uiView!;
+    const { btnFormat, btnChlg } = this.uiView!;
     const { OId } = this.m_Data!.card;
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnFormat) classOf('MgrFlyFormation').getMe().openFor(OId);
+    if (target === btnFormat) classOf('MgrFlyFormation').getMe().openFor(OId);
     else if (target === btnChlg && this.patience.ask()) {
       crossWith(OId);
       this.send2svr('7.22', { cardonlyid: OId });

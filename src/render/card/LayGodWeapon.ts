@@ -7,7 +7,6 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { nameIn } from '../tips/itemName';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -31,7 +30,6 @@ export class LayGodWeapon extends TipsCmn<Views['xianqitips'], EntityItem> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

@@ -6,7 +6,6 @@ import { artifactStep } from '#logic/entity/gearAttrs';
 import type { pbXQQueryRet } from '#netData';
 import { type Views, view } from '#views';
 import { untilAnswered } from '../Patience';
-import { StageMgr } from '../StageMgr';
 import { nameIn } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
 import { ArtifactWork, artifactNow, askFor } from './artifactWork';
@@ -25,7 +24,6 @@ export class LayGodWeaponInten extends TipsCmn<Views['xianqiqianghua'], EntityIt
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.btnIntens.on('click', this, this.strengthen);
   }
 

@@ -7,7 +7,6 @@ import { artifactStep } from '#logic/entity/gearAttrs';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { showInMiddle } from '../tips/rewardRow';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -23,7 +22,6 @@ export class LayGodWeaponReburn extends TipsCmn<Views['chongzhiqueren'], EntityI
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     Object.assign(lay.labTip, { lineHeight: 30, align: 'center' });
     lay.on('click', this, this.MClick);
   }

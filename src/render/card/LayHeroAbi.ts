@@ -7,7 +7,6 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Cell, type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -36,7 +35,6 @@ export class LayHeroAbi extends TipsCmn<Views['shuxing'], Shown> {
 
   override InitLay() {
     const { listAttr, imgAttrList, desc } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     listAttr.renderHandler = handler(this, this.drawRow);
     BindLSTip(listAttr, imgAttrList);
     desc.on('click', this, this.explain);

@@ -113,7 +113,6 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { hideSheildTip: true });
     lay.on('click', this, this.MClick);
     lay.listCard.renderHandler = handler(this, this.mark);

@@ -69,8 +69,7 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnLike, btnSend } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
+    const { btnLike, btnSend } = this.uiView!;
     if (target === btnLike) this.ask(this.isLiked ? LHelp.Php_deLikes : LHelp.Php_Likes);
     if (target === btnSend) this.Op_DoComit();
   }

@@ -9,7 +9,6 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import { goodsCells } from './hero/goods';
 import { askForGrade, costsOf, gainsTold, gradeAfter } from './hero/grades';
@@ -46,7 +45,6 @@ export class LayHeroGrade extends TipsCmn<Views['yingxiongjinjie'], EntityCard> 
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

@@ -20,7 +20,6 @@ export class LayTalentRecommend extends MgrCmn<Views['tianfutuijian']> {
   }
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    this.uiView!.btnClose.on('click', this, this.click2Close);
   }
   override BeforeTurnOn() {
     const { job } = this._Card!;

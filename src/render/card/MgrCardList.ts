@@ -82,9 +82,6 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
   override MClick({ target }: PointerInput) {
     const { tabCardFunc } = this.uiView!;
     switch (target.name) {
-      case 'btnClose':
-        this.TurnOff();
-        break;
       case 'BtnSuper':
         GlobalRef.s_Lord.TurnOn();
         tabCardFunc.selectedIndex = HEROES;

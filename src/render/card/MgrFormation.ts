@@ -195,9 +195,6 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
       case 'AssistDesc':
         PanelIntro.getMe().showDesc(ABOUT_ASSISTS);
         break;
-      case 'btnClose':
-        this.TurnOff();
-        break;
     }
     if (target.name !== 'btnShape') this.board.tappedBeside(target);
   }

@@ -23,7 +23,6 @@ export class MgrHeroAttrsInfo extends TipsCmn<Views['heroAttrsInfo'], EntityCard
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { shieldAlpha: 0.3, hideSheildTip: true });
     BindLSTip(lay.listSkill, lay.imgTip);
   }

@@ -128,8 +128,7 @@ export class MgrHeroCampChange extends MgrCmn<View> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnUp, btnClose } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
+    const { btnUp } = this.uiView!;
     if (target === btnUp) {
       this.TurnOff();
       GlobalRef.s_FormationMgr.Open(FIRST_LINE_UP);

@@ -458,8 +458,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     const { name } = input.target;
     this.lockAndShare.shareVis = false;
     this.identity.explain(name);
-    if (name === 'btnClose') this.TurnOff();
-    else if (name === 'btnPrev') this.browse(this.HasLeftCard);
+    if (name === 'btnPrev') this.browse(this.HasLeftCard);
     else if (name === 'btnNext') this.browse(this.HasRightCard);
     else if (!this.isOnPage(input.target)) {
       const part = this.parts.find(({ taps }) => taps[name]);

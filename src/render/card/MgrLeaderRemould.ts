@@ -160,7 +160,6 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
       if (!this.patience.ask()) return;
       this.send2svr('2.7', { thequerytype: QueryType.QT_Reform, parm1: this.NowIdx });
     } else if (target.name === 'btntip') PanelIntro.getMe().showDesc(RULES);
-    else if (target.name === 'btnClose') this.TurnOff();
   }
 }
 

@@ -94,8 +94,7 @@ export class MgrWuXue extends MgrCmn<Views['wuxue']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnLearn, listSkill } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
+    const { btnLearn, listSkill } = this.uiView!;
     if (target !== btnLearn) return;
     const { skill }: Lesson = listSkill.selectedItem;
     this.send2svr('2.7', { thequerytype: QueryType.QT_ACJJ, parm1: skill.dwBaseId });

@@ -1,6 +1,5 @@
 /** Introduces a hero: who he is, how strong, and what he can do. */
 
-import type { PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -16,12 +15,7 @@ export class TipBasicHeroInfo extends TipsCmn<Views['yingxiongshendian3'], Entit
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
-    this.uiView!.on('click', this, this.MClick);
-  }
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 
   override Draw() {

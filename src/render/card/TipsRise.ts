@@ -5,7 +5,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import { gainsOf } from './rise/gains';
 import type { Lantern } from './rt/RiseEffBox';
@@ -19,10 +18,6 @@ const SKILL = 108;
 export class TipsRise extends TipsCmn<Views['jinengtips2'], Lantern> {
   constructor() {
     super(view('jinengtips2'), 'jinengtips2');
-  }
-
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
   }
 
   override Draw() {

@@ -9,7 +9,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const NONE = -1;
@@ -24,7 +23,6 @@ export class TipsRiseSkill extends TipsCmn<Views['feishengjineng'], { card: Enti
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
     this.uiView!.listSkill.selectHandler = handler(this, this.choose);
   }
@@ -56,10 +54,10 @@ export class TipsRiseSkill extends TipsCmn<Views['feishengjineng'], { card: Enti
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnDone, btnClose } = this.uiView!;
-    if (target !== btnDone && target !== btnClose) return;
-    const skill = this.skills[this.uiView!.listSkill.selectedIndex];
-    if (target === btnDone && skill) this.keep(skill);
+    const { btnDone, listSkill } = this.uiView!;
+    if (target !== btnDone) return;
+    const skill = this.skills[listSkill.selectedIndex];
+    if (skill) this.keep(skill);
     this.TurnOff();
   }
 

@@ -254,8 +254,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnFriend, btnSend, labnewmsg, imgnewmsg } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
+    const { btnFriend, btnSend, labnewmsg, imgnewmsg } = this.uiView!;
     if (target === btnFriend) GlobalRef.s_FriendMgr.TurnOn();
     if (target === btnSend) this.ChkSend();
     if (target === labnewmsg || target === imgnewmsg) this.toEnd();

@@ -31,7 +31,6 @@ export class DebugManager extends MgrCmn<Views['ceshi']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true, isIgnore: true });
-    lay.btnClose.on('click', this, this.TurnOff, []);
     lay.imgDrag.on('press', this, this.drag);
   }
 

@@ -247,8 +247,7 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
 
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
-    if (target === lay.btnClose) this.TurnOff();
-    else if (target === lay.btnAddModel) this.addModel();
+    if (target === lay.btnAddModel) this.addModel();
     else if (target === lay.btnLoadSkillTpl) this.load(Number(lay.iSkillID.text));
     else if (target === lay.btnModSkill) this.play();
     else if (target === lay.btnRestSkill) this.restore();

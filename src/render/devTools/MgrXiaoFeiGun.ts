@@ -54,7 +54,6 @@ export class MgrXiaoFeiGun extends MgrCmn<Views['toolMenu']> {
     StageMgr.GetMe().SetLayCfg(lay, { uiStage: stage, isIgnore: true, noShield: true });
     lay.htmlTools.on('link', this, this.follow);
     lay.btnBack.on('click', this, this.back);
-    lay.btnClose.on('click', this, this.TurnOff, []);
   }
 
   /** Begins where it was left, so that a command can soon be repeated. */

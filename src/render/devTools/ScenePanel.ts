@@ -1,11 +1,11 @@
 /** Shows a scene as a panel, as it was drawn: without the feature that fills it. */
 
-import { create, type Node, type View, viewClass } from '#engine';
+import { create, viewClass } from '#engine';
 import { MgrCmn } from '../MgrCmn';
 
 const panels = new Map<string, ScenePanel>();
 
-export class ScenePanel extends MgrCmn<View & { btnClose?: Node }> {
+export class ScenePanel extends MgrCmn {
   static show(name: string) {
     const panel = panels.get(name) ?? create(ScenePanel, name);
     panels.set(name, panel);
@@ -14,9 +14,5 @@ export class ScenePanel extends MgrCmn<View & { btnClose?: Node }> {
 
   constructor(name: string) {
     super(viewClass(name), name);
-  }
-
-  override InitLay() {
-    this.uiView!.btnClose?.on('click', this, this.TurnOff, []);
   }
 }

@@ -1,13 +1,12 @@
 /** Lets the player choose which fate he wants to fuse. */
 
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { attrsOf } from '#logic/entity/fates';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { cellOf, entryOf } from '../fate/entry';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 import { type Fusion, fusions, GROWN, isPossible } from './fusions';
@@ -21,9 +20,7 @@ export class LayFusions extends TipsCmn<Views['yunshi4'], (fusion: Fusion) => vo
 
   override InitLay() {
     const { listEquip, imgArrow } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     listEquip.selectHandler = handler(this, this.choose);
-    this.uiView!.on('click', this, this.MClick);
     BindLSTip(listEquip, imgArrow);
   }
 
@@ -49,8 +46,5 @@ export class LayFusions extends TipsCmn<Views['yunshi4'], (fusion: Fusion) => vo
     this.uiView!.listEquip.selectedIndex = -1;
     this.TurnOff();
     this.m_Data!(fusions()[at]!);
-  }
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 }

@@ -9,7 +9,6 @@ import { GlobalData } from '#logic/data/GlobalData';
 import type { Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -42,7 +41,6 @@ export class LayTipDiv extends TipsCmn<Views['tishi3'], Luck> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

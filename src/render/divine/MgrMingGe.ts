@@ -395,8 +395,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     const isAtTable: readonly Node[] = [lay.btnDivine, lay.btnGet, lay.boxAuto];
     // Whoever looks at something else doesn't want to go on paying.
     if (this.isRunning && !isAtTable.includes(target)) this.AutoLieMing = false;
-    if (target === lay.btnClose) this.TurnOff();
-    else if (target === lay.btnDivineOne) this.ask(Divine.ONE);
+    if (target === lay.btnDivineOne) this.ask(Divine.ONE);
     else if (target === lay.btnDivine) this.AutoLieMing = !this.isRunning;
     else if (target === lay.btnGet) this.GetAll();
     else if (target === lay.btnCrazy) {

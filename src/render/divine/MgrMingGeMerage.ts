@@ -177,8 +177,7 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
     const { fusion, parts } = this;
-    if (target === lay.btnClose) this.TurnOff();
-    else if (target === lay.btnIntro) PanelIntro.getMe().showDesc(RULES);
+    if (target === lay.btnIntro) PanelIntro.getMe().showDesc(RULES);
     else if (target === lay.imgSkill1) this.lay(0, undefined);
     else if (target === lay.imgSkill2) this.lay(1, undefined);
     else if (target === lay.btnChoose || (target === lay.imgRune && !fusion)) this.choose();

@@ -9,7 +9,6 @@ import type { stItemForFate } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { untilAnswered } from '../Patience';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 import { cellOf, entryOf, type FateEntry } from './entry';
@@ -71,7 +70,6 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     lay.listBag.selectHandler = handler(this, this.toggle);
     lay.on('click', this, this.MClick);
     BindLSTip(lay.listBag, lay.imgArrow);
@@ -190,8 +188,7 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
     const choice = this.radios.indexOf(target);
-    if (target === lay.btnClose) this.TurnOff();
-    else if (target === lay.btnDevour) {
+    if (target === lay.btnDevour) {
       const { id: tItem64Id, hero: cardonlyid } = this.m_Data!;
       if (this.isDue) {
         const entry = entryOf(this.target!);

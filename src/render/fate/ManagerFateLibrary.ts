@@ -21,10 +21,9 @@ export class ManagerFateLibrary extends MgrCmn<Views['yunshitujian']> {
   }
 
   override InitLay() {
-    const { FateList, imgTipDown, btnClose } = this.uiView!;
+    const { FateList, imgTipDown } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     FateList.selectHandler = handler(this, this.tapped);
-    btnClose.on('click', this, this.click2Close);
     BindLSTip(FateList, imgTipDown);
   }
 

@@ -8,7 +8,6 @@ import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { CostHtml } from '../runtime/runtime/CostHtml';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import { cellOf, type FateEntry } from './entry';
 
@@ -45,7 +44,6 @@ export class MgrFateUpGrade extends TipsCmn<Views['yunshitupo'], Shown> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 
@@ -70,10 +68,9 @@ export class MgrFateUpGrade extends TipsCmn<Views['yunshitupo'], Shown> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnUp } = this.uiView!;
+    const { btnUp } = this.uiView!;
     const { entry, hero: cardonlyid } = this.m_Data!;
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnUp) {
+    if (target === btnUp) {
       this.send2svr('3.72', { tItem64Id: entry.data.onlyId!, fItem64Ids: [], cardonlyid });
     }
   }

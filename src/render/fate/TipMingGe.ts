@@ -47,7 +47,6 @@ export class TipMingGe extends TipsCmn<Views['yunshitips'], Shown> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     lay.on('click', this, this.MClick);
   }
@@ -106,8 +105,7 @@ export class TipMingGe extends TipsCmn<Views['yunshitips'], Shown> {
     const { data, hero, place, collect } = this.m_Data!;
     const { onlyId = 0 } = data.data;
     const cardonlyid = hero?.OId ?? 0;
-    if (target === lay.btnClose) this.TurnOff();
-    else if (target === lay.btnTakeOn) {
+    if (target === lay.btnTakeOn) {
       this.send2svr('3.70', { item64Id: onlyId, pos: place!.place, cardonlyid });
     } else if (target === lay.btnTakeOff) {
       this.send2svr('3.71', { cardonlyid, fateonlyid: onlyId });

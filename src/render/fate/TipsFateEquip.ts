@@ -7,7 +7,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FATE_ROOM, type FatePlace, fatePlaces } from '#logic/entity/fates';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 import { byWorth, cellOf, entryOf, type FateEntry, FatePos } from './entry';
@@ -38,10 +37,8 @@ export class TipsFateEquip extends TipsCmn<Views['yunshixuanze'], Search> {
   }
 
   override InitLay() {
-    const { listBag, imgArrow, btnClose } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
+    const { listBag, imgArrow } = this.uiView!;
     listBag.selectHandler = handler(this, this.tapped);
-    btnClose.on('click', this, this.click2Close);
     BindLSTip(listBag, imgArrow);
   }
 

@@ -1,7 +1,7 @@
 /** The forge: the frame around its pages, and the red dots that lead there. */
 
 import { built } from '#classes';
-import { handler, mainTimer, type PointerInput } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
@@ -70,7 +70,6 @@ export class BookCombine extends MgrCmn<Views['combine']> {
     RedDotBinder.DBind(lay.imgTipRune, RedEm.RedEm_Hecheng8);
     RedDotBinder.DBind(lay.imgTipAwake, RedEm.RedEm_Hecheng2);
     lay.tabOper.selectHandler = handler(this, this.moveLight);
-    lay.on('click', this, this.MClick);
     this.checkSoon();
   }
 
@@ -106,10 +105,6 @@ export class BookCombine extends MgrCmn<Views['combine']> {
     const { tabOper, tabLight } = this.uiView!;
     const tab = tabOper.items[tabOper.selectedIndex];
     if (tab) tabLight.x = tab.x - LIGHT;
-  }
-
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 
   // ---- red dots --------------------------------------------------------------------------------------

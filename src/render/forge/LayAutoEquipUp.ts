@@ -3,7 +3,6 @@
 import type { PointerInput } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import type { LayMakeEquip } from './LayMakeEquip';
 import { hasNextLevel } from './readiness';
@@ -14,7 +13,6 @@ export class LayAutoEquipUp extends TipsCmn<Views['zidongqianghua'], LayMakeEqui
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

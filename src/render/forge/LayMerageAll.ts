@@ -4,7 +4,6 @@ import type { Handler, PointerInput } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { makeItem } from '#logic/entity/ItemTool';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { showInMiddle } from '../tips/rewardRow';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -20,7 +19,6 @@ export class LayMerageAll extends TipsCmn<Views['combine2'], Composing> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

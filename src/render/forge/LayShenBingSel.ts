@@ -1,12 +1,10 @@
 /** The player chooses what a divine weapon eats, and sees how far that brings it. */
 
-import type { PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { divineRow, MOST_FOOD, nourishment } from '#logic/entity/divineWeapons';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import type { Food } from './FoodCell';
@@ -23,7 +21,6 @@ export class LayShenBingSel extends TipsCmn<Views['shenbing'], EntityItem> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.btnSure.on('click', this, this.confirm);
   }
 
@@ -75,8 +72,6 @@ export class LayShenBingSel extends TipsCmn<Views['shenbing'], EntityItem> {
     this.TurnOff();
     GlobalRef.s_EquipMake.chooseFood(this.chosen);
   }
-
-  override MClick(_input: PointerInput) {}
 }
 
 /** Each copy in a heap is one to choose, and has a number there. */

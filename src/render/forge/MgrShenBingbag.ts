@@ -6,7 +6,6 @@ import { othersNeeded } from '#logic/entity/divineWeapons';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { leastInvested, useUp } from '#logic/entity/invested';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -25,7 +24,6 @@ export class MgrShenBingbag extends TipsCmn<Views['shenbing2'], EntityItem> {
 
   override InitLay() {
     const { ListEquip, imgArrow, ani1 } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(ListEquip, imgArrow);
     ani1.play();
     this.uiView!.on('click', this, this.MClick);

@@ -10,7 +10,6 @@ import { ItemUtils } from '#logic/entity/ItemUtils';
 import type { Messages } from '#netData';
 import { type Views, view } from '#views';
 import { Patience } from '../Patience';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import { MgrShenBingbag } from './MgrShenBingbag';
 
@@ -30,7 +29,6 @@ export class MgrShenBingjinjie extends TipsCmn<Views['shenbing1'], EntityItem> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 
@@ -94,9 +92,8 @@ export class MgrShenBingjinjie extends TipsCmn<Views['shenbing1'], EntityItem> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { CostBox, btnSure, btnClose } = this.uiView!;
+    const { CostBox, btnSure } = this.uiView!;
     if (target === btnSure) this.breakThrough();
-    else if (target === btnClose) this.TurnOff();
     else if (isIn(target, CostBox)) MgrShenBingbag.getMe().open(this.m_Data!);
   }
 }

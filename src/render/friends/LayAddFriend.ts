@@ -62,8 +62,7 @@ export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnAdd, btnAddAllRec } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
+    const { btnAdd, btnAddAllRec } = this.uiView!;
     if (target === btnAdd) this.ChkAdd();
     if (target === btnAddAllRec) this.addAll();
   }

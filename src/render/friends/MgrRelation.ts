@@ -226,9 +226,6 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
     switch (target) {
-      case lay.btnClose:
-        this.TurnOff();
-        break;
       case lay.btnAddFriend:
         LayAddFriend.getMe().Open();
         break;

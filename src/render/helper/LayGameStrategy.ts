@@ -1,6 +1,5 @@
 /** A lesson to read. */
 
-import type { PointerInput } from '#engine';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -25,15 +24,11 @@ export class LayGameStrategy extends MgrCmn<Views['gonglue']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    this.uiView!.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     const { htmlCotent, area } = this.uiView!;
     htmlCotent.innerHTML = StrUtils.FmtHtm(this.text, '#4e2a26', SIZE);
     this.uiView!.height = Math.min(htmlCotent.height + AROUND, HIGHEST);
     area.scrollTo();
-  }
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 }

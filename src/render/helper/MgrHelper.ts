@@ -1,6 +1,5 @@
 /** The training ground: the frame around the pages that help a player who is stuck. */
 
-import type { PointerInput } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT } from '#utils/StrUtils';
@@ -39,7 +38,6 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
     RedDotBinder.DBind(lay.TipStrategy, RedEm.RedEm_IntensifyTab);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();
@@ -52,8 +50,5 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
   }
   override Closed() {
     this.uiView!.tabStrong.selectedIndex = -1;
-  }
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 }

@@ -37,7 +37,6 @@ export abstract class BatchUse extends TipsCmn<Views['daojutips5'], EntityItem> 
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     lay.sliderNum.min = 1;
     lay.sliderNum.changeHandler = handler(this, this.onChange);
@@ -61,13 +60,12 @@ export abstract class BatchUse extends TipsCmn<Views['daojutips5'], EntityItem> 
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnReduce1, btnAdd1, btnUse, btnVault, btnItem, btnClose } = this.uiView!;
+    const { btnReduce1, btnAdd1, btnUse, btnVault, btnItem } = this.uiView!;
     if (target === btnReduce1) this.UseCnt--;
     else if (target === btnAdd1) this.UseCnt++;
     else if (target === btnItem) this.openTip();
     else if (target === btnUse) this.finish(this.use);
     else if (target === btnVault) this.finish(this.store);
-    else if (target === btnClose) this.TurnOff();
   }
 
   private finish(act: () => void) {

@@ -8,7 +8,6 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { GetWayTip } from '../tips/GetWayTip';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -57,7 +56,6 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
   protected abstract takeOff(id: OnlyId): void;
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 
@@ -80,7 +78,7 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
     if (target.name === 'wear') this.wear(choice!.id);
     else if (target.name === 'off') this.takeOff(choice!.id);
     else if (target === this.uiView!.btnWay) GetWayTip.getMe().openID(this.source!);
-    else if (target !== this.uiView!.btnClose) return;
+    else return;
     this.TurnOff();
   }
 }

@@ -87,7 +87,6 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
 
   override InitLay() {
     const view = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(view, {
       isIgnore: true,
       hideSheildTip: false,

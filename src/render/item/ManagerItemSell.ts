@@ -92,13 +92,13 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnConfirm, btnCancel, btnClose } = this.uiView!;
+    const { btnConfirm, btnCancel } = this.uiView!;
     if (target === btnConfirm) {
       this.sellItems(
         this.items.map(({ i64Id }) => i64Id),
         this.items.map(({ dwCount }) => dwCount),
       );
     }
-    if ([btnConfirm, btnCancel, btnClose].includes(target as never)) this.TurnOff();
+    if (target === btnConfirm || target === btnCancel) this.TurnOff();
   }
 }

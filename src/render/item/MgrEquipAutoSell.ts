@@ -76,10 +76,9 @@ export class MgrEquipAutoSell extends MgrCmn<Views['zhuangbeichushou']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnSave, btnSell, btnClose } = this.uiView!;
+    const { btnSave, btnSell } = this.uiView!;
     if (target === btnSave) this.SaveLocalSetting();
     else if (target === btnSell) this.GetSellItms(true);
-    else if (target === btnClose) this.TurnOff();
   }
 }
 

@@ -47,10 +47,9 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { btnAuto, btnOper, btnClose, listBag, imgArrow } = this.uiView!;
+    const { btnAuto, btnOper, listBag, imgArrow } = this.uiView!;
     btnAuto.on('click', this, this.chooseAll);
     btnOper.on('click', this, this.ask);
-    btnClose.on('click', this, this.TurnOff, []);
     BindLSTip(listBag, imgArrow);
   }
   override BeforeTurnOn() {

@@ -75,7 +75,6 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     lay.on('click', this, this.MClick);
   }

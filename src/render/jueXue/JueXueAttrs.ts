@@ -5,7 +5,6 @@ import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { TplJueXueJiaCheng } from '#logic/tables/declared/cultivation';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -17,13 +16,11 @@ export class JueXueAttrs extends TipsCmn<Views['jueXueAttrs'], { totalCount: num
   }
 
   override InitLay() {
-    const { listAttrs, imgAttrList, btnClose } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
+    const { listAttrs, imgAttrList } = this.uiView!;
     const tiers = CmnTable.GetLBList('juexuedengjijiacheng_cp');
     // The first is for those who have learned nothing.
     this.tiers = tiers.length > 1 ? tiers.slice(1) : tiers;
     BindLSTip(listAttrs, imgAttrList);
-    btnClose.on('click', this, this.TurnOff, []);
   }
 
   override Draw() {

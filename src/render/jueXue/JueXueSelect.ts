@@ -48,12 +48,11 @@ export class JueXueSelect extends MgrCmn<Views['JueXueSelect']> {
   }
 
   override InitLay() {
-    const { tabSkill, listSkill, imgArrow, btnClose } = this.uiView!;
+    const { tabSkill, listSkill, imgArrow } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     tabSkill.selectHandler = handler(this, this.drawSkillList);
     BindLSTip(listSkill, imgArrow);
     listSkill.selectHandler = handler(this, this.choose);
-    btnClose.on('click', this, this.TurnOff, []);
   }
   override BeforeTurnOn() {
     this.uiView!.tabSkill.selectedIndex = 0;

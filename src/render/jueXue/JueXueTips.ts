@@ -12,7 +12,6 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { Patience } from '../Patience';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import { drawHead } from './skillHead';
 import { canGrow, skillAt, type UniqueSkill } from './skills';
@@ -47,7 +46,6 @@ export class JueXueTips extends TipsCmn<Views['jueXueTips'], UniqueSkill> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     RedDotBinder.DBind(lay.tipUp, RedEm.RedEm_TuShuGuanUp);
     RedDotBinder.DBind(lay.tipQH, RedEm.RedEm_TuShuGuanUp);
     lay.on('click', this, this.MClick);

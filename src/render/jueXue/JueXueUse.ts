@@ -7,7 +7,6 @@ import type { Results } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { stepOf } from '#logic/entity/uniqueSkills';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import { JueXueTips } from './JueXueTips';
 import { drawHead } from './skillHead';
@@ -28,7 +27,6 @@ export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

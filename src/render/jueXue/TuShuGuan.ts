@@ -205,9 +205,8 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnJiaChen, btnLearn } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnLearn) classOf('MgrWuXue').getMe().TurnOn();
+    const { btnJiaChen, btnLearn } = this.uiView!;
+    if (target === btnLearn) classOf('MgrWuXue').getMe().TurnOn();
     else if (target === btnJiaChen) {
       JueXueAttrs.getMe().open({ totalCount: levelsIn(this._syncData ?? []) });
     }

@@ -1,6 +1,5 @@
 /** The ranking of those who give the three friends most: as it is now, as it was last week, and what places bring. */
 
-import type { PointerInput } from '#engine';
 import { handler } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
@@ -47,7 +46,6 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
     BindLSTip(lay.listRwd, lay.imgNextRwd);
     lay.listRwd.array = bands();
     lay.tabRank1.selectHandler = handler(this, this.OnSelChange);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();
@@ -55,9 +53,6 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
   }
   override Closed() {
     this.uiView!.tabRank1.selectedIndex = -1;
-  }
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 
   private OnSelChange(tab: number) {

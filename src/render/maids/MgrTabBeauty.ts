@@ -1,6 +1,5 @@
 /** The frame around the ladies and the beasts. */
 
-import type { PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -41,7 +40,6 @@ export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, noShield: true });
     RedDotBinder.DBind(lay.imgTipMake, RedEm.RedEm_Girl);
     RedDotBinder.DBind(lay.imgTipUp, RedEm.RedEm_Beast);
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {
@@ -51,9 +49,5 @@ export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
   }
   override Closed() {
     this.uiView!.TabBeauty.selectedIndex = -1;
-  }
-
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 }

@@ -35,7 +35,6 @@ export class TipBeautyBoss extends MgrCmn<Views['meirenboss']> {
     guest.tall = GUEST.tall;
     lay.btnDone.on('click', this, this.lineUp);
     lay.btnFormat.on('click', this, this.showFoes);
-    lay.btnClose.on('click', this, this.click2Close);
   }
 
   private lineUp() {

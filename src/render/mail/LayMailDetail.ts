@@ -62,9 +62,8 @@ export class LayMailDetail extends MgrCmn<Views['youjian2']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnGet } = this.uiView!;
+    const { btnGet } = this.uiView!;
     const { dwMailID = 0, stItems = [] } = this.m_Data ?? {};
-    if (target === btnClose) this.TurnOff();
     if (target !== btnGet) return;
     // An empty letter is thrown away.
     this.send2svr(stItems.length ? '8.5' : '8.6', { dwMailID });

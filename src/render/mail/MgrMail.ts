@@ -88,8 +88,7 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnGet, btnDel } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
+    const { btnGet, btnDel } = this.uiView!;
     if (target === btnGet) this.send2svr('8.5', { dwMailID: ALL });
     if (target === btnDel) this.send2svr('8.22', {});
   }

@@ -5,7 +5,6 @@ import { owned } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const ENOUGH = '#5c3b38';
@@ -36,14 +35,12 @@ export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
   protected abstract reqBuy(): void;
 
   override InitLay() {
-    const { sliderNum, btnReduce, btnAdd, btnBuy, btnTry, btnClose } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
+    const { sliderNum, btnReduce, btnAdd, btnBuy, btnTry } = this.uiView!;
     btnTry.visible = false;
     sliderNum.changeHandler = handler(this, this.slide);
     btnReduce.on('click', this, this.change, [-1]);
     btnAdd.on('click', this, this.change, [1]);
     btnBuy.on('click', this, this.buy);
-    btnClose.on('click', this, this.click2Close);
   }
 
   override Draw() {

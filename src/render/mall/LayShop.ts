@@ -1,6 +1,6 @@
 /** The camp exchange: for dew of the wish altar it has heroes of each camp, and those who stand in for them. */
 
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
@@ -27,7 +27,6 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     lay.tabShopNew.selectHandler = handler(this, this.onSelect);
     TipBuyItm.sellFrom(lay.listItem);
     BindLSTip(lay.listItem, lay.imgArrow);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();
@@ -53,9 +52,5 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     const { listItem, tabShopNew, imgIcon, labNum } = this.uiView!;
     listItem.array = this.GetShowList(tabShopNew.selectedIndex);
     showPurse(listItem.array[0]?.goods, imgIcon, labNum);
-  }
-
-  override MClick({ target }: PointerInput) {
-    if (target.name === 'btnClose') this.TurnOff();
   }
 }

@@ -225,7 +225,6 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   }
 
   override MClick({ target }: PointerInput) {
-    if (target.name === 'btnClose') this.TurnOff();
     if (target.name === 'btnReset') this.OnClickReset();
     if (target.name === 'btnTip') PanelIntro.getMe().showDesc(RULES);
   }

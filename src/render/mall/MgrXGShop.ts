@@ -1,6 +1,5 @@
 /** A shop that sells more the farther one comes, such as that of a tower: `GlobalRef.s_XGShop.openType(6, -1, { topfloor })`. */
 
-import type { PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { owned } from '#logic/data/owned';
 import { cStr } from '#utils/RichTextUtils';
@@ -51,7 +50,6 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
     StageMgr.GetMe().SFree(this);
     TipBuyItm.sellFrom(lay.listItem);
     BindLSTip(lay.listItem, lay.imgArrow);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();
@@ -72,9 +70,5 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
       cStr(` ${this.progress} `, '#d0620b', 28) +
       cStr(unitOf(first.goods), '#5c3b38', 25);
     showPurse(first.goods, imgIcon, labNum);
-  }
-
-  override MClick({ target }: PointerInput) {
-    if (target.name === 'btnClose') this.TurnOff();
   }
 }

@@ -37,10 +37,9 @@ export class ManagerTraining extends MgrCmn<Views['fuben']> {
   }
 
   override InitLay() {
-    const { Model, listSys, btnClose } = this.uiView!;
+    const { Model, listSys } = this.uiView!;
     Model.addChild(FeatureUtils.getFigure(HOST, HEIGHT));
     listSys.selectHandler = handler(this, this.sysSelected);
-    btnClose.on('click', this, this.TurnOff, []);
   }
   override BeforeTurnOn() {
     this.UpdateList();

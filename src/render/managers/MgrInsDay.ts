@@ -190,10 +190,9 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnFree, btnAuto, btnIntro, btnClose } = this.uiView!;
+    const { btnFree, btnAuto, btnIntro } = this.uiView!;
     const best = rowsOf(this.kind)[this.levelOf(this.kind) - 1];
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnIntro) PanelIntro.getMe().showDesc(RULES);
+    if (target === btnIntro) PanelIntro.getMe().showDesc(RULES);
     else if (!best) return;
     else if (target === btnFree) this.sweep(best, this.freeLeft(best));
     else if (target === btnAuto) this.sweep(best, this.freeLeft(best) + this.paidLeft(best));

@@ -2,7 +2,6 @@
 
 import type { Handler, Node } from '#engine';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import { setMessage } from './setMessage';
 
@@ -28,7 +27,6 @@ export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

@@ -37,7 +37,6 @@ export class MessageBoxNext extends TipsCmn<Views['messageBoxNext'], Asked> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { uiStage: RenderMgr.m_TpLay, hideSheildTip: true });
     lay.htmlDesc.lineHeight = 28;
     lay.on('click', this, this.MClick);

@@ -4,7 +4,6 @@ import { handler } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
 import { LT } from '#utils/StrUtils';
 import { type Cell, type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -38,7 +37,6 @@ export class AttrDetailtip extends TipsCmn<Views['shuxing3'], Shown> {
 
   override InitLay() {
     const { listAttr, imgAttrList } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     listAttr.renderHandler = handler(this, this.stripe);
     BindLSTip(listAttr, imgAttrList);
   }

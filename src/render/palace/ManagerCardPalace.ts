@@ -33,7 +33,6 @@ export class ManagerCardPalace extends MgrCmn<Views['yingxiongshendianzhu']> {
     lay.tabCardOper.selectHandler = handler(this, this.selectPage);
     RedDotBinder.DBind(lay.imgTipStar, RedEm.RedEm_R18);
     RedDotBinder.DBind(lay.imgTipMakeStuff, RedEm.RedEm_Shuijing5);
-    lay.btnClose.on('click', this, this.click2Close);
   }
   override Opened() {
     super.Opened();

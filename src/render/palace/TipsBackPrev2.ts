@@ -5,7 +5,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const THEY_GO_HOME = 100197;
@@ -24,7 +23,6 @@ export class TipsBackPrev2 extends TipsCmn<Views['yingxiongshendian2'], Leaving>
 
   override InitLay() {
     const { btnDone, btnCancel } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     btnDone.on('click', this, this.letThemGo);
     btnCancel.on('click', this, this.click2Close);
   }

@@ -7,7 +7,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { askFor, EquipWork } from '../tips/equipWork';
 import { showInMiddle } from '../tips/rewardRow';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -25,7 +24,6 @@ export class LayEquipRedo extends TipsCmn<Views['chongzhiqueren'], EntityItem> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     Object.assign(lay.labTip, { lineHeight: 30, align: 'center' });
     lay.labTip.innerHTML = StrUtils.FmtHtm(LT(QUESTION), CommonColor.CC_Brown_L, 24);
     lay.on('click', this, this.MClick);

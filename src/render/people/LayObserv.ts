@@ -165,7 +165,6 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
 
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
-    if (target === lay.btnClose) this.TurnOff();
     const who = this.m_TarData?.displayInfo?.simpleinfo;
     if (!who) return;
     const { onlyId, myname } = who;

@@ -1,6 +1,6 @@
 /** Shows a hero of another player in full. */
 
-import type { List, Node, PointerInput } from '#engine';
+import type { List, Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { CardCampType } from '#enmu/card';
 import { QualityDefine } from '#enmu/item/QualityDefine';
@@ -86,10 +86,6 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
-    lay.on('click', this, this.MClick);
-  }
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
   override Opened() {
     super.Opened();

@@ -9,7 +9,6 @@ import { firstPillStar, isFull, PILLS_OPEN, pillGrowth, pillItem } from '#logic/
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { Patience } from '../Patience';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import type { RTDragAbi } from './RTDragAbi';
@@ -71,11 +70,9 @@ export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     lay.title1.text = LT(TITLE);
     lay.htmlDesc.innerHTML = StrUtils.FmtHtm(LT(ABOUT), '#5c3b38', 26);
     lay.btnUse.on('click', this, this.feed);
-    lay.btnClose.on('click', this, this.click2Close);
   }
 
   override Draw() {

@@ -158,10 +158,9 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     this.m_Type = DAILY;
     this.uiView!.tabTask.selectedIndex = -1;
   }
-  override MClick({ target, stageX: x, stageY: y }: PointerInput) {
+  override MClick({ stageX: x, stageY: y }: PointerInput) {
     this.tapped = { x, y };
     this.showPreview(false);
-    if (target.name === 'btnClose') this.TurnOff();
   }
 
   private DrawUI() {

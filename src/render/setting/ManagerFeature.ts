@@ -1,6 +1,5 @@
 /** The wardrobe, in which the player chooses how others see him. */
 
-import type { PointerInput } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
@@ -25,7 +24,6 @@ export class ManagerFeature extends MgrCmn<Views['changeappearancezhu']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
     RedDotBinder.DBind(lay.imgTipTitle, RedEm.RedEm_Chenghao);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();
@@ -34,9 +32,6 @@ export class ManagerFeature extends MgrCmn<Views['changeappearancezhu']> {
   }
   override Closed() {
     this.uiView!.tabFeature.selectedIndex = -1;
-  }
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 
   private showTabs() {

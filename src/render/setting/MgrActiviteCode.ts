@@ -31,7 +31,6 @@ export class MgrActiviteCode extends MgrCmn<Views['jihuoma']> {
     this.uiView!.txtInput.text = '';
   }
   override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
     if (target === this.uiView!.btnGetRwd) this.checkCode();
   }
 

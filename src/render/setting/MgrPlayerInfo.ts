@@ -211,9 +211,6 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
     switch (target) {
-      case lay.btnClose:
-        this.TurnOff();
-        break;
       case lay.btnChange:
         this.openWardrobe();
         break;

@@ -11,7 +11,6 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { type Views, view } from '#views';
 import type { CardGrid } from '../runtime/runtime/CardGrid';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -56,7 +55,6 @@ export class LayChooseHero extends TipsCmn<Views['yuanlishuijing5'], number> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listCard, lay.imgArrow);
     lay.listCard.renderHandler = handler(this, this.mark);
     lay.on('click', this, this.MClick);
@@ -87,8 +85,8 @@ export class LayChooseHero extends TipsCmn<Views['yuanlishuijing5'], number> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnConfirm, btnCancel, btnClose } = this.uiView!;
-    if (target === btnCancel || target === btnClose) this.TurnOff();
+    const { btnConfirm, btnCancel } = this.uiView!;
+    if (target === btnCancel) this.TurnOff();
     if (target !== btnConfirm) return;
     const { chosen: hero } = this;
     if (!hero) return TipMsg.messageLocal(NOBODY_CHOSEN);

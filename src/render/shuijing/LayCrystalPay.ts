@@ -2,7 +2,6 @@
 
 import type { Prices } from '#logic/entity/crystal';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
 /** What the player pays with, as the server calls it. */
@@ -24,11 +23,9 @@ export class LayCrystalPay extends TipsCmn<Views['yuanlishuijing4'], Purchase> {
   }
 
   override InitLay() {
-    const { btnItemRefresh, btnResRefresh, btnClose } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
+    const { btnItemRefresh, btnResRefresh } = this.uiView!;
     btnItemRefresh.on('click', this, this.pay, [BY_ITEM]);
     btnResRefresh.on('click', this, this.pay, [BY_RESOURCE]);
-    btnClose.on('click', this, this.click2Close);
   }
 
   override Draw() {

@@ -5,7 +5,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { LHelp } from '#utils/LHelp';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
 interface Placed {
@@ -20,7 +19,6 @@ export class LayPlacedHero extends TipsCmn<Views['yuanlishuijing6'], Placed> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.imgClose.on('click', this, this.click2Close);
   }
 

@@ -6,7 +6,6 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { CrystalSlot } from '../runtime/shuijing/RTSJSlot';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const WHAT_FOLLOWS = 100736;
@@ -22,7 +21,6 @@ export class LayRemoveHero extends TipsCmn<Views['yuanlishuijing1'], CrystalSlot
 
   override InitLay() {
     const { btnConfirm, btnCancel } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     btnConfirm.on('click', this, this.confirm);
     btnCancel.on('click', this, this.click2Close);
   }

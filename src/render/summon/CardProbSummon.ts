@@ -23,7 +23,6 @@ export class CardProbSummon extends MgrCmn<Views['CardProbTips']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     BindLSTip(lay.pShow, lay.imgArrow);
-    lay.btnClose.on('click', this, this.click2Close);
   }
 
   override BeforeTurnOn() {

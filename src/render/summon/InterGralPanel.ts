@@ -31,10 +31,8 @@ export class InterGralPanel extends MgrCmn<Views['jifenzhaohuan']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnSummon, btnClose } = this.uiView!;
-    if (target !== btnSummon && target !== btnClose) return;
+    if (target !== this.uiView!.btnSummon) return;
     this.TurnOff();
-    if (target !== btnSummon) return;
     const hall = GlobalRef.s_SummonMgr;
     if (!draw({ choukatype: POINTS, counttype: ONE })) return;
     hall.setJifenFlag(true);

@@ -55,10 +55,9 @@ export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { BtnSure, btnClose, listcard } = this.uiView!;
-    if (target === BtnSure && listcard.selectedIndex > NONE) {
-      this._callBack?.run(listcard.selectedIndex);
-    }
-    if (target === BtnSure || target === btnClose) this.TurnOff();
+    const { BtnSure, listcard } = this.uiView!;
+    if (target !== BtnSure) return;
+    if (listcard.selectedIndex > NONE) this._callBack?.run(listcard.selectedIndex);
+    this.TurnOff();
   }
 }

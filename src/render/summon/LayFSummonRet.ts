@@ -40,7 +40,6 @@ export class LayFSummonRet extends TipsCmn<Views['zixuanzhaohuan1'], Ten> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { strict4Close: true, noShield: true });
     lay.on('click', this, this.MClick);
   }
@@ -63,8 +62,7 @@ export class LayFSummonRet extends TipsCmn<Views['zixuanzhaohuan1'], Ten> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnGet, btnClose } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
+    const { btnGet } = this.uiView!;
     if (target !== btnGet) return;
     setButtonCD(btnGet, LOCK_MS);
     this.send2svr('3.135', { nindex: this.m_Data!.index });

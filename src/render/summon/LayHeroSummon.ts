@@ -48,7 +48,6 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { strict4Close: true, noShield: true, noTween: true });
     lay.on('click', this, this.MClick);
   }

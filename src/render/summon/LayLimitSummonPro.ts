@@ -67,7 +67,6 @@ export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
 
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
-    if (target === lay.btnClose) this.TurnOff();
     const group = [lay.box0, lay.box1, lay.box2].indexOf(target.parent as typeof lay.box0);
     if (target.name === 'btnopen' && group >= 0) this.UpdateLists(group);
   }

@@ -24,7 +24,6 @@ export class LayProSummon extends MgrCmn<Views['zhaohuan3']> {
     StageMgr.GetMe().SFree(this);
     lay.tabSummonPro.selectHandler = handler(this, this.DrawUI);
     BindLSTip(lay.pShow, lay.imgArrow);
-    lay.btnClose.on('click', this, this.click2Close);
     lay.tabSummonPro.selectedIndex = 0;
   }
 

@@ -1,7 +1,7 @@
 /** The summon hall's frame: its pages are summons, wishes and the heroes of a season. */
 
 import { built } from '#classes';
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Views, view } from '#views';
@@ -27,7 +27,6 @@ export class MgrSummonTabNav extends MgrCmn<Views['ZhaoHuanTab']> {
     RedDotBinder.DBind(lay.imgTipXY, RedEm.RedEm_SummonXY);
     RedDotBinder.DBind(lay.imgTipLimit, RedEm.RedEm_SummonLimit);
     lay.tabNav1.selectHandler = handler(this, this.selectPage);
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {
@@ -54,9 +53,5 @@ export class MgrSummonTabNav extends MgrCmn<Views['ZhaoHuanTab']> {
     ani1.stop();
     imgTabBg.mouseEnabled = true;
     imgTabBg.bottom = 0;
-  }
-
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 }

@@ -162,9 +162,8 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnRequest, btnSwap, btnClose } = this.uiView!;
+    const { btnRequest, btnSwap } = this.uiView!;
     if (target === btnRequest) this.thousandSumContinue();
     else if (target === btnSwap) MgrThsdSummonSwap.getMe().TurnOn();
-    else if (target === btnClose) this.TurnOff();
   }
 }

@@ -43,8 +43,7 @@ export class MgrThsdSummonSwap extends MgrCmn<Views['summonSwap']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnContinue, btnClose } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
+    const { btnContinue } = this.uiView!;
     if (target !== btnContinue) return;
     setButtonCD(btnContinue, LOCK_MS);
     this.send2svr('2.7', { thequerytype: QueryType.QT_ThoundAC });

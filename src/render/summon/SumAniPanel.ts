@@ -98,7 +98,6 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   }
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { strict4Close: true, noShield: true, noTween: true });
     for (const box of this.boxes) box.canTap = () => !this.m_bPlaying;
     lay.on('click', this, this.MClick);
@@ -250,6 +249,10 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     boxCost.showPrice(id, need);
   }
 
+  /** A tap on any button only hurries the heroes who are still to come. */
+  override click2Close() {
+    if (!this.m_bPlaying) super.click2Close();
+  }
   override MClick({ target }: PointerInput) {
     const { btnSure, btnClose, btnSwap } = this.uiView!;
     const isButton = target === btnSure || target === btnClose || target === btnSwap;
@@ -257,7 +260,6 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
       if (isButton) setButtonCD(target as typeof btnSure, LOCK_MS);
       if (isButton || GlobalRef.s_SummonMgr.canSkip) this.hurry();
     } else if (target === btnSure) this.again();
-    else if (target === btnClose) this.TurnOff();
     else if (target === btnSwap) this.swap();
   }
 

@@ -1,6 +1,6 @@
 /** The gifts that are sold beside the season's recruits. */
 
-import { Ease, type PointerInput, Tween } from '#engine';
+import { Ease, Tween } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -37,7 +37,6 @@ export class SummonTimeLimitGift extends MgrCmn<Views['XianZhaoLiBao']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listgift, lay.imgTipDown);
-    lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.DrawUI();
@@ -66,9 +65,5 @@ export class SummonTimeLimitGift extends MgrCmn<Views['XianZhaoLiBao']> {
     this.uiView!.listgift.array = gifts.sort(
       (one, other) => isSoldOut(one) - isSoldOut(other) || one.tpl.id - other.tpl.id,
     );
-  }
-
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 }

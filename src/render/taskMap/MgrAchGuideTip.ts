@@ -23,9 +23,8 @@ export class MgrAchGuideTip extends MgrCmn<Views['shanghe6']> {
   }
 
   override InitLay() {
-    const { btnClose, btnGo } = this.uiView!;
+    const { btnGo } = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    btnClose.on('click', this, this.TurnOff, []);
     btnGo.on('click', this, this.go);
   }
   override BeforeTurnOn() {

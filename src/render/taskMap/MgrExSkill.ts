@@ -114,9 +114,8 @@ export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnSet, btnRemove, btnTaskMap, btnClose } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnSet) this.placeChosen();
+    const { btnSet, btnRemove, btnTaskMap } = this.uiView!;
+    if (target === btnSet) this.placeChosen();
     else if (target === btnRemove) this.send(0);
     else if (target === btnTaskMap) this.openBook();
   }

@@ -151,7 +151,6 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
     });
     RedDotBinder.DBind(lay.imgTipMain, RedEm.RedEm_TMTotalBook);
     RedDotBinder.DBind(lay.imgTipXd, RedEm.RedEm_TMxindeBook);
-    lay.btnClose.on('click', this, this.click2Close);
   }
   override Opened() {
     super.Opened();

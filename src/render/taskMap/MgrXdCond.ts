@@ -34,7 +34,6 @@ export class MgrXdCond extends MgrCmn<Views['shanghe5']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    this.uiView!.btnClose.on('click', this, this.TurnOff, []);
   }
   override BeforeTurnOn() {
     this.draw();

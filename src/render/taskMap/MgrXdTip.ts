@@ -18,7 +18,6 @@ export class MgrXdTip extends TipsCmn<Views['shanghe2'], number> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true, noShield: true, noTween: true });
     this.uiView!.on('click', this, this.TurnOff, []);
   }

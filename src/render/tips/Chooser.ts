@@ -5,7 +5,6 @@
  */
 
 import { type List, mainTimer, type Node, type Panel, type View } from '#engine';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from './TipsCmn';
 
 interface Picker {
@@ -57,7 +56,6 @@ export abstract class Chooser<V extends View, Cell extends Picker, Data = unknow
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

@@ -3,7 +3,6 @@
 import { handler, type Node } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from './TipsCmn';
 
 export abstract class CountTip extends TipsCmn<Views['boxtips'], EntityItem> {
@@ -42,7 +41,6 @@ export abstract class CountTip extends TipsCmn<Views['boxtips'], EntityItem> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     lay.sliderVal.changeHandler = handler(this, this.slide);
     lay.on('click', this, this.MClick);
   }
@@ -52,10 +50,9 @@ export abstract class CountTip extends TipsCmn<Views['boxtips'], EntityItem> {
   }
 
   override MClick({ target }: { target: Node }) {
-    const { btnAdd, btnRec, btnDone, btnClose } = this.uiView!;
+    const { btnAdd, btnRec, btnDone } = this.uiView!;
     if (target === btnAdd) this.count++;
     else if (target === btnRec) this.count--;
     else if (target === btnDone) this.confirm();
-    else if (target === btnClose) this.TurnOff();
   }
 }

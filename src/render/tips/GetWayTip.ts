@@ -29,7 +29,6 @@ export class GetWayTip extends TipsCmn<Views['daojutips12'], EntityItem> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true, mustClickClose: true });
   }
 

@@ -8,7 +8,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { nameIn } from './itemName';
 import { LayLingshiResolve } from './LayLingshiResolve';
 import { PanelIntro } from './PanelIntro';
@@ -46,7 +45,6 @@ export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

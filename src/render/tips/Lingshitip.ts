@@ -6,7 +6,6 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { nameIn } from './itemName';
 import { PanelIntro } from './PanelIntro';
 import { TipsCmn } from './TipsCmn';
@@ -30,7 +29,6 @@ export class Lingshitip extends TipsCmn<Views['lingshitip'], EntityItem> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     lay.htmlEff.leading = 6;
     lay.on('click', this, this.MClick);
   }

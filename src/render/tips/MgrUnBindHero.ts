@@ -125,10 +125,9 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
   }
 
   override MClick({ target }: { target: Node }) {
-    const { btnSure, BtnGet, btnClose } = this.uiView!;
+    const { btnSure, BtnGet } = this.uiView!;
     if (target === btnSure) this.QueryUse();
     else if (target === BtnGet) GetWayTip.getMe().openID(this.item);
-    else if (target === btnClose) this.TurnOff();
   }
 }
 

@@ -44,10 +44,9 @@ export class PanelIntro extends MgrCmn<Views['tishi']> {
   }
 
   override InitLay() {
-    const { htmlCotent, btnClose } = this.uiView!;
+    const { htmlCotent } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     Object.assign(htmlCotent, { color: CommonColor.CC_Liangbai, lineHeight: 30, letterSpacing: 3 });
-    btnClose.on('click', this, this.TurnOff, []);
   }
 
   override BeforeTurnOn() {

@@ -9,7 +9,6 @@ import { CommonColor } from '#utils/CommonColor';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { TipsCmn } from './TipsCmn';
 
 /** Parts of the body whose equipment counts. */
@@ -38,7 +37,6 @@ export class ReinMaster extends TipsCmn<Views['qianghuadashi'], EntityCard> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.listAttr.renderHandler = handler(this, this.onRenderAttr);
   }
 

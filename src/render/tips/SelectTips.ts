@@ -49,7 +49,6 @@ export class SelectTips extends TipsCmn<Views['daojutips15'], EntityItem> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     BindLSTip(lay.listItems, lay.imgArrow);
     lay.ani1.play();

@@ -22,7 +22,6 @@ export class SkillTips extends TipsCmn<Views['jinengtips1'], Skill> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
   }
 

@@ -62,8 +62,7 @@ export class TipChooseBox extends ChestChooser<Views['boxtips2']> {
   }
 
   override MClick({ target }: { target: Node }) {
-    const { btnDone, btnClose } = this.uiView!;
+    const { btnDone } = this.uiView!;
     if (target === btnDone) this.confirm();
-    else if (target === btnClose) this.TurnOff();
   }
 }

@@ -4,7 +4,6 @@ import { mainTimer, type Node } from '#engine';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { askFor, EquipWork } from './equipWork';
 import { TipsCmn } from './TipsCmn';
 
@@ -18,7 +17,6 @@ export class TipEquipGrade extends TipsCmn<Views['zhuangbeitupo'], EntityItem> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

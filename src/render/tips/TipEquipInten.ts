@@ -16,7 +16,6 @@ import type { IdCount } from '#logic/tables/IdCount';
 import type { pbSuperWeaponOperateRet } from '#netData';
 import { type Cell, type Views, view } from '#views';
 import { Patience, untilAnswered } from '../Patience';
-import { StageMgr } from '../StageMgr';
 import { askFor, EquipWork } from './equipWork';
 import { nameIn } from './itemName';
 import { TipEquipGrade } from './TipEquipGrade';
@@ -46,7 +45,6 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     lay.listLev.renderHandler = handler(this, this.DrawLvCell);
     lay.btnIntens.on('click', this, this.strengthen);
   }

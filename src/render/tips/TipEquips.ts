@@ -77,7 +77,6 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     RedDotBinder.DBind(lay.imgTipInlay, RedEm.RedEm_Baoshi12);
     lay.listBaseAttr.renderHandler = handler(this, this.drawSoul);

@@ -4,7 +4,6 @@ import type { List } from '#engine';
 import { ItemTool } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from './TipsCmn';
 
@@ -18,7 +17,6 @@ export class TipRndRwdBox extends TipsCmn<Views['boxtips1'], Row<'suijicontrol_c
 
   override InitLay() {
     const { pContent, imgArrow, ani1 } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(pContent, imgArrow);
     ani1.play();
   }

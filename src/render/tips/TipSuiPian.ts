@@ -34,7 +34,6 @@ export class TipSuiPian extends TipsCmn<Views['suipiantips'], EntityItem> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     lay.on('click', this, this.MClick);
   }

@@ -38,8 +38,7 @@ export class TipZiXuanBox extends ChestChooser<Views['zixuanbaoxiang']> {
   }
 
   override MClick({ target }: { target: Node }) {
-    const { btnConfim, btnClose } = this.uiView!;
+    const { btnConfim } = this.uiView!;
     if (target === btnConfim) this.confirm();
-    else if (target === btnClose) this.TurnOff();
   }
 }

@@ -35,7 +35,6 @@ export class LayXuYuanPreview extends MgrCmn<Views['longshenjitan3']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     lay.tabType.selectHandler = handler(this, this.choose);
-    lay.btnClose.on('click', this, this.click2Close);
     BindLSTip(lay.pShow, lay.imgArrow);
   }
   override BeforeTurnOn() {

@@ -101,8 +101,7 @@ export class MgrLongShenPointWish extends MgrCmn<Views['longshenjitan4']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnDone, btnClose } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
+    const { btnDone } = this.uiView!;
     if (target !== btnDone) return;
     const { have, need } = payment(this.chosen, 1);
     if (!mayWish(this.chosen)) TipMsg.StrErr(SUMMONS, VIP_TOO_LOW);

@@ -249,12 +249,11 @@ export class MgrLongShenTrans extends MgrCmn<Views['longshenjitan2']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnDone, btnConfirm, btnCancel, btnTip, btnClose } = this.uiView!;
+    const { btnDone, btnConfirm, btnCancel, btnTip } = this.uiView!;
     if (target === btnDone) this.convert();
     else if (target === btnConfirm) this.keep();
     else if (target === btnCancel) this.ask({ cardonlyid: this.source, iscancel: true });
     else if (target === btnTip) PanelIntro.getMe().showDesc(RULES);
-    else if (target === btnClose) this.TurnOff();
   }
 }
 

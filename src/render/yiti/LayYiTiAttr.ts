@@ -90,11 +90,10 @@ export class LayYiTiAttr extends MgrCmn<Views['yiti1']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnDone, btnClose } = this.uiView!;
+    const { btnDone } = this.uiView!;
     if (target.name === 'btnget') {
       const row = target.parent as Cell<'yiti1', 'listAttrs'>;
       this.take([row.dataSource.index]);
     } else if (target === btnDone) this.take(this.ready.map(({ index }) => index));
-    else if (target === btnClose) this.TurnOff();
   }
 }

@@ -208,9 +208,6 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
       case 'btntip':
         PanelIntro.getMe().showDesc(RULES);
         break;
-      case 'btnClose':
-        this.TurnOff();
-        break;
     }
   }
   private pick(tab: Node) {

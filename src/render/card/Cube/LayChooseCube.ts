@@ -78,8 +78,8 @@ export class LayChooseCube extends MgrCmn<Views['mofangbeibao']> {
     }
   }
   override MClick({ target }: PointerInput) {
-    const { btnyjxz, btnSure, btnClose } = this.uiView!;
+    const { btnyjxz, btnSure } = this.uiView!;
     if (target === btnyjxz) this.chooseAll();
-    else if (target === btnSure || target === btnClose) this.TurnOff();
+    else if (target === btnSure) this.TurnOff();
   }
 }

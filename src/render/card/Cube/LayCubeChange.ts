@@ -46,10 +46,9 @@ export class LayCubeChange extends MgrCmn<Views['mofanggenghuan']> {
   }
 
   override InitLay() {
-    const { listBag, imgTipNext, btnClose } = this.uiView!;
+    const { listBag, imgTipNext } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     BindLSTip(listBag, imgTipNext);
-    btnClose.on('click', this, this.TurnOff, []);
   }
   override BeforeTurnOn() {
     const { boxEquip, listBag, imgNothing } = this.uiView!;

@@ -70,9 +70,8 @@ export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnyjxz, btnSure, btnClose } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnyjxz) {
+    const { btnyjxz, btnSure } = this.uiView!;
+    if (target === btnyjxz) {
       this.SelCube.clear();
       for (const entry of this.cubes.slice(0, this.most)) this.SelCube.set(entry.info.oid!, entry);
       this.drawChoice();

@@ -35,7 +35,6 @@ export class LayCubeTips extends TipsCmn<Views['mofangtips'], { type: number; en
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
     this.uiView!.on('click', this, this.MClick);
   }

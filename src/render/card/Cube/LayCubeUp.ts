@@ -82,9 +82,8 @@ export class LayCubeUp extends MgrCmn<Views['mofangshengji']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnUP, boxEquip, btnClose } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
-    else if (target === boxEquip) LayCubeTips.getMe().OpenLay(CubeWindow.view, this.entry!);
+    const { btnUP, boxEquip } = this.uiView!;
+    if (target === boxEquip) LayCubeTips.getMe().OpenLay(CubeWindow.view, this.entry!);
     else if (target === btnUP && this.patience.ask()) {
       const parm1 = Math.max(0, classOf('MgrHeroLay').getMe().currID);
       const thequerytype = QueryType.QT_Cube_Inten;

@@ -173,11 +173,10 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
   // ---- taps ----------------------------------------------------------------------------------------
 
   override MClick({ target }: PointerInput) {
-    const { btnAdd, yzxhctn2, NowBox, NextBox, btnConfirm, btnClose } = this.uiView!;
+    const { btnAdd, yzxhctn2, NowBox, NextBox, btnConfirm } = this.uiView!;
     const { entry, next } = this;
     const tip = LayCubeTips.getMe();
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnAdd || target === yzxhctn2) {
+    if (target === btnAdd || target === yzxhctn2) {
       this.chooser.OpenLay(entry!.orderinfo!.pinzhi, this.needed, entry!.info.oid!);
     } else if (target === NowBox) tip.OpenLay(CubeWindow.view, entry!);
     else if (target === NextBox) tip.OpenLay(CubeWindow.view, next ?? entry!);

@@ -1,7 +1,6 @@
 /** Asks whether one of the most gifted heroes shall be parted from his partner. */
 
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { drawPair, drawPrice, type Pair, tellOf } from './pair';
 
@@ -18,10 +17,8 @@ export class LayBreakLink extends TipsCmn<Views['herolianjie1'], Pair> {
   }
 
   override InitLay() {
-    const { btnbreak, btnClose } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
+    const { btnbreak } = this.uiView!;
     btnbreak.on('click', this, this.unlink);
-    btnClose.on('click', this, this.click2Close);
   }
 
   override Draw() {

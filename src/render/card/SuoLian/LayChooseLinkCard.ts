@@ -44,7 +44,6 @@ export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { hideSheildTip: true });
     lay.btnSure.on('click', this, this.choose);
     lay.btnCancel.on('click', this, this.cancel);

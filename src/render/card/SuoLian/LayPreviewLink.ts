@@ -5,7 +5,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { getBaseAttr } from '#logic/entity/heroAttrs';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { drawBase, drawPair, drawPrice, gradeOf, type Pair, tellOf } from './pair';
 
@@ -22,10 +21,8 @@ export class LayPreviewLink extends TipsCmn<Views['herolianjie4'], Pair> {
   }
 
   override InitLay() {
-    const { btnSure, btnClose } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
+    const { btnSure } = this.uiView!;
     btnSure.on('click', this, this.link);
-    btnClose.on('click', this, this.click2Close);
   }
 
   override Draw() {

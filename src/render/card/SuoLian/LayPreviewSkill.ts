@@ -6,7 +6,6 @@ import { resPath } from '#logic/loader/resTypes';
 import { CommonColor } from '#utils/CommonColor';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -21,7 +20,6 @@ export class LayPreviewSkill extends TipsCmn<Views['herolianjie3'], number> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     BindLSTip(this.uiView!.listskill, this.uiView!.imgNext);
   }
 

@@ -59,11 +59,10 @@ export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan);
   }
   override InitLay() {
-    const { btnUp, btnReset, btnClose } = this.uiView!;
+    const { btnUp, btnReset } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     btnUp.on('click', this, this.raise);
     btnReset.on('click', this, this.change);
-    btnClose.on('click', this, this.click2Close);
   }
   override BeforeTurnOn() {
     this.draw();

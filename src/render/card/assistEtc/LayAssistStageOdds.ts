@@ -54,10 +54,9 @@ export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
     return !!this.hero && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan);
   }
   override InitLay() {
-    const { btnUpgrade, btnClose } = this.uiView!;
+    const { btnUpgrade } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     btnUpgrade.on('click', this, this.raise);
-    btnClose.on('click', this, this.click2Close);
   }
   override BeforeTurnOn() {
     this.draw();

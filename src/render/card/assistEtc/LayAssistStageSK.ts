@@ -75,13 +75,12 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan);
   }
   override InitLay() {
-    const { listSkill, btnUnlock, btnRemove, btnSet, btnClose } = this.uiView!;
+    const { listSkill, btnUnlock, btnRemove, btnSet } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     listSkill.selectHandler = handler(this, this.choose);
     btnUnlock.on('click', this, this.ask, [AssistJob.learn]);
     btnSet.on('click', this, this.ask, [AssistJob.lend]);
     btnRemove.on('click', this, this.ask, [AssistJob.lend]);
-    btnClose.on('click', this, this.click2Close);
   }
   override BeforeTurnOn() {
     this.uiView!.listSkill.selectedIndex = -1;

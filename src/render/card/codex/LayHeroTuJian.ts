@@ -137,9 +137,6 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
     const hero = this.card!;
     this.explain(target.name);
     switch (target.name) {
-      case 'btnClose':
-        this.TurnOff();
-        break;
       case 'btnPrev':
       case 'btnNext':
         this.open((target.name === 'btnPrev' ? hero.Prev : hero.Next)!, this.backToMgr);

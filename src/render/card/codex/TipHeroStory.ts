@@ -32,7 +32,6 @@ export class TipHeroStory extends TipsCmn<Views['tujian1'], EntityCard> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { noTween: true, easeOut: true, hideSheildTip: false });
     lay.on('click', this, this.MClick);
   }

@@ -10,7 +10,6 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { TipBox } from '../../msgBox/TipBox';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -79,11 +78,9 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
   }
 
   override InitLay() {
-    const { btnSure, btnDrop, btnClose, listCard, imgArrow } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
+    const { btnSure, btnDrop, listCard, imgArrow } = this.uiView!;
     btnSure.on('click', this, this.appoint);
     btnDrop.on('click', this, this.dismiss);
-    btnClose.on('click', this, this.click2Close);
     BindLSTip(listCard, imgArrow);
   }
   override Draw() {

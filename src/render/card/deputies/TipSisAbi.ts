@@ -3,7 +3,6 @@
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -25,7 +24,6 @@ export class TipSisAbi extends TipsCmn<Views['fujiangtips'], Bands> {
 
   override InitLay() {
     const { btnChlg, listBands, imgArrow } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     btnChlg.on('click', this, this.click2Close);
     BindLSTip(listBands, imgArrow);
   }

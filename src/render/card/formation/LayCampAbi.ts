@@ -30,7 +30,6 @@ export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    lay.btnClose.on('click', this, this.click2Close);
     BindLSTip(lay.pCampFmt, lay.imgTipMore);
   }
 

@@ -3,7 +3,6 @@
 import { type Box, handler } from '#engine';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 /** An editor whose shape is chosen here. */
@@ -17,11 +16,9 @@ export class TipsFmtShape extends TipsCmn<Views['zhenxingxuanze'], Shaped> {
   }
 
   override InitLay() {
-    const { listFmts, btnDone, btnClose } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
+    const { listFmts, btnDone } = this.uiView!;
     listFmts.renderHandler = handler(this, this.markShape);
     btnDone.on('click', this, this.choose);
-    btnClose.on('click', this, this.click2Close);
   }
 
   override Draw() {

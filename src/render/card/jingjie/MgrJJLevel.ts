@@ -21,9 +21,8 @@ export class MgrJJLevel extends MgrCmn<Views['jingjieLevel']> {
   }
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { btnUp, btnClose } = this.uiView!;
+    const { btnUp } = this.uiView!;
     btnUp.on('click', this, this.raise);
-    btnClose.on('click', this, this.click2Close);
   }
   override BeforeTurnOn() {
     this.draw();

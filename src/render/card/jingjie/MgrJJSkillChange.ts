@@ -64,8 +64,7 @@ export class MgrJJSkillChange extends MgrCmn<Views['jingjieSkillChange']> {
 
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
-    if (target === lay.btnClose) this.TurnOff();
-    else if (target === lay.btnCh) GlobalRef.m_jingJie.skillChange(this.slot!);
+    if (target === lay.btnCh) GlobalRef.m_jingJie.skillChange(this.slot!);
     else if (target === lay.item0 || target === lay.item1) {
       this.chosen = Number(target === lay.item1);
       this.draw();

@@ -27,10 +27,9 @@ export class MgrJJTfUp extends MgrCmn<Views['jingjieTfUp']> {
   }
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { btnUp, btnDown, btnClose } = this.uiView!;
+    const { btnUp, btnDown } = this.uiView!;
     btnUp.on('click', this, this.raise);
     btnDown.on('click', this, this.lower);
-    btnClose.on('click', this, this.click2Close);
   }
   override BeforeTurnOn() {
     this.draw();

@@ -323,8 +323,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
     const page = this._planIndex;
-    if (target === lay.btnClose) this.TurnOff();
-    else if (target === lay.btnRule) PanelIntro.getMe().showDesc(RULES);
+    if (target === lay.btnRule) PanelIntro.getMe().showDesc(RULES);
     else if (target === lay.btnIntro) {
       AttrDetailtip.getMe().showMe(this.getAttr(this._sysData, page));
     } else if (target === lay.addBtn) MgrJJLevel.getMe().openLay();

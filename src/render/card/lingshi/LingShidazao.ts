@@ -9,7 +9,6 @@ import { IdCount } from '#logic/tables/IdCount';
 import type { Messages } from '#netData';
 import { type Views, view } from '#views';
 import { Patience } from '../../Patience';
-import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
@@ -32,7 +31,6 @@ export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

@@ -158,9 +158,8 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnRule } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnRule) PanelIntro.getMe().showDesc(RULES[this.tab]!);
+    const { btnRule } = this.uiView!;
+    if (target === btnRule) PanelIntro.getMe().showDesc(RULES[this.tab]!);
     else this.pages[this.tab]!.tapped(target);
   }
 

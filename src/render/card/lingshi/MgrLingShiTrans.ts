@@ -7,7 +7,6 @@ import { OrnamentWork } from '#logic/entity/ornaments';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MessageBoxNext } from '../../msgBox/MessageBoxNext';
-import { StageMgr } from '../../StageMgr';
 import { LingshiTips, type OrnamentEntry } from '../../tips/LingshiTips';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -39,7 +38,6 @@ export class MgrLingShiTrans extends TipsCmn<Views['lingShiZhuanYi'], OrnamentEn
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     const { boxEquipSrc, boxEquipDst, btnTransfer, btnTip } = this.uiView!;
     boxEquipSrc.on('click', this, this.showSource);
     boxEquipDst.on('click', this, this.chooseTarget);

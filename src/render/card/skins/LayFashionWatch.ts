@@ -27,7 +27,6 @@ export class LayFashionWatch extends TipsCmn<
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     lay.sliderNear.max = FARTHEST;
     lay.sliderNear.changeHandler = handler(this, (near: number) => this.zoom(FARTHEST - near));
@@ -59,8 +58,7 @@ export class LayFashionWatch extends TipsCmn<
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnFar, btnNear, sliderNear } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
+    const { btnFar, btnNear, sliderNear } = this.uiView!;
     if (target === btnFar) sliderNear.value -= STEP;
     if (target === btnNear) sliderNear.value += STEP;
   }

@@ -15,7 +15,6 @@ export class TipFashionUp extends TipsCmn<Views['yingxiongpifu1'], SkinChoice> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
     this.uiView!.on('click', this, this.MClick);
   }
@@ -49,7 +48,6 @@ export class TipFashionUp extends TipsCmn<Views['yingxiongpifu1'], SkinChoice> {
   }
 
   override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
     if (target === this.uiView!.btnUp) {
       this.send2svr('2.122', { fashionid: this.m_Data!.tpl!.id });
     }

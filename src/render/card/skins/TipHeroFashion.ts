@@ -220,7 +220,6 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     lay.btnShop.visible = !!built(GlobalRef.s_FashionShop);
     lay.listSkins.selectHandler = handler(this, this.DrawUI);
@@ -304,9 +303,6 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     const { card, tpl } = this.chosen;
     const worn = this.m_HeroFashion.get(card.Sign) ?? 0;
     switch (target.name) {
-      case 'btnClose':
-        this.TurnOff();
-        break;
       case 'btnPrev':
         listSkins.selectedIndex--;
         break;

@@ -8,7 +8,6 @@ import type { EntityGem } from '#logic/entity/EntityGem';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type GemRow, gemRowOf, refineCost, refineStep } from '#logic/entity/gems';
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -28,7 +27,6 @@ export class LayGemTip extends TipsCmn<Views['baoshitips'], ShownGem> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

@@ -6,7 +6,6 @@ import type { EntityGem } from '#logic/entity/EntityGem';
 import { gemRowOf, refineCost } from '#logic/entity/gems';
 import { type Views, view } from '#views';
 import { Patience } from '../../Patience';
-import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -36,10 +35,8 @@ export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
-    const { btnDone, btnClose } = this.uiView!;
+    const { btnDone } = this.uiView!;
     btnDone.on('click', this, this.refine);
-    btnClose.on('click', this, this.TurnOff, []);
   }
 
   refresh() {

@@ -18,7 +18,6 @@ import {
 import { CmnTable } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -44,10 +43,8 @@ export class TipGemTuPo extends TipsCmn<Views['baoshitupo'], EntityGem> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
-    const { btnUp, btnClose } = this.uiView!;
+    const { btnUp } = this.uiView!;
     btnUp.on('click', this, this.QueryTuPo);
-    btnClose.on('click', this, this.TurnOff, []);
   }
 
   override Draw() {

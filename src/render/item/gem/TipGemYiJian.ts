@@ -7,7 +7,6 @@ import { gemRowOf } from '#logic/entity/gems';
 import type { pbPreviewBatchGemMerage } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 const PREVIEW = 1;
@@ -36,10 +35,9 @@ export class TipGemYiJian extends TipsCmn<Views['baoShiYiJian'], pbPreviewBatchG
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
-    const { btnUp, btnCancel, btnClose } = this.uiView!;
+    const { btnUp, btnCancel } = this.uiView!;
     btnUp.on('click', this, this.autoGemUp);
-    for (const button of [btnCancel, btnClose]) button.on('click', this, this.TurnOff, []);
+    btnCancel.on('click', this, this.TurnOff, []);
   }
 
   override Draw() {

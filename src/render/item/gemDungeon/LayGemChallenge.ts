@@ -7,7 +7,6 @@ import type { Stage } from '#logic/entity/gemDungeon';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { MgrGemFormation } from './MgrGemFormation';
 
@@ -22,10 +21,8 @@ export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
-    const { btnChlg, btnClose } = this.uiView!;
+    const { btnChlg } = this.uiView!;
     btnChlg.on('click', this, this.chooseHeroes);
-    btnClose.on('click', this, this.TurnOff, []);
   }
 
   override Draw() {

@@ -37,10 +37,9 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { tabRwd, btnGet, btnClose, listChapter, imgArrow, imgTipDaily } = this.uiView!;
+    const { tabRwd, btnGet, listChapter, imgArrow, imgTipDaily } = this.uiView!;
     tabRwd.selectHandler = handler(this, this.tabChosen);
     btnGet.on('click', this, this.claimDay);
-    btnClose.on('click', this, this.TurnOff, []);
     BindLSTip(listChapter, imgArrow);
     RedDotBinder.DBind(imgTipDaily, RedEm.RedEm_Baoshi31);
   }

@@ -243,9 +243,8 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnDailyRwd, btnIntro, btnShop, btnPrev, btnNext } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnDailyRwd) LayGemDayReward.getMe().OpenIdx(0);
+    const { btnDailyRwd, btnIntro, btnShop, btnPrev, btnNext } = this.uiView!;
+    if (target === btnDailyRwd) LayGemDayReward.getMe().OpenIdx(0);
     else if (target === btnIntro) PanelIntro.getMe().showDesc(RULES);
     else if (target === btnShop) GlobalRef.s_ShopMgr.OpenType(GEM_SHOP);
     else if (target === btnPrev) this.choose(this.chapter - 2);

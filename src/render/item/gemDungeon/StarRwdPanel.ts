@@ -20,9 +20,8 @@ export class StarRwdPanel extends MgrCmn<Views['gemStars']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { listRwd, imgArrow, btnClose } = this.uiView!;
+    const { listRwd, imgArrow } = this.uiView!;
     BindLSTip(listRwd, imgArrow);
-    btnClose.on('click', this, this.TurnOff, []);
   }
   override BeforeTurnOn() {
     this.draw();

@@ -9,7 +9,6 @@ import { ItemTool } from '#logic/entity/ItemTool';
 import { treasureSteps } from '#logic/entity/treasures';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { showInMiddle } from '../../tips/rewardRow';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -24,7 +23,6 @@ export class MgrLBChongZhu extends TipsCmn<Views['yibaochongzhu'], EntityItem> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

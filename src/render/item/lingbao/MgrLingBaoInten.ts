@@ -13,7 +13,6 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
 import { untilAnswered } from '../../Patience';
-import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -47,7 +46,6 @@ export class MgrLingBaoInten extends TipsCmn<Views['yibao'], EntityItem> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 
@@ -107,12 +105,11 @@ export class MgrLingBaoInten extends TipsCmn<Views['yibao'], EntityItem> {
   // ---- raising ---------------------------------------------------------------------------------------
 
   override MClick({ target }: PointerInput) {
-    const { btnIntens, tupoBtn, btnClose } = this.uiView!;
+    const { btnIntens, tupoBtn } = this.uiView!;
     const { i64Id: itemonlyid } = this.m_Data!;
     const cardonlyid = GlobalRef.s_CEquipMgr.GetOidByEquip(itemonlyid);
     const query = { itemonlyid, ...(cardonlyid > 0 && { cardonlyid }) };
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnIntens) this.SendMsg2Svr({ ...query, items: [] });
+    if (target === btnIntens) this.SendMsg2Svr({ ...query, items: [] });
     else if (target === tupoBtn) this.send2svr('3.163', query);
     else return;
     for (const button of [btnIntens, tupoBtn]) untilAnswered(button, this, this.DrawUI);

@@ -15,7 +15,6 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { untilAnswered } from '../../Patience';
-import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
@@ -72,7 +71,6 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

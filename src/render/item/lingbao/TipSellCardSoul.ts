@@ -48,7 +48,6 @@ export class TipSellCardSoul extends TipsCmn<Views['daojuchushou'], EntityItem> 
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     lay.sliderNum.min = 1;
     lay.sliderNum.changeHandler = handler(this, this.onChange);
@@ -81,11 +80,11 @@ export class TipSellCardSoul extends TipsCmn<Views['daojuchushou'], EntityItem> 
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnDone, btnCancel, btnClose, btnRec, btnAdd } = this.uiView!;
+    const { btnDone, btnCancel, btnRec, btnAdd } = this.uiView!;
     if (target === btnDone) this.Op_Resolve();
     else if (target === btnRec) this.num--;
     else if (target === btnAdd) this.num++;
-    else if (target === btnCancel || target === btnClose) this.TurnOff();
+    else if (target === btnCancel) this.TurnOff();
   }
 }
 

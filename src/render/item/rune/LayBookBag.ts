@@ -55,7 +55,6 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
   }
 
   override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
     if (target.name !== 'btnOper') return;
     const { onlyid: amuletonlyid, data } = (target.parent as Box).dataSource.book as SkyBook;
     const cardonlyid = heroAtHand()?.OId ?? 0;

@@ -108,8 +108,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
 
   override MClick({ target }: PointerInput) {
     const lay = this.uiView!;
-    if (target === lay.btnClose) this.TurnOff();
-    else if (target === lay.btnIntro) PanelIntro.getMe().showDesc(RULES);
+    if (target === lay.btnIntro) PanelIntro.getMe().showDesc(RULES);
     else if (target === lay.btnBreak) this.ask();
     else if (target === lay.imgItemAfter) this.explain();
     else if (target === lay.imgItem1) this.put(0);

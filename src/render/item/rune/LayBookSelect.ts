@@ -41,7 +41,6 @@ export class LayBookSelect extends MgrCmn<Views['fuwenbeibao']> {
 
   override MClick({ target }: PointerInput) {
     const { done } = this;
-    if (target === this.uiView!.btnClose) this.TurnOff();
     if (target.name !== 'btnOper') return;
     this.TurnOff();
     done?.run((target.parent as Box).dataSource.book);

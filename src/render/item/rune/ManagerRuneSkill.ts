@@ -64,10 +64,8 @@ export class ManagerRuneSkill extends MgrCmn<Views['fuwenjineng']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnSure, btnClose } = this.uiView!;
-    if (target === btnSure) {
-      this.TurnOff();
-      this.wish.done.run(this.chosen);
-    } else if (target === btnClose) this.TurnOff();
+    if (target !== this.uiView!.btnSure) return;
+    this.TurnOff();
+    this.wish.done.run(this.chosen);
   }
 }

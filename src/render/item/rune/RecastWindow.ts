@@ -86,9 +86,8 @@ export abstract class RecastWindow<V extends RecastView> extends AmuletWindow<V>
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnRoll, btnSave, btnTip, btnClose } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnTip) PanelIntro.getMe().showDesc(RULES);
+    const { btnRoll, btnSave, btnTip } = this.uiView!;
+    if (target === btnTip) PanelIntro.getMe().showDesc(RULES);
     else if (target === btnRoll) this.roll();
     else if (target === btnSave) this.keep();
   }

@@ -33,8 +33,8 @@ export class RuneFreePanel extends MgrCmn<Views['fuwenduihuan']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnChange, btnClose } = this.uiView!;
-    if (target === btnChange) this.send2svr('3.85');
-    if (target === btnChange || target === btnClose) this.TurnOff();
+    if (target !== this.uiView!.btnChange) return;
+    this.send2svr('3.85');
+    this.TurnOff();
   }
 }

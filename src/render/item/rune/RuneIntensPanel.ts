@@ -156,9 +156,8 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnAuto, btnOper } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnAuto) this.fill();
+    const { btnAuto, btnOper } = this.uiView!;
+    if (target === btnAuto) this.fill();
     else if (target !== btnOper) return;
     else if (!this.chosen.size) TipMsg.messageLocal(NOTHING_CHOSEN);
     else {

@@ -15,13 +15,12 @@ export class RuneSkillPanelLeadrole extends MgrCmn<Views['fuwenjineng']> {
   }
 
   override InitLay() {
-    const { tabSkill, btnSure, btnClose, listSkill, imgArrow, labTip } = this.uiView!;
+    const { tabSkill, btnSure, listSkill, imgArrow, labTip } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
     labTip.visible = false;
     btnSure.label = '知道了';
     btnSure.on('click', this, this.TurnOff, []);
-    btnClose.on('click', this, this.TurnOff, []);
     tabSkill.selectHandler = handler(this, this.draw);
     tabSkill.selectedIndex = 0;
     BindLSTip(listSkill, imgArrow);

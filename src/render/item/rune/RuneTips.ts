@@ -70,7 +70,6 @@ export class RuneTips extends TipsCmn<Views['fuwentips'], ShownAmulet> {
 
   override InitLay() {
     const { labType, labSkillType, labCPName, skill0, skill1 } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
     labType.text = LT(AMULET);
     labSkillType.text = LT(SKILLS);

@@ -98,9 +98,8 @@ export class XinPianJinJie extends AmuletWindow<Views['fuwenqianghua1']> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnUpgrade, btnIntro, btnClose } = this.uiView!;
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnIntro) PanelIntro.getMe().showDesc(RULES);
+    const { btnUpgrade, btnIntro } = this.uiView!;
+    if (target === btnIntro) PanelIntro.getMe().showDesc(RULES);
     else if (target === btnUpgrade) {
       untilAnswered(btnUpgrade, this, this.draw);
       this.send2svr('3.148', this.named);

@@ -5,7 +5,6 @@ import type { Results } from '#frame/Notice';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -49,7 +48,6 @@ export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
 
   override InitLay() {
     const { btnSure, btnDrop, btnCancel, listCard, imgArrow } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     btnSure.on('click', this, this.askIn);
     btnDrop.on('click', this, this.askOut);
     btnCancel.on('click', this, this.click2Close);

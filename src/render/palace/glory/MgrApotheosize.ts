@@ -183,9 +183,6 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
       case 'btntip':
         PanelIntro.getMe().showDesc(RULES);
         break;
-      case 'btnClose':
-        this.TurnOff();
-        break;
     }
   }
 }

@@ -14,7 +14,6 @@ import { type Views, view } from '#views';
 import { GameAction } from '../../managers/GameAction';
 import { TipBox } from '../../msgBox/TipBox';
 import { untilAnswered } from '../../Patience';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
 import type { Shown } from './heroItems';
@@ -49,7 +48,6 @@ export class ManagerCardRecoveryConfirm extends TipsCmn<Views['huituiqueren'], A
 
   override InitLay() {
     const { listItems, imgNext, imgPrev, btnSell, btnCancel } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(listItems, imgNext, imgPrev);
     btnSell.on('click', this, this.confirm);
     btnCancel.on('click', this, this.click2Close);

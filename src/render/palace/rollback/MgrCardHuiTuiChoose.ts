@@ -8,7 +8,6 @@ import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { rollbackOf } from '#logic/entity/rollback';
 import { type Views, view } from '#views';
 import type { CardGrid } from '../../runtime/runtime/CardGrid';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -45,7 +44,6 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listCard, lay.imgArrow);
     lay.listCard.renderHandler = handler(this, this.mark);
     lay.listCard.selectHandler = handler(this, this.tapped);
@@ -117,8 +115,8 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnSure, btnCancel, btnClose } = this.uiView!;
+    const { btnSure, btnCancel } = this.uiView!;
     if (target === btnSure) this.m_Data!.chosen.run(this.m_CardOid);
-    if ([btnSure, btnCancel, btnClose].some((button) => target === button)) this.TurnOff();
+    if (target === btnSure || target === btnCancel) this.TurnOff();
   }
 }

@@ -8,7 +8,6 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { REBIRTH_PRICE, REBIRTHS_A_DAY, rebirthOf } from '#logic/entity/rollback';
 import { type Views, view } from '#views';
 import { Patience } from '../../Patience';
-import { StageMgr } from '../../StageMgr';
 import { showInMiddle } from '../../tips/rewardRow';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { asItem } from './heroItems';
@@ -40,7 +39,6 @@ export class MgrHeroReburn extends TipsCmn<Views['yingxiongchongsheng'], EntityC
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 

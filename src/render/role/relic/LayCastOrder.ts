@@ -1,11 +1,10 @@
 /** In which order a lord casts: places are dragged onto each other, and a skill that has none takes the last. */
 
-import type { Point, PointerInput } from '#engine';
+import type { Point } from '#engine';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { orderId, skillsOf } from '#logic/entity/lords';
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -21,11 +20,6 @@ export class LayCastOrder extends TipsCmn<Views['keji2'], EntityLeadrole> {
   }
   private lordsChanged() {
     if (this.isOpen) this.Draw();
-  }
-
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
-    this.uiView!.on('click', this, this.MClick);
   }
 
   private get places() {
@@ -83,9 +77,5 @@ export class LayCastOrder extends TipsCmn<Views['keji2'], EntityLeadrole> {
     const tecid = order.map((skill) => (skill ? (orderId(godindex, skill) ?? -1) : 0));
     if (tecid.includes(-1)) TipMsg.messageLocal(EMPTY_STAYS);
     else this.send2svr('3.54', { godindex, tecid });
-  }
-
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose) this.TurnOff();
   }
 }

@@ -7,7 +7,6 @@ import { resPath } from '#logic/loader/resTypes';
 import type { Row } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 interface Choice {
@@ -28,7 +27,6 @@ export class LayLordChooseSkill extends TipsCmn<Views['lordGift'], Choice> {
 
   override InitLay() {
     const { listGift } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     listGift.selectEnable = true;
     listGift.renderHandler = handler(this, this.drawGift);
     listGift.selectHandler = handler(this, this.chosen);
@@ -61,9 +59,8 @@ export class LayLordChooseSkill extends TipsCmn<Views['lordGift'], Choice> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnClose, btnDone, listGift } = this.uiView!;
+    const { btnDone, listGift } = this.uiView!;
     const { tpls, relic } = this.m_Data!;
-    if (target === btnClose) this.TurnOff();
     if (target !== btnDone) return;
     this.send2svr('2.129', {
       godweaponindex: relic.index,

@@ -8,7 +8,6 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbZhenFaQueryRet } from '#netData';
 import { type Views, view } from '#views';
 import type { MgrFormation } from '../../card/MgrFormation';
-import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -38,10 +37,8 @@ export class LordChooser extends TipsCmn<Views['lordChoice'], Choice> {
   }
 
   override InitLay() {
-    const { tabKind, btnClose } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
+    const { tabKind } = this.uiView!;
     tabKind.selectHandler = handler(this, this.redraw);
-    btnClose.on('click', this, this.TurnOff, []);
   }
 
   override Opened() {

@@ -13,7 +13,6 @@ import { ItemPair } from '#logic/tables/ItemPair';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { Patience } from '../../Patience';
-import { StageMgr } from '../../StageMgr';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -44,7 +43,6 @@ export class LordMaidGift extends TipsCmn<Views['xiulian2'], Shown> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 
@@ -84,10 +82,9 @@ export class LordMaidGift extends TipsCmn<Views['xiulian2'], Shown> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { item0, item1, BtnSure, btnClose } = this.uiView!;
+    const { item0, item1, BtnSure } = this.uiView!;
     const at = [item0, item1].findIndex((cell) => cell.contains(target));
     if (at >= 0) this.choose(at);
-    else if (target === btnClose) this.TurnOff();
     else if (target === BtnSure && this.chosen.size) this.send();
   }
   private choose(at: number) {

@@ -36,7 +36,6 @@ export class RelicFrameManager extends MgrCmn<Views['shenqizhu']> {
 
   override MClick({ target }: PointerInput) {
     const lord = GlobalRef.s_Lord.CurrRelic;
-    if (target.name === 'btnClose') this.TurnOff();
-    else if (target === this.uiView!.tianfu && lord) classOf('TipLordBase').getMe().open(lord);
+    if (target === this.uiView!.tianfu && lord) classOf('TipLordBase').getMe().open(lord);
   }
 }

@@ -16,7 +16,6 @@ export class TipLordActed extends TipsCmn<Views['shenqijihuotishi'], { index: nu
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true, maxZOrder: true });
     lay.on('click', this, this.TurnOff, []);
   }

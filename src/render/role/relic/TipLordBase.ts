@@ -5,7 +5,6 @@ import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 const [REACH, TO_CHOOSE] = [100797, 100798];
@@ -16,11 +15,6 @@ const ROW = 62;
 export class TipLordBase extends TipsCmn<Views['shenqitips'], EntityLeadrole> {
   constructor() {
     super(view('shenqitips'), 'shenqitips');
-  }
-
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
-    this.uiView!.btnClose.on('click', this, this.TurnOff, []);
   }
 
   override Draw() {

@@ -10,7 +10,6 @@ import { CommonColor } from '#utils/CommonColor';
 import { cStr } from '#utils/RichTextUtils';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { knows, priceOf } from './lordWork';
 
@@ -35,7 +34,6 @@ export class TipLordSkill extends TipsCmn<Views['kejitips'], ShownSkill> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.on('click', this, this.MClick);
   }
 
@@ -71,11 +69,10 @@ export class TipLordSkill extends TipsCmn<Views['kejitips'], ShownSkill> {
   }
 
   override MClick({ target }: PointerInput) {
-    const { btnAct1, btnChange, btnClose } = this.uiView!;
+    const { btnAct1, btnChange } = this.uiView!;
     const { type: lordindex, skillid: param1, skilllev: param2 } = this.m_Data!.data.data;
     const ask = (opttype: number) => this.send2svr('3.52', { opttype, lordindex, param1, param2 });
-    if (target === btnClose) this.TurnOff();
-    else if (target === btnAct1) ask(LEARN);
+    if (target === btnAct1) ask(LEARN);
     else if (target === btnChange) ask(SELECT);
   }
 }

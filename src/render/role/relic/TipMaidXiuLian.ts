@@ -14,7 +14,6 @@ import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { askToHurry } from '../../maids/askToHurry';
-import { StageMgr } from '../../StageMgr';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -51,8 +50,7 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
   }
 
   override InitLay() {
-    const { listWay, btnDone, btnClear, btnTip, btnClose } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
+    const { listWay, btnDone, btnClear, btnTip } = this.uiView!;
     listWay.array = CmnTable.GetLBList('geju_cp').map(({ name, icon, hours }) => ({
       icon: resPath('icon', icon),
       name,
@@ -63,7 +61,6 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
     btnDone.on('click', this, this.begin);
     btnClear.on('click', this, this.askToClear);
     btnTip.on('click', PanelIntro.getMe(), PanelIntro.getMe().showDesc, [Text.rules]);
-    btnClose.on('click', this, this.click2Close);
   }
   override Closed() {
     this.countdown.EndRun();
