@@ -25,6 +25,7 @@ const Lamp = () => (
     <image name="lamp" {...LAMP} />
     <image name="icon" x={29} y={22} width={46} height={46} />
     <PaleText name="tianFuText" y={92} width={104} align="center" fontSize={24} bold />
+    <Dot name="tip" x={72} y={0} />
   </box>
 );
 

@@ -10,7 +10,7 @@ import { StageMgr } from '../StageMgr';
 import { attackerName, drawHeads, targetName } from './field/names';
 import { type FightRecord, playable } from './fightRecord';
 import { type Deeds, deedsIn } from './fightStatistics';
-import type { Fighter } from './runtime/RTFStatic';
+import { type Fighter, isIdle } from './runtime/RTFStatic';
 
 const RESULTS = { won: '胜利', lost: '惜败' };
 const WON = '#ffe59e';
@@ -111,7 +111,8 @@ export class MgrFightStatic extends MgrCmn<Views['PK10']> {
         const win = record.win === isOwn;
         return { card: CardUtils.genCard(cardid, cardlev), values, dmg: dealt, maxDmg, win };
       });
-      return rows.sort((a, b) => b.dmg - a.dmg);
+      // Assists who never came are not shown, and leave no gap as the last ones.
+      return rows.sort((a, b) => b.dmg - a.dmg || Number(isIdle(a)) - Number(isIdle(b)));
     };
     this.uiView!.listSelf.array = rowsOf(true);
     this.uiView!.listTarget.array = rowsOf(false);

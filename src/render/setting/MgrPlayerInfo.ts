@@ -186,8 +186,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     });
     team.sort((a, b) => Number(b.card.isLeader()) - Number(a.card.isLeader()));
     this.uiView!.listCard.array = team;
-    const power = team.reduce((sum, { card }) => sum + card.Cp, 0);
-    this.uiView!.labCP.text = `战力 ${power}`;
+    this.uiView!.labCP.text = `战力 ${lineUps.scoreOf(0)}`;
   }
 
   private CreateModel() {

@@ -17,13 +17,14 @@ export interface Fighter {
   win: boolean;
 }
 
+export const isIdle = ({ values }: Fighter) => values.every(({ value }) => value <= 0);
+
 export class RTFStatic extends Box {
   protected override showData(fighter: Fighter | null) {
     if (!fighter) return;
     const { card, values, dmg, maxDmg, win } = fighter;
-    const isIdle = values.every(({ value }) => value <= 0);
     // Those who only assist may never have come.
-    this.visible = !assists(card.Camp) || !isIdle;
+    this.visible = !assists(card.Camp) || !isIdle(fighter);
     this.fillChildren({
       boxGrid: card,
       camp: CardJobDefine.pictureOf(card.job || 0),

@@ -27,6 +27,11 @@ export class RTJingJieTFItemCell extends Box {
     return lvs[Math.max(0, level - 1)]!.nxh > GlobalRef.m_jingJie.getCostPoint();
   }
 
+  private get canGrow(): boolean {
+    const next = this.talent!.lvs[this.talent!.level];
+    return !!next && !this.isShut && next.xh <= GlobalRef.m_jingJie.getLeftPoint();
+  }
+
   protected override showData(talent: Talent | null) {
     this.talent = talent;
     if (!talent) return;
@@ -35,6 +40,7 @@ export class RTJingJieTFItemCell extends Box {
     this.fillChildren({
       lamp: skin,
       icon: { skin: `ui/jingjie/${lvs[0]!.icon}.png`, tint },
+      tip: { visible: this.canGrow },
       tianFuText: { text: `${level}/${lvs.length}`, color: level ? '#ffe59e' : '#c5c5c5' },
     });
   }
