@@ -7,7 +7,9 @@ import {
   LINE,
   line,
   lit,
+  lotus,
   many,
+  moon,
   moved,
   oval,
   type Paint,
@@ -15,8 +17,10 @@ import {
   picture,
   polygon,
   type Recipes,
+  RISE,
   range,
   rect,
+  risen,
   shine,
   specks,
   times,
@@ -49,14 +53,19 @@ const flipper = (x: number, y: number, turn: number) =>
     turn,
   );
 
+const eye = (x: number) =>
+  disc(x, -34, 19, '#fffdf4', `stroke="${LINE}" stroke-width="2.6"`) + disc(x, -32, 12, '#4a2c1e') + disc(x + 4, -37, 4.5, '#fff');
+
 const head =
-  lit('M-58,40 C-64,-60 -44,-92 0,-94 C44,-92 64,-60 58,40Z', jade, { depth: 10 }) +
-  oval(-24, -34, 13, 15, '#fff') +
-  oval(24, -34, 13, 15, '#fff') +
-  disc(-22, -32, 7, LINE) +
-  disc(22, -32, 7, LINE) +
-  line('M-14,2 Q0,14 14,2', '#1d5a48', 4) +
-  line('M-40,-58 Q-26,-70 -10,-60 M40,-58 Q26,-70 10,-60', '#e8f4e0', 6);
+  lit('M-50,64 C-52,26 -86,16 -86,-28 C-86,-72 -44,-94 0,-94 C44,-94 86,-72 86,-28 C86,16 52,26 50,64Z', jade, { depth: 11 }) +
+  eye(-36) +
+  eye(36) +
+  disc(-60, 2, 11, '#f0908a80') +
+  disc(60, 2, 11, '#f0908a80') +
+  line('M-20,8 Q0,26 20,8', '#1d5a48', 4.5) +
+  line('M-6,-8 v3 M6,-8 v3', '#1d5a48', 4) +
+  line('M-54,-62 Q-38,-72 -22,-64 M54,-62 Q38,-72 22,-64', '#1d5a48', 5) +
+  moved(0, -84, lotus(0, 0, 0.5));
 
 const shell =
   lit(`M-290,0 A290,290 0 1 1 290,0 A290,290 0 1 1 -290,0Z`, bronze, { depth: 14 }) +
@@ -65,21 +74,25 @@ const shell =
   shine(0, 0, 200, '#ffb45c', '50');
 
 export default {
-  'tortoise.jpg': picture(
-    750,
-    792,
-    rect(0, 0, 750, 792, 0, down('#3a2a6c', '#8a5a9c 50%', '#f0a088 92%', '#ffc8a0')) +
-      specks(20, 260, 30, 3) +
-      cloud(90, 120, 1.2) +
-      cloud(660, 90, 1.1) +
-      cloud(60, 560, 1.3) +
-      cloud(690, 610, 1.2) +
-      flipper(112, 260, -52) +
-      flipper(638, 260, 52) +
-      flipper(150, 640, -140) +
-      flipper(600, 640, 140) +
-      moved(375, 120, head) +
-      moved(375, 432, shell),
+  'tortoise.jpg': risen(
+    picture(
+      750,
+      792,
+      rect(0, 0, 750, 792, 0, down('#3a2a6c', '#8a5a9c 50%', '#f0a088 92%', '#ffc8a0')) +
+        specks(20, 260, 30, 3) +
+        cloud(90, 120, 1.2) +
+        cloud(660, 90, 1.1) +
+        cloud(60, 560, 1.3) +
+        cloud(690, 610, 1.2) +
+        flipper(112, 260, -52) +
+        flipper(638, 260, 52) +
+        flipper(150, 640, -140) +
+        flipper(600, 640, 140) +
+        moved(375, 120, head) +
+        moved(375, 432, shell),
+    ),
+    '#3a2a6c',
+    specks(0, RISE, 70, 8) + moon(560, 250, 54) + cloud(150, 330, 1.1) + cloud(610, 330, 1.3),
   ),
   ...many('plate', range(1, 5), (kind) => picture(116, 120, plate(kind, 58, 60, 57))),
   ...many('hollow', range(1, 5), (kind) =>

@@ -56,40 +56,6 @@ export default (
       <image skin="ui/chuangjue/img_stand.png" x={125} y={590} width={500} height={170} />
       <box var="ModelBox" x={375} y={676} />
 
-      <BrushText
-        var="labName"
-        x={28}
-        y={26}
-        fontSize={54}
-        height={70}
-        valign="middle"
-        color="#ffe59e"
-        stroke={12}
-      />
-      <BigStars var="listStar" x={30} y={104} />
-      <hBox x={30} y={160} space={12} align="middle">
-        <image var="imgcamp" width={44} height={44} />
-        <image var="imgJob" width={44} height={44} />
-        <AptitudeBadge var="ziZhiBox" />
-      </hBox>
-      <box var="zizhi" x={188} y={184} />
-      <Dark x={28} y={218} width={226} height={48} />
-      <GoldText
-        var="labdesc"
-        x={28}
-        y={218}
-        width={226}
-        height={46}
-        align="center"
-        valign="middle"
-        fontSize={24}
-      />
-
-      <vBox x={640} y={26} space={14}>
-        <Medal var="btngo" sign="title" text="声望" />
-        <Medal var="btnCampChange" sign="guild" text="阵营" />
-      </vBox>
-
       <list var="listSkill" x={48} y={784} width={526} height={132} repeatX={4} spaceX={40}>
         <SkillCell isNamed />
       </list>
@@ -124,6 +90,41 @@ export default (
       <image var="imgnext" skin="ui/baseImg/chevron.png" x={728} y={1020} width={20} height={28} />
       <Text var="labcnt" x={28} y={1110} width={220} height={80} valign="middle" fontSize={25} />
       <GoldButton var="btnChange" centerX={0} y={1110} width={246} height={80} labelSize={32} />
+    </box>
+    <box width={750} height={300} centerX={0} top={0} mouseThrough>
+      <BrushText
+        var="labName"
+        x={28}
+        y={26}
+        fontSize={54}
+        height={70}
+        valign="middle"
+        color="#ffe59e"
+        stroke={12}
+      />
+      <BigStars var="listStar" x={30} y={104} />
+      <hBox x={30} y={160} space={12} align="middle">
+        <image var="imgcamp" width={44} height={44} />
+        <image var="imgJob" width={44} height={44} />
+        <AptitudeBadge var="ziZhiBox" />
+      </hBox>
+      <box var="zizhi" x={188} y={184} />
+      <Dark x={28} y={218} width={226} height={48} />
+      <GoldText
+        var="labdesc"
+        x={28}
+        y={218}
+        width={226}
+        height={46}
+        align="center"
+        valign="middle"
+        fontSize={24}
+      />
+
+      <vBox x={640} y={26} space={14}>
+        <Medal var="btngo" sign="title" text="声望" />
+        <Medal var="btnCampChange" sign="guild" text="阵营" />
+      </vBox>
     </box>
   </view>
 );

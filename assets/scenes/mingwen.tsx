@@ -78,11 +78,17 @@ export default (
   <Page
     strip={false}
     scene={
-      <Scene var="imgAdptBg" skin="ui/inscriptions/tortoise.jpg" edge={EDGE} top={0}>
+      <Scene
+        var="imgAdptBg"
+        skin="ui/inscriptions/tortoise.jpg"
+        edge={EDGE}
+        top={0}
+        sinks
+        hung={<Medal var="btnIntro" sign="rules" text="规则" x={644} y={16} />}
+      >
         {cells.map((_, at) => (
           <Plate at={at} />
         ))}
-        <Medal var="btnIntro" sign="rules" text="规则" x={644} y={16} />
         <Ribbon var="labName" />
       </Scene>
     }
@@ -94,21 +100,21 @@ export default (
       })),
     }}
   >
-    <Text var="labLev" y={838} width={750} align="center" fontSize={30} bold />
-    <Medal
-      var="btnRename"
-      sign="more"
-      skin="ui/signs/record.png"
-      text="改名"
-      isOnPaper
-      x={40}
-      y={900}
-    />
-    <Medal var="btnAGift" sign="bag" text="背包" isOnPaper x={184} y={900} />
-    <Medal var="btnUpgrade" sign="upgrade" text="升级" isOnPaper x={328} y={900} />
-    <Medal var="btnAttr" sign="chart" text="总属性" isOnPaper x={472} y={900} />
-    <Medal var="BtnZhuanPan" sign="swap" text="转盘" isOnPaper x={616} y={900} />
     <Low>
+      <Text var="labLev" y={838} width={750} align="center" fontSize={30} bold />
+      <Medal
+        var="btnRename"
+        sign="more"
+        skin="ui/signs/record.png"
+        text="改名"
+        isOnPaper
+        x={40}
+        y={900}
+      />
+      <Medal var="btnAGift" sign="bag" text="背包" isOnPaper x={184} y={900} />
+      <Medal var="btnUpgrade" sign="upgrade" text="升级" isOnPaper x={328} y={900} />
+      <Medal var="btnAttr" sign="chart" text="总属性" isOnPaper x={472} y={900} />
+      <Medal var="BtnZhuanPan" sign="swap" text="转盘" isOnPaper x={616} y={900} />
       <Foot
         jade={{ var: 'btnDorpAll', label: '全部卸下' }}
         gold={{ var: 'btnTakeOn', label: '佩戴', dot: 'imgTipTake' }}
