@@ -11,7 +11,6 @@ import {
   many,
   moon,
   moved,
-  oval,
   type Paint,
   paints,
   picture,
