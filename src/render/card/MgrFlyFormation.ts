@@ -35,9 +35,9 @@ export class MgrFlyFormation extends MgrFormation {
     StageMgr.GetMe().UnMutex(this, GlobalRef.s_CardFlyInfo);
   }
 
-  override DrawUI() {
-    super.DrawUI();
-    this.uiView!.boxZhuzhan.visible = false;
+  /** Two fight, and nobody waits to help them. */
+  override get showsAssists(): boolean {
+    return false;
   }
 
   override Add(hero: EntityCard, place?: number): boolean {

@@ -204,6 +204,11 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     classOf('LayCampAbi').getMe().OpenLay(onCamps, haveSpecialCamp);
   }
 
+  /** Whether there are places for those who assist. */
+  get showsAssists(): boolean {
+    return true;
+  }
+
   /** Some shapes open with the player's level, and so do the places of those who assist. */
   override drawLocks() {
     super.drawLocks();

@@ -56,7 +56,7 @@ export class Board extends EditorPart {
     const ids = this.draft.assistIds;
     const hasChanged = this.assists !== ids.join();
     this.assists = ids.join();
-    this.view.boxZhuzhan.visible = this.draft.hasAssists;
+    this.view.boxZhuzhan.visible = this.draft.hasAssists && this.editor.showsAssists;
     this.view.campSelectBox.showAssists(this.draft.hasAssists);
     this.view.assistList.array = Array.from({ length: MOST_ASSISTS }, (_, slot) => ({
       cardinfo: (ids[slot] && this.editor.getCard(ids[slot])) || null,
