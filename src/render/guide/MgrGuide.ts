@@ -138,6 +138,11 @@ export class MgrGuide extends MgrCmn {
     this.RunTimeGuide();
   }
   private RunTimeGuide() {
+    // The first words wait until there is something to be seen.
+    if (!this.now && RenderMgr.MgrShows.getGameStage().getPreloader().children.length) {
+      mainTimer.once(NEXT_MS, this, this.RunTimeGuide);
+      return;
+    }
     if (!this.now && this.queue.length) this.begin(this.queue.shift()!);
     else if (this.now?.finished) this.now = undefined;
     this.now?.Check();
