@@ -46,7 +46,8 @@ export class Strengthening {
   constructor(private readonly page: LayMakeEquip) {}
 
   takes(): Takes {
-    return { '3.180': this.answered };
+    // After a lost line nobody answers any more.
+    return { '3.180': this.answered, '2.47': this.stop };
   }
 
   private get view() {
@@ -118,7 +119,7 @@ export class Strengthening {
     return true;
   }
 
-  /** A single blow ends the others: after a lost line they would go on with its answer. */
+  /** A single blow ends those that go on by themselves. */
   private strike(piece: EntityItem | undefined) {
     if (!piece) return;
     this.stop();

@@ -145,6 +145,8 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
       '2.137': this.experienceCame,
       '3.51': this.taskDone,
       '2.83': this.arraysCame,
+      // After a lost line nobody answers any more.
+      '2.47': this.stopPaying,
       UIE_ConInited: this.ChkRD,
       UIE_URes: this.amountChanged,
       itemCmdUpdateBagItem: this.amountChanged,

@@ -3,9 +3,9 @@ import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { lineUps } from '#logic/entity/LineUps';
 import { shownLineUps } from '../../../../server/features/lineUps';
-import { lordOf } from '../../../../server/features/lords';
+import { lordOf, lords } from '../../../../server/features/lords';
 import { feature } from '../../../../server/features/raiseLords';
-import { gift, play } from '../../../../tests/play';
+import { comeBack, gift, play } from '../../../../tests/play';
 import { read, tap, until, wait } from '../../../../tests/player';
 
 const [STAG, LION] = [10001, 40001];
@@ -47,4 +47,18 @@ test('a player wakes the last lord, raises one, teaches him, and takes him into 
   await until(() => lineUps.of(0).lord === STAG);
   await until(() => lineUps.scoreOf(0) === promised);
   expect(promised).toBeGreaterThan(power!);
+});
+
+test('a lost line ends the payments for a lord', async () => {
+  const ann = await play({ level: 60, goods: '8_100000' });
+  for (const lord of lords(ann).all) lord.task = 15;
+  await comeBack();
+  GlobalRef.s_Lord.TurnOn();
+  const { connection } = ann;
+  ann.world.switches.cut = ['2.6'];
+  await tap('shenqi/btnUpgrade');
+  expect(await read('shenqi/btnUpgrade')).toBe('停止');
+  await until(() => ann.connection !== connection);
+  ann.world.switches.cut = [];
+  await until(async () => (await read('shenqi/btnUpgrade')) === '升级');
 });
