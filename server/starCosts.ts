@@ -3,21 +3,20 @@
 import { CardCampType } from '#enmu/card';
 import {
   type CampCost,
+  gateOf,
   isSameByCamp,
   type StarCosts,
   type StarRule,
   SUPERB,
   standInsFor,
 } from '#logic/entity/starRules';
-import { GetLB } from '#logic/tables/CmnTable';
 import { role } from './core/accounts';
 import { type Player, refuse } from './feature';
-import { heroes, heroOf } from './features/heroes';
+import { heroes, heroOf, starsOf, templateOf } from './features/heroes';
 import { take } from './goods';
 import { takeMaterial } from './material';
 
 const NO_SUCH_HERO = 1;
-const CANNOT = 2;
 const LACKS_HEROES = 3;
 const LACKS_ITEMS = 5;
 const TOO_MANY = 7;
@@ -30,17 +29,13 @@ const LEADER_IS_TOO_LOW = 36;
 const inUse = { missing: NO_SUCH_HERO, leader: 33, inLineUp: 4, locked: 21, inUse: WRONG_HERO };
 
 /** Some stars are for players who have come far, and have other heroes with many. */
-export function checkGate(player: Player, { limitlev, lev }: StarRule['starTpl']) {
-  if (role(player).level < limitlev) refuse(LEADER_IS_TOO_LOW, { parm1: limitlev });
-  const [count = 0, star = 0] = lev.split('_').map(Number);
-  const grown = heroes(player).all.filter((hero) => {
-    const template = templateOf(hero.cardid);
-    return template.star >= star && template.zizhi < SUPERB;
-  });
-  if (grown.length < count) refuse(TOO_FEW_GROWN, { parm1: star, parm2: count });
+export function checkGate(player: Player, star: StarRule['starTpl']) {
+  const rising = heroes(player).all.filter((hero) => templateOf(hero).zizhi < SUPERB);
+  const heroesFrom = (stars: number) => rising.filter((hero) => starsOf(hero) >= stars).length;
+  const gate = gateOf(star, role(player).level, heroesFrom);
+  if (gate?.level) refuse(LEADER_IS_TOO_LOW, { parm1: gate.level });
+  if (gate) refuse(TOO_FEW_GROWN, { parm1: gate.stars, parm2: gate.count });
 }
-
-const templateOf = (id: number) => GetLB('cards_cp').getDetail(id) ?? refuse(CANNOT);
 
 /** Whom the player gives up, by their ids: copies of a certain hero, others, and items in place of these. */
 interface Offered {
@@ -89,7 +84,7 @@ function checkOthers(
   items: readonly number[],
 ) {
   const byHeroes = ids.map((id): Fits => {
-    const { camp, star } = templateOf((heroOf(player, id) ?? refuse(NO_SUCH_HERO)).cardid);
+    const { camp, star } = templateOf(heroOf(player, id) ?? refuse(NO_SUCH_HERO));
     return (cost) => isSameByCamp(camp, cost.camp, star, cost.star);
   });
   const byItems = items.map(

@@ -49,6 +49,20 @@ export function starRule(template: number): StarRule | undefined {
   return rules.get(template);
 }
 
+/**
+ * What keeps a star closed, whatever the player pays: his level, or how many of his heroes have so many stars. Those who
+ * gain none by themselves don't count.
+ */
+export function gateOf(
+  { limitlev, lev }: StarRule['starTpl'],
+  level: number,
+  heroesFrom: (stars: number) => number,
+) {
+  const [count = 0, stars = 0] = StrUtils.GetNumArr(lev);
+  if (level < limitlev) return { level: limitlev, count, stars };
+  return heroesFrom(stars) < count ? { level: 0, count, stars } : undefined;
+}
+
 /** A row that names a hero who doesn't exist costs only its own star. */
 function readSafely(template: number): StarRule | undefined {
   try {

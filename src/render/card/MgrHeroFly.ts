@@ -9,7 +9,6 @@ import { ESoundNames } from '#enmu/ESoundNames';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -17,7 +16,7 @@ import { EntitySkill } from '#logic/entity/EntitySkill';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { useUp } from '#logic/entity/invested';
 import { artOf, type RiseTask, riseSkills, tasksDone, tasksOf } from '#logic/entity/rise';
-import { costsOfTask, type StarCosts, type StarRule, starRule } from '#logic/entity/starRules';
+import { costsOfTask, type StarCosts, starRule } from '#logic/entity/starRules';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
@@ -31,6 +30,7 @@ import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { hasGoods } from './hero/goods';
 import { StarSlots } from './hero/StarSlots';
+import { whyClosed } from './hero/starGate';
 import { ChkUpStarNum } from './hero/starMaterial';
 import type { IStarUp } from './IStarUp';
 import { LayFlyFight } from './LayFlyFight';
@@ -45,8 +45,6 @@ const RESULT = '3.56';
 const NOTHING_LEFT = 13;
 const DONE = 15;
 
-const TOO_FEW_GROWN = 200746;
-const LEADER_OPENS_AT = 200890;
 const FROM_TO = 101784;
 const LACKS_HEROES = 230101;
 const LACKS_ITEMS = 101170;
@@ -91,7 +89,7 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
   /** Whether the player has come far enough for a hero's next star. */
   canup({ CardID }: EntityCard): boolean {
     const rule = starRule(CardID);
-    return !!rule && !obstacle(rule);
+    return !!rule && !whyClosed(rule);
   }
 
   /** Whether a hero's next task only needs to be done. */
@@ -225,7 +223,7 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
     const { listCardStar, btnDone, labtip } = this.uiView!;
     const goods = goodsCells(costsOfTask(this.m_TaskLB!));
     listCardStar.array = [...this.slots.cells(hero), ...goods];
-    const why = obstacle(starRule(hero.CardID)!);
+    const why = whyClosed(starRule(hero.CardID)!);
     btnDone.visible = !why && !hero.isTryUse;
     labtip.visible = !!why;
     labtip.innerHTML = why ? StrUtils.FmtHtm(why, CommonColor.CC_Brown_L1, 24) : '';
@@ -293,15 +291,6 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
     if (dwRet === NOTHING_LEFT) this.TurnOff();
     if (dwRet === DONE) GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPSTAR);
   }
-}
-
-/** Why a hero can't rise yet, whatever the player pays: the leader is too low, or too few others have grown. */
-function obstacle({ starTpl: { lev, limitlev } }: StarRule): string | undefined {
-  const level = CardUtils.getCard(GlobalData.data.LeaderID)?.Lev ?? 0;
-  if (level < limitlev) return LT(LEADER_OPENS_AT, [limitlev]);
-  const [count = 0, star = 0] = StrUtils.GetNumArr(lev);
-  const isGrown = !lev || GlobalData.GetCardStarNum(star) >= count;
-  return isGrown ? undefined : LT(TOO_FEW_GROWN, [count, star]);
 }
 
 /** Cells for the goods that a task costs, after those for heroes. */

@@ -6,7 +6,6 @@ import { RedEm } from '#enmu/RedEm';
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -14,7 +13,7 @@ import { useUp } from '#logic/entity/invested';
 import { costsOfTask, type StarRule, starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
@@ -27,6 +26,7 @@ import { goodsCells, hasGoods } from './goods';
 import { gainCell, gainsOf, risingSkills } from './growth';
 import { HeroPage } from './HeroPart';
 import { StarSlots } from './StarSlots';
+import { whyClosed } from './starGate';
 import { CanGradeStar } from './starMaterial';
 
 const REQUEST = '3.56';
@@ -36,9 +36,6 @@ const CANNOT_NOW = 101130;
 const IS_DEPUTY = 101134;
 const IS_HIGHEST = 101142;
 const LACKS_ITEMS = 101170;
-const TOO_FEW_GROWN = 200746;
-const LEADER_OPENS_AT = 200890;
-const LEADER_IS_TOO_LOW = 200891;
 
 export class StarPage extends HeroPage {
   override readonly taps = {
@@ -113,9 +110,9 @@ export class StarPage extends HeroPage {
   /** Of the hero that is shown: whether his star only needs to be taken. */
   private isReady(hero: EntityCard): boolean {
     if (CardUtils.canRise(hero.Tpl)) return !!built(GlobalRef.s_CardFlyInfo)?.ChkCardRD(hero.OId);
-    const { srcCost, resCost, starTpl } = this.rule!;
-    const isHighEnough = leaderLevel() >= (starTpl.limitlev || 0);
-    return this.slots.canFill(hero) && isHighEnough && hasGoods([...srcCost, ...resCost]);
+    const { srcCost, resCost } = this.rule!;
+    const isOpen = !whyClosed(this.rule!);
+    return isOpen && this.slots.canFill(hero) && hasGoods([...srcCost, ...resCost]);
   }
 
   /** Of any hero. */
@@ -123,16 +120,11 @@ export class StarPage extends HeroPage {
     if (this.panel.CheckIsSSS(hero)) return false;
     if (CardUtils.canRise(hero.Tpl)) return !!built(GlobalRef.s_CardFlyInfo)?.ChkCardRD(hero.OId);
     const rule = starRule(hero.CardID);
-    if (!rule || leaderLevel() < (rule.starTpl.limitlev || 0)) return false;
+    if (!rule || whyClosed(rule)) return false;
     if (!rule.task.length) return !(hero.Task & 1) && CanGradeStar(hero, rule);
     const left = rule.task.filter((_, place) => !(hero.Task & (1 << place)));
     const tasks = left.flatMap((id) => GetLB('gradestartask_cp').getDetail(id) ?? []);
     return tasks.some((task) => CanGradeStar(hero, costsOfTask(task)));
-  }
-
-  /** Whether the player has so many heroes of a star or a higher one. */
-  canUpStar(star: number, count: number): boolean {
-    return GlobalData.GetCardStarNum(star) >= count;
   }
 
   // ---- the box ---------------------------------------------------------------------------------------
@@ -146,7 +138,7 @@ export class StarPage extends HeroPage {
     liststarcost.array = goodsCells([...srcCost, ...resCost]);
     this.drawSlots(hero);
     this.drawGains(hero, next);
-    this.drawGate(starTpl);
+    this.drawGate();
   }
 
   private drawSlots(hero: EntityCard) {
@@ -164,14 +156,12 @@ export class StarPage extends HeroPage {
   }
 
   /** Some stars ask for other heroes and a leader who have grown; until then there is no button. */
-  private drawGate({ lev, limitlev }: StarRule['starTpl']) {
+  private drawGate() {
     const { btnUpStar, labtip } = this.view;
-    const [count = 0, star = 0] = StrUtils.GetNumArr(lev);
-    const isHighEnough = leaderLevel() >= limitlev;
-    btnUpStar.visible = !lev || !limitlev || (isHighEnough && this.canUpStar(star, count));
-    labtip.visible = !btnUpStar.visible;
-    const text = isHighEnough ? LT(TOO_FEW_GROWN, [count, star]) : LT(LEADER_OPENS_AT, [limitlev]);
-    labtip.innerHTML = StrUtils.FmtHtm(text, CommonColor.CC_Brown_L1, 24);
+    const why = whyClosed(this.rule!);
+    btnUpStar.visible = !why;
+    labtip.visible = !!why;
+    labtip.innerHTML = StrUtils.FmtHtm(why ?? '', CommonColor.CC_Brown_L1, 24);
   }
 
   // ---- the request -----------------------------------------------------------------------------------
@@ -181,8 +171,6 @@ export class StarPage extends HeroPage {
     const { rule } = this;
     if (isDeputy(hero)) return TipMsg.messageLocal(IS_DEPUTY);
     if (!rule) return TipMsg.messageLocal(IS_HIGHEST);
-    const { limitlev } = rule.starTpl;
-    if (leaderLevel() < limitlev) return TipMsg.messageLocal(LEADER_IS_TOO_LOW, [limitlev]);
     const [item] = rule.srcCost;
     if (item && owned(item.id) < item.count) return TipMsg.messageLocal(LACKS_ITEMS);
 
@@ -209,8 +197,4 @@ export class StarPage extends HeroPage {
     const tpl = starRule(template)?.starTpl;
     if (isOpen && card && tpl) LayGradeStarSucc.getMe().OpenLay({ tpl, card });
   }
-}
-
-function leaderLevel(): number {
-  return CardUtils.getCard(GlobalData.data.LeaderID)?.Lev ?? 0;
 }

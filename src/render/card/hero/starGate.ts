@@ -1,0 +1,19 @@
+/** Stars that are closed to the player until he has come far enough, with words for why. */
+
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { gateOf, type StarRule } from '#logic/entity/starRules';
+import { LT } from '#utils/StrUtils';
+
+const TOO_FEW_GROWN = 200746;
+const LEADER_OPENS_AT = 200890;
+
+/** Nothing when the star only needs to be paid. */
+export function whyClosed({ starTpl }: StarRule): string | undefined {
+  const level = CardUtils.getCard(GlobalData.data.LeaderID)?.Lev ?? 0;
+  const gate = gateOf(starTpl, level, (stars) => GlobalData.GetCardStarNum(stars));
+  if (!gate) return undefined;
+  return gate.level
+    ? LT(LEADER_OPENS_AT, [gate.level])
+    : LT(TOO_FEW_GROWN, [gate.count, gate.stars]);
+}
