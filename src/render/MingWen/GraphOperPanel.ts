@@ -3,8 +3,9 @@
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
-import { skillWords } from '#logic/entity/inscriptions';
+import { kindOfCell, skillWords } from '#logic/entity/inscriptions';
 import type { OnlyId } from '#logic/net/onlyId';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { ChangeList, type Choice } from '../item/ChangeList';
 
 interface Place {
@@ -26,6 +27,11 @@ export class GraphOperPanel extends ChangeList<Place> {
   protected get others(): Choice[] {
     const { bag } = this.m_Data!;
     return [...bag].sort((a, b) => b.tpl.lev - a.tpl.lev || b.baseId - a.baseId).map(choiceOf);
+  }
+
+  protected override get kinds() {
+    const type = kindOfCell(this.m_Data!.index);
+    return CmnTable.GetLBList('mingwen_cp').filter((row) => row.type === type);
   }
 
   /** The one that lies there already is taken out. */
