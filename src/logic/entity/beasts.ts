@@ -5,6 +5,7 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { BagUpgradeDefine } from '#enmu/item';
+import { remember } from '#utils/remember';
 import { CmnTable, type Row } from '../tables/CmnTable';
 import { TblUpgradeMgr } from '../tables/TblUpgradeMgr';
 
@@ -31,19 +32,13 @@ export const gradeOf = (form: number, grade: number): BeastGrade | undefined =>
 export const levelOf = (form: number, level: number): Row<'shenshoulv_cp'> | undefined =>
   CmnTable.GetLBList('shenshoulv_cp').find(({ id, lev }) => id === form && lev === level);
 
-/** Sums by form, grade and level: hundreds of heroes ask for the same. */
-const sums = new Map<string, readonly Attr[]>();
-
-export function beastAttrs({ form, grade, level }: BoundBeast): readonly Attr[] {
-  if (!form || level <= 0) return [];
-  const key = `${form}_${grade}_${level}`;
-  const known = sums.get(key);
-  if (known) return known;
+const sumOf = remember((form: number, grade: number, level: number): readonly Attr[] => {
   const attrs = [...(gradeOf(form, grade)?.attr ?? []), ...(levelOf(form, level)?.attr ?? [])];
-  const sum = AttrKind.AddAttrsByArray([], attrs);
-  sums.set(key, sum);
-  return sum;
-}
+  return AttrKind.AddAttrsByArray([], attrs);
+});
+
+export const beastAttrs = ({ form, grade, level }: BoundBeast): readonly Attr[] =>
+  form && level > 0 ? sumOf(form, grade, level) : [];
 
 // ---- skills ------------------------------------------------------------------------------------------
 

@@ -5,6 +5,7 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
+import { remember } from '#utils/remember';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 
 /** How many heroes fill it. */
@@ -48,15 +49,8 @@ export function starBand(stars: number): Row<'starbuffup_cp'> | undefined {
   return CmnTable.GetLBList('starbuffup_cp').findLast(({ id }) => id <= stars);
 }
 
-let last: { key: string; sum: readonly Attr[] } = { key: '', sum: [] };
-
-/** What the light adds to each hero; the rate is in units of 1/10000. Hundreds of heroes ask for the same sum. */
-export function crystalAttrs(level: number, rate = 0): readonly Attr[] {
-  const key = `${level}_${rate}`;
-  if (key !== last.key) {
-    const attrs = level ? AttrKind.GetStrToPair(lightRow(level)?.attr ?? '') : [];
-    const sum = attrs.map(({ type, value }) => ({ type, value: value + (value * rate) / 10000 }));
-    last = { key, sum };
-  }
-  return last.sum;
-}
+/** What the light adds to each hero; the rate is in units of 1/10000. */
+export const crystalAttrs = remember((level: number, rate?: number): readonly Attr[] => {
+  const attrs = level ? AttrKind.GetStrToPair(lightRow(level)?.attr ?? '') : [];
+  return attrs.map(({ type, value }) => ({ type, value: value + (value * (rate ?? 0)) / 10000 }));
+});

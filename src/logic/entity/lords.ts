@@ -2,6 +2,7 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { pbSingleGodWeapon } from '#netData';
+import { remember } from '#utils/remember';
 import { GetLB, type Row } from '../tables/CmnTable';
 
 /** In the order in which they wake. */
@@ -57,12 +58,10 @@ export function lordAttrs({ index, lev, exp }: Pick<Grown, 'index' | 'lev' | 'ex
 export const powerOfLord = (lord: Parameters<typeof lordAttrs>[0]): number =>
   Math.round(AttrKind.GetFightScoreByAttrArray(lordAttrs(lord)));
 
-let last: { key: string; sum: readonly Attr[] } = { key: '', sum: [] };
+const sumOf = remember((lords: readonly Parameters<typeof lordAttrs>[0][]): readonly Attr[] =>
+  AttrKind.AddAttrsByArray([], lords.flatMap(lordAttrs)),
+);
 
-/** What all lords who are awake add to each hero. Hundreds of heroes ask for the same sum. */
-export function sharedByLords(lords: readonly Grown[]): readonly Attr[] {
-  const awake = lords.filter(isAwake);
-  const key = awake.map(({ index, lev, exp }) => `${index}_${lev}_${exp}`).join('|');
-  if (key !== last.key) last = { key, sum: AttrKind.AddAttrsByArray([], awake.flatMap(lordAttrs)) };
-  return last.sum;
-}
+/** What all lords who are awake add to each hero. */
+export const sharedByLords = (lords: readonly Grown[]): readonly Attr[] =>
+  sumOf(lords.filter(isAwake).map(({ index, lev, exp }) => ({ index, lev, exp })));

@@ -2,6 +2,7 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
+import { remember } from '#utils/remember';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { ItemPair } from '../tables/ItemPair';
 
@@ -34,15 +35,10 @@ export const giftLevel = (level: number): GiftLevel | undefined =>
 export const levelWith = (points: number): number =>
   CmnTable.GetLBList('dashangdengji_cp').findLast(({ cont }) => cont <= points)?.lev ?? 0;
 
-let last: { level: number; attrs: readonly Attr[] } = { level: 0, attrs: [] };
-
-/** What a level of gifts gives each hero; hundreds of heroes ask for the same. */
-export function giftAttrs(level: number): readonly Attr[] {
-  if (last.level !== level) {
-    last = { level, attrs: AttrKind.GetStrToPair(giftLevel(level)?.attr ?? '') };
-  }
-  return last.attrs;
-}
+/** What a level of gifts gives each hero. */
+export const giftAttrs = remember((level: number): readonly Attr[] =>
+  AttrKind.GetStrToPair(giftLevel(level)?.attr ?? ''),
+);
 
 // ---- favour ------------------------------------------------------------------------------------------
 

@@ -2,6 +2,7 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
+import { remember } from '#utils/remember';
 import { CmnTable, type Row } from '../tables/CmnTable';
 
 /** As whom the leader can appear, and from which level on: "1904_9|..." */
@@ -16,17 +17,12 @@ export function prestigeLevel(points: number): number {
   return prestigeLevels().findLast(({ cost }) => cost <= points)?.lev ?? 0;
 }
 
-let last: { level: number; sum: readonly Attr[] } = { level: 0, sum: [] };
-
-/** What all levels up to one add to each hero. Hundreds of heroes ask for the same sum. */
-export function prestigeAttrs(level: number): readonly Attr[] {
-  if (level !== last.level) {
-    const rows = prestigeLevels().filter(({ lev }) => lev <= level);
-    const attrs = rows.flatMap(({ lookattr }) => AttrKind.GetStrToPair(lookattr));
-    last = { level, sum: AttrKind.AddAttrsByArray([], attrs) };
-  }
-  return last.sum;
-}
+/** What all levels up to one add to each hero. */
+export const prestigeAttrs = remember((level: number): readonly Attr[] => {
+  const rows = prestigeLevels().filter(({ lev }) => lev <= level);
+  const attrs = rows.flatMap(({ lookattr }) => AttrKind.GetStrToPair(lookattr));
+  return AttrKind.AddAttrsByArray([], attrs);
+});
 
 /** A hero as whom the leader can appear, and the level whose reward that is. */
 export interface LeaderLook {
