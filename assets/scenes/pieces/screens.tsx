@@ -95,16 +95,19 @@ export function Scene(props: SceneProps) {
   const { skin, var: field, edge, top = STRIP, grows, sinks, hung, title, titleVar } = props;
   const below = fullScreen.height - edge;
   const paper = grows || sinks ? { height: below, bottom: 0 } : { top: edge, bottom: 0 };
+  const high = edge - top;
+  // On wide screens the picture grows around the middle of what is always to be seen.
+  const focus = sinks ? (RISE + high / 2) / (RISE + high) : 0.5;
   const air = sinks
-    ? { bottom: below, height: edge - top + RISE }
-    : { top, ...(grows ? { bottom: below } : { height: edge - top }) };
+    ? { bottom: below, height: high + RISE }
+    : { top, ...(grows ? { bottom: below } : { height: high }) };
   const ground = sinks
     ? { bottom: below, height: edge }
     : { top: 0, ...(grows ? { bottom: below } : { height: edge }) };
   return (
     <box {...fill} mouseThrough>
       <box left={0} right={0} {...air}>
-        {(!!skin || !!field) && <Backdrop var={field} skin={skin} />}
+        {(!!skin || !!field) && <Backdrop var={field} skin={skin} focus={focus} />}
       </box>
       <box left={0} right={0} {...paper}>
         <Paper bare={below - BAR < INK} />
