@@ -14,7 +14,7 @@ export default (
   <view {...fullScreen}>
     <Backdrop var="imgAdptBg" skin="ui/bgs/img_houjiebg.jpg" />
     {/* Looks over the edge of the page. */}
-    <box var="Model" centerX={-40} y={262} />
+    <box var="Model" centerX={-78} y={262} />
     <box
       var="boxContent"
       width={750}
