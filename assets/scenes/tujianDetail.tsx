@@ -6,6 +6,7 @@ import {
   BigStars,
   Dot,
   Heading,
+  Low,
   Medal,
   Medals,
   Page,
@@ -29,20 +30,17 @@ export default (
   <Page
     strip={false}
     scene={
-      <Scene var="imgLand" top={0} edge={EDGE}>
-        <image skin="ui/hero/img_stand.png" centerX={0} y={480} width={420} height={144} />
-        <box var="boxTouch" x={210} y={150} width={330} height={430} mouseEnabled>
-          <box var="boxModel" x={165} y={400} />
+      <Scene var="imgLand" top={0} edge={EDGE} grows>
+        <box width={750} height={EDGE} bottom={0} mouseThrough>
+          <image skin="ui/hero/img_stand.png" centerX={0} y={480} width={420} height={144} />
+          <box var="boxTouch" x={210} y={150} width={330} height={430} mouseEnabled>
+            <box var="boxModel" x={165} y={400} />
+          </box>
+          <Arrow name="btnPrev" x={110} turned />
+          <Arrow name="btnNext" x={550} />
         </box>
-        <image skin="ui/baseImg/shade.png" centerX={0} y={18} width={330} height={62} alpha={0.7} />
-        <image
-          skin="ui/baseImg/shade.png"
-          centerX={0}
-          y={129}
-          width={330}
-          height={38}
-          alpha={0.7}
-        />
+        <image skin="ui/baseImg/pill.png" centerX={0} y={22} width={300} height={56} />
+        <image skin="ui/baseImg/pill.png" centerX={0} y={129} width={260} height={38} />
         <hBox centerX={0} y={24} height={52} space={10} align="middle">
           <scaleButton var="btnicon" width={52} height={52}>
             <image var="imgCamp" width={52} height={52} />
@@ -54,8 +52,6 @@ export default (
         <scaleButton var="btnjob" centerX={0} y={126} width={300} height={44}>
           <PaleText var="labJob" width={300} height={44} align="center" valign="middle" />
         </scaleButton>
-        <Arrow name="btnPrev" x={110} turned />
-        <Arrow name="btnNext" x={550} />
         <Medals side="right" top={0}>
           <Medal var="btnLegend" sign="record" text="传记" dot="imTipLegend" />
           <Medal var="btnComment" sign="talk" text="评论" />
@@ -67,40 +63,42 @@ export default (
       </Scene>
     }
   >
-    <hBox centerX={0} y={EDGE + 46} height={44} space={8} align="middle">
-      <image skin="ui/baseImg/10002.png" width={38} height={38} />
-      <label var="labCP" fontSize={36} bold color="#8f4404" />
-    </hBox>
-    <Heading text="技能" x={24} y={EDGE + 104} />
-    <list var="listSkill" x={48} y={EDGE + 152} width={520} height={140} repeatY={1} spaceX={40}>
-      <SkillCell isNamed />
-    </list>
-    <box
-      var="boxJewel"
-      runtime="render.item.lingbao.JewelEquipGrid"
-      x={596}
-      y={EDGE + 152}
-      width={100}
-      height={100}
-    >
-      <image name="ground" skin="ui/baseImg/slot.png" width={100} height={100} />
-      <box name="ctn" width={100} height={100} />
-      <image name="imgLock" skin="ui/baseImg/img_suo.png" x={28} y={28} visible={false} />
-      <Dot name="tip" x={82} y={-8} />
-      <Text text="异宝" y={104} width={100} align="center" fontSize={22} />
-    </box>
-    <Heading text="属性" x={24} y={EDGE + 308} />
-    <list
-      var="listAttrs"
-      x={40}
-      y={EDGE + 356}
-      width={670}
-      height={190}
-      repeatX={2}
-      spaceX={30}
-      spaceY={10}
-    >
-      <Attribute width={320} />
-    </list>
+    <Low>
+      <hBox centerX={0} y={EDGE + 46} height={44} space={8} align="middle">
+        <image skin="ui/baseImg/10002.png" width={38} height={38} />
+        <label var="labCP" fontSize={36} bold color="#8f4404" />
+      </hBox>
+      <Heading text="技能" x={24} y={EDGE + 104} />
+      <list var="listSkill" x={48} y={EDGE + 152} width={520} height={140} repeatY={1} spaceX={40}>
+        <SkillCell isNamed />
+      </list>
+      <box
+        var="boxJewel"
+        runtime="render.item.lingbao.JewelEquipGrid"
+        x={596}
+        y={EDGE + 152}
+        width={100}
+        height={100}
+      >
+        <image name="ground" skin="ui/baseImg/slot.png" width={100} height={100} />
+        <box name="ctn" width={100} height={100} />
+        <image name="imgLock" skin="ui/baseImg/img_suo.png" x={28} y={28} visible={false} />
+        <Dot name="tip" x={82} y={-8} />
+        <Text text="异宝" y={104} width={100} align="center" fontSize={22} />
+      </box>
+      <Heading text="属性" x={24} y={EDGE + 308} />
+      <list
+        var="listAttrs"
+        x={40}
+        y={EDGE + 356}
+        width={670}
+        height={190}
+        repeatX={2}
+        spaceX={30}
+        spaceY={10}
+      >
+        <Attribute width={320} />
+      </list>
+    </Low>
   </Page>
 );

@@ -278,7 +278,7 @@ export default (
 
     <image var="imgFightStartMask" skin="ui/baseImg/zhezhao1.png" {...full()} visible={false} />
     <box var="imgLoadingBg" {...full()} visible={false} mouseEnabled>
-      <Night alpha={1} />
+      <Night />
       <image skin="ui/zhandou/versus.png" centerX={0} centerY={-135} />
       <BrushText
         text="两军对阵"

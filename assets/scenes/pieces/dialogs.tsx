@@ -23,7 +23,7 @@ export const Dim = (props: Elements['image']) => (
 
 /** The same for great moments, which glow in the dark. */
 export const Night = (props: Elements['image']) => (
-  <Dim skin="ui/baseImg/night.png" alpha={0.97} {...props} />
+  <Dim skin="ui/baseImg/night.png" alpha={1} {...props} />
 );
 
 /** A line that ticks its box wherever it is tapped, such as for not being asked again. */
