@@ -1,6 +1,7 @@
 /** Who has given the three friends most. Every Monday the first of them get prizes by mail. */
 
 import { place, prizeFor, prizes, thresholds } from '#logic/entity/donors';
+import { weekOf } from '../deeds';
 import { type Feature, ofWorld, type Player, type World } from '../feature';
 import { everybody } from '../people';
 import { companion } from './companion';
@@ -9,8 +10,6 @@ import { type Entry, ranks } from './rankings';
 
 const NOW = 61;
 const LAST_WEEK = 62;
-/** Day 0 was a Thursday. */
-const weekOf = ({ today }: World) => Math.floor((today + 3) / 7);
 
 const closed = ofWorld('donors', {
   week: 0,
@@ -49,7 +48,7 @@ function giveOut(world: World) {
 export const feature: Feature = {
   tick(world) {
     const state = closed(world);
-    const week = weekOf(world);
+    const week = weekOf(world.today);
     if (state.week === week) return;
     // A server that has just begun has nothing to give out.
     if (state.week) giveOut(world);

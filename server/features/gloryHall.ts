@@ -4,8 +4,8 @@ import { FunctionID } from '#enmu/FunctionID';
 import { gloryAttrs, HALL_CAMPS, isWorthy } from '#logic/entity/gloryHall';
 import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
-import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { heroOf, templateOf } from './heroes';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
+import { heroes, heroOf, templateOf } from './heroes';
 import { lineUpsWith } from './lineUps';
 import { isOpen } from './role';
 
@@ -17,39 +17,30 @@ const NOT_OPEN = 4;
 const WRONG_CAMP = 6;
 const NOT_WORTHY = 8;
 
-const hall = ofPlayer(
-  'gloryHall',
-  {
-    /** Who sits where: heroes by camp and seat. */
-    seats: {} as Record<number, Record<number, number>>,
-  },
-  (player, { seats }) => {
-    const data = HALL_CAMPS.map((camptype) => ({
-      camptype,
-      info: Object.entries(seats[camptype] ?? {}).map(([seat, itemcount]) => ({
-        itemid: Number(seat),
-        itemcount,
-      })),
-    }));
-    player.send('3.204', { data });
-  },
-);
+/** Who sits where. */
+const seated = (player: Player) =>
+  heroes(player).all.flatMap((hero) => {
+    const { itemid: camp, itemcount: seat } = hero.gloryhallpos ?? {};
+    return camp ? [{ hero, camp, seat }] : [];
+  });
 
-const templates = (player: Player) =>
-  Object.values(hall(player).seats)
-    .flatMap((camp) => Object.values(camp))
-    .flatMap((id) => heroOf(player, id)?.cardid ?? []);
+const whoSits = (player: Player, camp: number, seat: number) =>
+  seated(player).find((one) => one.camp === camp && one.seat === seat)?.hero;
 
-/** The one who sits there goes back to the others. */
-function leave(player: Player, camp: number, seat: number) {
-  const id = hall(player).seats[camp]?.[seat];
-  if (!id) return;
-  delete hall(player).seats[camp]![seat];
-  const hero = heroOf(player, id);
-  if (hero) delete hero.gloryhallpos;
-}
+const templates = (player: Player) => seated(player).map(({ hero }) => hero.cardid);
 
 export const feature: Feature = {
+  atLogin: {
+    '3.204': (player) => ({
+      data: HALL_CAMPS.map((camptype) => ({
+        camptype,
+        info: seated(player)
+          .filter(({ camp }) => camp === camptype)
+          .map(({ hero, seat }) => ({ itemid: seat, itemcount: hero.cardonlyid })),
+      })),
+    }),
+  },
+
   requests: {
     '3.205': answeredBy(
       '3.205',
@@ -65,11 +56,9 @@ export const feature: Feature = {
         }
         if (!isWorthy(row)) refuse(NOT_WORTHY);
         if (lineUpsWith(player, cardonlyid).length) refuse(SET_IN_LINE_UP);
-        if (hero.gloryhallpos) leave(player, campid, hero.gloryhallpos.itemcount!);
-        leave(player, campid, cellid);
-        const { seats } = hall(player);
-        seats[campid] = { ...seats[campid], [cellid]: cardonlyid };
+        delete whoSits(player, campid, cellid)?.gloryhallpos;
         hero.gloryhallpos = { itemid: campid, itemcount: cellid };
+        player.resend('3.204');
         return { cardonlyid, campid, cellid, code: DONE };
       },
     ),
@@ -77,8 +66,9 @@ export const feature: Feature = {
       '3.206',
       (code, body) => ({ ...body, code }),
       (player, { campid, cellid }) => {
-        if (!hall(player).seats[campid]?.[cellid]) refuse(NO_SUCH_HERO);
-        leave(player, campid, cellid);
+        const hero = whoSits(player, campid, cellid) ?? refuse(NO_SUCH_HERO);
+        delete hero.gloryhallpos;
+        player.resend('3.204');
         return { campid, cellid, code: DONE };
       },
     ),
