@@ -134,7 +134,7 @@ export default (
         />
       </box>
       <box var="labLimit" y={1040} width={750} height={120}>
-        <image skin="ui/baseImg/img_suo.png" x={160} y={30} />
+        <image skin="ui/baseImg/img_suo.png" x={144} y={36} />
         <Text
           text="四位领主全部激活后可以升级"
           x={0}
