@@ -98,8 +98,9 @@ const TERRACE: HouseRow[] = [
 
 const SQUARE: HouseRow[] = [
   ['boxShop', 'imgShop', 'imgTipMythShop', 'shop', '日常副本', 165, 0.95],
-  ['boxSummon', 'imgSummon', 'imgTipSum', 'summon', '召唤', 382, 0.84],
   ['boxArena', 'imgArena', 'imgTipArena', 'arena', '竞技场', 600, 0.76],
+  // Before its neighbours: the hero of the season stands out from it.
+  ['boxSummon', 'imgSummon', 'imgTipSum', 'summon', '召唤', 382, 0.84],
   ['boxMelt', 'imgMelt', 'imgTipCombine', 'melt', '锻造', 955, 0.88],
   ['boxIns', 'imgBoss', 'imgTipTraining', 'guild', '公会', 1235, 0.82],
   ['boxExchange', 'imgExchange', 'ImgTipExchange', 'exchange', '拍卖行', 1510, 0.95],

@@ -22,7 +22,7 @@ import { multiplied } from '#utils/pairs';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
-import { give, has, take } from '../goods';
+import { give, has, reward, take } from '../goods';
 import { DrawError, draws } from './draws';
 import { addHero, heroes, roomForHeroes } from './heroes';
 import { serverDay } from './role';
@@ -191,7 +191,7 @@ export const feature: Feature = {
       if (role(player).level < GIFT.level) refuse(LEVEL_TOO_LOW, { parm1 });
       if (parm1 < GIFT.price) refuse(TOO_FEW, { parm1 });
       state.forGift -= GIFT.price;
-      give(player, [[GIFT.item, 1]]);
+      reward(player, [[GIFT.item, 1]]);
       return { code: 0, parm1: state.forGift };
     }),
   },

@@ -35,6 +35,9 @@ const houses: readonly House[] = [
   { box: 'BoxBeauty', light: 'imgBeauty', feature: FunctionID.FID_beast, action: 245 },
 ];
 
+/** He looks out of the house of summons. */
+const HERO_OF_SEASON = 252;
+
 const BRIGHT = [brightness(20)];
 
 export class CityHouses {
@@ -65,6 +68,10 @@ export class CityHouses {
 
   /** Goes into the house that was tapped; a locked one tells when it opens. False when the tap was on none. */
   enter(input: PointerInput): boolean {
+    if (input.isOn(this.view.limitBox)) {
+      GameAction.doAction(HERO_OF_SEASON);
+      return true;
+    }
     const house = houses.find(({ box }) => input.isOn(this.view[box] as Node));
     if (house && GlobalRef.s_FOpen.LayCanOpen(house.feature)) GameAction.doAction(house.action);
     return !!house;
