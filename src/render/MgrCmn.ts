@@ -122,6 +122,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   Closed() {}
   /** The view has slid in. */
   TweenOverOp() {}
+  /** The player taps something on the view. */
   MClick(_event: { target: Node }) {}
 
   // ---- open and close --------------------------------------------------------------------------
@@ -285,6 +286,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     this.isOpening = false;
     if (this.initialised !== view) {
       this.InitLay();
+      view.on('click', this, this.MClick);
       (view as { btnClose?: Node }).btnClose?.on('click', this, this.click2Close);
       this.initialised = view;
       const box = MgrCmn.pages?.boxOf(this);

@@ -49,7 +49,6 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
     lay.btnChange.label = LT(CHANGE);
     lay.listrole.selectHandler = handler(this, this.showLook);
     BindLSTip(lay.listrole, lay.imgnext, lay.imgpre);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

@@ -63,7 +63,6 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
       hideSheildTip: true,
     });
     RenderMgr.HandlerLogon.AddEventHandler(lay);
-    lay.on('click', this, this.MClick);
     lay.inputName.on('input', this, this.ChangeName);
     lay.btnConfirm.label = LT(200745);
     lay.boxFigure.addChild(this.figure).play('idle');

@@ -26,7 +26,6 @@ export class ManagerLogin extends MgrCmn<Views['denglu3']> {
     const lay = this.uiView!;
     lay.inputID.maxChars = 12;
     lay.inputID.restrict = 'a-zA-Z0-9';
-    lay.on('click', this, this.MClick);
     const uiStage = RenderMgr.MgrShows.getGameStage().getPreloader();
     StageMgr.GetMe().SetLayCfg(lay, { uiStage, type: 2 });
   }

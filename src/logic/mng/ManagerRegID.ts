@@ -29,7 +29,6 @@ export class ManagerRegID extends MgrCmn<Views['denglu5']> {
       field.maxChars = 12;
       field.restrict = 'a-zA-Z0-9';
     }
-    lay.on('click', this, this.MClick);
     const uiStage = RenderMgr.MgrShows.getGameStage().getBoot();
     StageMgr.GetMe().SetLayCfg(lay, { uiStage, type: 2 });
   }

@@ -98,7 +98,6 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listTask, lay.imgarr);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

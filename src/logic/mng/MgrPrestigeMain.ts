@@ -68,7 +68,6 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
   override InitLay() {
     const lay = this.uiView!;
     for (const part of [lay.boxmodel, lay.imgGot]) lay.listStages.content.addChild(part).zOrder = 1;
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

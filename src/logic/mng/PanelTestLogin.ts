@@ -22,9 +22,7 @@ export class PanelTestLogin extends MgrCmn<Views['denglu6']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    lay.on('click', this, this.MClick);
-    StageMgr.GetMe().SetLayCfg(lay, { uiStage: stage, maxZOrder: true, type: 2 });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { uiStage: stage, maxZOrder: true, type: 2 });
   }
 
   override MClick({ target }: Pick<PointerInput, 'target'>) {

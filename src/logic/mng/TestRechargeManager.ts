@@ -38,7 +38,6 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     StageMgr.GetMe().SFree(this);
     lay.labDesc.innerHTML = StrUtils.FmtHtm(LT(100161));
     lay.labDesc.height = lay.labDesc.textHeight + 4;
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {

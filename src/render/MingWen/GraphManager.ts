@@ -187,7 +187,6 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     StageMgr.GetMe().SFree(this);
     lay.BtnZhuanPan.visible = hasWheel();
     lay.listPage.selectHandler = handler(this, this.draw);
-    lay.on('click', this, this.MClick);
   }
   /** That of the hero at hand. */
   override BeforeTurnOn() {

@@ -35,10 +35,6 @@ export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> 
     this.index = NOWHERE;
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const one = this.m_Data!;
     const lay = this.uiView!;

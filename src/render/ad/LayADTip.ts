@@ -29,7 +29,6 @@ export class LayADTip extends MgrCmn<Views['tishi7']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    this.uiView!.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

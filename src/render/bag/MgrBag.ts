@@ -124,9 +124,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    lay.tabBagType.selectHandler = handler(this, this.tabChosen);
-    lay.on('click', this, this.MClick);
+    this.uiView!.tabBagType.selectHandler = handler(this, this.tabChosen);
   }
 
   override BeforeTurnOn() {

@@ -134,7 +134,6 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     create(Hints, view);
     this.icons.build(view);
     bindDots(view);
-    view.on('click', this, this.MClick);
 
     view.btnRank.visible = !!built(GlobalRef.s_RankEntry);
     view.boxTask.visible = this.hasEntered;

@@ -62,7 +62,6 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     this.takeIcons();
     this.draw();
     RedDotBinder.DBind(lay.imgTipFree, RedEm.RedEm_MZhaohuan1);
-    lay.on('click', this, this.MClick);
   }
 
   private layOut(group: GridBox, num: number, dir: boolean) {

@@ -96,7 +96,6 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     const view = this.uiView!;
     // No panel: nothing but its own manager closes it.
     StageMgr.GetMe().SetLayCfg(view, { isIgnore: true, fixUI: true, type: 2 });
-    view.on('click', this, this.MClick);
 
     view.btnChat1.on('press', this, this.pressChat);
     view.btnChat1.on('click', this, this.openChat);

@@ -66,9 +66,7 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   }
 
   override InitLay() {
-    const view = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(view, { strict4Close: true, noShield: true });
-    view.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, noShield: true });
   }
 
   override Opened() {

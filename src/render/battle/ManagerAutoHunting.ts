@@ -91,7 +91,6 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
       noShield: true,
       type: 2,
     });
-    view.on('click', this, this.MClick);
     this.m_Childs = [...view.bottomTab.children];
     const heroes = PLACES.map((at) => view[`boxStar${at}`]);
     this.skirmish = new Skirmish(

@@ -49,7 +49,6 @@ export class MgrFightStatic extends MgrCmn<Views['PK10']> {
   override InitLay() {
     const view = this.uiView!;
     StageMgr.GetMe().SetLayCfg(view, { noShield: true, strict4Close: true });
-    view.on('click', this, this.MClick);
     view.listFights.selectHandler = handler(this, this.choose);
   }
 

@@ -148,7 +148,6 @@ export class MgrGuaJi extends MgrCmn<Controls> {
       noShield: true,
       type: 2,
     });
-    view.on('click', this, this.MClick);
     for (const [name, row] of Object.entries(places)) {
       CurrentMap.me.bindHideInAct(view[name as keyof typeof places], row);
     }

@@ -82,7 +82,6 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     const view = this.uiView!;
     const holder = GlobalRef.s_Guaji.uiView!.boxZhan5;
     StageMgr.GetMe().SetLayCfg(view, { uiStage: holder, fixUI: true, noShield: true, type: 2 });
-    view.on('click', this, this.MClick);
     RedDotBinder.DBind(view.imgCanChlg, RedEm.RedEm_GerenBoss);
     RedDotBinder.DBind(view.imgTipStageRwd, RedEm.RedEm_CJ2);
     RedDotBinder.DBind(view.imgTipOrder, RedEm.RedEm_Dingdan2, view.labEnergy);

@@ -101,9 +101,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   // ---- open and drawn ----------------------------------------------------------------------------------
 
   override InitLay() {
-    const view = this.uiView!;
-    view.on('click', this, this.MClick);
-    EffUtils.playSkEffect(view.boxChest, CHEST, 'idle1', true).clock = mainTimer;
+    EffUtils.playSkEffect(this.uiView!.boxChest, CHEST, 'idle1', true).clock = mainTimer;
   }
 
   override BeforeTurnOn() {

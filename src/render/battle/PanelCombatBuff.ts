@@ -26,9 +26,7 @@ export class PanelCombatBuff extends MgrCmn<Views['buff']> {
   }
 
   override InitLay() {
-    const view = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(view, { noShield: true, noTween: true });
-    view.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { noShield: true, noTween: true });
   }
 
   override Opened() {

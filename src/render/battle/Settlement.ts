@@ -27,9 +27,7 @@ export class Settlement<Data extends Gain = Gain> extends TipsCmn<Views['jiesuan
   }
 
   override InitLay() {
-    const view = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(view, { strict4Close: true, noShield: true });
-    view.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, noShield: true });
   }
 
   override Opened() {

@@ -42,10 +42,6 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
     if (tpl) this.open({ tpl, comp: false, curBoss, cur: stageID - 1 });
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const view = this.uiView!;
     const { tpl, cur, comp } = this.m_Data!;

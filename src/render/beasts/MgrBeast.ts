@@ -144,7 +144,6 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
       labName: nameOfForm(form),
     }));
     lay.ListAni.on('change', this, this.choose);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

@@ -105,7 +105,6 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listLog, lay.imgArrow);
     lay.listMap.on('change', this, this.drawPlace);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

@@ -19,9 +19,7 @@ export abstract class Celebration<V extends Lit, Data> extends TipsCmn<V, Data> 
   private readonly lights: AniSK[] = [];
 
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { strict4Close: true, noShield: true });
-    lay.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, noShield: true });
   }
 
   override Draw() {

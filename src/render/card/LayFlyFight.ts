@@ -54,7 +54,6 @@ export class LayFlyFight extends TipsCmn<Views['feishengtiaozhan'], { card: Enti
   }
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });
-    this.uiView!.on('click', this, this.MClick);
   }
 
   /** The line-up has come from the server. */

@@ -29,10 +29,6 @@ export class LayGodWeapon extends TipsCmn<Views['xianqitips'], EntityItem> {
     this.open(artifact, null, canOperate);
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const artifact = this.m_Data!;
     const { boxItem, labName, labType, labCP, boxAttr, listAttrs, boxEff, htmlEff, htmlDesc } =

@@ -21,9 +21,7 @@ export class LayGodWeaponReburn extends TipsCmn<Views['chongzhiqueren'], EntityI
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    Object.assign(lay.labTip, { lineHeight: 30, align: 'center' });
-    lay.on('click', this, this.MClick);
+    Object.assign(this.uiView!.labTip, { lineHeight: 30, align: 'center' });
   }
 
   private get step() {

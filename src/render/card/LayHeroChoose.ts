@@ -114,7 +114,6 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { hideSheildTip: true });
-    lay.on('click', this, this.MClick);
     lay.listCard.renderHandler = handler(this, this.mark);
     lay.listCard.selectHandler = handler(this, this.tapped);
     BindLSTip(lay.listCard, lay.imgArrow);

@@ -49,7 +49,6 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     BindLSTip(lay.listComment, lay.imgTipMoreStage);
     lay.listComment.scrollBar.on('change', this, this.readOn);
     lay.inputWords.on('input', this, this.count);
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {

@@ -44,10 +44,6 @@ export class LayHeroGrade extends TipsCmn<Views['yingxiongjinjie'], EntityCard> 
     this.Resize();
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const hero = this.m_Data!;
     const next = gradeAfter(hero)!;

@@ -67,7 +67,6 @@ export class LayHeroSkill extends MgrCmn<Views['yingxiongjineng']> {
     for (const [at, mark] of marks.entries()) RedDotBinder.DBind(mark, skillDots[at]!);
     RedDotBinder.DBind(lay.imgTipLibrary, RedEm.RedEm_TuShuGuan);
     RedDotBinder.DBind(lay.imgTipInsight, RedEm.RedEm_TMxindeBook);
-    lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.draw();

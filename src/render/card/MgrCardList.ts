@@ -63,7 +63,6 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
     RedDotBinder.DBind(lay.imgTipFS, RedEm.RedEm_Fengshen);
     lay.Model.addChild(FeatureUtils.getFigure(HOSTESS, HOSTESS_HEIGHT));
     lay.tabCardFunc.selectHandler = handler(this, this.selectPage);
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {

@@ -135,7 +135,6 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     lay.listItems.hideItemWhenReset = false;
     lay.tabBelong.selectHandler = handler(this, this.OnSelHand);
     lay.tabBelongSub.selectHandler = handler(this, this.OnSubSelHand);
-    lay.on('click', this, this.MClick);
   }
 
   override drawLocks() {

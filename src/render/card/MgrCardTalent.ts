@@ -120,7 +120,6 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxBeast, lay);
     RedDotBinder.DBind(lay.imgjxgzTip, RedEm.RedEm_JiXingGaoZhao);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

@@ -126,7 +126,6 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
-    lay.on('click', this, this.MClick);
     this.board.build();
     this.bench.build();
     lay.tabType.selectHandler = handler(this, this.TypeSelHandler);

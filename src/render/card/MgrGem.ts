@@ -60,10 +60,8 @@ export class MgrGem extends MgrCmn<Views['baoshixinxi']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxGem, lay);
-    lay.on('click', this, this.MClick);
+    StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxGem, this.uiView!);
   }
   override BeforeTurnOn() {
     this.draw();

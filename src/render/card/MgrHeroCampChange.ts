@@ -66,7 +66,6 @@ export class MgrHeroCampChange extends MgrCmn<View> {
       lay[`html${camp}`].innerHTML = cStr(LT(FIRST_TEXT + camp - 1), '#ffffff');
       lay[`listCamp${camp}`].array = examplesOf(camp);
     }
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {

@@ -134,7 +134,6 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxRise, lay);
-    lay.on('click', this, this.MClick);
     lay.listCardStar.selectHandler = handler(this, this.choose);
   }
   override Opened() {

@@ -211,7 +211,6 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true, noTween: true, mustClickClose: true });
-    lay.on('click', this, this.MClick);
     GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_UPSTAR, ESoundNames.ESoundNames_UPLEV);
     lay.tabType.checkWithTag = true;
     lay.tabType.selectHandler = handler(this, this.showTab);

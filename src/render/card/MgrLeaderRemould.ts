@@ -99,9 +99,7 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

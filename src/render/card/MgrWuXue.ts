@@ -36,7 +36,6 @@ export class MgrWuXue extends MgrCmn<Views['wuxue']> {
     StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listSkill, lay.imgArrow);
     lay.listSkill.selectHandler = handler(this, this.DrawSkill);
-    lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.Init();

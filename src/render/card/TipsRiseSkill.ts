@@ -23,7 +23,6 @@ export class TipsRiseSkill extends TipsCmn<Views['feishengjineng'], { card: Enti
   }
 
   override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
     this.uiView!.listSkill.selectHandler = handler(this, this.choose);
   }
 

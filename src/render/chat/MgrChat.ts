@@ -235,7 +235,6 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     lay.listPMTargets.selectHandler = handler(this, this.choosePartner);
     lay.inputWords.on('enter', this, this.ChkSend);
     lay.pMsg.vScrollBar.on('change', this, this.onChange);
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {

@@ -69,7 +69,6 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
     }
     lay.listSkills.selectHandler = handler(this, this.pick);
     lay.tabSpeed.selectHandler = handler(this, this.setSpeed);
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {

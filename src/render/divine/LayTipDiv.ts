@@ -40,10 +40,6 @@ export class LayTipDiv extends TipsCmn<Views['tishi3'], Luck> {
     this.open(luck);
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const lay = this.uiView!;
     const { lamp, price, left } = this.m_Data!;

@@ -221,7 +221,6 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     RedDotBinder.DBind(lay.FuseTip, RedEm.RedEm_Yunshi4);
     lay.listBag.selectHandler = handler(this, this.tapped);
     lay.labDesc.text = LT(HINT, [GlobalID.getVal(GameValue.superDivination)]);
-    lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     const lay = this.uiView!;

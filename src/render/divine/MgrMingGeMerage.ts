@@ -56,10 +56,8 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    lay.listBag.selectHandler = handler(this, this.tapped);
-    lay.on('click', this, this.MClick);
+    this.uiView!.listBag.selectHandler = handler(this, this.tapped);
   }
   override BeforeTurnOn() {
     this.want(undefined);

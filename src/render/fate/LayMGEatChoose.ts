@@ -71,7 +71,6 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
   override InitLay() {
     const lay = this.uiView!;
     lay.listBag.selectHandler = handler(this, this.toggle);
-    lay.on('click', this, this.MClick);
     BindLSTip(lay.listBag, lay.imgArrow);
   }
 

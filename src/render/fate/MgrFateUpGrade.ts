@@ -43,10 +43,6 @@ export class MgrFateUpGrade extends TipsCmn<Views['yunshitupo'], Shown> {
     this.open({ entry, hero });
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const lay = this.uiView!;
     const { entry } = this.m_Data!;

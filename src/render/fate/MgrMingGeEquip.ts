@@ -135,7 +135,6 @@ export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxFate, lay);
     RedDotBinder.DBind(lay.imgTipDivine, RedEm.RedEm_Yunshi8);
-    lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.draw();

@@ -46,9 +46,7 @@ export class TipMingGe extends TipsCmn<Views['yunshitips'], Shown> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
-    lay.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
   }
 
   override Draw() {

@@ -12,10 +12,6 @@ export class LayAutoEquipUp extends TipsCmn<Views['zidongqianghua'], LayMakeEqui
     super(view('zidongqianghua'), 'zidongqianghua');
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const pieces = this.m_Data!.places.flatMap(({ piece }) => piece ?? []);
     const first = lowest(pieces);

@@ -84,7 +84,6 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     lay.boxNone.visible = false;
     lay.tabType.selectedIndex = 0;
     lay.tabType.selectHandler = handler(this, this.tabChosen);
-    lay.on('click', this, this.MClick);
   }
 
   override drawLocks() {

@@ -126,7 +126,6 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
     lay.listHero.selectHandler = handler(this, this.chooseHero);
     lay.listEquip.selectHandler = handler(this, this.choosePlace);
     lay.tabChange.selectHandler = handler(this, this.tabChosen);
-    lay.on('click', this, this.MClick);
   }
 
   override BeforeTurnOn() {

@@ -18,10 +18,6 @@ export class LayMerageAll extends TipsCmn<Views['combine2'], Composing> {
     super(view('combine2'), 'combine2');
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const { made, gold } = this.m_Data!;
     const { listItem, hBoxGold } = this.uiView!;

@@ -97,7 +97,6 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     lay.tabType.selectHandler = handler(this, this.OnTabChange);
     lay.listEquip.selectHandler = handler(this, this.ChangedSel);
     lay.sliderCnt.changeHandler = handler(this, this.SliderChanged);
-    lay.on('click', this, this.MClick);
   }
 
   override BeforeTurnOn() {

@@ -26,7 +26,6 @@ export class MgrShenBingbag extends TipsCmn<Views['shenbing2'], EntityItem> {
     const { ListEquip, imgArrow, ani1 } = this.uiView!;
     BindLSTip(ListEquip, imgArrow);
     ani1.play();
-    this.uiView!.on('click', this, this.MClick);
   }
 
   override Draw() {

@@ -28,10 +28,6 @@ export class MgrShenBingjinjie extends TipsCmn<Views['shenbing1'], EntityItem> {
     return { '3.140': this.answered };
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override BeforeTurnOn() {
     super.BeforeTurnOn();
     MgrShenBingbag.getMe().forget();

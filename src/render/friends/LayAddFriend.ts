@@ -44,7 +44,6 @@ export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
   override InitLay() {
     StageMgr.GetMe().SFree(this);
     this.uiView!.inputName.on('enter', this, this.ChkAdd);
-    this.uiView!.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

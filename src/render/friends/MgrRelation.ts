@@ -152,7 +152,6 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     BindLSTip(lay.listGifts, lay.imgArrow3);
     BindLSTip(lay.listBlocked, lay.imgArrow4);
     for (const coin of [lay.imgcoin, lay.imgcoin1]) coin.itemID = POINT;
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {

@@ -40,7 +40,6 @@ export class LayGuideTalk extends MgrCmn<Views['guideTalk']> {
     const options = { noShield: true, noTween: true, strict4Close: true, isIgnore: true, type: 2 };
     StageMgr.GetMe().SetLayCfg(lay, { ...options, fixUI: true, uiStage: RenderMgr.m_TpLay });
     lay.zOrder = ABOVE_THE_EVENING;
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     this.draw();

@@ -56,7 +56,6 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
     listCard.selectHandler = handler(this, this.choose);
     BindLSTip(listCard, imgNext, imgPrevious);
     BindLSTip(pCon, imgArrow);
-    this.uiView!.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.drawAll();

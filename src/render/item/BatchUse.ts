@@ -40,7 +40,6 @@ export abstract class BatchUse extends TipsCmn<Views['daojutips5'], EntityItem> 
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     lay.sliderNum.min = 1;
     lay.sliderNum.changeHandler = handler(this, this.onChange);
-    lay.on('click', this, this.MClick);
   }
 
   override Draw() {

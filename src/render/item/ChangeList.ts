@@ -55,10 +55,6 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
   protected abstract wear(id: OnlyId): void;
   protected abstract takeOff(id: OnlyId): void;
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const { worn, others } = this;
     const { boxEquip, boxList, listEquip, imgNil, btnWay } = this.uiView!;

@@ -86,15 +86,13 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
   protected abstract get lightBox(): Node;
 
   override InitLay() {
-    const view = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(view, {
+    StageMgr.GetMe().SetLayCfg(this.uiView!, {
       isIgnore: true,
       hideSheildTip: false,
       noShield: true,
       noTween: true,
       maxZOrder: true,
     });
-    view.on('click', this, this.MClick);
   }
 
   /**

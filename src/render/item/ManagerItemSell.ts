@@ -43,10 +43,8 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
-    lay.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
   }
 
   override BeforeTurnOn() {

@@ -39,7 +39,6 @@ export class MgrEquipAutoSell extends MgrCmn<Views['zhuangbeichushou']> {
     StageMgr.GetMe().SFree(this);
     const rows = checkBoxList.children[0]!.children;
     this.m_checkBoxs = rows.flatMap((row) => row.children.slice(1) as CheckBox[]);
-    this.uiView!.on('click', this, this.MClick);
   }
 
   override BeforeTurnOn() {

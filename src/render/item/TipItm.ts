@@ -74,9 +74,7 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
-    lay.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
   }
 
   /** How the button to use it is called: 2 is for what is worn from then on. */

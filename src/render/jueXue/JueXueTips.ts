@@ -48,7 +48,6 @@ export class JueXueTips extends TipsCmn<Views['jueXueTips'], UniqueSkill> {
     const lay = this.uiView!;
     RedDotBinder.DBind(lay.tipUp, RedEm.RedEm_TuShuGuanUp);
     RedDotBinder.DBind(lay.tipQH, RedEm.RedEm_TuShuGuanUp);
-    lay.on('click', this, this.MClick);
   }
 
   canUpOrQH(skill: number, level: number): boolean {

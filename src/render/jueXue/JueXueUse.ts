@@ -26,10 +26,6 @@ export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
     return { '3.49': this.worn };
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   private get hero() {
     return classOf('MgrHeroLay').getMe().card;
   }

@@ -143,7 +143,6 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     lay.tabSkill.selectHandler = handler(this, this.drawList);
     lay.listSkill.selectHandler = handler(this, this.look);
     BindLSTip(lay.listSkill, lay.imgArrow);
-    lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     const { tabTuShu, tabSkill, listSkill } = this.uiView!;

@@ -235,7 +235,6 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     lay.listItem.renderHandler = handler(this, this.drawPresent);
     lay.listItem.array = presents();
     lay.listItem.on('change', this, this.drawUse);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

@@ -47,7 +47,6 @@ export class LayMailDetail extends MgrCmn<Views['youjian2']> {
     StageMgr.GetMe().SFree(this);
     BindLSTip(lay.htmlpanel, lay.imgArrow5);
     lay.htmlDesc.on('link', this, this.follow);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

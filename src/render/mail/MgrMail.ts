@@ -66,7 +66,6 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
   override InitLay() {
     const lay = this.uiView!;
     BindLSTip(lay.listMail, lay.imgArrow2);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

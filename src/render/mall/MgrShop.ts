@@ -122,7 +122,6 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     lay.listPoint.selectHandler = handler(this, this.DrawUI);
     lay.tabBelong.selectHandler = handler(this, this.DrawUI);
     TipBuyItm.sellFrom(lay.listItem);
-    lay.on('click', this, this.MClick);
     BindLSTip(lay.listItem, lay.imgArrow);
   }
   override Opened() {

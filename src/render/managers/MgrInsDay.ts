@@ -82,7 +82,6 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     const lay = this.uiView!;
     StageMgr.GetMe().UnMutex(this, GlobalRef.m_InsMgr);
     lay.tabIns.selectHandler = handler(this, this.showTab);
-    lay.on('click', this, this.MClick);
     BindLSTip(lay.listIns, lay.imgArrow);
   }
   override BeforeTurnOn() {

@@ -26,10 +26,6 @@ export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
     super(view(scene), scene, false);
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override MClick({ target }: { target: Node }) {
     const { btnCancel, btnConfirm, boxTips, checkTips } = this.uiView!;
     if (!this.isOpen) return;

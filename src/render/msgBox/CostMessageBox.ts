@@ -20,7 +20,6 @@ interface Asked extends Question {
 
 export class CostMessageBox extends AskBox<Asked> {
   override InitLay() {
-    super.InitLay();
     this.uiView!.htmlDesc.lineHeight = 26;
   }
 

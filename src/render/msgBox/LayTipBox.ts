@@ -14,7 +14,6 @@ interface Asked extends Question {
 
 export class LayTipBox extends AskBox<Asked> {
   override InitLay() {
-    super.InitLay();
     const { htmlDesc } = this.uiView!;
     htmlDesc.fontSize = 26;
     htmlDesc.lineHeight = 30;

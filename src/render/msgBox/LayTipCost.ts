@@ -23,7 +23,6 @@ interface Asked extends Question {
 
 export class LayTipCost extends AskBox<Asked> {
   override InitLay() {
-    super.InitLay();
     const { htmlDesc } = this.uiView!;
     htmlDesc.fontSize = 26;
     htmlDesc.lineHeight = 30;

@@ -39,7 +39,6 @@ export class MessageBoxNext extends TipsCmn<Views['messageBoxNext'], Asked> {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { uiStage: RenderMgr.m_TpLay, hideSheildTip: true });
     lay.htmlDesc.lineHeight = 28;
-    lay.on('click', this, this.MClick);
   }
 
   override Draw() {

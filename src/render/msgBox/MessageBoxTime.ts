@@ -32,7 +32,6 @@ export class MessageBoxTime extends AskBox<Asked> {
   }
 
   override InitLay() {
-    super.InitLay();
     const { htmlDesc } = this.uiView!;
     htmlDesc.fontSize = 24;
     htmlDesc.leading = 4;

@@ -104,15 +104,13 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
   // ---- what is shown -------------------------------------------------------------------------------
 
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, {
+    StageMgr.GetMe().SetLayCfg(this.uiView!, {
       uiStage: RenderMgr.m_Warning,
       easeIn: true,
       noShield: true,
       hideSheildTip: true,
       type: 2,
     });
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {

@@ -95,7 +95,6 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
   override InitLay() {
     const lay = this.uiView!;
     lay.boxCamps.setCallBack(lay.listCard, handler(this, this.DrawBag));
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

@@ -131,7 +131,6 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     lay.boxCamps.setCallBack(lay.listCard, handler(this, this.chooseFirst));
     lay.listCard.selectHandler = handler(this, this.chosen);
     lay.listCardStar.selectHandler = handler(this, this.chooseMaterial);
-    lay.on('click', this, this.MClick);
     this.drawDots();
   }
   override Opened() {

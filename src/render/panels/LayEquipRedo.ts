@@ -26,7 +26,6 @@ export class LayEquipRedo extends TipsCmn<Views['chongzhiqueren'], EntityItem> {
     const lay = this.uiView!;
     Object.assign(lay.labTip, { lineHeight: 30, align: 'center' });
     lay.labTip.innerHTML = StrUtils.FmtHtm(LT(QUESTION), CommonColor.CC_Brown_L, 24);
-    lay.on('click', this, this.MClick);
   }
 
   override Draw() {

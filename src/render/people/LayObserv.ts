@@ -64,7 +64,6 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     BindLSTip(lay.listCard, lay.listAR, lay.listAL);
     this.lord = new LordRow(lay);
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {

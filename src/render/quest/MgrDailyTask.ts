@@ -148,7 +148,6 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     RedDotBinder.DBind(lay.imgTipTab1, RedEm.RedEm_DTask2);
     RedDotBinder.DBind(lay.imgTipWeek, RedEm.RedEm_DTask3);
     RedDotBinder.DBind(lay.imgTipTab2, RedEm.RedEm_DTask4);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

@@ -138,9 +138,12 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { isIgnore: true, fixUI: true, type: 2, uiStage: this.place! });
-    lay.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, {
+      isIgnore: true,
+      fixUI: true,
+      type: 2,
+      uiStage: this.place!,
+    });
   }
   override BeforeTurnOn() {
     this.DrawUI();

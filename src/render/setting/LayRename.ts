@@ -26,10 +26,8 @@ export class LayRename extends MgrCmn<Views['gaiming']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    lay.textName.on('input', this, this.cut);
-    lay.on('click', this, this.MClick);
+    this.uiView!.textName.on('input', this, this.cut);
   }
   override Opened() {
     super.Opened();

@@ -25,7 +25,6 @@ export class MgrActiviteCode extends MgrCmn<Views['jihuoma']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    this.uiView!.on('click', this, this.MClick);
   }
   override Closed() {
     this.uiView!.txtInput.text = '';

@@ -113,7 +113,6 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     lay.szzhezhao.on('click', this, this.showSettings, [false]);
     lay.tabTop.selectHandler = handler(this, this.chooseTop);
     for (const box of [lay.checkEffect, lay.checkMusic]) box.on('click', this, this.tryOut);
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {

@@ -57,7 +57,6 @@ export class LayChooseHero extends TipsCmn<Views['yuanlishuijing5'], number> {
     const lay = this.uiView!;
     BindLSTip(lay.listCard, lay.imgArrow);
     lay.listCard.renderHandler = handler(this, this.mark);
-    lay.on('click', this, this.MClick);
   }
   /** The six who fill the crystal are in tune with it already. */
   private mark(cell: CardGrid, index: number) {

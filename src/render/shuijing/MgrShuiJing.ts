@@ -147,7 +147,6 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     const lay = this.uiView!;
     lay.tabLevCrystalSys.selectHandler = handler(this, this.selected);
     lay.listSlot.selectHandler = handler(this, this.OnSelSlot);
-    lay.on('click', this, this.MClick);
     RedDotBinder.DBind(lay.imgTipLev, RedEm.RedEm_Shuijing1);
     RedDotBinder.DBind(lay.imgTipAddSlot, RedEm.RedEm_Shuijing1);
     RedDotBinder.DBind(lay.imgTipBuff, RedEm.RedEm_Shuijing3);

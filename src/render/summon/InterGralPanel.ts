@@ -20,7 +20,6 @@ export class InterGralPanel extends MgrCmn<Views['jifenzhaohuan']> {
     const { vipLev } = GlobalRef.s_SummonMgr;
     lay.labVip.text = `(vip${vipLev}${LT(100849)}`;
     lay.labVip.visible = vipLev > 0;
-    lay.on('click', this, this.MClick);
   }
 
   override BeforeTurnOn() {

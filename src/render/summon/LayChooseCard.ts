@@ -30,10 +30,8 @@ export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    lay.listcard.renderHandler = handler(this, this.drawCell);
-    lay.on('click', this, this.MClick);
+    this.uiView!.listcard.renderHandler = handler(this, this.drawCell);
   }
 
   override BeforeTurnOn() {

@@ -39,9 +39,7 @@ export class LayFSummonRet extends TipsCmn<Views['zixuanzhaohuan1'], Ten> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { strict4Close: true, noShield: true });
-    lay.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, noShield: true });
   }
 
   override Draw() {

@@ -47,9 +47,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { strict4Close: true, noShield: true, noTween: true });
-    lay.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, noShield: true, noTween: true });
   }
 
   override Draw() {

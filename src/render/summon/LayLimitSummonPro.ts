@@ -32,7 +32,6 @@ export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     BindLSTip(lay.pShow, lay.imgNext);
-    lay.on('click', this, this.MClick);
   }
 
   override BeforeTurnOn() {

@@ -236,7 +236,6 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     lay.checkCrazy.on('change', this, this.drawCosts);
     lay.htmlDesc2.text = LT(101995);
     lay.TermLab.text = LT(200489, [GIFT.price]);
-    lay.on('click', this, this.MClick);
   }
 
   private bindDots(lay: Views['zhaohuan']) {

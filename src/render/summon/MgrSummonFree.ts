@@ -157,7 +157,6 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     markers.forEach((marker, at) => {
       RedDotBinder.DBind(marker, DOTS[at]!);
     });
-    lay.on('click', this, this.MClick);
   }
 
   override BeforeTurnOn() {

@@ -158,7 +158,6 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     this.purse = new Purse(lay.headbox, () => this.ticket);
     lay.listStar.Star = STARS;
     lay.ziZhiBox.showHeXin = true;
-    lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.Draw();

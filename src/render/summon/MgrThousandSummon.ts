@@ -112,10 +112,12 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, hideSheildTip: true, noShield: true });
-    lay.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, {
+      hidesChat: true,
+      hideSheildTip: true,
+      noShield: true,
+    });
   }
   override BeforeTurnOn() {
     this.drawUI();

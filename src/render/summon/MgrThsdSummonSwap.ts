@@ -24,10 +24,8 @@ export class MgrThsdSummonSwap extends MgrCmn<Views['summonSwap']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().SetLayCfg(lay, { strict4Close: true });
-    lay.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true });
   }
   override BeforeTurnOn() {
     this.drawUI();

@@ -85,7 +85,6 @@ export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listSkill, lay.imgArrow);
-    lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.draw();

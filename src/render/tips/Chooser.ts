@@ -55,10 +55,6 @@ export abstract class Chooser<V extends View, Cell extends Picker, Data = unknow
     this.m_SelArr = this.pickedIds();
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   /** Shows all entries at once; more than fit into the popup are scrolled in its panel. */
   protected fill(panel: Panel, entries: readonly unknown[], columns: number, row: number) {
     const { list } = this;

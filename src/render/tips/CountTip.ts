@@ -40,9 +40,7 @@ export abstract class CountTip extends TipsCmn<Views['boxtips'], EntityItem> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    lay.sliderVal.changeHandler = handler(this, this.slide);
-    lay.on('click', this, this.MClick);
+    this.uiView!.sliderVal.changeHandler = handler(this, this.slide);
   }
 
   private slide(value: number) {

@@ -26,7 +26,6 @@ export class LayLingShiReburn extends MgrCmn<Views['LingShiFJ']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    this.uiView!.on('click', this, this.MClick);
   }
 
   override Opened() {

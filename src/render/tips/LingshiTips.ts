@@ -44,10 +44,6 @@ export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
     this.open(entry);
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const { info, infos } = this.m_Data!;
     const { boxItem, labName, labEff, htmlDesc, boxDesc } = this.uiView!;

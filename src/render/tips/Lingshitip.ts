@@ -28,9 +28,7 @@ export class Lingshitip extends TipsCmn<Views['lingshitip'], EntityItem> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    lay.htmlEff.leading = 6;
-    lay.on('click', this, this.MClick);
+    this.uiView!.htmlEff.leading = 6;
   }
 
   override Draw() {

@@ -74,7 +74,6 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
   }
 
   override InitLay() {
-    super.InitLay();
     const { pList, imgArrow, ani1 } = this.uiView!;
     BindLSTip(pList, imgArrow);
     ani1.play();

@@ -52,7 +52,6 @@ export class SelectTips extends TipsCmn<Views['daojutips15'], EntityItem> {
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     BindLSTip(lay.listItems, lay.imgArrow);
     lay.ani1.play();
-    lay.on('click', this, this.MClick);
   }
 
   override Draw() {

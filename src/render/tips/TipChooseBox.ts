@@ -24,7 +24,6 @@ export class TipChooseBox extends ChestChooser<Views['boxtips2']> {
   }
 
   override InitLay() {
-    super.InitLay();
     const { pList, imgArrow, ani1 } = this.uiView!;
     BindLSTip(pList, imgArrow);
     ani1.play();

@@ -16,10 +16,6 @@ export class TipEquipGrade extends TipsCmn<Views['zhuangbeitupo'], EntityItem> {
     super(view('zhuangbeitupo'), 'zhuangbeitupo');
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const piece = this.m_Data!;
     const { boxEquipSrc, boxEquipDst, boxBreak, labMax } = this.uiView!;

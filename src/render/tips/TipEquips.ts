@@ -80,7 +80,6 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     RedDotBinder.DBind(lay.imgTipInlay, RedEm.RedEm_Baoshi12);
     lay.listBaseAttr.renderHandler = handler(this, this.drawSoul);
-    lay.on('click', this, this.MClick);
   }
 
   private get subType(): number {

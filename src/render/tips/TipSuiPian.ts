@@ -33,9 +33,7 @@ export class TipSuiPian extends TipsCmn<Views['suipiantips'], EntityItem> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
-    lay.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
   }
 
   override Draw() {

@@ -46,7 +46,6 @@ export class LaySelWish extends MgrCmn<Views['yingxiongbeibao3']> {
     tabCamp.selectHandler = handler(this, this.campChange);
     listCard.selectHandler = handler(this, this.heroChosen);
     BindLSTip(listCard, imgTipMoreCard);
-    this.uiView!.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     const { labTitle, tabCamp } = this.uiView!;

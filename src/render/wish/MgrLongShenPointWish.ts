@@ -66,7 +66,6 @@ export class MgrLongShenPointWish extends MgrCmn<Views['longshenjitan4']> {
     const { listItems } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     listItems.selectHandler = handler(this, this.drawChosen);
-    this.uiView!.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     const { listItems } = this.uiView!;

@@ -114,7 +114,6 @@ export class MgrLongShenTrans extends MgrCmn<Views['longshenjitan2']> {
     lay.tabType.selectHandler = handler(this, this.OnSelType);
     lay.listFmt.selectHandler = handler(this, this.OnSelFmt);
     BindLSTip(lay.listFmt, lay.imgArrow);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

@@ -154,7 +154,6 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     }
     for (const cost of [lay.boxCost, lay.boxCostTen]) cost.dataSource = { icon: { itemID: TOKEN } };
     lay.tabType.selectHandler = handler(this, this.OnSelTab);
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {

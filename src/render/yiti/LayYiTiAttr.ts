@@ -44,7 +44,6 @@ export class LayYiTiAttr extends MgrCmn<Views['yiti1']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listAttrs, lay.imgArr);
-    lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.draw();

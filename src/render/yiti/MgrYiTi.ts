@@ -122,7 +122,6 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true, noTween: true, mustClickClose: true });
     lay.listAttr.renderHandler = handler(this, this.breathe);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

@@ -23,7 +23,6 @@ export abstract class CubeRefund extends MgrCmn<Views['mofangchongzhi']> {
   }
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    this.uiView!.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     const { listRwd } = this.uiView!;

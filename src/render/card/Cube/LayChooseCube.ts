@@ -40,7 +40,6 @@ export class LayChooseCube extends MgrCmn<Views['mofangbeibao']> {
     const { listGrah, imgTipNext } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     BindLSTip(listGrah, imgTipNext);
-    this.uiView!.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.uiView!.listGrah.array = this.food;

@@ -44,7 +44,6 @@ export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
     const { listGrah, imgTipNext } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     BindLSTip(listGrah, imgTipNext);
-    this.uiView!.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.uiView!.listGrah.array = this.cubes;

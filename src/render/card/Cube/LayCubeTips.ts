@@ -36,7 +36,6 @@ export class LayCubeTips extends TipsCmn<Views['mofangtips'], { type: number; en
 
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
-    this.uiView!.on('click', this, this.MClick);
   }
 
   override Draw() {

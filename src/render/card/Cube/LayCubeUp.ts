@@ -47,7 +47,6 @@ export class LayCubeUp extends MgrCmn<Views['mofangshengji']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    this.uiView!.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.draw();

@@ -76,7 +76,6 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
   }
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    this.uiView!.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.draw();

@@ -45,10 +45,8 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
-    lay.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
   }
   override Opened() {
     super.Opened();

@@ -117,7 +117,6 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
     this.photo = new CodexPhoto(lay.boxShapes, lay.boxFigures);
     lay.btnRecomm.visible = PlatformInterface.getMe().showTJ;
     lay.tabBelong.selectHandler = handler(this, this.onCampSelect);
-    lay.on('click', this, this.MClick);
   }
 
   override drawLocks() {

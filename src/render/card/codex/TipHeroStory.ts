@@ -31,9 +31,11 @@ export class TipHeroStory extends TipsCmn<Views['tujian1'], EntityCard> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { noTween: true, easeOut: true, hideSheildTip: false });
-    lay.on('click', this, this.MClick);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, {
+      noTween: true,
+      easeOut: true,
+      hideSheildTip: false,
+    });
   }
 
   override Draw() {

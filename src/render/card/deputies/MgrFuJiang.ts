@@ -152,7 +152,6 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxDeputy, lay);
     lay.listCard.selectHandler = handler(this, this.openBands);
-    lay.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.draw();

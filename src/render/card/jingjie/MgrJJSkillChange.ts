@@ -38,7 +38,6 @@ export class MgrJJSkillChange extends MgrCmn<Views['jingjieSkillChange']> {
   }
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    this.uiView!.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.draw();

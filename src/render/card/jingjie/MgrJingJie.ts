@@ -204,7 +204,6 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     BindLSTip(lay.listTianFuAll, lay.imgTipDown);
     lay.ani1.play(0, true);
     lay.listPoint.on('click', this, this.pickPage);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

@@ -70,7 +70,6 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
   override InitLay() {
     StageMgr.GetMe().SFree(this);
     this.uiView!.listItems.selectHandler = handler(this, this.choose);
-    this.uiView!.on('click', this, this.MClick);
   }
 
   override BeforeTurnOn() {

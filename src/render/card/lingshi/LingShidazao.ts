@@ -30,10 +30,6 @@ export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
     return GetLB('duihuan_cp').getDetail(this.m_Data!.baseInfo!.changeType)!;
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const { OldEquip, labNote, boxCost1, boxCost2 } = this.uiView!;
     const { rwd, type } = this.recipe;

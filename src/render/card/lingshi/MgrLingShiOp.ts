@@ -119,7 +119,6 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     StageMgr.GetMe().SFree(this);
     tabStrong.selectHandler = handler(this, this.draw);
     for (const page of this.pages) page.build();
-    this.uiView!.on('click', this, this.MClick);
   }
 
   override BeforeTurnOn() {

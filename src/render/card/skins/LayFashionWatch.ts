@@ -31,7 +31,6 @@ export class LayFashionWatch extends TipsCmn<
     lay.sliderNear.max = FARTHEST;
     lay.sliderNear.changeHandler = handler(this, (near: number) => this.zoom(FARTHEST - near));
     lay.boxTouch.on('press', this, this.pull);
-    lay.on('click', this, this.MClick);
   }
 
   override Draw() {

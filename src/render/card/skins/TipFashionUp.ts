@@ -16,7 +16,6 @@ export class TipFashionUp extends TipsCmn<Views['yingxiongpifu1'], SkinChoice> {
 
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
-    this.uiView!.on('click', this, this.MClick);
   }
 
   override Draw() {

@@ -223,7 +223,6 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     lay.btnShop.visible = !!built(GlobalRef.s_FashionShop);
     lay.listSkins.selectHandler = handler(this, this.DrawUI);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     const { listSkins, pSkin } = this.uiView!;

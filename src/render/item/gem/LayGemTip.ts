@@ -26,10 +26,6 @@ export class LayGemTip extends TipsCmn<Views['baoshitips'], ShownGem> {
     super(view('baoshitips'), 'baoshitips');
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const gem = this.m_Data!;
     const row = gemRowOf(gem.dwBaseId)!;

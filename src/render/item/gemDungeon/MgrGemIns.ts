@@ -164,7 +164,6 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    lay.on('click', this, this.MClick);
     lay.listSelect.renderHandler = handler(this, this.drawChapter);
     lay.listSelect.selectHandler = handler(this, this.choose);
     RedDotBinder.DBind(lay.imgTipDaily, RedEm.RedEm_Baoshi30);

@@ -22,10 +22,6 @@ export class MgrLBChongZhu extends TipsCmn<Views['yibaochongzhu'], EntityItem> {
     return { '3.138': ({ retCode }) => TipMsg.StrErr('3.138', retCode) };
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   /** Its experience comes back with the first of the goods. */
   override Draw() {
     const { dwBaseId, param1, nparm } = this.m_Data!;

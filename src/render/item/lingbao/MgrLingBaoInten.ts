@@ -45,10 +45,6 @@ export class MgrLingBaoInten extends TipsCmn<Views['yibao'], EntityItem> {
     this.send2svr('3.106', query);
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   // ---- what is shown ---------------------------------------------------------------------------------
 
   private refresh() {

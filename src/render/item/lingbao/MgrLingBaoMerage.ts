@@ -52,11 +52,6 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
 
   // ---- opening ---------------------------------------------------------------------------------------
 
-  override InitLay() {
-    const lay = this.uiView!;
-    lay.on('click', this, this.MClick);
-  }
-
   override BeforeTurnOn() {
     this.chosen = Math.max(0, treasureRecipes().findIndex(canMake));
     this.draw();

@@ -70,10 +70,6 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
     this.open(item, null, canOperate);
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   /** The hero has put on another one: the tip goes with him. */
   private wornChanged() {
     if (!this.isOpen) return;

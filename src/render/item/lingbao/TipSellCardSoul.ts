@@ -51,7 +51,6 @@ export class TipSellCardSoul extends TipsCmn<Views['daojuchushou'], EntityItem> 
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     lay.sliderNum.min = 1;
     lay.sliderNum.changeHandler = handler(this, this.onChange);
-    lay.on('click', this, this.MClick);
   }
 
   override Draw() {

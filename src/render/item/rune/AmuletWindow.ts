@@ -36,7 +36,6 @@ export abstract class AmuletWindow<V extends View> extends MgrCmn<V> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    this.uiView!.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.draw();

@@ -28,7 +28,6 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
   override InitLay() {
     const { listBag, imgTipNext } = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    this.uiView!.on('click', this, this.MClick);
     BindLSTip(listBag, imgTipNext);
   }
   override BeforeTurnOn() {

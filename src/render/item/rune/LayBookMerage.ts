@@ -75,7 +75,6 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
     const { listBag, imgTipNext } = this.uiView!;
     onPick(listBag, handler(this, this.tapped));
     BindLSTip(listBag, imgTipNext);
-    this.uiView!.on('click', this, this.MClick);
   }
   override BeforeTurnOn() {
     this.chosen = [];

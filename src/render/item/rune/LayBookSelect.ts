@@ -24,7 +24,6 @@ export class LayBookSelect extends MgrCmn<Views['fuwenbeibao']> {
   override InitLay() {
     const { boxEquip, boxList, listBag, imgTipNext } = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    this.uiView!.on('click', this, this.MClick);
     boxEquip.visible = false;
     boxList.height += boxList.y - boxEquip.y;
     boxList.y = boxEquip.y;

@@ -31,7 +31,6 @@ export class ManagerRuneSkill extends MgrCmn<Views['fuwenjineng']> {
   override InitLay() {
     const { listSkill, imgArrow, boxTab } = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    this.uiView!.on('click', this, this.MClick);
     boxTab.visible = false;
     onPick(listSkill, handler(this, this.toggle));
     BindLSTip(listSkill, imgArrow);

@@ -16,7 +16,6 @@ export class RuneFreePanel extends MgrCmn<Views['fuwenduihuan']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    this.uiView!.on('click', this, this.MClick);
   }
 
   override BeforeTurnOn() {

@@ -75,7 +75,6 @@ export class RuneTips extends TipsCmn<Views['fuwentips'], ShownAmulet> {
     labSkillType.text = LT(SKILLS);
     labCPName.text = LT(SCORE);
     skill0.bindTip = skill1.bindTip = this;
-    this.uiView!.on('click', this, this.MClick);
   }
 
   // ---- what is shown -------------------------------------------------------------------------------

@@ -135,10 +135,8 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    lay.tabBelong.selectHandler = handler(this, this.DrawUI);
-    lay.on('click', this, this.MClick);
+    this.uiView!.tabBelong.selectHandler = handler(this, this.DrawUI);
   }
   override Opened() {
     super.Opened();

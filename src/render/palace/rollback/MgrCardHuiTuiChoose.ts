@@ -47,7 +47,6 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
     BindLSTip(lay.listCard, lay.imgArrow);
     lay.listCard.renderHandler = handler(this, this.mark);
     lay.listCard.selectHandler = handler(this, this.tapped);
-    lay.on('click', this, this.MClick);
   }
   private mark(cell: CardGrid, index: number) {
     const hero: EntityCard | undefined = this.uiView!.listCard.array[index];

@@ -38,10 +38,6 @@ export class MgrHeroReburn extends TipsCmn<Views['yingxiongchongsheng'], EntityC
     return this.m_Data;
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const lay = this.uiView!;
     const { Name, GLev, Data } = this.m_Card!;

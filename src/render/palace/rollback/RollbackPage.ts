@@ -52,7 +52,6 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
     const lay = this.uiView!;
     BindLSTip(lay.listItems, lay.ImgArrR, lay.ImgArrL);
     lay.boxCost.on('click', this, this.choose, [this.type]);
-    lay.on('click', this, this.MClick);
   }
   override Opened() {
     super.Opened();

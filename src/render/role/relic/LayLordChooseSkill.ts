@@ -30,7 +30,6 @@ export class LayLordChooseSkill extends TipsCmn<Views['lordGift'], Choice> {
     listGift.selectEnable = true;
     listGift.renderHandler = handler(this, this.drawGift);
     listGift.selectHandler = handler(this, this.chosen);
-    this.uiView!.on('click', this, this.MClick);
   }
 
   override Draw() {

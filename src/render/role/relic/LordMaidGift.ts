@@ -42,10 +42,6 @@ export class LordMaidGift extends TipsCmn<Views['xiulian2'], Shown> {
     if (this.isOpen) this.Draw();
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   private get presents(): ItemPair[] {
     return ItemPair.parseToArray(this.m_Data!.tpl.favor);
   }

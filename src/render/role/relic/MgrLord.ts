@@ -204,7 +204,6 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     const { width, height } = lay.imgIcon;
     this.figure.pos((width - FIGURE.width) / 2, height - FIGURE.height + 212);
     lay.imgIcon.addChild(this.figure);
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {

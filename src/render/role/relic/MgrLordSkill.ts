@@ -63,9 +63,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    lay.tabRelicSkill.selectHandler = handler(this, this.choose);
-    lay.on('click', this, this.MClick);
+    this.uiView!.tabRelicSkill.selectHandler = handler(this, this.choose);
   }
 
   /** Begins with the lord who fights; without any who is awake, the first can be looked at. */

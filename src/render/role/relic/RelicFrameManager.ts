@@ -24,7 +24,6 @@ export class RelicFrameManager extends MgrCmn<Views['shenqizhu']> {
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, noShield: true });
     RedDotBinder.DBind(lay.imgTipLords, RedEm.RedEm_XQ1);
     RedDotBinder.DBind(lay.imgTipSkills, RedEm.RedEm_XQ6);
-    lay.on('click', this, this.MClick);
   }
 
   override Opened() {

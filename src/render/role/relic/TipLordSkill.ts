@@ -33,10 +33,6 @@ export class TipLordSkill extends TipsCmn<Views['kejitips'], ShownSkill> {
     super(view('kejitips'), 'kejitips');
   }
 
-  override InitLay() {
-    this.uiView!.on('click', this, this.MClick);
-  }
-
   override Draw() {
     const lay = this.uiView!;
     const { tpl, data, hidebtn } = this.m_Data!;
