@@ -21,7 +21,6 @@ import {
   type Picture,
   paper,
   picture,
-  place,
   type Recipes,
   stripOf,
 } from '#art';
@@ -67,8 +66,6 @@ export default {
 
   // ---- windows ----
   img_tankuang: paper(220, 260),
-  // Behind the line-up: wide enough for tablets, below it comes the window.
-  'img_buzhen.jpg': place('day', { width: 1200, height: 700, horizon: 0.27, seed: 6 }),
   'img_houjiebg.jpg': indoors(750, height),
   // Behind heroes, by their camps: newcomers, inventors, legends, the street, night and day; the last for all others.
   'yxbg0.jpg': lanternPier(),
