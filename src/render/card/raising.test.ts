@@ -53,7 +53,7 @@ beforeEach(async () => {
     const [leader] = heroes(ann).all;
     Object.assign(heroes(ann), { all: [leader, ...own], lastId: 12 });
   });
-  await until(() => hero(SUPERB));
+  await until(() => Object.keys(templates).every((id) => hero(+id)));
 });
 
 /** He has grown, in whatever way. */
