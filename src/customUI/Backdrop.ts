@@ -42,7 +42,10 @@ export class Backdrop extends LazyImage {
   protected override fadeIn(time: number) {
     const { tone } = this;
     this.tone = undefined;
-    if (tone) Tween.to(tone, { alpha: 0 }, time, { done: handler(tone, tone.destroy) });
+    if (!tone) return;
+    // The picture has brought its own size.
+    tone.pos(this.width / 2, this.height / 2);
+    Tween.to(tone, { alpha: 0 }, time, { done: handler(tone, tone.destroy) });
   }
 
   private fit() {

@@ -25,6 +25,9 @@ const SIGN_OF_LIFE = 15_000;
 /** Width of a film's sheet. */
 const SHEET = 1440;
 
+/** The last frame of a film, or the one before it. */
+let seen: ImageBitmap | undefined;
+
 export const hands = {
   /** Waits until the player is in the city and can tap. */
   async enter() {
@@ -92,6 +95,13 @@ export const hands = {
     return isAll ? stage.canvas!.toDataURL() : undefined;
   },
 
+  /** One frame as the player sees it: one that isn't drawn leaves him the last. */
+  async look() {
+    const { drawn } = stage;
+    drawFrame();
+    if (stage.drawn > drawn) seen = await createImageBitmap(stage.canvas!);
+  },
+
   /** A sheet of pictures, so many ms of game time apart, as a PNG's address. */
   async film(count: number, every: number): Promise<string> {
     const canvas = stage.canvas!;
@@ -105,8 +115,8 @@ export const hands = {
     pen.font = '16px sans-serif';
     for (let i = 0; i < count; i++) {
       const [x, y] = [(i % columns) * width, Math.floor(i / columns) * height];
-      drawFrame();
-      pen.drawImage(canvas, x, y, width - 2, height - 2);
+      await hands.look();
+      if (seen) pen.drawImage(seen, x, y, width - 2, height - 2);
       pen.fillStyle = '#000000aa';
       pen.fillRect(x, y, 70, 22);
       pen.fillStyle = '#ffffff';

@@ -133,6 +133,7 @@ export class Visit {
   async press(target: string, ms = 60) {
     const { x, y } = await this.placeOf(target);
     const { mouse } = this.page;
+    if (this.next?.[0] === 'film') await this.ask('look');
     await mouse.move(x, y);
     await mouse.down();
     await this.ask('wait', ms);

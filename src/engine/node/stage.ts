@@ -33,6 +33,9 @@ const DELIVERY_MS = 8;
 /** When the program took longer than this, drawing waits for the next frame: a phone would stand still for both. */
 const LONG_MS = 80;
 
+/** Nobody takes a picture that stands still for less than this for a program that hangs. */
+const MOST_STAY_MS = 300;
+
 export class Stage extends Node {
   /** Canvas pixels for one design pixel; texts are drawn that sharp. */
   resolution = 1;
@@ -53,6 +56,9 @@ export class Stage extends Node {
   private due = 0;
   /** What the program has done in the last frame isn't drawn yet. */
   private isBehind = false;
+  /** Tells when there is something to be seen again; until then the last picture stays. */
+  private isReady: (() => boolean) | undefined;
+  private patience = 0;
 
   constructor() {
     super();
@@ -103,10 +109,20 @@ export class Stage extends Node {
     this.picture.show(last);
   }
 
+  /** Leaves the last picture on the screen until something is ready, in place of a hole where that will be. */
+  stayUntil(isReady: () => boolean) {
+    this.isReady = isReady;
+    this.patience = mainTimer.now + MOST_STAY_MS;
+  }
+  private get isStaying(): boolean {
+    if (this.isReady && (this.isReady() || mainTimer.now > this.patience)) this.isReady = undefined;
+    return !!this.isReady;
+  }
+
   /** One frame: what arrived, timers, the program, put-off calls, drawing. */
   step(ms: number) {
     this.run(ms);
-    if (this.isDrawn) this.draw();
+    if (this.isDrawn && !this.isStaying) this.draw();
   }
 
   private run(ms: number, deliveryTime?: number) {
@@ -139,7 +155,7 @@ export class Stage extends Node {
       this.lastFrame = now;
       this.isBehind = performance.now() - start > LONG_MS;
     }
-    if (this.isDrawn && !this.isBehind) this.draw();
+    if (this.isDrawn && !this.isBehind && !this.isStaying) this.draw();
   }
 
   /** No bars: a narrower window keeps the design width and gains height, a wider one the other way round. */

@@ -197,6 +197,8 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     s_Combat.Open(argument);
     target.TurnOn();
     windows.setOpeningLay(false);
+    // The city stays to be seen until there is something in its place.
+    if (!target.isOpen) stage.stayUntil(() => target.isOpen);
   }
 
   /** Back to the city; with `closeAll`, nothing stays open but the panel to be kept. */
