@@ -204,7 +204,7 @@ export default (
             y={6}
             width={112}
             height={112}
-            alpha={0.6}
+            alpha={0.45}
           />
           <image name="imgClock" skin="ui/yingxiongbuzhen1/lent.png" x={88} y={38} />
           <image name="imgTip" skin="ui/yingxiongbuzhen1/crystal.png" x={88} y={38} />
@@ -218,7 +218,14 @@ export default (
             height={12}
           />
           <image name="imgDead" skin="ui/yingxiongbuzhen1/dead.png" x={20} y={20} />
-          <image name="tick" skin="ui/yingxiongbuzhen1/tick.png" x={26} y={24} />
+          <image
+            name="tick"
+            skin="ui/yingxiongbuzhen1/tick.png"
+            x={74}
+            y={32}
+            width={46}
+            height={46}
+          />
         </HeroCell>
       </list>
       <CampFilter var="campSelectBox" withAssists centerX={0} y={SHEET + 14} />
