@@ -7,9 +7,8 @@ import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { amuletRow } from '#logic/entity/amulets';
 import { isCube } from '#logic/entity/cubes';
 import { GetLB } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import { isResource } from '#logic/tables/isResource';
-import { summed } from '#utils/pairs';
+import { type Goods, type Pair, pairsOf, summed } from '#utils/pairs';
 import { role } from './core/accounts';
 import { type Player, refuse } from './feature';
 import { addAmulets } from './features/amuletBag';
@@ -22,18 +21,8 @@ import { addInscriptions, isInscription } from './features/inscriptionBag';
 import { addOrnaments, isOrnament } from './features/ornamentBag';
 import { type Amount, plain, wealth } from './features/wealth';
 
-/** A table's text or what its fields make of it, a message's list, or pairs of an id and a count. */
-export type Goods =
-  | string
-  | readonly (
-      | { readonly dwBaseId: number; readonly dwCount: number }
-      | { readonly itemid: number; readonly itemcount: number }
-      | { readonly type: number; readonly value: number }
-      | readonly number[]
-    )[];
-
 export function give(player: Player, goods: Goods) {
-  for (const [id, count] of pairsOf(goods)) {
+  for (const [id, count] of checked(goods)) {
     const amount = amountOf(id);
     if (amount === Value.VCT_NOWEXP) gainExperience(player, count);
     else if (amount) wealth(player)[amount] = (wealth(player)[amount] ?? 0) + count;
@@ -51,12 +40,12 @@ export function give(player: Player, goods: Goods) {
 /** The same, with a popup that shows it all. */
 export function reward(player: Player, goods: Goods) {
   give(player, goods);
-  player.send('28.43', { infos: itemsIn(summed(pairsOf(goods))) });
+  player.send('28.43', { infos: itemsIn(summed(checked(goods))) });
 }
 
 /** As messages list them: resources by the items that stand for them. */
 export function itemsIn(goods: Goods): { itemid: number; itemcount: number }[] {
-  return pairsOf(goods).map(([id, itemcount]) => ({ itemid: itemOf(id), itemcount }));
+  return checked(goods).map(([id, itemcount]) => ({ itemid: itemOf(id), itemcount }));
 }
 
 /** Gives what a fight has brought, and says it as result screens read it. */
@@ -64,7 +53,7 @@ export function giveSpoils(player: Player, goods: Goods) {
   const oldlevel = role(player).level;
   const oldexp = wealth(player)[Value.VCT_NOWEXP];
   give(player, goods);
-  const all = pairsOf(goods);
+  const all = checked(goods);
   const isExperience = ([id]: [number, number]) => amountOf(id) === Value.VCT_NOWEXP;
   const isResource = ([id]: [number, number]) => !!resourceOf(id);
   const list = (pairs: [number, number][]) =>
@@ -82,7 +71,7 @@ export function giveSpoils(player: Player, goods: Goods) {
 
 /** Refuses the request with this code if the player hasn't got all of them. */
 export function take(player: Player, goods: Goods, code: number) {
-  for (const [id, count] of pairsOf(goods)) {
+  for (const [id, count] of checked(goods)) {
     // Counts may come from the client: taking less than nothing would give.
     if (count < 0 || !has(player, [[id, count]])) refuse(code);
     const amount = amountOf(id);
@@ -94,7 +83,7 @@ export function take(player: Player, goods: Goods, code: number) {
 }
 
 export function has(player: Player, goods: Goods): boolean {
-  return pairsOf(goods).every(([id, count]) => countOf(player, id) >= count);
+  return checked(goods).every(([id, count]) => countOf(player, id) >= count);
 }
 
 /** How many a player has of a resource or an item. */
@@ -111,18 +100,12 @@ function addFragments(player: Player, id: number, count: number) {
   if (!counts[id]) delete counts[id];
 }
 
-function pairsOf(goods: Goods): [id: number, count: number][] {
-  const list = typeof goods === 'string' ? IntPair.parseToArray(goods) : goods;
-  return list.map((one) => {
-    let [id, count] = [0, 0];
-    if ('dwBaseId' in one) [id, count] = [one.dwBaseId, one.dwCount];
-    else if ('itemid' in one) [id, count] = [one.itemid, one.itemcount];
-    else if ('type' in one) [id, count] = [one.type, one.value];
-    else [id = 0, count = Number.NaN] = one;
-    // A count that a client has made up, or an empty cell.
-    if (!Number.isSafeInteger(count) || count < 0) throw new Error(`${count} of ${id}`);
-    return [id, count];
-  });
+/** Counts may be made up by a client, or come from an empty cell. */
+function checked(goods: Goods): Pair[] {
+  const pairs = pairsOf(goods);
+  const wrong = pairs.find(([, count]) => !Number.isSafeInteger(count) || count < 0);
+  if (wrong) throw new Error(`${wrong[1]} of ${wrong[0]}`);
+  return pairs;
 }
 
 /** Resources are shown as the items that stand for them. */

@@ -12,8 +12,9 @@ import {
 } from '#logic/entity/amulets';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbAmulet, pbAmuletAttr, pbQueryReburnAmulet } from '#netData';
+import type { Goods } from '#utils/pairs';
 import { type Player, refuse } from '../feature';
-import { type Goods, take } from '../goods';
+import { take } from '../goods';
 import { amulets, rollAttrs, rollSkills, skillLevels } from './amuletBag';
 
 /** Why it is refused. */

@@ -14,11 +14,12 @@ import { randomInt } from 'node:crypto';
 import { InsMapType } from '#enmu/InsMapType';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbQueryFightResult, pbQueryFightResultRet } from '#netData';
+import type { Goods } from '#utils/pairs';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { fight, type Outcome } from '../fight/fight';
 import { monstersOf, type Team } from '../fight/teams';
-import { type Goods, giveSpoils } from '../goods';
+import { giveSpoils } from '../goods';
 import { teamOf } from './team';
 
 /** How a claim ends. */

@@ -11,7 +11,7 @@ import {
   type Page,
 } from '#logic/entity/inscriptions';
 import { GetLB } from '#logic/tables/CmnTable';
-import { pairsIn, summed } from '#utils/pairs';
+import { pairsOf, summed } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { role } from '../core/accounts';
 import { type Feature, type Handler, type Player, refuse, resultAs } from '../feature';
@@ -109,7 +109,7 @@ function resolve(player: Player, ids: readonly number[]): number {
   const placed = state.pages.flatMap(({ cells }) => cells);
   if (chosen.some(({ onlyId }) => placed.includes(onlyId))) refuse(NO_SUCH_INSCRIPTION);
   state.owned = state.owned.filter((one) => !chosen.includes(one));
-  reward(player, summed(chosen.flatMap(({ baseId }) => pairsIn(inscriptionOf(baseId)!.resolve))));
+  reward(player, summed(chosen.flatMap(({ baseId }) => pairsOf(inscriptionOf(baseId)!.resolve))));
   return RESOLVED;
 }
 

@@ -3,7 +3,7 @@
 import { isAwake, LORDS, sharedByLords } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSingleGodWeapon } from '#netData';
-import { pairsIn } from '#utils/pairs';
+import { pairsOf } from '#utils/pairs';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import type { Backer } from '../fight/teams';
 
@@ -101,7 +101,7 @@ export function backerOf(player: Player, lord: Lord | undefined): Backer | undef
     casts: casts.map((skill) => [skill, SKILL_LEVEL]),
     passives: [
       ...gifts.map(([skill = 0, level = 0]) => [skill, level] as const),
-      ...pairsIn(brought?.[arrayLevel(player)]?.skillCard ?? ''),
+      ...pairsOf(brought?.[arrayLevel(player)]?.skillCard ?? ''),
     ],
   };
 }

@@ -4,7 +4,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { isAwake } from '#logic/entity/lords';
 import { favourWith, friendOf, goodsOf, priceOfWaiting, trainingsOf } from '#logic/entity/maids';
 import { GetLB } from '#logic/tables/CmnTable';
-import { pairsIn } from '#utils/pairs';
+import { pairsOf } from '#utils/pairs';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, itemsIn, take } from '../goods';
 import { type Lord, lordOf, lords } from './lords';
@@ -82,7 +82,7 @@ export const feature: Feature = {
     '3.124': resultAs('3.125', (player, { lordid, gifts }) => {
       const lord = lordOf(player, lordid);
       if (!isAwake(lord)) refuse(Gift.asleep);
-      const liked = pairsIn(friendOf(lordid)?.favor ?? '').map(([item]) => item);
+      const liked = pairsOf(friendOf(lordid)?.favor ?? '').map(([item]) => item);
       if (!gifts.length) refuse(Gift.other);
       for (const { itemid, itemcount } of gifts) {
         if (!liked.includes(itemid) || itemcount < 1) refuse(Gift.other);

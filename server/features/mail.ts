@@ -1,10 +1,11 @@
 /** Letters to players, perhaps with goods. Other features send them: `sendMail(player, { title, text, goods })`. */
 
 import type { stMailDetail } from '#netData';
+import type { Goods } from '#utils/pairs';
 import { summed } from '#utils/pairs';
 import { fullName } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { type Goods, itemsIn, reward } from '../goods';
+import { itemsIn, reward } from '../goods';
 
 /** How requests end. */
 const DONE = 0;

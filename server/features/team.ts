@@ -14,7 +14,7 @@ import { artOf } from '#logic/entity/rise';
 import { isSkillOpen } from '#logic/entity/starRules';
 import { talentSkills } from '#logic/entity/talents';
 import { skillsWorn } from '#logic/entity/uniqueSkills';
-import { pairsIn } from '#utils/pairs';
+import { pairsOf } from '#utils/pairs';
 import { role } from '../core/accounts';
 import type { Player } from '../feature';
 import type { Assist, Fighter, Team } from '../fight/teams';
@@ -56,7 +56,7 @@ function fighterOf(player: Player, hero: Hero, place: number, bonus: readonly At
   ];
   const worn = [...amuletSkills(hero.amulets ?? []), ...insightSkills(hero.xindeinfos ?? [])];
   const unique = skillsWorn(hero.juexue ?? [], library(player).learned);
-  const skills = [...skillsOf(hero), ...unique, ...others.flatMap(pairsIn), ...worn];
+  const skills = [...skillsOf(hero), ...unique, ...others.flatMap(pairsOf), ...worn];
   return { template, level, place, attrs, skills, art: artOf(templateOf(hero), task), task, camp };
 }
 
@@ -74,12 +74,12 @@ function skillsOf(hero: Hero) {
   const row = templateOf(hero);
   const shown = row.showSkills.split('|').map((entry) => entry.split('_').map(Number));
   const gradeFor = (id: number) => shown.find(([known]) => known === id)?.[2];
-  const own = pairsIn(row.skills);
+  const own = pairsOf(row.skills);
   const limit = limitOf({ Sign: row.sign }, hero.nBreakLimitLv ?? 0);
   const { immortskillid: learned, immortskilllev = 1 } = hero;
   return [
     ...own.filter(([id]) => isSkillOpen(row, hero.insqua ?? 0, gradeFor(id))),
-    ...pairsIn(limit?.effect ?? ''),
+    ...pairsOf(limit?.effect ?? ''),
     ...(learned ? [[learned, immortskilllev] as const] : []),
   ];
 }

@@ -4,7 +4,7 @@ import { getBaseAttr } from '#logic/entity/heroAttrs';
 import { artOf } from '#logic/entity/rise';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbCardObjOnMap, pbSingleRound, pbStatusChangeDetail, pbStatusEffect } from '#netData';
-import { pairsIn } from '#utils/pairs';
+import { pairsOf } from '#utils/pairs';
 import { openTables } from '../core/tables';
 import { chanceFrom } from './chance';
 import { fight, type Outcome } from './fight';
@@ -21,7 +21,7 @@ beforeAll(openTables);
 function hero(template: number, level: number, place: number, extra = ''): Fighter {
   const row = GetLB('cards_cp').getDetail(template)!;
   const attrs = AttrKind.AddMoreAttrs(getBaseAttr({ lev: level, insqua: 6 }, row), extra);
-  return { template, level, place, attrs, skills: pairsIn(row.skills), art: artOf(row, 1) };
+  return { template, level, place, attrs, skills: pairsOf(row.skills), art: artOf(row, 1) };
 }
 const side = { playername: 'Ann' };
 const team = (heroes: readonly number[], level: number, extra = ''): Team => ({
@@ -238,7 +238,7 @@ test('a new player wins the first twelve stages, and the next ones once all have
   const plain = (id: number, level: number, place: number, extra: string): Fighter => {
     const row = GetLB('cards_cp').getDetail(id)!;
     const attrs = AttrKind.AddMoreAttrs(getBaseAttr({ lev: level, insqua: 0 }, row), extra);
-    return { template: id, level, place, attrs, skills: pairsIn(row.skills).slice(0, 1) };
+    return { template: id, level, place, attrs, skills: pairsOf(row.skills).slice(0, 1) };
   };
 
   for (let stage = 4; stage <= 11; stage++) {

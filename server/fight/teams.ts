@@ -3,7 +3,7 @@
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbFightSideInfo } from '#netData';
-import { pairsIn } from '#utils/pairs';
+import { pairsOf } from '#utils/pairs';
 
 export interface Fighter {
   /** A row of `cards_cp` or, from a million on, of `guaiwu_cp`. */
@@ -57,7 +57,7 @@ export interface Team {
 /** The monsters of a fight, as `shuaguai_cp` places them. */
 export function monstersOf(insid: number): Team {
   const row = GetLB('shuaguai_cp').find(insid);
-  return { fighters: pairsIn(row?.monInfo ?? '').map(([id, place]) => monster(id, place)) };
+  return { fighters: pairsOf(row?.monInfo ?? '').map(([id, place]) => monster(id, place)) };
 }
 
 export function monster(template: number, place: number): Fighter {
@@ -67,6 +67,6 @@ export function monster(template: number, place: number): Fighter {
     level: row.level,
     place,
     attrs: AttrKind.GetStrToPair(row.attrs),
-    skills: pairsIn(row.skills),
+    skills: pairsOf(row.skills),
   };
 }

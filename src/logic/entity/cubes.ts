@@ -4,10 +4,10 @@
  */
 
 import type { pbSingleCube } from '#netData';
+import type { Pair } from '#utils/pairs';
 import { summed } from '#utils/pairs';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { IntPair } from '../tables/IntPair';
-import type { Goods } from './sale';
 
 type Cube = Partial<pbSingleCube>;
 
@@ -43,10 +43,10 @@ export const cubeSkills = (cubes: readonly Cube[]): string =>
   cubes.flatMap((cube) => orderOf(cube)?.skill ?? []).join('|');
 
 /** What comes back when cubes begin anew, or are taken apart. */
-export const refundOfReset = (cube: Cube): Goods =>
+export const refundOfReset = (cube: Cube): Pair[] =>
   goodsOf([...(orderOf(cube)?.resetItem ?? []), ...(levelOf(cube)?.qhbackdec ?? [])]);
 
-export const refundOfMelting = (cubes: readonly Cube[]): Goods =>
+export const refundOfMelting = (cubes: readonly Cube[]): Pair[] =>
   goodsOf(
     cubes.flatMap((cube) => [
       ...(orderOf(cube)?.meltItem ?? []),
@@ -54,5 +54,5 @@ export const refundOfMelting = (cubes: readonly Cube[]): Goods =>
     ]),
   );
 
-const goodsOf = (goods: readonly { type: number; value: number }[]): Goods =>
+const goodsOf = (goods: readonly { type: number; value: number }[]): Pair[] =>
   summed(goods.map(({ type, value }) => [type, value]));

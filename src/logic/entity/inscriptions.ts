@@ -5,7 +5,7 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import { pairsIn } from '#utils/pairs';
+import { pairsOf } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { GetLB, type Row } from '../tables/CmnTable';
 import { IntPair } from '../tables/IntPair';
@@ -54,7 +54,7 @@ export function pageAttrs(page: Page): Attr[] {
 
 /** All that a page gives its hero: what its skills do counts in his power. */
 export function pageGains(page: Page): Attr[] {
-  return [...pageAttrs(page), ...powerOfSkills(pairsIn(pageSkills(page)))];
+  return [...pageAttrs(page), ...powerOfSkills(pairsOf(pageSkills(page)))];
 }
 
 /** As tables write them; nothing as long as the cells before have too few levels. */

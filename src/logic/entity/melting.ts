@@ -1,9 +1,10 @@
 /** What can be melted in the forge, and what comes of it. For client and server. */
 
-import { pairsIn } from '#utils/pairs';
+import type { Pair } from '#utils/pairs';
+import { pairsOf } from '#utils/pairs';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 import { artifactStep } from './gearAttrs';
-import { type Goods, priceOf, refundOf } from './sale';
+import { priceOf, refundOf } from './sale';
 
 /** So many things fit into the pot. */
 export const MOST_MELTED = 15;
@@ -26,12 +27,12 @@ export function canMelt(id: number): boolean {
 }
 
 /** What a treasure or an artifact gives: for its level, and for itself. */
-export function essenceOf({ dwBaseID: id, gemstoneID: level = 0 }: Piece): Goods {
+export function essenceOf({ dwBaseID: id, gemstoneID: level = 0 }: Piece): Pair[] {
   return [...(level ? ofLevel(id, level) : []), ...ofBase(id)];
 }
 
 /** Everything that comes of a piece. */
-export function meltedInto(piece: Piece): Goods {
+export function meltedInto(piece: Piece): Pair[] {
   const row = CmnTable.GetItemLB(piece.dwBaseID)!;
   if (row.subType === Kind.treasure || row.subType === Kind.artifact) return essenceOf(piece);
   return [
@@ -40,16 +41,16 @@ export function meltedInto(piece: Piece): Goods {
   ];
 }
 
-function ofLevel(id: number, level: number): Goods {
+function ofLevel(id: number, level: number): Pair[] {
   const treasure = GetLB('lingbaoqiqnghua_cp').find(id)?.[level];
-  return treasure ? pairsIn(treasure.backItem) : itemsOf(artifactStep(id, level)?.recastItems);
+  return treasure ? pairsOf(treasure.backItem) : itemsOf(artifactStep(id, level)?.recastItems);
 }
 
-function ofBase(id: number): Goods {
+function ofBase(id: number): Pair[] {
   const treasure = GetLB('lingbaobase_cp').find(id);
-  if (treasure) return pairsIn(treasure.backItem);
+  if (treasure) return pairsOf(treasure.backItem);
   return itemsOf(GetLB('xianqibase_cp').where({ id })[0]?.meltItems);
 }
 
-const itemsOf = (items: readonly { dwBaseId: number; dwCount: number }[] = []): Goods =>
+const itemsOf = (items: readonly { dwBaseId: number; dwCount: number }[] = []): Pair[] =>
   items.map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount]);

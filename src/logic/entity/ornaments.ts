@@ -3,7 +3,7 @@
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
 import type { pbLSEquip } from '#netData';
-import { type Pair, pairsIn, summed } from '#utils/pairs';
+import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { IdCount } from '../tables/IdCount';
 
@@ -117,7 +117,7 @@ export function refundOf(ornaments: readonly Ornament[]): Pair[] {
     backOf(TEMPERING, cuilianlv),
     GetLB('lingshi_cp').find(baseid)?.resolve ?? '',
   ]);
-  return summed(texts.flatMap(pairsIn));
+  return summed(texts.flatMap(pairsOf));
 }
 
 function backOf(type: number, level = 0): string {

@@ -1,6 +1,6 @@
 /** What comes back when heroes of few stars go home into their own tale. */
 
-import { type Pair, pairsIn, summed } from '#utils/pairs';
+import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { GetLB } from '../tables/CmnTable';
 import { getCardTask } from './heroAttrs';
 
@@ -21,5 +21,5 @@ export function refundOf(heroes: readonly Leaving[]): Pair[] {
     const done = getCardTask(template, tasks).map((id) => GetLB('gradestartask_cp').getDetail(id));
     return [row?.cost1, row?.cost2, ...done.flatMap((task) => [task?.rwd1, task?.rwd2])];
   });
-  return summed(texts.flatMap((text) => pairsIn(text ?? ''))).filter(([id]) => id);
+  return summed(texts.flatMap((text) => pairsOf(text ?? ''))).filter(([id]) => id);
 }

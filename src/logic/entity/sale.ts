@@ -1,11 +1,9 @@
 /** What the game gives for items that are sold or melted: the client shows it, and the server pays it. */
 
-import { type Pair, pairsIn, summed } from '#utils/pairs';
+import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { refineRefund } from './gems';
-
-export type Goods = Pair[];
 
 interface Gem {
   gemitemid: number;
@@ -14,25 +12,29 @@ interface Gem {
 type Priced = Pick<Row<'wuping_cp_utf8'>, 'sellPrice' | 'meltMat' | 'meltItem'>;
 
 /** What one piece brings: its price or, when it has none, what it melts into. Up to 100 the ids are resources. */
-export function priceOf({ sellPrice, meltMat, meltItem }: Priced): Goods {
+export function priceOf({ sellPrice, meltMat, meltItem }: Priced): Pair[] {
   const goods = StrUtils.isEmpty(sellPrice) ? [meltMat, meltItem] : [sellPrice];
-  return goods.flatMap(pairsIn);
+  return goods.flatMap(pairsOf);
 }
 
 /** What was put into a piece of equipment, which comes back: for its level, and its gems. */
-export function refundOf(item: { dwBaseID: number; level?: number; gems?: readonly Gem[] }): Goods {
+export function refundOf(item: {
+  dwBaseID: number;
+  level?: number;
+  gems?: readonly Gem[];
+}): Pair[] {
   const part = GetLB('zhuangbei_cp').find(item.dwBaseID)?.index;
   const levels = GetLB('baseinten_cp').find(part ?? -1);
   const spent = (item.level && levels?.[item.level]?.backItem) || '';
   const gems = (item.gems ?? []).filter(({ gemitemid }) => gemitemid > 0);
   return [
-    ...pairsIn(spent),
+    ...pairsOf(spent),
     ...gems.flatMap((gem) => [[gem.gemitemid, 1], ...refineRefund(gem)]),
-  ] as Goods;
+  ] as Pair[];
 }
 
 /** What gems bring that are taken apart, each kind once. What has refined them comes back. */
-export function refundOfGems(gems: readonly Gem[]): Goods {
+export function refundOfGems(gems: readonly Gem[]): Pair[] {
   return summed(
     gems.flatMap((gem) => [...priceOf(CmnTable.GetItemLB(gem.gemitemid)!), ...refineRefund(gem)]),
   );

@@ -1,7 +1,7 @@
 /** The talents of heroes: each job has a tree of eight tiers, and a hero one talent of each tier that he has reached. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
-import { type Pair, pairsIn, summed } from '#utils/pairs';
+import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { IntPair } from '../tables/IntPair';
 
@@ -41,4 +41,4 @@ export const talentSkills = (active: readonly number[]): string =>
 
 /** What all of them have cost. */
 export const pricesOf = (active: readonly number[]): Pair[] =>
-  summed(rowsOf(active).flatMap(({ cost }) => pairsIn(cost)));
+  summed(rowsOf(active).flatMap(({ cost }) => pairsOf(cost)));

@@ -10,7 +10,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
+import { ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityInscription } from '#logic/entity/EntityInscription';
@@ -151,9 +151,8 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
   }
   /** One of the last cells of a page can be unlocked right now. */
   private canUnlockOn(page: number): boolean {
-    const [key, count] = keysForCell();
     const isAnyLocked = this.cellsOf(page).some((_, cell) => !this.isUnlocked(page, cell));
-    return isAnyLocked && hasExtraCells() && GlobalData.data.GetBag.GetItemCnt(key) >= count;
+    return isAnyLocked && hasExtraCells() && ownsAll([keysForCell()]);
   }
 
   /** The page that the hero wears has something to fill or to unlock, or he wears none though there is one. */

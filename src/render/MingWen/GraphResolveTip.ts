@@ -4,9 +4,9 @@ import { classOf } from '#classes';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
-import type { Goods } from '#logic/entity/sale';
 import type { OnlyId } from '#logic/net/onlyId';
-import { pairsIn, summed } from '#utils/pairs';
+import type { Pair } from '#utils/pairs';
+import { pairsOf, summed } from '#utils/pairs';
 import { TakeApart } from '../item/TakeApart';
 
 /** Those below this level are chosen by one tap. */
@@ -33,8 +33,8 @@ export class GraphResolveTip extends TakeApart<EntityInscription> {
   protected isPlain({ tpl }: EntityInscription): boolean {
     return tpl.lev < PRECIOUS;
   }
-  protected refundOf(things: readonly EntityInscription[]): Goods {
-    return summed(things.flatMap(({ tpl }) => pairsIn(tpl.resolve)));
+  protected refundOf(things: readonly EntityInscription[]): Pair[] {
+    return summed(things.flatMap(({ tpl }) => pairsOf(tpl.resolve)));
   }
   protected takeApart(ids: OnlyId[]) {
     this.send2svr('3.217', { onlyIds: ids.map(Number) });

@@ -4,7 +4,7 @@ import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { owned } from '#logic/data/owned';
+import { ownsAll } from '#logic/data/owned';
 import { EntityInscription } from '#logic/entity/EntityInscription';
 import { type InscriptionRow, inscriptionOf, skillWords } from '#logic/entity/inscriptions';
 import { IntPair } from '#logic/tables/IntPair';
@@ -121,5 +121,4 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
 const costsOf = ({ costItem, costCoin }: InscriptionRow) =>
   IntPair.parseToArray(`${costItem}|${costCoin}`);
 
-const canRaise = (row: InscriptionRow) =>
-  !!inscriptionOf(row.gid2) && costsOf(row).every(({ first, second }) => owned(first) >= second);
+const canRaise = (row: InscriptionRow) => !!inscriptionOf(row.gid2) && ownsAll(costsOf(row));

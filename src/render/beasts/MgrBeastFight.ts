@@ -5,7 +5,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { owned } from '#logic/data/owned';
+import { ownsAll } from '#logic/data/owned';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
@@ -76,8 +76,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
   }
   HasRed(): boolean {
     if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_beastfight)) return false;
-    const cost = this.places[0]?.cost ?? [];
-    return !this.HasGet || cost.every(({ first, second }) => owned(first) >= second);
+    return !this.HasGet || ownsAll(this.places[0]?.cost ?? []);
   }
   /** The form that goes along. */
   GetBeast(): string {

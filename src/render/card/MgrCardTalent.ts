@@ -9,7 +9,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { GlobalData } from '#logic/data/GlobalData';
+import { ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import {
@@ -92,9 +92,7 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
   }
   /** He has the stars for a talent of the next tier, and the bag what it costs. */
   private isPayable({ Star, ntalentunlocklev }: EntityCard, { lev, star, cost }: TalentRow) {
-    const [{ first, second }] = IntPair.parseToArray(cost) as [IntPair];
-    const isNext = lev === ntalentunlocklev + 1 && Star >= star;
-    return isNext && GlobalData.data.GetBag.GetItemCnt(first) >= second;
+    return lev === ntalentunlocklev + 1 && Star >= star && ownsAll(cost);
   }
   GetTip(hero: EntityCard): boolean {
     if (hero.ntalentunlocklev >= TIERS) return false;

@@ -9,7 +9,7 @@ import { ESoundNames } from '#enmu/ESoundNames';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { owned } from '#logic/data/owned';
+import { owned, ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntitySkill } from '#logic/entity/EntitySkill';
@@ -28,7 +28,6 @@ import { Patience } from '../Patience';
 import type { MaterialCost } from '../runtime/runtime/CardStarBox';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
-import { hasGoods } from './hero/goods';
 import { StarSlots } from './hero/StarSlots';
 import { whyClosed } from './hero/starGate';
 import { ChkUpStarNum } from './hero/starMaterial';
@@ -102,7 +101,7 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
     return (
       cost.every(({ id: copy, count }) => CardUtils.getCardsById(copy).length >= count) &&
       camp.every((one) => ChkUpStarNum(one, hero) >= one.count) &&
-      hasGoods(srcCost) &&
+      ownsAll(srcCost) &&
       poolOwned(pool) >= (pool?.count ?? 0)
     );
   }
@@ -270,7 +269,7 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
     const costs = costsOfTask(this.m_TaskLB!);
     if (!this.slots.isFull) return TipMsg.messageLocal(LACKS_HEROES);
     const hasPool = poolOwned(costs.pool) >= (costs.pool?.count ?? 0);
-    if (!hasPool || !hasGoods(costs.srcCost)) {
+    if (!hasPool || !ownsAll(costs.srcCost)) {
       return TipMsg.messageLocal(LACKS_ITEMS);
     }
     const request = {

@@ -8,7 +8,7 @@ import { AttrDefine } from '#enmu/role';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { owned } from '#logic/data/owned';
+import { ownsAll } from '#logic/data/owned';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -71,10 +71,7 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     return this.LevArr.some((lev, part) => {
       const levels = levelsOf(part);
       const { costitem, costres } = levels[lev]!;
-      const prices = [costitem, costres].flatMap((price) => IntPair.parseToArray(price));
-      return (
-        !!levels[lev + 1] && prices.every(({ first, second }) => !first || owned(first) >= second)
-      );
+      return !!levels[lev + 1] && [costitem, costres].every(ownsAll);
     });
   }
 

@@ -1,7 +1,7 @@
 /** Which fates can become one, with what the player has. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
+import { ownsAll } from '#logic/data/owned';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 
 export type Fusion = Row<'fateronghe_cp'>;
@@ -19,10 +19,7 @@ function hasFates({ fateID_1, fateID_2 }: Fusion): boolean {
   return Math.min(...levels) > 0 && Math.max(...levels) >= GROWN;
 }
 
-export function hasStuff({ fuseStuff }: Fusion): boolean {
-  const [stuff] = fuseStuff;
-  return !stuff || GlobalData.data.GetBag.GetItemCnt(stuff.type) >= stuff.value;
-}
+export const hasStuff = ({ fuseStuff }: Fusion): boolean => ownsAll(fuseStuff.slice(0, 1));
 
 export const isPossible = (fusion: Fusion) => hasFates(fusion) && hasStuff(fusion);
 

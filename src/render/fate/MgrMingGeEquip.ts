@@ -4,11 +4,10 @@ import { classOf } from '#classes';
 import { mainTimer, type PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
+import { ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -21,7 +20,6 @@ import {
   fateRow,
   tryFate,
 } from '#logic/entity/fates';
-import { IntPair } from '#logic/tables/IntPair';
 import type { Messages, stItemForFate } from '#netData';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -104,13 +102,7 @@ export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
   /** Only what it costs is between a fate and its next level, and the player has that. */
   canBreakThrough(fate: Fate): boolean {
     const next = dueBreakthrough(fate);
-    if (!next) return false;
-    const [item] = IntPair.parseToArray(next.costItm);
-    const [price] = IntPair.parseToArray(next.costRes);
-    return (
-      GlobalData.data.GetBag.GetItemCnt(item!.first) >= item!.second &&
-      (!price || ResTypeEm.GetOwnResNum(price.first) >= price.second)
-    );
+    return !!next && [next.costItm, next.costRes].every(ownsAll);
   }
   /** Something can be worn at an empty place, or what is worn there can break through. */
   private isWaitingAt(hero: EntityCard, place: FatePlace): boolean {

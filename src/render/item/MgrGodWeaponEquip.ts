@@ -3,7 +3,7 @@
 import { EquipDefine } from '#enmu/item/EquipDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
+import { ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -44,7 +44,5 @@ export class MgrGodWeaponEquip extends MgrCmn {
 
 function canStrengthen({ dwBaseId, param1 }: EntityItem): boolean {
   const cost = artifactStep(dwBaseId, param1 + 1)?.intenCost;
-  return !!cost?.every(({ dwBaseId, dwCount }) => {
-    return GlobalData.data.GetBag.GetItemCnt(dwBaseId) >= dwCount;
-  });
+  return !!cost && ownsAll(cost);
 }

@@ -4,8 +4,8 @@ import { handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
-import type { Goods } from '#logic/entity/sale';
 import type { OnlyId } from '#logic/net/onlyId';
+import type { Pair } from '#utils/pairs';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
@@ -34,7 +34,7 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
   protected abstract get most(): number;
   /** Whether one tap may choose it with all others. */
   protected abstract isPlain(thing: Thing): boolean;
-  protected abstract refundOf(things: readonly Thing[]): Goods;
+  protected abstract refundOf(things: readonly Thing[]): Pair[];
   protected abstract takeApart(ids: OnlyId[]): void;
   abstract openTip(thing: Thing): void;
 

@@ -1,6 +1,7 @@
 /** Unique skills as windows show them, and whether the player can learn or strengthen one now. */
 
 import { GlobalData } from '#logic/data/GlobalData';
+import { ownsAll } from '#logic/data/owned';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { stepOf } from '#logic/entity/uniqueSkills';
 import { resPath } from '#logic/loader/resTypes';
@@ -25,8 +26,7 @@ export function skillAt(id: number, qhLev: number): UniqueSkill | undefined {
 export function canGrow(id: number, level: number): boolean {
   const next = stepOf(id, level + 1);
   if (!next || next.needLeaderLv > GlobalData.MyLev()) return false;
-  const bag = GlobalData.data.GetBag;
-  return stepOf(id, level)!.itemCost.every(({ type, value }) => bag.GetItemCnt(type) >= value);
+  return ownsAll(stepOf(id, level)!.itemCost);
 }
 
 export const pictureOf = ({ baseInfo }: EntitySkill): string =>

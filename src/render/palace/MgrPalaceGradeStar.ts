@@ -4,11 +4,11 @@ import { handler, type Node, type PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -260,8 +260,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     for (const [at, pane] of (panes as Node[]).entries()) pane.visible = at < lit;
   }
   private get isAffordable(): boolean {
-    const costs = this.recipe?.resCost ?? [];
-    return costs.every(({ id, count }) => ResTypeEm.GetOwnResNum(id) >= count);
+    return ownsAll(this.recipe?.resCost ?? []);
   }
 
   // ---- the request ---------------------------------------------------------------------------------

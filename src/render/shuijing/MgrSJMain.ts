@@ -3,12 +3,11 @@
 import type { Attr } from '#enmu/AttrKind';
 import { AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
 import { AttrDefine } from '#enmu/role';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
+import { ownsAll } from '#logic/data/owned';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { crystalAttrs, lightRow, starBand, starsNeeded } from '#logic/entity/crystal';
@@ -94,16 +93,10 @@ export class MgrSJMain extends MgrCmn {
   }
   private ChkRDOper() {
     const isThere = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shuijing) && this.ChkStartOK();
-    const isReady = isThere && !!this.m_NextLB && this.isAffordable(this.m_NextLB);
+    const isReady =
+      isThere && !!this.m_NextLB && ownsAll([this.m_NextLB.reqItem, this.m_NextLB.reqRes]);
     RedDotBinder.STip(this, RedEm.RedEm_Shuijing3, isReady);
     RedDotBinder.STip(this, RedEm.RedEm_Shuijing5, isReady);
-  }
-  private isAffordable({ reqItem, reqRes }: Row<'shuijingheroup_cp'>): boolean {
-    const [item = 0, count = 0] = reqItem;
-    const [resource = 0, amount = 0] = reqRes;
-    return (
-      GlobalData.data.GetBag.GetItemCnt(item) >= count && ResTypeEm.GetOwnResNum(resource) >= amount
-    );
   }
 
   raise() {

@@ -1,7 +1,7 @@
 /** The base of windows that show what comes back, and ask whether to go on. */
 
 import type { PointerInput } from '#engine';
-import type { Goods } from '#logic/entity/sale';
+import type { Pair } from '#utils/pairs';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
@@ -9,7 +9,7 @@ import { StageMgr } from '../../StageMgr';
 const CELL = 124;
 
 export abstract class CubeRefund extends MgrCmn<Views['mofangchongzhi']> {
-  private refund: Goods = [];
+  private refund: Pair[] = [];
 
   constructor(scene: 'mofangchongzhi' | 'prefab/mofangfenjie1') {
     super(view(scene), scene, false);
@@ -17,7 +17,7 @@ export abstract class CubeRefund extends MgrCmn<Views['mofangchongzhi']> {
 
   protected abstract goOn(): void;
 
-  protected ask(refund: Goods) {
+  protected ask(refund: Pair[]) {
     this.refund = refund;
     this.TurnOn();
   }

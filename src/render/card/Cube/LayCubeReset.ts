@@ -1,7 +1,7 @@
 /** Lets a cube begin anew, for all that was put into it. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
-import type { Goods } from '#logic/entity/sale';
+import type { Pair } from '#utils/pairs';
 import { CubeRefund } from './CubeRefund';
 import { LayCubeTips } from './LayCubeTips';
 
@@ -12,7 +12,7 @@ export class LayCubeReset extends CubeRefund {
     super('mofangchongzhi');
   }
 
-  OpenLay(refund: Goods, cube: number) {
+  OpenLay(refund: Pair[], cube: number) {
     LayCubeTips.getMe().TurnOff();
     this.cube = cube;
     this.ask(refund);

@@ -1,7 +1,7 @@
 /** Says what comes back of the cubes that are to be taken apart. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
-import type { Goods } from '#logic/entity/sale';
+import type { Pair } from '#utils/pairs';
 import { CubeRefund } from './CubeRefund';
 
 export class LayCubeResolveTip extends CubeRefund {
@@ -11,7 +11,7 @@ export class LayCubeResolveTip extends CubeRefund {
     super('prefab/mofangfenjie1');
   }
 
-  OpenLay(refund: Goods, cubes: readonly number[]) {
+  OpenLay(refund: Pair[], cubes: readonly number[]) {
     this.cubes = cubes;
     this.ask(refund);
   }

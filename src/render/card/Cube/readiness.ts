@@ -1,12 +1,11 @@
 /** What the player could do for the cubes of a hero, for red dots. */
 
 import { FunctionID } from '#enmu/FunctionID';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
+import { owned, ownsAll } from '#logic/data/owned';
 import { CUBE_PLACES, cubesForNext, levelOf, orderOf, standInFor } from '#logic/entity/cubes';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { IntPair } from '#logic/tables/IntPair';
+import { pairsOf } from '#utils/pairs';
 
 type Hero = Pick<EntityCard, 'cube'>;
 
@@ -23,19 +22,17 @@ export function hasBetterCube({ cube }: Hero, place: number): boolean {
 export function canStrengthen({ cube }: Hero, place: number): boolean {
   const worn = cube[place];
   if (!isOpen() || !worn?.cubeidx) return false;
-  const [cost] = IntPair.parseToArray(levelOf(worn)?.qhdec ?? '');
-  if (!cost?.second || worn.lev >= (orderOf(worn)?.maxLev ?? 0)) return false;
-  return GlobalData.data.GetBag.GetItemCnt(cost.first) >= cost.second;
+  const cost = pairsOf(levelOf(worn)?.qhdec ?? '');
+  return cost.length > 0 && worn.lev < (orderOf(worn)?.maxLev ?? 0) && ownsAll(cost);
 }
 
 export function canRaiseOrder({ cube }: Hero, place: number): boolean {
   const order = orderOf(cube[place] ?? {});
   const needed = order ? cubesForNext(order) : 0;
   if (!isOpen() || !order || !needed) return false;
-  const [price] = IntPair.parseToArray(order.costRes);
   const same = qualitiesInBag().filter((quality) => quality === order.pinzhi).length;
-  const others = GlobalData.data.GetBag.GetItemCnt(standInFor(order.pinzhi));
-  return same + others >= needed && (!price || ResTypeEm.GetOwnResNum(price.first) >= price.second);
+  const others = owned(standInFor(order.pinzhi));
+  return same + others >= needed && ownsAll(order.costRes);
 }
 
 /** The same for any place of the hero. */

@@ -5,12 +5,13 @@ import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { ownsAll } from '#logic/data/owned';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { TipMsg } from '../../tips/TipMsg';
 import { LayHeroGrade } from '../LayHeroGrade';
 import { glorify } from './glory';
-import { goodsCells, hasGoods } from './goods';
+import { goodsCells } from './goods';
 import { askForGrade, costsOf, GRADE_UP, gainsTold, gradeAfter, gradeAnswered } from './grades';
 import { HeroPage } from './HeroPart';
 
@@ -43,7 +44,7 @@ export class GradePage extends HeroPage {
   override isWaiting(hero: EntityCard): boolean {
     const next = gradeAfter(hero);
     if (!next || this.panel.CheckIsSSS(hero) || hero.Star < next.star) return false;
-    return hasGoods(costsOf(next));
+    return ownsAll(costsOf(next));
   }
 
   fill(hero: EntityCard) {

@@ -6,7 +6,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { owned } from '#logic/data/owned';
+import { owned, ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { useUp } from '#logic/entity/invested';
@@ -22,7 +22,7 @@ import { LayGradeStarSucc } from '../LayGradeStarSucc';
 import { LayHeroChoose } from '../LayHeroChoose';
 import { MgrHeroAttrsInfo } from '../MgrHeroAttrsInfo';
 import { isDeputy } from '../store/heroOrder';
-import { goodsCells, hasGoods } from './goods';
+import { goodsCells } from './goods';
 import { gainCell, gainsOf, risingSkills } from './growth';
 import { HeroPage } from './HeroPart';
 import { StarSlots } from './StarSlots';
@@ -112,7 +112,7 @@ export class StarPage extends HeroPage {
     if (CardUtils.canRise(hero.Tpl)) return !!built(GlobalRef.s_CardFlyInfo)?.ChkCardRD(hero.OId);
     const { srcCost, resCost } = this.rule!;
     const isOpen = !whyClosed(this.rule!);
-    return isOpen && this.slots.canFill(hero) && hasGoods([...srcCost, ...resCost]);
+    return isOpen && this.slots.canFill(hero) && ownsAll([...srcCost, ...resCost]);
   }
 
   /** Of any hero. */

@@ -8,9 +8,6 @@ import { StrUtils } from '#utils/StrUtils';
 const ENOUGH = '#5c3b38';
 const SHORT = '#cb192b';
 
-export const hasGoods = (costs: readonly GoodsCost[]): boolean =>
-  costs.every(({ id, count }) => owned(id) >= count);
-
 /** Data for a list of `GoodsCell`. */
 export const goodsCells = (costs: readonly GoodsCost[]) =>
   costs.map(({ id, count }) => cell(ResTypeEm.GetResItemID(id), owned(id), count));

@@ -1,7 +1,7 @@
 /** Whether the player has what a star costs, before anybody is chosen for it: for red dots. */
 
 import { CardCampType } from '#enmu/card';
-import { owned } from '#logic/data/owned';
+import { owned, ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
@@ -14,7 +14,6 @@ import {
 } from '#logic/entity/starRules';
 import { LayHeroChoose } from '../LayHeroChoose';
 import { isDeputy } from '../store/heroOrder';
-import { hasGoods } from './goods';
 
 /** How many heroes and items could fill a cost. An item for all camps counts once for each. */
 export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
@@ -43,7 +42,7 @@ export function CanGradeStar(raised: EntityCard, costs: StarCosts): boolean {
   const hasHeroes = [...named, ...others].every(({ left }) => left <= 0);
   const inPool = pool?.ids.reduce((sum, id) => sum + owned(id), 0) ?? 0;
   const hasPool = !pool?.ids.length || inPool >= pool.count;
-  return hasHeroes && hasPool && hasGoods([...srcCost, ...resCost]);
+  return hasHeroes && hasPool && ownsAll([...srcCost, ...resCost]);
 }
 
 function takeOne<One extends { left: number }>(

@@ -4,11 +4,11 @@ import { handler, mainTimer, type Node, type PointerInput, storage } from '#engi
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { BagUpgradeDefine } from '#enmu/item';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import {
@@ -20,9 +20,7 @@ import {
   slotsOf,
   type Talent,
 } from '#logic/entity/realm';
-import { AttrPair } from '#logic/tables/AttrPair';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { IntPair } from '#logic/tables/IntPair';
 import { TblUpgradeMgr } from '#logic/tables/TblUpgradeMgr';
 import type { Messages, pbBoundaryDataSync, stDisplayInfo } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
@@ -137,15 +135,9 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     const step = TblUpgradeMgr.getMe().findTblUpgrade(line, this.level + 1, 0);
     return step && BagUpgradeDefine.getCostArr(step);
   }
-  /** How much the player has of something that a level costs. */
-  countOf(cost: IntPair): number {
-    return cost instanceof AttrPair
-      ? ResTypeEm.GetOwnResNum(cost.first)
-      : GlobalData.data.GetBag.GetItemCnt(cost.first);
-  }
   jjLvCanUp(): boolean {
     const costs = this.getNextJJXH();
-    return !!costs?.length && costs.every((cost) => this.countOf(cost) >= cost.second);
+    return !!costs?.length && ownsAll(costs);
   }
   tfCanUp(hero: number): boolean {
     const worn = CardUtils.getCard(hero)?.jingJiePlanId ?? 0;

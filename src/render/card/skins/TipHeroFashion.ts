@@ -7,7 +7,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { AttrDefine } from '#enmu/role';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
+import { ownsAll } from '#logic/data/owned';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -24,7 +24,6 @@ import {
   skinRow,
 } from '#logic/entity/skins';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import type {
   pbACFashionRet,
   pbDisPlayFormationSingle,
@@ -180,12 +179,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
   }
   ChkRD({ tpl, time, lev }: SkinChoice): boolean {
     const next = tpl && !tpl.time && time >= 0 ? skinLevel(tpl.id, lev + 1) : undefined;
-    return (
-      !!next &&
-      IntPair.parseToArray(next.cost).every(
-        ({ type, value }) => GlobalData.data.GetBag.GetItemCnt(type) >= value,
-      )
-    );
+    return !!next && ownsAll(next.cost);
   }
 
   OnGradeRet({ thecode }: pbQueryUpFashionRet) {

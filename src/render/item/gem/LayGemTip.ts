@@ -3,7 +3,7 @@
 import type { Node } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
+import { ownsAll } from '#logic/data/owned';
 import type { EntityGem } from '#logic/entity/EntityGem';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type GemRow, gemRowOf, refineCost, refineStep } from '#logic/entity/gems';
@@ -53,9 +53,7 @@ export class LayGemTip extends TipsCmn<Views['baoshitips'], ShownGem> {
     btnBreak.visible = !isSet;
     const cost = refineCost(row, gem.ExpandLev ?? 0);
     btnMark.visible = !!row.canMark;
-    imgTipMark.visible =
-      cost.length > 0 &&
-      cost.every(([id, count]) => GlobalData.data.GetBag.GetItemCnt(id) >= count);
+    imgTipMark.visible = cost.length > 0 && ownsAll(cost);
     btnUp.disabled = !row.canUp;
     Btns.renderBtns();
   }

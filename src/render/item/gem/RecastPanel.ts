@@ -4,8 +4,9 @@ import { classOf } from '#classes';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityGem } from '#logic/entity/EntityGem';
-import { type Goods, refundOfGems } from '#logic/entity/sale';
+import { refundOfGems } from '#logic/entity/sale';
 import type { OnlyId } from '#logic/net/onlyId';
+import type { Pair } from '#utils/pairs';
 import { TakeApart } from '../TakeApart';
 
 /** Gems below this level are chosen by one tap. */
@@ -34,7 +35,7 @@ export class RecastPanel extends TakeApart<EntityGem> {
   protected isPlain({ lev, ExpandLev }: EntityGem): boolean {
     return lev < PRECIOUS && !ExpandLev;
   }
-  protected refundOf(gems: readonly EntityGem[]): Goods {
+  protected refundOf(gems: readonly EntityGem[]): Pair[] {
     return refundOfGems(gems);
   }
   protected takeApart(stoneIds: OnlyId[]) {

@@ -4,6 +4,7 @@ import { built, classOf } from '#classes';
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -46,9 +47,7 @@ export function canUp(
 ): boolean {
   const step = treasureSteps(treasure.dwBaseId)[(treasure.param1 ?? 0) + (next ? 1 : 0)];
   if (!step) return false;
-  const bag = GlobalData.data.GetBag;
-  if (!costOfStep(step).every(([id, count]) => bag.GetItemCnt(id) >= count)) return false;
-  return !!hero && hero.Star >= step.needStar;
+  return !!hero && hero.Star >= step.needStar && ownsAll(costOfStep(step));
 }
 
 /** The base of its kind, and what its level gives; without the effects of some levels. */

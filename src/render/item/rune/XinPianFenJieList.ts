@@ -6,8 +6,8 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { remainsOf } from '#logic/entity/amulets';
 import type { AmuletItem } from '#logic/entity/SkyBook';
-import type { Goods } from '#logic/entity/sale';
 import type { OnlyId } from '#logic/net/onlyId';
+import type { Pair } from '#utils/pairs';
 import { TipMsg } from '../../tips/TipMsg';
 import { TakeApart } from '../TakeApart';
 
@@ -50,7 +50,7 @@ export class XinPianFenJieList extends TakeApart<AmuletItem> {
   protected isPlain({ tpl, exp }: AmuletItem): boolean {
     return tpl!.quality < PRECIOUS && !exp;
   }
-  protected refundOf(things: readonly AmuletItem[]): Goods {
+  protected refundOf(things: readonly AmuletItem[]): Pair[] {
     return remainsOf(things.map(({ dwBaseId }) => dwBaseId));
   }
   protected takeApart(ids: OnlyId[]) {
