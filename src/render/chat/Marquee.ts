@@ -7,6 +7,8 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { StageMgr } from '../StageMgr';
 
 const PLACE = { y: 130, width: 630, height: 38 };
+/** On the hunt it runs below the signs, in the open air. */
+const ON_HUNT = 400;
 /** Pages have their titles there, fights their names: it runs between their buttons and the lower bar. */
 const ABOVE_BAR = 142;
 /** What lies below doesn't shine through the words. */
@@ -47,9 +49,7 @@ export class Marquee extends Box {
     const { now } = mainTimer;
     const way = (SPEED * (now - this.since)) / 1000;
     this.since = now;
-    const isFighting = !!built(GlobalRef.s_HandleFight)?.CurFightLay?.combating;
-    const isInCity = !isFighting && StageMgr.GetMe().noLargeLay();
-    this.y = isInCity ? PLACE.y : RenderMgr.m_Warning.height - ABOVE_BAR;
+    this.y = this.lane;
     for (const line of this.running) line.x -= way;
     const [first] = this.running;
     if (first && first.x + first.textWidth < 0) this.running.shift()!.destroy();
@@ -59,6 +59,12 @@ export class Marquee extends Box {
     if (this.running.length) return;
     stage.off('frame', this, this.step);
     this.removeSelf();
+  }
+
+  private get lane(): number {
+    const isFighting = !!built(GlobalRef.s_HandleFight)?.CurFightLay?.isOpen;
+    if (isFighting || !StageMgr.GetMe().noLargeLay()) return RenderMgr.m_Warning.height - ABOVE_BAR;
+    return built(GlobalRef.s_Guaji)?.isOpen ? ON_HUNT : PLACE.y;
   }
 
   private start(markup: string) {
