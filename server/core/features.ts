@@ -49,6 +49,11 @@ export class Features {
     this.loginCodes = new Set(codes as (keyof Pushes)[]);
   }
 
+  /** All that can be asked. */
+  get requests(): string[] {
+    return [...this.handlers.keys()];
+  }
+
   answer(player: Player, request: Request) {
     const handler = this.handlers.get(nameOf(request));
     if (!handler) {
@@ -154,7 +159,8 @@ export class Features {
   }
 }
 
-function nameOf({ code, body }: Request): string {
+/** As features call it: "2.111", or "2.7/30" for the generic request. */
+export function nameOf({ code, body }: Request): string {
   return code === '2.7' ? `${code}/${body.thequerytype}` : code;
 }
 

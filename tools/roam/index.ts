@@ -8,10 +8,13 @@
 
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { openTables } from '../../server/core/tables';
 import { openBrowser } from '../shot/browser';
 import { Game } from '../shot/game';
 import { Visit } from '../shot/play';
 import type { Problem } from './roam';
+import type { Troubles } from './trouble';
 
 const { values } = parseArgs({
   options: {
@@ -35,10 +38,14 @@ const MEASURE_EVERY = 5 * MINUTE;
 const LEAK = 20;
 /** What a node of a panel takes, in MB. Panels are kept, so new ones are no leak. */
 const NODE = 0.0022;
+/** Of each item and hero there are so many, and one of so many heroes. */
+const COUNT = 3;
+const FEW = 6;
 
 const until = Number(values.minutes) * MINUTE;
 // Several can play at a time.
 const folder = `build/roam${process.pid}`;
+const gifts = { goods: '', heroes: '' };
 const game = new Game(folder, values.trouble);
 const known = new Map<string, number>();
 const memory: { at: number; besidePanels: number }[] = [];
@@ -49,6 +56,7 @@ let seed = Number(values.seed);
 let passed = 0;
 
 for (const fault of await game.refresh()) console.log(fault);
+if (values.trouble && !values.poor) giveEverything();
 const browser = await openBrowser();
 const visit = await Visit.open(browser);
 await visit.page.setViewportSize({ width: 375, height: 667 });
@@ -68,9 +76,19 @@ while (passed < until) {
   if (report.problems.some(({ isEnd }) => isEnd)) await begin();
   if (passed >= memory.length * MEASURE_EVERY) await measure(report.nodes);
 }
-summary();
+await summary();
 await Promise.all([browser.close(), game.close()]);
 rmSync(folder, { recursive: true });
+
+/** Who has a bit of everything can ask for everything. */
+function giveEverything() {
+  openTables();
+  gifts.goods = CmnTable.GetLBList('wuping_cp_utf8')
+    .map(({ id }) => `${id}_${COUNT}`)
+    .join('|');
+  const heroes = CmnTable.GetLBList('cards_cp').filter((_, at) => at % FEW === 0);
+  gifts.heroes = heroes.flatMap(({ id }) => Array(COUNT).fill(id)).join();
+}
 
 async function begin() {
   const as = values.as ?? `${values.poor ? 'new' : 'test'}${Date.now().toString(36)}`;
@@ -78,7 +96,7 @@ async function begin() {
     await fetch(`${game.address}switches`, { method: 'POST', body: 'gifts=false' });
   }
   // The page that is left may be loading itself anew.
-  const enter = () => visit.begin(game.address, { as });
+  const enter = () => visit.begin(game.address, { as, ...gifts });
   await enter().catch(enter);
 }
 
@@ -119,7 +137,7 @@ async function measure(nodes: number) {
   console.log(`${minutes} minutes, ${seen.size} panels, ${left?.length} to open, ${size}`);
 }
 
-function summary() {
+async function summary() {
   for (const error of visit.errors) {
     if (!error.startsWith('not built')) known.set(error, (known.get(error) ?? 0) + 1);
   }
@@ -129,6 +147,10 @@ function summary() {
   console.log(`never opened: ${left?.join(' ')}`);
   const requests = [...asked].sort(([, one], [, other]) => other - one);
   console.log(`asked: ${requests.map(([name, times]) => `${name} x${times}`).join(', ')}`);
+  if (values.trouble) {
+    const answer = await fetch(`${game.address}trouble`);
+    console.log(`never troubled: ${((await answer.json()) as Troubles).left.join(' ')}`);
+  }
   for (const [title, times] of known) console.log(`${times} x ${title}`);
   const [first, last] = [memory[Math.floor(memory.length / 3)], memory.at(-1)];
   const hours = first && last ? (last.at - first.at) / (60 * MINUTE) : 0;

@@ -2,16 +2,17 @@
 
 import { type Node, type Point, Pointer, stage, type View } from '#engine';
 import { Failure } from '#enmu/cmn/Failure';
-import type { RequestCode } from '#frame/Notice';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GameAction } from '#render/managers/GameAction';
 import { StageMgr } from '#render/StageMgr';
 import { Logger } from '#utils/log/Logger';
 import { isSomethingOpen, leave, openScreen, screens } from '../album/screens';
 import { drawFrame, passFrame } from '../shot/frames';
-import { allIn, nodeAt, pathOf } from '../shot/nodes';
+import { nodeAt, pathOf } from '../shot/nodes';
+import { askersAmong } from './askers';
+import { choices, greyButtons, isButton, Trail } from './targets';
+import type { Troubles } from './trouble';
 
 export interface Report {
   /** Game time that has passed, in ms. */
@@ -40,6 +41,8 @@ const LOST_AFTER = 200;
 const LOST_MS = 120_000;
 /** So many things are done on a screen before one looks for another. */
 const STAY = 40;
+/** And so many as long as there is something new. */
+const LONG_STAY = 120;
 const TRACE = 30;
 const DRAW_EVERY = 10;
 const STEP = 50;
@@ -52,17 +55,24 @@ const WAYS = 300;
 /** Who gets no answer taps again so often, after so many ms. */
 const AGAIN = 4;
 const AGAIN_AFTER = 2500;
+/** What does nothing may want so many things to be chosen first. */
+const CHOICES = 4;
 
 const finger = new Pointer(stage);
 const problems: Problem[] = [];
 const trace: string[] = [];
-const tapped = new Map<string, number>();
+const trail = new Trail();
 const seen = new Set<string>();
 const asked: string[] = [];
+/** What a double tap has asked twice, with the tap. */
+const askedTwice = new Map<string, string>();
 /** Good news from the server. */
 let answers = 0;
 /** Screens that nobody has opened yet. */
 let doors: string[] = [];
+/** What screens may ask for, and how often they were opened for that. */
+let askers: ReturnType<typeof askersAmong> | undefined;
+const visits = new Map<string, number>();
 let isTrouble = false;
 let passed = 0;
 let sinceVisit = 0;
@@ -75,9 +85,10 @@ export async function roam(seed: number, actions: number, hasTrouble: boolean): 
   random = randomFrom(seed);
   isTrouble = hasTrouble;
   listen();
+  if (isTrouble) await lookForTrouble();
   passed = 0;
   for (let i = 0; i < actions; i++) {
-    await (wantsToGoOn() ? visit : pick(deeds))();
+    await (wantsToGoOn() ? visit : pick(place.actions < STAY ? first : deeds))();
     look();
     await pass(pick([50, 100, 300, 300, 1500]));
     if (i % DRAW_EVERY === 0) drawFrame();
@@ -91,6 +102,17 @@ export async function roam(seed: number, actions: number, hasTrouble: boolean): 
     asked: asked.splice(0),
     nodes: withAllBelow(StageMgr.GetMe().views).size,
   };
+}
+
+async function lookForTrouble() {
+  const answer = await fetch('/trouble');
+  const { left, paidTwice }: Troubles = await answer.json();
+  trail.untroubled = new Set(left);
+  for (const [name, deed] of askedTwice) {
+    if (!paidTwice.includes(name)) continue;
+    problems.push({ text: `paid twice: ${name} after "${deed}"`, trace: [] });
+    askedTwice.delete(name);
+  }
 }
 
 function withAllBelow(nodes: Iterable<Node>, found = new Set<Node>()): Set<Node> {
@@ -122,30 +144,63 @@ function press({ x, y }: Point) {
 }
 
 const tap: Deed = async () => {
-  const { node, at } = target();
-  const before = asked.length;
+  const { node, at } = trail.target(random);
+  const [before, panels] = [asked.length, panelNames()];
   const deed = `tap ${pathOf(node)}`;
   will(deed);
   press(at);
   const requests = asked.slice(before);
-  if (!isTrouble || !requests.length || SPEECH.test(deed)) return;
-  await insist(node, at, `${deed}, ${requests}`);
+  trail.heard(requests);
+  if (panelNames().length < panels.length) trail.left();
+  if (!isTrouble || SPEECH.test(deed)) return;
+  if (canFail(requests)) await insist(node, at, requests);
+  else if (!requests.length && isButton(node) && panelNames() === panels) await chooseFor(at);
 };
 
-/** A button whose request came to nothing must ask again, until all that can go wrong has gone wrong. */
-async function insist(node: Node, at: Point, deed: string) {
-  const panels = panelNames();
-  const [before, heard] = [asked.length, answers];
-  for (let i = 0; i < AGAIN; i++) {
-    await pass(AGAIN_AFTER);
+/** What does nothing yet may need to know what for. */
+async function chooseFor(at: Point) {
+  const [before, panels] = [asked.length, panelNames()];
+  for (let i = 0; i < CHOICES; i++) {
+    const all = choices();
+    if (!all.length) return;
+    const choice = pick(all);
+    will(`choose ${pathOf(choice.node)}`);
+    press(choice.at);
+    await pass(300);
     if (panelNames() !== panels) return;
+    press(at);
+    await pass(300);
+    if (asked.length > before || panelNames() !== panels) return;
+  }
+}
+
+const wake: Deed = async () => {
+  const all = greyButtons();
+  if (!all.length) return tap();
+  const { node, at } = pick(all);
+  will(`wake ${pathOf(node)}`);
+  await chooseFor(at);
+};
+
+const canFail = (requests: readonly string[]) =>
+  requests.some((name) => trail.untroubled.has(name));
+
+/** A button whose request came to nothing must ask again, until all that can go wrong has gone wrong. */
+async function insist(node: Node, at: Point, requests: readonly string[]) {
+  const [panels, before, heard] = [panelNames(), asked.length, answers];
+  for (let i = 0; i < AGAIN && canFail(requests); i++) {
+    await pass(AGAIN_AFTER);
+    // While the line is lost, a popup says so.
+    if (panelNames() !== panels) continue;
     // It may wait for the answer, but not for ever.
     if (node.displayed && (node as Node & { disabled?: boolean }).disabled) continue;
     if (nodeAt(at) !== node) return;
     press(at);
+    await lookForTrouble();
   }
-  if (asked.length > before || answers > heard) return;
-  problems.push({ text: `dead after a request that came to nothing: ${deed}`, trace: [...trace] });
+  if (asked.length > before || answers > heard || panelNames() !== panels) return;
+  const text = `dead after a request that came to nothing: ${requests} of ${pathOf(node)}`;
+  problems.push({ text, trace: [...trace] });
 }
 
 const tapAnywhere: Deed = () => {
@@ -155,17 +210,39 @@ const tapAnywhere: Deed = () => {
 };
 
 const tapTwice: Deed = () => {
-  const { node, at } = target();
+  const { node, at } = trail.target(random);
   will(`tap twice ${pathOf(node)}`);
+  const before = asked.length;
   press(at);
+  const once = asked.slice(before);
   press(at);
+  const again = asked.slice(before + once.length);
+  trail.heard(once);
+  for (const name of again) if (once.includes(name)) askedTwice.set(name, pathOf(node));
 };
 
 /** Few find all ways by chance. Who is stuck has to find one himself. */
 function wantsToGoOn(): boolean {
   sinceVisit++;
+  // Whoever looks for trouble goes everywhere again and again.
+  if (!doors.length && isTrouble) doors = allDoors();
   if (!doors.length) return false;
-  return isSomethingOpen() ? sinceVisit > STAY && place.actions < STAY / 2 : random() < 0.5;
+  if (!isSomethingOpen()) return random() < 0.5;
+  const stay = trail.isNews ? LONG_STAY : STAY;
+  return sinceVisit > stay && place.actions < STAY / 2;
+}
+
+/** A screen that may ask for what hasn't failed yet, the one that was tried least. */
+function somebodyWhoAsks(): string {
+  askers ??= askersAmong(screens());
+  const wanted = [...askers].filter(([, requests]) =>
+    [...requests].some((one) => trail.untroubled.has(one)),
+  );
+  const timesOf = (name: string) => visits.get(name) ?? random();
+  const names = wanted.map(([name]) => name).sort((one, other) => timesOf(one) - timesOf(other));
+  const [name = pick(doors)] = names;
+  visits.set(name, timesOf(name) + 1);
+  return name;
 }
 
 /** To a screen where nobody has been yet. */
@@ -173,7 +250,8 @@ const visit: Deed = async () => {
   sinceVisit = 0;
   leave();
   await pass(300);
-  const [name = ''] = doors.splice(Math.floor(random() * doors.length), 1);
+  const name = isTrouble && random() < 0.7 ? somebodyWhoAsks() : pick(doors);
+  doors = doors.filter((door) => door !== name);
   const before = problems.length;
   will(`open ${name}`);
   const [, way] = /^way (\d+)$/.exec(name) ?? [];
@@ -185,7 +263,7 @@ const visit: Deed = async () => {
 };
 
 const hold: Deed = async () => {
-  const { node, at } = target();
+  const { node, at } = trail.target(random);
   will(`hold ${pathOf(node)}`);
   finger.down(at.x, at.y);
   for (let ms = 0; ms < 1500; ms += STEP) await passFrame(STEP);
@@ -193,7 +271,7 @@ const hold: Deed = async () => {
 };
 
 const drag: Deed = async () => {
-  const { node, at } = target();
+  const { node, at } = trail.target(random);
   const [dx, dy] = [(random() - 0.5) * 800, (random() - 0.5) * 800];
   will(`drag ${pathOf(node)} ${Math.round(dx)},${Math.round(dy)}`);
   finger.down(at.x, at.y);
@@ -227,30 +305,9 @@ const type: Deed = () => {
   field.blur();
 };
 
-const deeds: Deed[] = [
-  ...[tap, tap, tap, tap, tap, tap, tap, tap, tap, tapAnywhere, tapAnywhere],
-  ...[tapTwice, hold, drag, goBack, closeAny, type],
-];
-
-/** Of some things that a finger reaches, the one that was tapped least, and buttons before all else. */
-function target(): { node: Node; at: Point } {
-  const all = allIn(stage, ({ name, width, height }) => !!name && width > 0 && height > 0);
-  const choice = Array.from({ length: 12 }, () => {
-    const node = pick(all);
-    const at = node.localToGlobal({ x: random() * node.width, y: random() * node.height });
-    const isOnScreen = at.x > 0 && at.y > 0 && at.x < stage.width && at.y < stage.height;
-    return { node: (isOnScreen && nodeAt(at)) || stage, at };
-  });
-  const timesOf = ({ node }: { node: Node }) => {
-    if (node === stage) return Number.POSITIVE_INFINITY;
-    const times = tapped.get(pathOf(node)) ?? 0;
-    return /btn/i.test(node.name) ? times : 3 * times + 1;
-  };
-  const rarest = choice.reduce((one, other) => (timesOf(other) < timesOf(one) ? other : one));
-  const path = pathOf(rarest.node);
-  tapped.set(path, (tapped.get(path) ?? 0) + 1);
-  return rarest;
-}
+/** Who has just come looks around. */
+const first: Deed[] = [tap, tap, tap, tap, tap, tap, tap, tap, tapTwice, wake, hold, drag, type];
+const deeds: Deed[] = [...first, tapAnywhere, tapAnywhere, goBack, closeAny];
 
 // ---- what comes of it ----------------------------------------------------------------------------
 
@@ -266,6 +323,7 @@ const panelNames = () => [...openScreens(), ...openPanels()].map(({ name }) => n
 function look() {
   const panels = panelNames();
   for (const name of panels.split(' ')) seen.add(name);
+  trail.saw(panels.split(' '));
   if (panels !== place.panels) place = { panels, actions: 0, ms: 0, cameBy: [...trace] };
   place.actions++;
 }
@@ -278,26 +336,27 @@ function isLost(): boolean {
   return true;
 }
 
+const allDoors = () => [...screens(), ...Array.from({ length: WAYS }, (_, at) => `way ${at + 1}`)];
+
 let isListening = false;
 function listen() {
   if (isListening) return;
   isListening = true;
-  const ways = Array.from({ length: WAYS }, (_, at) => `way ${at + 1}`);
-  doors = [...screens(), ...ways];
+  doors = allDoors();
   const hear = (message: unknown) => {
-    const text = message instanceof Error ? (message.stack ?? message.message) : String(message);
+    const error = message instanceof Error ? message : new Error(String(message));
+    const text = error.stack ?? error.message;
     problems.push({ text, trace: [...trace] });
   };
   const log = Logger.getMe();
   Object.assign(log, { error: hear, fatal: hear });
   console.error = (...parts: unknown[]) => hear(parts.map(String).join(' '));
-  GlobalRef.connect({
-    request(code, body) {
-      const { thequerytype } = (body ?? {}) as { thequerytype?: number };
-      asked.push(code === '2.7' ? `${code}/${thequerytype}` : code);
-      RenderMgr.net.checkSendSes2Srv(code as RequestCode, body as never);
-    },
-  });
+  const { net } = RenderMgr;
+  const { checkSendSes2Srv } = net;
+  net.checkSendSes2Srv = (code: string, body?: { thequerytype?: number }) => {
+    asked.push(code === '2.7' ? `${code}/${body?.thequerytype}` : code);
+    checkSendSes2Srv.call(net, code, body);
+  };
   const bus = DrawHandler.getMe();
   const { execute } = bus;
   bus.execute = (notice) => {

@@ -5,6 +5,7 @@ import type { Node } from '#engine';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice } from '#frame/Notice';
+import { SecondTaps } from '../net/SecondTaps';
 import { DrawHandler } from './DrawHandler';
 import { GlobalRef } from './GlobalRef';
 import type { MgrStage } from './MgrStage';
@@ -33,6 +34,8 @@ export class RenderMgr extends CmnModuleLeader {
   static m_Warning: Node;
   static m_micro: Node;
 
+  private readonly secondTaps = new SecondTaps();
+
   static get ResGetter(): any {
     return RenderMgr.s_Content.getLeaderByTotem('resource');
   }
@@ -50,6 +53,7 @@ export class RenderMgr extends CmnModuleLeader {
   override Exec(notice: AnyNotice) {
     // A restart loads again; the managers stay.
     if (notice.name === 'Spe_MainLoaded' && !RenderMgr.m_DrawProxy) this.begin();
+    this.secondTaps.heard(notice.name);
     RenderMgr.m_DrawProxy?.execute(notice);
   }
 
@@ -70,7 +74,11 @@ export class RenderMgr extends CmnModuleLeader {
     RenderMgr.s_DollIns = context.getLeaderByTotem('avatar') ?? classOf('AvatarHandler');
     RenderMgr.net = context.getLeaderByTotem('netconnection');
     this.bindLayers(RenderMgr.MgrShows.getGameStage());
-    GlobalRef.connect({ request: (code, body) => RenderMgr.net.checkSendSes2Srv(code, body) });
+    GlobalRef.connect({
+      request: (code, body) => {
+        if (!this.secondTaps.isOne(code, body)) RenderMgr.net.checkSendSes2Srv(code, body);
+      },
+    });
 
     const bus = DrawHandler.getMe();
     bus.connect((name) => context.RegMsg(name, this.getTotem()));

@@ -1,6 +1,6 @@
 /** Somebody in the friends' lists; here a friend, to whom the player gives a point a day. */
 
-import { Box, type Node, type PointerInput } from '#engine';
+import { Box, type PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { stRelationInfo } from '#netData';
 import { serverNow } from '#utils/player';
@@ -52,12 +52,12 @@ export class RTHYBaseCell extends Box {
     return { label: isGiven ? '已赠送' : '赠送', disabled: isGiven };
   }
 
-  protected act({ szName, dwOnlyId }: stRelationInfo, _button: Node) {
+  protected act({ szName, dwOnlyId }: stRelationInfo, _button: Box) {
     if (GlobalRef.s_FriendMgr.DelMode) GlobalRef.s_FriendMgr.askToPart(szName, dwOnlyId);
     else GlobalRef.s_FriendMgr.SendGifts(szName);
   }
 
   private tapped({ target }: PointerInput) {
-    if (this.dataSource && /^btn/.test(target.name)) this.act(this.dataSource, target);
+    if (this.dataSource && /^btn/.test(target.name)) this.act(this.dataSource, target as Box);
   }
 }

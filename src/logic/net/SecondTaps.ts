@@ -1,0 +1,25 @@
+/** Who taps twice, or again because nothing happens yet, pays once: until the server speaks, a request isn't repeated. */
+
+import { mainTimer } from '#engine';
+
+/** After so long without a word from the server the player may ask again, in ms. */
+const LONGEST = 5000;
+
+export class SecondTaps {
+  private last = '';
+  private sentAt = 0;
+
+  /** Whether this has just been asked; if not, it is under way from now on. */
+  isOne(code: string, body?: unknown): boolean {
+    const request = code + JSON.stringify(body);
+    if (request === this.last && mainTimer.now - this.sentAt < LONGEST) return true;
+    this.last = request;
+    this.sentAt = mainTimer.now;
+    return false;
+  }
+
+  /** Takes all notices; those of the server have numbers. */
+  heard(notice: string) {
+    if (/^\d/.test(notice)) this.last = '';
+  }
+}
