@@ -1,33 +1,44 @@
-/** Reads in the program which screens ask for what: whoever looks for a request knows where to look. */
+/** Reads in the program what its classes may ask of the server: whoever looks for a request knows where to look. */
 
 import { classOf } from '#classes';
-import { classes } from '#engine';
+import { type AnyClass, classes, type Node, View } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { MgrCmn } from '#render/MgrCmn';
+import { StageMgr } from '#render/StageMgr';
 
 const REQUEST = /"(\d+\.\d+)"|QueryType\.(\w+)/g;
 const CLASS = /\b[A-Z]\w+/g;
 
-/** Of each of these screens, what its own code and that of its parts may ask for. */
-export function askersAmong(screens: readonly string[]): Map<string, ReadonlySet<string>> {
-  const types = new Map(screens.map((name) => [name, typeOf(name)]));
-  const isScreen = new Set(types.values());
-  return new Map([...types].map(([name, type]) => [name, requestsIn(type, isScreen)]));
-}
+const known = new Map<unknown, ReadonlySet<string>>();
 
-/** A popup's sample begins with its class, all else is a field of the registry. */
-function typeOf(name: string): unknown {
+/** What a screen may ask for, by its name in the album: a popup's begins with its class, else it is a field. */
+export function requestsOfScreen(name: string): ReadonlySet<string> {
   const manager = (GlobalRef as unknown as Record<string, object | undefined>)[name];
-  return manager?.constructor ?? classOf(name.split(' ')[0] as never);
+  return requestsOf(manager?.constructor ?? classOf(name.split(' ')[0] as never));
 }
 
-function requestsIn(type: unknown, isScreen: ReadonlySet<unknown>): Set<string> {
+/** What a tap on a node may ask for: the controls and panels around it decide. */
+export function* requestsAround(node: Node): Iterable<string> {
+  for (let at: Node | null = node; at; at = at.parent) {
+    const panel = at instanceof View ? StageMgr.GetMe().GetLayCfg(at)?.cmder : undefined;
+    yield* requestsOf((panel ?? at).constructor);
+  }
+}
+
+function requestsOf(type: unknown): ReadonlySet<string> {
+  const requests = known.get(type) ?? read(type);
+  known.set(type, requests);
+  return requests;
+}
+
+function read(type: unknown): Set<string> {
   const parts = new Set([type]);
-  // What is found is looked through as well; other screens answer for themselves.
+  // What is found is looked through as well; other panels answer for themselves.
   for (const part of parts) {
     for (const [name] of String(part).matchAll(CLASS)) {
-      const found = classes.get(name);
-      if (found && !isScreen.has(found)) parts.add(found);
+      const found: AnyClass | undefined = classes.get(name);
+      if (found && !(found.prototype instanceof MgrCmn)) parts.add(found);
     }
   }
   const found = [...parts].flatMap((part) => [...String(part).matchAll(REQUEST)]);

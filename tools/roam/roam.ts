@@ -10,7 +10,7 @@ import { Logger } from '#utils/log/Logger';
 import { isSomethingOpen, leave, openScreen, screens } from '../album/screens';
 import { drawFrame, passFrame } from '../shot/frames';
 import { nodeAt, pathOf } from '../shot/nodes';
-import { askersAmong } from './askers';
+import { requestsOfScreen } from './askers';
 import { choices, greyButtons, isButton, Trail } from './targets';
 import type { Troubles } from './trouble';
 
@@ -41,8 +41,8 @@ const LOST_AFTER = 200;
 const LOST_MS = 120_000;
 /** So many things are done on a screen before one looks for another. */
 const STAY = 40;
-/** And so many as long as there is something new. */
-const LONG_STAY = 120;
+/** And so many where there is no trouble to be found. */
+const SHORT_STAY = 10;
 const TRACE = 30;
 const DRAW_EVERY = 10;
 const STEP = 50;
@@ -70,8 +70,7 @@ const askedTwice = new Map<string, string>();
 let answers = 0;
 /** Screens that nobody has opened yet. */
 let doors: string[] = [];
-/** What screens may ask for, and how often they were opened for that. */
-let askers: ReturnType<typeof askersAmong> | undefined;
+/** How often screens were opened for what they may ask. */
 const visits = new Map<string, number>();
 let isTrouble = false;
 let passed = 0;
@@ -182,8 +181,8 @@ const wake: Deed = async () => {
   await chooseFor(at);
 };
 
-const canFail = (requests: readonly string[]) =>
-  requests.some((name) => trail.untroubled.has(name));
+const canFail = (requests: Iterable<string>) =>
+  [...requests].some((name) => trail.untroubled.has(name));
 
 /** A button whose request came to nothing must ask again, until all that can go wrong has gone wrong. */
 async function insist(node: Node, at: Point, requests: readonly string[]) {
@@ -228,20 +227,18 @@ function wantsToGoOn(): boolean {
   if (!doors.length && isTrouble) doors = allDoors();
   if (!doors.length) return false;
   if (!isSomethingOpen()) return random() < 0.5;
-  const stay = trail.isNews ? LONG_STAY : STAY;
+  const stay = isTrouble && !trail.isPromising ? SHORT_STAY : STAY;
   return sinceVisit > stay && place.actions < STAY / 2;
 }
 
 /** A screen that may ask for what hasn't failed yet, the one that was tried least. */
 function somebodyWhoAsks(): string {
-  askers ??= askersAmong(screens());
-  const wanted = [...askers].filter(([, requests]) =>
-    [...requests].some((one) => trail.untroubled.has(one)),
-  );
-  const timesOf = (name: string) => visits.get(name) ?? random();
-  const names = wanted.map(([name]) => name).sort((one, other) => timesOf(one) - timesOf(other));
-  const [name = pick(doors)] = names;
-  visits.set(name, timesOf(name) + 1);
+  const wanted = screens().filter((name) => canFail(requestsOfScreen(name)));
+  if (!wanted.length) return pick(doors);
+  const timesOf = (name: string) => visits.get(name) ?? 0;
+  const least = Math.min(...wanted.map(timesOf));
+  const name = pick(wanted.filter((one) => timesOf(one) === least));
+  visits.set(name, least + 1);
   return name;
 }
 

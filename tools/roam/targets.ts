@@ -2,6 +2,7 @@
 
 import { Box, CheckBox, List, type Node, type Point, stage } from '#engine';
 import { allIn, nodeAt, pathOf } from '../shot/nodes';
+import { requestsAround } from './askers';
 
 export interface Target {
   node: Node;
@@ -12,6 +13,8 @@ export interface Target {
 const CHOICE = 20;
 /** Whoever looks around leaves when he has tapped all else so often. */
 const BEFORE_LEAVING = 4;
+/** And this often he taps what may help, before he tries what can't. */
+const BEFORE_REST = 3;
 
 export const isButton = ({ name }: Node) => /btn/i.test(name);
 const isDisabled = (node: Node) => node instanceof Box && node.disabled;
@@ -44,8 +47,8 @@ export function greyButtons(): Target[] {
 export class Trail {
   /** Requests that haven't gone wrong in every way yet. */
   untroubled: ReadonlySet<string> = new Set();
-  /** Whether the last target was something new. */
-  isNews = false;
+  /** Whether the last target could ask for one of them. */
+  isPromising = false;
 
   private readonly taps = new Map<string, number>();
   /** What each thing asked for when it was last tapped. */
@@ -69,7 +72,7 @@ export class Trail {
     });
     const ranks = new Map(some.map((one) => [one, this.rankOf(one.node)]));
     const best = some.reduce((one, other) => (ranks.get(other)! < ranks.get(one)! ? other : one));
-    this.isNews = ranks.get(best)! <= 0;
+    this.isPromising = this.promises(best.node);
     this.last = this.nameOf(best.node);
     this.lastNode = best.node;
     this.taps.set(this.last, (this.taps.get(this.last) ?? 0) + 1);
@@ -96,9 +99,13 @@ export class Trail {
     if (node === stage) return Number.POSITIVE_INFINITY;
     const name = this.nameOf(node);
     if (this.asked.get(name)?.some((request) => this.untroubled.has(request))) return -1;
-    const times = this.taps.get(name) ?? 0;
+    const times = (this.taps.get(name) ?? 0) + (this.promises(node) ? 0 : BEFORE_REST);
     if (this.exits.has(node.name)) return times + BEFORE_LEAVING;
     return isButton(node) ? times : 3 * times + 2;
+  }
+
+  private promises(node: Node): boolean {
+    return [...requestsAround(node)].some((request) => this.untroubled.has(request));
   }
 
   private nameOf(node: Node): string {
