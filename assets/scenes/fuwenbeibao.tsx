@@ -11,7 +11,12 @@ export default (
         <AmuletRow act="佩戴" />
       </list>
     </box>
-    <Nothing var="imgNothing" text="还没有护符，去锻造里看看吧" y={380} />
+    <Nothing
+      var="imgNothing"
+      text="还没有别的护符"
+      button={{ var: 'btnWay', label: '获取途径' }}
+      y={380}
+    />
     <MoreBelow var="imgTipNext" bottom={14} />
   </view>
 );

@@ -46,7 +46,12 @@ export default (
     >
       <Cube />
     </list>
-    <Nothing var="imgNothing" text="还没有魔方，魔方窟里也许有" y={330} />
+    <Nothing
+      var="imgNothing"
+      text="还没有别的魔方"
+      button={{ var: 'btnWay', label: '获取途径' }}
+      y={330}
+    />
     <MoreBelow var="imgTipNext" bottom={8} />
   </view>
 );

@@ -8,12 +8,16 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
+import { GetWayTip } from '../../tips/GetWayTip';
 import type { CubeEntry } from './entry';
 import { LayCubeTips } from './LayCubeTips';
 
 /** Where the list begins and how high it is, with a cube above it and without. */
 const below = { y: 235, height: 615 };
 const alone = { y: 104, height: 745 };
+
+/** The first cube of everybody. */
+const PLAIN_CUBE = 380001;
 
 export class LayCubeChange extends MgrCmn<Views['mofanggenghuan']> {
   private worn: CubeEntry | undefined;
@@ -46,8 +50,9 @@ export class LayCubeChange extends MgrCmn<Views['mofanggenghuan']> {
   }
 
   override InitLay() {
-    const { listBag, imgTipNext } = this.uiView!;
+    const { listBag, imgTipNext, btnWay } = this.uiView!;
     StageMgr.GetMe().SFree(this);
+    btnWay.on('click', GetWayTip.getMe(), GetWayTip.getMe().openID, [PLAIN_CUBE]);
     BindLSTip(listBag, imgTipNext);
   }
   override BeforeTurnOn() {

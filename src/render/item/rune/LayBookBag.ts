@@ -8,10 +8,13 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
+import { GetWayTip } from '../../tips/GetWayTip';
 import { heroAtHand } from '../lingbao/treasureWork';
 import { wornAt } from './places';
 
 const GAP = 14;
+/** The first amulet of everybody. */
+const PLAIN_AMULET = 390001;
 
 export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
   /** The place for which it opens. */
@@ -26,8 +29,9 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
   }
 
   override InitLay() {
-    const { listBag, imgTipNext } = this.uiView!;
+    const { listBag, imgTipNext, btnWay } = this.uiView!;
     StageMgr.GetMe().SFree(this);
+    btnWay.on('click', GetWayTip.getMe(), GetWayTip.getMe().openID, [PLAIN_AMULET]);
     BindLSTip(listBag, imgTipNext);
   }
   override BeforeTurnOn() {
