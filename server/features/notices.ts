@@ -5,9 +5,8 @@ import type { Given, stChatNotice } from '#netData';
 import { fullName } from '../core/accounts';
 import { type Feature, ofWorld, type Player } from '../feature';
 
-/** Rows of `gonggao_cp`. */
+/** A row of `gonggao_cp`. */
 const HERO_CAME = 1;
-const NEW_STAR = 2;
 
 /** Between what residents announce, in seconds. */
 const PAUSE = 300;
@@ -21,11 +20,6 @@ export function announce(player: Player, nID: number, more: Given<stChatNotice> 
   for (const one of player.world.online) one.send('2.28', { nID, ...who, ...more });
 }
 
-export const announceHero = (player: Player, template: number) =>
-  announce(player, HERO_CAME, { nParam: [template] });
-export const announceStar = (player: Player, template: number) =>
-  announce(player, NEW_STAR, { nParam: [template, GetLB('cards_cp').getDetail(template)!.star] });
-
 export const feature: Feature = {
   /** He has called a great hero. */
   lives(resident) {
@@ -35,7 +29,7 @@ export const feature: Feature = {
     const list = GetLB('cards_cp').where({ star: 5 });
     const great = list.filter(({ camp, zizhi }) => camp && zizhi >= SUPERB);
     const hero = great[Math.floor(Math.random() * great.length)];
-    if (hero) announceHero(resident, hero.id);
+    if (hero) announce(resident, HERO_CAME, { nParam: [hero.id] });
     return !!hero;
   },
 };
