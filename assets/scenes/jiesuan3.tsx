@@ -1,6 +1,16 @@
 /** A won fight of any other kind: what it brought, and perhaps the next floor. */
 
-import { Band, FightResultView, GoldButton, GoldText, JadeButton, riseLater, Thing } from '#pieces';
+import {
+  Band,
+  FightResultView,
+  GOODS_COME,
+  GoldButton,
+  GoldText,
+  JadeButton,
+  riseLater,
+  Thing,
+  WAYS_COME,
+} from '#pieces';
 
 export default (
   <FightResultView time="labTime">
@@ -19,12 +29,19 @@ export default (
       <GoldText var="labTotalDmg" width={350} height={46} align="center" valign="middle" />
     </image>
     <Band y={764} height={172} />
-    <box y={788} width={750} height={124} ani1={riseLater(788, 4)}>
+    <box y={788} width={750} height={124} ani1={riseLater(788, GOODS_COME)}>
       <list var="listRwd" centerX={0} width={124} height={124} repeatY={1} spaceX={10}>
         <Thing size={124} />
       </list>
     </box>
-    <hBox y={1000} height={112} centerX={0} space={20} align="middle">
+    <hBox
+      y={1000}
+      height={112}
+      centerX={0}
+      space={20}
+      align="middle"
+      ani1={riseLater(1000, WAYS_COME)}
+    >
       <JadeButton var="btnDone" label="确定" width={250} height={96} labelSize={34} />
       <GoldButton var="btnNext" label="下一层" width={350} height={112} labelSize={40} />
     </hBox>

@@ -32,11 +32,11 @@ export const grow: Motion = {
 
 /** Falls on the picture from above after some frames; the box needs `anchorX={0.5} anchorY={0.5}`. */
 export const slamLater = (wait: number): Motion => {
-  const falls = { 0: 2.6, ...(wait && { [wait]: 2.6 }), [wait + 6]: [1, 'cubicIn'] };
+  const falls = { 0: 1.6, ...(wait && { [wait]: 1.6 }), [wait + 5]: [1, 'quadIn'] };
   return {
     scaleX: falls,
     scaleY: falls,
-    alpha: { 0: 0, ...(wait && { [wait]: 0 }), [wait + 6]: 1 },
+    alpha: { 0: 0, ...(wait && { [wait]: 0 }), [wait + 3]: 1 },
   };
 };
 export const slam = slamLater(0);

@@ -62,15 +62,22 @@ export const Band = ({ y, height }: { y: number; height: number }) => (
   </>
 );
 
+/** Frames before the goods come, when the word has fallen, and after them the ways on; a defeat has none of the first. */
+export const GOODS_COME = 19;
+export const WAYS_COME = 24;
+const WAYS_COME_SOON = 14;
+
 /** The way on, and beside it the way out. */
 export const OutcomeButtons = ({
+  wait = WAYS_COME_SOON,
   out,
   on,
 }: {
+  wait?: number;
   out: Elements['scaleButton'];
   on: Elements['scaleButton'];
 }) => (
-  <box y={1000} width={750} height={116} mouseThrough ani1={riseLater(1000, 8)}>
+  <box y={1000} width={750} height={116} mouseThrough ani1={riseLater(1000, wait)}>
     <JadeButton x={65} y={12} width={250} height={96} labelSize={34} {...out} />
     <GoldButton x={335} width={350} height={112} labelSize={40} {...on} />
   </box>

@@ -6,6 +6,7 @@
 import { classOf } from '#classes';
 import {
   combatTimer,
+  type Handler,
   handler,
   type Label,
   mainTimer,
@@ -15,6 +16,8 @@ import {
 } from '#engine';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
+import { resPath } from '#logic/loader/resTypes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -63,6 +66,13 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
     this.m_MapAcType = mapType;
     this.m_InsID = insId;
     this.TurnOn();
+  }
+
+  /** The outcome's light is there at once. */
+  override prepare(done?: Handler) {
+    super.prepare(done);
+    const { effect } = this;
+    LoaderTaskFactory.me.GetLoader('effect').RunWithUrl(resPath('effect', effect, `${effect}.sk`));
   }
 
   override InitLay() {

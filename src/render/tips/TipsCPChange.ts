@@ -74,15 +74,14 @@ export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
     Tween.to(lay, { alpha: 1, y }, COMES_MS, { ease: Ease.cubicOut });
     boxAddCP.y = this._addCPY - 1;
     imgadd.y = -3;
-    this.updatePos();
     mainTimer.loop(STEP_MS, this, this.cpChange);
-    this.cpChange();
+    this.updatePos();
     Tween.to(imgadd, { y: 3 }, 300);
     Tween.to(boxAddCP, { y: this._addCPY }, BOUNCE_MS, { delay: COUNT_MS });
     mainTimer.once(COUNT_MS + HOLD_MS, this, this.leave);
   }
 
-  /** Makes room for the numbers that will stand there in the end. */
+  /** Makes room for the numbers that will stand there in the end, and shows how far they have come. */
   private updatePos() {
     const { imgBg, labCurCP, labAddCP, boxAddCP, width } = this.uiView!;
     labCurCP.text = `${this._curCP}`;
@@ -92,6 +91,7 @@ export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
     imgBg.centerX = 0;
     labCurCP.x = (width - room) / 2 + BEFORE + labCurCP.textWidth;
     boxAddCP.x = labCurCP.x + SPACE;
+    this.cpChange();
   }
 
   private cpChange() {
