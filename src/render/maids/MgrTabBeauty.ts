@@ -39,7 +39,9 @@ export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, noShield: true });
     RedDotBinder.DBind(lay.imgTipMake, RedEm.RedEm_Girl);
+    RedDotBinder.DBind(lay.imgTipMake, RedEm.RedEM_LordDev);
     RedDotBinder.DBind(lay.imgTipUp, RedEm.RedEm_Beast);
+    RedDotBinder.DBind(lay.imgTipUp, RedEm.RedEm_BeastFight);
   }
 
   override Opened() {
