@@ -1,5 +1,6 @@
 /** The campaign: one stage after the other is won, and the heroes hunt on in the one that is next. */
 
+import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { QueryType } from '#enmu/cmn/QueryType';
 import {
   freeQuickFights,
@@ -25,13 +26,7 @@ import { settles, startFight } from './fights';
 import { vipLevel } from './recharge';
 import { campaign, stageOf, stageRow, stagesWon } from './stages';
 
-/** What "7.14" can be asked for, and why it is refused. */
-const CLAIM = 0;
-const QUICK_FIGHT = 1;
-const CHALLENGE = 2;
-const STEP = 4;
-const TRIAL_BOSS = 6;
-
+/** Why a request is refused. */
 const NONE_LEFT = 1;
 const TOO_EXPENSIVE = 2;
 const NOTHING_YET = 3;
@@ -176,11 +171,11 @@ const options: Record<
   number,
   (player: Player, query: pbQueryAdventureOpt) => Given<pbAdventureOptRet> | undefined
 > = {
-  [CLAIM]: claim,
-  [QUICK_FIGHT]: quickFight,
-  [CHALLENGE]: challenge,
-  [STEP]: takeStep,
-  [TRIAL_BOSS]: fightBoss,
+  [CampaignAct.CLAIM]: claim,
+  [CampaignAct.QUICK_FIGHT]: quickFight,
+  [CampaignAct.CHALLENGE]: challenge,
+  [CampaignAct.TAKE_STEP]: takeStep,
+  [CampaignAct.TRIAL_BOSS]: fightBoss,
 };
 
 function ask(player: Player, query: pbQueryAdventureOpt) {

@@ -1,5 +1,6 @@
 /** The realm: its level is raised with pills, and each level brings a point to spend on every page. */
 
+import { RealmAct } from '#enmu/cmn/RealmAct';
 import { FunctionID } from '#enmu/FunctionID';
 import { BagUpgradeDefine } from '#enmu/item';
 import { realmAttrs } from '#logic/entity/realm';
@@ -95,11 +96,11 @@ const pageOf = (player: Player, number: number) =>
   realm(player).pages[number - 1] ?? refuse(NO_SUCH_PAGE);
 
 const acts: Record<number, (player: Player, asked: pbBoundaryDataOpt) => number> = {
-  0(player) {
+  [RealmAct.VIEW](player) {
     tell(player);
     return DONE;
   },
-  1(player) {
+  [RealmAct.RAISE](player) {
     const own = realm(player);
     const step = TblUpgradeMgr.getMe().findTblUpgrade(BagUpgradeDefine.JingJie, own.level + 1, 0);
     if (!step) return refuse(IS_HIGHEST);
@@ -109,11 +110,11 @@ const acts: Record<number, (player: Player, asked: pbBoundaryDataOpt) => number>
     own.level++;
     return RAISED;
   },
-  2(player, { nPage }) {
+  [RealmAct.RESET](player, { nPage }) {
     pageOf(player, nPage).talents = {};
     return DONE;
   },
-  3(player, { nPage, parm1: talent }) {
+  [RealmAct.LEARN](player, { nPage, parm1: talent }) {
     const page = pageOf(player, nPage);
     const level = page.talents[talent] ?? 0;
     const next = rowOf(talent, level + 1);
@@ -123,7 +124,7 @@ const acts: Record<number, (player: Player, asked: pbBoundaryDataOpt) => number>
     if (!stands(page)) refuse(TOO_FEW_SPENT);
     return TALENT_RAISED;
   },
-  4(player, { nPage, parm1: talent }) {
+  [RealmAct.LOWER](player, { nPage, parm1: talent }) {
     const { talents } = pageOf(player, nPage);
     if (!rowOf(talent, 1)) refuse(NOT_LEARNED);
     if (!talents[talent]) return refuse(TALENT_IS_LOWEST);
@@ -132,13 +133,13 @@ const acts: Record<number, (player: Player, asked: pbBoundaryDataOpt) => number>
     if (!stands(pageOf(player, nPage))) refuse(TOO_FEW_SPENT);
     return TALENT_LOWERED;
   },
-  5(player, { nPage, parm1: slot, parm2: choice }) {
+  [RealmAct.CHANGE_SKILL](player, { nPage, parm1: slot, parm2: choice }) {
     const row = GetLB('jingjieskill_cp').find(slot);
     if (!row || row.nLv > realm(player).level || !row.jnP[choice]) refuse(SKILL_NOT_LEARNED);
     pageOf(player, nPage).choices[slot] = choice;
     return SKILL_CHANGED;
   },
-  6(player, { nPage, onlyId }) {
+  [RealmAct.USE](player, { nPage, onlyId }) {
     const hero = heroOf(player, onlyId) ?? refuse(NO_SUCH_HERO);
     if (nPage) pageOf(player, nPage);
     if (nPage && servesAnother(player, onlyId)) refuse(SERVES);

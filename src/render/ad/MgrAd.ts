@@ -1,6 +1,7 @@
 /** Videos that bring rewards: how many the player may watch a day, how many he has, and the claim after one. */
 
 import { Label } from '#engine';
+import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
@@ -63,7 +64,8 @@ export class MgrAd extends MgrCmn {
   /** The player has seen it to its end. */
   showAD() {
     const { adtype } = this;
-    if (adtype === IDLE) this.send2svr('7.14', { useggtime: true, opttype: 0, param: 0 });
+    if (adtype === IDLE)
+      this.send2svr('7.14', { useggtime: true, opttype: CampaignAct.CLAIM, param: 0 });
     else if (adtype > 0 && adtype < IDLE) this.commit(CLAIM, adtype);
   }
 

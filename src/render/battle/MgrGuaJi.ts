@@ -6,6 +6,7 @@
 import { built, classOf } from '#classes';
 import type { PointerInput } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
+import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -23,7 +24,7 @@ import { CurrentMap } from './CurrentMap';
 import { Challenge } from './combat/Challenge';
 import { DamageCounters } from './combat/DamageCounters';
 import { FightSpeed } from './combat/FightSpeed';
-import { Claim, Hunt } from './combat/Hunt';
+import { Hunt } from './combat/Hunt';
 import { Skipping } from './combat/Skipping';
 
 type Controls = Views['zhandou3'];
@@ -94,7 +95,8 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     this.challenge.patience.answered();
     this.hunt.patience.answered();
     TipMsg.StrErr('7.15', thecode);
-    if (!thecode && (opttype === Claim.hunt || opttype === Claim.quick)) this.hunt.claimed(result);
+    if (!thecode && (opttype === CampaignAct.CLAIM || opttype === CampaignAct.QUICK_FIGHT))
+      this.hunt.claimed(result);
   }
 
   get view() {

@@ -2,6 +2,7 @@
 
 import { built } from '#classes';
 import { mainTimer, type PointerInput } from '#engine';
+import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -24,7 +25,6 @@ import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { Patience } from '../Patience';
 import { TipMsg } from '../tips/TipMsg';
-import { Claim } from './combat/Hunt';
 
 const INGOTS = 2;
 /** There VIPs get more of them. */
@@ -70,7 +70,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     this.refresh();
     if (!this.patience.isWaiting || !this.KzkCnt) return;
     this.patience.answered();
-    GlobalRef.s_Combat.ChkEng(Claim.quick);
+    GlobalRef.s_Combat.ChkEng(CampaignAct.QUICK_FIGHT);
   }
 
   // ---- how many are left -------------------------------------------------------------------------------
@@ -160,7 +160,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
 
   override MClick({ target }: PointerInput) {
     const { btnFreeCombat, btnGot } = this.uiView!;
-    if (target === btnGot) GlobalRef.s_Combat.ChkEng(Claim.hunt);
+    if (target === btnGot) GlobalRef.s_Combat.ChkEng(CampaignAct.CLAIM);
     else if (target === btnFreeCombat) this.fight();
   }
 
@@ -169,7 +169,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     if (now - this.m_LastReqTime < CALM_MS) return;
     this.m_LastReqTime = now;
     if (!this.isFree && this.card) this.exchange(this.card);
-    else if (this.LeftTime > 0) GlobalRef.s_Combat.ChkEng(Claim.quick);
+    else if (this.LeftTime > 0) GlobalRef.s_Combat.ChkEng(CampaignAct.QUICK_FIGHT);
     else if (built(GlobalRef.s_SpeRightShop)) GameAction.doAction(VIP_SCREEN);
     else TipMsg.StrErr('7.15', NONE_LEFT);
   }

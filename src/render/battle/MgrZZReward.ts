@@ -2,6 +2,7 @@
 
 import { built } from '#classes';
 import { handler } from '#engine';
+import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -28,7 +29,6 @@ interface Step {
   adGot: boolean;
 }
 
-const TAKE = 4;
 /** The place of the channel's videos that bring a reward once more. */
 const VIDEO = 4;
 /** Goods that unlock by stages. */
@@ -131,7 +131,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     };
   }
   private take(param: number) {
-    this.send2svr('7.14', { opttype: TAKE, param });
+    this.send2svr('7.14', { opttype: CampaignAct.TAKE_STEP, param });
   }
 
   /** The server only knows the highest reward that a video has brought: they come one after the other. */

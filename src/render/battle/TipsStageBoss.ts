@@ -2,6 +2,7 @@
 
 import { classOf } from '#classes';
 import type { PointerInput } from '#engine';
+import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemTool } from '#logic/entity/ItemTool';
@@ -21,7 +22,6 @@ interface Shown {
 }
 
 const FEATURE = 55;
-const FIGHT = 6;
 const RULES = 102009;
 
 export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
@@ -71,6 +71,6 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
     this.TurnOff();
     if (field.OpenByFighting()) return;
     field.OpenWhenGetMsg = true;
-    this.send2svr('7.14', { opttype: FIGHT });
+    this.send2svr('7.14', { opttype: CampaignAct.TRIAL_BOSS });
   }
 }

@@ -8,6 +8,7 @@ import { built, classOf } from '#classes';
 import { type Handler, handler, type Point, type PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { CardCampType, CardFormatDefine } from '#enmu/card';
+import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { AttrDefine } from '#enmu/role';
 import { SrvSaveDefine } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
@@ -35,7 +36,6 @@ const SAVED = 0;
 const SAVED_FOR_ALL = 19;
 /** The purgatory tower waits for its own line-up by itself. */
 const PURGATORY = CardFormatDefine.CardFormatDefine_LianYuTa;
-const ELITE_FIGHT = 2;
 
 const LEADER_STAYS = 200742;
 const ABOUT_ASSISTS = 200510;
@@ -114,7 +114,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
 
   // ---- open and close ------------------------------------------------------------------------------
 
-  /** Opens on a kind of line-up. `saved` runs when it is saved; `thenFight` begins the campaign's elite fight. */
+  /** Opens on a kind of line-up. `saved` runs when it is saved; `thenFight` begins the campaign's next fight. */
   Open(type: number, saved?: Handler | null, _unused?: unknown, thenFight = false) {
     this._openType = type;
     this.m_CBFunc = saved ?? undefined;
@@ -396,7 +396,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     if (!this.isOpen || !isSaved || Number(nParam1) === PURGATORY) return;
     if (this.m_CBFunc) this.m_CBFunc.run();
     else if (!this.draft.kind && this.m_IsFightOrSave) {
-      this.send2svr('7.14', { opttype: ELITE_FIGHT });
+      this.send2svr('7.14', { opttype: CampaignAct.CHALLENGE });
     } else if (result === SAVED) TipMsg.messageLocal(IS_SAVED);
   }
 }

@@ -1,6 +1,7 @@
 /** The next stage: its button, and why it may have to wait. */
 
 import { handler } from '#engine';
+import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -14,7 +15,6 @@ import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 import type { MgrGuaJi } from '../MgrGuaJi';
 
-const FIGHT = 2;
 const FIGHTS_ON = '11004';
 const READY = '11020';
 
@@ -104,7 +104,7 @@ export class Challenge {
     }
     this.patience.ask();
     GlobalRef.s_FightFieldMgr.OpenWhenGetMsg = true;
-    this.combat.send2svr('7.14', { opttype: FIGHT, param: 0 });
+    this.combat.send2svr('7.14', { opttype: CampaignAct.CHALLENGE, param: 0 });
     return true;
   }
 }

@@ -2,6 +2,7 @@
 
 import { built, classOf } from '#classes';
 import { type Handler, handler } from '#engine';
+import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { GlobalID } from '#enmu/GlobalID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
@@ -34,9 +35,6 @@ import { TipBox } from '../../msgBox/TipBox';
 import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 import type { MgrGuaJi } from '../MgrGuaJi';
-
-/** What "7.14" asks for. */
-export const Claim = { hunt: 0, quick: 1 } as const;
 
 /** Global values. */
 const MOST_ENERGY = 596;
@@ -128,10 +126,10 @@ export class Hunt {
   // ---- the claim ---------------------------------------------------------------------------------------
 
   /** Asks before energy would be lost. */
-  ChkEng(kind: number = Claim.hunt) {
-    if (kind === Claim.hunt && !campaign.info) return;
+  ChkEng(kind: number = CampaignAct.CLAIM) {
+    if (kind === CampaignAct.CLAIM && !campaign.info) return;
     const hunted = Math.min(this.passed, this.longest) / SECOND;
-    const seconds = kind === Claim.quick ? QUICK_HUNT : hunted;
+    const seconds = kind === CampaignAct.QUICK_FIGHT ? QUICK_HUNT : hunted;
     if (seconds < SHORTEST_HUNT) TipMsg.messageLocal(200658);
     else this.askForRoom(kind, seconds, handler(this, this.claim, [kind]));
   }
@@ -141,20 +139,20 @@ export class Hunt {
     const energy = this.yieldOf('energyEff', periodsIn(seconds));
     const fits = GlobalData.data.CoinRes.OrderEnergy + energy <= (this.vip?.maxEnergy ?? 0);
     if (fits) return goOn.run();
-    const texts = kind === Claim.quick ? [101308, 101310] : [101306];
+    const texts = kind === CampaignAct.QUICK_FIGHT ? [101308, 101310] : [101306];
     TipBox.STip(texts.map((id) => cStr(LT(id), DARK, 24)).join('<br/>'), goOn);
   }
 
   private claim(opttype: number) {
     const maySee = PlatformInterface.getMe().CanShowAD && GlobalRef.s_Guaji.hasVideos;
-    if (opttype !== Claim.hunt || !maySee) {
+    if (opttype !== CampaignAct.CLAIM || !maySee) {
       return this.ask({ opttype });
     }
     const done = handler(this, this.claimWith);
     GlobalRef.m_ADtip.AdTip({ name: LT(100573) }, LT(200617), done);
   }
   private claimWith(useggtime: boolean) {
-    this.ask({ useggtime, opttype: Claim.hunt });
+    this.ask({ useggtime, opttype: CampaignAct.CLAIM });
   }
   private ask(request: { opttype: number; useggtime?: boolean }) {
     if (this.patience.ask()) this.combat.send2svr('7.14', { ...request, param: 0 });

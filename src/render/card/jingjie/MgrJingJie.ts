@@ -2,6 +2,7 @@
 
 import { handler, mainTimer, type Node, type PointerInput, storage } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { RealmAct } from '#enmu/cmn/RealmAct';
 import { FunctionID } from '#enmu/FunctionID';
 import { BagUpgradeDefine } from '#enmu/item';
 import { RedEm } from '#enmu/RedEm';
@@ -42,8 +43,6 @@ const PAGE = 200691;
 const POINTS_MISSING = 102281;
 const SURE_TO_RESET = 102282;
 const RULES = 102296;
-
-const Act = { view: 0, raise: 1, reset: 2, learn: 3, lower: 4, change: 5, use: 6 } as const;
 
 /** Names of the pages stay on the player's device. */
 const nameKey = (page: number) => `jingJiePN${GlobalData.data.Only64ID}${page}`;
@@ -200,7 +199,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
   override Opened() {
     super.Opened();
     this.hideTip();
-    this.ask(Act.view);
+    this.ask(RealmAct.VIEW);
     this.checkPage();
   }
 
@@ -295,20 +294,24 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     this.send2svr('2.174', { opttype, onlyId: this.m_Card!.OId, ...more });
   }
   jjLvUp() {
-    if (this.patience.ask()) this.ask(Act.raise);
+    if (this.patience.ask()) this.ask(RealmAct.RAISE);
   }
   tfLvUp(talent: number) {
-    this.ask(Act.learn, { nPage: this._planIndex, parm1: talent });
+    this.ask(RealmAct.LEARN, { nPage: this._planIndex, parm1: talent });
   }
   tfLvDown(talent: number) {
-    this.ask(Act.lower, { nPage: this._planIndex, parm1: talent });
+    this.ask(RealmAct.LOWER, { nPage: this._planIndex, parm1: talent });
   }
   /** To the slot's other skill. */
   skillChange({ id, selectIndex }: SkillSlot) {
-    this.ask(Act.change, { nPage: this._planIndex, parm1: id, parm2: (selectIndex + 1) % 2 });
+    this.ask(RealmAct.CHANGE_SKILL, {
+      nPage: this._planIndex,
+      parm1: id,
+      parm2: (selectIndex + 1) % 2,
+    });
   }
   private reset() {
-    this.ask(Act.reset, { nPage: this._planIndex });
+    this.ask(RealmAct.RESET, { nPage: this._planIndex });
   }
 
   override MClick({ target }: PointerInput) {
@@ -324,7 +327,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
       const question = cStr(LT(SURE_TO_RESET), '#151515', 24);
       MessageBoxNext.showMsg(question, null, handler(this, this.reset), null, 'center');
     } else if (target === lay.useBtn) {
-      this.ask(Act.use, { nPage: this.hero?.jingJiePlanId === page ? 0 : page });
+      this.ask(RealmAct.USE, { nPage: this.hero?.jingJiePlanId === page ? 0 : page });
     }
   }
 }

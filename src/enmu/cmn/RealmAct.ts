@@ -1,0 +1,10 @@
+/** What "2.174" asks for in the realm. */
+export const RealmAct = {
+  VIEW: 0,
+  RAISE: 1,
+  RESET: 2,
+  LEARN: 3,
+  LOWER: 4,
+  CHANGE_SKILL: 5,
+  USE: 6,
+} as const;
