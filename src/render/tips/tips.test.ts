@@ -1,9 +1,12 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { SkyBook } from '#logic/entity/SkyBook';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
 import { play } from '../../../tests/play';
 import { said, until, wait } from '../../../tests/player';
 import { LayCubeTips } from '../card/Cube/LayCubeTips';
@@ -105,6 +108,21 @@ test('up to four ways to get an item are seen at once; without any it says so, o
   tip.openID(300601);
   expect([listGetWay.array, labNone.visible]).toEqual([[], true]);
   expect(() => tip.openID(1)).toThrow('1');
+});
+
+test('items name only ways that there are, and the shop for campaign points sells whatever leads there', () => {
+  const SHOP = 121;
+  const ways = CmnTable.GetLBList('wuping_cp_utf8').flatMap(({ id, getWay }) =>
+    StrUtils.GetNumArr(getWay)
+      .filter(Boolean)
+      .map((way) => ({ id, way })),
+  );
+  expect(ways.filter(({ way }) => !GetLB('tujing_cp').find(way))).toEqual([]);
+  const wares = CmnTable.GetLBList('shangcheng_cp').filter(
+    ({ moneyType }) => moneyType === ResTypeEm.RTE_WARSCORE,
+  );
+  const sold = new Set(wares.map(({ dwBaseId }) => dwBaseId));
+  expect(ways.filter(({ id, way }) => way === SHOP && !sold.has(id))).toEqual([]);
 });
 
 describe('equipment', () => {
