@@ -4,7 +4,7 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import { divineRow } from '#logic/entity/divineWeapons';
 import type { Piece } from '#logic/entity/gearAttrs';
 import { isLeaders, starsFor } from '#logic/entity/leaderPlaces';
-import { costOfNext, isHeldBack, mayReach, stepsOf } from '#logic/entity/strengthening';
+import { costOfNext, EquipWork, isHeldBack, mayReach, stepsOf } from '#logic/entity/strengthening';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbQuerySuperWeapon } from '#netData';
@@ -22,10 +22,7 @@ const NO_SUCH_PIECE = 1;
 const NO_SUCH_HERO = 2;
 const DOES_NOT_FIT = 3;
 
-/** What can be done with a piece by "3.179", and how it ends. */
-const STRENGTHEN = 0;
-const BREAK_THROUGH = 1;
-const RESET = 2;
+/** How work on a piece ends. */
 const STRENGTHENED = 0;
 const NO_ITEM = 3;
 const TOO_EXPENSIVE = 5;
@@ -226,9 +223,9 @@ function reset(player: Player, item: Item): number {
 }
 
 const works: Record<number, (player: Player, item: Item) => number> = {
-  [STRENGTHEN]: strengthen,
-  [BREAK_THROUGH]: breakThrough,
-  [RESET]: reset,
+  [EquipWork.strengthen]: strengthen,
+  [EquipWork.breakThrough]: breakThrough,
+  [EquipWork.reset]: reset,
 };
 
 function work(player: Player, { optype, itemonlyid, cardonlyid }: pbQuerySuperWeapon) {

@@ -3,6 +3,7 @@
  * and grade they then have.
  */
 
+import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { costOf, limitOf } from '#logic/entity/limits';
 import { SUPERB } from '#logic/entity/starRules';
@@ -14,10 +15,6 @@ import { FAMILY, familyOf, type Hero, heroes, heroOf, starsOf, templateOf } from
 import { lineUpsWith } from './lineUps';
 
 const STARS_AT_BIRTH = 5;
-
-const LINK = 0;
-const UNLINK = 1;
-const BREAK = 2;
 
 const DONE = 0;
 const NO_SUCH_WORK = 1;
@@ -70,7 +67,7 @@ function link(player: Player, hero: Hero, other: number): Result {
   take(player, GlobalID.getStrVal(GameValue.linkPrice), TOO_EXPENSIVE);
   hero.nLinkOid = partner.cardonlyid;
   partner.nLinkOid = hero.cardonlyid;
-  return { code: DONE, parm1: LINK, parm2: hero.cardonlyid, parm3: other };
+  return { code: DONE, parm1: GiftedAct.LINK, parm2: hero.cardonlyid, parm3: other };
 }
 
 /** He is what he was at his birth. */
@@ -80,7 +77,7 @@ function unlink(player: Player, hero: Hero): Result {
   hero.nLinkOid = partner.nLinkOid = 0;
   hero.cardid = withStars(hero, STARS_AT_BIRTH) ?? hero.cardid;
   hero.insqua = 0;
-  return { code: DONE, parm1: UNLINK, parm2: hero.cardonlyid };
+  return { code: DONE, parm1: GiftedAct.UNLINK, parm2: hero.cardonlyid };
 }
 
 function breakLimit(player: Player, hero: Hero, copies: readonly number[]): Result {
@@ -93,7 +90,7 @@ function breakLimit(player: Player, hero: Hero, copies: readonly number[]): Resu
   if (new Set(copies).size !== cost.count) refuse(LACKS_HEROES);
   takeMaterial(player, copies, inUse);
   hero.nBreakLimitLv = lev;
-  return { code: DONE, parm1: BREAK, parm2: hero.cardonlyid };
+  return { code: DONE, parm1: GiftedAct.BREAK_LIMIT, parm2: hero.cardonlyid };
 }
 
 export const feature: Feature = {
@@ -104,9 +101,9 @@ export const feature: Feature = {
       const hero = heroOf(player, parm1) ?? refuse(NO_SUCH_HERO);
       if (!isSuperb(hero)) refuse(IS_ORDINARY);
       const work: Record<number, () => Result> = {
-        [LINK]: () => link(player, hero, parm2),
-        [UNLINK]: () => unlink(player, hero),
-        [BREAK]: () => breakLimit(player, hero, cardoidlist),
+        [GiftedAct.LINK]: () => link(player, hero, parm2),
+        [GiftedAct.UNLINK]: () => unlink(player, hero),
+        [GiftedAct.BREAK_LIMIT]: () => breakLimit(player, hero, cardoidlist),
       };
       return (work[optype] ?? refuse(NO_SUCH_WORK))();
     }),

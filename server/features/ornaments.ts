@@ -1,6 +1,6 @@
 /** Ornaments: each has attributes of its own. Heroes wear up to four, the rest lies in a bag for them alone. */
 
-import { OrnamentWork, refundOf } from '#logic/entity/ornaments';
+import { OrnamentMove, OrnamentWork, refundOf } from '#logic/entity/ornaments';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip, pbLSOp } from '#netData';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
@@ -9,8 +9,7 @@ import { type Hero, heroOf, starsOf } from './heroes';
 import { addOrnament, type Ornament, ornaments, rowOf } from './ornamentBag';
 import { isWaiting, refused, workOn } from './ornamentWork';
 
-/** Ways to use "3.165", and why it is refused. */
-const WEAR = 0;
+/** Why ornaments stay where they are. */
 const TOO_MANY = 1;
 const NO_SUCH_ORNAMENT = 4;
 const NO_SUCH_HERO = 5;
@@ -93,7 +92,7 @@ export const feature: Feature = {
       const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
       const ids = itms.map(({ itemid }) => itemid);
       if (ids.length > 4) refuse(TOO_MANY);
-      if (optype === WEAR) putOn(player, hero, ids);
+      if (optype === OrnamentMove.putOn) putOn(player, hero, ids);
       else takeOff(player, hero, ids);
       return 0;
     }),

@@ -11,6 +11,9 @@ import { IdCount } from '../tables/IdCount';
 const STRENGTHENING = 1;
 const TEMPERING = 2;
 
+/** What "3.165" does with ornaments. */
+export const OrnamentMove = { putOn: 0, takeOff: 1 } as const;
+
 /** What "3.168" does. */
 export enum OrnamentWork {
   upgrade = 0,

@@ -3,6 +3,9 @@
 import { GlobalID } from '#enmu/GlobalID';
 import { GetLB, type Row } from '../tables/CmnTable';
 
+/** What "3.179" does with a piece. */
+export const EquipWork = { strengthen: 0, breakThrough: 1, reset: 2 } as const;
+
 /** From this level on the player no longer limits how far his equipment goes. */
 const FREE_LEVEL = 300;
 

@@ -7,15 +7,13 @@ import { built, classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { makeItem } from '#logic/entity/ItemTool';
-import { ornamentRow } from '#logic/entity/ornaments';
+import { OrnamentMove, ornamentRow } from '#logic/entity/ornaments';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { ChangeList, type Choice } from './ChangeList';
 import { attrsOf, type BagOrnament, type Ornament, scoreOf } from './ornamentChoice';
 
 /** What "3.165" does. */
-const WEAR = 0;
-const TAKE_OFF = 1;
 
 const ANY_PLACE = -1;
 
@@ -70,13 +68,13 @@ export class LayLingShiChange extends ChangeList<Place> {
 
   protected wear(id: OnlyId) {
     const { transfer } = this;
-    if (!transfer) return this.request(WEAR, id);
+    if (!transfer) return this.request(OrnamentMove.putOn, id);
     const all: BagOrnament[] = [];
     GlobalRef.s_Bag.FillShowArr(all);
     transfer.setSelectItem(all.find(({ info }) => info.onlyid === id)!.info);
   }
   protected takeOff(id: OnlyId) {
-    this.request(TAKE_OFF, id);
+    this.request(OrnamentMove.takeOff, id);
   }
   private request(optype: number, id: OnlyId) {
     const itms = [{ itemid: Number(id), itemcount: 0 }];

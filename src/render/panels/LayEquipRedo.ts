@@ -3,11 +3,12 @@
 import type { Node } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool } from '#logic/entity/ItemTool';
+import { EquipWork } from '#logic/entity/strengthening';
 import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { askFor, EquipWork } from '../tips/equipWork';
+import { askFor } from '../tips/equipWork';
 import { showInMiddle } from '../tips/rewardRow';
 import { TipsCmn } from '../tips/TipsCmn';
 

@@ -4,6 +4,7 @@ import { built, classOf } from '#classes';
 import type { Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
+import { OrnamentMove } from '#logic/entity/ornaments';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
@@ -26,7 +27,6 @@ export interface OrnamentEntry {
 }
 
 const RULES = 200389;
-const TAKE_OFF = 1;
 const COLUMNS = 2;
 const ROW = 34;
 
@@ -102,7 +102,7 @@ export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
 
   private takeOff() {
     const itms = [{ itemid: this.m_Data!.info.onlyid, itemcount: 0 }];
-    this.send2svr('3.165', { optype: TAKE_OFF, cardonlyid: heroAtHand(), itms });
+    this.send2svr('3.165', { optype: OrnamentMove.takeOff, cardonlyid: heroAtHand(), itms });
     this.TurnOff();
   }
 }

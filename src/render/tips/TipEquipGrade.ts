@@ -3,8 +3,9 @@
 import { mainTimer, type Node } from '#engine';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
+import { EquipWork } from '#logic/entity/strengthening';
 import { type Views, view } from '#views';
-import { askFor, EquipWork } from './equipWork';
+import { askFor } from './equipWork';
 import { TipsCmn } from './TipsCmn';
 
 /** Where the piece stands, beside its next form and alone. */

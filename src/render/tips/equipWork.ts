@@ -3,8 +3,8 @@
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
+import type { EquipWork } from '#logic/entity/strengthening';
 
-export const EquipWork = { strengthen: 0, breakThrough: 1, reset: 2 } as const;
 type Work = (typeof EquipWork)[keyof typeof EquipWork];
 
 export function askFor(optype: Work, { i64Id }: EntityItem) {

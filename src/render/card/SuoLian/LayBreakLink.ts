@@ -1,10 +1,10 @@
 /** Asks whether one of the most gifted heroes shall be parted from his partner. */
 
+import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { drawPair, drawPrice, type Pair, tellOf } from './pair';
 
-const UNLINK = 1;
 const WILL_LOSE = 201190;
 
 export class LayBreakLink extends TipsCmn<Views['herolianjie1'], Pair> {
@@ -29,7 +29,7 @@ export class LayBreakLink extends TipsCmn<Views['herolianjie1'], Pair> {
   }
 
   private unlink() {
-    this.send2svr('3.211', { optype: UNLINK, parm1: this.m_Data![0] });
+    this.send2svr('3.211', { optype: GiftedAct.UNLINK, parm1: this.m_Data![0] });
     this.TurnOff();
   }
 }

@@ -1,5 +1,6 @@
 /** Shows what the link to a partner would make of one of the most gifted heroes, and makes it. */
 
+import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { getBaseAttr } from '#logic/entity/heroAttrs';
@@ -8,7 +9,6 @@ import { type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { drawBase, drawPair, drawPrice, gradeOf, type Pair, tellOf } from './pair';
 
-const LINK = 0;
 const WILL_SHARE = 201188;
 
 export class LayPreviewLink extends TipsCmn<Views['herolianjie4'], Pair> {
@@ -43,7 +43,7 @@ export class LayPreviewLink extends TipsCmn<Views['herolianjie4'], Pair> {
 
   private link() {
     const [parm1, parm2] = this.m_Data!;
-    this.send2svr('3.211', { optype: LINK, parm1, parm2 });
+    this.send2svr('3.211', { optype: GiftedAct.LINK, parm1, parm2 });
     this.TurnOff();
   }
 }

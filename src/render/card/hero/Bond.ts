@@ -1,6 +1,7 @@
 /** Links one of the most gifted heroes to another hero, whose stars and grade he then has. */
 
 import { built, classOf } from '#classes';
+import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { RedEm } from '#enmu/RedEm';
 import type { Results } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
@@ -11,9 +12,6 @@ import { StrUtils } from '#utils/StrUtils';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { TipMsg } from '../../tips/TipMsg';
 import { HeroPart } from './HeroPart';
-
-const LINK = 0;
-const UNLINK = 1;
 
 const NOBODY_CHOSEN = 100029;
 /** Partners have more stars than this. */
@@ -88,8 +86,8 @@ export class Bond extends HeroPart {
   }
   private answered({ dwRet, nParam1, nParam2, nParam3 }: OperResult) {
     if (dwRet) return;
-    if (nParam1 === UNLINK) this.chosen = 0;
-    if (nParam1 === LINK) {
+    if (nParam1 === GiftedAct.UNLINK) this.chosen = 0;
+    if (nParam1 === GiftedAct.LINK) {
       const [hero, partner] = [Number(nParam2), Number(nParam3)];
       classOf('LayLinkSucceed').getMe().OpenLay(hero, partner);
     }

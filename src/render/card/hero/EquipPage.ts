@@ -15,6 +15,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { LEADER_PLACES } from '#logic/entity/leaderPlaces';
+import { OrnamentMove } from '#logic/entity/ornaments';
 import { costOfNext } from '#logic/entity/strengthening';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { pbRetOneKeyInten } from '#netData';
@@ -26,8 +27,6 @@ import { equipmentAttrs } from './gearAttrs';
 import { HeroPage } from './HeroPart';
 
 /** What "3.165" does with an ornament. */
-const WEAR = 0;
-const TAKE_OFF = 1;
 
 /** Nothing could be strengthened for lack of goods. */
 const TOO_POOR = 1;
@@ -145,7 +144,7 @@ export class EquipPage extends HeroPage {
     }
     for (const place of PLACES) {
       const ornament = betterOrnament(this.panel.card!, place);
-      if (ornament) this.askForOrnament(WEAR, ornament.info.onlyid);
+      if (ornament) this.askForOrnament(OrnamentMove.putOn, ornament.info.onlyid);
     }
     this.panel.cubes.wearBest();
     if (better.length)
@@ -160,7 +159,8 @@ export class EquipPage extends HeroPage {
     for (const { slot } of this.cells) {
       if (slot?.equip) this.panel.send2svr('3.7', { itemid: slot.equip.i64Id, cardonlyid });
     }
-    for (const { onlyid } of this.panel.card!.lsitms) this.askForOrnament(TAKE_OFF, onlyid);
+    for (const { onlyid } of this.panel.card!.lsitms)
+      this.askForOrnament(OrnamentMove.takeOff, onlyid);
     this.panel.cubes.takeOffAll();
   }
 

@@ -2,6 +2,7 @@
 
 import { handler, type Image, type Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
+import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Results } from '#frame/Notice';
@@ -24,7 +25,6 @@ import { gainCell } from './growth';
 import { HeroPart } from './HeroPart';
 
 const REQUEST = '3.211';
-const BREAK = 2;
 
 const CANNOT = 101143;
 const SKILL_IS_LOCKED = 201191;
@@ -128,14 +128,14 @@ export class LimitBreak extends HeroPart {
     useUp(copies, handler(this, this.request, [hero.OId, cardoidlist]), false);
   }
   private request(parm1: number, cardoidlist: readonly number[]) {
-    this.panel.send2svr(REQUEST, { optype: BREAK, parm1, cardoidlist });
+    this.panel.send2svr(REQUEST, { optype: GiftedAct.BREAK_LIMIT, parm1, cardoidlist });
   }
 
   override results(): Results {
     return { '3.212': this.answered };
   }
   private answered({ dwRet, nParam1, nParam2 }: OperResult) {
-    if (dwRet || nParam1 !== BREAK) return;
+    if (dwRet || nParam1 !== GiftedAct.BREAK_LIMIT) return;
     const hero = CardUtils.getCard(Number(nParam2));
     if (!hero) return;
     const level = limitOf(hero, hero.upLev);
