@@ -104,7 +104,7 @@ export default (
     <list var="listAttrs" x={24} top={840} bottom={252} width={702} repeatX={1} spaceY={16}>
       <Attribute />
     </list>
-    <Nothing kind="gems" of="listAttrs" text="镶嵌宝石后，伙伴会更强" top={806} bottom={252} />
+    <Nothing kind="gems" of="listAttrs" text="镶嵌宝石后，伙伴会更强" y={864} />
     <Low>
       <Foot
         jade={{ var: 'btnShop', label: '宝石商店' }}

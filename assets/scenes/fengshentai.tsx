@@ -97,6 +97,6 @@ export default (
         />
       </box>
     </list>
-    <Nothing kind="heroes" var="labnull" text="还没有人入殿" top={EDGE + 100} bottom={130} />
+    <Nothing kind="heroes" var="labnull" text="还没有人入殿" y={EDGE + 140} />
   </Page>
 );

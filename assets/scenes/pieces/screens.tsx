@@ -44,14 +44,17 @@ export const Page = ({ strip = 'cointips', scene, bar = true, children, ...place
   </view>
 );
 
-/** How high the ink on the paper is. */
+/** How high the ink on the paper is, and how flat it may become. */
 const INK = 370;
+const FLAT = 280;
 
-/** The ground of a page, with a landscape in faint ink where the page may end early; `bare` leaves it out. */
-export const Paper = ({ bare }: { bare?: boolean }) => (
+/** The ground of a page, with a landscape in faint ink where the page may end early and has `room` for it. */
+export const Paper = ({ room = INK }: { room?: number }) => (
   <box {...fill} mouseThrough>
     <image skin="ui/baseImg/ground.png" {...fill} mouseEnabled />
-    {!bare && <image skin="ui/bgs/paper.webp" centerX={0} bottom={BAR} />}
+    {room >= FLAT && (
+      <image skin="ui/bgs/paper.webp" centerX={0} bottom={BAR} height={Math.min(room, INK)} />
+    )}
   </box>
 );
 
@@ -110,7 +113,7 @@ export function Scene(props: SceneProps) {
         {(!!skin || !!field) && <Backdrop var={field} skin={skin} focus={focus} />}
       </box>
       <box left={0} right={0} {...paper}>
-        <Paper bare={below - BAR < INK} />
+        <Paper room={below - BAR} />
         <image skin="ui/baseImg/edge.png" y={-3} left={0} right={0} height={18} />
       </box>
       <box width={750} centerX={0} {...ground} mouseThrough>
