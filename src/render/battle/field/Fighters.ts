@@ -15,7 +15,7 @@ const PLACES = 9;
 /** The lord of a side stands in no place. */
 export const LORD = -1;
 
-/** Layers in which the effects of a skill can lie; see `GetEffLay`. */
+/** Where the effects of a skill can lie, as `jinengbiaoxian_cp` numbers it. */
 export const Layer = {
   Below: 0,
   Above: 1,
