@@ -1,8 +1,9 @@
 /** The list from which the player chooses what a hero wears in one place; what he has on stands above it. */
 
-import type { Box, PointerInput } from '#engine';
+import { type Box, mainTimer, type PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { QualityDefine } from '#enmu/item/QualityDefine';
+import type { Takes } from '#frame/Notice';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -52,8 +53,21 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
     return this.kinds.find(({ id }) => !StrUtils.isEmpty(CmnTable.GetItemLB(id)?.getWay))?.id;
   }
 
+  protected leadTo(item: number) {
+    GetWayTip.getMe().openID(item);
+  }
+
   protected abstract wear(id: OnlyId): void;
   protected abstract takeOff(id: OnlyId): void;
+
+  /** Goods, ornaments and gems that were just made or bought are there at once. */
+  protected override takes(): Takes {
+    const drawSoon = () => mainTimer.callLater(this, this.redraw);
+    return { itemCmdUpdateBagItem: drawSoon, '3.158': drawSoon, '3.76': drawSoon };
+  }
+  private redraw() {
+    if (this.isOpen) this.Draw();
+  }
 
   override Draw() {
     const { worn, others } = this;
@@ -73,7 +87,7 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
     const choice: Choice | undefined = (target.parent as Box | undefined)?.dataSource?.choice;
     if (target.name === 'wear') this.wear(choice!.id);
     else if (target.name === 'off') this.takeOff(choice!.id);
-    else if (target === this.uiView!.btnWay) GetWayTip.getMe().openID(this.source!);
+    else if (target === this.uiView!.btnWay) return this.leadTo(this.source!);
     else return;
     this.TurnOff();
   }

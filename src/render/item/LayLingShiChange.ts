@@ -10,8 +10,10 @@ import { makeItem } from '#logic/entity/ItemTool';
 import { OrnamentMove, ornamentRow } from '#logic/entity/ornaments';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
 import { ChangeList, type Choice } from './ChangeList';
 import { attrsOf, type BagOrnament, type Ornament, scoreOf } from './ornamentChoice';
+import { TipItm } from './TipItm';
 
 /** What "3.165" does. */
 
@@ -58,8 +60,16 @@ export class LayLingShiChange extends ChangeList<Place> {
     }));
   }
 
+  /** Drawings, from which the player has them made. */
   protected override get kinds() {
-    return CmnTable.GetLBList('lingshi_cp').filter(({ pos }) => pos === this.m_Data!.index);
+    const idIn = (goods: string) => IntPair.parseToArray(goods)[0]!.first;
+    const recipes = CmnTable.GetLBList('duihuan_cp').filter(
+      ({ rwd }) => ornamentRow(idIn(rwd))?.pos === this.m_Data!.index,
+    );
+    return recipes.map(({ type }) => ({ id: idIn(type) }));
+  }
+  protected override leadTo(drawing: number) {
+    TipItm.getIns().openId(drawing);
   }
 
   protected override get reference(): number {
