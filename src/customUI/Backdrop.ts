@@ -1,9 +1,9 @@
 /**
  * The picture behind a whole screen: it keeps its shape, and grows until it fills the window. Until it is there the window
- * has a dusky tone.
+ * keeps the picture before it, or has a dusky tone.
  */
 
-import { handler, type Node, Shape, Tween } from '#engine';
+import { handler, loader, type Node, Shape, Tween } from '#engine';
 import { LazyImage } from './LazyImage';
 
 const TONE = { fill: '#2f2a4a' };
@@ -13,7 +13,9 @@ export class Backdrop extends LazyImage {
   focus = 0.5;
   /** Whose size it follows. */
   private screen: Node | null = null;
-  private tone: Shape | undefined;
+  private cover: Node | undefined;
+  /** The picture that another one is just about to replace. */
+  private before = '';
 
   created() {
     this.anchorX = this.anchorY = 0.5;
@@ -29,23 +31,41 @@ export class Backdrop extends LazyImage {
     this.fit();
   }
 
-  protected override waits() {
-    super.waits();
-    const { width, height } = this.parent!;
-    this.tone ??= this.addChild(new Shape());
-    // The picture before this one may have left its size.
-    this.tone.pos(this.width / 2, this.height / 2);
-    this.tone.clear().rect(-width / 2, -height / 2, width, height, TONE);
+  override get skin(): string {
+    return super.skin;
+  }
+  override set skin(path: string) {
+    this.before = loader.get(super.skin) ? super.skin : '';
+    super.skin = path;
+    this.before = '';
   }
 
-  /** The tone lies on the picture, and fades away. */
+  protected override waits() {
+    super.waits();
+    this.cover ??= this.addChild(this.before ? this.lastPicture() : this.tone());
+    this.placeCover();
+  }
+  private lastPicture(): Node {
+    const picture = new LazyImage();
+    picture.skin = this.before;
+    picture.anchorX = picture.anchorY = 0.5;
+    return picture;
+  }
+  private tone(): Node {
+    const { width, height } = this.parent!;
+    return new Shape().rect(-width / 2, -height / 2, width, height, TONE);
+  }
+  /** Each picture brings its own size. */
+  private placeCover() {
+    this.cover?.pos(this.width / 2, this.height / 2);
+  }
+
+  /** The cover lies on the picture, and fades away. */
   protected override fadeIn(time: number) {
-    const { tone } = this;
-    this.tone = undefined;
-    if (!tone) return;
-    // The picture has brought its own size.
-    tone.pos(this.width / 2, this.height / 2);
-    Tween.to(tone, { alpha: 0 }, time, { done: handler(tone, tone.destroy) });
+    const { cover } = this;
+    this.placeCover();
+    this.cover = undefined;
+    if (cover) Tween.to(cover, { alpha: 0 }, time, { done: handler(cover, cover.destroy) });
   }
 
   private fit() {

@@ -1,7 +1,7 @@
 /** The bar at the bottom of the city. It also leads the player from the city into fights, and home again. */
 
 import { built, classOf } from '#classes';
-import { mainTimer, type Node, type PointerInput, stage } from '#engine';
+import { mainTimer, type Node, type PointerInput, stage, Tween } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
@@ -37,6 +37,7 @@ const chatAtHome = ({ width, height }: Node) => ({ x: width - 86, y: height - 25
 const chatAway = ({ width, height }: Node) => ({ x: width / 2 + 187, y: height - 102 });
 /** Height of the bar at the bottom of all screens. */
 const BAR = 116;
+const CHAT_COMES_MS = 100;
 /** A longer press on the chat's button is none to open it. */
 const TAP_MS = 500;
 
@@ -268,7 +269,13 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     if (isHidden) this.hidingChat.add(owner);
     else this.hidingChat.delete(owner);
     const button = this.uiView?.btnChat;
-    if (button) button.visible = !this.hidingChat.size;
+    const isShown = !this.hidingChat.size;
+    if (!button || button.visible === isShown) return;
+    button.visible = isShown;
+    if (!isShown) return;
+    // It comes while the dark sheet goes.
+    button.alpha = 0;
+    Tween.to(button, { alpha: 1 }, CHAT_COMES_MS);
   }
 
   /** From now on its button lies above all panels. */
