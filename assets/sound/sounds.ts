@@ -133,8 +133,8 @@ export const sounds: Record<string, Sound> = {
   'ravo_shilianta.mp3': great(
     -19,
     one(gust({ from: 420, to: 420, sharpness: 2, peak: 0.5 }), 1, 0.8, 0, 1),
-    one(drum, 190, 0.5, 0.74),
-    one(drum, 380, 0.3, 0.74, 0.6),
+    one(drum, 190, 0.5, 0.74, 0.4),
+    one(drum, 420, 0.3, 0.74, 0.9),
   ),
   'ravo_xuanwo.mp3': great(
     -18,
@@ -143,7 +143,7 @@ export const sounds: Record<string, Sound> = {
   ),
 
   // The round through the grass: all of lute and wood
-  'ZORE_baozha.mp3': blow(-17, one(gust({ from: 1800, to: 350, sharpness: 0.6, peak: 0.02 }), 1, 0.6), one(drum, 260, 0.4)),
+  'ZORE_baozha.mp3': blow(-17, one(gust({ from: 1800, to: 350, sharpness: 0.6, peak: 0.02 }), 1, 0.6), one(drum, 380, 0.4, 0, 0.7)),
   'ZORE_jingbao1.mp3': tap(-20, ...[0, 0.16, 0.32].map((second) => one(wood, 880, 0.14, second))),
   'ZORE_jingbao2.mp3': tap(-20, ...[0, 0.11, 0.22, 0.33, 0.44].map((second) => one(wood, 1040, 0.12, second))),
   'ZORE_pengzhuang.mp3': blow(-22, one(wood, 520, 0.12), one(drum, 330, 0.15)),
@@ -206,8 +206,8 @@ export const skillSounds: Record<string, (fast: number) => Sound> = {
     blow(
       -23,
       hiss(1800, 300, 0.4 / fast, 0.1 / fast),
-      one(flute, 233, 0.4, CONTACT / fast, 0.5),
-      one(flute, 247, 0.4, CONTACT / fast, 0.5),
+      one(flute, 233, 0.4, CONTACT / fast, 0.3),
+      one(flute, 247, 0.4, CONTACT / fast, 0.3),
     ),
   poison: (fast) => blow(-24, ...[380, 470, 430, 560, 680].map((tone, which) => bubble(tone, (0.22 + which * 0.06) / fast))),
   stun: (fast) => blow(-23, one(wood, 700, 0.12, CONTACT / fast), ...run(bell, "6'' 5'' 6'' 5''", 0.09, 0.4, CONTACT / fast + 0.05, 0.4)),

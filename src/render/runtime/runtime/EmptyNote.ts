@@ -1,6 +1,10 @@
 /** What stands in place of an empty list: it watches the list called `of` beside it, and shows itself as long as that is empty. */
 
-import { Box, List, mainTimer } from '#engine';
+import { Box, List, mainTimer, Tween } from '#engine';
+
+/** What fills a list may still be on its way from the server: until then nobody is told that there is nothing. */
+const PATIENCE_MS = 200;
+const FADE_MS = 100;
 
 export class EmptyNote extends Box {
   /** Name of the list; without one the program says when there is nothing. */
@@ -8,9 +12,23 @@ export class EmptyNote extends Box {
   private list: List | undefined;
 
   created() {
+    this.on('display', this, this.come);
     if (!this.of) return;
     this.visible = false;
     this.on('display', this, this.watch);
+  }
+
+  override get visible(): boolean {
+    return super.visible;
+  }
+  override set visible(value: boolean) {
+    if (value && !super.visible) this.come();
+    super.visible = value;
+  }
+  private come() {
+    Tween.clearAll(this);
+    this.alpha = 0;
+    Tween.to(this, { alpha: 1 }, FADE_MS, { delay: PATIENCE_MS });
   }
 
   private watch() {
