@@ -8,7 +8,7 @@ import { GameAction } from '#render/managers/GameAction';
 import { StageMgr } from '#render/StageMgr';
 import { Logger } from '#utils/log/Logger';
 import { isSomethingOpen, leave, openScreen, screens } from '../album/screens';
-import { drawFrame, passFrame } from '../shot/frames';
+import { clock, drawFrame, passFrame } from '../shot/frames';
 import { nodeAt, pathOf } from '../shot/nodes';
 import { requestsOfScreen } from './askers';
 import { choices, greyButtons, isButton, Trail } from './targets';
@@ -46,6 +46,8 @@ const SHORT_STAY = 10;
 const TRACE = 30;
 const DRAW_EVERY = 10;
 const STEP = 50;
+/** Leaves the server time to answer, in real ms. */
+const PAUSE = 8;
 /** What is said in the chat, and the greeting of a guest, aren't said again at once. */
 const SPEECH = /btnSend|vClick/;
 /** What others say and send comes unasked. */
@@ -55,6 +57,8 @@ const WAYS = 300;
 /** Who gets no answer taps again so often, after so many ms. */
 const AGAIN = 4;
 const AGAIN_AFTER = 2500;
+/** Who stays shut so often does so for ever. */
+const SHUT = 3;
 /** What does nothing may want so many things to be chosen first. */
 const CHOICES = 4;
 
@@ -72,6 +76,8 @@ let answers = 0;
 let doors: string[] = [];
 /** How often screens were opened for what they may ask. */
 const visits = new Map<string, number>();
+/** How often in a row each of them stayed shut, of those that have opened before. */
+const shut = new Map<string, number>();
 let isTrouble = false;
 let passed = 0;
 let sinceVisit = 0;
@@ -121,7 +127,7 @@ function withAllBelow(nodes: Iterable<Node>, found = new Set<Node>()): Set<Node>
 
 async function pass(ms: number) {
   for (let left = ms; left > 0; left -= STEP) {
-    await passFrame(STEP);
+    await passFrame(STEP, isTrouble && clock.isWaiting ? PAUSE : 0);
     passed += STEP;
     place.ms += STEP;
   }
@@ -255,9 +261,19 @@ const visit: Deed = async () => {
   if (way) GameAction.doAction(Number(way));
   else openScreen(name);
   await pass(1000);
+  remember(name);
   // What has opened by halves would only lead to more errors.
   if (problems.length > before) leave();
 };
+
+/** What has opened once must open again, unless the line is lost just then. */
+function remember(door: string) {
+  if (shownIn(RenderMgr.m_Warning).length) return;
+  const closed = isSomethingOpen() ? 0 : (shut.get(door) ?? Number.NaN) + 1;
+  shut.set(door, closed);
+  if (closed !== SHUT) return;
+  problems.push({ text: `doesn't open any more: ${door}`, trace: [...trace] });
+}
 
 const hold: Deed = async () => {
   const { node, at } = trail.target(random);
