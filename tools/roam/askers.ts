@@ -1,6 +1,6 @@
 /** Reads in the program what its classes may ask of the server: whoever looks for a request knows where to look. */
 
-import { classOf } from '#classes';
+import { built, classOf } from '#classes';
 import { type AnyClass, classes, type Node, View } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -12,11 +12,16 @@ const CLASS = /\b[A-Z]\w+/g;
 
 const known = new Map<unknown, ReadonlySet<string>>();
 
-/** What a screen may ask for, by its name in the album: a popup's begins with its class, else it is a field. */
-export function requestsOfScreen(name: string): ReadonlySet<string> {
-  const manager = (GlobalRef as unknown as Record<string, object | undefined>)[name];
-  return requestsOf(manager?.constructor ?? classOf(name.split(' ')[0] as never));
+/** Who shows a screen, by its name in the album: a popup's begins with its class, else it is a field. */
+export function managerOf(name: string): MgrCmn | undefined {
+  const field = (GlobalRef as unknown as Record<string, unknown>)[name];
+  const type = built<{ getMe?(): unknown }>(classOf(name.split(' ')[0] as never));
+  const manager = field ?? type?.getMe?.();
+  return manager instanceof MgrCmn ? manager : undefined;
 }
+
+/** What a screen may ask for. */
+export const requestsOfScreen = (name: string) => requestsOf(managerOf(name)?.constructor);
 
 /** What a tap on a node may ask for: the controls and panels around it decide. */
 export function* requestsAround(node: Node): Iterable<string> {

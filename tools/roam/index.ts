@@ -138,8 +138,9 @@ async function measure(nodes: number) {
 }
 
 async function summary() {
+  const isExpected = values.trouble ? /^(not built|400 )/ : /^not built/;
   for (const error of visit.errors) {
-    if (!error.startsWith('not built')) known.set(error, (known.get(error) ?? 0) + 1);
+    if (!isExpected.test(error)) known.set(error, (known.get(error) ?? 0) + 1);
   }
   console.log(
     `\n${Math.round(passed / MINUTE)} minutes, ${seen.size} panels: ${[...seen].join(' ')}`,

@@ -10,7 +10,7 @@ import { Logger } from '#utils/log/Logger';
 import { isSomethingOpen, leave, openScreen, screens } from '../album/screens';
 import { clock, drawFrame, passFrame } from '../shot/frames';
 import { nodeAt, pathOf } from '../shot/nodes';
-import { requestsOfScreen } from './askers';
+import { managerOf, requestsOfScreen } from './askers';
 import { choices, greyButtons, isButton, Trail } from './targets';
 import type { Troubles } from './trouble';
 
@@ -57,8 +57,6 @@ const WAYS = 300;
 /** Who gets no answer taps again so often, after so many ms. */
 const AGAIN = 4;
 const AGAIN_AFTER = 2500;
-/** Who stays shut so often does so for ever. */
-const SHUT = 3;
 /** What does nothing may want so many things to be chosen first. */
 const CHOICES = 4;
 
@@ -76,8 +74,8 @@ let answers = 0;
 let doors: string[] = [];
 /** How often screens were opened for what they may ask. */
 const visits = new Map<string, number>();
-/** How often in a row each of them stayed shut, of those that have opened before. */
-const shut = new Map<string, number>();
+/** The screen that was opened last. */
+let door = '';
 let isTrouble = false;
 let passed = 0;
 let sinceVisit = 0;
@@ -234,7 +232,7 @@ function wantsToGoOn(): boolean {
   if (!doors.length) return false;
   if (!isSomethingOpen()) return random() < 0.5;
   const stay = isTrouble && !trail.isPromising ? SHORT_STAY : STAY;
-  return sinceVisit > stay && place.actions < STAY / 2;
+  return sinceVisit > stay && (isTrouble || place.actions < STAY / 2);
 }
 
 /** A screen that may ask for what hasn't failed yet, the one that was tried least. */
@@ -251,28 +249,54 @@ function somebodyWhoAsks(): string {
 /** To a screen where nobody has been yet. */
 const visit: Deed = async () => {
   sinceVisit = 0;
-  leave();
-  await pass(300);
+  if (isTrouble) await comeBack();
+  await goHome();
   const name = isTrouble && random() < 0.7 ? somebodyWhoAsks() : pick(doors);
   doors = doors.filter((door) => door !== name);
   const before = problems.length;
   will(`open ${name}`);
-  const [, way] = /^way (\d+)$/.exec(name) ?? [];
-  if (way) GameAction.doAction(Number(way));
-  else openScreen(name);
-  await pass(1000);
-  remember(name);
+  await open(name);
+  door = managerOf(name)?.isOpen ? name : '';
   // What has opened by halves would only lead to more errors.
   if (problems.length > before) leave();
 };
 
-/** What has opened once must open again, unless the line is lost just then. */
-function remember(door: string) {
-  if (shownIn(RenderMgr.m_Warning).length) return;
-  const closed = isSomethingOpen() ? 0 : (shut.get(door) ?? Number.NaN) + 1;
-  shut.set(door, closed);
-  if (closed !== SHUT) return;
-  problems.push({ text: `doesn't open any more: ${door}`, trace: [...trace] });
+async function open(name: string) {
+  const [, way] = /^way (\d+)$/.exec(name) ?? [];
+  if (way) GameAction.doAction(Number(way));
+  else openScreen(name);
+  await pass(1000);
+}
+
+async function goHome() {
+  leave();
+  await pass(300);
+}
+
+/** Whatever was done on a screen, it closes and opens again; where an answer is missing, after a while. */
+async function comeBack() {
+  const closes = await comesTrue(async () => {
+    await goHome();
+    return !isSomethingOpen();
+  });
+  const opens = async () => {
+    await open(door);
+    return !!managerOf(door)?.isOpen;
+  };
+  if (!closes) {
+    problems.push({ text: `can't be closed: ${panelNames()}`, trace: [...trace], isEnd: true });
+  } else if (door && !(await comesTrue(opens))) {
+    problems.push({ text: `doesn't open again: ${door}`, trace: [...trace] });
+  }
+}
+
+async function comesTrue(attempt: () => Promise<boolean>): Promise<boolean> {
+  for (let i = 0; i < AGAIN; i++) {
+    // While the line is lost, nothing counts.
+    if ((await attempt()) || shownIn(RenderMgr.m_Warning).length) return true;
+    await pass(AGAIN_AFTER);
+  }
+  return false;
 }
 
 const hold: Deed = async () => {
@@ -359,6 +383,8 @@ function listen() {
   const hear = (message: unknown) => {
     const error = message instanceof Error ? message : new Error(String(message));
     const text = error.stack ?? error.message;
+    // Other services don't know him while the line is lost.
+    if (isTrouble && text.includes('[request ')) return;
     problems.push({ text, trace: [...trace] });
   };
   const log = Logger.getMe();

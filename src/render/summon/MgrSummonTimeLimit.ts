@@ -56,6 +56,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   private data: pbTLChouKaDataSync | undefined;
   private lastAsked: typeof ONE | typeof TEN = ONE;
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true);
+  /** Nothing before the page is set up: its view may be there earlier. */
   private purse: Purse | undefined;
   private figure: Node | undefined;
 
@@ -172,7 +173,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   }
 
   Draw() {
-    if (!this.uiView || !this.data) return;
+    if (!this.purse || !this.data) return;
     this.DrawCost();
     this.drawSteps();
     const { season } = this;
@@ -234,13 +235,13 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   // ---- what it costs -------------------------------------------------------------------------------
 
   private DrawCost() {
-    if (!this.uiView) return;
-    const { labcnt, imgWealth1, labWealth1, imgWealth10, labWealth10 } = this.uiView;
+    if (!this.purse) return;
+    const { labcnt, imgWealth1, labWealth1, imgWealth10, labWealth10 } = this.uiView!;
     labcnt.text = `${this.left}`;
     labcnt.color = this.left > 0 ? '#ffffff' : '#f83839';
     this.drawPrice(imgWealth1, labWealth1, ONE);
     this.drawPrice(imgWealth10, labWealth10, TEN);
-    this.purse!.draw();
+    this.purse.draw();
   }
   private drawPrice(
     icon: Views['zhaohuan6']['imgWealth1'],

@@ -173,12 +173,14 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
 
   override MClick({ target }: PointerInput) {
     const { btnAdd, yzxhctn2, NowBox, NextBox, btnConfirm } = this.uiView!;
-    const { entry, next } = this;
+    const { entry } = this;
+    // The tap has just closed it.
+    if (!entry) return;
     const tip = LayCubeTips.getMe();
     if (target === btnAdd || target === yzxhctn2) {
-      this.chooser.OpenLay(entry!.orderinfo!.pinzhi, this.needed, entry!.info.oid!);
-    } else if (target === NowBox) tip.OpenLay(CubeWindow.view, entry!);
-    else if (target === NextBox) tip.OpenLay(CubeWindow.view, next ?? entry!);
+      this.chooser.OpenLay(entry.orderinfo!.pinzhi, this.needed, entry.info.oid!);
+    } else if (target === NowBox) tip.OpenLay(CubeWindow.view, entry);
+    else if (target === NextBox) tip.OpenLay(CubeWindow.view, this.next ?? entry);
     else if (target === btnConfirm) this.confirm();
   }
 
