@@ -7,12 +7,16 @@ import {
   fullScreen,
   JadeButton,
   PaleText,
+  riseLater,
   SkillCell,
+  slamLater,
   spin,
 } from '#pieces';
 
 /** Where he stands. */
 const FEET = 800;
+/** Frames until his name falls: first he takes his colours. What he is and can do follows. */
+const NAMED = 10;
 
 export default (
   <view {...fullScreen}>
@@ -33,7 +37,16 @@ export default (
         <image var="imgSuperHead" x={-350} y={-674} width={700} height={700} />
       </box>
       <box var="boxRareEff" x={620} y={170} />
-      <box x={36} y={90} width={130} height={560} mouseThrough>
+      <box
+        x={101}
+        y={370}
+        width={130}
+        height={560}
+        anchorX={0.5}
+        anchorY={0.5}
+        mouseThrough
+        ani2={slamLater(NAMED)}
+      >
         <image skin="ui/baseImg/shade.png" x={10} y={40} width={104} height={500} alpha={0.6} />
         <box var="ziZhiBox" x={4} width={120} height={70}>
           <image var="imgZiZhi" x={8} width={104} height={61} />
@@ -52,13 +65,26 @@ export default (
           stroke={10}
         />
       </box>
-      <BigStars var="listStar" centerX={0} y={FEET + 44} cellWidth={50} />
-      <hBox centerX={0} y={FEET + 112} height={48} space={12} align="middle">
+      <BigStars
+        var="listStar"
+        centerX={0}
+        y={FEET + 44}
+        cellWidth={50}
+        ani2={riseLater(FEET + 44, NAMED + 4)}
+      />
+      <hBox
+        centerX={0}
+        y={FEET + 112}
+        height={48}
+        space={12}
+        align="middle"
+        ani2={riseLater(FEET + 112, NAMED + 6)}
+      >
         <image var="imgType" width={44} height={44} />
         <image var="imgJob" width={40} height={40} />
         <PaleText var="labPos" fontSize={28} />
       </hBox>
-      <hBox centerX={0} y={FEET + 190}>
+      <hBox centerX={0} y={FEET + 190} ani2={riseLater(FEET + 190, NAMED + 8)}>
         <list var="listSkill" height={132} repeatY={1} spaceX={25}>
           <SkillCell />
         </list>

@@ -59,6 +59,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     this.shine(hero);
     this.speak(hero);
     this.uiView!.ani1.play();
+    this.uiView!.ani2.play(0, false);
   }
 
   private drawHero({ Tpl, Name, FakeCamp, job, XingLev }: EntityCard) {

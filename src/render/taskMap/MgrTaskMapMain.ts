@@ -129,7 +129,10 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   }
   /** Tells of the next deed, unless he has other things to look at: then it waits until he is in the city. */
   homePush() {
-    const isBusy = built(GlobalRef.s_HandleFight)?.CurFightLay || GlobalRef.s_YinDao.NowGuide;
+    const isBusy =
+      built(GlobalRef.s_HandleFight)?.CurFightLay ||
+      GlobalRef.s_YinDao.NowGuide ||
+      classOf('SumAniPanel').getMe().isOpen;
     if (isBusy || GlobalRef.s_cjTS.isOpen) return;
     const row = GetLB('chengjiu_cp').find(this.news.shift() ?? 0);
     if (row) GlobalRef.s_cjTS.openCarry(row);
