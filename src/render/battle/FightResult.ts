@@ -16,8 +16,6 @@ import {
 } from '#engine';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
-import { resPath } from '#logic/loader/resTypes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -71,8 +69,7 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   /** The outcome's light is there at once. */
   override prepare(done?: Handler) {
     super.prepare(done);
-    const { effect } = this;
-    LoaderTaskFactory.me.GetLoader('effect').RunWithUrl(resPath('effect', effect, `${effect}.sk`));
+    EffUtils.fetch(this.effect);
   }
 
   override InitLay() {

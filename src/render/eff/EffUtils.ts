@@ -1,6 +1,8 @@
 /** Plays effects: `EffUtils.playSkEffect(box, '11008', 'show').once('stopped', this, this.playLoop)`. */
 
 import type { Node } from '#engine';
+import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
+import { resPath } from '#logic/loader/resTypes';
 import { AniSK } from './animate/AniSK';
 
 /**
@@ -18,6 +20,11 @@ type How = [
 ];
 
 export class EffUtils {
+  /** Brings the files of one that will be played soon, so that it is there in its first frame. */
+  static fetch(id: string) {
+    LoaderTaskFactory.me.GetLoader('effect').RunWithUrl(resPath('effect', id, `${id}.sk`));
+  }
+
   /** Plays an effect on a node. One that is played once goes by itself. */
   static playSkEffect(parent: Node, id: string | number, ...how: How): AniSK {
     return play(parent, id, 0, how);
