@@ -91,6 +91,9 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
       hideSheildTip: false,
       noShield: true,
       noTween: true,
+      // Its dark sheet would blink.
+      easeIn: true,
+      easeOut: true,
       maxZOrder: true,
     });
   }
