@@ -242,7 +242,7 @@ describe('a pack of frames', () => {
     for (let time = 0; time < 6; time++) {
       frames(pack);
       frames(pack);
-      await new Promise((resolve) => setTimeout(resolve, 5));
+      await vi.waitUntil(() => !loader.isBusy, { timeout: 20_000 });
       stage.step(0);
     }
     expect(load).toHaveBeenCalledTimes(3);
