@@ -11,7 +11,7 @@ import { heroes } from '../../../server/features/heroes';
 import { powerOf } from '../../../server/features/lineUps';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
-import { find, read, tap, until, wait } from '../../../tests/player';
+import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
 
 const [BREAKER, KILLER, PLAIN] = [370001, 370002, 370008];
 const INSIGHT = 12;
@@ -103,6 +103,9 @@ test('lamps are lit one after the other until luck is used up, or the player lea
   await until(() => !divination.AutoLieMing);
   await until(() => !divination.autoDiv);
   expect(divination.luckLeft).toBe(0);
+
+  // With all places taken it would only clear them.
+  await until(() => !textsOn(find('labCount')!).includes('10/10'));
 
   const insight = () => countOf(ann, INSIGHT);
   const before = insight();
