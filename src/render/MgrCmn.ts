@@ -6,7 +6,7 @@
  */
 
 import { built } from '#classes';
-import { create, type Handler, type Node, View, type ViewClass } from '#engine';
+import { create, type Handler, type Node, stage, View, type ViewClass } from '#engine';
 import { Inbox, type Listener } from '#frame/Inbox';
 import type { AnyNotice, BodyOf, RequestCode, Results, Takes } from '#frame/Notice';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
@@ -155,6 +155,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     else {
       loader.once('loaded', this, this.layLoaded);
       loader.checkLoadRes();
+      // While a page is made, its frame would be empty.
+      if (this.father) stage.stayUntil(() => this.opened);
     }
     return true;
   }

@@ -10,7 +10,7 @@
  */
 
 import { built } from '#classes';
-import { type Handler, handler, type Node, stage, Tab } from '#engine';
+import { type Handler, handler, type Node, Tab } from '#engine';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
 
@@ -158,8 +158,6 @@ export class RTNav extends Tab {
     for (const other of this.columns) if (other !== column) this.hide(other);
     box.visible = true;
     coFunMan.TurnOn(this);
-    // While its view is made, the frame would be empty.
-    if (!coFunMan.isOpen) stage.stayUntil(() => coFunMan.isOpen);
     return true;
   }
 
