@@ -172,6 +172,21 @@ describe('a page in a frame', () => {
     pages[0]!.TurnOff();
     expect([frame.isOpen, pages[1]!.isOpen]).toEqual([false, false]);
   });
+
+  test('shows what was there before until it is made, but not for long', () => {
+    const [page, lost] = frameWithPages().pages as [Panel, Panel];
+    const draw = vi.spyOn(stage as any, 'draw');
+    page.TurnOn('bar');
+    while (!page.isOpen) {
+      expect(draw).not.toHaveBeenCalled();
+      stage.step(20);
+    }
+    expect(draw).toHaveBeenCalledOnce();
+    lost.TurnOn('bar');
+    lost.TurnOff('bar');
+    wait(400);
+    expect(draw.mock.calls.length).toBeGreaterThan(1);
+  });
 });
 
 describe('panels on the float layer', () => {

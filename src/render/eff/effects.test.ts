@@ -54,6 +54,12 @@ describe('an effect', () => {
     expect([box.children.length, effect.resRef]).toEqual([0, undefined]);
   });
 
+  test('whose file is there is seen in its first frame', async () => {
+    EffUtils.playSkEffect(box, 11013, 'loop', true);
+    await arrival(EFFECT);
+    expect(EffUtils.playSkEffect(box, 11013, 'loop', true).template).toBeDefined();
+  });
+
   test('stays when its end begins another motion, and leaves after the next single one', async () => {
     const effect = listen(EffUtils.playSkEffect(box, 11013, 'show'));
     effect.once('stopped', effect, () => effect.Change('loop', true));

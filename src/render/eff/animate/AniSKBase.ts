@@ -132,6 +132,8 @@ export abstract class AniSKBase extends Skeleton {
 
   protected override displayChanged(displayed: boolean) {
     super.displayChanged(displayed);
+    // Whose file is there is seen at once.
+    if (displayed && this.url && loader.get(this.url)) this.checkLoadRes();
     mainTimer.callLater(this, this.Chk);
   }
 
