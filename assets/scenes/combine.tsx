@@ -6,7 +6,7 @@ const fill = { left: 0, right: 0, top: 0, bottom: 0 };
 
 export default (
   <view {...fullScreen}>
-    <Paper />
+    <Paper var="imgAdptBg" />
     <box var="boxStage" {...fill} mouseThrough />
     <box var="boxJewel" {...fill} mouseThrough />
     <box width={750} height={98} centerX={0} mouseThrough>

@@ -49,8 +49,8 @@ const INK = 370;
 const FLAT = 280;
 
 /** The ground of a page, with a landscape in faint ink where the page may end early and has `room` for it. */
-export const Paper = ({ room = INK }: { room?: number }) => (
-  <box {...fill} mouseThrough>
+export const Paper = ({ room = INK, ...props }: Elements['box'] & { room?: number }) => (
+  <box {...fill} mouseThrough {...props}>
     <image skin="ui/baseImg/ground.png" {...fill} mouseEnabled />
     {room >= FLAT && (
       <image skin="ui/bgs/paper.webp" centerX={0} bottom={BAR} height={Math.min(room, INK)} />
