@@ -2,7 +2,7 @@
  * Lets somebody play who taps at random, and tells what he breaks: errors, screens without a way out, growing memory.
  *
  *   npm run roam -- --minutes 60 --seed 7
- *   npm run roam -- --trouble              with a server that fails in every way
+ *   npm run roam -- --trouble              every request fails in every way; he goes where some are that haven't yet
  *   npm run roam -- --poor                 as somebody new, who has nothing yet
  */
 

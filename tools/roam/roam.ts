@@ -91,7 +91,7 @@ export async function roam(seed: number, actions: number, hasTrouble: boolean): 
   if (isTrouble) await lookForTrouble();
   passed = 0;
   for (let i = 0; i < actions; i++) {
-    await (wantsToGoOn() ? visit : pick(place.actions < STAY ? first : deeds))();
+    await (wantsToGoOn() ? visit : pick(isTrouble ? searches : deeds))();
     look();
     await pass(pick([50, 100, 300, 300, 1500]));
     if (i % DRAW_EVERY === 0) drawFrame();
@@ -342,9 +342,9 @@ const type: Deed = () => {
   field.blur();
 };
 
-/** Who has just come looks around. */
-const first: Deed[] = [tap, tap, tap, tap, tap, tap, tap, tap, tapTwice, wake, hold, drag, type];
-const deeds: Deed[] = [...first, tapAnywhere, tapAnywhere, goBack, closeAny];
+/** Who looks for something stays until he has it. */
+const searches: Deed[] = [tap, tap, tap, tap, tap, tap, tap, tap, tapTwice, wake, hold, drag, type];
+const deeds: Deed[] = [...searches, tapAnywhere, tapAnywhere, goBack, closeAny];
 
 // ---- what comes of it ----------------------------------------------------------------------------
 
