@@ -52,6 +52,7 @@ const PAUSE = 8;
 const SPEECH = /btnSend|vClick/;
 /** What others say and send comes unasked. */
 const SMALL_TALK = /^(2\.9|10\.\d+)$/;
+const FIELD = 'input, textarea';
 /** Numbers of `GameAction`. */
 const WAYS = 300;
 /** Who gets no answer taps again so often, after so many ms. */
@@ -154,6 +155,7 @@ const tap: Deed = async () => {
   press(at);
   const requests = asked.slice(before);
   trail.heard(requests);
+  if (document.querySelector(FIELD)) await type();
   if (panelNames().length < panels.length) trail.left();
   if (!isTrouble || SPEECH.test(deed)) return;
   if (canFail(requests)) await insist(node, at, requests);
@@ -334,7 +336,7 @@ const closeAny: Deed = () => {
 };
 
 const type: Deed = () => {
-  const field = document.querySelector<HTMLInputElement>('input, textarea');
+  const field = document.querySelector<HTMLInputElement>(FIELD);
   if (!field) return tap();
   field.value = pick(['', '1', '999999999999', '-5', '安若晴', '<b>&amp;', ' ']);
   will(`type "${field.value}"`);

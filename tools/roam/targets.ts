@@ -16,7 +16,8 @@ const BEFORE_LEAVING = 4;
 /** And this often he taps what may help, before he tries what can't. */
 const BEFORE_REST = 3;
 
-export const isButton = ({ name }: Node) => /btn/i.test(name);
+/** Fields to write in and tabs lead on as well. */
+export const isButton = ({ name }: Node) => /btn|input|^item\d/i.test(name);
 const isDisabled = (node: Node) => node instanceof Box && node.disabled;
 const isOnScreen = ({ x, y }: Point) => x > 0 && y > 0 && x < stage.width && y < stage.height;
 const isWithin = (node: Node | null | undefined, whole: Node): boolean =>
