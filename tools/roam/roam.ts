@@ -153,19 +153,20 @@ const tap: Deed = async () => {
   const deed = `tap ${pathOf(node)}`;
   will(deed);
   press(at);
+  if (document.querySelector(FIELD)) await type();
+  if (isTrouble && isButton(node) && asked.length === before) await chooseFor(at, panels);
   const requests = asked.slice(before);
   trail.heard(requests);
-  if (document.querySelector(FIELD)) await type();
   if (panelNames().length < panels.length) trail.left();
-  if (!isTrouble || SPEECH.test(deed)) return;
-  if (canFail(requests)) await insist(node, at, requests);
-  else if (!requests.length && isButton(node) && panelNames() === panels) await chooseFor(at);
+  if (isTrouble && canFail(requests) && !SPEECH.test(deed)) await insist(node, at, requests);
 };
 
 /** What does nothing yet may need to know what for. */
-async function chooseFor(at: Point) {
-  const [before, panels] = [asked.length, panelNames()];
+async function chooseFor(at: Point, panels = panelNames()) {
+  const before = asked.length;
   for (let i = 0; i < CHOICES; i++) {
+    await pass(300);
+    if (asked.length > before || panelNames() !== panels) return;
     const all = choices();
     if (!all.length) return;
     const choice = pick(all);
@@ -174,8 +175,6 @@ async function chooseFor(at: Point) {
     await pass(300);
     if (panelNames() !== panels) return;
     press(at);
-    await pass(300);
-    if (asked.length > before || panelNames() !== panels) return;
   }
 }
 
