@@ -154,28 +154,31 @@ const tap: Deed = async () => {
   will(deed);
   press(at);
   if (document.querySelector(FIELD)) await type();
-  if (isTrouble && isButton(node) && asked.length === before) await chooseFor(at, panels);
   const requests = asked.slice(before);
+  if (isTrouble && isButton(node) && !requests.length) {
+    requests.push(...(await chooseFor(at, panels)));
+  }
   trail.heard(requests);
   if (panelNames().length < panels.length) trail.left();
   if (isTrouble && canFail(requests) && !SPEECH.test(deed)) await insist(node, at, requests);
 };
 
-/** What does nothing yet may need to know what for. */
-async function chooseFor(at: Point, panels = panelNames()) {
-  const before = asked.length;
+/** What does nothing yet may need to know what for; tells what it asks for then. */
+async function chooseFor(at: Point, panels = panelNames()): Promise<string[]> {
   for (let i = 0; i < CHOICES; i++) {
     await pass(300);
-    if (asked.length > before || panelNames() !== panels) return;
     const all = choices();
-    if (!all.length) return;
+    if (!all.length || panelNames() !== panels) break;
     const choice = pick(all);
     will(`choose ${pathOf(choice.node)}`);
     press(choice.at);
     await pass(300);
-    if (panelNames() !== panels) return;
+    if (panelNames() !== panels) break;
+    const before = asked.length;
     press(at);
+    if (asked.length > before) return asked.slice(before);
   }
+  return [];
 }
 
 const wake: Deed = async () => {
