@@ -36,6 +36,8 @@ test('the first fate of a day is free, ten wait to be collected, and luck has it
   expect(await ask(2, { itempos: all })).toMatchObject({ errcode: 9, items: { length: 9 } });
   expect(fates(player).bag).toHaveLength(held + 9);
 
+  // By now the last lamp may burn by chance, and luck could light no other.
+  while ((await ask(0)).errcode === 0);
   const lucky = [await ask(1, { param: 5 }), await ask(1, { param: 5 })];
   expect(lucky.map(({ errcode }) => errcode)).toEqual([2, 5]);
 });
