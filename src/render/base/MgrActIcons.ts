@@ -51,6 +51,10 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     return { UIE_UpdateCanPay: this.draw };
   }
 
+  /** They lie in the hunt's view. */
+  override CanOpen() {
+    return !!GlobalRef.s_Guaji.uiView;
+  }
   override InitLay() {
     const lay = this.uiView!;
     const { boxLT1, boxRT1 } = lay;
