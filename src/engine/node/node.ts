@@ -269,7 +269,13 @@ export class Node extends Emitter<NodeEvents> {
   }
   set alpha(value: number) {
     this._alpha = value;
-    if (this.paint) this.paint.alpha = value;
+    if (!this.paint) return;
+    this.paint.alpha = value;
+    this.paint.visible = this.isSeen;
+  }
+  /** The library would draw what is fully transparent, too. */
+  private get isSeen(): boolean {
+    return this._visible && this._alpha > 0;
   }
 
   get visible() {
@@ -278,7 +284,7 @@ export class Node extends Emitter<NodeEvents> {
   set visible(value: boolean) {
     if (value === this._visible) return;
     this._visible = value;
-    if (this.paint) this.paint.visible = value;
+    if (this.paint) this.paint.visible = this.isSeen;
     this.parent?.contentChanged();
   }
 
@@ -736,7 +742,7 @@ export class Node extends Emitter<NodeEvents> {
     if (this._skewY) paint.skew.y = (this._skewY * Math.PI) / 180;
     if (originX || originY) paint.pivot.set(originX, originY);
     paint.alpha = this._alpha;
-    paint.visible = this._visible;
+    paint.visible = this.isSeen;
     if (this.looks) paintLooks(paint, this.looks);
     return paint;
   }
