@@ -26,9 +26,9 @@ import {
   SKILL_CELL,
   SKILL_KIND,
 } from '#logic/entity/inscriptions';
-import { GetLB } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
+import { powerOfSkills } from '#logic/entity/skillPower';
 import type { pbDisPlayFormationSingle, stDisplayInfo, stMingwenPageInfo } from '#netData';
+import { pairsOf } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -137,12 +137,8 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     return pageGains(viewed?.displayInfo?.mingwenPages[mingwenindex - 1]?.baseid ?? []);
   }
   getCP({ attr, skill, rank }: InscriptionRow): number {
-    const skills = IntPair.parseToArray(skill).map(
-      ({ first, second }) => GetLB('jineng_cp').find(first)?.[second],
-    );
-    const bonus = skills.reduce((sum, row) => sum + (row?.bonusCP || 0), 0);
-    const score = AttrKind.GetFightScoreByAttrArray(AttrKind.GetStrToPair(attr));
-    return Math.round(score + bonus + (rank || 0));
+    const attrs = [...AttrKind.GetStrToPair(attr), ...powerOfSkills(pairsOf(skill))];
+    return Math.round(AttrKind.GetFightScoreByAttrArray(attrs) + (rank || 0));
   }
 
   private isUnlocked(page: number, cell: number): boolean {

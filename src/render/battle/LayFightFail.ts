@@ -95,9 +95,8 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
     if (target !== btnConfirm && target !== btnBack2Sys) return;
     this.m_BackHome = target === btnBack2Sys;
     const isOfBook = this.m_MapAcType === CHALLENGE_BOOK;
-    if (!this.m_BackHome) GlobalRef.s_HDEntry.checkFg(false);
+    if (!this.m_BackHome || isOfBook) GlobalRef.s_HDEntry.checkFg(false);
     this.TurnOff();
-    if (isOfBook) GlobalRef.s_HDEntry.checkFg(false);
   }
 
   override Closed() {

@@ -1,9 +1,8 @@
 /** Whether there is something to do for a lord: what the red dots of his pages tell. */
 
 import { built } from '#classes';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
+import { ownsAll } from '#logic/data/owned';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { isAwake, type LordSkill, lordLevel, skillsOf, tasksOf } from '#logic/entity/lords';
@@ -15,8 +14,6 @@ export function priceOf(cost: string): { id: number; count: number } | undefined
   const [price] = IntPair.parseToArray(cost);
   return price?.value ? { id: price.type, count: price.value } : undefined;
 }
-
-const itemsOwned = (id: number) => GlobalData.data.GetBag.GetItemCnt(id);
 
 // ---- waking ----------------------------------------------------------------------------------------
 
@@ -56,11 +53,7 @@ export function canRise(lord: EntityLeadrole): boolean {
   const level = lordLevel(lord.index, lord.lev);
   if (!level?.cost) return false;
   if (lord.lev >= (lord.tblChar?.maxLev ?? 0)) return true;
-  const [resource, item] = [priceOf(level.costres), priceOf(level.costitem)];
-  return (
-    (!resource || ResTypeEm.GetOwnResNum(resource.id) >= resource.count) &&
-    (!item || itemsOwned(item.id) >= item.count)
-  );
+  return ownsAll(level.costres) && ownsAll(level.costitem);
 }
 
 export const knows = ({ AllSkill }: EntityLeadrole, skill: number, level: number) =>
@@ -69,11 +62,7 @@ export const knows = ({ AllSkill }: EntityLeadrole, skill: number, level: number
 export function canLearn(lord: EntityLeadrole, node: LordSkill): boolean {
   const { skillid, skilllev, beforeskill, beforeskilllev, cost } = node;
   if (!isAwake(lord) || knows(lord, skillid, skilllev)) return false;
-  const price = priceOf(cost);
-  return (
-    (!beforeskill || knows(lord, beforeskill, beforeskilllev)) &&
-    (!price || itemsOwned(price.id) >= price.count)
-  );
+  return (!beforeskill || knows(lord, beforeskill, beforeskilllev)) && ownsAll(cost);
 }
 
 export const canLearnAny = (lord: EntityLeadrole) =>
