@@ -39,6 +39,8 @@ export interface Feature {
    * the request that has changed it.
    */
   amountChanged?(player: Player, amount: Amount, now: number, before: number): void;
+  /** Goods that have a place of their own: `give`, `take` and `countOf` go there. All others lie in the bag. */
+  keeps?: KindOfGoods;
   /** A player has paid for goods of `recharge_cp`; `extra` is what the feature sent with the order. */
   paid?(player: Player, goods: number, extra: string): void;
 
@@ -64,6 +66,14 @@ export interface Feature {
 
   /** Answers HTTP requests: `'GET /notices.php': () => [...]`. Texts go out as they are, all else as JSON. */
   web?: Record<string, (request: WebRequest, world: World) => unknown>;
+}
+
+export interface KindOfGoods {
+  includes(item: number): boolean;
+  add(player: Player, item: number, count: number): void;
+  /** Without these two nobody can pay with it. The player has so many when they are removed. */
+  count?(player: Player, item: number): number;
+  remove?(player: Player, item: number, count: number): void;
 }
 
 export interface Handler<Body> {

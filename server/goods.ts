@@ -4,37 +4,16 @@
  */
 
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
-import { amuletRow } from '#logic/entity/amulets';
-import { isCube } from '#logic/entity/cubes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isResource } from '#logic/tables/isResource';
 import { type Goods, type Pair, pairsOf, summed } from '#utils/pairs';
 import { role } from './core/accounts';
-import { type Player, refuse } from './feature';
-import { addAmulets } from './features/amuletBag';
+import { type KindOfGoods, type Player, refuse } from './feature';
 import { addItems, countItems, removeItems } from './features/bag';
-import { addCubes } from './features/cubeBag';
-import { addFates, isFate } from './features/fateBag';
-import { fragments, isFragment } from './features/fragments';
-import { addGems, countGems, isGem, removeGems } from './features/gemBag';
-import { addInscriptions, isInscription } from './features/inscriptionBag';
-import { addOrnaments, isOrnament } from './features/ornamentBag';
 import { type Amount, plain, wealth } from './features/wealth';
 
 export function give(player: Player, goods: Goods) {
-  for (const [id, count] of checked(goods)) {
-    const amount = amountOf(id);
-    if (amount === Value.VCT_NOWEXP) gainExperience(player, count);
-    else if (amount) wealth(player)[amount] = (wealth(player)[amount] ?? 0) + count;
-    else if (isFragment(id)) addFragments(player, id, count);
-    else if (isGem(id)) addGems(player, id, count);
-    else if (isFate(id)) addFates(player, id, count);
-    else if (isInscription(id)) addInscriptions(player, id, count);
-    else if (amuletRow(id)) addAmulets(player, id, count);
-    else if (isOrnament(id)) addOrnaments(player, id, count);
-    else if (isCube(id)) addCubes(player, id, count);
-    else addItems(player, id, count);
-  }
+  for (const [id, count] of checked(goods)) kindOf(player, id).add(player, id, count);
 }
 
 /** The same, with a popup that shows it all. */
@@ -72,13 +51,8 @@ export function giveSpoils(player: Player, goods: Goods) {
 /** Refuses the request with this code if the player hasn't got all of them. */
 export function take(player: Player, goods: Goods, code: number) {
   for (const [id, count] of checked(goods)) {
-    // Counts may come from the client: taking less than nothing would give.
-    if (count < 0 || !has(player, [[id, count]])) refuse(code);
-    const amount = amountOf(id);
-    if (amount) wealth(player)[amount] -= count;
-    else if (isFragment(id)) addFragments(player, id, -count);
-    else if (isGem(id)) removeGems(player, id, count);
-    else removeItems(player, id, count);
+    if (countOf(player, id) < count) refuse(code);
+    kindOf(player, id).remove?.(player, id, count);
   }
 }
 
@@ -88,19 +62,32 @@ export function has(player: Player, goods: Goods): boolean {
 
 /** How many a player has of a resource or an item. */
 export function countOf(player: Player, id: number): number {
-  const amount = amountOf(id);
-  if (amount) return wealth(player)[amount] ?? 0;
-  if (isFragment(id)) return fragments(player).counts[id] ?? 0;
-  return isGem(id) ? countGems(player, id) : countItems(player, id);
+  return kindOf(player, id).count?.(player, id) ?? 0;
 }
 
-function addFragments(player: Player, id: number, count: number) {
-  const { counts } = fragments(player);
-  counts[id] = (counts[id] ?? 0) + count;
-  if (!counts[id]) delete counts[id];
+function kindOf({ world }: Player, id: number): KindOfGoods {
+  return resources.includes(id) ? resources : (world.features.keeperOf(id) ?? inBag);
 }
 
-/** Counts may be made up by a client, or come from an empty cell. */
+const resources: KindOfGoods = {
+  includes: (id) => !!amountOf(id),
+  add(player, id, count) {
+    const amount = amountOf(id)!;
+    if (amount === Value.VCT_NOWEXP) gainExperience(player, count);
+    else wealth(player)[amount] = (wealth(player)[amount] ?? 0) + count;
+  },
+  count: (player, id) => wealth(player)[amountOf(id)!] ?? 0,
+  remove: (player, id, count) => resources.add(player, id, -count),
+};
+
+const inBag: KindOfGoods = {
+  includes: () => true,
+  add: addItems,
+  count: countItems,
+  remove: removeItems,
+};
+
+/** Counts may be made up by a client, or come from an empty cell: taking less than nothing would give. */
 function checked(goods: Goods): Pair[] {
   const pairs = pairsOf(goods);
   const wrong = pairs.find(([, count]) => !Number.isSafeInteger(count) || count < 0);

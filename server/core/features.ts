@@ -6,7 +6,7 @@ import { Failure } from '#enmu/cmn/Failure';
 import type { GrownHero } from '#logic/entity/heroStrength';
 import type { Request } from '#logic/net/ServerLine';
 import type { Given, Pushes, stDisplayInfo, stNoticeCode } from '#netData';
-import type { Feature, Handler, Result } from '../feature';
+import type { Feature, Handler, KindOfGoods, Result } from '../feature';
 import type { Hero } from '../features/heroes';
 import type { Amount } from '../features/wealth';
 import { role } from './accounts';
@@ -35,9 +35,11 @@ export class Features {
 
   /** What runs every second. */
   readonly ticks: readonly ((world: World) => void)[];
+  private readonly kindsOfGoods: readonly KindOfGoods[];
 
   constructor(private readonly all: readonly Feature[]) {
     this.ticks = all.flatMap((feature) => feature.tick?.bind(feature) ?? []);
+    this.kindsOfGoods = all.flatMap(({ keeps }) => keeps ?? []);
     this.handlers = oneFor(
       all.flatMap(({ requests = {}, queries = {} }) => [
         ...Object.entries(requests),
@@ -124,6 +126,10 @@ export class Features {
   }
   amountChanged(player: Player, amount: Amount, now: number, before: number) {
     for (const feature of this.all) feature.amountChanged?.(player, amount, now, before);
+  }
+  /** Who keeps an item; nobody when it lies in the bag. */
+  keeperOf(item: number): KindOfGoods | undefined {
+    return this.kindsOfGoods.find((kind) => kind.includes(item));
   }
   /** When a mode's next phase begins; nothing when there is no such mode. */
   nextPhase(world: World, mode: string): number | undefined {

@@ -6,7 +6,7 @@ import { type AmuletRow, amuletRow, choicesOf, pairIn } from '#logic/entity/amul
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbAmulet, pbAmuletAttr, stBaseAttrInfo, stBaseItemInfo } from '#netData';
 import { changesIn } from '../changes';
-import { ofPlayer, type Player } from '../feature';
+import { type Feature, ofPlayer, type Player } from '../feature';
 import { wealth } from './wealth';
 
 export const amulets = ofPlayer(
@@ -31,10 +31,6 @@ export const amulets = ofPlayer(
     if (changed.length) player.send('3.73', { changed, isadd: true });
   },
 );
-
-export function addAmulets(player: Player, id: number, count: number) {
-  for (let at = 0; at < count; at++) addAmulet(player, id);
-}
 
 /** Its skills are left to chance, unless they are chosen. */
 export function addAmulet(player: Player, baseid: number, chosen?: stBaseItemInfo[]): pbAmulet {
@@ -84,3 +80,12 @@ export function rollSkills(row: AmuletRow, isLucky = false): stBaseItemInfo[] {
     return { itemid: id, itemcount };
   });
 }
+
+export const feature: Feature = {
+  keeps: {
+    includes: (item) => !!amuletRow(item),
+    add(player, item, count) {
+      for (let i = 0; i < count; i++) addAmulet(player, item);
+    },
+  },
+};

@@ -1,8 +1,9 @@
 /** The player's cubes: those that no hero wears lie in a bag for them alone. */
 
+import { isCube } from '#logic/entity/cubes';
 import type { pbSingleCube } from '#netData';
 import { changesIn } from '../changes';
-import { ofPlayer, type Player } from '../feature';
+import { type Feature, ofPlayer } from '../feature';
 
 export const cubes = ofPlayer(
   'cubes',
@@ -18,9 +19,14 @@ export const cubes = ofPlayer(
   },
 );
 
-export function addCubes(player: Player, cubeidx: number, count: number) {
-  const owned = cubes(player);
-  for (let i = 0; i < count; i++) {
-    owned.bag.push({ oid: ++owned.lastId, cubeidx, lev: 0, orderlv: 1 });
-  }
-}
+export const feature: Feature = {
+  keeps: {
+    includes: isCube,
+    add(player, cubeidx, count) {
+      const owned = cubes(player);
+      for (let i = 0; i < count; i++) {
+        owned.bag.push({ oid: ++owned.lastId, cubeidx, lev: 0, orderlv: 1 });
+      }
+    },
+  },
+};

@@ -4,7 +4,7 @@ import { GlobalID } from '#enmu/GlobalID';
 import { FATE_ROOM } from '#logic/entity/fates';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stItemForFate } from '#netData';
-import { ofPlayer, type Player } from '../feature';
+import { type Feature, ofPlayer, type Player } from '../feature';
 
 /** Their type among items. */
 export const FATE = 13;
@@ -14,8 +14,6 @@ export const fates = ofPlayer(
   { bag: [] as stItemForFate[], lastId: 0 },
   (player, { bag }) => player.send('3.68', { infos: bag }),
 );
-
-export const isFate = (item: number) => CmnTable.GetItemLB(item)?.type === FATE;
 
 /** Adds new ones, and returns the last of them. */
 export function addFates(
@@ -33,3 +31,7 @@ export function addFates(
 
 export const roomForFates = (player: Player) =>
   GlobalID.getVal(FATE_ROOM) - fates(player).bag.length;
+
+export const feature: Feature = {
+  keeps: { includes: (item) => CmnTable.GetItemLB(item)?.type === FATE, add: addFates },
+};

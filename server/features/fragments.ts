@@ -1,7 +1,7 @@
 /** Fragments of heroes lie in no bag: it is only known how many of each a player has. */
 
 import { GetLB } from '#logic/tables/CmnTable';
-import { ofPlayer } from '../feature';
+import { type Feature, ofPlayer, type Player } from '../feature';
 
 export const fragments = ofPlayer(
   'fragments',
@@ -26,3 +26,19 @@ export const fragments = ofPlayer(
 export function isFragment(id: number): boolean {
   return !!GetLB('suipian_cp').find(id);
 }
+
+/** Less than nothing takes them away. */
+function add(player: Player, id: number, count: number) {
+  const { counts } = fragments(player);
+  counts[id] = (counts[id] ?? 0) + count;
+  if (!counts[id]) delete counts[id];
+}
+
+export const feature: Feature = {
+  keeps: {
+    includes: isFragment,
+    add,
+    count: (player, id) => fragments(player).counts[id] ?? 0,
+    remove: (player, id, count) => add(player, id, -count),
+  },
+};

@@ -3,7 +3,7 @@
 import { gemRowOf } from '#logic/entity/gems';
 import type { pbGemBaseData } from '#netData';
 import { changesIn } from '../changes';
-import { ofPlayer, type Player } from '../feature';
+import { type Feature, ofPlayer, type Player } from '../feature';
 
 /** What is 0 isn't kept. */
 export type Gem = Omit<pbGemBaseData, 'ExpandLev'> & { ExpandLev?: number };
@@ -31,10 +31,6 @@ export function addGems(player: Player, id: number, count: number) {
 const plainOnes = (player: Player, id: number) =>
   gemBag(player).gems.filter(({ gemitemid, ExpandLev }) => gemitemid === id && !ExpandLev);
 
-export function countGems(player: Player, id: number): number {
-  return plainOnes(player, id).length;
-}
-
 /** The caller has made sure that there are so many. */
 export function removeGems(player: Player, id: number, count: number) {
   dropGems(player, plainOnes(player, id).slice(0, count));
@@ -44,3 +40,12 @@ export function dropGems(player: Player, gone: readonly Gem[]) {
   const left = new Set(gone);
   owned.gems = owned.gems.filter((gem) => !left.has(gem));
 }
+
+export const feature: Feature = {
+  keeps: {
+    includes: isGem,
+    add: addGems,
+    count: (player, id) => plainOnes(player, id).length,
+    remove: removeGems,
+  },
+};

@@ -3,7 +3,7 @@
 import { CELLS } from '#logic/entity/inscriptions';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { changesIn } from '../changes';
-import { ofPlayer, type Player } from '../feature';
+import { type Feature, ofPlayer, type Player } from '../feature';
 
 export interface PageState {
   name: string;
@@ -49,12 +49,12 @@ function pageInfo({ name, cells, open }: PageState, at: number) {
   };
 }
 
-export function isInscription(item: number): boolean {
-  return !!CmnTable.GetItemLB(item)?.graphID;
-}
-
 export function addInscriptions(player: Player, item: number, count: number) {
   const state = inscriptions(player);
   const baseId = GetLB('wuping_cp_utf8').getDetail(item)!.graphID;
   for (let i = 0; i < count; i++) state.owned.push({ onlyId: ++state.lastId, baseId });
 }
+
+export const feature: Feature = {
+  keeps: { includes: (item) => !!CmnTable.GetItemLB(item)?.graphID, add: addInscriptions },
+};

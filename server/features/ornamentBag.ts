@@ -5,7 +5,7 @@ import { Kind, MOST_FURTHER, ornamentRow, valuesOf } from '#logic/entity/ornamen
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbLSEquip } from '#netData';
 import { changesIn } from '../changes';
-import { ofPlayer, type Player } from '../feature';
+import { type Feature, ofPlayer, type Player } from '../feature';
 
 /** What is 0 or empty isn't kept. */
 export type Ornament = Pick<pbLSEquip, 'baseid' | 'onlyid'> & Partial<pbLSEquip>;
@@ -36,12 +36,6 @@ export const ornaments = ofPlayer(
 
 export function rowOf({ baseid }: { baseid: number }): Row<'lingshi_cp'> {
   return ornamentRow(baseid)!;
-}
-
-export const isOrnament = (item: number) => !!ornamentRow(item);
-
-export function addOrnaments(player: Player, item: number, count: number) {
-  for (let i = 0; i < count; i++) addOrnament(player, item);
 }
 
 export function addOrnament(player: Player, baseid: number): Ornament {
@@ -77,3 +71,12 @@ function draw(values: readonly number[][]): number {
     return place < 0;
   })![0]!;
 }
+
+export const feature: Feature = {
+  keeps: {
+    includes: (item) => !!ornamentRow(item),
+    add(player, item, count) {
+      for (let i = 0; i < count; i++) addOrnament(player, item);
+    },
+  },
+};
