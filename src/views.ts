@@ -35,7 +35,7 @@ type ControlOf<Kind extends string> = Kind extends keyof Classes
 for (const [name, scene] of Object.entries(early)) scenes.set(name, scene);
 
 export function view<Name extends keyof Views & string>(name: Name) {
-  return viewClass(name) as unknown as new () => Views[Name];
+  return viewClass(name) as unknown as { readonly scene: Name } & (new () => Views[Name]);
 }
 
 /** Views are classes too: "render.gen.clanFight.clanFightMainUI" shows the scene "clanFight/clanFightMain". */

@@ -55,9 +55,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   constructor(
     /** Left out by managers that show nothing themselves. */
-    readonly uiClass: ViewClass<V> = View as ViewClass<V>,
-    /** Name of the scene, for the log. */
-    readonly m_CfgStr = '',
+    readonly uiClass: ViewClass<V> = View as unknown as ViewClass<V>,
     /** False gives the manager a view of its own instead of the one shared by its view class. */
     readonly m_Single = true,
   ) {}
@@ -127,6 +125,10 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   // ---- open and close --------------------------------------------------------------------------
 
+  /** Name of the scene. */
+  get m_CfgStr() {
+    return this.uiClass.scene;
+  }
   get isOpen() {
     return this.opened;
   }

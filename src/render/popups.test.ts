@@ -52,7 +52,7 @@ describe('a popup', () => {
   class Popup extends TipsCmn<View, string> {
     drawn: (string | null)[] = [];
     constructor() {
-      super(viewClass('popup'), 'popup', false);
+      super(viewClass('popup'), false);
     }
     get parts() {
       return Object.fromEntries(this.uiView!.children.map((one) => [one.name, one]));

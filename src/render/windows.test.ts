@@ -28,7 +28,7 @@ class Panel extends MgrCmn {
   ) {
     const scene = `panel${made++}`;
     scenes.set(scene, { type: 'View', props: { width: size, height: size }, compId: 1 });
-    super(viewClass(scene), scene, single);
+    super(viewClass(scene), single);
   }
 
   get view(): View {

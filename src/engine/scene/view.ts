@@ -11,6 +11,9 @@ import type { Scene } from './tree';
 export const scenes = new Map<string, Scene>();
 
 export class View extends Box {
+  /** The scene of all views of a class. */
+  static readonly scene: string = '';
+
   /** Its pictures stay in memory while it is off the stage. */
   cacheImg = false;
 
@@ -33,7 +36,7 @@ export class View extends Box {
   }
 }
 
-export type ViewClass<V extends View = View> = new () => V;
+export type ViewClass<V extends View = View> = { readonly scene: string } & (new () => V);
 
 const made = new Map<string, ViewClass>();
 
@@ -42,6 +45,7 @@ export function viewClass<V extends View = View>(scene: string): ViewClass<V> {
   let type = made.get(scene);
   if (!type) {
     type = class extends View {
+      static override readonly scene = scene;
       constructor() {
         super(scene);
       }

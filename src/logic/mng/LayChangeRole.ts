@@ -36,7 +36,7 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
   private shown: EntityCard | undefined;
 
   constructor() {
-    super(view('chuangjue'), 'chuangjue');
+    super(view('chuangjue'));
   }
 
   override MgrInit() {

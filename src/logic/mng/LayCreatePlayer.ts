@@ -36,7 +36,7 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
   private readonly figure = new AniRoleUnit();
 
   constructor() {
-    super(view('denglu1'), 'denglu1');
+    super(view('denglu1'));
   }
 
   /** Opens as soon as its large pictures are there, and then calls `done`. */

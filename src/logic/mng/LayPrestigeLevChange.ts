@@ -12,7 +12,7 @@ export class LayPrestigeLevChange extends MgrCmn<Views['shengwangshengji']> {
   private levels = { old: 0, now: 0 };
 
   constructor() {
-    super(view('shengwangshengji'), 'shengwangshengji');
+    super(view('shengwangshengji'));
   }
 
   OpenLay(old: number, now: number) {

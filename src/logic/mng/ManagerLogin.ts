@@ -14,7 +14,7 @@ export class ManagerLogin extends MgrCmn<Views['denglu3']> {
   private _user: TestUser | undefined;
 
   constructor() {
-    super(view('denglu3'), 'denglu3', false);
+    super(view('denglu3'), false);
   }
 
   showLogin(user?: TestUser) {

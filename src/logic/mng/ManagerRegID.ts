@@ -20,7 +20,7 @@ export class ManagerRegID extends MgrCmn<Views['denglu5']> {
   private readonly _minCharNum = 8;
 
   constructor() {
-    super(view('denglu5'), 'denglu5', false);
+    super(view('denglu5'), false);
   }
 
   override InitLay() {

@@ -41,7 +41,7 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
   GotLev = 0;
 
   constructor() {
-    super(view('shengwang'), 'shengwang');
+    super(view('shengwang'));
   }
 
   override MgrInit() {

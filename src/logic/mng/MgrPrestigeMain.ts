@@ -52,7 +52,7 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
   private isGone = false;
 
   constructor() {
-    super(view('shengwangzhu'), 'shengwangzhu');
+    super(view('shengwangzhu'));
   }
 
   override MgrInit() {

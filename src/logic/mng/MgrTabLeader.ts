@@ -8,7 +8,7 @@ import { type Views, view } from '#views';
 
 export class MgrTabLeader extends MgrCmn<Views['ZhuJueTab']> {
   constructor() {
-    super(view('ZhuJueTab'), 'ZhuJueTab');
+    super(view('ZhuJueTab'));
   }
 
   get view() {

@@ -16,7 +16,7 @@ export class PanelDCTip extends MgrCmn<Views['diaoxian']> {
   private _errorType = ELSEWHERE;
 
   constructor() {
-    super(view('diaoxian'), 'diaoxian', false);
+    super(view('diaoxian'), false);
   }
 
   open(type: number) {

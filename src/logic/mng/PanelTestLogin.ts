@@ -12,7 +12,7 @@ export class PanelTestLogin extends MgrCmn<Views['denglu6']> {
   private _cb: Handler | undefined;
 
   constructor() {
-    super(view('denglu6'), 'denglu6', false);
+    super(view('denglu6'), false);
   }
 
   /** Goes on with `action` when the parameters are there. */

@@ -22,7 +22,7 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
   private exts = '';
 
   constructor() {
-    super(view('chongzhiceshi'), 'chongzhiceshi', false);
+    super(view('chongzhiceshi'), false);
   }
 
   recharge(answer: OrderAnswer, exts = '') {

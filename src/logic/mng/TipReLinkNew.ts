@@ -16,7 +16,7 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   private readonly tries = new Reconnect(this);
 
   constructor() {
-    super(view('diaoxian2'), 'diaoxian', false);
+    super(view('diaoxian2'), false);
   }
 
   protected override takes(): Takes {

@@ -7,7 +7,7 @@ import { PlatformInterface } from './PlatformInterface';
 
 export class MgrVideoEnd extends MgrCmn<Views['videoEnd']> {
   constructor() {
-    super(view('videoEnd'), 'videoEnd');
+    super(view('videoEnd'));
   }
 
   override InitLay() {

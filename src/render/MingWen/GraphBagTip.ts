@@ -14,7 +14,7 @@ const ROOM = 1133;
 
 export class GraphBagTip extends MgrCmn<Views['mingwen4']> {
   constructor() {
-    super(view('mingwen4'), 'mingwen4');
+    super(view('mingwen4'));
   }
 
   override InitLay() {

@@ -59,7 +59,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
   private pages = new Map<number, Info>();
 
   constructor() {
-    super(view('mingwen'), 'mingwen');
+    super(view('mingwen'));
   }
 
   override MgrInit() {

@@ -12,7 +12,7 @@ const NO_NAME = 230043;
 
 export class GraphRenameTip extends MgrCmn<Views['mingwen1']> {
   constructor() {
-    super(view('mingwen1'), 'mingwen1');
+    super(view('mingwen1'));
   }
 
   protected override results(): Results {

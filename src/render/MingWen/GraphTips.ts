@@ -21,7 +21,7 @@ export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> 
   private index = NOWHERE;
 
   constructor() {
-    super(view('mingwentips'), 'mingwentips');
+    super(view('mingwentips'));
   }
 
   openIndex(one: EntityInscription, index: number) {

@@ -22,7 +22,7 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('mingwen3'), 'mingwen3');
+    super(view('mingwen3'));
   }
 
   protected override results(): Results {

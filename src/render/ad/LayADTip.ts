@@ -18,7 +18,7 @@ export class LayADTip extends MgrCmn<Views['tishi7']> {
   private done: Handler<[isSeen: boolean]> | undefined;
 
   constructor() {
-    super(view('tishi7'), 'tishi7');
+    super(view('tishi7'));
   }
 
   AdTip({ name }: { name: string }, description: string, done: Handler<[isSeen: boolean]>) {

@@ -70,7 +70,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   private readonly fresh = new Set<unknown>();
 
   constructor() {
-    super(view('bag'), 'bag');
+    super(view('bag'));
   }
 
   /** What the player has chosen is sold whether the bag is open or not. */

@@ -15,7 +15,7 @@ const FEATURE = 112;
 
 export class MgrStoreBag extends MgrCmn<Views['cangku']> {
   constructor() {
-    super(view('cangku'), 'cangku');
+    super(view('cangku'));
   }
 
   protected override takes(): Takes {

@@ -26,7 +26,7 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
   private waitsForResult = false;
 
   constructor() {
-    super(view('shengji'), 'shengji');
+    super(view('shengji'));
   }
 
   protected override takes(): Takes {

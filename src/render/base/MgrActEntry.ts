@@ -62,7 +62,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   private recording: RecordButton | undefined;
 
   constructor() {
-    super(view('zhujiemian1'), 'zhujiemian');
+    super(view('zhujiemian1'));
   }
 
   get view() {

@@ -40,7 +40,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   private isUnfolded = true;
 
   constructor() {
-    super(view('actIcons'), 'actIcons');
+    super(view('actIcons'));
   }
 
   get view() {

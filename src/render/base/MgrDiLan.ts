@@ -59,7 +59,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
   private readonly hidingChat = new Set<unknown>();
 
   constructor() {
-    super(view('zhujiemianxia'), 'zhujiemianxia');
+    super(view('zhujiemianxia'));
   }
 
   get view() {

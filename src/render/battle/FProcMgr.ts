@@ -90,7 +90,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   private m_SkillDmg = { own: 0, foe: 0 };
 
   constructor() {
-    super(view('zhandou'), 'zhandou', false);
+    super(view('zhandou'), false);
   }
 
   /** From now on this field plays all fights on a kind of map, and shows their results. */

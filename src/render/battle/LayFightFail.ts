@@ -31,7 +31,7 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
   private m_Lbs: Row<'shibaibianqing_cp'>[] = [];
 
   constructor() {
-    super(view('jiesuan1'), 'jiesuan1');
+    super(view('jiesuan1'));
   }
 
   protected get timeLabel() {

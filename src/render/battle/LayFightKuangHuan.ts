@@ -16,7 +16,7 @@ export class LayFightKuangHuan extends FightResult<Views['kuanghuanjiesuan']> {
   protected readonly sound = ESoundNames.ESoundNames_Succ;
 
   constructor() {
-    super(view('kuanghuanjiesuan'), 'kuanghuanjiesuan');
+    super(view('kuanghuanjiesuan'));
   }
 
   protected get timeLabel() {

@@ -27,7 +27,7 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
   m_StageLB: Row<'maoxian_cp'> | undefined;
 
   constructor() {
-    super(view('jiesuan2'), 'jiesuan2');
+    super(view('jiesuan2'));
   }
 
   protected override takes(): Takes {

@@ -48,7 +48,7 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
   m_FightNext = false;
 
   constructor() {
-    super(view('jiesuan3'), 'jiesuan3');
+    super(view('jiesuan3'));
   }
 
   protected get timeLabel() {

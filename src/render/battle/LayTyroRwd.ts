@@ -6,7 +6,7 @@ import { MgrCmn } from '../MgrCmn';
 
 export class LayTyroRwd extends MgrCmn<Views['guanqiajiangli']> {
   constructor() {
-    super(view('guanqiajiangli'), 'guanqiajiangli');
+    super(view('guanqiajiangli'));
   }
 
   override Opened() {

@@ -47,7 +47,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
   private skirmish: Skirmish | undefined;
 
   constructor() {
-    super(view('zhandou1'), 'zhandou1');
+    super(view('zhandou1'));
   }
 
   protected override takes(): Takes {

@@ -23,7 +23,7 @@ export class MgrFightStatic extends MgrCmn<Views['PK10']> {
   m_MaxHeal = 0;
 
   constructor() {
-    super(view('PK10'), 'PK10');
+    super(view('PK10'));
   }
 
   override MgrInit() {

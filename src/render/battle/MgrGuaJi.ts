@@ -66,7 +66,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   private readonly counters = new DamageCounters(() => this.uiView);
 
   constructor() {
-    super(view('zhandou3'), 'zhandou3');
+    super(view('zhandou3'));
   }
 
   protected override takes(): Takes {

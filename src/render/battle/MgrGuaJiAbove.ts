@@ -41,7 +41,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   private hasGiftHero = false;
 
   constructor() {
-    super(view('zhandou5'), 'zhandou5');
+    super(view('zhandou5'));
   }
 
   get lay() {

@@ -44,7 +44,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('zhandou6'), 'zhandou6');
+    super(view('zhandou6'));
   }
 
   get lay() {

@@ -36,7 +36,7 @@ const ROAD_SHOP = 7;
 
 export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
   constructor() {
-    super(view('zhandou7'), 'zhandou7');
+    super(view('zhandou7'));
   }
 
   private get steps(): Step[] {

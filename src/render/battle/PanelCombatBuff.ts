@@ -13,7 +13,7 @@ export class PanelCombatBuff extends MgrCmn<Views['buff']> {
   private field: FProcMgr | undefined;
 
   constructor() {
-    super(view('buff'), 'buff');
+    super(view('buff'));
   }
 
   override MgrInit() {

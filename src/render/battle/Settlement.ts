@@ -23,7 +23,7 @@ const CHEST = '11042';
 
 export class Settlement<Data extends Gain = Gain> extends TipsCmn<Views['jiesuan'], Data> {
   constructor() {
-    super(view('jiesuan'), 'jiesuan');
+    super(view('jiesuan'));
   }
 
   override InitLay() {

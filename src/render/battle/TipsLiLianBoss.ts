@@ -19,7 +19,7 @@ const MOST = 5;
 
 export class TipsLiLianBoss extends TipsCmn<Views['lilianboss3'], Shown> {
   constructor() {
-    super(view('lilianboss3'), 'lilianboss3');
+    super(view('lilianboss3'));
   }
 
   override Draw() {

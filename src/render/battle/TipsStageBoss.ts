@@ -28,7 +28,7 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
   private figure: RoleBase | undefined;
 
   constructor() {
-    super(view('lilianboss2'), 'lilianboss2');
+    super(view('lilianboss2'));
   }
 
   override CanOpen() {

@@ -66,7 +66,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('shenshou'), 'shenshou');
+    super(view('shenshou'));
   }
 
   override MgrInit() {

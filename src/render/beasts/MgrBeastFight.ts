@@ -42,7 +42,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('BeastFight'), 'BeastFight');
+    super(view('BeastFight'));
   }
 
   protected override takes(): Takes {

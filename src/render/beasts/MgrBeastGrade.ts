@@ -24,7 +24,7 @@ export class MgrBeastGrade extends MgrCmn<Views['beastGrade']> {
   private ChooseIdx = 1;
 
   constructor() {
-    super(view('beastGrade'), 'beastGrade');
+    super(view('beastGrade'));
   }
 
   Open(beast: Beast, form: number) {

@@ -14,7 +14,7 @@ export class MgrBeastReburn extends MgrCmn<Views['beastReset']> {
   private beast: Beast = { level: 0, grade: 0 };
 
   constructor() {
-    super(view('beastReset'), 'beastReset');
+    super(view('beastReset'));
   }
 
   openLay(beast: Beast) {

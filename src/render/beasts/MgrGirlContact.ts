@@ -32,7 +32,7 @@ export class MgrGirlContact extends MgrCmn<Views['meiren']> {
   private SelCard: EntityCard | undefined;
 
   constructor() {
-    super(view('meiren'), 'meiren');
+    super(view('meiren'));
   }
 
   get selidx(): number {

@@ -27,7 +27,7 @@ export class LayDetails extends TipsCmn<Views['shuxing3'], EntityCard> {
   private prepared: readonly Attr[] = [];
 
   constructor() {
-    super(view('shuxing3'), 'shuxing3');
+    super(view('shuxing3'));
   }
 
   /** Shows a prepared list with one of the player's own heroes. */

@@ -38,7 +38,7 @@ export class LayFlyFight extends TipsCmn<Views['feishengtiaozhan'], { card: Enti
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('feishengtiaozhan'), 'feishengtiaozhan');
+    super(view('feishengtiaozhan'));
   }
 
   protected override takes(): Takes {

@@ -21,7 +21,7 @@ const ROW = 38;
 
 export class LayGodWeapon extends TipsCmn<Views['xianqitips'], EntityItem> {
   constructor() {
-    super(view('xianqitips'), 'xianqitips');
+    super(view('xianqitips'));
   }
 
   /** Rewards and shops show it without buttons. */

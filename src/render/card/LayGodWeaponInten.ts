@@ -12,7 +12,7 @@ import { ArtifactWork, artifactNow, askFor } from './artifactWork';
 
 export class LayGodWeaponInten extends TipsCmn<Views['xianqiqianghua'], EntityItem> {
   constructor() {
-    super(view('xianqiqianghua'), 'xianqiqianghua');
+    super(view('xianqiqianghua'));
   }
 
   protected override takes(): Takes {

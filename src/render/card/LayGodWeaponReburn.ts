@@ -17,7 +17,7 @@ const TOO_EXPENSIVE = 101273;
 
 export class LayGodWeaponReburn extends TipsCmn<Views['chongzhiqueren'], EntityItem> {
   constructor() {
-    super(view('chongzhiqueren'), 'chongzhiqueren', false);
+    super(view('chongzhiqueren'), false);
   }
 
   override InitLay() {

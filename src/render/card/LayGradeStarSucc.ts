@@ -35,7 +35,7 @@ export class LayGradeStarSucc extends Celebration<Views['shengxingchenggong'], S
   private figure: RoleBase | undefined;
 
   constructor() {
-    super(view('shengxingchenggong'), 'shengxingchenggong');
+    super(view('shengxingchenggong'));
   }
 
   OpenLay(data: StarGained) {

@@ -30,7 +30,7 @@ export class LayHeroAbi extends TipsCmn<Views['shuxing'], Shown> {
   private figure: Figure | undefined;
 
   constructor() {
-    super(view('shuxing'), 'shuxing');
+    super(view('shuxing'));
   }
 
   override InitLay() {

@@ -37,7 +37,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   private m_Mgr: IStarUp | undefined;
 
   constructor() {
-    super(view('yingxiongbeibao'), 'yingxiongbeibao');
+    super(view('yingxiongbeibao'));
   }
 
   /** Who is told what was chosen: whoever the slots were opened for, else the hero panel. */

@@ -34,7 +34,7 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
   private isLiked = false;
 
   constructor() {
-    super(view('yingxiongxinxi1'), 'yingxiongxinxi1');
+    super(view('yingxiongxinxi1'));
   }
 
   open(hero: EntityCard) {

@@ -18,7 +18,7 @@ const GOLD = 3;
 
 export class LayHeroGrade extends TipsCmn<Views['yingxiongjinjie'], EntityCard> {
   constructor() {
-    super(view('yingxiongjinjie'), 'yingxiongjinjie');
+    super(view('yingxiongjinjie'));
   }
 
   override CanOpen(): boolean {

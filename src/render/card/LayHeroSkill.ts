@@ -38,7 +38,7 @@ export class LayHeroSkill extends MgrCmn<Views['yingxiongjineng']> {
   pos = 0;
 
   constructor() {
-    super(view('yingxiongjineng'), 'yingxiongjineng');
+    super(view('yingxiongjineng'));
   }
 
   protected override takes(): Takes {

@@ -11,7 +11,7 @@ export class LayTalentRecommend extends MgrCmn<Views['tianfutuijian']> {
   _Card: EntityCard | undefined;
 
   constructor() {
-    super(view('tianfutuijian'), 'tianfutuijian');
+    super(view('tianfutuijian'));
   }
 
   Open(hero: EntityCard) {

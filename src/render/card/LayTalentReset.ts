@@ -12,7 +12,7 @@ export class LayTalentReset extends MgrCmn<Views['tianfuchongzhi']> {
   private hero: EntityCard | undefined;
 
   constructor() {
-    super(view('tianfuchongzhi'), 'tianfuchongzhi');
+    super(view('tianfuchongzhi'));
   }
 
   Open(hero: EntityCard) {

@@ -32,7 +32,7 @@ type Shown = Pick<
 
 export class MgrCardList extends MgrCmn<Views['kapai']> {
   constructor() {
-    super(view('kapai'), 'kapai');
+    super(view('kapai'));
   }
 
   get View() {

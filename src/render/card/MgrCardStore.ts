@@ -46,7 +46,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   private m_HideConfer = true;
 
   constructor() {
-    super(view('kapaibeibao'), 'kapaibeibao');
+    super(view('kapaibeibao'));
   }
 
   // ---- the store -----------------------------------------------------------------------------------

@@ -58,7 +58,7 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
   private chosen: TalentRow | undefined;
 
   constructor() {
-    super(view('tianfu'), 'tianfu');
+    super(view('tianfu'));
   }
 
   override MgrInit() {

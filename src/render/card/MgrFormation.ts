@@ -69,7 +69,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   protected m_IsFightOrSave = false;
 
   constructor(uiClass = view('yingxiongbuzhen')) {
-    super(uiClass, 'yingxiongbuzhen', false);
+    super(uiClass, false);
   }
 
   get openType(): number {

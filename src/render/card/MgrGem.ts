@@ -42,7 +42,7 @@ export class MgrGem extends MgrCmn<Views['baoshixinxi']> {
   m_Attrs: Attr[] = [];
 
   constructor() {
-    super(view('baoshixinxi'), 'baoshixinxi');
+    super(view('baoshixinxi'));
   }
 
   override MgrInit() {

@@ -14,7 +14,7 @@ const TO_COME = '#494949';
 
 export class MgrHeroAttrsInfo extends TipsCmn<Views['heroAttrsInfo'], EntityCard> {
   constructor() {
-    super(view('heroAttrsInfo'), 'heroAttrsInfo');
+    super(view('heroAttrsInfo'));
   }
 
   openLay(hero: EntityCard) {

@@ -47,7 +47,7 @@ export class MgrHeroCampChange extends MgrCmn<View> {
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down);
 
   constructor() {
-    super(view('zhenyinqiehuan'), 'zhenyinqiehuan');
+    super(view('zhenyinqiehuan'));
   }
 
   protected override results(): Results {

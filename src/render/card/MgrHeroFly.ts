@@ -61,7 +61,7 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('yingxiongxinxi2'), 'yingxiongxinxi2');
+    super(view('yingxiongxinxi2'));
   }
 
   override MgrInit() {

@@ -119,7 +119,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   m_Auto = false;
 
   constructor() {
-    super(view('hero'), 'hero');
+    super(view('hero'));
   }
 
   get View(): HeroView | undefined {

@@ -38,7 +38,7 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('zhujuegaizao'), 'zhujuegaizao');
+    super(view('zhujuegaizao'));
   }
 
   get levs(): readonly number[] {

@@ -22,7 +22,7 @@ const LEARN = '学会';
 
 export class MgrWuXue extends MgrCmn<Views['wuxue']> {
   constructor() {
-    super(view('wuxue'), 'wuxue');
+    super(view('wuxue'));
   }
   protected override takes(): Takes {
     return { cardrefresh: this.drawSoon, itemCmdUpdateBagItem: this.drawSoon };

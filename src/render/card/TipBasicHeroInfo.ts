@@ -11,7 +11,7 @@ import { TipsCmn } from '../tips/TipsCmn';
 
 export class TipBasicHeroInfo extends TipsCmn<Views['yingxiongshendian3'], EntityCard> {
   constructor() {
-    super(view('yingxiongshendian3'), 'yingxiongshendian3');
+    super(view('yingxiongshendian3'));
   }
 
   override InitLay() {

@@ -17,7 +17,7 @@ const SKILL = 108;
 
 export class TipsRise extends TipsCmn<Views['jinengtips2'], Lantern> {
   constructor() {
-    super(view('jinengtips2'), 'jinengtips2');
+    super(view('jinengtips2'));
   }
 
   override Draw() {

@@ -19,7 +19,7 @@ export class TipsRiseSkill extends TipsCmn<Views['feishengjineng'], { card: Enti
   private skills: RiseSkill[] = [];
 
   constructor() {
-    super(view('feishengjineng'), 'feishengjineng');
+    super(view('feishengjineng'));
   }
 
   override InitLay() {

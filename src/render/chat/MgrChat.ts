@@ -87,7 +87,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   private lastSent = '';
 
   constructor() {
-    super(view('talk'), 'talk');
+    super(view('talk'));
   }
 
   protected override takes(): Takes {

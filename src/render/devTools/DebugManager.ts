@@ -17,7 +17,7 @@ import { StageMgr } from '../StageMgr';
 
 export class DebugManager extends MgrCmn<Views['ceshi']> {
   constructor() {
-    super(view('ceshi'), 'ceshi');
+    super(view('ceshi'));
   }
 
   protected override takes(): Takes {

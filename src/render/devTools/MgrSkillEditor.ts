@@ -50,7 +50,7 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
   private speedBefore = 1;
 
   constructor() {
-    super(view('moxingziyuan'), 'moxingziyuan');
+    super(view('moxingziyuan'));
   }
 
   override CanOpen() {

@@ -27,7 +27,7 @@ export class MgrXiaoFeiGun extends MgrCmn<Views['toolMenu']> {
   private place = '';
 
   constructor() {
-    super(view('toolMenu'), 'toolMenu');
+    super(view('toolMenu'));
   }
 
   /** Links to the entries of a list, or to what can be done with a command. */

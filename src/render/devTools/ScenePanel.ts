@@ -13,6 +13,6 @@ export class ScenePanel extends MgrCmn {
   }
 
   constructor(name: string) {
-    super(viewClass(name), name);
+    super(viewClass(name));
   }
 }

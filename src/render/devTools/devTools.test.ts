@@ -126,7 +126,7 @@ describe('keys', () => {
   const open = (options: LayOptions) => {
     class Panel extends MgrCmn {
       constructor() {
-        super(view('tishi5'), 'tishi5', false);
+        super(view('tishi5'), false);
       }
       override InitLay() {
         StageMgr.GetMe().SetLayCfg(this.uiView!, options);

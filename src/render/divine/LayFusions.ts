@@ -15,7 +15,7 @@ const POWER = 100495;
 
 export class LayFusions extends TipsCmn<Views['yunshi4'], (fusion: Fusion) => void> {
   constructor() {
-    super(view('yunshi4'), 'yunshi4');
+    super(view('yunshi4'));
   }
 
   override InitLay() {

@@ -29,7 +29,7 @@ const HEIGHT = { plain: 480, withChoice: 540 };
 
 export class LayTipDiv extends TipsCmn<Views['tishi3'], Luck> {
   constructor() {
-    super(view('tishi3'), 'tishi3');
+    super(view('tishi3'));
   }
 
   protected override takes(): Takes {

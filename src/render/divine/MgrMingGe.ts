@@ -77,7 +77,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   private spent = 0;
 
   constructor() {
-    super(view('zhanbu1'), 'zhanbu1');
+    super(view('zhanbu1'));
   }
 
   protected override takes(): Takes {

@@ -35,7 +35,7 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
   private entries: FateEntry[] = [];
 
   constructor() {
-    super(view('yunshironghe'), 'yunshironghe');
+    super(view('yunshironghe'));
   }
 
   protected override takes(): Takes {

@@ -52,7 +52,7 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
   private readonly choices = new Set<number>();
 
   constructor() {
-    super(view('yunshitunshi'), 'yunshitunshi');
+    super(view('yunshitunshi'));
   }
 
   protected override takes(): Takes {

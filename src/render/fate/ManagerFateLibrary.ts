@@ -17,7 +17,7 @@ export class ManagerFateLibrary extends MgrCmn<Views['yunshitujian']> {
   private entries: FateEntry[] = [];
 
   constructor() {
-    super(view('yunshitujian'), 'yunshitujian');
+    super(view('yunshitujian'));
   }
 
   override InitLay() {

@@ -25,7 +25,7 @@ interface Shown {
 
 export class MgrFateUpGrade extends TipsCmn<Views['yunshitupo'], Shown> {
   constructor() {
-    super(view('yunshitupo'), 'yunshitupo');
+    super(view('yunshitupo'));
   }
 
   protected override takes(): Takes {

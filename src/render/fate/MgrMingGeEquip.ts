@@ -46,7 +46,7 @@ export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
   private hero: EntityCard | undefined;
 
   constructor() {
-    super(view('yunshi'), 'yunshi');
+    super(view('yunshi'));
   }
 
   override MgrInit() {

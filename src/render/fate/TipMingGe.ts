@@ -38,7 +38,7 @@ const SKILL_TOP = 112;
 
 export class TipMingGe extends TipsCmn<Views['yunshitips'], Shown> {
   constructor() {
-    super(view('yunshitips'), 'yunshitips');
+    super(view('yunshitips'));
   }
 
   protected override results(): Results {

@@ -21,7 +21,7 @@ export class TipsFateEquip extends TipsCmn<Views['yunshixuanze'], Search> {
   private entries: FateEntry[] = [];
 
   constructor() {
-    super(view('yunshixuanze'), 'yunshixuanze');
+    super(view('yunshixuanze'));
   }
 
   protected override takes(): Takes {

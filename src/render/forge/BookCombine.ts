@@ -30,7 +30,7 @@ export class BookCombine extends MgrCmn<Views['combine']> {
   private isInCity = false;
 
   constructor() {
-    super(view('combine'), 'combine');
+    super(view('combine'));
   }
 
   protected override takes(): Takes {

@@ -9,7 +9,7 @@ import { hasNextLevel } from './readiness';
 
 export class LayAutoEquipUp extends TipsCmn<Views['zidongqianghua'], LayMakeEquip> {
   constructor() {
-    super(view('zidongqianghua'), 'zidongqianghua');
+    super(view('zidongqianghua'));
   }
 
   override Draw() {

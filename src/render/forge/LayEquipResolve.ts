@@ -51,7 +51,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
   private m_OpenItm: EntityItem | undefined;
 
   constructor() {
-    super(view('combine4'), 'combine4');
+    super(view('combine4'));
   }
 
   override MgrInit() {

@@ -62,7 +62,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
   private icon: IconGrid | undefined;
 
   constructor() {
-    super(view('combine5'), 'combine5');
+    super(view('combine5'));
   }
 
   static GetMe(): LayMakeEquip {

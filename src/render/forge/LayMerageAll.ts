@@ -15,7 +15,7 @@ interface Composing {
 
 export class LayMerageAll extends TipsCmn<Views['combine2'], Composing> {
   constructor() {
-    super(view('combine2'), 'combine2');
+    super(view('combine2'));
   }
 
   override Draw() {

@@ -52,7 +52,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
   private wanted = 0;
 
   constructor() {
-    super(view('combine1'), 'combine1');
+    super(view('combine1'));
   }
 
   override MgrInit() {

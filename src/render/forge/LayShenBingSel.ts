@@ -17,7 +17,7 @@ export class LayShenBingSel extends TipsCmn<Views['shenbing'], EntityItem> {
   private food: Food[] = [];
 
   constructor() {
-    super(view('shenbing'), 'shenbing');
+    super(view('shenbing'));
   }
 
   override InitLay() {

@@ -19,7 +19,7 @@ export class MgrShenBingbag extends TipsCmn<Views['shenbing2'], EntityItem> {
   private taken: Food[] = [];
 
   constructor() {
-    super(view('shenbing2'), 'shenbing2');
+    super(view('shenbing2'));
   }
 
   override InitLay() {

@@ -21,7 +21,7 @@ export class MgrShenBingjinjie extends TipsCmn<Views['shenbing1'], EntityItem> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('shenbing1'), 'shenbing1');
+    super(view('shenbing1'));
   }
 
   protected override results(): Results {

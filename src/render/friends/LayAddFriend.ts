@@ -20,7 +20,7 @@ export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
   private _isSearch = false;
 
   constructor() {
-    super(view('haoyou5'), 'haoyou5');
+    super(view('haoyou5'));
   }
 
   protected override takes(): Takes {

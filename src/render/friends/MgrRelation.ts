@@ -51,7 +51,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   private given: readonly string[] = [];
 
   constructor() {
-    super(view('haoyou'), 'haoyou');
+    super(view('haoyou'));
   }
 
   protected override takes(): Takes {

@@ -21,7 +21,7 @@ export class LayGuideTalk extends MgrCmn<Views['guideTalk']> {
   private _tickTextFinish = false;
 
   constructor() {
-    super(view('guideTalk'), 'guideTalk');
+    super(view('guideTalk'));
   }
 
   /** All that he says can be read. */

@@ -22,7 +22,7 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
   private speaker = GUIDE;
 
   constructor() {
-    super(view('yindaoqipao'), 'yindaoqipao');
+    super(view('yindaoqipao'));
   }
 
   /** `speaker` is a hero's template. */

@@ -14,7 +14,7 @@ export class LayGameStrategy extends MgrCmn<Views['gonglue']> {
   private text = '';
 
   constructor() {
-    super(view('gonglue'), 'gonglue');
+    super(view('gonglue'));
   }
 
   OpenLay(text: string) {

@@ -18,7 +18,7 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
   private isNeeded = false;
 
   constructor() {
-    super(view('bianqiang'), 'bianqiang');
+    super(view('bianqiang'));
   }
 
   get lay() {

@@ -34,7 +34,7 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
   private chosen = 0;
 
   constructor() {
-    super(view('bianqiang1'), 'bianqiang1');
+    super(view('bianqiang1'));
   }
 
   override MgrInit() {

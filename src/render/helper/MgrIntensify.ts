@@ -23,7 +23,7 @@ export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
   GotLog: readonly number[] = [];
 
   constructor() {
-    super(view('bianqiang4'), 'bianqiang4');
+    super(view('bianqiang4'));
   }
 
   override MgrInit() {

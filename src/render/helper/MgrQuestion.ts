@@ -11,7 +11,7 @@ const PAGE = 4;
 
 export class MgrQuestion extends MgrCmn<Views['bianqiang3']> {
   constructor() {
-    super(view('bianqiang3'), 'bianqiang3');
+    super(view('bianqiang3'));
   }
 
   override MgrInit() {

@@ -12,7 +12,7 @@ const PAGE = 2;
 
 export class MgrResHelper extends MgrCmn<Views['bianqiang2']> {
   constructor() {
-    super(view('bianqiang2'), 'bianqiang2');
+    super(view('bianqiang2'));
   }
 
   override MgrInit() {

@@ -16,7 +16,7 @@ export abstract class BatchUse extends TipsCmn<Views['daojutips5'], EntityItem> 
   private m_Cnt = 1;
 
   constructor() {
-    super(view('daojutips5'), 'daojutips5', false);
+    super(view('daojutips5'), false);
   }
 
   /** With how many it begins. */

@@ -34,7 +34,7 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
   constructor(
     scene: 'zhuangbeigenghuan' | 'baoshigenghuan' | 'mingwengenghuan' = 'zhuangbeigenghuan',
   ) {
-    super(view(scene), scene, false);
+    super(view(scene), false);
   }
 
   /** What he wears there. */

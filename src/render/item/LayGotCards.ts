@@ -8,7 +8,7 @@ export class LayGotCards extends GotItems<Views['gongxihuode4']> {
   protected override readonly hasButtons = true;
 
   constructor() {
-    super(view('gongxihuode4'), 'gongxihuode4');
+    super(view('gongxihuode4'));
   }
 
   protected get list() {

@@ -5,7 +5,7 @@ import { GotItems } from './GotItems';
 
 export class LayGotEasy extends GotItems<Views['gongxihuode']> {
   constructor() {
-    super(view('gongxihuode'), 'gongxihuode');
+    super(view('gongxihuode'));
   }
 
   protected get list() {

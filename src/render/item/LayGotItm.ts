@@ -27,7 +27,7 @@ export class LayGotItm extends GotItems<Views['gongxihuode2']> {
   private hasMore = false;
 
   constructor() {
-    super(view('gongxihuode2'), 'gongxihuode2');
+    super(view('gongxihuode2'));
   }
 
   /** Nothing comes after a refusal for which anybody could wait. */

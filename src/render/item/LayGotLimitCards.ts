@@ -16,7 +16,7 @@ export class LayGotLimitCards extends GotItems<Views['gongxihuode5']> {
   protected override readonly hasButtons = true;
 
   constructor() {
-    super(view('gongxihuode5'), 'gongxihuode5');
+    super(view('gongxihuode5'));
   }
 
   protected get list() {

@@ -29,7 +29,7 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
   private thinking = 0;
 
   constructor() {
-    super(view('tishichushou'), 'tishichushou');
+    super(view('tishichushou'));
   }
 
   open4Sell(items: readonly EntityItem[]) {

@@ -27,7 +27,7 @@ export class MgrEquipAutoSell extends MgrCmn<Views['zhuangbeichushou']> {
   private m_checkBoxs: CheckBox[] = [];
 
   constructor() {
-    super(view('zhuangbeichushou'), 'zhuangbeichushou');
+    super(view('zhuangbeichushou'));
   }
 
   override MgrInit() {

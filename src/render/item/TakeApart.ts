@@ -26,7 +26,7 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
   private readonly chosen = new Set<OnlyId>();
 
   constructor(scene: 'chongzhu' | 'mingwen2' | 'fuwenqianghua2') {
-    super(view(scene), scene, false);
+    super(view(scene), false);
   }
 
   /** Those that may go, the least precious first. */

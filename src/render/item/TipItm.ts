@@ -54,7 +54,7 @@ const STORE_WORD = 100877;
 
 export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
   constructor() {
-    super(view('daojutips'), 'daojutips', false);
+    super(view('daojutips'), false);
   }
 
   static readonly getIns = TipsCmn.getMe;

@@ -12,7 +12,7 @@ export class JueXueAttrs extends TipsCmn<Views['jueXueAttrs'], { totalCount: num
   private tiers: Row<'juexuedengjijiacheng_cp'>[] = [];
 
   constructor() {
-    super(view('jueXueAttrs'), 'jueXueAttrs');
+    super(view('jueXueAttrs'));
   }
 
   override InitLay() {

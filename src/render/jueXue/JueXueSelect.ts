@@ -23,7 +23,7 @@ export class JueXueSelect extends MgrCmn<Views['JueXueSelect']> {
   private _changeSkillId = 0;
 
   constructor() {
-    super(view('JueXueSelect'), 'JueXueSelect');
+    super(view('JueXueSelect'));
   }
 
   /** The skill that makes room for the chosen one, 0 for none. */

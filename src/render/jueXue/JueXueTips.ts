@@ -25,7 +25,7 @@ export class JueXueTips extends TipsCmn<Views['jueXueTips'], UniqueSkill> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('jueXueTips'), 'jueXueTips');
+    super(view('jueXueTips'));
   }
 
   protected override takes(): Takes {

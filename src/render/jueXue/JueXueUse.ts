@@ -19,7 +19,7 @@ const BESIDE = -135;
 
 export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
   constructor() {
-    super(view('jueXueUse'), 'jueXueUse');
+    super(view('jueXueUse'));
   }
 
   protected override results(): Results {

@@ -39,7 +39,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
   private _looked = false;
 
   constructor() {
-    super(view('tushuguan'), 'tushuguan');
+    super(view('tushuguan'));
   }
 
   override MgrInit() {

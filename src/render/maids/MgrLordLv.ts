@@ -97,7 +97,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('xiulian'), 'xiulian');
+    super(view('xiulian'));
   }
 
   override MgrInit() {

@@ -31,7 +31,7 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
   private Score = 0;
 
   constructor() {
-    super(view('meirenpaihang'), 'meirenpaihang');
+    super(view('meirenpaihang'));
   }
 
   protected override takes(): Takes {

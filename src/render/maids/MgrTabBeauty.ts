@@ -17,7 +17,7 @@ export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
   private OpenLv = false;
 
   constructor() {
-    super(view('xiulianzhu'), 'xiulianzhu');
+    super(view('xiulianzhu'));
   }
 
   get view() {

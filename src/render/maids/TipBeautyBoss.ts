@@ -21,7 +21,7 @@ const GUEST = { model: 50001, tall: 250 };
 
 export class TipBeautyBoss extends MgrCmn<Views['meirenboss']> {
   constructor() {
-    super(view('meirenboss'), 'meirenboss');
+    super(view('meirenboss'));
   }
 
   override InitLay() {

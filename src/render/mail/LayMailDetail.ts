@@ -23,7 +23,7 @@ export class LayMailDetail extends MgrCmn<Views['youjian2']> {
   private m_Data: stMailDetail | undefined;
 
   constructor() {
-    super(view('youjian2'), 'youjian2');
+    super(view('youjian2'));
   }
 
   protected override takes(): Takes {

@@ -17,7 +17,7 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
   private m_Mails: stMailSummary[] = [];
 
   constructor() {
-    super(view('youjian'), 'youjian');
+    super(view('youjian'));
   }
 
   protected override takes(): Takes {

@@ -28,7 +28,7 @@ export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
   private price!: Offer['price'];
 
   constructor() {
-    super(view('daojugoumai'), 'daojugoumai', false);
+    super(view('daojugoumai'), false);
   }
 
   protected abstract offer(): Offer;

@@ -14,7 +14,7 @@ const TYPE = 10;
 
 export class LayShop extends MgrCmn<Views['shop3']> {
   constructor() {
-    super(view('shop3'), 'shop3');
+    super(view('shop3'));
   }
 
   protected override takes(): Takes {

@@ -57,7 +57,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
   constructor() {
-    super(view('shop'), 'shop');
+    super(view('shop'));
   }
 
   protected override takes(): Takes {

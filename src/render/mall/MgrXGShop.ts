@@ -19,7 +19,7 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
   private progress = 0;
 
   constructor() {
-    super(view('shop6'), 'shop6');
+    super(view('shop6'));
   }
 
   protected override takes(): Takes {

@@ -22,7 +22,7 @@ export class ManagerTraining extends MgrCmn<Views['fuben']> {
   private readonly dungeons = new Map<number, Dungeon>();
 
   constructor() {
-    super(view('fuben'), 'fuben');
+    super(view('fuben'));
   }
 
   registerSysMan(feature: number, manager: MgrCmn, redDot: number) {

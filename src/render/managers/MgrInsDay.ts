@@ -44,7 +44,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('fuben1'), 'fuben1');
+    super(view('fuben1'));
   }
 
   override MgrInit() {

@@ -23,7 +23,7 @@ export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
   Asked
 > {
   constructor(scene: 'tishi5' | 'tishi12' = 'tishi5') {
-    super(view(scene), scene, false);
+    super(view(scene), false);
   }
 
   override MClick({ target }: { target: Node }) {

@@ -22,7 +22,7 @@ const ROOM = 180;
 
 export class MessageBoxNext extends TipsCmn<Views['messageBoxNext'], Asked> {
   constructor() {
-    super(view('messageBoxNext'), 'messageBoxNext', false);
+    super(view('messageBoxNext'), false);
   }
 
   static showMsg(

@@ -52,7 +52,7 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
     private readonly m_LineH = 0,
     private readonly m_hideSure = false,
   ) {
-    super(view('tongyongquerenkuang1'), 'tongyongquerenkuang1', false);
+    super(view('tongyongquerenkuang1'), false);
   }
 
   static STip(

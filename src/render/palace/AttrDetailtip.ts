@@ -28,7 +28,7 @@ const MOST_ROWS = 18;
 
 export class AttrDetailtip extends TipsCmn<Views['shuxing3'], Shown> {
   constructor() {
-    super(view('shuxing3'), 'shuxing3');
+    super(view('shuxing3'));
   }
 
   showMe(attrs: readonly Attr[], kind = 0) {

@@ -17,7 +17,7 @@ const WITHOUT_STRIP = [STAR_UP, ROLLBACK];
 
 export class ManagerCardPalace extends MgrCmn<Views['yingxiongshendianzhu']> {
   constructor() {
-    super(view('yingxiongshendianzhu'), 'yingxiongshendianzhu');
+    super(view('yingxiongshendianzhu'));
   }
 
   get ui() {

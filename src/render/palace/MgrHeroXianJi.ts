@@ -46,7 +46,7 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
   private m_Lists: number[] = [];
 
   constructor() {
-    super(view('yingxiongshendianzi2'), 'yingxiongshendianzi2');
+    super(view('yingxiongshendianzi2'));
   }
 
   override MgrInit() {

@@ -63,7 +63,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('yingxiongshendianzi1'), 'yingxiongshendianzi1');
+    super(view('yingxiongshendianzi1'));
   }
 
   override MgrInit() {

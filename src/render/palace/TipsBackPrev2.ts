@@ -18,7 +18,7 @@ interface Leaving {
 
 export class TipsBackPrev2 extends TipsCmn<Views['yingxiongshendian2'], Leaving> {
   constructor() {
-    super(view('yingxiongshendian2'), 'yingxiongshendian2');
+    super(view('yingxiongshendian2'));
   }
 
   override InitLay() {

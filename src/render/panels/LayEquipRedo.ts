@@ -16,7 +16,7 @@ const QUESTION = 102000;
 
 export class LayEquipRedo extends TipsCmn<Views['chongzhiqueren'], EntityItem> {
   constructor() {
-    super(view('chongzhiqueren'), 'chongzhiqueren');
+    super(view('chongzhiqueren'));
   }
 
   static get me(): LayEquipRedo {

@@ -15,7 +15,7 @@ export class SimpleAttrPanel extends MgrCmn<Views['shuxing4']> {
   private m_ScoreArr: readonly ShownAttr[] | undefined;
 
   constructor() {
-    super(view('shuxing4'), 'shuxing4UI');
+    super(view('shuxing4'));
   }
 
   ShowMe(attrs: readonly ShownAttr[]) {

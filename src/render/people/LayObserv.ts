@@ -47,7 +47,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
   private lord: LordRow | undefined;
 
   constructor() {
-    super(view('PK4'), 'PK4');
+    super(view('PK4'));
   }
 
   OpenLay(record: Observed) {

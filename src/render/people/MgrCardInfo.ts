@@ -44,7 +44,7 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
   private asked: EntityCard | undefined;
 
   constructor() {
-    super(view('PK5'), 'PK5');
+    super(view('PK5'));
   }
 
   protected override takes(): Takes {

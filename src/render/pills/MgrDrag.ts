@@ -36,7 +36,7 @@ export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('peiyang'), 'peiyang');
+    super(view('peiyang'));
   }
 
   protected override takes(): Takes {

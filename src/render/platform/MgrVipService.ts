@@ -38,7 +38,7 @@ export class MgrVipService extends MgrCmn<Views['vipService']> {
   private m_RmbData: { nMoney: number } | undefined;
 
   constructor() {
-    super(view('vipService'), 'vipService');
+    super(view('vipService'));
   }
 
   protected override takes(): Takes {

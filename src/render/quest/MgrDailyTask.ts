@@ -43,7 +43,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   private tapped: Point = { x: 0, y: 0 };
 
   constructor() {
-    super(view('dailyTask'), 'dailyTask');
+    super(view('dailyTask'));
   }
 
   protected override takes(): Takes {

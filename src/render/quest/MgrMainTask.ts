@@ -56,7 +56,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   private icon: IconGrid | undefined;
 
   constructor(isShared = true) {
-    super(view('task'), 'task', isShared);
+    super(view('task'), isShared);
   }
 
   protected override takes(): Takes {

@@ -18,7 +18,7 @@ const MOST = 10;
 
 export class LayRename extends MgrCmn<Views['gaiming']> {
   constructor() {
-    super(view('gaiming'), 'gaiming');
+    super(view('gaiming'));
   }
 
   protected override takes(): Takes {

@@ -13,7 +13,7 @@ const FIRST_BOUGHT = 3;
 
 export class ManagerFeature extends MgrCmn<Views['changeappearancezhu']> {
   constructor() {
-    super(view('changeappearancezhu'), 'changeappearancezhu');
+    super(view('changeappearancezhu'));
   }
 
   protected override takes(): Takes {

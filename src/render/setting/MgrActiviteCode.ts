@@ -16,7 +16,7 @@ const LONGEST = 10;
 
 export class MgrActiviteCode extends MgrCmn<Views['jihuoma']> {
   constructor() {
-    super(view('jihuoma'), 'jihuoma');
+    super(view('jihuoma'));
   }
 
   protected override takes(): Takes {

@@ -20,7 +20,7 @@ export class MgrChangeHeadIcon extends WardrobePage<Views['changeappearance1']> 
   fashionArr: readonly number[] = [];
 
   constructor() {
-    super(view('changeappearance1'), 'changeappearance1');
+    super(view('changeappearance1'));
   }
 
   protected override takes(): Takes {

@@ -33,7 +33,7 @@ export class MgrChatBubble extends MgrCmn<Views['changeappearance5']> {
   private owned: readonly stBaseItemInfo[] = [];
 
   constructor() {
-    super(view('changeappearance5'), 'changeappearance5');
+    super(view('changeappearance5'));
   }
 
   override MgrInit() {

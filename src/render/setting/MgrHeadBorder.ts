@@ -24,7 +24,7 @@ export class MgrHeadBorder extends WardrobePage<Views['changeappearance2']> {
   private owned: readonly stBaseItemInfo[] = [];
 
   constructor() {
-    super(view('changeappearance2'), 'changeappearance2');
+    super(view('changeappearance2'));
   }
 
   override MgrInit() {

@@ -44,7 +44,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
   private m_Data: stCretUserConfig | undefined;
 
   constructor() {
-    super(view('gerenxinxi'), 'gerenxinxi');
+    super(view('gerenxinxi'));
   }
 
   override MgrInit() {

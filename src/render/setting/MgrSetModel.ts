@@ -15,7 +15,7 @@ export class MgrSetModel extends WardrobePage<Views['changeappearance3']> {
   protected readonly tab = 3;
 
   constructor() {
-    super(view('changeappearance3'), 'changeappearance3');
+    super(view('changeappearance3'));
   }
 
   protected get list() {

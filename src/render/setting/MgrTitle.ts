@@ -41,7 +41,7 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
   private readonly m_Tips = new Set<number>();
 
   constructor() {
-    super(view('changeappearance4'), 'changeappearance4');
+    super(view('changeappearance4'));
   }
 
   override MgrInit() {

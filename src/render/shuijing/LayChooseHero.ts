@@ -24,7 +24,7 @@ const isOfSix = ({ OId }: EntityCard) => Number(GlobalRef.s_Crystal.isTop(OId));
 
 export class LayChooseHero extends TipsCmn<Views['yuanlishuijing5'], number> {
   constructor() {
-    super(view('yuanlishuijing5'), 'yuanlishuijing5');
+    super(view('yuanlishuijing5'));
   }
   protected override takes(): Takes {
     return { cardrefresh: this.renew, formatrefresh: this.renew };

@@ -19,7 +19,7 @@ interface Purchase {
 
 export class LayCrystalPay extends TipsCmn<Views['yuanlishuijing4'], Purchase> {
   constructor() {
-    super(view('yuanlishuijing4'), 'yuanlishuijing4');
+    super(view('yuanlishuijing4'));
   }
 
   override InitLay() {

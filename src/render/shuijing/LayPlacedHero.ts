@@ -15,7 +15,7 @@ interface Placed {
 
 export class LayPlacedHero extends TipsCmn<Views['yuanlishuijing6'], Placed> {
   constructor() {
-    super(view('yuanlishuijing6'), 'yuanlishuijing6');
+    super(view('yuanlishuijing6'));
   }
 
   override InitLay() {

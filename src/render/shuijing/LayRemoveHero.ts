@@ -12,7 +12,7 @@ const WHAT_FOLLOWS = 100736;
 
 export class LayRemoveHero extends TipsCmn<Views['yuanlishuijing1'], CrystalSlot> {
   constructor() {
-    super(view('yuanlishuijing1'), 'yuanlishuijing1');
+    super(view('yuanlishuijing1'));
   }
 
   removeCard(slot: CrystalSlot) {

@@ -48,7 +48,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
   private tab = RESONANCE;
 
   constructor() {
-    super(view('yuanlishuijingzhu'), 'yuanlishuijingzhu');
+    super(view('yuanlishuijingzhu'));
   }
 
   override MgrInit() {

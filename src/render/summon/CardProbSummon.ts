@@ -11,7 +11,7 @@ export class CardProbSummon extends MgrCmn<Views['CardProbTips']> {
   private kind = 0;
 
   constructor() {
-    super(view('CardProbTips'), 'CardProbTips');
+    super(view('CardProbTips'));
   }
 
   OpenType(kind: number) {

@@ -11,7 +11,7 @@ import { draw } from './request';
 
 export class InterGralPanel extends MgrCmn<Views['jifenzhaohuan']> {
   constructor() {
-    super(view('jifenzhaohuan'), 'jifenzhaohuan');
+    super(view('jifenzhaohuan'));
   }
 
   override InitLay() {

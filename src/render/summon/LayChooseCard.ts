@@ -19,7 +19,7 @@ export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
 
   constructor() {
     // Others show their own lists in this scene.
-    super(view('xuyuanzhanxing'), 'xuyuanzhanxing', false);
+    super(view('xuyuanzhanxing'), false);
   }
 
   openLay(cards: readonly SummonKind[], selected: number, callBack: Handler<[index: number]>) {

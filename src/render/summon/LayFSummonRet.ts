@@ -26,7 +26,7 @@ interface Ten {
 
 export class LayFSummonRet extends TipsCmn<Views['zixuanzhaohuan1'], Ten> {
   constructor() {
-    super(view('zixuanzhaohuan1'), 'zixuanzhaohuan1');
+    super(view('zixuanzhaohuan1'));
   }
 
   openTen(heroes: readonly number[], index: number) {

@@ -43,7 +43,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   private openedAt = 0;
 
   constructor() {
-    super(view('zhaohuan2'), 'zhaohuan2');
+    super(view('zhaohuan2'));
   }
 
   override InitLay() {

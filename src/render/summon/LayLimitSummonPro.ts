@@ -20,7 +20,7 @@ export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
   private pool: readonly stBaseItemInfo[] = [];
 
   constructor() {
-    super(view('zhaohuan7'), 'zhaohuan7');
+    super(view('zhaohuan7'));
   }
 
   OpenLay(pool: readonly stBaseItemInfo[]) {

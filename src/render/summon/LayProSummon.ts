@@ -16,7 +16,7 @@ const KINDS = [FRIENDS, PREMIUM, POINTS];
 
 export class LayProSummon extends MgrCmn<Views['zhaohuan3']> {
   constructor() {
-    super(view('zhaohuan3'), 'zhaohuan3');
+    super(view('zhaohuan3'));
   }
 
   override InitLay() {

@@ -18,7 +18,7 @@ export class LayRecomHero extends MgrCmn<Views['zhenrongtuijian']> {
   private m_Type = COMMON;
 
   constructor() {
-    super(view('zhenrongtuijian'), 'zhenrongtuijian');
+    super(view('zhenrongtuijian'));
   }
 
   override MgrInit() {

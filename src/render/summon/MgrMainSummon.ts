@@ -94,7 +94,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   private seen: readonly boolean[] = [];
 
   constructor() {
-    super(view('zhaohuan'), 'zhaohuan');
+    super(view('zhaohuan'));
   }
 
   // ---- messages ------------------------------------------------------------------------------------

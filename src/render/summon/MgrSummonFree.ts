@@ -61,7 +61,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
   private tens = new Map<number, readonly number[]>();
 
   constructor() {
-    super(view('zixuanzhaohuan'), 'zixuanzhaohuan');
+    super(view('zixuanzhaohuan'));
   }
 
   // ---- messages ------------------------------------------------------------------------------------

@@ -13,7 +13,7 @@ const SUMMONS = 0;
 
 export class MgrSummonTabNav extends MgrCmn<Views['ZhaoHuanTab']> {
   constructor() {
-    super(view('ZhaoHuanTab'), 'ZhaoHuanTab');
+    super(view('ZhaoHuanTab'));
   }
 
   get view() {

@@ -61,7 +61,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   private figure: Node | undefined;
 
   constructor() {
-    super(view('zhaohuan6'), 'zhaohuan6');
+    super(view('zhaohuan6'));
   }
 
   // ---- messages ------------------------------------------------------------------------------------

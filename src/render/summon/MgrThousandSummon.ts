@@ -43,7 +43,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('thousandSummon'), 'thousandSummon');
+    super(view('thousandSummon'));
   }
 
   // ---- messages ------------------------------------------------------------------------------------

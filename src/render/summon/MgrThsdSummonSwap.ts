@@ -13,7 +13,7 @@ const LOCK_MS = 1000;
 
 export class MgrThsdSummonSwap extends MgrCmn<Views['summonSwap']> {
   constructor() {
-    super(view('summonSwap'), 'summonSwap');
+    super(view('summonSwap'));
   }
 
   protected override takes(): Takes {

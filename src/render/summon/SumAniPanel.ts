@@ -64,7 +64,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   private hidden: SummonAniBox[] = [];
 
   constructor() {
-    super(view('zhaohuan4'), 'zhaohuan4');
+    super(view('zhaohuan4'));
   }
 
   get skipThousandTip() {

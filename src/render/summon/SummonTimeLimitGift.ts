@@ -20,7 +20,7 @@ export class SummonTimeLimitGift extends MgrCmn<Views['XianZhaoLiBao']> {
   private group = 0;
 
   constructor() {
-    super(view('XianZhaoLiBao'), 'XianZhaoLiBao');
+    super(view('XianZhaoLiBao'));
   }
 
   protected override takes(): Takes {

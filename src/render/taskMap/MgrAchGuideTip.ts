@@ -11,7 +11,7 @@ export class MgrAchGuideTip extends MgrCmn<Views['shanghe6']> {
   private achievement: Achievement | undefined;
 
   constructor() {
-    super(view('shanghe6'), 'shanghe6');
+    super(view('shanghe6'));
   }
 
   openCarry(achievement: Achievement) {

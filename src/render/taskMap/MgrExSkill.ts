@@ -31,7 +31,7 @@ export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
   private nPos = 0;
 
   constructor() {
-    super(view('shanghe3'), 'shanghe3');
+    super(view('shanghe3'));
   }
 
   protected override takes(): Takes {

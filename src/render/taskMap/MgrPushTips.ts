@@ -18,7 +18,7 @@ export class MgrPushTips extends MgrCmn<Views['shanghe7']> {
   private achievement: Row<'chengjiu_cp'> | undefined;
 
   constructor() {
-    super(view('shanghe7'), 'shanghe7');
+    super(view('shanghe7'));
   }
 
   openCarry(achievement: Row<'chengjiu_cp'>) {

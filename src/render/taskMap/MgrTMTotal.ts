@@ -27,7 +27,7 @@ const DONE_OF_ALL = 241002;
 
 export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
   constructor() {
-    super(view('shanghe1'), 'shanghe1');
+    super(view('shanghe1'));
   }
 
   override MgrInit() {

@@ -41,7 +41,7 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   private news: number[] = [];
 
   constructor() {
-    super(view('shanghezhu'), 'shanghezhu');
+    super(view('shanghezhu'));
   }
 
   protected override takes(): Takes {

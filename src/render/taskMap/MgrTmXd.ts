@@ -30,7 +30,7 @@ const SKILL_PAGE = 4;
 
 export class MgrTmXd extends MgrCmn<Views['shanghe4']> {
   constructor() {
-    super(view('shanghe4'), 'shanghe4');
+    super(view('shanghe4'));
   }
 
   override MgrInit() {

@@ -19,7 +19,7 @@ export class MgrXdCond extends MgrCmn<Views['shanghe5']> {
   private insight = 0;
 
   constructor() {
-    super(view('shanghe5'), 'shanghe5');
+    super(view('shanghe5'));
   }
 
   protected override takes(): Takes {

@@ -14,7 +14,7 @@ const STAYS_MS = 2000;
 /** Shows a skill, by its number. */
 export class MgrXdTip extends TipsCmn<Views['shanghe2'], number> {
   constructor() {
-    super(view('shanghe2'), 'shanghe2');
+    super(view('shanghe2'));
   }
 
   override InitLay() {

@@ -10,7 +10,7 @@ export abstract class CountTip extends TipsCmn<Views['boxtips'], EntityItem> {
   private most = 0;
 
   constructor() {
-    super(view('boxtips'), 'boxtips', false);
+    super(view('boxtips'), false);
   }
 
   protected abstract countChanged(): void;

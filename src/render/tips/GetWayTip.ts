@@ -18,7 +18,7 @@ const BELOW_LIST = -10;
 
 export class GetWayTip extends TipsCmn<Views['daojutips12'], EntityItem> {
   constructor() {
-    super(view('daojutips12'), 'daojutips12');
+    super(view('daojutips12'));
   }
 
   /** With a message, an item that can't be got anywhere only has this told. Throws when there is no such item. */

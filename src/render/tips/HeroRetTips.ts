@@ -5,7 +5,7 @@ import { TipsCmn } from './TipsCmn';
 
 export class HeroRetTips extends TipsCmn<Views['prefab/daojutips16']> {
   constructor() {
-    super(view('prefab/daojutips16'), 'prefab/daojutips16');
+    super(view('prefab/daojutips16'));
   }
 
   get ui() {

@@ -15,7 +15,7 @@ export class LayLingShiReburn extends MgrCmn<Views['LingShiFJ']> {
   private items: readonly EntityItem[] = [];
 
   constructor() {
-    super(view('LingShiFJ'), 'LingShiFJ');
+    super(view('LingShiFJ'));
   }
 
   openlay(agreed: Handler | undefined, items: readonly EntityItem[]) {

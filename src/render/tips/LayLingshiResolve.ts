@@ -39,7 +39,7 @@ export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements
   private rwds: EntityItem[] = [];
 
   constructor() {
-    super(view('lingshifenjie'), 'lingshifenjie');
+    super(view('lingshifenjie'));
   }
 
   override InitLay() {

@@ -35,7 +35,7 @@ export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
   private m_HideBtn = false;
 
   constructor() {
-    super(view('lingshitips'), 'lingshitips');
+    super(view('lingshitips'));
   }
 
   Open(entry: any, _unused = true, fromBag = false, _unusedToo: unknown = 0, hideButtons = false) {

@@ -19,7 +19,7 @@ export class Lingshitip extends TipsCmn<Views['lingshitip'], EntityItem> {
   private m_HideBtn = true;
 
   constructor() {
-    super(view('lingshitip'), 'lingshitip');
+    super(view('lingshitip'));
   }
 
   openlay(item: EntityItem, hideButton = true) {

@@ -45,7 +45,7 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
   private isAgreed = false;
 
   constructor() {
-    super(view('UnBindHero'), 'UnBindHero');
+    super(view('UnBindHero'));
   }
 
   protected override results(): Results {

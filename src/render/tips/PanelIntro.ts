@@ -23,7 +23,7 @@ export class PanelIntro extends MgrCmn<Views['tishi']> {
   private _descStr = '';
 
   constructor() {
-    super(view('tishi'), 'tishi');
+    super(view('tishi'));
   }
 
   showDesc(textId: number, _unused?: unknown) {

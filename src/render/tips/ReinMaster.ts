@@ -33,7 +33,7 @@ interface MasterRow {
 
 export class ReinMaster extends TipsCmn<Views['qianghuadashi'], EntityCard> {
   constructor() {
-    super(view('qianghuadashi'), 'qianghuadashi');
+    super(view('qianghuadashi'));
   }
 
   override InitLay() {

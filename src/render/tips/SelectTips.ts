@@ -35,7 +35,7 @@ const MIDDLE = 259;
 
 export class SelectTips extends TipsCmn<Views['daojutips15'], EntityItem> {
   constructor() {
-    super(view('daojutips15'), 'daojutips15');
+    super(view('daojutips15'));
   }
 
   protected override takes(): Takes {

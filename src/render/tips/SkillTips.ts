@@ -18,7 +18,7 @@ const COLUMNS = 2;
 
 export class SkillTips extends TipsCmn<Views['jinengtips1'], Skill> {
   constructor() {
-    super(view('jinengtips1'), 'jinengtips1');
+    super(view('jinengtips1'));
   }
 
   override InitLay() {

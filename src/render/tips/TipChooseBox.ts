@@ -16,7 +16,7 @@ const ROW = 236;
 
 export class TipChooseBox extends ChestChooser<Views['boxtips2']> {
   constructor() {
-    super(view('boxtips2'), 'boxtips2');
+    super(view('boxtips2'));
   }
 
   protected get list() {

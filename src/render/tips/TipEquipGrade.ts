@@ -14,7 +14,7 @@ const ALONE = 185;
 
 export class TipEquipGrade extends TipsCmn<Views['zhuangbeitupo'], EntityItem> {
   constructor() {
-    super(view('zhuangbeitupo'), 'zhuangbeitupo');
+    super(view('zhuangbeitupo'));
   }
 
   override Draw() {

@@ -37,7 +37,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
   private lastAnswer: pbSuperWeaponOperateRet | undefined;
 
   constructor() {
-    super(view('zhuangbeiqianghua'), 'zhuangbeiqianghua');
+    super(view('zhuangbeiqianghua'));
   }
 
   protected override takes(): Takes {

@@ -56,7 +56,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   private m_HeroID = 0;
 
   constructor() {
-    super(view('daojutips8'), 'daojutips8');
+    super(view('daojutips8'));
   }
 
   Open(piece: Piece, showButtons = false, fromBag = false, _unused?: unknown, heroId = 0) {

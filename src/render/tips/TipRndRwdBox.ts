@@ -12,7 +12,7 @@ const ROW = 148;
 
 export class TipRndRwdBox extends TipsCmn<Views['boxtips1'], Row<'suijicontrol_cp'>> {
   constructor() {
-    super(view('boxtips1'), 'boxtips1');
+    super(view('boxtips1'));
   }
 
   override InitLay() {

@@ -25,7 +25,7 @@ const RIGHT = 470;
 
 export class TipSuiPian extends TipsCmn<Views['suipiantips'], EntityItem> {
   constructor() {
-    super(view('suipiantips'), 'suipiantips');
+    super(view('suipiantips'));
   }
 
   Open(fragments: EntityItem, _layer?: Node | null, canOperate = false) {

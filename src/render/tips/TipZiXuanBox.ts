@@ -12,7 +12,7 @@ const ROW = 116;
 
 export class TipZiXuanBox extends ChestChooser<Views['zixuanbaoxiang']> {
   constructor() {
-    super(view('zixuanbaoxiang'), 'zixuanbaoxiang');
+    super(view('zixuanbaoxiang'));
   }
 
   protected get list() {

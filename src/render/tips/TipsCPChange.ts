@@ -36,7 +36,7 @@ export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
   private start = 0;
 
   constructor() {
-    super(view('zhanlibianhua'), 'zhanlibianhua');
+    super(view('zhanlibianhua'));
   }
 
   showCPChange(before: number, now: number) {

@@ -26,7 +26,7 @@ export class LaySelWish extends MgrCmn<Views['yingxiongbeibao3']> {
   private done: Handler<[hero: number]> | undefined;
 
   constructor() {
-    super(view('yingxiongbeibao3'), 'yingxiongbeibao3');
+    super(view('yingxiongbeibao3'));
   }
 
   open(ids: readonly number[], { selHero }: Wished, title: string, done: Handler<[hero: number]>) {

@@ -22,7 +22,7 @@ export class LayXuYuanPreview extends MgrCmn<Views['longshenjitan3']> {
   private selidx = 0;
 
   constructor() {
-    super(view('longshenjitan3'), 'longshenjitan3');
+    super(view('longshenjitan3'));
   }
 
   OpenType(tab: number) {

@@ -34,7 +34,7 @@ export class MgrLongShenPointWish extends MgrCmn<Views['longshenjitan4']> {
   private readonly m_SortedList = [18, 19];
 
   constructor() {
-    super(view('longshenjitan4'), 'longshenjitan4');
+    super(view('longshenjitan4'));
   }
 
   protected override takes(): Takes {

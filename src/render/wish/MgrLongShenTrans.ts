@@ -51,7 +51,7 @@ export class MgrLongShenTrans extends MgrCmn<Views['longshenjitan2']> {
   private theatre: ExchangeStage | undefined;
 
   constructor() {
-    super(view('longshenjitan2'), 'longshenjitan2');
+    super(view('longshenjitan2'));
   }
 
   /** The object id of the hero who may leave for another one; 0 when nobody waits. */

@@ -84,7 +84,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   private m_Sound: Channel | undefined;
 
   constructor() {
-    super(view('longshenjitan1'), 'longshenjitan1');
+    super(view('longshenjitan1'));
   }
 
   // ---- messages ------------------------------------------------------------------------------------

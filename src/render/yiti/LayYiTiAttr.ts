@@ -31,7 +31,7 @@ export class LayYiTiAttr extends MgrCmn<Views['yiti1']> {
   private shown: Shown = { type: 0, progress: 0, taken: 0 };
 
   constructor() {
-    super(view('yiti1'), 'yiti1');
+    super(view('yiti1'));
   }
 
   OpenLay(shown: Shown) {

@@ -46,7 +46,7 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
   private SelIdx = 0;
 
   constructor() {
-    super(view('yiti'), 'yiti');
+    super(view('yiti'));
   }
 
   override MgrInit() {

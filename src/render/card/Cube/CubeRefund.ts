@@ -12,7 +12,7 @@ export abstract class CubeRefund extends MgrCmn<Views['mofangchongzhi']> {
   private refund: Pair[] = [];
 
   constructor(scene: 'mofangchongzhi' | 'prefab/mofangfenjie1') {
-    super(view(scene), scene, false);
+    super(view(scene), false);
   }
 
   protected abstract goOn(): void;

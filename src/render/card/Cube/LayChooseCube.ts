@@ -25,7 +25,7 @@ export class LayChooseCube extends MgrCmn<Views['mofangbeibao']> {
   private raised = 0;
 
   constructor() {
-    super(view('mofangbeibao'), 'mofangbeibao');
+    super(view('mofangbeibao'));
   }
 
   OpenLay(quality: number, needed: number, raised: number) {

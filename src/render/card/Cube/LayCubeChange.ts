@@ -24,7 +24,7 @@ export class LayCubeChange extends MgrCmn<Views['mofanggenghuan']> {
   private place = 0;
 
   constructor() {
-    super(view('mofanggenghuan'), 'mofanggenghuan');
+    super(view('mofanggenghuan'));
   }
 
   get currentData(): CubeEntry | undefined {

@@ -20,7 +20,7 @@ export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
   private readonly SelCube = new Map<number, CubeEntry>();
 
   constructor() {
-    super(view('mofangfenjie'), 'mofangfenjie');
+    super(view('mofangfenjie'));
   }
 
   get IDArr(): readonly number[] {

@@ -27,7 +27,7 @@ const ROW = 42;
 
 export class LayCubeTips extends TipsCmn<Views['mofangtips'], { type: number; entry: CubeEntry }> {
   constructor() {
-    super(view('mofangtips'), 'mofangtips');
+    super(view('mofangtips'));
   }
 
   OpenLay(type: number, entry: CubeEntry) {

@@ -26,7 +26,7 @@ export class LayCubeUp extends MgrCmn<Views['mofangshengji']> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('mofangshengji'), 'mofangshengji');
+    super(view('mofangshengji'));
   }
 
   get data(): CubeEntry | undefined {

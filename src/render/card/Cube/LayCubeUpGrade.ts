@@ -38,7 +38,7 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
   private icons: (IconGrid | undefined)[] = [];
 
   constructor() {
-    super(view('mofangjinjie'), 'mofangjinjie');
+    super(view('mofangjinjie'));
   }
 
   get data(): CubeEntry | undefined {

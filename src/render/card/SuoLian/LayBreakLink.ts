@@ -9,7 +9,7 @@ const WILL_LOSE = 201190;
 
 export class LayBreakLink extends TipsCmn<Views['herolianjie1'], Pair> {
   constructor() {
-    super(view('herolianjie1'), 'herolianjie1');
+    super(view('herolianjie1'));
   }
 
   OpenLay(hero: number, partner: number) {

@@ -24,7 +24,7 @@ export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard
   private SelID = 0;
 
   constructor() {
-    super(view('herolianjie2'), 'herolianjie2');
+    super(view('herolianjie2'));
   }
 
   protected override results(): Results {

@@ -15,7 +15,7 @@ export class LayLinkSucceed extends Celebration<Views['herolianjie5'], Pair> {
   protected readonly light = ['11379', 'texiao1', 'texiao2'] as const;
 
   constructor() {
-    super(view('herolianjie5'), 'herolianjie5');
+    super(view('herolianjie5'));
   }
 
   OpenLay(hero: number, partner: number) {

@@ -13,7 +13,7 @@ const WILL_SHARE = 201188;
 
 export class LayPreviewLink extends TipsCmn<Views['herolianjie4'], Pair> {
   constructor() {
-    super(view('herolianjie4'), 'herolianjie4');
+    super(view('herolianjie4'));
   }
 
   OpenLay(hero: number, partner: number) {

@@ -11,7 +11,7 @@ import { TipsCmn } from '../../tips/TipsCmn';
 
 export class LayPreviewSkill extends TipsCmn<Views['herolianjie3'], number> {
   constructor() {
-    super(view('herolianjie3'), 'herolianjie3');
+    super(view('herolianjie3'));
   }
 
   /** Of one of the player's heroes, by his object id. */

@@ -14,7 +14,7 @@ export class LayUpgradeSucceed extends Celebration<Views['herolianjie6'], number
   protected readonly light = ['11378', 'texiao1', 'texiao2'] as const;
 
   constructor() {
-    super(view('herolianjie6'), 'herolianjie6');
+    super(view('herolianjie6'));
   }
 
   /** Of one of the player's heroes, by his object id. */

@@ -26,7 +26,7 @@ export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('AssistSkUp'), 'AssistSkUp');
+    super(view('AssistSkUp'));
   }
 
   /** Shows the first of a hero's skills. */

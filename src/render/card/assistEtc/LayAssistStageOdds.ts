@@ -26,7 +26,7 @@ export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('AssistOddsUp'), 'AssistOddsUp');
+    super(view('AssistOddsUp'));
   }
 
   protected override takes(): Takes {

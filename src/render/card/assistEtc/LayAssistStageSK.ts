@@ -37,7 +37,7 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('AssistSkSelTip'), 'AssistSkSelTip');
+    super(view('AssistSkSelTip'));
   }
 
   protected override takes(): Takes {

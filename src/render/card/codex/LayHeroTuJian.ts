@@ -32,7 +32,7 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
   private voice: Channel | undefined;
 
   constructor(isShared = true) {
-    super(view('tujianDetail'), 'tujianDetail', isShared);
+    super(view('tujianDetail'), isShared);
   }
 
   /** `back` is opened again when the page closes: without one the hero screen, if that is where the player was. */

@@ -39,7 +39,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
   private photo: CodexPhoto | undefined;
 
   constructor() {
-    super(view('tujian'), 'tujian');
+    super(view('tujian'));
   }
 
   override MgrInit() {

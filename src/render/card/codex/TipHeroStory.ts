@@ -18,7 +18,7 @@ const NO_STORY = 101883;
 
 export class TipHeroStory extends TipsCmn<Views['tujian1'], EntityCard> {
   constructor() {
-    super(view('tujian1'), 'tujian1');
+    super(view('tujian1'));
   }
 
   override CanOpen(): boolean {

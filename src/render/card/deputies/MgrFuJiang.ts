@@ -80,7 +80,7 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
   private hero: EntityCard | undefined;
 
   constructor() {
-    super(view('fujiang'), 'fujiang');
+    super(view('fujiang'));
   }
 
   override MgrInit() {

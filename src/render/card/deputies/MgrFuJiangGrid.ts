@@ -36,7 +36,7 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
   _sisOnlyId = 0;
 
   constructor() {
-    super(view('fujiangxuanze'), 'fujiangxuanze');
+    super(view('fujiangxuanze'));
   }
 
   protected override takes(): Takes {

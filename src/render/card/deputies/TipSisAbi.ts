@@ -15,7 +15,7 @@ interface Bands {
 
 export class TipSisAbi extends TipsCmn<Views['fujiangtips'], Bands> {
   constructor() {
-    super(view('fujiangtips'), 'fujiangtips');
+    super(view('fujiangtips'));
   }
 
   OpenLay(owner: EntityCard, place = 0, reached?: number) {

@@ -18,7 +18,7 @@ export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
   private m_lastGotStr = '';
 
   constructor() {
-    super(view('yingxiongbuzhen1'), 'yingxiongbuzhen1');
+    super(view('yingxiongbuzhen1'));
   }
 
   /** Wild heroes stand in the list under the camp for which they count. */

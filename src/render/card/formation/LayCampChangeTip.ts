@@ -18,7 +18,7 @@ export class LayCampChangeTip extends MgrCmn<Views['campChangeTip']> {
   private restY = 0;
 
   constructor() {
-    super(view('campChangeTip'), 'campChangeTip');
+    super(view('campChangeTip'));
   }
 
   openLay(steps: readonly CampStep[]) {

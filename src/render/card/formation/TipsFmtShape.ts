@@ -12,7 +12,7 @@ interface Shaped {
 
 export class TipsFmtShape extends TipsCmn<Views['zhenxingxuanze'], Shaped> {
   constructor() {
-    super(view('zhenxingxuanze'), 'zhenxingxuanze');
+    super(view('zhenxingxuanze'));
   }
 
   override InitLay() {

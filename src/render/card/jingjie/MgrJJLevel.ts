@@ -10,7 +10,7 @@ import { StageMgr } from '../../StageMgr';
 
 export class MgrJJLevel extends MgrCmn<Views['jingjieLevel']> {
   constructor() {
-    super(view('jingjieLevel'), 'jingjieLevel');
+    super(view('jingjieLevel'));
   }
 
   openLay() {

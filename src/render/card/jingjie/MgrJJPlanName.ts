@@ -19,7 +19,7 @@ export class MgrJJPlanName extends MgrCmn<Views['jingjieplan']> {
   private now = '';
 
   constructor() {
-    super(view('jingjieplan'), 'jingjieplan');
+    super(view('jingjieplan'));
   }
 
   openLay(name: string) {

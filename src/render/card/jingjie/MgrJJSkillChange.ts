@@ -21,7 +21,7 @@ export class MgrJJSkillChange extends MgrCmn<Views['jingjieSkillChange']> {
   private chosen = 0;
 
   constructor() {
-    super(view('jingjieSkillChange'), 'jingjieSkillChange');
+    super(view('jingjieSkillChange'));
   }
 
   openLay(slot: SkillSlot) {

@@ -15,7 +15,7 @@ export class MgrJJTfUp extends MgrCmn<Views['jingjieTfUp']> {
   private talent = 0;
 
   constructor() {
-    super(view('jingjieTfUp'), 'jingjieTfUp');
+    super(view('jingjieTfUp'));
   }
 
   openLay({ id }: Talent) {

@@ -63,7 +63,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('jingjie'), 'jingjie');
+    super(view('jingjie'));
   }
 
   override MgrInit() {

@@ -30,7 +30,7 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
   private readonly chosen = new Map<number, boolean[]>();
 
   constructor() {
-    super(view('lingShiSelectFu'), 'lingShiSelectFu');
+    super(view('lingShiSelectFu'));
   }
 
   // ---- what others ask -------------------------------------------------------------------------------

@@ -8,7 +8,7 @@ import { TenChoice } from './TenChoice';
 
 export class LayLingshiJD extends TenChoice<'LingshiJD'> {
   constructor() {
-    super(view('LingshiJD'), 'LingshiJD');
+    super(view('LingshiJD'));
   }
 
   protected drawSum() {

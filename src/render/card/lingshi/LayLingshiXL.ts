@@ -18,7 +18,7 @@ export class LayLingshiXL extends TenChoice<'LingshiXL'> {
   private isNew = false;
 
   constructor() {
-    super(view('LingshiXL'), 'LingshiXL');
+    super(view('LingshiXL'));
   }
 
   override OpenLay(ten: Ten, isNew = false) {

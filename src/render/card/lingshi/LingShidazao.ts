@@ -15,7 +15,7 @@ export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('lingshidazao'), 'lingshidazao');
+    super(view('lingshidazao'));
   }
 
   protected override results(): Results {

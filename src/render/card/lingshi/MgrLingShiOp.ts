@@ -60,7 +60,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
   ornament!: CardLingShi;
 
   constructor() {
-    super(view('lingshiduanza'), 'lingshiduanza');
+    super(view('lingshiduanza'));
   }
 
   protected override takes(): Takes {

@@ -19,7 +19,7 @@ export class MgrLingShiTrans extends TipsCmn<Views['lingShiZhuanYi'], OrnamentEn
   private target: OrnamentEntry['info'] | undefined;
 
   constructor() {
-    super(view('lingShiZhuanYi'), 'lingShiZhuanYi');
+    super(view('lingShiZhuanYi'));
   }
 
   protected override takes(): Takes {

@@ -22,7 +22,7 @@ export class LayFashionWatch extends TipsCmn<
   private figure: Figure | undefined;
 
   constructor() {
-    super(view('yingxiongpifu2'), 'yingxiongpifu2');
+    super(view('yingxiongpifu2'));
   }
 
   override InitLay() {

@@ -11,7 +11,7 @@ import type { SkinChoice } from './TipHeroFashion';
 
 export class TipFashionUp extends TipsCmn<Views['yingxiongpifu1'], SkinChoice> {
   constructor() {
-    super(view('yingxiongpifu1'), 'yingxiongpifu1');
+    super(view('yingxiongpifu1'));
   }
 
   override InitLay() {

@@ -85,7 +85,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
   private wanted = 0;
 
   constructor() {
-    super(view('yingxiongpifu'), 'yingxiongpifu');
+    super(view('yingxiongpifu'));
   }
 
   override MgrInit() {

@@ -23,7 +23,7 @@ export type ShownGem = EntityItem & Partial<Pick<EntityGem, 'gemonlyid' | 'Expan
 
 export class LayGemTip extends TipsCmn<Views['baoshitips'], ShownGem> {
   constructor() {
-    super(view('baoshitips'), 'baoshitips');
+    super(view('baoshitips'));
   }
 
   override Draw() {

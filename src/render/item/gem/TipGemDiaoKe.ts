@@ -17,7 +17,7 @@ export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('baoshidiaozhuo'), 'baoshidiaozhuo');
+    super(view('baoshidiaozhuo'));
   }
 
   /** The changed gem is told before the answer. */

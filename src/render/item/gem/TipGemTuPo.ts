@@ -31,7 +31,7 @@ const MOST = 3.5;
 
 export class TipGemTuPo extends TipsCmn<Views['baoshitupo'], EntityGem> {
   constructor() {
-    super(view('baoshitupo'), 'baoshitupo');
+    super(view('baoshitupo'));
   }
 
   protected override takes(): Takes {

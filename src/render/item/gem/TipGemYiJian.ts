@@ -20,7 +20,7 @@ const MOST = 3.5;
 
 export class TipGemYiJian extends TipsCmn<Views['baoShiYiJian'], pbPreviewBatchGemMerage> {
   constructor() {
-    super(view('baoShiYiJian'), 'baoShiYiJian');
+    super(view('baoShiYiJian'));
   }
 
   protected override takes(): Takes {

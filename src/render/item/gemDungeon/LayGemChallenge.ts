@@ -17,7 +17,7 @@ const ANYBODY = 230025;
 
 export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
   constructor() {
-    super(view('gemChallenge'), 'gemChallenge');
+    super(view('gemChallenge'));
   }
 
   override InitLay() {

@@ -27,7 +27,7 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
   private tab = 0;
 
   constructor() {
-    super(view('guanfuxuanshang3'), 'guanfuxuanshang3');
+    super(view('guanfuxuanshang3'));
   }
 
   OpenIdx(tab: number) {

@@ -51,7 +51,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
   private chapter = 1;
 
   constructor() {
-    super(view('gemins'), 'gemins');
+    super(view('gemins'));
   }
 
   override MgrInit() {

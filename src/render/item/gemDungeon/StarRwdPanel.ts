@@ -15,7 +15,7 @@ const CLAIM_STARS = 2;
 
 export class StarRwdPanel extends MgrCmn<Views['gemStars']> {
   constructor() {
-    super(view('gemStars'), 'gemStars');
+    super(view('gemStars'));
   }
 
   override InitLay() {

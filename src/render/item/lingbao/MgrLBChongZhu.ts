@@ -15,7 +15,7 @@ import { TipsCmn } from '../../tips/TipsCmn';
 
 export class MgrLBChongZhu extends TipsCmn<Views['yibaochongzhu'], EntityItem> {
   constructor() {
-    super(view('yibaochongzhu'), 'yibaochongzhu');
+    super(view('yibaochongzhu'));
   }
 
   protected override takes(): Takes {

@@ -26,7 +26,7 @@ const FLASH = 11014;
 
 export class MgrLingBaoInten extends TipsCmn<Views['yibao'], EntityItem> {
   constructor() {
-    super(view('yibao'), 'yibao');
+    super(view('yibao'));
   }
 
   protected override takes(): Takes {

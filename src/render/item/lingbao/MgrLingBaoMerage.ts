@@ -29,7 +29,7 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
   private chosen = 0;
 
   constructor() {
-    super(view('yibao1'), 'yibao1');
+    super(view('yibao1'));
   }
 
   override MgrInit() {

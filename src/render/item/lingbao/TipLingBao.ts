@@ -52,7 +52,7 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
   private m_CardID = 0;
 
   constructor() {
-    super(view('yibaotips'), 'yibaotips');
+    super(view('yibaotips'));
   }
 
   protected override takes(): Takes {

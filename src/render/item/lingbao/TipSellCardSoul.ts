@@ -29,7 +29,7 @@ export class TipSellCardSoul extends TipsCmn<Views['daojuchushou'], EntityItem> 
   private m_Shows: Gain[] = [];
 
   constructor() {
-    super(view('daojuchushou'), 'daojuchushou');
+    super(view('daojuchushou'));
   }
 
   get num(): number {

@@ -21,7 +21,7 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
   pos = 0;
 
   constructor() {
-    super(view('fuwenbeibao'), 'fuwenbeibao', false);
+    super(view('fuwenbeibao'), false);
   }
 
   protected override takes(): Takes {

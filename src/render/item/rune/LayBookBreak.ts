@@ -29,7 +29,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
   private material: (SkyBook | undefined)[] = [];
 
   constructor() {
-    super(view('xinPianTuPo'), 'xinPianTuPo');
+    super(view('xinPianTuPo'));
   }
 
   protected override takes(): Takes {

@@ -37,7 +37,7 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
   private isListing = false;
 
   constructor() {
-    super(view('fuwen1'), 'fuwen1');
+    super(view('fuwen1'));
   }
 
   private get tab(): number {

@@ -44,7 +44,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
   private chosen: number[] = [];
 
   constructor() {
-    super(view('fuwenhecheng'), 'fuwenhecheng');
+    super(view('fuwenhecheng'));
   }
 
   override MgrInit() {

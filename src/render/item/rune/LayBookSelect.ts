@@ -12,7 +12,7 @@ export class LayBookSelect extends MgrCmn<Views['fuwenbeibao']> {
   private done: Handler<[book: SkyBook]> | undefined;
 
   constructor() {
-    super(view('fuwenbeibao'), 'fuwenbeibao', false);
+    super(view('fuwenbeibao'), false);
   }
 
   choose(books: readonly SkyBook[], done: Handler<[book: SkyBook]>) {

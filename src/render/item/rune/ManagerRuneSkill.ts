@@ -20,7 +20,7 @@ export class ManagerRuneSkill extends MgrCmn<Views['fuwenjineng']> {
   private chosen: number[] = [];
 
   constructor() {
-    super(view('fuwenjineng'), 'fuwenjineng', false);
+    super(view('fuwenjineng'), false);
   }
 
   OpenLay(wish: Wish) {

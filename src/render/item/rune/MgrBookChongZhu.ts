@@ -8,7 +8,7 @@ import { RecastWindow } from './RecastWindow';
 
 export class MgrBookChongZhu extends RecastWindow<Views['fuwen2']> {
   constructor() {
-    super(view('fuwen2'), 'fuwen2');
+    super(view('fuwen2'));
   }
 
   protected get sides() {

@@ -11,7 +11,7 @@ import { nameIn } from '../../tips/itemName';
 
 export class RuneFreePanel extends MgrCmn<Views['fuwenduihuan']> {
   constructor() {
-    super(view('fuwenduihuan'), 'fuwenduihuan');
+    super(view('fuwenduihuan'));
   }
 
   override InitLay() {

@@ -35,7 +35,7 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
   private food: readonly Food[] = [];
 
   constructor() {
-    super(view('fuwenqianghua'), 'fuwenqianghua');
+    super(view('fuwenqianghua'));
   }
 
   protected override takes(): Takes {

@@ -11,7 +11,7 @@ import { skillIn } from './RecastWindow';
 
 export class RuneSkillPanelLeadrole extends MgrCmn<Views['fuwenjineng']> {
   constructor() {
-    super(view('fuwenjineng'), 'fuwenjineng', false);
+    super(view('fuwenjineng'), false);
   }
 
   override InitLay() {

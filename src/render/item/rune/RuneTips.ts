@@ -35,7 +35,7 @@ const INK = '#5c3b38';
 
 export class RuneTips extends TipsCmn<Views['fuwentips'], ShownAmulet> {
   constructor() {
-    super(view('fuwentips'), 'fuwentips', false);
+    super(view('fuwentips'), false);
   }
 
   protected override takes(): Takes {

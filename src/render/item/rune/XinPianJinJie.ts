@@ -29,7 +29,7 @@ const PALE = '#494949';
 
 export class XinPianJinJie extends AmuletWindow<Views['fuwenqianghua1']> {
   constructor() {
-    super(view('fuwenqianghua1'), 'fuwenqianghua1');
+    super(view('fuwenqianghua1'));
   }
 
   protected override takes(): Takes {

@@ -23,7 +23,7 @@ export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
   private OID = 0;
 
   constructor() {
-    super(view('fengshenbeibao'), 'fengshenbeibao');
+    super(view('fengshenbeibao'));
   }
 
   protected override results(): Results {

@@ -36,7 +36,7 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
   private AttrArr: readonly Attr[] = [];
 
   constructor() {
-    super(view('fengshentai'), 'fengshentai');
+    super(view('fengshentai'));
   }
 
   override MgrInit() {

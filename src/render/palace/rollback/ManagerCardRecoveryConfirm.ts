@@ -34,7 +34,7 @@ interface Asked {
 
 export class ManagerCardRecoveryConfirm extends TipsCmn<Views['huituiqueren'], Asked> {
   constructor() {
-    super(view('huituiqueren'), 'huituiqueren');
+    super(view('huituiqueren'));
   }
   protected override results(): Results {
     return { '3.130': this.answered };

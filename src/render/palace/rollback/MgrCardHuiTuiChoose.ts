@@ -28,7 +28,7 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
   ZhuanShuSign = 0;
 
   constructor() {
-    super(view('yingxiongshengdianzi4'), 'yingxiongshengdianzi4');
+    super(view('yingxiongshengdianzi4'));
   }
   protected override takes(): Takes {
     return {

@@ -16,7 +16,7 @@ export class MgrCommonHeroHuiTui extends RollbackPage<Views['xianshizi1']> {
   protected readonly rules = 210015;
 
   constructor() {
-    super(view('xianshizi1'), 'xianshizi1');
+    super(view('xianshizi1'));
   }
   protected override takes(): Takes {
     return {

@@ -24,7 +24,7 @@ export class MgrHeroHuiTui extends RollbackPage<Views['yingxiongshendianzi3']> {
   MouthCnt = 0;
 
   constructor() {
-    super(view('yingxiongshendianzi3'), 'yingxiongshendianzi3');
+    super(view('yingxiongshendianzi3'));
   }
   protected override takes(): Takes {
     return {

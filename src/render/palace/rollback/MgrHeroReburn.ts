@@ -18,7 +18,7 @@ export class MgrHeroReburn extends TipsCmn<Views['yingxiongchongsheng'], EntityC
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('yingxiongchongsheng'), 'yingxiongchongsheng');
+    super(view('yingxiongchongsheng'));
   }
   protected override takes(): Takes {
     return {

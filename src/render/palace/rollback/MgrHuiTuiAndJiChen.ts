@@ -10,7 +10,7 @@ const PAGE = 2;
 
 export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
   constructor() {
-    super(view('HuiTuiJiChen'), 'HuiTuiJiChen');
+    super(view('HuiTuiJiChen'));
   }
 
   override MgrInit() {

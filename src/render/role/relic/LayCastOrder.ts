@@ -12,7 +12,7 @@ const EMPTY_STAYS = 100212;
 
 export class LayCastOrder extends TipsCmn<Views['keji2'], EntityLeadrole> {
   constructor() {
-    super(view('keji2'), 'keji2');
+    super(view('keji2'));
   }
 
   protected override takes() {

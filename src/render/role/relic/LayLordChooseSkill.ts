@@ -18,7 +18,7 @@ const TEXT = '#5c3b38';
 
 export class LayLordChooseSkill extends TipsCmn<Views['lordGift'], Choice> {
   constructor() {
-    super(view('lordGift'), 'lordGift');
+    super(view('lordGift'));
   }
 
   protected override results(): Results {

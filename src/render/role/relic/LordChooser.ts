@@ -23,7 +23,7 @@ const [LORD, ARRAY] = [0, 1];
 
 export class LordChooser extends TipsCmn<Views['lordChoice'], Choice> {
   constructor() {
-    super(view('lordChoice'), 'lordChoice');
+    super(view('lordChoice'));
   }
 
   protected override takes(): Takes {

@@ -28,7 +28,7 @@ export class LordMaidGift extends TipsCmn<Views['xiulian2'], Shown> {
   private readonly patience = new Patience();
 
   constructor() {
-    super(view('xiulian2'), 'xiulian2');
+    super(view('xiulian2'));
   }
 
   protected override results(): Results {

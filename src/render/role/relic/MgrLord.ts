@@ -77,7 +77,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   private wasSeen = false;
 
   constructor() {
-    super(view('shenqi'), 'shenqi');
+    super(view('shenqi'));
   }
 
   // ---- who they are --------------------------------------------------------------------------------

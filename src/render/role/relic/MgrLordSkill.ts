@@ -32,7 +32,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
   private wasSeen = false;
 
   constructor() {
-    super(view('keji7'), 'keji7');
+    super(view('keji7'));
   }
 
   override MgrInit() {

@@ -11,7 +11,7 @@ import { StageMgr } from '../../StageMgr';
 
 export class RelicFrameManager extends MgrCmn<Views['shenqizhu']> {
   constructor() {
-    super(view('shenqizhu'), 'shenqizhu');
+    super(view('shenqizhu'));
   }
 
   get View() {

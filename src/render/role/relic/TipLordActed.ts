@@ -11,7 +11,7 @@ const WORDS = 101835;
 
 export class TipLordActed extends TipsCmn<Views['shenqijihuotishi'], { index: number }> {
   constructor() {
-    super(view('shenqijihuotishi'), 'shenqijihuotishi');
+    super(view('shenqijihuotishi'));
   }
 
   override InitLay() {

@@ -14,7 +14,7 @@ const ROW = 62;
 
 export class TipLordBase extends TipsCmn<Views['shenqitips'], EntityLeadrole> {
   constructor() {
-    super(view('shenqitips'), 'shenqitips');
+    super(view('shenqitips'));
   }
 
   override Draw() {

@@ -30,7 +30,7 @@ export const skillRow = (id: number, level: number) => GetLB('jineng_cp').find(i
 
 export class TipLordSkill extends TipsCmn<Views['kejitips'], ShownSkill> {
   constructor() {
-    super(view('kejitips'), 'kejitips');
+    super(view('kejitips'));
   }
 
   override Draw() {

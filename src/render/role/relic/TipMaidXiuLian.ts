@@ -32,7 +32,7 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
   private readonly countdown = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
 
   constructor() {
-    super(view('xiulian1'), 'xiulian1');
+    super(view('xiulian1'));
   }
 
   override MgrInit() {

@@ -17,7 +17,7 @@ class Manager extends MgrCmn {
   ) {
     const name = `page${made++}`;
     scenes.set(name, { type: 'View', props: { width: 100, height: 100 } });
-    super(viewClass(name), name);
+    super(viewClass(name));
   }
   override CanOpen() {
     return this.allowed;
