@@ -1,7 +1,7 @@
 /** The views of the program: `view('tishi5')` is the class whose scene is `assets/scenes/tishi5.tsx`. */
 
 import type { InstanceOf } from '#classes';
-import { type Controls, scenes, viewClass } from '#engine';
+import { type Controls, scenes, type View, viewClass } from '#engine';
 import type { Classes } from '../build/types/classes';
 import { early } from '../build/types/early';
 import type { Cells, Views } from '../build/types/views';
@@ -15,6 +15,12 @@ export type Cell<Name extends keyof Cells, List extends keyof Cells[Name]> = Cel
 export type With<Node, Parts> = {
   getChildByName<Name extends keyof Parts>(name: Name): Parts[Name];
 } & Node;
+
+/** What taps on parts of a view do, by their fields: `{ btnDone: this.raise, btnTip: () => ... }`. */
+export type Taps<Name extends keyof Views> = TapsOn<Views[Name]>;
+export type TapsOn<V extends View> = {
+  readonly [Field in Exclude<keyof V, keyof View>]?: () => unknown;
+};
 
 /** What a scene's node is: the program's own class, or the engine's control as long as that isn't built. */
 export type Control<

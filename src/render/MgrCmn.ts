@@ -16,6 +16,7 @@ import type { Customizer } from '#logic/net/ICmdCustomizer';
 import { MsgDecoder } from '#logic/net/MsgDecoder';
 import { MsgEncoder } from '#logic/net/MsgEncoder';
 import { Logger } from '#utils/log/Logger';
+import type { TapsOn } from '#views';
 import { ImgApe } from './ImgApe';
 import { StageMgr } from './StageMgr';
 
@@ -94,6 +95,10 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   protected results(): Results {
     return {};
   }
+  /** What taps on parts of the view do, by their fields: `{ btnDone: this.raise }`. Asked for at each tap. */
+  protected taps(): TapsOn<V> {
+    return {};
+  }
   /** Parts of the manager that have such tables of their own. */
   protected listeners(): readonly Listener[] {
     return [];
@@ -120,8 +125,12 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   Closed() {}
   /** The view has slid in. */
   TweenOverOp() {}
-  /** The player taps something on the view. */
-  MClick(_event: { target: Node }) {}
+  /** The player taps something on the view. Panels have `taps`; this is for what no table can say. */
+  MClick({ target }: { target: Node }) {
+    const field = target.name as keyof TapsOn<V>;
+    // A part of a list's cell may be called the same.
+    if (this.uiView![field] === target) this.taps()[field]?.call(this);
+  }
 
   // ---- open and close --------------------------------------------------------------------------
 

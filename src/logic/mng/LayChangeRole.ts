@@ -1,7 +1,7 @@
 /** The player chooses as whom his leader appears; most looks come with levels of prestige. */
 
 import { classOf } from '#classes';
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -11,7 +11,7 @@ import { MgrCmn } from '#render/MgrCmn';
 import { RTNav } from '#render/runtime/runtime/RTNav';
 import { BindLSTip } from '#render/scrollHints';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { GlobalData } from '../data/GlobalData';
 import { CardUtils } from '../entity/CardUtils';
@@ -132,11 +132,12 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
     boxequip.dataSource = { index: TREASURE, equip, cardid, param1, star, worldLev };
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnChange, btngo, btnCampChange } = this.uiView!;
-    if (target === btnChange) this.change();
-    if (target === btngo) GlobalRef.s_shengwang.TurnOn();
-    if (target === btnCampChange) classOf('MgrHeroCampChange').getMe().TurnOn();
+  protected override taps(): Taps<'chuangjue'> {
+    return {
+      btnChange: this.change,
+      btngo: () => GlobalRef.s_shengwang.TurnOn(),
+      btnCampChange: () => classOf('MgrHeroCampChange').getMe().TurnOn(),
+    };
   }
 
   /** Talents belong to the look in which they were opened. */

@@ -1,10 +1,9 @@
 /** The login of the edition for developers: an id, typed in. */
 
-import type { PointerInput } from '#engine';
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { note } from '../cmn/note';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { PlatformInter, type TestUser } from '../plat/PlatformInter';
@@ -40,26 +39,22 @@ export class ManagerLogin extends MgrCmn<Views['denglu3']> {
     boxGuest.visible = isGuest;
   }
 
-  override MClick({ target }: Pick<PointerInput, 'target'>) {
-    switch (target) {
-      case this.uiView!.btnLoginAsUser:
-        this.pwdLogin();
-        break;
-      case this.uiView!.btnLoginAsGuest:
+  protected override taps(): Taps<'denglu3'> {
+    return {
+      btnLoginAsUser: this.pwdLogin,
+      btnLoginAsGuest: () => {
         this.TurnOff();
         PlatformInter.getMe().DoLogin(this._user!.openID);
-        break;
-      case this.uiView!.btnRegBind:
+      },
+      btnRegBind: () => {
         this.TurnOff();
         ManagerRegID.getMe().TurnOn();
-        break;
-      case this.uiView!.btnReturnGuest:
-        this.returnToGuest();
-        break;
-      case this.uiView!.btnUserLogin:
+      },
+      btnReturnGuest: this.returnToGuest,
+      btnUserLogin: () => {
         this.asGuest = false;
-        break;
-    }
+      },
+    };
   }
 
   private pwdLogin() {

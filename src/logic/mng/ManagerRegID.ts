@@ -1,10 +1,10 @@
 /** Gives the guest of the developers' edition an id and a password. */
 
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { note } from '../cmn/note';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { PlatformInter, type TestUser } from '../plat/PlatformInter';
@@ -33,8 +33,8 @@ export class ManagerRegID extends MgrCmn<Views['denglu5']> {
     StageMgr.GetMe().SetLayCfg(lay, { uiStage, type: 2 });
   }
 
-  override MClick({ target }: Pick<PointerInput, 'target'>) {
-    if (target === this.uiView!.btnRegNBind) this.checkReg();
+  protected override taps(): Taps<'denglu5'> {
+    return { btnRegNBind: this.checkReg };
   }
 
   /** Nothing that was typed stays, and the login goes on. */

@@ -1,7 +1,6 @@
 /** The player's prestige: how far it has come, and a window with all its levels. The road on which he takes their rewards is `MgrPrestigeMain`. */
 
 import { classOf } from '#classes';
-import type { PointerInput } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
@@ -15,7 +14,7 @@ import { StageMgr } from '#render/StageMgr';
 import { BindLSTip } from '#render/scrollHints';
 import { TipMsg } from '#render/tips/TipMsg';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { AttrUtils } from '../entity/AttrUtils';
 import { CardUtils } from '../entity/CardUtils';
@@ -126,11 +125,13 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
     proNext.value = next ? Math.min(1, have / need) : 1;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnrule, btngo } = this.uiView!;
-    if (target === btnrule) classOf('PanelIntro').getMe().showDesc(RULES);
-    if (target !== btngo) return;
-    this.TurnOff();
-    GlobalRef.s_changerole.TurnOn();
+  protected override taps(): Taps<'shengwang'> {
+    return {
+      btnrule: () => classOf('PanelIntro').getMe().showDesc(RULES),
+      btngo: () => {
+        this.TurnOff();
+        GlobalRef.s_changerole.TurnOn();
+      },
+    };
   }
 }

@@ -1,7 +1,7 @@
 /** The road of prestige. The leader stands before the next rock; tapped, he runs there, and on when he has got what it brings. */
 
 import { classOf } from '#classes';
-import { handler, type PointerInput, Tween } from '#engine';
+import { handler, Tween } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
 import type { Messages } from '#netData';
@@ -10,7 +10,7 @@ import type { RoleBase } from '#render/role/RoleBase';
 import { RTNav } from '#render/runtime/runtime/RTNav';
 import { TipMsg } from '#render/tips/TipMsg';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { GlobalData } from '../data/GlobalData';
 import { CardUtils } from '../entity/CardUtils';
@@ -207,13 +207,15 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
 
   // ---- beside the road -------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { btnview, btnattr, btnrule, btnget } = this.uiView!;
-    if (target === btnview) GlobalRef.s_shengwang.TurnOn();
-    if (target === btnrule) classOf('PanelIntro').getMe().showDesc(RULES);
-    if (target === btnget) classOf('GetWayTip').getMe().openID(SCROLL);
-    if (target !== btnattr) return;
-    const attrs = prestigeAttrs(GlobalRef.s_shengwang.GotLev);
-    classOf('AttrDetailtip').getMe().showMe(attrs, OF_PRESTIGE);
+  protected override taps(): Taps<'shengwangzhu'> {
+    return {
+      btnview: () => GlobalRef.s_shengwang.TurnOn(),
+      btnrule: () => classOf('PanelIntro').getMe().showDesc(RULES),
+      btnget: () => classOf('GetWayTip').getMe().openID(SCROLL),
+      btnattr: () => {
+        const attrs = prestigeAttrs(GlobalRef.s_shengwang.GotLev);
+        classOf('AttrDetailtip').getMe().showMe(attrs, OF_PRESTIGE);
+      },
+    };
   }
 }

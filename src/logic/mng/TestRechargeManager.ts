@@ -1,6 +1,6 @@
 /** Pays an order with money of the test service, for editions that have no payment of their own. */
 
-import { handler, http, type PointerInput } from '#engine';
+import { handler, http } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { MgrCmn } from '#render/MgrCmn';
@@ -8,7 +8,7 @@ import { StageMgr } from '#render/StageMgr';
 import { TipMsg } from '#render/tips/TipMsg';
 import { gameArgs } from '#utils/gameArgs';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { GlobalData } from '../data/GlobalData';
 import type { Bill, OrderAnswer } from '../plat/PlatformPayment';
 
@@ -52,10 +52,11 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     else TipMsg.messageLocal(101652);
   }
 
-  override MClick({ target }: Pick<PointerInput, 'target'>) {
-    const { btnCancel, btnConfirm } = this.uiView!;
-    if (target === btnCancel) this.TurnOff();
-    if (target === btnConfirm) this.confirm();
+  protected override taps(): Taps<'chongzhiceshi'> {
+    return {
+      btnCancel: this.TurnOff,
+      btnConfirm: this.confirm,
+    };
   }
 
   private confirm() {

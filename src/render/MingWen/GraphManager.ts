@@ -4,7 +4,7 @@
  */
 
 import { built, classOf } from '#classes';
-import { handler, mainTimer, type PointerInput } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -30,7 +30,7 @@ import { powerOfSkills } from '#logic/entity/skillPower';
 import type { pbDisPlayFormationSingle, stDisplayInfo, stMingwenPageInfo } from '#netData';
 import { pairsOf } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { AttrDetailtip } from '../palace/AttrDetailtip';
@@ -239,20 +239,20 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     this.send2svr('3.214', { pageVal: this.page, szName });
   }
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
+  protected override taps(): Taps<'mingwen'> {
     const pageVal = this.page;
-    if (target === lay.btnRename) GraphRenameTip.getMe().TurnOn();
-    else if (target === lay.btnIntro) PanelIntro.getMe().showDesc(RULES);
-    else if (target === lay.btnAGift) GraphBagTip.getMe().TurnOn();
-    else if (target === lay.btnUpgrade) GraphUpTip.getMe().openWith(undefined);
-    else if (target === lay.BtnZhuanPan) GameAction.doAction(WHEEL);
-    else if (target === lay.btnDorpAll) this.send2svr('3.221', { pageVal });
-    else if (target === lay.btnTakeOn) {
-      if (this.hero) this.send2svr('3.218', { pageVal, cardOnlyId: this.hero.OId });
-    } else if (target === lay.btnAttr) {
-      AttrDetailtip.getMe().showMe(pageAttrs(this.pageOf(pageVal)), OF_INSCRIPTIONS);
-    }
+    return {
+      btnRename: () => GraphRenameTip.getMe().TurnOn(),
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      btnAGift: () => GraphBagTip.getMe().TurnOn(),
+      btnUpgrade: () => GraphUpTip.getMe().openWith(undefined),
+      BtnZhuanPan: () => GameAction.doAction(WHEEL),
+      btnDorpAll: () => this.send2svr('3.221', { pageVal }),
+      btnTakeOn: () => {
+        if (this.hero) this.send2svr('3.218', { pageVal, cardOnlyId: this.hero.OId });
+      },
+      btnAttr: () => AttrDetailtip.getMe().showMe(pageAttrs(this.pageOf(pageVal)), OF_INSCRIPTIONS),
+    };
   }
 }
 

@@ -1,9 +1,9 @@
 /** Offers a video before something is taken: `GlobalRef.m_ADtip.AdTip({ name: LT(100573) }, LT(200617), done)`. */
 
-import { type Handler, handler, type PointerInput } from '#engine';
+import { type Handler, handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
@@ -42,11 +42,17 @@ export class LayADTip extends MgrCmn<Views['tishi7']> {
     labcnt.text = `${huntTime}/${dayHunt}`;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnFree, btnAD } = this.uiView!;
-    if (target === btnAD) this.showVideo();
-    if (target === btnFree) this.finish(false);
-    if (target === btnAD || target === btnFree) this.TurnOff();
+  protected override taps(): Taps<'tishi7'> {
+    return {
+      btnAD: () => {
+        this.showVideo();
+        this.TurnOff();
+      },
+      btnFree: () => {
+        this.finish(false);
+        this.TurnOff();
+      },
+    };
   }
   private showVideo() {
     GlobalRef.s_adMgr.adtype = IDLE;

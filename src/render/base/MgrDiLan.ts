@@ -8,7 +8,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
@@ -148,32 +148,22 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     this.DrawLock();
   }
 
-  override MClick({ target }: PointerInput) {
-    switch (target.name) {
-      case 'btnAutoHuting':
-        this.Turn2Combat();
-        break;
-      case 'btnBag':
-        this.SwitchOnOffMgr(GlobalRef.s_Bag);
-        break;
-      case 'btnAibo':
-        this.SwitchOnOffMgr(GlobalRef.s_CardBagMgr);
-        break;
-      case 'btnShop':
+  protected override taps(): Taps<'zhujiemianxia'> {
+    return {
+      btnAutoHuting: this.Turn2Combat,
+      btnBag: () => this.SwitchOnOffMgr(GlobalRef.s_Bag),
+      btnAibo: () => this.SwitchOnOffMgr(GlobalRef.s_CardBagMgr),
+      btnShop: () => {
         if (GlobalRef.s_FOpen.LayCanOpen(SHOP)) GameAction.doAction(MALL);
-        break;
-      case 'btnVip':
-        GameAction.doAction(IMPLANT_SCREEN);
-        break;
-      case 'btnRelic':
+      },
+      btnVip: () => GameAction.doAction(IMPLANT_SCREEN),
+      btnRelic: () => {
         GlobalRef.s_CardFMgr.TurnOff();
         if (GlobalRef.s_leadertab.isOpen) GlobalRef.s_leadertab.TurnOff();
         else GlobalRef.s_leadertab.TurnOn();
-        break;
-      case 'btnTipEndless':
-        classOf('LayChooseBuf').getMe().TurnOn();
-        break;
-    }
+      },
+      btnTipEndless: () => classOf('LayChooseBuf').getMe().TurnOn(),
+    };
   }
 
   // ---- into fights and home ------------------------------------------------------------------------

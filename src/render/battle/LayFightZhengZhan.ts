@@ -1,6 +1,5 @@
 /** A stage of the campaign is won: what it brought, and the next one. */
 
-import type { PointerInput } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
 import type { Takes } from '#frame/Notice';
@@ -10,7 +9,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbAdventureOptRet } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { FightResult } from './FightResult';
 import { layRewards } from './layRewards';
 
@@ -73,11 +72,12 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
     btnBack.visible = isLast;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnBack, btnConfirm, btnStatistics } = this.uiView!;
-    if (target === btnStatistics) this.OpenStatistics();
-    else if (target === btnConfirm) this.fightOn();
-    else if (target === btnBack) this.TurnOff();
+  protected override taps(): Taps<'jiesuan2'> {
+    return {
+      btnStatistics: this.OpenStatistics,
+      btnConfirm: this.fightOn,
+      btnBack: this.TurnOff,
+    };
   }
 
   /** The next fight closes the screen: until it begins the player isn't left on an empty field, nor when it can't begin. */

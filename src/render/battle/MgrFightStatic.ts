@@ -1,10 +1,10 @@
 /** Compares, hero by hero, what both sides of a fight did. Of several fights each has a number to tap. */
 
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbFightResult } from '#netData';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { attackerName, drawHeads, targetName } from './field/names';
@@ -63,8 +63,8 @@ export class MgrFightStatic extends MgrCmn<Views['PK10']> {
     this.uiView!.listFights.selectedIndex = -1;
   }
 
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnClose1) this.TurnOff();
+  protected override taps(): Taps<'PK10'> {
+    return { btnClose1: this.TurnOff };
   }
 
   private choose(index: number) {

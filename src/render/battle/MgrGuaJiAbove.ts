@@ -1,7 +1,7 @@
 /** Above the hunt: what the road gives, the next boss, and the ways to what belongs to the campaign. */
 
 import { classOf } from '#classes';
-import { type PointerInput, Tween } from '#engine';
+import { Tween } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
@@ -14,7 +14,7 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { pbSyncXState } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
@@ -194,31 +194,23 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
 
   // ---- what is tapped ----------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    switch (target.name) {
-      case 'btnStageRwd':
-      case 'tipBg':
-        GlobalRef.s_WCStepRwd.TurnOn();
-        break;
-      case 'btnOrder':
+  protected override taps(): Taps<'zhandou5'> {
+    return {
+      btnStageRwd: () => GlobalRef.s_WCStepRwd.TurnOn(),
+      tipBg: () => GlobalRef.s_WCStepRwd.TurnOn(),
+      btnOrder: () => {
         if (GlobalRef.s_FOpen.LayCanOpen(ORDERS)) GlobalRef.s_RandYuanZheng.TurnOn();
-        break;
-      case 'boxFarm':
+      },
+      boxFarm: () => {
         if (GlobalRef.s_FOpen.LayCanOpen(GARDEN)) GlobalRef.s_Garden.TurnOn();
-        break;
-      case 'BtnBelief':
+      },
+      BtnBelief: () => {
         if (GlobalRef.s_FOpen.LayCanOpen(BELIEF)) GlobalRef.f_Belief.TurnOn();
-        break;
-      case 'boxBoss':
-        GameAction.doAction(TRIAL_BOSSES);
-        break;
-      case 'btntip':
-        classOf('TipItm').getIns().openId(this.itemid);
-        break;
-      case 'btnrwd':
-        this.takeOrShow();
-        break;
-    }
+      },
+      boxBoss: () => GameAction.doAction(TRIAL_BOSSES),
+      btntip: () => classOf('TipItm').getIns().openId(this.itemid),
+      btnrwd: this.takeOrShow,
+    };
   }
   private takeOrShow() {
     if (!this.canTake) return void classOf('LayTyroRwd').getMe().TurnOn();

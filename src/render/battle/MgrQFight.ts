@@ -1,7 +1,7 @@
 /** The chest of the hunt, opened: what fills it, its claim, and quick fights, which bring two hours at once. */
 
 import { built } from '#classes';
-import { mainTimer, type PointerInput } from '#engine';
+import { mainTimer } from '#engine';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
@@ -18,7 +18,7 @@ import {
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
@@ -158,10 +158,11 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
 
   // ---- what is tapped ----------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { btnFreeCombat, btnGot } = this.uiView!;
-    if (target === btnGot) GlobalRef.s_Combat.ChkEng(CampaignAct.CLAIM);
-    else if (target === btnFreeCombat) this.fight();
+  protected override taps(): Taps<'zhandou6'> {
+    return {
+      btnGot: () => GlobalRef.s_Combat.ChkEng(CampaignAct.CLAIM),
+      btnFreeCombat: this.fight,
+    };
   }
 
   private fight() {

@@ -1,12 +1,12 @@
 /** The base of what was brought home without a fight to watch: the rewards, and how far the player has come with them. */
 
-import { handler, mainTimer, type PointerInput, Tween } from '#engine';
+import { handler, mainTimer, Tween } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -74,8 +74,10 @@ export class Settlement<Data extends Gain = Gain> extends TipsCmn<Views['jiesuan
     this.uiView!.effCast.destroyChildren();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnConfirm, dianjiquyu } = this.uiView!;
-    if (target === btnConfirm || target === dianjiquyu) this.TurnOff();
+  protected override taps(): Taps<'jiesuan'> {
+    return {
+      btnConfirm: this.TurnOff,
+      dianjiquyu: this.TurnOff,
+    };
   }
 }

@@ -1,14 +1,13 @@
 /** The next boss of the road, and the fight against him. */
 
 import { classOf } from '#classes';
-import type { PointerInput } from '#engine';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import type { RoleBase } from '../role/RoleBase';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -58,12 +57,13 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
     view.btnDone.label = isTooEarly ? LT(100461) + tpl.chapterID + LT(100330) : LT(100469);
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnDone, btnFormat, TipsBtn } = this.uiView!;
-    if (target === TipsBtn) classOf('PanelIntro').getMe().showDesc(RULES);
-    else if (target === btnFormat) {
-      classOf('TipsLiLianBoss').getMe().open({ pvpID: this.m_Data!.tpl.insID, hide: false });
-    } else if (target === btnDone) this.fight();
+  protected override taps(): Taps<'lilianboss2'> {
+    return {
+      TipsBtn: () => classOf('PanelIntro').getMe().showDesc(RULES),
+      btnFormat: () =>
+        classOf('TipsLiLianBoss').getMe().open({ pvpID: this.m_Data!.tpl.insID, hide: false }),
+      btnDone: this.fight,
+    };
   }
 
   private fight() {

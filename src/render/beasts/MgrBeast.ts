@@ -3,7 +3,7 @@
  * forms, and rise here.
  */
 
-import { handler, Image, mainTimer, type PointerInput, Tween } from '#engine';
+import { handler, Image, mainTimer, Tween } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { RedEm } from '#enmu/RedEm';
@@ -24,7 +24,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { resPath } from '#logic/loader/resTypes';
 import type { Messages, stDisplayInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
@@ -253,20 +253,20 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     else GlobalRef.s_BeastFight.TurnOn();
   }
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
+  protected override taps(): Taps<'shenshou'> {
     const { Beauty, form } = this;
-    if (target === lay.btnLevUp) this.raise();
-    else if (target === lay.btnQuaUp) MgrBeastGrade.getMe().Open(Beauty, form);
-    else if (target === lay.btnContact) this.OpenList();
-    else if (target === lay.btnIsland) this.openIsland();
-    else if (target === lay.btnIntro) PanelIntro.getMe().showDesc(Text.rules);
-    else if (target === lay.btnAttr) {
-      SimpleAttrPanel.getMe().ShowMe([...beastAttrs({ form, ...Beauty })]);
-    } else if (target === lay.btnReborn) {
-      if (Beauty.level > 1) MgrBeastReburn.getMe().openLay(Beauty);
-      else TipMsg.messageLocal(Text.isFirstLevel);
-    }
+    return {
+      btnLevUp: this.raise,
+      btnQuaUp: () => MgrBeastGrade.getMe().Open(Beauty, form),
+      btnContact: this.OpenList,
+      btnIsland: this.openIsland,
+      btnIntro: () => PanelIntro.getMe().showDesc(Text.rules),
+      btnAttr: () => SimpleAttrPanel.getMe().ShowMe([...beastAttrs({ form, ...Beauty })]),
+      btnReborn: () => {
+        if (Beauty.level > 1) MgrBeastReburn.getMe().openLay(Beauty);
+        else TipMsg.messageLocal(Text.isFirstLevel);
+      },
+    };
   }
 }
 

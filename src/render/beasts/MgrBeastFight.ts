@@ -1,6 +1,5 @@
 /** The beasts' island: for stamina and copper a beast meets others there and brings things home. */
 
-import type { PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
@@ -10,7 +9,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
@@ -146,12 +145,13 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     if (this.isOpen) this.uiView!.listLog.array = lines;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnOne, btnTen, btnPower, btnTip } = this.uiView!;
-    if (target === btnOne) this.fight(1);
-    else if (target === btnTen) this.fight(MANY);
-    else if (target === btnPower) this.send2svr('2.168', { optype: Act.claim });
-    else if (target === btnTip) PanelIntro.getMe().showDesc(Text.rules);
+  protected override taps(): Taps<'BeastFight'> {
+    return {
+      btnOne: () => this.fight(1),
+      btnTen: () => this.fight(MANY),
+      btnPower: () => this.send2svr('2.168', { optype: Act.claim }),
+      btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
+    };
   }
   private fight(count: number) {
     const { mapid, count: needed } = this.place;

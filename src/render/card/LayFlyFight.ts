@@ -1,7 +1,6 @@
 /** Before a hero stands up to the thunder: who stands with him, and what comes out of the clouds. */
 
 import { classOf } from '#classes';
-import type { PointerInput } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
@@ -17,7 +16,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { crossWith } from '../battle/crossedHero';
 import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
@@ -122,14 +121,17 @@ export class LayFlyFight extends TipsCmn<Views['feishengtiaozhan'], { card: Enti
     listRwds.array = IntPair.parseToArray(riseRwd).map((one) => ItemUtils.GetItemData(one));
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnFormat, btnChlg } = this.uiView!;
+  protected override taps(): Taps<'feishengtiaozhan'> {
     const { OId } = this.m_Data!.card;
-    if (target === btnFormat) classOf('MgrFlyFormation').getMe().openFor(OId);
-    else if (target === btnChlg && this.patience.ask()) {
-      crossWith(OId);
-      this.send2svr('7.22', { cardonlyid: OId });
-    }
+    return {
+      btnFormat: () => classOf('MgrFlyFormation').getMe().openFor(OId),
+      btnChlg: () => {
+        if (this.patience.ask()) {
+          crossWith(OId);
+          this.send2svr('7.22', { cardonlyid: OId });
+        }
+      },
+    };
   }
 }
 

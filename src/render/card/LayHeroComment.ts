@@ -1,13 +1,13 @@
 /** What players say of a hero. Anybody may add a line, and like him. */
 
-import { handler, http, type PointerInput } from '#engine';
+import { handler, http } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
 import { LHelp } from '#utils/LHelp';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -67,10 +67,11 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     this.hasMore = false;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnLike, btnSend } = this.uiView!;
-    if (target === btnLike) this.ask(this.isLiked ? LHelp.Php_deLikes : LHelp.Php_Likes);
-    if (target === btnSend) this.Op_DoComit();
+  protected override taps(): Taps<'yingxiongxinxi1'> {
+    return {
+      btnLike: () => this.ask(this.isLiked ? LHelp.Php_deLikes : LHelp.Php_Likes),
+      btnSend: this.Op_DoComit,
+    };
   }
 
   // ---- what others say -----------------------------------------------------------------------------

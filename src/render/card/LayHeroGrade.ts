@@ -1,6 +1,5 @@
 /** Shows what a hero's next grade brings and costs, and raises him. */
 
-import type { PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import type { Takes } from '#frame/Notice';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -8,7 +7,7 @@ import type { EntitySkill } from '#logic/entity/EntitySkill';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 import { goodsCells } from './hero/goods';
 import { askForGrade, costsOf, gainsTold, gradeAfter } from './hero/grades';
@@ -80,8 +79,8 @@ export class LayHeroGrade extends TipsCmn<Views['yingxiongjinjie'], EntityCard> 
     listAttrs.array = others;
   }
 
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnUp) askForGrade(this.m_Data!);
+  protected override taps(): Taps<'yingxiongjinjie'> {
+    return { btnUp: () => askForGrade(this.m_Data!) };
   }
 }
 

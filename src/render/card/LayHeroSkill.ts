@@ -1,14 +1,14 @@
 /** The hero panel's page for what he has learned and carries: unique skills, insights and amulets. */
 
 import { classOf } from '#classes';
-import { mainTimer, type PointerInput } from '#engine';
+import { mainTimer } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { placesForInsights } from '#logic/entity/insights';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { isWaitingAt, PLACES, wornAt } from '../item/rune/places';
 import { freePlaces, placesOf } from '../jueXue/places';
@@ -133,12 +133,13 @@ export class LayHeroSkill extends MgrCmn<Views['yingxiongjineng']> {
     }
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnPreview, btnShop, btnIntro, Tipbtn, btnxd } = this.uiView!;
-    if (target === btnPreview) classOf('TuShuGuan').getMe().TurnOn();
-    else if (target === btnShop) GlobalRef.s_ShopMgr.OpenType(0, 1);
-    else if (target === btnIntro) PanelIntro.getMe().showDesc(SKILL_RULES);
-    else if (target === Tipbtn) PanelIntro.getMe().showDesc(INSIGHT_RULES);
-    else if (target === btnxd) GlobalRef.s_tmXD.TurnOn();
+  protected override taps(): Taps<'yingxiongjineng'> {
+    return {
+      btnPreview: () => classOf('TuShuGuan').getMe().TurnOn(),
+      btnShop: () => GlobalRef.s_ShopMgr.OpenType(0, 1),
+      btnIntro: () => PanelIntro.getMe().showDesc(SKILL_RULES),
+      Tipbtn: () => PanelIntro.getMe().showDesc(INSIGHT_RULES),
+      btnxd: () => GlobalRef.s_tmXD.TurnOn(),
+    };
   }
 }

@@ -1,7 +1,7 @@
 /** The hero screen: a frame with the pages of heroes and codex, and the ways to the lords and the hall of glory. */
 
 import { built } from '#classes';
-import { handler, mainTimer, type Node, type PointerInput } from '#engine';
+import { handler, mainTimer, type Node } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { RedEm } from '#enmu/RedEm';
@@ -11,7 +11,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { pbDisPlayFormationSingle } from '#netData';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
@@ -78,18 +78,17 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
     this.uiView!.tabCardFunc.selectedIndex = HEROES;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { tabCardFunc } = this.uiView!;
-    switch (target.name) {
-      case 'BtnSuper':
+  protected override taps(): Taps<'kapai'> {
+    return {
+      BtnSuper: () => {
         GlobalRef.s_Lord.TurnOn();
-        tabCardFunc.selectedIndex = HEROES;
-        break;
-      case 'btnHonour':
-        tabCardFunc.selectedIndex = HEROES;
+        this.uiView!.tabCardFunc.selectedIndex = HEROES;
+      },
+      btnHonour: () => {
+        this.uiView!.tabCardFunc.selectedIndex = HEROES;
         GlobalRef.s_fengshen.TurnOn();
-        break;
-    }
+      },
+    };
   }
 
   /** Puts a page's tabs for the camps where those of all pages stand. */

@@ -4,7 +4,7 @@
  */
 
 import { classOf } from '#classes';
-import { handler, mainTimer, type PointerInput, storage } from '#engine';
+import { handler, mainTimer, storage } from '#engine';
 import { CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -17,7 +17,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSingleCardJB, stBaseItemInfo, stBuyHeroBagRet } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
@@ -252,24 +252,14 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
 
   // ---- taps ----------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    switch (target.name) {
-      case 'btnAddGrid':
-        this.QueryBuyStore();
-        break;
-      case 'btnRecomm':
-        classOf('LayRecomHero').getMe().TurnOn();
-        break;
-      case 'btnFormat':
-        GlobalRef.s_FormationMgr.Open(0);
-        break;
-      case 'btnHelp':
-        classOf('PanelIntro').getMe().showDesc(200510);
-        break;
-      case 'itemSub':
-        this.setSubTabShow(!this.subTabShow);
-        break;
-    }
+  protected override taps(): Taps<'kapaibeibao'> {
+    return {
+      btnAddGrid: this.QueryBuyStore,
+      btnRecomm: () => classOf('LayRecomHero').getMe().TurnOn(),
+      btnFormat: () => GlobalRef.s_FormationMgr.Open(0),
+      btnHelp: () => classOf('PanelIntro').getMe().showDesc(200510),
+      itemSub: () => this.setSubTabShow(!this.subTabShow),
+    };
   }
 }
 

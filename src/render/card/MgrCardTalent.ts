@@ -1,7 +1,7 @@
 /** The page of the hero panel for his talents: the tree of his job, and what the chosen talent gives and costs. */
 
 import { built, classOf } from '#classes';
-import { mainTimer, type Node, type PointerInput } from '#engine';
+import { mainTimer, type Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { CardJobDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -23,7 +23,7 @@ import {
 import { resPath } from '#logic/loader/resTypes';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
@@ -183,20 +183,21 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
     lay.btnAct.gray = !isReached && !hasStars;
   }
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
+  protected override taps(): Taps<'tianfu'> {
     const hero = this.card!;
-    if (target === lay.btnRecommend) LayTalentRecommend.getMe().Open(hero);
-    else if (target === lay.BtnJXGZ) GlobalRef.s_JiXingGaoZhao.TurnOn();
-    else if (target === lay.btnReset) {
-      if (hero.ntalentunlocklev) LayTalentReset.getMe().Open(hero);
-      else TipMsg.messageLocal(NONE_ACTIVE);
-    } else if (target === lay.btnAct) {
-      this.send2svr('2.7', {
-        thequerytype: QueryType.QT_UnlockTalentSingle,
-        parm1: hero.OId,
-        parm2: this.chosen!.id,
-      });
-    }
+    return {
+      btnRecommend: () => LayTalentRecommend.getMe().Open(hero),
+      BtnJXGZ: () => GlobalRef.s_JiXingGaoZhao.TurnOn(),
+      btnReset: () => {
+        if (hero.ntalentunlocklev) LayTalentReset.getMe().Open(hero);
+        else TipMsg.messageLocal(NONE_ACTIVE);
+      },
+      btnAct: () =>
+        this.send2svr('2.7', {
+          thequerytype: QueryType.QT_UnlockTalentSingle,
+          parm1: hero.OId,
+          parm2: this.chosen!.id,
+        }),
+    };
   }
 }

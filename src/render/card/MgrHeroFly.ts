@@ -4,7 +4,7 @@
  */
 
 import { classOf } from '#classes';
-import { handler, mainTimer, type PointerInput } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -22,7 +22,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import type { MaterialCost } from '../runtime/runtime/CardStarBox';
@@ -256,12 +256,13 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
 
   // ---- what the player does --------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { btnDone, btnChange, btnChlg } = this.uiView!;
+  protected override taps(): Taps<'yingxiongxinxi2'> {
     const card = this.m_Card!;
-    if (target === btnDone) this.light();
-    else if (target === btnChange) TipsRiseSkill.getMe().open({ card });
-    else if (target === btnChlg) LayFlyFight.getMe().open({ card });
+    return {
+      btnDone: this.light,
+      btnChange: () => TipsRiseSkill.getMe().open({ card }),
+      btnChlg: () => LayFlyFight.getMe().open({ card }),
+    };
   }
 
   private light() {

@@ -1,7 +1,7 @@
 /** Lists the unique skills that the player hasn't learned yet, and lets him learn them. */
 
 import { built, classOf } from '#classes';
-import { handler, mainTimer, type PointerInput } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
@@ -10,7 +10,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { stepOf } from '#logic/entity/uniqueSkills';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { canGrow, pictureOf } from '../jueXue/skills';
 import { MgrCmn } from '../MgrCmn';
 import type { Lesson } from '../runtime/runtime/SkillLearnBox';
@@ -92,10 +92,12 @@ export class MgrWuXue extends MgrCmn<Views['wuxue']> {
     btnLearn.label = gray ? LT(NEEDS_LEVEL, [stepOf(skill.dwBaseId, 1)!.needLeaderLv]) : LEARN;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnLearn, listSkill } = this.uiView!;
-    if (target !== btnLearn) return;
-    const { skill }: Lesson = listSkill.selectedItem;
-    this.send2svr('2.7', { thequerytype: QueryType.QT_ACJJ, parm1: skill.dwBaseId });
+  protected override taps(): Taps<'wuxue'> {
+    return {
+      btnLearn: () => {
+        const { skill }: Lesson = this.uiView!.listSkill.selectedItem;
+        this.send2svr('2.7', { thequerytype: QueryType.QT_ACJJ, parm1: skill.dwBaseId });
+      },
+    };
   }
 }

@@ -1,6 +1,5 @@
 /** Lets the player choose which of the skills a hero keeps that he has learned on his way beyond ten stars. */
 
-import type { PointerInput } from '#engine';
 import { handler } from '#engine';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { type RiseSkill, riseSkills } from '#logic/entity/rise';
@@ -8,7 +7,7 @@ import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const NONE = -1;
@@ -52,12 +51,14 @@ export class TipsRiseSkill extends TipsCmn<Views['feishengjineng'], { card: Enti
     if (!this.skills[index]?.isOpen) this.uiView!.listSkill.selectedIndex = NONE;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnDone, listSkill } = this.uiView!;
-    if (target !== btnDone) return;
-    const skill = this.skills[listSkill.selectedIndex];
-    if (skill) this.keep(skill);
-    this.TurnOff();
+  protected override taps(): Taps<'feishengjineng'> {
+    return {
+      btnDone: () => {
+        const skill = this.skills[this.uiView!.listSkill.selectedIndex];
+        if (skill) this.keep(skill);
+        this.TurnOff();
+      },
+    };
   }
 
   private keep({ id: immortskillid, level: immortskilllev, task, isOld }: RiseSkill) {

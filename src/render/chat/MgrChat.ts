@@ -3,7 +3,7 @@
  * puts in a line of the system with the event "putNInChat".
  */
 
-import { type Box, handler, mainTimer, type PointerInput, storage, Tween } from '#engine';
+import { type Box, handler, mainTimer, storage, Tween } from '#engine';
 import { ChatDefine, ChatSpecialKind } from '#enmu/chat';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -18,7 +18,7 @@ import type { pbPlayerBlocked, pbSendChatCacheToPlayer, stCretChat } from '#netD
 import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
@@ -252,11 +252,13 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     this.unseen = 0;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnFriend, btnSend, labnewmsg, imgnewmsg } = this.uiView!;
-    if (target === btnFriend) GlobalRef.s_FriendMgr.TurnOn();
-    if (target === btnSend) this.ChkSend();
-    if (target === labnewmsg || target === imgnewmsg) this.toEnd();
+  protected override taps(): Taps<'talk'> {
+    return {
+      btnFriend: () => GlobalRef.s_FriendMgr.TurnOn(),
+      btnSend: this.ChkSend,
+      labnewmsg: this.toEnd,
+      imgnewmsg: this.toEnd,
+    };
   }
 
   // ---- channels ------------------------------------------------------------------------------------

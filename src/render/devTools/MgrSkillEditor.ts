@@ -3,14 +3,14 @@
  * seen again. What was changed holds for all fights until the game is loaded anew; "复制" gives it for the table.
  */
 
-import { combatTimer, create, handler, type Label, type PointerInput } from '#engine';
+import { combatTimer, create, handler, type Label } from '#engine';
 import { CretKind } from '#enmu/role/CretKind';
 import { CmnFrame } from '#frame/CmnFrame';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { TplSkillShow } from '#logic/tables/declared/battle';
 import { IntPair } from '#logic/tables/IntPair';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import type { SkillArg } from '../runtime/skEditor/SkillArgCell';
 import { StageMgr } from '../StageMgr';
@@ -244,14 +244,15 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
     combatTimer.scale = SPEEDS[at]!;
   }
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    if (target === lay.btnAddModel) this.addModel();
-    else if (target === lay.btnLoadSkillTpl) this.load(Number(lay.iSkillID.text));
-    else if (target === lay.btnModSkill) this.play();
-    else if (target === lay.btnRestSkill) this.restore();
-    else if (target === lay.btnCopy) this.copy();
-    else if (target === lay.btnBack2Eff) this.turnPage();
+  protected override taps(): Taps<'moxingziyuan'> {
+    return {
+      btnAddModel: this.addModel,
+      btnLoadSkillTpl: () => this.load(Number(this.uiView!.iSkillID.text)),
+      btnModSkill: this.play,
+      btnRestSkill: this.restore,
+      btnCopy: this.copy,
+      btnBack2Eff: this.turnPage,
+    };
   }
 }
 

@@ -1,12 +1,11 @@
 /** A fate breaks through to its next level, for goods. */
 
-import type { PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import type { Results, Takes } from '#frame/Notice';
 import { fateRow } from '#logic/entity/fates';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import type { CostHtml } from '../runtime/runtime/CostHtml';
 import { TipsCmn } from '../tips/TipsCmn';
 import { cellOf, type FateEntry } from './entry';
@@ -63,12 +62,13 @@ export class MgrFateUpGrade extends TipsCmn<Views['yunshitupo'], Shown> {
     drawPrice(lay.boxCost2, next.costRes);
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnUp } = this.uiView!;
-    const { entry, hero: cardonlyid } = this.m_Data!;
-    if (target === btnUp) {
-      this.send2svr('3.72', { tItem64Id: entry.data.onlyId!, fItem64Ids: [], cardonlyid });
-    }
+  protected override taps(): Taps<'yunshitupo'> {
+    return {
+      btnUp: () => {
+        const { entry, hero: cardonlyid } = this.m_Data!;
+        this.send2svr('3.72', { tItem64Id: entry.data.onlyId!, fItem64Ids: [], cardonlyid });
+      },
+    };
   }
 }
 

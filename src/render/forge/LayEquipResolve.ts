@@ -1,6 +1,6 @@
 /** The pot in which equipment, treasures, ornaments and artifacts melt, up to fifteen of a kind at once. */
 
-import { handler, mainTimer, type PointerInput } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { EquipDefine } from '#enmu/item/EquipDefine';
 import type { Takes } from '#frame/Notice';
@@ -15,7 +15,7 @@ import { resPath } from '#logic/loader/resTypes';
 import type { OnlyId } from '#logic/net/onlyId';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -207,10 +207,11 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
 
   // ---- melting ---------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { btnAll, btnFenJie } = this.uiView!;
-    if (target === btnAll) this.chooseAll();
-    else if (target === btnFenJie) this.ask();
+  protected override taps(): Taps<'combine4'> {
+    return {
+      btnAll: this.chooseAll,
+      btnFenJie: this.ask,
+    };
   }
 
   private ask() {

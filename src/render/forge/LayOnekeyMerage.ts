@@ -1,6 +1,6 @@
 /** Where several pieces of equipment become the next better one: recipe by recipe, or everything of a part in one go. */
 
-import { handler, mainTimer, type PointerInput } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { EquipDefine } from '#enmu/item/EquipDefine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -14,7 +14,7 @@ import { composeAll, type Recipe, recipeFrom, recipesOf } from '#logic/entity/re
 import { resPath } from '#logic/loader/resTypes';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
@@ -204,12 +204,13 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
 
   // ---- composing -------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { btnAdd, btnDecrease, btnCom, btnAll } = this.uiView!;
-    if (target === btnAdd) this.step(1);
-    else if (target === btnDecrease) this.step(-1);
-    else if (target === btnCom) this.compose();
-    else if (target === btnAll) this.AutoMerageAll();
+  protected override taps(): Taps<'combine1'> {
+    return {
+      btnAdd: () => this.step(1),
+      btnDecrease: () => this.step(-1),
+      btnCom: this.compose,
+      btnAll: this.AutoMerageAll,
+    };
   }
 
   private compose() {

@@ -1,11 +1,11 @@
 /** The player chooses the divine weapons that another one takes for its breakthrough. */
 
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { othersNeeded } from '#logic/entity/divineWeapons';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { leastInvested, useUp } from '#logic/entity/invested';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -75,14 +75,15 @@ export class MgrShenBingbag extends TipsCmn<Views['shenbing2'], EntityItem> {
     this.uiView!.labCnt.text = `${this.chosen.length}/${this.needed}`;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { AutoBtn, btnSure } = this.uiView!;
-    if (target === AutoBtn) this.chooseFirst();
-    else if (target === btnSure)
-      useUp(
-        this.chosen.map(({ m_info }) => m_info),
-        handler(this, this.confirm),
-      );
+  protected override taps(): Taps<'shenbing2'> {
+    return {
+      AutoBtn: this.chooseFirst,
+      btnSure: () =>
+        useUp(
+          this.chosen.map(({ m_info }) => m_info),
+          handler(this, this.confirm),
+        ),
+    };
   }
 
   private confirm() {

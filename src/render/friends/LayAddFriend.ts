@@ -1,12 +1,11 @@
 /** Finds new friends: by name, by number, or among those whom the server suggests. */
 
-import type { PointerInput } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { stRelationInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
@@ -60,10 +59,11 @@ export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
     lay.btnAddAllRec.visible = this.m_Recommands.length > 0;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnAdd, btnAddAllRec } = this.uiView!;
-    if (target === btnAdd) this.ChkAdd();
-    if (target === btnAddAllRec) this.addAll();
+  protected override taps(): Taps<'haoyou5'> {
+    return {
+      btnAdd: this.ChkAdd,
+      btnAddAllRec: this.addAll,
+    };
   }
 
   private ChkAdd() {

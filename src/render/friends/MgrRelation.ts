@@ -1,6 +1,6 @@
 /** Friends: who they are, what they give each other, who wants to become one, and whom the player doesn't want to hear. */
 
-import { handler, type Label, type List, mainTimer, type Node, type PointerInput } from '#engine';
+import { handler, type Label, type List, mainTimer, type Node } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
@@ -18,7 +18,7 @@ import type {
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
@@ -222,29 +222,18 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
 
   // ---- buttons -------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    switch (target) {
-      case lay.btnAddFriend:
-        LayAddFriend.getMe().Open();
-        break;
-      case lay.btnDelFriend:
+  protected override taps(): Taps<'haoyou'> {
+    return {
+      btnAddFriend: () => LayAddFriend.getMe().Open(),
+      btnDelFriend: () => {
         this.DelMode = !this.DelMode;
         this.draw();
-        break;
-      case lay.btnSendAllGift:
-        this.toAll('10.4', FRIENDS, (name) => !this.hasGivenTo(name));
-        break;
-      case lay.btnGetAllGift:
-        this.toAll('10.5', GIFTS);
-        break;
-      case lay.btnAgree:
-        this.send2svr('10.32', { nType: 1 });
-        break;
-      case lay.btnRefuse:
-        this.send2svr('10.32', { nType: 2 });
-        break;
-    }
+      },
+      btnSendAllGift: () => this.toAll('10.4', FRIENDS, (name) => !this.hasGivenTo(name)),
+      btnGetAllGift: () => this.toAll('10.5', GIFTS),
+      btnAgree: () => this.send2svr('10.32', { nType: 1 }),
+      btnRefuse: () => this.send2svr('10.32', { nType: 2 }),
+    };
   }
 
   private toAll(code: '10.4' | '10.5', type: number, fits = (_name: string) => true) {

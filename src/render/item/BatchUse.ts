@@ -1,9 +1,9 @@
 /** The base of the popups in which the player chooses how many items of a heap he uses. */
 
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
 import { nameIn } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -58,13 +58,14 @@ export abstract class BatchUse extends TipsCmn<Views['daojutips5'], EntityItem> 
     this.UseCnt = this.firstCount();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnReduce1, btnAdd1, btnUse, btnVault, btnItem } = this.uiView!;
-    if (target === btnReduce1) this.UseCnt--;
-    else if (target === btnAdd1) this.UseCnt++;
-    else if (target === btnItem) this.openTip();
-    else if (target === btnUse) this.finish(this.use);
-    else if (target === btnVault) this.finish(this.store);
+  protected override taps(): Taps<'daojutips5'> {
+    return {
+      btnReduce1: () => this.UseCnt--,
+      btnAdd1: () => this.UseCnt++,
+      btnItem: this.openTip,
+      btnUse: () => this.finish(this.use),
+      btnVault: () => this.finish(this.store),
+    };
   }
 
   private finish(act: () => void) {

@@ -1,6 +1,6 @@
 /** Asks before things are sold, and shows all that the player gets for them. */
 
-import { mainTimer, type PointerInput } from '#engine';
+import { mainTimer } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { EntityItem } from '#logic/entity/EntityItem';
@@ -8,7 +8,7 @@ import { ItemTool } from '#logic/entity/ItemTool';
 import { priceOf, refundOf } from '#logic/entity/sale';
 import type { OnlyId } from '#logic/net/onlyId';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
@@ -89,14 +89,17 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
     mainTimer.clearAll(this);
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnConfirm, btnCancel } = this.uiView!;
-    if (target === btnConfirm) {
-      this.sellItems(
-        this.items.map(({ i64Id }) => i64Id),
-        this.items.map(({ dwCount }) => dwCount),
-      );
-    }
-    if (target === btnConfirm || target === btnCancel) this.TurnOff();
+  protected override taps(): Taps<'tishichushou'> {
+    return {
+      btnConfirm: this.sell,
+      btnCancel: this.TurnOff,
+    };
+  }
+  private sell() {
+    this.sellItems(
+      this.items.map(({ i64Id }) => i64Id),
+      this.items.map(({ dwCount }) => dwCount),
+    );
+    this.TurnOff();
   }
 }

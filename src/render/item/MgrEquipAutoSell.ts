@@ -1,12 +1,12 @@
 /** Sells equipment that the player doesn't want, by itself and at a tap; he chooses which by quality and stars. */
 
 import { built } from '#classes';
-import { type CheckBox, mainTimer, type PointerInput } from '#engine';
+import { type CheckBox, mainTimer } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
@@ -74,10 +74,11 @@ export class MgrEquipAutoSell extends MgrCmn<Views['zhuangbeichushou']> {
     } else if (isTapped) TipMsg.messageLocal(NOTHING_TO_SELL);
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnSave, btnSell } = this.uiView!;
-    if (target === btnSave) this.SaveLocalSetting();
-    else if (target === btnSell) this.GetSellItms(true);
+  protected override taps(): Taps<'zhuangbeichushou'> {
+    return {
+      btnSave: this.SaveLocalSetting,
+      btnSell: () => this.GetSellItms(true),
+    };
   }
 }
 

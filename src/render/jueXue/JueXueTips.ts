@@ -1,6 +1,6 @@
 /** A unique skill, and what its next level brings and costs: here it is learned and strengthened. */
 
-import { mainTimer, type PointerInput } from '#engine';
+import { mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { RedEm } from '#enmu/RedEm';
@@ -9,7 +9,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { type SkillStep, stepOf } from '#logic/entity/uniqueSkills';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { Patience } from '../Patience';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -97,10 +97,11 @@ export class JueXueTips extends TipsCmn<Views['jueXueTips'], UniqueSkill> {
     boxAttr2.height = listAttr2.height + 2 * listAttr2.y;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnUp, btnQianHua } = this.uiView!;
-    if (target === btnUp) this.ask(QueryType.QT_ACJJ);
-    else if (target === btnQianHua) this.ask(QueryType.QT_GRADEJJ);
+  protected override taps(): Taps<'jueXueTips'> {
+    return {
+      btnUp: () => this.ask(QueryType.QT_ACJJ),
+      btnQianHua: () => this.ask(QueryType.QT_GRADEJJ),
+    };
   }
   private ask(thequerytype: number) {
     if (!this.patience.ask()) return;

@@ -1,7 +1,7 @@
 /** The library of unique skills: knows what the player has learned and what it gives all heroes, and shows it. */
 
 import { classOf } from '#classes';
-import { handler, mainTimer, type PointerInput } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -14,7 +14,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { TplJueXueJiaCheng } from '#logic/tables/declared/cultivation';
 import type { Messages, pbDisPlayFormationSingle, stBaseItemInfo, stDisplayInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
@@ -203,11 +203,10 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     if (this.uiView) this.uiView.tipJueJi.visible = isReady;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnJiaChen, btnLearn } = this.uiView!;
-    if (target === btnLearn) classOf('MgrWuXue').getMe().TurnOn();
-    else if (target === btnJiaChen) {
-      JueXueAttrs.getMe().open({ totalCount: levelsIn(this._syncData ?? []) });
-    }
+  protected override taps(): Taps<'tushuguan'> {
+    return {
+      btnLearn: () => classOf('MgrWuXue').getMe().TurnOn(),
+      btnJiaChen: () => JueXueAttrs.getMe().open({ totalCount: levelsIn(this._syncData ?? []) }),
+    };
   }
 }

@@ -1,11 +1,10 @@
 /** A letter. What it says may have colours and links; who wrote it, and its title, are plain. */
 
-import type { PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { makeItem } from '#logic/entity/ItemTool';
 import type { stMailDetail } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { StageMgr } from '../StageMgr';
@@ -60,10 +59,11 @@ export class LayMailDetail extends MgrCmn<Views['youjian2']> {
     GameAction.followLink(target, { isFromPlayer: false });
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnGet } = this.uiView!;
+  protected override taps(): Taps<'youjian2'> {
+    return { btnGet: this.take };
+  }
+  private take() {
     const { dwMailID = 0, stItems = [] } = this.m_Data ?? {};
-    if (target !== btnGet) return;
     // An empty letter is thrown away.
     this.send2svr(stItems.length ? '8.5' : '8.6', { dwMailID });
     if (!stItems.length) this.TurnOff();

@@ -1,10 +1,9 @@
 /** The player's letters: a list, from which each opens over it. */
 
-import type { PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { stMailSummary } from '#netData';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
@@ -86,9 +85,10 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
     this.send2svr('8.3', { dwMailID });
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnGet, btnDel } = this.uiView!;
-    if (target === btnGet) this.send2svr('8.5', { dwMailID: ALL });
-    if (target === btnDel) this.send2svr('8.22', {});
+  protected override taps(): Taps<'youjian'> {
+    return {
+      btnGet: () => this.send2svr('8.5', { dwMailID: ALL }),
+      btnDel: () => this.send2svr('8.22', {}),
+    };
   }
 }

@@ -1,6 +1,6 @@
 /** The mall: goods of the day, a shop for each kind of points, gems, and what heroes wear for their looks. */
 
-import { handler, mainTimer, type PointerInput } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { TimerCountType } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
@@ -14,7 +14,7 @@ import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { StageMgr } from '../StageMgr';
@@ -223,8 +223,10 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     return goods.filter(({ yeqian }) => yeqian.split('|').includes(camp));
   }
 
-  override MClick({ target }: PointerInput) {
-    if (target.name === 'btnReset') this.OnClickReset();
-    if (target.name === 'btnTip') PanelIntro.getMe().showDesc(RULES);
+  protected override taps(): Taps<'shop'> {
+    return {
+      btnReset: this.OnClickReset,
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+    };
   }
 }

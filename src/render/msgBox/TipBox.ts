@@ -6,10 +6,10 @@
  * The message is rich text, in which names and whatever else comes from outside go through `cStr`.
  */
 
-import { create, type Handler, mainTimer, type Node } from '#engine';
+import { create, type Handler, mainTimer } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { setMessage } from './setMessage';
@@ -160,11 +160,15 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
 
   // ---- answers -------------------------------------------------------------------------------------
 
-  override MClick({ target }: { target: Node }) {
-    const { bg, btnConfirm, btnCancel } = this.uiView!;
-    const mayLeave = !this.m_hideCancel || !!this.m_CancelCB;
-    if (target === btnConfirm) this.answer(this.m_BtnSureCB);
-    else if (target === btnCancel || (target === bg && mayLeave)) this.answer(this.m_CancelCB);
+  protected override taps(): Taps<'tongyongquerenkuang1'> {
+    return {
+      btnConfirm: () => this.answer(this.m_BtnSureCB),
+      btnCancel: () => this.answer(this.m_CancelCB),
+      bg: () => {
+        const mayLeave = !this.m_hideCancel || !!this.m_CancelCB;
+        if (mayLeave) this.answer(this.m_CancelCB);
+      },
+    };
   }
 
   private answer(done: Answer) {

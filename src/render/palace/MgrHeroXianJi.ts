@@ -1,6 +1,6 @@
 /** Heroes of few stars go home into their own tale, many at once, and leave what was put into them. */
 
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -9,7 +9,7 @@ import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { makeItem } from '#logic/entity/ItemTool';
 import { isInvested } from '#logic/entity/invested';
 import { PRECIOUS, refundOf } from '#logic/entity/sacrifice';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -153,27 +153,20 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
     this.send2svr('3.79', { cardonlyid: [...cardonlyid] });
   }
 
-  override MClick({ target }: PointerInput) {
-    switch (target.name) {
-      case 'btnDone':
-        if (!this.m_Lists.length) return TipMsg.messageLocal(NOBODY_CHOSEN);
-        TipsBackPrev2.getMe().open({
-          backs: [...this.m_Lists],
-          items: this.CollectBackItms(this.m_Lists),
-        });
-        break;
-      case 'btnAll':
-        this.XJAll();
-        break;
-      case 'btnUndo':
-        this.ClearAll();
-        break;
-      case 'btnTip':
-        PanelIntro.getMe().showDesc(RULES);
-        break;
-      case 'btnShop':
-        GlobalRef.s_ShopMgr.OpenType(POINTS, BATTLES);
-        break;
-    }
+  protected override taps(): Taps<'yingxiongshendianzi2'> {
+    return {
+      btnDone: this.askToLetGo,
+      btnAll: this.XJAll,
+      btnUndo: this.ClearAll,
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnShop: () => GlobalRef.s_ShopMgr.OpenType(POINTS, BATTLES),
+    };
+  }
+  private askToLetGo() {
+    if (!this.m_Lists.length) return TipMsg.messageLocal(NOBODY_CHOSEN);
+    TipsBackPrev2.getMe().open({
+      backs: [...this.m_Lists],
+      items: this.CollectBackItms(this.m_Lists),
+    });
   }
 }

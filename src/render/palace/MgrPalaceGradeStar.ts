@@ -1,6 +1,6 @@
 /** Heroes rise by recipes: the player chooses whom he could have, and gives the heroes that it takes. */
 
-import { handler, type Node, type PointerInput } from '#engine';
+import { handler, type Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
@@ -13,7 +13,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { leastInvested, useUp } from '#logic/entity/invested';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { type Chosen, type IStarUp, isStandIn } from '../card/IStarUp';
 import { LayGradeStarSucc } from '../card/LayGradeStarSucc';
@@ -265,12 +265,14 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
 
   // ---- the request ---------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    if (target === lay.btnTip) PanelIntro.getMe().showDesc(RULES);
-    else if (target === lay.btnDetail && this.recipe) {
-      LayHeroAbi.getMe().open({ card: this.recipe.result });
-    } else if (target === lay.btnDone) this.raise();
+  protected override taps(): Taps<'yingxiongshendianzi1'> {
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnDetail: () => {
+        if (this.recipe) LayHeroAbi.getMe().open({ card: this.recipe.result });
+      },
+      btnDone: this.raise,
+    };
   }
 
   private raise() {

@@ -1,13 +1,12 @@
 /** Asks before a piece of equipment loses its strengthening, and shows what comes back. */
 
-import type { Node } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { EquipWork } from '#logic/entity/strengthening';
 import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { askFor } from '../tips/equipWork';
 import { showInMiddle } from '../tips/rewardRow';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -35,9 +34,13 @@ export class LayEquipRedo extends TipsCmn<Views['chongzhiqueren'], EntityItem> {
     showInMiddle(this.uiView!.listItems, ItemTool.Parse2Itm(steps?.[swlev]?.backItem ?? ''));
   }
 
-  override MClick({ target }: { target: Node }) {
-    const { btnSell, btnCancel } = this.uiView!;
-    if (target === btnSell) askFor(EquipWork.reset, this.m_Data!);
-    if (target === btnSell || target === btnCancel) this.TurnOff();
+  protected override taps(): Taps<'chongzhiqueren'> {
+    return {
+      btnSell: () => {
+        askFor(EquipWork.reset, this.m_Data!);
+        this.TurnOff();
+      },
+      btnCancel: this.TurnOff,
+    };
   }
 }

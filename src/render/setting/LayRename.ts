@@ -1,6 +1,6 @@
 /** The player chooses another name; the first time it costs nothing. */
 
-import { type HTMLDivElement, handler, type Image, type PointerInput } from '#engine';
+import { type HTMLDivElement, handler, type Image } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { resPath } from '#logic/loader/resTypes';
@@ -8,7 +8,7 @@ import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
@@ -58,10 +58,11 @@ export class LayRename extends MgrCmn<Views['gaiming']> {
     textName.text = signs.join('');
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnDone, btnCancel } = this.uiView!;
-    if (target === btnCancel) this.TurnOff();
-    if (target === btnDone) this.DoRename();
+  protected override taps(): Taps<'gaiming'> {
+    return {
+      btnCancel: this.TurnOff,
+      btnDone: this.DoRename,
+    };
   }
 
   private DoRename() {

@@ -1,12 +1,11 @@
 /** Takes gift codes: those given out to all, and the one that is the player's own. */
 
-import type { PointerInput } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { BootStartorDefine } from '#enmu/startor';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { ownCode } from '#logic/entity/ownCode';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
@@ -29,8 +28,8 @@ export class MgrActiviteCode extends MgrCmn<Views['jihuoma']> {
   override Closed() {
     this.uiView!.txtInput.text = '';
   }
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnGetRwd) this.checkCode();
+  protected override taps(): Taps<'jihuoma'> {
+    return { btnGetRwd: this.checkCode };
   }
 
   private checkCode() {

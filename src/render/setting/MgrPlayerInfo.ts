@@ -21,7 +21,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { stCretUserConfig, stQueryChangeNameRet } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
@@ -206,29 +206,18 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     GlobalRef.s_HeadShowMgr.TurnOn();
   }
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    switch (target) {
-      case lay.btnChange:
-        this.openWardrobe();
-        break;
-      case lay.btnRename:
-        LayRename.getMe().TurnOn();
-        break;
-      case lay.btnCode:
-        GlobalRef.s_jihuo.TurnOn();
-        break;
-      case lay.btnCopy:
+  protected override taps(): Taps<'gerenxinxi'> {
+    return {
+      btnChange: this.openWardrobe,
+      btnRename: () => LayRename.getMe().TurnOn(),
+      btnCode: () => GlobalRef.s_jihuo.TurnOn(),
+      btnCopy: () => {
         PlatformInterface.getMe().ClipCopy(String(LoginDefine.s_LoginOnlyID));
         TipMsg.message('已复制');
-        break;
-      case lay.btnshezhi:
-        this.showSettings(true);
-        break;
-      case lay.btnSet:
-        PlatformInterface.getMe().PlatSwitchAccount();
-        break;
-    }
+      },
+      btnshezhi: () => this.showSettings(true),
+      btnSet: () => PlatformInterface.getMe().PlatSwitchAccount(),
+    };
   }
 
   // ---- another name --------------------------------------------------------------------------------

@@ -1,6 +1,5 @@
 /** Who shall stand on a place at the crystal. */
 
-import type { PointerInput } from '#engine';
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import type { Takes } from '#frame/Notice';
@@ -9,7 +8,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { LEAST_STARS } from '#logic/entity/crystal';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import type { CardGrid } from '../runtime/runtime/CardGrid';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
@@ -83,10 +82,13 @@ export class LayChooseHero extends TipsCmn<Views['yuanlishuijing5'], number> {
     return listCard.array[listCard.selectedIndex];
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnConfirm, btnCancel } = this.uiView!;
-    if (target === btnCancel) this.TurnOff();
-    if (target !== btnConfirm) return;
+  protected override taps(): Taps<'yuanlishuijing5'> {
+    return {
+      btnCancel: this.TurnOff,
+      btnConfirm: this.confirm,
+    };
+  }
+  private confirm() {
     const { chosen: hero } = this;
     if (!hero) return TipMsg.messageLocal(NOBODY_CHOSEN);
     this.send2svr('3.114', { cellIndex: this.m_Data!, cardonlyid: hero.OId });

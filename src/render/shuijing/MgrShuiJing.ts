@@ -1,6 +1,6 @@
 /** The crystal: six heroes fill it, and others who stand on its places have the level of their best. */
 
-import { handler, type Node, type PointerInput } from '#engine';
+import { handler, type Node } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -16,7 +16,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
 import { serverNow } from '#utils/player';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -214,11 +214,12 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
 
   // ---- what the player does ------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { btnAddSlot, btnLevIntro, btnUpgradeBuff } = this.uiView!;
-    if (target === btnAddSlot) this.ChkOpenSlot();
-    else if (target === btnLevIntro) PanelIntro.getMe().showDesc(RULES);
-    else if (target === btnUpgradeBuff) GlobalRef.s_CrystalMain.raise();
+  protected override taps(): Taps<'yuanlishuijingzhu'> {
+    return {
+      btnAddSlot: this.ChkOpenSlot,
+      btnLevIntro: () => PanelIntro.getMe().showDesc(RULES),
+      btnUpgradeBuff: () => GlobalRef.s_CrystalMain.raise(),
+    };
   }
 
   private OnSelSlot(at: number) {

@@ -1,10 +1,9 @@
 /** Spends summon points on a hero. */
 
-import type { PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ONE, POINTS } from '#logic/entity/summons';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { draw } from './request';
@@ -29,8 +28,10 @@ export class InterGralPanel extends MgrCmn<Views['jifenzhaohuan']> {
     labPoints.text = `${counters.points}/${counters.pointsPrice}`;
   }
 
-  override MClick({ target }: PointerInput) {
-    if (target !== this.uiView!.btnSummon) return;
+  protected override taps(): Taps<'jifenzhaohuan'> {
+    return { btnSummon: this.summon };
+  }
+  private summon() {
     this.TurnOff();
     const hall = GlobalRef.s_SummonMgr;
     if (!draw({ choukatype: POINTS, counttype: ONE })) return;

@@ -1,11 +1,11 @@
 /** Lets the player choose the hero or thing that an event's summons bring: `openLay(kinds, chosen, handler)`. */
 
-import { type Box, type Handler, handler, type PointerInput } from '#engine';
+import { type Box, type Handler, handler } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { ItemTool } from '#logic/entity/ItemTool';
 import type { SummonKind } from '#logic/entity/summons';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { type Cell, type Views, view } from '#views';
+import { type Cell, type Taps, type Views, view } from '#views';
 import { IconGrid } from '../icon/IconGrid';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
@@ -52,10 +52,13 @@ export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
     if (!hero) holder.addChild(IconGrid.getGridByItem(ItemTool.Parse2Itm(`${id}_1`)[0]!));
   }
 
-  override MClick({ target }: PointerInput) {
-    const { BtnSure, listcard } = this.uiView!;
-    if (target !== BtnSure) return;
-    if (listcard.selectedIndex > NONE) this._callBack?.run(listcard.selectedIndex);
-    this.TurnOff();
+  protected override taps(): Taps<'xuyuanzhanxing'> {
+    return {
+      BtnSure: () => {
+        const { listcard } = this.uiView!;
+        if (listcard.selectedIndex > NONE) this._callBack?.run(listcard.selectedIndex);
+        this.TurnOff();
+      },
+    };
   }
 }

@@ -1,7 +1,6 @@
 /** All ten heroes of a lantern: here the player takes them along, or reads what he still has to reach. */
 
 import { setButtonCD } from '#customUI/setButtonCD';
-import type { PointerInput } from '#engine';
 import { CretKind } from '#enmu/role/CretKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -9,7 +8,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { isRoundOpen } from '#logic/entity/freeTens';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -59,10 +58,12 @@ export class LayFSummonRet extends TipsCmn<Views['zixuanzhaohuan1'], Ten> {
     this.uiView!.boxEff.destroyChildren();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnGet } = this.uiView!;
-    if (target !== btnGet) return;
-    setButtonCD(btnGet, LOCK_MS);
-    this.send2svr('3.135', { nindex: this.m_Data!.index });
+  protected override taps(): Taps<'zixuanzhaohuan1'> {
+    return {
+      btnGet: () => {
+        setButtonCD(this.uiView!.btnGet, LOCK_MS);
+        this.send2svr('3.135', { nindex: this.m_Data!.index });
+      },
+    };
   }
 }

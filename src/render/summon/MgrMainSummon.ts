@@ -5,7 +5,7 @@
 
 import { built, classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
-import { ColorFilter, type Handler, handler, mainTimer, type PointerInput, storage } from '#engine';
+import { ColorFilter, type Handler, handler, mainTimer, storage } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
@@ -32,7 +32,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { Messages, pbChoukaData } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -386,16 +386,17 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
 
   // ---- taps ----------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    if (target === lay.imgNight) this.OnClickStage();
-    else if (target === lay.btn1) this.summonOne();
-    else if (target === lay.btn10) this.summonTen();
-    else if (target === lay.btnCrazy) this.summonHundred();
-    else if (target === lay.btnIntergral) classOf('InterGralPanel').getMe().TurnOn();
-    else if (target === lay.btnIntro) classOf('LayProSummon').getMe().TurnOn();
-    else if (target === lay.btnHades) GlobalRef.s_HundredGift.TurnOn();
-    else if (target === lay.BtnGift) this.takeGift();
+  protected override taps(): Taps<'zhaohuan'> {
+    return {
+      imgNight: this.OnClickStage,
+      btn1: this.summonOne,
+      btn10: this.summonTen,
+      btnCrazy: this.summonHundred,
+      btnIntergral: () => classOf('InterGralPanel').getMe().TurnOn(),
+      btnIntro: () => classOf('LayProSummon').getMe().TurnOn(),
+      btnHades: () => GlobalRef.s_HundredGift.TurnOn(),
+      BtnGift: this.takeGift,
+    };
   }
 
   summonOne() {

@@ -3,7 +3,6 @@
  * takes along.
  */
 
-import type { PointerInput } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -11,7 +10,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbSyncThousandActivity, pbThousandSingleData } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
@@ -163,9 +162,10 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     else cards.tipNeedSwap();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnRequest, btnSwap } = this.uiView!;
-    if (target === btnRequest) this.thousandSumContinue();
-    else if (target === btnSwap) MgrThsdSummonSwap.getMe().TurnOn();
+  protected override taps(): Taps<'thousandSummon'> {
+    return {
+      btnRequest: this.thousandSumContinue,
+      btnSwap: () => MgrThsdSummonSwap.getMe().TurnOn(),
+    };
   }
 }

@@ -1,11 +1,10 @@
 /** Lets the newest ten of the event take the place of one that was kept. */
 
 import { setButtonCD } from '#customUI/setButtonCD';
-import type { PointerInput } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
@@ -40,10 +39,12 @@ export class MgrThsdSummonSwap extends MgrCmn<Views['summonSwap']> {
     GlobalRef.s_ThousandSummon.refresh();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnContinue } = this.uiView!;
-    if (target !== btnContinue) return;
-    setButtonCD(btnContinue, LOCK_MS);
-    this.send2svr('2.7', { thequerytype: QueryType.QT_ThoundAC });
+  protected override taps(): Taps<'summonSwap'> {
+    return {
+      btnContinue: () => {
+        setButtonCD(this.uiView!.btnContinue, LOCK_MS);
+        this.send2svr('2.7', { thequerytype: QueryType.QT_ThoundAC });
+      },
+    };
   }
 }

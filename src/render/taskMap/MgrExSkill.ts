@@ -1,7 +1,7 @@
 /** Chooses the insight for a place of the hero in the hero panel. One that another hero has moves to him. */
 
 import { classOf } from '#classes';
-import { mainTimer, type PointerInput } from '#engine';
+import { mainTimer } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
@@ -9,7 +9,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -112,11 +112,12 @@ export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
     btnSet.disabled = !listSkill.array.length;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnSet, btnRemove, btnTaskMap } = this.uiView!;
-    if (target === btnSet) this.placeChosen();
-    else if (target === btnRemove) this.send(0);
-    else if (target === btnTaskMap) this.openBook();
+  protected override taps(): Taps<'shanghe3'> {
+    return {
+      btnSet: this.placeChosen,
+      btnRemove: () => this.send(0),
+      btnTaskMap: this.openBook,
+    };
   }
 
   /** The chosen one, or the first. */

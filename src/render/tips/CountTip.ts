@@ -1,8 +1,8 @@
 /** The base of popups that ask for a number, by a slider and by steps of one. */
 
-import { handler, type Node } from '#engine';
+import { handler } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from './TipsCmn';
 
 export abstract class CountTip extends TipsCmn<Views['boxtips'], EntityItem> {
@@ -47,10 +47,11 @@ export abstract class CountTip extends TipsCmn<Views['boxtips'], EntityItem> {
     if (value !== this.chosen) this.count = value;
   }
 
-  override MClick({ target }: { target: Node }) {
-    const { btnAdd, btnRec, btnDone } = this.uiView!;
-    if (target === btnAdd) this.count++;
-    else if (target === btnRec) this.count--;
-    else if (target === btnDone) this.confirm();
+  protected override taps(): Taps<'boxtips'> {
+    return {
+      btnAdd: () => this.count++,
+      btnRec: () => this.count--,
+      btnDone: this.confirm,
+    };
   }
 }

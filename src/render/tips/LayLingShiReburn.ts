@@ -1,8 +1,8 @@
 /** Shows what comes back of the ornaments that are taken apart, and asks whether to go on. */
 
-import { type Handler, mainTimer, type Node } from '#engine';
+import { type Handler, mainTimer } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { showInMiddle } from './rewardRow';
@@ -41,13 +41,16 @@ export class LayLingShiReburn extends MgrCmn<Views['LingShiFJ']> {
     this.uiView!.btnDone.disabled = disabled;
   }
 
-  override MClick({ target }: { target: Node }) {
-    const { btnDone, btnCancel } = this.uiView!;
-    if (target === btnDone) {
-      this.m_BtnSureCB?.run(true);
-      this.DisBtn(true);
-      mainTimer.once(PAUSE, this, this.DisBtn, [false]);
-    }
-    if (target === btnDone || target === btnCancel) this.TurnOff();
+  protected override taps(): Taps<'LingShiFJ'> {
+    return {
+      btnDone: this.confirm,
+      btnCancel: this.TurnOff,
+    };
+  }
+  private confirm() {
+    this.m_BtnSureCB?.run(true);
+    this.DisBtn(true);
+    mainTimer.once(PAUSE, this, this.DisBtn, [false]);
+    this.TurnOff();
   }
 }

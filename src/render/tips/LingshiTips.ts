@@ -1,14 +1,13 @@
 /** An ornament of the player's, in his bag or on a hero, and what can be done with it. */
 
 import { built, classOf } from '#classes';
-import type { Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { OrnamentMove } from '#logic/entity/ornaments';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { nameIn } from './itemName';
 import { LayLingshiResolve } from './LayLingshiResolve';
 import { PanelIntro } from './PanelIntro';
@@ -78,13 +77,14 @@ export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
     boxBtn.renderBtns();
   }
 
-  override MClick({ target }: { target: Node }) {
-    const { btnChange, btnforge, btnTip, btnresolve, btnoff } = this.uiView!;
-    if (target === btnTip) PanelIntro.getMe().showDesc(RULES);
-    else if (target === btnresolve) LayLingshiResolve.getMe().TurnOn();
-    else if (target === btnChange) this.change();
-    else if (target === btnforge) this.forge();
-    else if (target === btnoff) this.takeOff();
+  protected override taps(): Taps<'lingshitips'> {
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnresolve: () => LayLingshiResolve.getMe().TurnOn(),
+      btnChange: this.change,
+      btnforge: this.forge,
+      btnoff: this.takeOff,
+    };
   }
 
   private change() {

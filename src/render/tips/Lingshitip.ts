@@ -1,11 +1,10 @@
 /** A kind of ornament, as rewards and shops show it. */
 
 import { classOf } from '#classes';
-import type { Node } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { nameIn } from './itemName';
 import { PanelIntro } from './PanelIntro';
 import { TipsCmn } from './TipsCmn';
@@ -45,11 +44,13 @@ export class Lingshitip extends TipsCmn<Views['lingshitip'], EntityItem> {
     htmlEff.innerHTML = StrUtils.FmtHtm(row.des, undefined, 24);
   }
 
-  override MClick({ target }: { target: Node }) {
-    const { btnTip, btnforge } = this.uiView!;
-    if (target === btnTip) PanelIntro.getMe().showDesc(RULES);
-    if (target !== btnforge) return;
-    this.TurnOff();
-    classOf('LayBatchUseItm').getMe().BatchUse(this.m_Data!);
+  protected override taps(): Taps<'lingshitip'> {
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnforge: () => {
+        this.TurnOff();
+        classOf('LayBatchUseItm').getMe().BatchUse(this.m_Data!);
+      },
+    };
   }
 }

@@ -1,6 +1,6 @@
 /** Unbinds heroes: each costs an item, and becomes one that can be traded. */
 
-import { handler, type Node } from '#engine';
+import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -11,7 +11,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { leastInvested, useUp } from '#logic/entity/invested';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import type { UnBingHeroCell } from '../runtime/UnBingHeroCell';
 import { BindLSTip } from '../scrollHints';
 import { Chooser } from './Chooser';
@@ -123,10 +123,11 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
     this.send2svr('2.7', { thequerytype: QueryType.QT_UnbindCards, parm1, repparm1 });
   }
 
-  override MClick({ target }: { target: Node }) {
-    const { btnSure, BtnGet } = this.uiView!;
-    if (target === btnSure) this.QueryUse();
-    else if (target === BtnGet) GetWayTip.getMe().openID(this.item);
+  protected override taps(): Taps<'UnBindHero'> {
+    return {
+      btnSure: this.QueryUse,
+      BtnGet: () => GetWayTip.getMe().openID(this.item),
+    };
   }
 }
 

@@ -1,6 +1,5 @@
 /** What lies in a chest from which the player chooses; its button leads on to the choice. */
 
-import type { Node } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -9,7 +8,7 @@ import { ItemTool } from '#logic/entity/ItemTool';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { GetWayTip } from './GetWayTip';
@@ -94,15 +93,19 @@ export class SelectTips extends TipsCmn<Views['daojutips15'], EntityItem> {
     btnVault.visible = false;
   }
 
-  override MClick({ target }: { target: Node }) {
-    const { btnDone, btnGetWay } = this.uiView!;
+  protected override taps(): Taps<'daojutips15'> {
     const chest = this.m_Data!;
-    if (target === btnDone) {
-      const hasSliders = chest.baseInfo!.subType === WITH_SLIDERS;
-      (hasSliders ? TipZiXuanBox.getMe() : TipChooseBox.getMe()).open(chest);
-    } else if (target === btnGetWay && LoginDefine.s_VarsionType !== REDUCED) {
-      this.TurnOff();
-      GetWayTip.getMe().openID(chest.dwBaseId);
-    }
+    return {
+      btnDone: () => {
+        const hasSliders = chest.baseInfo!.subType === WITH_SLIDERS;
+        (hasSliders ? TipZiXuanBox.getMe() : TipChooseBox.getMe()).open(chest);
+      },
+      btnGetWay: () => {
+        if (LoginDefine.s_VarsionType !== REDUCED) {
+          this.TurnOff();
+          GetWayTip.getMe().openID(chest.dwBaseId);
+        }
+      },
+    };
   }
 }

@@ -1,11 +1,10 @@
 /** Chooses out of chests one by one, within what a day allows. */
 
-import type { Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { ChestChooser } from './ChestChooser';
 
@@ -60,8 +59,7 @@ export class TipChooseBox extends ChestChooser<Views['boxtips2']> {
     packLimit.text = `${LT(OPENED_TODAY)}${this.openedToday}/${limit}`;
   }
 
-  override MClick({ target }: { target: Node }) {
-    const { btnDone } = this.uiView!;
-    if (target === btnDone) this.confirm();
+  protected override taps(): Taps<'boxtips2'> {
+    return { btnDone: this.confirm };
   }
 }

@@ -1,10 +1,10 @@
 /** Lets a piece of equipment break through to its next form. */
 
-import { mainTimer, type Node } from '#engine';
+import { mainTimer } from '#engine';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { EquipWork } from '#logic/entity/strengthening';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { askFor } from './equipWork';
 import { TipsCmn } from './TipsCmn';
 
@@ -54,7 +54,7 @@ export class TipEquipGrade extends TipsCmn<Views['zhuangbeitupo'], EntityItem> {
     boxCost.width = last.x + last.width;
   }
 
-  override MClick({ target }: { target: Node }) {
-    if (target === this.uiView!.btnBreak) askFor(EquipWork.breakThrough, this.m_Data!);
+  protected override taps(): Taps<'zhuangbeitupo'> {
+    return { btnBreak: () => askFor(EquipWork.breakThrough, this.m_Data!) };
   }
 }

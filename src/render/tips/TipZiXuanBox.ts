@@ -1,10 +1,9 @@
 /** Chooses out of a chest with sliders: as many things in all as there are chests. */
 
-import type { Node } from '#engine';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { ChestChooser } from './ChestChooser';
 
 const CHOSEN = 101150;
@@ -37,8 +36,7 @@ export class TipZiXuanBox extends ChestChooser<Views['zixuanbaoxiang']> {
     this.uiView!.labHasChoose.text = `${LT(CHOSEN)}:  ${this.Used}/${this.OriMax()}`;
   }
 
-  override MClick({ target }: { target: Node }) {
-    const { btnConfim } = this.uiView!;
-    if (target === btnConfim) this.confirm();
+  protected override taps(): Taps<'zixuanbaoxiang'> {
+    return { btnConfim: this.confirm };
   }
 }

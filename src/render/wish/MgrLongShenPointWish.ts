@@ -1,6 +1,6 @@
 /** The wishes that points pay for, and the red dots of the altar. */
 
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
@@ -11,7 +11,7 @@ import { kindOf, ONE, type SummonKind } from '#logic/entity/summons';
 import { resPath } from '#logic/loader/resTypes';
 import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
@@ -99,9 +99,10 @@ export class MgrLongShenPointWish extends MgrCmn<Views['longshenjitan4']> {
     labHave.color = have >= need ? ENOUGH : TOO_FEW;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnDone } = this.uiView!;
-    if (target !== btnDone) return;
+  protected override taps(): Taps<'longshenjitan4'> {
+    return { btnDone: this.wish };
+  }
+  private wish() {
     const { have, need } = payment(this.chosen, 1);
     if (!mayWish(this.chosen)) TipMsg.StrErr(SUMMONS, VIP_TOO_LOW);
     else if (have < need) TipMsg.StrErr(SUMMONS, TOO_FEW_POINTS);

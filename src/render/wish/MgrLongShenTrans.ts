@@ -4,7 +4,7 @@
  */
 
 import { classOf } from '#classes';
-import { Ease, handler, type PointerInput } from '#engine';
+import { Ease, handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
@@ -17,7 +17,7 @@ import { lineUps } from '#logic/entity/LineUps';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Messages, stSingleCardInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
@@ -247,12 +247,13 @@ export class MgrLongShenTrans extends MgrCmn<Views['longshenjitan2']> {
     if (this.patience.ask()) this.send2svr('3.102', request);
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnDone, btnConfirm, btnCancel, btnTip } = this.uiView!;
-    if (target === btnDone) this.convert();
-    else if (target === btnConfirm) this.keep();
-    else if (target === btnCancel) this.ask({ cardonlyid: this.source, iscancel: true });
-    else if (target === btnTip) PanelIntro.getMe().showDesc(RULES);
+  protected override taps(): Taps<'longshenjitan2'> {
+    return {
+      btnDone: this.convert,
+      btnConfirm: this.keep,
+      btnCancel: () => this.ask({ cardonlyid: this.source, iscancel: true }),
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+    };
   }
 }
 

@@ -1,11 +1,10 @@
 /** Chooses what a cube eats for its next order: cubes of its quality, and what stands in for them. */
 
-import type { PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { standInFor } from '#logic/entity/cubes';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
@@ -76,9 +75,10 @@ export class LayChooseCube extends MgrCmn<Views['mofangbeibao']> {
       else window.Addidx(one.index);
     }
   }
-  override MClick({ target }: PointerInput) {
-    const { btnyjxz, btnSure } = this.uiView!;
-    if (target === btnyjxz) this.chooseAll();
-    else if (target === btnSure) this.TurnOff();
+  protected override taps(): Taps<'mofangbeibao'> {
+    return {
+      btnyjxz: this.chooseAll,
+      btnSure: this.TurnOff,
+    };
   }
 }

@@ -1,10 +1,9 @@
 /** Chooses cubes to take apart. */
 
-import type { PointerInput } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MOST_AT_ONCE, refundOfMelting } from '#logic/entity/cubes';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
@@ -68,13 +67,19 @@ export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
     this.uiView!.labCnt.text = `${this.SelCube.size}/${this.most}`;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnyjxz, btnSure } = this.uiView!;
-    if (target === btnyjxz) {
-      this.SelCube.clear();
-      for (const entry of this.cubes.slice(0, this.most)) this.SelCube.set(entry.info.oid!, entry);
-      this.drawChoice();
-    } else if (target === btnSure && this.SelCube.size) {
+  protected override taps(): Taps<'mofangfenjie'> {
+    return {
+      btnyjxz: () => {
+        this.SelCube.clear();
+        for (const entry of this.cubes.slice(0, this.most))
+          this.SelCube.set(entry.info.oid!, entry);
+        this.drawChoice();
+      },
+      btnSure: this.melt,
+    };
+  }
+  private melt() {
+    if (this.SelCube.size) {
       const chosen = [...this.SelCube.values()].map(({ info }) => info);
       LayCubeResolveTip.getMe().OpenLay(refundOfMelting(chosen), this.IDArr);
       this.TurnOff();

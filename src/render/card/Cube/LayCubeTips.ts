@@ -1,13 +1,12 @@
 /** A cube: what it gives, its skill, and all that can be done with it. */
 
 import { classOf } from '#classes';
-import type { PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { refundOfReset, skillOfCube } from '#logic/entity/cubes';
 import { makeItem } from '#logic/entity/ItemTool';
 import { Logger } from '#utils/log/Logger';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { StageMgr } from '../../StageMgr';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
@@ -86,22 +85,23 @@ export class LayCubeTips extends TipsCmn<Views['mofangtips'], { type: number; en
     imgTipOrder.visible = !!hero && inAnyPlace(canRaiseOrder, hero);
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnChange, btnUpLev, btnUpGrade, btnReset, btnResolve, btnTip } = this.uiView!;
+  protected override taps(): Taps<'mofangtips'> {
     const { entry } = this.m_Data!;
     const oid = entry.info.oid!;
-    if (target === btnChange)
-      classOf('LayCubeChange')
-        .getMe()
-        .OpenLay(entry.index ?? 0, entry);
-    else if (target === btnUpLev) classOf('LayCubeUp').getMe().OpenLay(entry);
-    else if (target === btnUpGrade) classOf('LayCubeUpGrade').getMe().OpenLay(entry);
-    else if (target === btnResolve) classOf('LayCubeResolve').getMe().OpenLay(oid, entry);
-    else if (target === btnTip) PanelIntro.getMe().showDesc(RULES);
-    else if (target === btnReset) {
-      const refund = refundOfReset(entry.info);
-      if (refund.length) classOf('LayCubeReset').getMe().OpenLay(refund, oid);
-      else TipMsg.messageLocal(NOTHING_BACK);
-    }
+    return {
+      btnChange: () =>
+        classOf('LayCubeChange')
+          .getMe()
+          .OpenLay(entry.index ?? 0, entry),
+      btnUpLev: () => classOf('LayCubeUp').getMe().OpenLay(entry),
+      btnUpGrade: () => classOf('LayCubeUpGrade').getMe().OpenLay(entry),
+      btnResolve: () => classOf('LayCubeResolve').getMe().OpenLay(oid, entry),
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnReset: () => {
+        const refund = refundOfReset(entry.info);
+        if (refund.length) classOf('LayCubeReset').getMe().OpenLay(refund, oid);
+        else TipMsg.messageLocal(NOTHING_BACK);
+      },
+    };
   }
 }

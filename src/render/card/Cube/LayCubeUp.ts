@@ -1,7 +1,6 @@
 /** Strengthens a cube, level by level. */
 
 import { classOf } from '#classes';
-import type { PointerInput } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Results } from '#frame/Notice';
@@ -10,7 +9,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { levelOf } from '#logic/entity/cubes';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { Patience } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
@@ -80,10 +79,14 @@ export class LayCubeUp extends MgrCmn<Views['mofangshengji']> {
     lay.imgTip.visible = have >= cost.second && level < (orderinfo?.maxLev ?? 0);
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnUP, boxEquip } = this.uiView!;
-    if (target === boxEquip) LayCubeTips.getMe().OpenLay(CubeWindow.view, this.entry!);
-    else if (target === btnUP && this.patience.ask()) {
+  protected override taps(): Taps<'mofangshengji'> {
+    return {
+      boxEquip: () => LayCubeTips.getMe().OpenLay(CubeWindow.view, this.entry!),
+      btnUP: this.raise,
+    };
+  }
+  private raise() {
+    if (this.patience.ask()) {
       const parm1 = Math.max(0, classOf('MgrHeroLay').getMe().currID);
       const thequerytype = QueryType.QT_Cube_Inten;
       this.send2svr('2.7', { thequerytype, parm1, parm2: this.entry!.info.oid! });

@@ -4,7 +4,7 @@
  */
 
 import { classOf } from '#classes';
-import { handler, mainTimer, type PointerInput } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -16,7 +16,7 @@ import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo, stQueryGetHeroTujianPrize, stSyncHeroTujianLog } from '#netData';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
@@ -206,11 +206,12 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
     else LayHeroTuJian.getMe().open(card);
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnAddGrid, btnRecomm, btnFormat, btnHelp } = this.uiView!;
-    if (target === btnAddGrid) this.Op_BuyBag();
-    else if (target === btnRecomm) classOf('LayRecomHero').getMe().TurnOn();
-    else if (target === btnFormat) GlobalRef.s_FormationMgr.Open(0);
-    else if (target === btnHelp) PanelIntro.getMe().showDesc(RULES);
+  protected override taps(): Taps<'tujian'> {
+    return {
+      btnAddGrid: this.Op_BuyBag,
+      btnRecomm: () => classOf('LayRecomHero').getMe().TurnOn(),
+      btnFormat: () => GlobalRef.s_FormationMgr.Open(0),
+      btnHelp: () => PanelIntro.getMe().showDesc(RULES),
+    };
   }
 }

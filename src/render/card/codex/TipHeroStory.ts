@@ -1,13 +1,12 @@
 /** A hero's story, with the reward for having met him. */
 
-import type { PointerInput } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { codexEntryOf } from '#logic/entity/codex';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { LayGotEasy } from '../../item/LayGotEasy';
 import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
@@ -67,12 +66,14 @@ export class TipHeroStory extends TipsCmn<Views['tujian1'], EntityCard> {
     LayGotEasy.getMe().OpenLay([{ itemid: INGOTS, itemcount: row.yb }]);
   }
 
-  override MClick({ target }: PointerInput) {
-    const { getBox, closeBox } = this.uiView!;
-    if (target === closeBox) this.TurnOff();
-    if (target !== getBox) return;
-    if (GlobalRef.s_CardTujianMgr.isTip(this.m_Data!.ECardID)) {
-      GlobalRef.s_CardTujianMgr.claim(this.entry!.id);
-    }
+  protected override taps(): Taps<'tujian1'> {
+    return {
+      closeBox: this.TurnOff,
+      getBox: () => {
+        if (GlobalRef.s_CardTujianMgr.isTip(this.m_Data!.ECardID)) {
+          GlobalRef.s_CardTujianMgr.claim(this.entry!.id);
+        }
+      },
+    };
   }
 }

@@ -1,7 +1,7 @@
 /** The page of the hero panel for his deputies: who serves him, and what that gives him. */
 
 import { classOf } from '#classes';
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
@@ -21,7 +21,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbDisPlayFormationSingle } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
@@ -197,8 +197,8 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
     };
   }
 
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnBands) TipSisAbi.getMe().OpenLay(this.hero!);
+  protected override taps(): Taps<'fujiang'> {
+    return { btnBands: () => TipSisAbi.getMe().OpenLay(this.hero!) };
   }
   /** The bands of his place, with the one that he has reached. */
   private openBands(at: number) {

@@ -1,6 +1,6 @@
 /** The realm: keeps what the server tells of its level and pages, and shows a page for a hero. */
 
-import { handler, mainTimer, type Node, type PointerInput, storage } from '#engine';
+import { handler, mainTimer, type Node, storage } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { RealmAct } from '#enmu/cmn/RealmAct';
 import { FunctionID } from '#enmu/FunctionID';
@@ -26,7 +26,7 @@ import { TblUpgradeMgr } from '#logic/tables/TblUpgradeMgr';
 import type { Messages, pbBoundaryDataSync, stDisplayInfo } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { MessageBoxNext } from '../../msgBox/MessageBoxNext';
@@ -314,20 +314,19 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     this.ask(RealmAct.RESET, { nPage: this._planIndex });
   }
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
+  protected override taps(): Taps<'jingjie'> {
     const page = this._planIndex;
-    if (target === lay.btnRule) PanelIntro.getMe().showDesc(RULES);
-    else if (target === lay.btnIntro) {
-      AttrDetailtip.getMe().showMe(this.getAttr(this._sysData, page));
-    } else if (target === lay.addBtn) MgrJJLevel.getMe().openLay();
-    else if (target === lay.editPlanName) MgrJJPlanName.getMe().openLay(this.planName);
-    else if (target === lay.tipCloseBtn) this.hideTip();
-    else if (target === lay.resetBtn) {
-      const question = cStr(LT(SURE_TO_RESET), '#151515', 24);
-      MessageBoxNext.showMsg(question, null, handler(this, this.reset), null, 'center');
-    } else if (target === lay.useBtn) {
-      this.ask(RealmAct.USE, { nPage: this.hero?.jingJiePlanId === page ? 0 : page });
-    }
+    return {
+      btnRule: () => PanelIntro.getMe().showDesc(RULES),
+      btnIntro: () => AttrDetailtip.getMe().showMe(this.getAttr(this._sysData, page)),
+      addBtn: () => MgrJJLevel.getMe().openLay(),
+      editPlanName: () => MgrJJPlanName.getMe().openLay(this.planName),
+      tipCloseBtn: this.hideTip,
+      resetBtn: () => {
+        const question = cStr(LT(SURE_TO_RESET), '#151515', 24);
+        MessageBoxNext.showMsg(question, null, handler(this, this.reset), null, 'center');
+      },
+      useBtn: () => this.ask(RealmAct.USE, { nPage: this.hero?.jingJiePlanId === page ? 0 : page }),
+    };
   }
 }

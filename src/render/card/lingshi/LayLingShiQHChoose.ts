@@ -1,12 +1,12 @@
 /** Lets the player choose how many charms of a kind go into the next try to strengthen an ornament. */
 
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { makeItem } from '#logic/entity/ItemTool';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { IdCount } from '#logic/tables/IdCount';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
@@ -102,10 +102,14 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
     this.draw();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnSure, btnSelectAll } = this.uiView!;
-    if (target === btnSelectAll) this.chooseAll();
-    if (target === btnSelectAll || target === btnSure) this.TurnOff();
+  protected override taps(): Taps<'lingShiSelectFu'> {
+    return {
+      btnSelectAll: () => {
+        this.chooseAll();
+        this.TurnOff();
+      },
+      btnSure: this.TurnOff,
+    };
   }
   private chooseAll() {
     const list = this.chosen.get(this.charm.id)!;

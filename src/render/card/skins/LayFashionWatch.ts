@@ -2,7 +2,7 @@
 
 import { handler, type PointerInput } from '#engine';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -56,9 +56,14 @@ export class LayFashionWatch extends TipsCmn<
     input.drag(this.uiView!.boxPortrait, { area, inertia: true });
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnFar, btnNear, sliderNear } = this.uiView!;
-    if (target === btnFar) sliderNear.value -= STEP;
-    if (target === btnNear) sliderNear.value += STEP;
+  protected override taps(): Taps<'yingxiongpifu2'> {
+    return {
+      btnFar: () => {
+        this.uiView!.sliderNear.value -= STEP;
+      },
+      btnNear: () => {
+        this.uiView!.sliderNear.value += STEP;
+      },
+    };
   }
 }

@@ -1,10 +1,9 @@
 /** Raises a skin by a level: what it gives now and then, and what that costs. */
 
-import type { PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { attrsOfSkin, skinLevel } from '#logic/entity/skins';
 import { IntPair } from '#logic/tables/IntPair';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
 import type { SkinChoice } from './TipHeroFashion';
@@ -46,9 +45,7 @@ export class TipFashionUp extends TipsCmn<Views['yingxiongpifu1'], SkinChoice> {
     this.Draw();
   }
 
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnUp) {
-      this.send2svr('2.122', { fashionid: this.m_Data!.tpl!.id });
-    }
+  protected override taps(): Taps<'yingxiongpifu1'> {
+    return { btnUp: () => this.send2svr('2.122', { fashionid: this.m_Data!.tpl!.id }) };
   }
 }

@@ -1,7 +1,7 @@
 /** The skins of the player's heroes: which he has, who wears which, and the screen on which they are put on. */
 
 import { built, classOf } from '#classes';
-import { handler, mainTimer, type PointerInput } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { AttrDefine } from '#enmu/role';
@@ -34,7 +34,7 @@ import type {
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { StageMgr } from '../../StageMgr';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
@@ -291,39 +291,25 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
       : undefined;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { listSkins } = this.uiView!;
+  protected override taps(): Taps<'yingxiongpifu'> {
     const { card, tpl } = this.chosen;
     const worn = this.m_HeroFashion.get(card.Sign) ?? 0;
-    switch (target.name) {
-      case 'btnPrev':
-        listSkins.selectedIndex--;
-        break;
-      case 'btnNext':
-        listSkins.selectedIndex++;
-        break;
-      case 'btnDone':
+    return {
+      btnPrev: () => this.uiView!.listSkins.selectedIndex--,
+      btnNext: () => this.uiView!.listSkins.selectedIndex++,
+      btnDone: () => {
         if (tpl) this.send2svr('2.65', { fashionindex: tpl.id });
         else this.send2svr('2.67', { heromark: card.Sign, fashionid: worn });
-        break;
-      case 'btnOff':
-        this.send2svr('2.67', { heromark: card.Sign, fashionid: worn });
-        break;
-      case 'btnUP':
-        TipFashionUp.getMe().open(this.chosen);
-        break;
-      case 'btnGet':
-        GetWayTip.getMe().openID(tpl!.itemID);
-        break;
-      case 'btnWatch':
+      },
+      btnOff: () => this.send2svr('2.67', { heromark: card.Sign, fashionid: worn }),
+      btnUP: () => TipFashionUp.getMe().open(this.chosen),
+      btnGet: () => GetWayTip.getMe().openID(tpl!.itemID),
+      btnWatch: () =>
         LayFashionWatch.getMe().open({
           name: tpl?.name ?? card.Name,
           model: tpl?.modelUI ?? card.Tpl.uiModel,
-        });
-        break;
-      case 'btnShop':
-        GlobalRef.s_FashionShop.TurnOn();
-        break;
-    }
+        }),
+      btnShop: () => GlobalRef.s_FashionShop.TurnOn(),
+    };
   }
 }

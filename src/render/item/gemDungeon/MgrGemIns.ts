@@ -3,7 +3,7 @@
  * beside it show a stage and the rewards.
  */
 
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
@@ -14,7 +14,7 @@ import { MOST_STARS, type Stage, starsIn, wasRewarded } from '#logic/entity/gemD
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbGemInsInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Cell, type Views, view } from '#views';
+import { type Cell, type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import type { Chest } from '../../runtime/runtime/ChestBar';
@@ -241,12 +241,13 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     this.send2svr('13.15', { opttype, param1 });
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnDailyRwd, btnIntro, btnShop, btnPrev, btnNext } = this.uiView!;
-    if (target === btnDailyRwd) LayGemDayReward.getMe().OpenIdx(0);
-    else if (target === btnIntro) PanelIntro.getMe().showDesc(RULES);
-    else if (target === btnShop) GlobalRef.s_ShopMgr.OpenType(GEM_SHOP);
-    else if (target === btnPrev) this.choose(this.chapter - 2);
-    else if (target === btnNext) this.choose(this.chapter);
+  protected override taps(): Taps<'gemins'> {
+    return {
+      btnDailyRwd: () => LayGemDayReward.getMe().OpenIdx(0),
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      btnShop: () => GlobalRef.s_ShopMgr.OpenType(GEM_SHOP),
+      btnPrev: () => this.choose(this.chapter - 2),
+      btnNext: () => this.choose(this.chapter),
+    };
   }
 }

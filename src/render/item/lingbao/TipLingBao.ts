@@ -1,7 +1,6 @@
 /** A treasure: what it gives, what its levels add, and what can be done with it. Heroes activate their own here. */
 
 import { classOf } from '#classes';
-import type { PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -13,7 +12,7 @@ import { treasureRow, treasureSteps } from '#logic/entity/treasures';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { untilAnswered } from '../../Patience';
 import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
@@ -179,14 +178,15 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
 
   // ---- taps ------------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { btnTip, btnGet, btnIntens, btnRedo, btnChange } = this.uiView!;
+  protected override taps(): Taps<'yibaotips'> {
     const treasure = this.m_Data!;
-    if (target === btnTip) PanelIntro.getMe().showDesc(RULES);
-    else if (target === btnGet) this.activate();
-    else if (target === btnIntens) this.leaveFor(() => MgrLingBaoInten.getMe().open(treasure));
-    else if (target === btnRedo) this.leaveFor(() => MgrLBChongZhu.getMe().open(treasure));
-    else if (target === btnChange) this.leaveFor(() => this.change());
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnGet: this.activate,
+      btnIntens: () => this.leaveFor(() => MgrLingBaoInten.getMe().open(treasure)),
+      btnRedo: () => this.leaveFor(() => MgrLBChongZhu.getMe().open(treasure)),
+      btnChange: () => this.leaveFor(() => this.change()),
+    };
   }
   private activate() {
     const hero = heroAtHand();

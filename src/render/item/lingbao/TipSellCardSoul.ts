@@ -1,12 +1,12 @@
 /** Sells so many of a heap as the player chooses, or melts them when they have no price. */
 
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import { priceOf } from '#logic/entity/sale';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -78,12 +78,13 @@ export class TipSellCardSoul extends TipsCmn<Views['daojuchushou'], EntityItem> 
     this.TurnOff();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnDone, btnCancel, btnRec, btnAdd } = this.uiView!;
-    if (target === btnDone) this.Op_Resolve();
-    else if (target === btnRec) this.num--;
-    else if (target === btnAdd) this.num++;
-    else if (target === btnCancel) this.TurnOff();
+  protected override taps(): Taps<'daojuchushou'> {
+    return {
+      btnDone: this.Op_Resolve,
+      btnRec: () => this.num--,
+      btnAdd: () => this.num++,
+      btnCancel: this.TurnOff,
+    };
   }
 }
 

@@ -1,14 +1,14 @@
 /** Makes a better amulet of one: two others of its quality go into it. */
 
 import { classOf } from '#classes';
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { amuletRow, attrsAs, PLACES } from '#logic/entity/amulets';
 import { leastInvested, useUp } from '#logic/entity/invested';
 import { SkyBook } from '#logic/entity/SkyBook';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
 import { untilAnswered } from '../../Patience';
 import { PanelIntro } from '../../tips/PanelIntro';
@@ -106,13 +106,14 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
 
   // ---- taps ----------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    if (target === lay.btnIntro) PanelIntro.getMe().showDesc(RULES);
-    else if (target === lay.btnBreak) this.ask();
-    else if (target === lay.imgItemAfter) this.explain();
-    else if (target === lay.imgItem1) this.put(0);
-    else if (target === lay.imgItem2) this.put(1);
+  protected override taps(): Taps<'xinPianTuPo'> {
+    return {
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      btnBreak: this.ask,
+      imgItemAfter: this.explain,
+      imgItem1: () => this.put(0),
+      imgItem2: () => this.put(1),
+    };
   }
 
   private explain() {

@@ -1,9 +1,9 @@
 /** Lets the player choose skills for an amulet: `OpenLay({ count: 2, done })` gets the rows that he has chosen. */
 
-import { Handler, handler, type PointerInput } from '#engine';
+import { Handler, handler } from '#engine';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { onPick } from '../../runtime/onPick';
 import { StageMgr } from '../../StageMgr';
@@ -62,9 +62,12 @@ export class ManagerRuneSkill extends MgrCmn<Views['fuwenjineng']> {
     this.draw();
   }
 
-  override MClick({ target }: PointerInput) {
-    if (target !== this.uiView!.btnSure) return;
-    this.TurnOff();
-    this.wish.done.run(this.chosen);
+  protected override taps(): Taps<'fuwenjineng'> {
+    return {
+      btnSure: () => {
+        this.TurnOff();
+        this.wish.done.run(this.chosen);
+      },
+    };
   }
 }

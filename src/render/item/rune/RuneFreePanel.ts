@@ -1,10 +1,9 @@
 /** Exchanges the points that composing brings for an amulet. */
 
-import type { PointerInput } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { makeItem } from '#logic/entity/ItemTool';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
@@ -31,9 +30,12 @@ export class RuneFreePanel extends MgrCmn<Views['fuwenduihuan']> {
     btnChange.disabled = !GlobalRef.s_BookMerage.CostEnough;
   }
 
-  override MClick({ target }: PointerInput) {
-    if (target !== this.uiView!.btnChange) return;
-    this.send2svr('3.85');
-    this.TurnOff();
+  protected override taps(): Taps<'fuwenduihuan'> {
+    return {
+      btnChange: () => {
+        this.send2svr('3.85');
+        this.TurnOff();
+      },
+    };
   }
 }

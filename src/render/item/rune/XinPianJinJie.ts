@@ -1,13 +1,12 @@
 /** Advances an amulet by a grade: its attributes rise, and one of its skills. */
 
-import type { PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { amuletAttrs, amuletRow, attrsAs, HIGHEST_GRADE, PLACES } from '#logic/entity/amulets';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { GetLB } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
 import { untilAnswered } from '../../Patience';
 import { nameIn } from '../../tips/itemName';
@@ -97,12 +96,13 @@ export class XinPianJinJie extends AmuletWindow<Views['fuwenqianghua1']> {
     });
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnUpgrade, btnIntro } = this.uiView!;
-    if (target === btnIntro) PanelIntro.getMe().showDesc(RULES);
-    else if (target === btnUpgrade) {
-      untilAnswered(btnUpgrade, this, this.draw);
-      this.send2svr('3.148', this.named);
-    }
+  protected override taps(): Taps<'fuwenqianghua1'> {
+    return {
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      btnUpgrade: () => {
+        untilAnswered(this.uiView!.btnUpgrade, this, this.draw);
+        this.send2svr('3.148', this.named);
+      },
+    };
   }
 }

@@ -1,7 +1,6 @@
 /** The hall of glory: each camp has seats for heroes who don't fight, and strengthen all who do. */
 
-import type { Node } from '#engine';
-import { handler, type PointerInput } from '#engine';
+import { handler, type Node } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -17,7 +16,7 @@ import { gloryAttrs, HALL_CAMPS, isWorthy } from '#logic/entity/gloryHall';
 import { lineUps } from '#logic/entity/LineUps';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages, stDisplayInfo } from '#netData';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
@@ -173,14 +172,10 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
     listAttrs.array = AttrKind.rowsOf(this.AttrArr);
   }
 
-  override MClick({ target }: PointerInput) {
-    switch (target.name) {
-      case 'btnattr':
-        AttrDetailtip.getMe().showMe(this.AttrArr);
-        break;
-      case 'btntip':
-        PanelIntro.getMe().showDesc(RULES);
-        break;
-    }
+  protected override taps(): Taps<'fengshentai'> {
+    return {
+      btnattr: () => AttrDetailtip.getMe().showMe(this.AttrArr),
+      btntip: () => PanelIntro.getMe().showDesc(RULES),
+    };
   }
 }

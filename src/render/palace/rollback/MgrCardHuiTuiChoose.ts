@@ -1,12 +1,12 @@
 /** Who shall go back to fewer stars. */
 
-import { type Handler, handler, type PointerInput } from '#engine';
+import { type Handler, handler } from '#engine';
 import { LimitHuiTuiDef } from '#enmu/hddef';
 import type { Results, Takes } from '#frame/Notice';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { rollbackOf } from '#logic/entity/rollback';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import type { CardGrid } from '../../runtime/runtime/CardGrid';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -113,9 +113,13 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
     this.drawCount();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnSure, btnCancel } = this.uiView!;
-    if (target === btnSure) this.m_Data!.chosen.run(this.m_CardOid);
-    if (target === btnSure || target === btnCancel) this.TurnOff();
+  protected override taps(): Taps<'yingxiongshengdianzi4'> {
+    return {
+      btnSure: () => {
+        this.m_Data!.chosen.run(this.m_CardOid);
+        this.TurnOff();
+      },
+      btnCancel: this.TurnOff,
+    };
   }
 }

@@ -1,12 +1,11 @@
 /** Lets a hero begin anew: he keeps his stars, and brings back what his grades and talents have taken. */
 
-import type { PointerInput } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { REBIRTH_PRICE, REBIRTHS_A_DAY, rebirthOf } from '#logic/entity/rollback';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { Patience } from '../../Patience';
 import { showInMiddle } from '../../tips/rewardRow';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -63,11 +62,13 @@ export class MgrHeroReburn extends TipsCmn<Views['yingxiongchongsheng'], EntityC
     this.Draw();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnDone, btnCancel } = this.uiView!;
-    if (target === btnCancel) this.TurnOff();
-    if (target !== btnDone) return;
-    if (this.patience.ask()) this.send2svr('3.129', { cardonlyid: this.m_Card!.OId });
+  protected override taps(): Taps<'yingxiongchongsheng'> {
+    return {
+      btnCancel: this.TurnOff,
+      btnDone: () => {
+        if (this.patience.ask()) this.send2svr('3.129', { cardonlyid: this.m_Card!.OId });
+      },
+    };
   }
   private answered({ dwRet }: OperResult) {
     this.patience.answered();

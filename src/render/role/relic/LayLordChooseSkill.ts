@@ -1,12 +1,12 @@
 /** Some grades let a lord choose between two gifts. What isn't chosen is gone, so nothing is chosen beforehand. */
 
-import { type Box, handler, type PointerInput } from '#engine';
+import { type Box, handler } from '#engine';
 import type { Results } from '#frame/Notice';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import { resPath } from '#logic/loader/resTypes';
 import type { Row } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 interface Choice {
@@ -57,13 +57,14 @@ export class LayLordChooseSkill extends TipsCmn<Views['lordGift'], Choice> {
     };
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnDone, listGift } = this.uiView!;
+  protected override taps(): Taps<'lordGift'> {
+    return { btnDone: this.choose };
+  }
+  private choose() {
     const { tpls, relic } = this.m_Data!;
-    if (target !== btnDone) return;
     this.send2svr('2.129', {
       godweaponindex: relic.index,
-      techid: tpls[listGift.selectedIndex]!.id,
+      techid: tpls[this.uiView!.listGift.selectedIndex]!.id,
     });
   }
 }

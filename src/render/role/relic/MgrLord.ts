@@ -4,7 +4,7 @@
  */
 
 import { built, classOf } from '#classes';
-import { type Channel, Image, mainTimer, type PointerInput, Tween } from '#engine';
+import { type Channel, Image, mainTimer, Tween } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -37,7 +37,7 @@ import type {
   stDisplayInfo,
 } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { EffUtils } from '../../eff/EffUtils';
 import { MgrCmn } from '../../MgrCmn';
@@ -321,14 +321,15 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
 
   // ---- what the player does ------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { btnPrev, btnNext, btnTip, btnAttr, btnUpgrade, btnLev } = this.uiView!;
-    if (target === btnPrev) this.step(-1);
-    else if (target === btnNext) this.step(1);
-    else if (target === btnTip) PanelIntro.getMe().showDesc(Text.rules);
-    else if (target === btnAttr) this.showAttrs();
-    else if (target === btnLev) this.QueryGrade();
-    else if (target === btnUpgrade) this.isSending ? this.stopPaying() : this.pay();
+  protected override taps(): Taps<'shenqi'> {
+    return {
+      btnPrev: () => this.step(-1),
+      btnNext: () => this.step(1),
+      btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
+      btnAttr: this.showAttrs,
+      btnLev: this.QueryGrade,
+      btnUpgrade: () => (this.isSending ? this.stopPaying() : this.pay()),
+    };
   }
 
   private showAttrs() {

@@ -1,10 +1,9 @@
 /** The frame around the pages of the lords. */
 
 import { classOf } from '#classes';
-import type { PointerInput } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
@@ -33,8 +32,12 @@ export class RelicFrameManager extends MgrCmn<Views['shenqizhu']> {
     tabRelicSys.showLast();
   }
 
-  override MClick({ target }: PointerInput) {
-    const lord = GlobalRef.s_Lord.CurrRelic;
-    if (target === this.uiView!.tianfu && lord) classOf('TipLordBase').getMe().open(lord);
+  protected override taps(): Taps<'shenqizhu'> {
+    return {
+      tianfu: () => {
+        const lord = GlobalRef.s_Lord.CurrRelic;
+        if (lord) classOf('TipLordBase').getMe().open(lord);
+      },
+    };
   }
 }

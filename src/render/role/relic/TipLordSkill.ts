@@ -1,6 +1,5 @@
 /** What a lord's skill does; here he learns it, or takes it as the one that he casts first. */
 
-import type { PointerInput } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import type { LordSkill } from '#logic/entity/lords';
@@ -9,7 +8,7 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { cStr } from '#utils/RichTextUtils';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { knows, priceOf } from './lordWork';
 
@@ -64,11 +63,12 @@ export class TipLordSkill extends TipsCmn<Views['kejitips'], ShownSkill> {
     htmlcost.innerHTML = cStr(`${have}/${price.count}`, have < price.count ? SHORT : ENOUGH, 25);
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnAct1, btnChange } = this.uiView!;
+  protected override taps(): Taps<'kejitips'> {
     const { type: lordindex, skillid: param1, skilllev: param2 } = this.m_Data!.data.data;
     const ask = (opttype: number) => this.send2svr('3.52', { opttype, lordindex, param1, param2 });
-    if (target === btnAct1) ask(LEARN);
-    else if (target === btnChange) ask(SELECT);
+    return {
+      btnAct1: () => ask(LEARN),
+      btnChange: () => ask(SELECT),
+    };
   }
 }
