@@ -7,6 +7,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbAmulet, pbAmuletAttr, stBaseAttrInfo, stBaseItemInfo } from '#netData';
 import { changesIn } from '../changes';
 import { type Feature, ofPlayer, type Player } from '../feature';
+import { oneOf } from '../luck';
 import { wealth } from './wealth';
 
 export const amulets = ofPlayer(
@@ -47,8 +48,6 @@ export function addAmulet(player: Player, baseid: number, chosen?: stBaseItemInf
 
 /** So many of a hundred skills are better than the amulet itself. */
 const BETTER = 10;
-
-const oneOf = <One>(list: readonly One[]): One => list[randomInt(list.length)]!;
 
 /** No kind comes twice. */
 export function rollAttrs(row: AmuletRow, first = 0): stBaseAttrInfo[] {

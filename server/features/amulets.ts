@@ -27,6 +27,7 @@ import type { pbAmulet, pbAmuletAttr, stBaseItemInfo } from '#netData';
 import { role } from '../core/accounts';
 import { answeredBy, type Feature, type Handler, type Player, refuse, resultAs } from '../feature';
 import { give, itemsIn, reward, take } from '../goods';
+import { oneOf } from '../luck';
 import { addAmulet, amulets, rollSkills, skillLevels } from './amuletBag';
 import { recast } from './amuletRecast';
 import { type Hero, heroes, heroOf, templateOf } from './heroes';
@@ -117,8 +118,7 @@ function compose(player: Player, ids: readonly number[]) {
   take(player, recipe.cost, composing.cost);
   wealth(player)[Value.VCT_AMULETPOINT] += POINTS * rows.length;
   const isDone = randomInt(100) < recipe.rate;
-  const made = (isDone ? recipe.sucItems : recipe.failItems).split('|');
-  const goods = made[randomInt(made.length)]!;
+  const goods = oneOf((isDone ? recipe.sucItems : recipe.failItems).split('|'));
   give(player, goods);
   return { code: isDone ? COMPOSED : NOTHING_GAINED, items: itemsIn(goods) };
 }

@@ -8,6 +8,7 @@ import { fullName } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse } from '../feature';
 import { give, itemsIn, reward, take } from '../goods';
+import { oneOf } from '../luck';
 import { companion } from './companion';
 import { isOpen } from './role';
 
@@ -77,8 +78,7 @@ export const feature: Feature = {
   },
 
   lives(resident) {
-    const places = CmnTable.GetLBList('douwu_cp');
-    give(resident, meet(resident, places[Math.floor(Math.random() * places.length)]!));
+    give(resident, meet(resident, oneOf(CmnTable.GetLBList('douwu_cp'))));
     return true;
   },
 };

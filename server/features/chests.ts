@@ -7,6 +7,7 @@ import type { stGetGiftByIndex } from '#netData';
 import { multiplied, summed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
+import { oneOf } from '../luck';
 import { bag } from './bag';
 import { DrawError, draws } from './draws';
 import { addHero, heroes, roomForHeroes } from './heroes';
@@ -83,8 +84,7 @@ function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByInd
 function drawFrom({ rwdRare, rwdGRreat }: { rwdRare: string; rwdGRreat: string }, chests: number) {
   const [rare, best] = [rwdRare, rwdGRreat].map((text) => IntPair.parseToArray(text));
   const drawOne = (): [number, number] => {
-    const goods = Math.random() * BEST_IN < 1 ? best! : rare!;
-    const { first, second } = goods[Math.floor(Math.random() * goods.length)]!;
+    const { first, second } = oneOf(Math.random() * BEST_IN < 1 ? best! : rare!);
     return [first, second];
   };
   return summed(Array.from({ length: chests }, drawOne));

@@ -4,6 +4,7 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import { fullName } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give } from '../goods';
+import { oneOf } from '../luck';
 import { isUp, residentsOf } from '../residents';
 import { heroes } from './heroes';
 
@@ -48,8 +49,7 @@ function passersBy({ world, id }: Player) {
 
 export const feature: Feature = {
   newDay(player) {
-    const best = BEST[Math.floor(Math.random() * BEST.length)]!;
-    chests(player).items = [...CHESTS, best];
+    chests(player).items = [...CHESTS, oneOf(BEST)];
     chests(player).days++;
   },
 

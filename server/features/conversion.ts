@@ -3,11 +3,11 @@
  * decided who of the two stays.
  */
 
-import { randomInt } from 'node:crypto';
 import { FunctionID } from '#enmu/FunctionID';
 import { GetLB } from '#logic/tables/CmnTable';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { take } from '../goods';
+import { oneOf } from '../luck';
 import { mayGo, takeMaterial } from '../material';
 import { feature as deputies } from './deputies';
 import { feature as gloryHall } from './gloryHall';
@@ -44,7 +44,7 @@ function anotherFor(hero: Hero): number {
   const others = GetLB('cards_cp')
     .where({ star, starUp, rare, putOut: 1 })
     .filter(({ id, camp }) => camp && familyOf({ ...hero, cardid: id }) !== familyOf(hero));
-  return others.length ? others[randomInt(others.length)]!.id : refuse(CANNOT_CHANGE);
+  return others.length ? oneOf(others).id : refuse(CANNOT_CHANGE);
 }
 
 function convert(player: Player, id: number) {

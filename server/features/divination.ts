@@ -11,6 +11,7 @@ import type { Given, pbDivineOpt, pbDivineOptRet } from '#netData';
 import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, has, take } from '../goods';
+import { oneOf } from '../luck';
 import { addFates, FATE, roomForFates } from './fateBag';
 import { vipLevel } from './recharge';
 import { isOpen, serverDay } from './role';
@@ -88,14 +89,8 @@ const fatesOf = (quality: number) =>
     .filter(({ id }) => !fateRow(id)?.isRonghe);
 
 function drawFrom(lamp: number): number {
-  let place = randomInt(100);
-  const chances = odds[lamp - 1]!;
-  const at = chances.findIndex((chance) => {
-    place -= chance;
-    return place < 0;
-  });
-  const fates = fatesOf(at + PLAINEST);
-  return fates[randomInt(fates.length)]!.id;
+  const [at] = oneOf([...odds[lamp - 1]!.entries()], ([, chance]) => chance);
+  return oneOf(fatesOf(at + PLAINEST)).id;
 }
 
 /** Pays for a fate; when the next lamp doesn't catch fire, the first one burns again. */

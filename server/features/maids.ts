@@ -19,6 +19,7 @@ import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, type Player, type Result, refuse, resultAs } from '../feature';
 import { countOf, give, take } from '../goods';
+import { oneOf } from '../luck';
 import { isResident } from '../residents';
 import { beastActs } from './beasts';
 import { befriend, companion } from './companion';
@@ -161,8 +162,7 @@ export const feature: Feature = {
   lives(resident) {
     const { now } = resident.world;
     if (companion(resident).lastdonatetime > now - DAY) return false;
-    const presents = gifts().slice(1);
-    thank(resident, presents[Math.floor(Math.random() * presents.length)]!.cont);
+    thank(resident, oneOf(gifts().slice(1)).cont);
     return true;
   },
   login(player) {

@@ -4,6 +4,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, stChatNotice } from '#netData';
 import { fullName } from '../core/accounts';
 import { type Feature, ofWorld, type Player } from '../feature';
+import { oneOf } from '../luck';
 
 /** A row of `gonggao_cp`. */
 const HERO_CAME = 1;
@@ -28,8 +29,7 @@ export const feature: Feature = {
     state.last = resident.world.now;
     const list = GetLB('cards_cp').where({ star: 5 });
     const great = list.filter(({ camp, zizhi }) => camp && zizhi >= SUPERB);
-    const hero = great[Math.floor(Math.random() * great.length)];
-    if (hero) announce(resident, HERO_CAME, { nParam: [hero.id] });
-    return !!hero;
+    announce(resident, HERO_CAME, { nParam: [oneOf(great).id] });
+    return true;
   },
 };

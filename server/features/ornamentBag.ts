@@ -6,6 +6,7 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbLSEquip } from '#netData';
 import { changesIn } from '../changes';
 import { type Feature, ofPlayer, type Player } from '../feature';
+import { oneOf } from '../luck';
 
 /** What is 0 or empty isn't kept. */
 export type Ornament = Pick<pbLSEquip, 'baseid' | 'onlyid'> & Partial<pbLSEquip>;
@@ -60,16 +61,8 @@ export function drawFurther(star: number, old: readonly Attribute[] = [], held: 
   return Array.from({ length: count }, (_, at): Attribute => {
     if (held.includes(at)) return old[at]!;
     const [{ attrtype, prob }] = kinds.splice(randomInt(kinds.length), 1) as [(typeof kinds)[0]];
-    return { attrtype, attrvalue: draw(prob) };
+    return { attrtype, attrvalue: oneOf(prob, ([, shares]) => shares!)[0]! };
   });
-}
-
-function draw(values: readonly number[][]): number {
-  let place = randomInt(values.reduce((sum, [, weight]) => sum + weight!, 0));
-  return values.find(([, weight]) => {
-    place -= weight!;
-    return place < 0;
-  })![0]!;
 }
 
 export const feature: Feature = {

@@ -1,10 +1,10 @@
 /** Heroes eat pills: each turns into one that raises an attribute which can still grow. */
 
-import { randomInt } from 'node:crypto';
 import { firstPillStar, isFull, PILLS_OPEN, pillGrowth, pillItem } from '#logic/entity/pills';
 import { role } from '../core/accounts';
 import { answeredBy, type Feature, refuse } from '../feature';
 import { give, take } from '../goods';
+import { oneOf } from '../luck';
 import { heroOf, starsOf } from './heroes';
 
 const DONE = 0;
@@ -41,7 +41,7 @@ export const feature: Feature = {
         if (!growing.length) refuse(IS_FULL);
         take(player, [[pillItem(), 1]], NO_PILLS);
 
-        const [danyaotype] = growing[randomInt(growing.length)]!;
+        const [danyaotype] = oneOf(growing);
         const eaten = hero.danyao.find(({ itemid }) => itemid === danyaotype);
         if (eaten) eaten.itemcount!++;
         else hero.danyao.push({ itemid: danyaotype, itemcount: 1 });

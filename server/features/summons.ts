@@ -1,6 +1,5 @@
 /** Summons: heroes for hearts, orders, ingots and points, by the odds that the player can read. */
 
-import { randomInt } from 'node:crypto';
 import { holdingOn } from '#logic/entity/odds';
 import { refundOf } from '#logic/entity/sacrifice';
 import {
@@ -23,6 +22,7 @@ import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give, has, reward, take } from '../goods';
+import { oneOf } from '../luck';
 import { DrawError, draws } from './draws';
 import { addHero, heroes, roomForHeroes } from './heroes';
 import { serverDay } from './role';
@@ -85,13 +85,8 @@ const poolOf = ({ world }: Player, type: number) =>
   holdingOn(serverDay(world), GetLB('zhjiangliyulan_cp').where({ type }));
 
 /** One of them, by their shares. */
-export function drawOne<Chance extends { oppo: number }>(pool: readonly Chance[]): Chance {
-  let place = randomInt(pool.reduce((sum, { oppo }) => sum + oppo, 0));
-  return pool.find(({ oppo }) => {
-    place -= oppo;
-    return place < 0;
-  })!;
-}
+export const drawOne = <Chance extends { oppo: number }>(pool: readonly Chance[]): Chance =>
+  oneOf(pool, ({ oppo }) => oppo);
 
 /** Ten by the odds of premium summons, for events that give them away. */
 export function tenHeroes(player: Player): number[] {

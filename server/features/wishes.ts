@@ -7,6 +7,7 @@ import { multiplied } from '#utils/pairs';
 import { Deed, did } from '../deeds';
 import { type Feature, type Player, refuse } from '../feature';
 import { give, has, take } from '../goods';
+import { oneOf } from '../luck';
 import { DrawError, draws } from './draws';
 import { vipLevel } from './recharge';
 import { isOpen, serverDay } from './role';
@@ -84,7 +85,7 @@ draws(
     const pool = best.filter(
       ({ camp, actID }) => CAMPS_FOR_POINTS[type]!.includes(camp) && Number(actID),
     );
-    const { actID } = drawOne(pool.map((hero) => ({ ...hero, oppo: 1 })));
+    const { actID } = oneOf(pool);
     return { count, goods: welcome(player, [Number(actID)]) };
   },
 );
