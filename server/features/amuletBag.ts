@@ -5,6 +5,7 @@ import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { type AmuletRow, amuletRow, choicesOf, pairIn } from '#logic/entity/amulets';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbAmulet, pbAmuletAttr, stBaseAttrInfo, stBaseItemInfo } from '#netData';
+import { listed } from '#utils/pairs';
 import { changesIn } from '../changes';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { oneOf } from '../luck';
@@ -21,10 +22,7 @@ export const amulets = ofPlayer(
   (player, { bag, recasts }, before) => {
     if (!before) {
       const amuletpoint = wealth(player)[Value.VCT_AMULETPOINT];
-      const refreshtimes = Object.entries(recasts).map(([quality, itemcount]) => {
-        return { itemid: Number(quality), itemcount };
-      });
-      player.send('3.33', { amulets: bag, amuletpoint, refreshtimes });
+      player.send('3.33', { amulets: bag, amuletpoint, refreshtimes: listed(recasts) });
       return;
     }
     const { changed, gone } = changesIn(bag, before.bag, ({ onlyid }) => onlyid);

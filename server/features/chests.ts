@@ -4,13 +4,13 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { stGetGiftByIndex } from '#netData';
-import { multiplied, summed } from '#utils/pairs';
+import { listed, multiplied, summed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { oneOf } from '../luck';
 import { bag } from './bag';
 import { DrawError, draws } from './draws';
-import { addHero, heroes, roomForHeroes } from './heroes';
+import { addHero, needRoom } from './heroes';
 
 /** Kinds of items that are used by "3.26". */
 const CHEST = 40;
@@ -40,12 +40,9 @@ const limits = ofPlayer(
   'chestsToday',
   { chests: {} as Record<number, number>, items: {} as Record<number, number> },
   (player, { chests, items }) => {
-    player.send('3.186', { packs: listOf(chests), infos: listOf(items) });
+    player.send('3.186', { packs: listed(chests), infos: listed(items) });
   },
 );
-
-const listOf = (counts: Record<number, number>) =>
-  Object.entries(counts).map(([id, itemcount]) => ({ itemid: Number(id), itemcount }));
 
 /** Counts what is taken out of a chest that may give only so much a day. */
 function count(
@@ -106,7 +103,7 @@ const uses: Record<number, Use> = {
     reward(player, drawFrom(drawOf(id) ?? refuse(CANNOT_BE_USED), chests));
   },
   [HERO](player, id, count) {
-    if (heroes(player).all.length + count > roomForHeroes(player)) refuse(NO_ROOM_FOR_HEROES);
+    needRoom(player, count, NO_ROOM_FOR_HEROES);
     for (let i = 0; i < count; i++) addHero(player, CmnTable.GetItemLB(id)!.cardID);
   },
 };

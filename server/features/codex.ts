@@ -2,6 +2,7 @@
 
 import { codexEntryOf } from '#logic/entity/codex';
 import { GetLB } from '#logic/tables/CmnTable';
+import { listed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give } from '../goods';
 import { heroes } from './heroes';
@@ -21,8 +22,7 @@ const codex = ofPlayer(
     lastId: 0,
   },
   (player, { met }) => {
-    const log = Object.entries(met).map(([id, itemcount]) => ({ itemid: Number(id), itemcount }));
-    player.send('3.127', { log });
+    player.send('3.127', { log: listed(met) });
   },
 );
 

@@ -4,9 +4,9 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
-import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, refuse, resultAs } from '../feature';
 import { reward, take } from '../goods';
-import { addHero, heroes, heroOf, roomForHeroes, takeHeroes } from './heroes';
+import { addHero, heroOf, needRoom, takeHeroes } from './heroes';
 
 /** Why an exchange of items is refused. */
 const NOT_EXCHANGED = 1;
@@ -27,10 +27,6 @@ const IN_USE = 3;
 const CANNOT_BE_UNBOUND = 4;
 const TOO_MANY = 5;
 const MOST_AT_ONCE = 10;
-
-function checkRoom(player: Player, added: number) {
-  if (heroes(player).all.length + added > roomForHeroes(player)) refuse(NO_ROOM);
-}
 
 export const feature: Feature = {
   requests: {
@@ -58,7 +54,7 @@ export const feature: Feature = {
           const hero = products?.[0]?.first;
           if (!hero || !reqNum || itemcount < 1) refuse(BECOME_NOBODY);
           take(player, [[fragment, reqNum * itemcount]], TOO_FEW_FRAGMENTS);
-          checkRoom(player, itemcount);
+          needRoom(player, itemcount, NO_ROOM);
           for (let i = 0; i < itemcount; i++) addHero(player, hero);
           return { itemid: hero, itemcount };
         });

@@ -1,6 +1,7 @@
 /** Fragments of heroes lie in no bag: it is only known how many of each a player has. */
 
 import { GetLB } from '#logic/tables/CmnTable';
+import { listed } from '#utils/pairs';
 import { type Feature, ofPlayer, type Player } from '../feature';
 
 export const fragments = ofPlayer(
@@ -8,10 +9,7 @@ export const fragments = ofPlayer(
   { counts: {} as Record<number, number> },
   (player, { counts }, before) => {
     if (!before) {
-      const infos = Object.entries(counts).map(([id, itemcount]) => ({
-        itemid: Number(id),
-        itemcount,
-      }));
+      const infos = listed(counts);
       if (infos.length) player.send('3.41', { infos });
       return;
     }

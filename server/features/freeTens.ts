@@ -3,7 +3,7 @@
 import { isRoundOpen, LANTERNS, ROUNDS, roundRow } from '#logic/entity/freeTens';
 import { role } from '../core/accounts';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { heroes, roomForHeroes } from './heroes';
+import { needRoom } from './heroes';
 import { stagesWon } from './stages';
 import { tenHeroes, welcome } from './summons';
 
@@ -54,7 +54,7 @@ function keep(player: Player, index: number) {
   if (!isRoundOpen(round, stagesWon(player) + 1, level)) {
     refuse(level < roundRow(round)!.level ? LEVEL_TOO_LOW : STAGE_TOO_LOW);
   }
-  if (heroes(player).all.length + ten.length > roomForHeroes(player)) refuse(NO_ROOM);
+  needRoom(player, ten.length, NO_ROOM);
   welcome(player, ten);
   Object.assign(state, { done: round, lanterns: {} });
   return { nindex: index, gotcards: ten };

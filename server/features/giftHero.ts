@@ -2,7 +2,7 @@
 
 import { GlobalID } from '#enmu/GlobalID';
 import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
-import { addHero, heroes, roomForHeroes } from './heroes';
+import { addHero, needRoom } from './heroes';
 import { stagesWon } from './stages';
 
 /** The stage after which he comes. */
@@ -22,7 +22,7 @@ export const feature: Feature = {
     '2.161': resultAs('2.162', (player) => {
       if (gift(player).prizegift) refuse(HERE_ALREADY);
       if (stagesWon(player) < STAGE) refuse(TOO_EARLY);
-      if (heroes(player).all.length >= roomForHeroes(player)) refuse(NO_ROOM);
+      needRoom(player, 1, NO_ROOM);
       gift(player).prizegift = true;
       addHero(player, GlobalID.getVal(GlobalID.EGF_GIFTCARD_Y));
       return JOINED;

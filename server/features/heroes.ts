@@ -120,8 +120,13 @@ export function leaderOf(player: Player): number {
 }
 
 /** How many heroes the player can have. */
-export function roomForHeroes(player: Player): number {
+function roomForHeroes(player: Player): number {
   return GlobalID.getVal(FIRST_ROOM) + boughtRoom(player);
+}
+
+/** Refuses the request with this code if there is no room for so many more. */
+export function needRoom(player: Player, more: number, code: number) {
+  if (heroes(player).all.length + more > roomForHeroes(player)) refuse(code);
 }
 
 function boughtRoom(player: Player): number {

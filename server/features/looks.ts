@@ -3,6 +3,7 @@
 import { bubbleAttrs, frameAttrs, titleAttrs } from '#logic/entity/looksAttrs';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stCretUserConfig } from '#netData';
+import { listed } from '#utils/pairs';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, resultAs } from '../feature';
 import { heroes } from './heroes';
@@ -45,8 +46,8 @@ const looks = ofPlayer(
   (player, now, before) => {
     const isNew = (name: 'titles' | 'frames' | 'bubbles') =>
       !before || JSON.stringify(now[name]) !== JSON.stringify(before[name]);
-    if (isNew('frames')) player.send('2.69', { infos: infosOf(now.frames) });
-    if (isNew('bubbles')) player.send('2.179', { infos: infosOf(now.bubbles) });
+    if (isNew('frames')) player.send('2.69', { infos: listed(now.frames) });
+    if (isNew('bubbles')) player.send('2.179', { infos: listed(now.bubbles) });
     if (isNew('titles')) player.send('13.1', { _Infos: newsOf(now.titles, before?.titles) });
     if (!before || now.title !== before.title) player.send('13.2', { titleId: now.title });
     if (before) {
@@ -56,9 +57,6 @@ const looks = ofPlayer(
   },
 );
 
-const infosOf = (ends: Record<number, number>) =>
-  Object.entries(ends).map(([id, end]) => ({ itemid: Number(id), itemcount: end }));
-
 /** What "13.1" tells: all titles to somebody who comes in, later only what is different. */
 function newsOf(titles: Record<number, number>, before?: Record<number, number>) {
   const kindOf = (id: number) => {
@@ -66,7 +64,7 @@ function newsOf(titles: Record<number, number>, before?: Record<number, number>)
     if (!(id in titles)) return REMOVED;
     return id in before ? CHANGED_END : ADDED;
   };
-  return infosOf({ ...before, ...titles })
+  return listed({ ...before, ...titles })
     .filter(({ itemid: id }) => titles[id] !== before?.[id])
     .map(({ itemid: id, itemcount: end }) => ({
       _uType: kindOf(id),
@@ -78,8 +76,8 @@ function newsOf(titles: Record<number, number>, before?: Record<number, number>)
 function owned(player: Player) {
   const { titles, frames, bubbles } = looks(player);
   return {
-    frames: infosOf(frames),
-    bubbles: infosOf(bubbles),
+    frames: listed(frames),
+    bubbles: listed(bubbles),
     titles: Object.entries(titles).map(([id, end]) => ({
       nPlayerTitleID: Number(id),
       nPlayerTitleTime: end,

@@ -7,6 +7,7 @@ import { realmAttrs } from '#logic/entity/realm';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { TblUpgradeMgr } from '#logic/tables/TblUpgradeMgr';
 import type { pbBoundaryDataOpt } from '#netData';
+import { listed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { take } from '../goods';
 import { servesAnother } from './deputies';
@@ -66,7 +67,7 @@ function tell(player: Player): void {
 function learned(level: number, { talents, choices }: Page) {
   const open = CmnTable.GetLBList('jingjieskill_cp').filter(({ nLv }) => nLv <= level);
   return {
-    Talent: Object.entries(talents).map(([id, lev]) => ({ itemid: Number(id), itemcount: lev })),
+    Talent: listed(talents),
     Skill: open.map(({ id }) => ({ itemid: id, itemcount: choices[id] ?? 0 })),
   };
 }

@@ -14,6 +14,7 @@ import {
 } from '#logic/entity/recruits';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
+import { listed } from '#utils/pairs';
 import { Deed, did } from '../deeds';
 import {
   type Feature,
@@ -95,10 +96,7 @@ const recruits = ofPlayer(
       taskfinish: state.isDone,
       daydiamondtimes: state.today,
       confver: VERSION,
-      nPackTimes: Object.entries(state.bought).map(([slot, itemcount]) => ({
-        itemid: Number(slot),
-        itemcount,
-      })),
+      nPackTimes: listed(state.bought),
     });
   },
 );

@@ -14,7 +14,7 @@ import { give, itemsIn, take } from '../goods';
 import { feature as crystal } from './crystal';
 import { feature as deputies } from './deputies';
 import { feature as gloryHall } from './gloryHall';
-import { addHero, familyOf, type Hero, heroes, heroOf, leaderOf, roomForHeroes } from './heroes';
+import { addHero, familyOf, type Hero, heroOf, leaderOf, needRoom } from './heroes';
 import { feature as lineUps } from './lineUps';
 import { feature as locks } from './lockAndShare';
 import { isOpen, serverDay } from './role';
@@ -95,7 +95,7 @@ export const feature: Feature = {
       if (type === LimitHuiTuiDef.LHTD_ZhuanShu && !isOfWeek) refuse(NOT_HIM);
       refuseIfNeeded(player, hero);
       const back = rollbackOf(hero, type) ?? refuse(WRONG_STAR);
-      if (heroes(player).all.length + back.copies > roomForHeroes(player)) refuse(NO_ROOM);
+      needRoom(player, back.copies, NO_ROOM);
 
       pay(player, type, back);
 

@@ -9,6 +9,7 @@ import {
   skinRow,
 } from '#logic/entity/skins';
 import { GetLB } from '#logic/tables/CmnTable';
+import { listed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { take } from '../goods';
 import { bag } from './bag';
@@ -30,7 +31,7 @@ const skins = ofPlayer(
   (player, { owned, worn }) =>
     player.send('2.62', {
       cardselects: endsOf(owned),
-      fashions: Object.entries(worn).map(([sign, id]) => ({ itemid: Number(sign), itemcount: id })),
+      fashions: listed(worn),
       acedfashions: owned.map(({ id }) => id),
       fashionlev: levelsOf(owned),
     }),

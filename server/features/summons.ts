@@ -24,7 +24,7 @@ import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../featur
 import { give, has, reward, take } from '../goods';
 import { oneOf } from '../luck';
 import { DrawError, draws } from './draws';
-import { addHero, heroes, roomForHeroes } from './heroes';
+import { addHero, needRoom } from './heroes';
 import { serverDay } from './role';
 
 const BEST = 5;
@@ -128,9 +128,7 @@ export function welcome(
 ): (readonly [id: number, count: number])[] {
   const goes = (item: number) => sacrifices && heroOf(item).star <= COMMON;
   const staying = items.filter((item) => !goes(item));
-  if (heroes(player).all.length + staying.length > roomForHeroes(player)) {
-    refuse(DrawError.NO_ROOM_FOR_HEROES);
-  }
+  needRoom(player, staying.length, DrawError.NO_ROOM_FOR_HEROES);
   for (const item of staying) addHero(player, heroOf(item).id);
   const leaving = items.filter(goes).map((item) => {
     const { id: template, star } = heroOf(item);

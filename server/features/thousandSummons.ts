@@ -8,7 +8,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { itemsIn } from '../goods';
-import { heroes, roomForHeroes } from './heroes';
+import { needRoom } from './heroes';
 import { rechargedBy } from './recharge';
 import { isOpen } from './role';
 import { tenHeroes, welcome } from './summons';
@@ -84,7 +84,7 @@ export const feature: Feature = {
       const state = running(player);
       if (place < 1 || place > PLACES) refuse(Refused.NO_SUCH_PLACE);
       const ten = state.kept[place - 1] ?? refuse(Refused.EMPTY_PLACE);
-      if (heroes(player).all.length + ten.length > roomForHeroes(player)) refuse(Refused.NO_ROOM);
+      needRoom(player, ten.length, Refused.NO_ROOM);
       player.send('28.43', { infos: itemsIn(welcome(player, ten)) });
       const turn = state.turn + 1;
       if (turn < TURNS) Object.assign(state, { kept: [], fresh: [], made: 0, turn });

@@ -1,5 +1,6 @@
 /** Numbers that the client keeps on the server: what was shown, ticked or finished. */
 
+import { listed } from '#utils/pairs';
 import { type Feature, ofPlayer } from '../feature';
 
 /** The client's variable for the last finished step of the tutorial, and the value with which all are done. */
@@ -24,10 +25,7 @@ export const feature: Feature = {
   },
   atLogin: {
     '2.148': (player) => ({
-      alldata: Object.entries(variables(player).values).map(([key, value]) => ({
-        itemid: Number(key),
-        itemcount: value,
-      })),
+      alldata: listed(variables(player).values),
     }),
   },
 };

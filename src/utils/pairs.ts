@@ -38,3 +38,7 @@ export function summed(pairs: Iterable<readonly [id: number, count: number]>): P
   for (const [id, count] of pairs) sums.set(id, (sums.get(id) ?? 0) + count);
   return [...sums];
 }
+
+/** Counts by their ids, as messages list them: `listed({ 2001: 5 })` is `[{ itemid: 2001, itemcount: 5 }]`. */
+export const listed = (counts: Readonly<Record<number, number>>) =>
+  Object.entries(counts).map(([id, itemcount]) => ({ itemid: Number(id), itemcount }));
