@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Resource } from '#enmu/item';
 import { missionsOf } from '#logic/entity/insights';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
@@ -11,7 +12,6 @@ import { insights } from './insightBook';
 import { powerOf } from './lineUps';
 import { teamOf } from './team';
 
-const INGOTS = 2;
 /** 先声夺人, and the three achievements that teach it. */
 const INSIGHT = 55001;
 const MISSIONS = [2, 206, 209] as const;
@@ -45,9 +45,9 @@ test('what a player does is told when it is enough, brings goods once, and its p
   await ann.hear('2.6');
   expect(await ask('9.43', { getpoint: 20 })).toBe(1);
 
-  const ingots = countOf(player, INGOTS);
+  const ingots = countOf(player, Resource.INGOTS);
   expect([await claim(206), await claim(206)]).toEqual([0, 8]);
-  expect(countOf(player, INGOTS)).toBe(ingots + 10);
+  expect(countOf(player, Resource.INGOTS)).toBe(ingots + 10);
   expect(await claim(9011), 'lords have theirs').toBe(8);
 
   expect(await claim(2)).toBe(0);

@@ -1,6 +1,7 @@
 /** On their island the beasts meet others: for stamina and some copper they bring things home, and everybody reads of it. */
 
 import { FunctionID } from '#enmu/FunctionID';
+import { Resource } from '#enmu/item';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { Given, pbGMAcLog_Line } from '#netData';
 import { summed } from '#utils/pairs';
@@ -19,7 +20,7 @@ const TOO_EXPENSIVE = 3;
 const TAKEN = 4;
 
 const Act = { fight: 0, claim: 1, log: 2 } as const;
-const STAMINA_A_DAY = [[58, 40]] as const;
+const STAMINA_A_DAY = [[Resource.BEAST_STAMINA, 40]] as const;
 const MOST_FIGHTS = 10;
 const LINES = 30;
 /** So many levels more make a result better by one, and each further map asks for as many. */

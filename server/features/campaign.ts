@@ -2,6 +2,7 @@
 
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { QueryType } from '#enmu/cmn/QueryType';
+import { Resource } from '#enmu/item';
 import {
   freeQuickFights,
   longestHunt,
@@ -45,14 +46,6 @@ const BOSS_COMBAT_TYPE = 5;
 /** The table lists what is found in so many seconds. */
 const FINDS_TIME = 3 * 3600;
 
-/** Resources. */
-const GOLD = 1;
-const INGOTS = 2;
-const EXPERIENCE = 3;
-const HERO_EXPERIENCE = 8;
-const INSIGHT = 12;
-const ENERGY = 17;
-
 // ---- hunting ---------------------------------------------------------------------------------------
 
 const vipOf = (player: Player) => GetLB('vipbase_cp').getDetail(vipLevel(player))!;
@@ -77,7 +70,7 @@ function quickFight(player: Player) {
   else if (state.byCard) state.byCard--;
   else {
     if (state.paid >= paidQuickFights(vipOf(player))) refuse(NONE_LEFT);
-    take(player, [[INGOTS, quickFightPrice(state.paid)]], TOO_EXPENSIVE);
+    take(player, [[Resource.INGOTS, quickFightPrice(state.paid)]], TOO_EXPENSIVE);
     state.paid++;
   }
   did(player, Deed.QUICK_FIGHT);
@@ -93,16 +86,20 @@ export function hunt(player: Player, seconds: number): Given<pbAdventureOptRet> 
   const addgold = gain('goldEff');
   const addheroexp = gain('cardExpEff');
   const addexperience = gain('prestEff');
-  const roomForEnergy = Math.max(0, vip.maxEnergy - countOf(player, ENERGY));
+  const roomForEnergy = Math.max(0, vip.maxEnergy - countOf(player, Resource.ENERGY));
   const addjl = Math.min(gain('energyEff'), roomForEnergy);
 
   const { expdetail } = giveSpoils(player, [
-    [EXPERIENCE, gain('expEff')],
-    [GOLD, addgold],
-    [HERO_EXPERIENCE, addheroexp],
+    [Resource.EXPERIENCE, gain('expEff')],
+    [Resource.COPPER, addgold],
+    [Resource.HERO_EXPERIENCE, addheroexp],
   ]);
   // The client lists these as they are, and the others by their fields.
-  const found = [[INSIGHT, addexperience], [ENERGY, addjl], ...findsOf(stage.huntRwdID, seconds)];
+  const found = [
+    [Resource.INSIGHT, addexperience],
+    [Resource.ENERGY, addjl],
+    ...findsOf(stage.huntRwdID, seconds),
+  ];
   const { items, res } = giveSpoils(
     player,
     found.filter(([, count]) => count),

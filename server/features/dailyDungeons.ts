@@ -3,6 +3,7 @@
  * reward a few times a day, first for nothing, then for ingots.
  */
 
+import { Resource } from '#enmu/item';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { multiplied } from '#utils/pairs';
 import { role } from '../core/accounts';
@@ -20,7 +21,6 @@ const STILL_FIGHTING = 5;
 const LEVEL_TOO_LOW = 6;
 
 const COMBAT_TYPE = 2;
-const INGOTS = 2;
 /** The privilege of buying more tries. */
 const MORE_TRIES = 5;
 
@@ -55,7 +55,7 @@ function sweep(player: Player, row: Row<'richangins_cp_utf8'>, times: number) {
   const free = Math.min(times, Math.max(0, row.freeTime - progress.free));
   const bought = times - free;
   if (times < 1 || progress.buy + bought > (privileges[MORE_TRIES] ?? 0)) refuse(NO_TRIES);
-  take(player, [[INGOTS, bought * row.price]], TOO_EXPENSIVE);
+  take(player, [[Resource.INGOTS, bought * row.price]], TOO_EXPENSIVE);
   progress.free += free;
   progress.buy += bought;
   did(player, Deed.DUNGEON, times);

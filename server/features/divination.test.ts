@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest';
+import { Resource } from '#enmu/item';
 import { role } from '../core/accounts';
 import { countOf, give, take } from '../goods';
 import { enter, start } from '../testClient';
 import { fates } from './fateBag';
-
-const INSIGHT = 12;
 
 test('the first fate of a day is free, ten wait to be collected, and luck has its limit', async () => {
   const server = await start();
@@ -16,7 +15,7 @@ test('the first fate of a day is free, ten wait to be collected, and luck has it
   };
   server.world.run(() => {
     role(player).level = 40;
-    take(player, [[INSIGHT, countOf(player, INSIGHT)]], 0);
+    take(player, [[Resource.INSIGHT, countOf(player, Resource.INSIGHT)]], 0);
   });
   const held = fates(player).bag.length;
   const free = await ask(0);
@@ -25,7 +24,7 @@ test('the first fate of a day is free, ten wait to be collected, and luck has it
 
   server.world.run(() =>
     give(player, [
-      [INSIGHT, 50_000],
+      [Resource.INSIGHT, 50_000],
       [2, 1000],
     ]),
   );

@@ -3,6 +3,7 @@
 import { randomInt } from 'node:crypto';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
 import { VipAddTime } from '#enmu/type';
 import { fateRow } from '#logic/entity/fates';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -34,7 +35,6 @@ const AUTO_ON = 14;
 const AUTO_OFF = 15;
 
 const PLACES = 10;
-const INSIGHT = 12;
 /** The lamp to which luck leads by itself. */
 const LUCKY_LAMP = 3;
 
@@ -206,7 +206,7 @@ const canPay = (player: Player) => {
 
 export const feature: Feature = {
   newTester(player) {
-    give(player, [[INSIGHT, 50000]]);
+    give(player, [[Resource.INSIGHT, 50000]]);
   },
 
   newDay(player) {

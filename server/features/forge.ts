@@ -1,5 +1,6 @@
 /** The forge: equipment is composed, divine weapons eat and break through, and what nobody needs is melted. */
 
+import { Resource } from '#enmu/item';
 import {
   divineRow,
   isFull,
@@ -19,8 +20,6 @@ import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feat
 import { give, reward, take } from '../goods';
 import { bag, type Item } from './bag';
 import { pieceOf, wearerOf } from './equipment';
-
-const COPPER = 1;
 
 /** How composing ends. */
 const COMPOSED = 0;
@@ -68,7 +67,7 @@ function copiesOf(player: Player, id: number): Item[] {
 function compose(player: Player, { source, target, count, gold }: Recipe, pieces: number) {
   const copies = copiesOf(player, source).slice(0, count * pieces);
   if (copies.length < count * pieces) refuse(TOO_FEW);
-  take(player, [[COPPER, gold * pieces]], NO_COPPER);
+  take(player, [[Resource.COPPER, gold * pieces]], NO_COPPER);
   takeOut(
     player,
     copies.map(({ i64ItemID }) => i64ItemID),

@@ -2,6 +2,7 @@
 
 import { isDeepStrictEqual } from 'node:util';
 import { GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stSingleCardInfo } from '#netData';
 import { changesIn } from '../changes';
@@ -19,8 +20,7 @@ const HEROES = 40;
 /** How many heroes there is room for at first, in the table of global values. */
 const FIRST_ROOM = 61;
 
-/** The resource that pays for room, and how a purchase ends. */
-const INGOTS = 2;
+/** How buying room ends. */
 const BOUGHT = 0;
 const TOO_EXPENSIVE = 1;
 const NO_MORE_ROOM = 2;
@@ -139,7 +139,7 @@ function buyRoom(player: Player): number {
   const owned = heroes(player);
   const offer = GetLB('buyherobag_cp').find(owned.purchases + 1);
   if (!offer) return NO_MORE_ROOM;
-  const price = [[INGOTS, offer.cost]] as const;
+  const price = [[Resource.INGOTS, offer.cost]] as const;
   if (!has(player, price)) return TOO_EXPENSIVE;
   take(player, price, TOO_EXPENSIVE);
   owned.purchases++;

@@ -1,6 +1,7 @@
 /** Each awake lord has a friend among the ladies: the player spends hours with her, and gives her what she likes best. */
 
 import { FunctionID } from '#enmu/FunctionID';
+import { Resource } from '#enmu/item';
 import { isAwake } from '#logic/entity/lords';
 import { favourWith, friendOf, goodsOf, priceOfWaiting, trainingsOf } from '#logic/entity/maids';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -25,7 +26,6 @@ const TRAIN = 0;
 const CLEAR = 1;
 const CLEARS_A_DAY = 2;
 
-const INGOTS = 2;
 const HOUR = 3600;
 
 /** How giving presents ends, under "3.125". */
@@ -55,7 +55,7 @@ function clear(player: Player, lord: Lord) {
   const left = (lord.cooldowntime ?? 0) - player.world.now;
   if (left <= 0) refuse(IS_OVER);
   if ((lord.CDClearTime ?? 0) >= CLEARS_A_DAY) refuse(NO_CLEARS);
-  take(player, [[INGOTS, priceOfWaiting(left).ingots]], TOO_EXPENSIVE);
+  take(player, [[Resource.INGOTS, priceOfWaiting(left).ingots]], TOO_EXPENSIVE);
   lord.CDClearTime = (lord.CDClearTime ?? 0) + 1;
   lord.cooldowntime = 0;
 }

@@ -6,6 +6,7 @@
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
 import {
   BREW_MINUTES,
   levelWith,
@@ -35,8 +36,6 @@ const NO_GIFT = 16;
 const IS_FREED = 17;
 const NOT_FREED = 18;
 
-const INGOTS = 2;
-const STAMINA = 61;
 const BEAUTY_LINE_UP = 14;
 const COMBAT_TYPE = 58;
 
@@ -61,8 +60,8 @@ function thank(player: Player, points: number) {
 }
 
 function restore(player: Player, stamina: number) {
-  const room = GlobalID.getVal(GameValue.mostStamina) - countOf(player, STAMINA);
-  give(player, [[STAMINA, Math.max(0, Math.min(stamina, room))]]);
+  const room = GlobalID.getVal(GameValue.mostStamina) - countOf(player, Resource.STAMINA);
+  give(player, [[Resource.STAMINA, Math.max(0, Math.min(stamina, room))]]);
 }
 
 // ---- what can be done --------------------------------------------------------------------------------
@@ -71,10 +70,10 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
   [CompanionAct.DRINK_TEA](player) {
     const own = companion(player);
     const { now } = player.world;
-    const cups = Math.min(MOST_CUPS, countOf(player, STAMINA));
+    const cups = Math.min(MOST_CUPS, countOf(player, Resource.STAMINA));
     if (own.cmendtime > now) refuse(NOT_NOW);
     if (!cups) refuse(TOO_EXPENSIVE);
-    take(player, [[STAMINA, cups]], TOO_EXPENSIVE);
+    take(player, [[Resource.STAMINA, cups]], TOO_EXPENSIVE);
     Object.assign(own, { lastcmtime: now, cmendtime: now + cups * BREW_MINUTES * 60 });
     thank(player, cups * gifts()[0]!.cont);
     return { code: DONE, parm1: CompanionAct.DRINK_TEA, parm3: cups };
@@ -84,7 +83,7 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
     const own = companion(player);
     const left = own.cmendtime - player.world.now;
     if (left <= 0) return DONE;
-    take(player, [[INGOTS, priceOfWaiting(left).ingots]], TOO_EXPENSIVE);
+    take(player, [[Resource.INGOTS, priceOfWaiting(left).ingots]], TOO_EXPENSIVE);
     own.cmendtime = 0;
     return DONE;
   },
@@ -94,9 +93,13 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
     const isWrong =
       times < 1 || own.daybuytime + times > GlobalID.getVal(GameValue.staminaPurchases);
     if (isWrong) refuse(TOO_MANY);
-    take(player, [[INGOTS, times * GlobalID.getVal(GameValue.staminaPrice)]], TOO_EXPENSIVE);
+    take(
+      player,
+      [[Resource.INGOTS, times * GlobalID.getVal(GameValue.staminaPrice)]],
+      TOO_EXPENSIVE,
+    );
     own.daybuytime += times;
-    give(player, [[STAMINA, times * STAMINA_BOUGHT]]);
+    give(player, [[Resource.STAMINA, times * STAMINA_BOUGHT]]);
     return DONE;
   },
 

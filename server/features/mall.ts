@@ -1,5 +1,6 @@
 /** All that is sold at fixed prices: by the mall, and by the shops that sell more the farther a player has come. */
 
+import { Resource } from '#enmu/item';
 import { type Goods, isOffered, priceOf } from '#logic/entity/mall';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isResource } from '#logic/tables/isResource';
@@ -23,11 +24,11 @@ const VIP_TOO_LOW = 9;
 const TOO_FEW_ITEMS = 10;
 const LOCKED = 12;
 
-/** Resources. */
-const COPPER = 1;
-const INGOTS = 2;
 /** What is said of the resources that have words of their own. */
-const SHORT_OF: Record<number, number> = { [COPPER]: TOO_LITTLE_COPPER, [INGOTS]: TOO_FEW_INGOTS };
+const SHORT_OF: Record<number, number> = {
+  [Resource.COPPER]: TOO_LITTLE_COPPER,
+  [Resource.INGOTS]: TOO_FEW_INGOTS,
+};
 
 /** The same for bringing back at once what is sold out. */
 const NO_RESET = 1;

@@ -5,6 +5,7 @@
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
+import { Resource } from '#enmu/item';
 import {
   ingotRecruits,
   nextSeason,
@@ -34,7 +35,6 @@ import { drawOne, itemOf, welcome } from './summons';
 const DAY = 86400;
 const COUNTS = [1, 10];
 const NO_MORE_FOR_INGOTS = 19;
-const INGOTS = 2;
 
 const VERSION = 0;
 /** All chances together, and what the next season's hero has of his later one. */
@@ -148,7 +148,7 @@ function pay(player: Player, kind: Row<'suijicontrol_cp'>, count: number) {
   const left = ingotRecruits() - state.today;
   const tickets = countOf(player, ticket!.first);
   if (paysIngots(count, tickets, left)) {
-    take(player, [[INGOTS, ingots!.second * count]], DrawError.INGOTS);
+    take(player, [[Resource.INGOTS, ingots!.second * count]], DrawError.INGOTS);
     state.today += count;
   } else {
     take(
@@ -230,7 +230,7 @@ export const feature: Feature = {
       if (!gift || gift.rechargeId) refuse(NO_SUCH_ROW);
       const { limit, diamond } = gift!;
       if (limit >= 0 && (recruits(player).bought[index] ?? 0) >= limit) refuse(SOLD_OUT);
-      take(player, [[INGOTS, diamond]], TOO_EXPENSIVE);
+      take(player, [[Resource.INGOTS, diamond]], TOO_EXPENSIVE);
       deliver(player, gift!);
       return 0;
     }),

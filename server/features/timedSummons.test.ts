@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Resource } from '#enmu/item';
 import { role } from '../core/accounts';
 import type { Player } from '../feature';
 import { countOf, give, take } from '../goods';
@@ -6,7 +7,6 @@ import { enter, start } from '../testClient';
 import { addHero, heroes } from './heroes';
 import { winStages } from './stages';
 
-const INGOTS = 2;
 const TICKET = 207015;
 const WEEK = 7 * 86400;
 
@@ -97,12 +97,14 @@ test('recruits take what the button shows, bring rewards once, and begin anew wi
   };
   const [REWARD, GIFT] = [31, 32];
   change(() => {
-    take(player, [[INGOTS, countOf(player, INGOTS) - 10_000]], 1);
+    take(player, [[Resource.INGOTS, countOf(player, Resource.INGOTS) - 10_000]], 1);
     give(player, [[TICKET, 9]]);
   });
 
   // Nine tickets are too few for ten: ingots pay, as often as the day allows.
-  expect([await recruit(1), await recruit(1), countOf(player, INGOTS)]).toEqual([0, 0, 5600]);
+  expect([await recruit(1), await recruit(1), countOf(player, Resource.INGOTS)]).toEqual([
+    0, 0, 5600,
+  ]);
   expect([await recruit(1), await recruit(0)]).toEqual([10, 0]);
   expect(countOf(player, TICKET)).toBe(8);
 

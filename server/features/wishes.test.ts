@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Resource } from '#enmu/item';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { countOf, give, take } from '../goods';
@@ -8,7 +9,6 @@ import { addHero, heroes, heroOf, leaderOf } from './heroes';
 const LOTUS = 207013;
 const TEN_LOTUSES = 207014;
 const DEW = 701015;
-const POINTS = 23;
 
 async function play() {
   const server = await start();
@@ -38,7 +38,7 @@ async function play() {
 test('wishes bring what their pond has, and points; all of it arrives', async () => {
   const { player, own, wish } = await play();
   own(LOTUS, 30);
-  const points = countOf(player, POINTS);
+  const points = countOf(player, Resource.WISH_POINTS);
   for (const [kind, camps] of Object.entries({ 13: [1], 14: [2], 15: [3, 4] })) {
     const before = heroes(player).all.length;
     const { code, erritems, deleteitems } = await wish(Number(kind), { counttype: 1 });
@@ -49,7 +49,9 @@ test('wishes bring what their pond has, and points; all of it arrives', async ()
     const came = erritems.filter((item) => CmnTable.GetItemLB(Number(item))!.cardID);
     expect(heroes(player).all).toHaveLength(before + came.length);
   }
-  expect([countOf(player, LOTUS), countOf(player, POINTS) - points]).toEqual([0, 300]);
+  expect([countOf(player, LOTUS), countOf(player, Resource.WISH_POINTS) - points]).toEqual([
+    0, 300,
+  ]);
   expect((await wish(13)).code).toBe(10);
 });
 
@@ -66,7 +68,7 @@ test('the chosen hero comes, for the rarer lotus first; points bring the best', 
   expect((await wish(46)).code).toBe(0);
   expect(countOf(player, LOTUS)).toBe(0);
 
-  own(POINTS, 600);
+  own(Resource.WISH_POINTS, 600);
   expect([(await wish(18)).code, (await wish(19)).code, (await wish(19)).code]).toEqual([8, 0, 16]);
   expect(GetLB('cards_cp').getDetail(heroes(player).all.at(-1)!.cardid)!.star).toBe(5);
 });

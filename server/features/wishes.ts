@@ -1,6 +1,7 @@
 /** Wishes: who comes is of the camp that the player wishes in, or the one on whom he has set his heart. */
 
 import { FunctionID } from '#enmu/FunctionID';
+import { Resource } from '#enmu/item';
 import { chancesIn, FIRST_POND, PONDS, TEN_VIP } from '#logic/entity/wishes';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { multiplied } from '#utils/pairs';
@@ -21,8 +22,7 @@ const FOR_CHOSEN = [45, 46, 47];
 const NOT_CHOSEN = 14;
 const TOO_FEW_POINTS = 16;
 
-/** The resource, and how much of it each wish brings. */
-const POINTS = 23;
+/** How many points each wish brings. */
 const POINTS_EACH = 10;
 const BEST = 5;
 
@@ -37,7 +37,7 @@ function countOf(player: Player, countType: number, most: 1 | 10): number {
 }
 
 function wished(player: Player, count: number) {
-  give(player, [[POINTS, POINTS_EACH * count]]);
+  give(player, [[Resource.WISH_POINTS, POINTS_EACH * count]]);
   did(player, Deed.SUMMON, count);
 }
 
@@ -91,5 +91,5 @@ draws(
 );
 
 export const feature: Feature = {
-  newTester: (player) => give(player, `207013_50|207014_3|701015_200|${POINTS}_2000`),
+  newTester: (player) => give(player, `207013_50|207014_3|701015_200|${Resource.WISH_POINTS}_2000`),
 };

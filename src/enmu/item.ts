@@ -16,6 +16,22 @@ export const ContainerType = {
 } as const;
 export type ContainerType = ValueOf<typeof ContainerType>;
 
+/** What is only counted and lies in no bag, as "ziyuanmeiju_cp" numbers it. `ResTypeEm` has all others. */
+export const Resource = {
+  COPPER: 1,
+  /** The premium currency. */
+  INGOTS: 2,
+  EXPERIENCE: 3,
+  HERO_EXPERIENCE: 8,
+  INSIGHT: 12,
+  ENERGY: 17,
+  WISH_POINTS: 23,
+  /** Of the beasts on their island, */
+  BEAST_STAMINA: 58,
+  /** and for tea with those who visit. */
+  STAMINA: 61,
+} as const;
+
 /** Keys of the player's record. */
 export const CommonAttrNames = {
   CAN_CangKu: 'vault',

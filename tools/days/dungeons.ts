@@ -1,5 +1,6 @@
 /** Fights beside the campaign: the daily dungeons, the gem dungeon and the bosses of the road. */
 
+import { Resource } from '#enmu/item';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { countOf } from '../../server/goods';
 import { type Regular, repeat } from './Regular';
@@ -10,7 +11,6 @@ const BOSS = 5;
 const GEMS = 17;
 
 const TRIAL_BOSS = 6;
-const INGOTS = 2;
 /** What "13.15" is asked for. */
 const Gem = { fight: 0, daily: 1, stars: 2, chapter: 3 } as const;
 
@@ -30,9 +30,9 @@ export function dungeons(regular: Regular) {
   regular.ask('13.15', { opttype: Gem.daily });
   // Each brings ingots.
   repeat(() => {
-    const before = countOf(regular.player, INGOTS);
+    const before = countOf(regular.player, Resource.INGOTS);
     regular.ask('7.14', { opttype: TRIAL_BOSS });
     regular.ask('7.12', { fighttype: BOSS });
-    return countOf(regular.player, INGOTS) > before;
+    return countOf(regular.player, Resource.INGOTS) > before;
   });
 }

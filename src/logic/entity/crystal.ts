@@ -5,6 +5,7 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
 import { remember } from '#utils/remember';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 
@@ -21,10 +22,9 @@ export const LEAST_STARS = 4;
 /** How long a place rests when somebody has left it, in seconds. */
 export const REST = 2 * 3600;
 
-/** Each price can be paid in ingots or in pills. */
-const INGOTS = 2;
 export const PILLS = 480001;
 export type Price = readonly [id: number, count: number];
+/** Each price can be paid in ingots or in pills. */
 export interface Prices {
   resource: Price;
   item: Price;
@@ -33,10 +33,10 @@ export interface Prices {
 /** What the next place costs. */
 export function priceOfPlace(place: number): Prices {
   const step = place - FIRST_PLACES;
-  return { resource: [INGOTS, 50 * step], item: [PILLS, 20 * step] };
+  return { resource: [Resource.INGOTS, 50 * step], item: [PILLS, 20 * step] };
 }
 /** What it costs to wake a place that rests. */
-export const priceOfRest: Prices = { resource: [INGOTS, 20], item: [PILLS, 8] };
+export const priceOfRest: Prices = { resource: [Resource.INGOTS, 20], item: [PILLS, 8] };
 
 /** So many stars the six must once have had together before the light can be raised. */
 const STARS_NEEDED = 217;

@@ -3,6 +3,7 @@
 import { built } from '#classes';
 import { mainTimer } from '#engine';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
+import { Resource } from '#enmu/item';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -26,7 +27,6 @@ import { GameAction } from '../managers/GameAction';
 import { Patience } from '../Patience';
 import { TipMsg } from '../tips/TipMsg';
 
-const INGOTS = 2;
 /** There VIPs get more of them. */
 const VIP_SCREEN = 172;
 const NONE_LEFT = 1;
@@ -142,7 +142,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     const isOver = !cards && !this.LeftTime;
     view.iconCost.visible = !isFree && !isOver;
     view.labCost.visible = !isOver;
-    view.iconCost.coinType = cards ? QUICK_CARD : INGOTS;
+    view.iconCost.coinType = cards ? QUICK_CARD : Resource.INGOTS;
     const price = cards ? `${cards}/1` : `${quickFightPrice(this.PayTimeUsed)}`;
     view.labCost.text = isFree ? LT(102006) : price;
     view.labRestT.text = cards ? LT(200290) : LT(102007, [this.LeftTime]);

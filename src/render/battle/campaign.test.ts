@@ -3,6 +3,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { classOf } from '#classes';
 import { combatTimer, storage } from '#engine';
+import { Resource } from '#enmu/item';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Player } from '../../../server/feature';
@@ -12,8 +13,6 @@ import { countOf } from '../../../server/goods';
 import { gift, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 
-const GOLD = 1;
-const INGOTS = 2;
 const CARD = 207021;
 
 const combat = () => GlobalRef.s_Combat;
@@ -124,10 +123,10 @@ test('what the heroes gather is claimed once, and two hours more at once', async
   await tap('boxHuntTreasure');
   await tap('领取');
   await until(() => said().includes('刚出发'));
-  const before = countOf(ann, GOLD);
+  const before = countOf(ann, Resource.COPPER);
   await tap('快速战斗');
   await until(() => classOf('LayJieSuan').getMe().isOpen);
-  expect(countOf(ann, GOLD)).toBeGreaterThan(before);
+  expect(countOf(ann, Resource.COPPER)).toBeGreaterThan(before);
   await tap('确认');
   const panel = () => textsOn(GlobalRef.s_QHunt.lay!);
   await until(() => panel().includes('今天还有3次'));
@@ -142,9 +141,9 @@ test('what the heroes gather is claimed once, and two hours more at once', async
   for (let left = 3; left; left--) await fightOn();
   await gift(ann, { goods: `${CARD}_1` });
   await until(() => panel().includes('1/1'));
-  const ingots = countOf(ann, INGOTS);
+  const ingots = countOf(ann, Resource.INGOTS);
   await fightOn();
-  expect([countOf(ann, CARD), countOf(ann, INGOTS)]).toEqual([0, ingots]);
+  expect([countOf(ann, CARD), countOf(ann, Resource.INGOTS)]).toEqual([0, ingots]);
 });
 
 test('a hero joins who has won twenty stages, once', async () => {

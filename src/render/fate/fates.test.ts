@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { classOf } from '#classes';
+import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -14,7 +15,6 @@ import { play } from '../../../tests/play';
 import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
 
 const [BREAKER, KILLER, PLAIN] = [370001, 370002, 370008];
-const INSIGHT = 12;
 const GIFT_FOR_68 = 1313;
 
 const nameOf = (id: number) => fateRow(id)!.name;
@@ -107,7 +107,7 @@ test('lamps are lit one after the other until luck is used up, or the player lea
   // With all places taken it would only clear them.
   await until(() => !textsOn(find('labCount')!).includes('10/10'));
 
-  const insight = () => countOf(ann, INSIGHT);
+  const insight = () => countOf(ann, Resource.INSIGHT);
   const before = insight();
   await tap('btnDivine');
   await until(() => insight() < before);

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import { Deed, did } from '../../../server/deeds';
@@ -9,7 +10,6 @@ import { comeBack, play } from '../../../tests/play';
 import { find, tap, textsOn, until } from '../../../tests/player';
 import { fallen } from './rewardFlight';
 
-const INGOTS = 2;
 const tracker = () => textsOn(find('task')!).join(' ');
 
 test('a task leads to where it is done, and brings its reward once', async () => {
@@ -22,15 +22,15 @@ test('a task leads to where it is done, and brings its reward once', async () =>
   ann.world.run(() => winStages(ann, 1));
   GlobalRef.s_SomeMgr.SaveSvrVar(99, 1);
   await until(() => textsOn(find('taskInStreet')!).includes('1/1'));
-  const ingots = countOf(ann, INGOTS);
+  const ingots = countOf(ann, Resource.INGOTS);
   await tap('taskInStreet/imgIcon');
   await until(() => textsOn(find('taskInStreet')!).includes('叫来炎姬'));
-  expect(countOf(ann, INGOTS)).toBe(ingots + 20);
+  expect(countOf(ann, Resource.INGOTS)).toBe(ingots + 20);
   // Two taps on a slow line.
   GlobalRef.send2svr('9.3', { tasktype: 1, taskid: 1001 });
   GlobalRef.s_SomeMgr.SaveSvrVar(99, 2);
   await until(() => GlobalRef.s_SomeMgr.GetSvrVar(99) === 2);
-  expect(countOf(ann, INGOTS)).toBe(ingots + 20);
+  expect(countOf(ann, Resource.INGOTS)).toBe(ingots + 20);
 });
 
 test('who comes back after the first boss hears of what has opened, once', async () => {

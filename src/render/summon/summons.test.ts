@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { heroes } from '../../../server/features/heroes';
 import { countOf } from '../../../server/goods';
@@ -9,7 +10,6 @@ import { LayGotCards } from '../item/LayGotCards';
 import { SumAniPanel } from './SumAniPanel';
 
 const ORDER = 207012;
-const INGOTS = 2;
 const cards = () => SumAniPanel.getMe();
 
 test('a new player calls his first team, and again; nothing is tapped away', async () => {
@@ -37,7 +37,7 @@ test('a new player calls his first team, and again; nothing is tapped away', asy
 });
 
 test('ingots go only after a question, and only when there are enough', async () => {
-  const ann = await play({ level: 60, goods: `${INGOTS}_1900` });
+  const ann = await play({ level: 60, goods: `${Resource.INGOTS}_1900` });
   await tap('boxSummon');
   await gift(ann, { goods: '1_1' });
   await until(() => find('btn10'));
@@ -46,7 +46,7 @@ test('ingots go only after a question, and only when there are enough', async ()
   await tap('再来十次');
   expect(await read('htmlDesc')).toContain('2000元宝');
   await tap('btnConfirm');
-  await until(() => countOf(ann, INGOTS) === 200);
+  await until(() => countOf(ann, Resource.INGOTS) === 200);
   await meetAll();
 });
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { classOf } from '#classes';
+import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { Deed, did } from '../../../server/deeds';
@@ -9,8 +10,6 @@ import { countOf } from '../../../server/goods';
 import { comeBack, play } from '../../../tests/play';
 import { find, tap, textsOn, until } from '../../../tests/player';
 import { MgrXdTip } from './MgrXdTip';
-
-const INGOTS = 2;
 
 test('deeds are told once, claimed in their chapter, and bring gifts for their points', async () => {
   const ann = await play({ level: 30 });
@@ -26,10 +25,10 @@ test('deeds are told once, claimed in their chapter, and bring gifts for their p
     s_taskMap.TurnOn();
     await until(() => s_tmZJ.isOpen);
     await tap('征战');
-    const ingots = countOf(ann, INGOTS);
+    const ingots = countOf(ann, Resource.INGOTS);
     if (isFirst) {
       await tap('ListAchProg/end:1');
-      await until(() => countOf(ann, INGOTS) === ingots + 10);
+      await until(() => countOf(ann, Resource.INGOTS) === ingots + 10);
     }
     await until(() => textsOn(s_tmZJ.uiView!.labAchPoint)[0] === '5');
     expect(textsOn(find('ListAchProg')!)).not.toContain('领取');
