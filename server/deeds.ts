@@ -1,5 +1,6 @@
 /** What players do, counted by days, weeks and for good: tasks and achievements ask for it. */
 
+import { weekOf } from './calendar';
 import { ofPlayer, type Player } from './feature';
 
 /** As 目标类型 in the tables of tasks names them. */
@@ -23,10 +24,6 @@ export const Deed = {
 } as const;
 type Counts = Record<number, number>;
 
-const DAYS = 7;
-/** Days are counted from a Thursday; weeks begin on Mondays. */
-const MONDAY = 3;
-
 const deeds = ofPlayer('deeds', {
   ever: {} as Counts,
   day: {} as Counts,
@@ -42,9 +39,6 @@ export function did(player: Player, deed: number, times = 1) {
 
 export const timesDone = (player: Player, deed: number, span: 'ever' | 'day' | 'week' = 'ever') =>
   deeds(player)[span][deed] ?? 0;
-
-/** The number of the week in which a day of the world lies. */
-export const weekOf = (day: number) => Math.floor((day + MONDAY) / DAYS);
 
 /** A day begins for a player; true when a week begins with it. */
 export function beginDay(player: Player): boolean {

@@ -104,20 +104,28 @@ export function refuse(code: number, details: Given<stNoticeCode> = {}): never {
   throw new Refusal({ ...details, code });
 }
 
+/** Adds it to what a player has had; refuses the request with this code if he has had it before. */
+export function once<One>(had: One[], one: One, code: number) {
+  if (had.includes(one)) refuse(code);
+  had.push(one);
+}
+
 /** For requests whose results go out under another code: `'7.2': resultAs('7.3', (player, body) => ...)`. */
 export function resultAs<Body>(resultCode: string, handler: Handler<Body>): Handler<Body> {
   return Object.assign(handler, { resultCode });
 }
 
 /**
- * For requests that have an answer of their own, which the handler returns; `refused` makes that of a refused one:
- * `'2.111': answeredBy('2.112', (thecode) => ({ thecode }), (player, query) => ...)`.
+ * For requests that have an answer of their own, which the handler returns. `refused` is the field that says why not, or
+ * makes the whole answer of a refused one: `'2.111': answeredBy('2.112', 'thecode', (player, query) => ...)`.
  */
 export function answeredBy<Body, Code extends keyof Pushes>(
   code: Code,
-  refused: (code: number, body: Body) => Given<Pushes[Code]>,
+  refused: keyof Pushes[Code] | ((code: number, body: Body) => Given<Pushes[Code]>),
   handler: (player: Player, body: Body) => Given<Pushes[Code]>,
 ): Handler<Body> {
+  const answerTo =
+    typeof refused === 'function' ? refused : (result: number): any => ({ [refused]: result });
   return Object.assign(
     (player: Player, body: Body) => {
       player.send(code, handler(player, body));
@@ -125,7 +133,7 @@ export function answeredBy<Body, Code extends keyof Pushes>(
     },
     {
       refused: (player: Player, body: Body, result: number) =>
-        player.send(code, refused(result, body)),
+        player.send(code, answerTo(result, body)),
     },
   );
 }

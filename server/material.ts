@@ -1,18 +1,26 @@
-/** Heroes whom the player gives up to raise another one. */
+/** Heroes whom the player gives up, for another one or for goods. */
 
-import { type Player, refuse } from './feature';
+import { type Feature, type Player, refuse } from './feature';
+import { feature as crystal } from './features/crystal';
+import { feature as deputies } from './features/deputies';
+import { feature as gloryHall } from './features/gloryHall';
 import { heroOf, leaderOf, takeHeroes } from './features/heroes';
 import { feature as lineUps } from './features/lineUps';
 import { feature as locks } from './features/lockAndShare';
 
-/** How each request says why a hero can't be given up. */
-interface Codes {
-  missing: number;
-  leader: number;
-  inLineUp: number;
-  locked: number;
-  inUse: number;
-}
+/** Where players need a hero. */
+const needs = {
+  inLineUp: lineUps,
+  locked: locks,
+  inCrystal: crystal,
+  isDeputy: deputies,
+  isEnshrined: gloryHall,
+} satisfies Record<string, Feature>;
+
+/** How a request says why a hero can't be given up; `inUse` stands for all needs that it has no code for. */
+type Codes = { missing: number; leader?: number; inUse: number } & {
+  [Need in keyof typeof needs]?: number;
+};
 
 export function takeMaterial(player: Player, ids: readonly number[], codes: Codes) {
   for (const id of ids) mayGo(player, id, codes);
@@ -22,8 +30,9 @@ export function takeMaterial(player: Player, ids: readonly number[], codes: Code
 /** Refuses the request if the player needs the hero. */
 export function mayGo(player: Player, id: number, codes: Codes) {
   if (!heroOf(player, id)) refuse(codes.missing);
-  if (id === leaderOf(player)) refuse(codes.leader);
-  if (lineUps.usesHero!(player, id)) refuse(codes.inLineUp);
-  if (locks.usesHero!(player, id)) refuse(codes.locked);
+  if (id === leaderOf(player)) refuse(codes.leader ?? codes.inUse);
+  for (const [need, feature] of Object.entries(needs)) {
+    if (feature.usesHero?.(player, id)) refuse(codes[need as keyof typeof needs] ?? codes.inUse);
+  }
   if (player.world.features.usesHero(player, id)) refuse(codes.inUse);
 }

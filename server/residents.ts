@@ -1,6 +1,7 @@
 /** The people who live on this server without anybody playing them: made once, they have all that players have. */
 
 import { GetLB } from '#logic/tables/CmnTable';
+import { HOUR } from '#utils/seconds';
 import { addRole, isTaken, role } from './core/accounts';
 import { ofPlayer, ofWorld, type Player, type World } from './feature';
 import { addHero, heroes } from './features/heroes';
@@ -19,7 +20,6 @@ const names = [
   ],
 ].map((lines) => lines.join(' ').split(' '));
 
-const HOUR = 3600;
 const DAY_HOURS = 24;
 const CHINA = 8;
 

@@ -2,6 +2,7 @@
 
 import type { Root } from 'protobufjs';
 import { type OnlyId, onlyId } from '#logic/net/onlyId';
+import { DAY, HOUR } from '#utils/seconds';
 import { ofWorld } from '../feature';
 import type { Connection } from './connection';
 import type { Features } from './features';
@@ -10,9 +11,6 @@ import { type Change, Records } from './records';
 import { safely } from './safely';
 import type { Store } from './store';
 import type { Switches } from './switches';
-
-const HOUR = 3600;
-const DAY = 24 * HOUR;
 
 /** Ids are as long as those of real servers: whoever takes them for plain numbers mixes them up at once. */
 const FIRST_ID = 1n << 60n;

@@ -3,7 +3,7 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { progressOf } from '../achievements';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, once, type Player, refuse, resultAs } from '../feature';
 import { give, reward } from '../goods';
 import { insights } from './insightBook';
 import { isOpen } from './role';
@@ -92,9 +92,8 @@ export const feature: Feature = {
       const { gifts } = insights(player);
       const row = GetLB('chengjiujiangli_cp').find(getpoint);
       if (!row) return refuse(Gift.other);
-      if (gifts.includes(getpoint)) refuse(Gift.taken);
+      once(gifts, getpoint, Gift.taken);
       if (pointsOf(player) < getpoint) refuse(Gift.tooFewPoints);
-      gifts.push(getpoint);
       reward(player, row.rwd);
       return { code: DONE, parm1: getpoint };
     },

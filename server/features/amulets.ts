@@ -264,22 +264,16 @@ export const feature: Feature = {
         return { amuletonlyid };
       },
     ),
-    '3.77': answeredBy(
-      '3.78',
-      (thecode) => ({ thecode }),
-      (player, { cardonlyid, amuletonlyid }) => {
-        takeOff(player, amuletonlyid, cardonlyid);
-        return {};
-      },
-    ),
+    '3.77': answeredBy('3.78', 'thecode', (player, { cardonlyid, amuletonlyid }) => {
+      takeOff(player, amuletonlyid, cardonlyid);
+      return {};
+    }),
 
     '3.83': resultAs('3.84', (player, { amulets: ids }) => compose(player, ids)),
     '3.85': (player) => exchange(player),
-    '3.150': answeredBy(
-      '3.151',
-      (thecode) => ({ thecode }),
-      (player, { skill1, skill2 }) => ({ newamulet: choose(player, [skill1, skill2]) }),
-    ),
+    '3.150': answeredBy('3.151', 'thecode', (player, { skill1, skill2 }) => ({
+      newamulet: choose(player, [skill1, skill2]),
+    })),
 
     '3.87': answeredBy(
       '3.88',
@@ -298,13 +292,9 @@ export const feature: Feature = {
     '3.146': growing('3.147', feed),
     '3.148': growing('3.149', advance),
 
-    '3.160': answeredBy(
-      '3.160',
-      (errcode) => ({ errcode }),
-      (player, { delamuletid }) => {
-        resolve(player, delamuletid);
-        return { delamuletid };
-      },
-    ),
+    '3.160': answeredBy('3.160', 'errcode', (player, { delamuletid }) => {
+      resolve(player, delamuletid);
+      return { delamuletid };
+    }),
   },
 };

@@ -20,11 +20,11 @@ import { IntPair } from '#logic/tables/IntPair';
 import type { Given, pbAdventureOptRet, pbQueryAdventureOpt } from '#netData';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
-import { type Feature, type Player, refuse, resultAs } from '../feature';
+import { type Feature, once, type Player, refuse, resultAs } from '../feature';
 import { countOf, giveSpoils, reward, take } from '../goods';
 import { whenUsed } from './chests';
 import { settles, startFight } from './fights';
-import { vipLevel } from './recharge';
+import { vipRow } from './recharge';
 import { campaign, stageOf, stageRow, stagesWon } from './stages';
 
 /** Why a request is refused. */
@@ -48,11 +48,9 @@ const FINDS_TIME = 3 * 3600;
 
 // ---- hunting ---------------------------------------------------------------------------------------
 
-const vipOf = (player: Player) => GetLB('vipbase_cp').getDetail(vipLevel(player))!;
-
 function claim(player: Player) {
   const state = campaign(player);
-  const seconds = Math.min(player.world.now - state.since, longestHunt(vipOf(player)));
+  const seconds = Math.min(player.world.now - state.since, longestHunt(vipRow(player)));
   if (seconds < SHORTEST_HUNT) refuse(NOTHING_YET);
   state.since = player.world.now;
   did(player, Deed.HUNT);
@@ -69,7 +67,7 @@ function quickFight(player: Player) {
   if (state.free < freeQuickFights()) state.free++;
   else if (state.byCard) state.byCard--;
   else {
-    if (state.paid >= paidQuickFights(vipOf(player))) refuse(NONE_LEFT);
+    if (state.paid >= paidQuickFights(vipRow(player))) refuse(NONE_LEFT);
     take(player, [[Resource.INGOTS, quickFightPrice(state.paid)]], TOO_EXPENSIVE);
     state.paid++;
   }
@@ -80,7 +78,7 @@ function quickFight(player: Player) {
 /** Gives what the heroes bring from hunting for so long. */
 export function hunt(player: Player, seconds: number): Given<pbAdventureOptRet> {
   const stage = stageOf(player);
-  const vip = vipOf(player);
+  const vip = vipRow(player);
   const boss = GetLB('lilianboss_cp').find(campaign(player).boss);
   const gain = (kind: Yield) => yieldOf(kind, { stage, boss, vip }, periodsIn(seconds));
   const addgold = gain('goldEff');
@@ -138,8 +136,7 @@ settles(COMBAT_TYPE, (player, { win, data: { stage } }) => {
 /** Takes a reward for so many stages, if it isn't taken yet. */
 function takeGift(player: Player, taken: number[], id: number, row?: { reqStage: number }) {
   if (!row || row.reqStage > stagesWon(player)) refuse(NOT_CLEARED);
-  if (taken.includes(id)) refuse(TAKEN);
-  taken.push(id);
+  once(taken, id, TAKEN);
 }
 
 function takeStep(player: Player, { param }: pbQueryAdventureOpt) {

@@ -9,8 +9,6 @@ import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feat
 import { take } from '../goods';
 import { oneOf } from '../luck';
 import { mayGo, takeMaterial } from '../material';
-import { feature as deputies } from './deputies';
-import { feature as gloryHall } from './gloryHall';
 import { addHero, familyOf, type Hero, heroOf, templateOf } from './heroes';
 import { isOpen } from './role';
 
@@ -19,9 +17,15 @@ const CANNOT_CHANGE = 2;
 const TOO_EXPENSIVE = 3;
 const NOBODY_WAITS = 6;
 const NOT_OPEN = 12;
-const IS_DEPUTY = 14;
-const IS_ENSHRINED = 15;
-const codes = { missing: NO_SUCH_HERO, leader: CANNOT_CHANGE, inLineUp: 5, locked: 13, inUse: 10 };
+const codes = {
+  missing: NO_SUCH_HERO,
+  leader: CANNOT_CHANGE,
+  inLineUp: 5,
+  inUse: 10,
+  locked: 13,
+  isDeputy: 14,
+  isEnshrined: 15,
+};
 
 /** Who may be exchanged for whom; both 0 as long as nobody waits. */
 const waiting = ofPlayer('conversion', { source: 0, template: 0 }, (player, now, before) => {
@@ -51,8 +55,6 @@ function convert(player: Player, id: number) {
   if (!isOpen(player, FunctionID.FID_Xuyuan)) refuse(NOT_OPEN);
   if (waiting(player).source) refuse(codes.inUse);
   const hero = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
-  if (deputies.usesHero!(player, id)) refuse(IS_DEPUTY);
-  if (gloryHall.usesHero!(player, id)) refuse(IS_ENSHRINED);
   mayGo(player, id, codes);
   const { camp, star } = templateOf(hero);
   const [price] = GetLB('herozhuanhuan_cp').where({ camp, star });
@@ -76,16 +78,12 @@ export const feature: Feature = {
   usesHero: (player, id) => waiting(player).source === id,
 
   requests: {
-    '3.102': answeredBy(
-      '3.103',
-      (thecode) => ({ thecode }),
-      (player, { cardonlyid: id, issave, iscancel }) => {
-        if (!issave && !iscancel) return { thecode: 0, ...convert(player, id) };
-        if (!id || waiting(player).source !== id) refuse(NOBODY_WAITS);
-        if (issave) return { thecode: 0, ...keep(player, id) };
-        forget(player);
-        return { thecode: 0 };
-      },
-    ),
+    '3.102': answeredBy('3.103', 'thecode', (player, { cardonlyid: id, issave, iscancel }) => {
+      if (!issave && !iscancel) return { thecode: 0, ...convert(player, id) };
+      if (!id || waiting(player).source !== id) refuse(NOBODY_WAITS);
+      if (issave) return { thecode: 0, ...keep(player, id) };
+      forget(player);
+      return { thecode: 0 };
+    }),
   },
 };

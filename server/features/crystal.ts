@@ -87,7 +87,7 @@ function tell(player: Player) {
 
 export const lightOf = (player: Player) => crystal(player).light;
 
-const isPlaced = (player: Player, id: number) =>
+export const isPlaced = (player: Player, id: number) =>
   Object.values(crystal(player).placed).some(({ hero }) => hero === id);
 
 /** The six with the most stars of those who stand on no place. */

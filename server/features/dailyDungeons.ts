@@ -4,6 +4,7 @@
  */
 
 import { Resource } from '#enmu/item';
+import { VipAddTime } from '#enmu/type';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { multiplied } from '#utils/pairs';
 import { role } from '../core/accounts';
@@ -11,7 +12,7 @@ import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { reward, take } from '../goods';
 import { settles, startFight } from './fights';
-import { vipLevel } from './recharge';
+import { privilege } from './recharge';
 
 const DONE = 0;
 const WRONG_KIND = 2;
@@ -21,8 +22,6 @@ const STILL_FIGHTING = 5;
 const LEVEL_TOO_LOW = 6;
 
 const COMBAT_TYPE = 2;
-/** The privilege of buying more tries. */
-const MORE_TRIES = 5;
 
 interface Progress {
   /** The highest difficulty that was won. */
@@ -51,10 +50,10 @@ function progressIn(player: Player, kind: number): Progress {
 
 function sweep(player: Player, row: Row<'richangins_cp_utf8'>, times: number) {
   const progress = progressIn(player, row.type);
-  const privileges = GetLB('vipbase_cp').getDetail(vipLevel(player))!.privDic;
   const free = Math.min(times, Math.max(0, row.freeTime - progress.free));
   const bought = times - free;
-  if (times < 1 || progress.buy + bought > (privileges[MORE_TRIES] ?? 0)) refuse(NO_TRIES);
+  if (times < 1 || progress.buy + bought > privilege(player, VipAddTime.VAT_DayInsBuy))
+    refuse(NO_TRIES);
   take(player, [[Resource.INGOTS, bought * row.price]], TOO_EXPENSIVE);
   progress.free += free;
   progress.buy += bought;

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { DAY } from '#utils/seconds';
 import { enter, start } from '../testClient';
 import { countItems } from './bag';
 
-const DAY = 86400;
 const ORDER = 207012;
 
 test('a newcomer finds orders for summons in a letter, once a day for two weeks', async () => {

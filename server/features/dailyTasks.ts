@@ -4,7 +4,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stSyncDayTargetData } from '#netData';
 import { beginDay, timesDone } from '../deeds';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, once, type Player, refuse, resultAs } from '../feature';
 import { give, reward } from '../goods';
 import { isOpen } from './role';
 
@@ -56,13 +56,12 @@ function submit(player: Player, goal: Row<'daymubiao_cp'>, withVideo: boolean) {
   const list = tasks(player).lists[panelType] ?? refuse(WRONG_KIND);
   if (!isOpen(player, funid)) refuse(FUNCTION_CLOSED);
   if (timesDone(player, type, SPANS[panelType]) < cnt4Cpl) refuse(NOT_REACHED);
-  if (list.taken.includes(index)) refuse(TAKEN);
+  once(list.taken, index, TAKEN);
   if (withVideo) {
     const most = GlobalID.getVal(GameValue.videosADay);
     if (panelType !== DAILY || videosUsed(player) >= most) refuse(WRONG_KIND);
     list.doubled.push(index);
   }
-  list.taken.push(index);
   list.points += liveless;
   // No popup: there are many, and the client lets them fly into the bag.
   give(player, withVideo ? `${rwd}|${rwd}` : rwd);

@@ -54,41 +54,33 @@ export const feature: Feature = {
   login: tell,
 
   requests: {
-    '2.89': answeredBy(
-      '2.90',
-      (thecode) => ({ thecode }),
-      (player, { srconlyid, targetonlyid, gridindex }) => {
-        const owner = heroOf(player, srconlyid) ?? refuse(Ends.noOwner);
-        const hero = heroOf(player, targetonlyid) ?? refuse(Ends.noHero);
-        const { star, fakecamp: camp } = templateOf(hero);
-        const own = templateOf(owner).star;
-        if (gridindex < 0 || gridindex >= placesOf(own)) refuse(Ends.noPlace);
-        if (servesAnother(player, srconlyid)) refuse(Ends.ownerServes);
-        if (servesAnother(player, targetonlyid)) refuse(Ends.serves);
-        if (hero.siscards?.length) refuse(Ends.hasDeputies);
-        if (lineUpsWith(player, targetonlyid).length) refuse(Ends.inLineUp);
-        if (star >= own) refuse(Ends.tooManyStars);
-        if (!isWanted(familyOf(owner), gridindex, { camp, sign: familyOf(hero) })) {
-          refuse(Ends.notWanted);
-        }
-        const others = (owner.siscards ?? []).filter(({ itemcount }) => itemcount !== gridindex);
-        owner.siscards = [...others, { itemid: targetonlyid, itemcount: gridindex }];
-        tell(player);
-        return { thecode: DONE };
-      },
-    ),
-    '2.91': answeredBy(
-      '2.92',
-      (thecode) => ({ thecode }),
-      (player, { cardonlyid, gridindex }) => {
-        const owner = heroOf(player, cardonlyid) ?? refuse(Leaves.noHero);
-        const staying = (owner.siscards ?? []).filter(({ itemcount }) => itemcount !== gridindex);
-        if (staying.length === owner.siscards?.length) refuse(Leaves.nobody);
-        owner.siscards = staying;
-        tell(player);
-        return { thecode: DONE };
-      },
-    ),
+    '2.89': answeredBy('2.90', 'thecode', (player, { srconlyid, targetonlyid, gridindex }) => {
+      const owner = heroOf(player, srconlyid) ?? refuse(Ends.noOwner);
+      const hero = heroOf(player, targetonlyid) ?? refuse(Ends.noHero);
+      const { star, fakecamp: camp } = templateOf(hero);
+      const own = templateOf(owner).star;
+      if (gridindex < 0 || gridindex >= placesOf(own)) refuse(Ends.noPlace);
+      if (servesAnother(player, srconlyid)) refuse(Ends.ownerServes);
+      if (servesAnother(player, targetonlyid)) refuse(Ends.serves);
+      if (hero.siscards?.length) refuse(Ends.hasDeputies);
+      if (lineUpsWith(player, targetonlyid).length) refuse(Ends.inLineUp);
+      if (star >= own) refuse(Ends.tooManyStars);
+      if (!isWanted(familyOf(owner), gridindex, { camp, sign: familyOf(hero) })) {
+        refuse(Ends.notWanted);
+      }
+      const others = (owner.siscards ?? []).filter(({ itemcount }) => itemcount !== gridindex);
+      owner.siscards = [...others, { itemid: targetonlyid, itemcount: gridindex }];
+      tell(player);
+      return { thecode: DONE };
+    }),
+    '2.91': answeredBy('2.92', 'thecode', (player, { cardonlyid, gridindex }) => {
+      const owner = heroOf(player, cardonlyid) ?? refuse(Leaves.noHero);
+      const staying = (owner.siscards ?? []).filter(({ itemcount }) => itemcount !== gridindex);
+      if (staying.length === owner.siscards?.length) refuse(Leaves.nobody);
+      owner.siscards = staying;
+      tell(player);
+      return { thecode: DONE };
+    }),
   },
 
   grown: (player, hero) => ({ deputies: deputiesOf(player, hero) }),

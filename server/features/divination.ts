@@ -14,7 +14,7 @@ import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feat
 import { give, has, take } from '../goods';
 import { oneOf } from '../luck';
 import { addFates, FATE, roomForFates } from './fateBag';
-import { vipLevel } from './recharge';
+import { privilege, vipLevel } from './recharge';
 import { isOpen, serverDay } from './role';
 
 /** How it ends, under the code "3.66". */
@@ -109,10 +109,8 @@ function divine(player: Player): { fate: number; paid: number; hasCaught: boolea
 
 // ---- luck ------------------------------------------------------------------------------------------
 
-function luckLeft(player: Player): number {
-  const { privDic } = GetLB('vipbase_cp').getDetail(vipLevel(player))!;
-  return (privDic[VipAddTime.VAT_LieMingTime] ?? 0) - divination(player).luckUsed;
-}
+const luckLeft = (player: Player) =>
+  privilege(player, VipAddTime.VAT_LieMingTime) - divination(player).luckUsed;
 
 function light(player: Player, id: number) {
   const state = divination(player);

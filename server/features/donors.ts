@@ -1,7 +1,7 @@
 /** Who has given the three friends most. Every Monday the first of them get prizes by mail. */
 
 import { place, prizeFor, prizes, thresholds } from '#logic/entity/donors';
-import { weekOf } from '../deeds';
+import { nextWeek, weekOf } from '../calendar';
 import { type Feature, ofWorld, type Player, type World } from '../feature';
 import { everybody } from '../people';
 import { companion } from './companion';
@@ -54,5 +54,5 @@ export const feature: Feature = {
     if (state.week) giveOut(world);
     state.week = week;
   },
-  phases: { donors: (world) => world.tomorrow + (6 - ((world.today + 3) % 7)) * 86400 },
+  phases: { donors: nextWeek },
 };

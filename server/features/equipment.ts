@@ -248,37 +248,23 @@ export const feature: Feature = {
   },
 
   requests: {
-    '3.6': answeredBy(
-      '3.19',
-      (nErrorCode) => ({ nErrorCode }),
-      (player, { i64WearId, cardonlyid }) => {
-        const { part, replaced } = putOn(player, i64WearId, cardonlyid);
-        return { btPos: part, i64WearId, i64TakeOffId: replaced };
-      },
-    ),
+    '3.6': answeredBy('3.19', 'nErrorCode', (player, { i64WearId, cardonlyid }) => {
+      const { part, replaced } = putOn(player, i64WearId, cardonlyid);
+      return { btPos: part, i64WearId, i64TakeOffId: replaced };
+    }),
 
-    '3.7': answeredBy(
-      '3.16',
-      (thecode) => ({ thecode }),
-      (player, { itemid, cardonlyid }) => {
-        const { worn } = equipment(player);
-        const piece = worn.find(
-          ({ hero, item }) => hero === cardonlyid && item.i64ItemID === itemid,
-        );
-        takeOff(player, piece ?? refuse(NO_SUCH_PIECE));
-        return { itemid, cardonlyid };
-      },
-    ),
+    '3.7': answeredBy('3.16', 'thecode', (player, { itemid, cardonlyid }) => {
+      const { worn } = equipment(player);
+      const piece = worn.find(({ hero, item }) => hero === cardonlyid && item.i64ItemID === itemid);
+      takeOff(player, piece ?? refuse(NO_SUCH_PIECE));
+      return { itemid, cardonlyid };
+    }),
 
     /** Puts on several at once. */
-    '3.17': answeredBy(
-      '3.18',
-      (nErrorCode) => ({ nErrorCode }),
-      (player, { i64EquipId, cardonlyid }) => {
-        for (const id of i64EquipId) putOn(player, id, cardonlyid);
-        return {};
-      },
-    ),
+    '3.17': answeredBy('3.18', 'nErrorCode', (player, { i64EquipId, cardonlyid }) => {
+      for (const id of i64EquipId) putOn(player, id, cardonlyid);
+      return {};
+    }),
 
     '3.179': answeredBy(
       '3.180',

@@ -30,37 +30,29 @@ const MOST_AT_ONCE = 10;
 
 export const feature: Feature = {
   requests: {
-    '2.111': answeredBy(
-      '2.112',
-      (thecode) => ({ thecode }),
-      (player, { srcitem, exchangecount }) => {
-        const [target, rate] = CmnTable.GetItemLB(srcitem)?.isDuihuan ?? [];
-        if (!target || !rate || exchangecount < 1) refuse(NOT_EXCHANGED);
-        if (exchangecount > CmnTable.GetItemLB(target)!.overlapCount) refuse(BEYOND_HEAP);
-        take(player, [[srcitem, rate * exchangecount]], TOO_FEW);
-        reward(player, [[target, exchangecount]]);
-        return {};
-      },
-    ),
+    '2.111': answeredBy('2.112', 'thecode', (player, { srcitem, exchangecount }) => {
+      const [target, rate] = CmnTable.GetItemLB(srcitem)?.isDuihuan ?? [];
+      if (!target || !rate || exchangecount < 1) refuse(NOT_EXCHANGED);
+      if (exchangecount > CmnTable.GetItemLB(target)!.overlapCount) refuse(BEYOND_HEAP);
+      take(player, [[srcitem, rate * exchangecount]], TOO_FEW);
+      reward(player, [[target, exchangecount]]);
+      return {};
+    }),
 
     /** Makes heroes of fragments. */
-    '3.43': answeredBy(
-      '3.44',
-      (thecode) => ({ thecode }),
-      (player, { useinfos }) => {
-        const heros = useinfos.map(({ itemid: fragment, itemcount }) => {
-          const { reqNum, products } =
-            GetLB('suipian_cp').getDetail(fragment) ?? refuse(BECOME_NOBODY);
-          const hero = products?.[0]?.first;
-          if (!hero || !reqNum || itemcount < 1) refuse(BECOME_NOBODY);
-          take(player, [[fragment, reqNum * itemcount]], TOO_FEW_FRAGMENTS);
-          needRoom(player, itemcount, NO_ROOM);
-          for (let i = 0; i < itemcount; i++) addHero(player, hero);
-          return { itemid: hero, itemcount };
-        });
-        return { heros };
-      },
-    ),
+    '3.43': answeredBy('3.44', 'thecode', (player, { useinfos }) => {
+      const heros = useinfos.map(({ itemid: fragment, itemcount }) => {
+        const { reqNum, products } =
+          GetLB('suipian_cp').getDetail(fragment) ?? refuse(BECOME_NOBODY);
+        const hero = products?.[0]?.first;
+        if (!hero || !reqNum || itemcount < 1) refuse(BECOME_NOBODY);
+        take(player, [[fragment, reqNum * itemcount]], TOO_FEW_FRAGMENTS);
+        needRoom(player, itemcount, NO_ROOM);
+        for (let i = 0; i < itemcount; i++) addHero(player, hero);
+        return { itemid: hero, itemcount };
+      });
+      return { heros };
+    }),
   },
 
   queries: {

@@ -118,22 +118,18 @@ export const feature: Feature = {
       return FateResult.DONE;
     }),
 
-    '3.171': answeredBy(
-      '3.172',
-      (thecode) => ({ thecode }),
-      (player, { index, fate1onlyid, fate2onlyid }) => {
-        if (!isOpen(player, FunctionID.FID_Yunshironghe)) refuse(Fusion.notOpen);
-        const recipe = GetLB('fateronghe_cp').find(index) ?? refuse(Fusion.noRecipe);
-        const parts = takeOut(player, [fate1onlyid, fate2onlyid], Fusion.noFate);
-        for (const id of [recipe.fateID_1, recipe.fateID_2]) {
-          if (!parts.some(({ baseId }) => baseId === id)) refuse(Fusion.wrongFates);
-        }
-        if (parts.some(({ level }) => level < GROWN)) refuse(Fusion.notGrown);
-        take(player, recipe.fuseStuff.slice(0, 1), Fusion.items);
-        const expVal = parts.reduce((sum, fate) => sum + fate.expVal, 0);
-        const level = Math.max(1, fusedLevel(recipe.fuseID, expVal));
-        return { thecode: 0, newfate: addFates(player, recipe.fuseID, 1, { level, expVal }) };
-      },
-    ),
+    '3.171': answeredBy('3.172', 'thecode', (player, { index, fate1onlyid, fate2onlyid }) => {
+      if (!isOpen(player, FunctionID.FID_Yunshironghe)) refuse(Fusion.notOpen);
+      const recipe = GetLB('fateronghe_cp').find(index) ?? refuse(Fusion.noRecipe);
+      const parts = takeOut(player, [fate1onlyid, fate2onlyid], Fusion.noFate);
+      for (const id of [recipe.fateID_1, recipe.fateID_2]) {
+        if (!parts.some(({ baseId }) => baseId === id)) refuse(Fusion.wrongFates);
+      }
+      if (parts.some(({ level }) => level < GROWN)) refuse(Fusion.notGrown);
+      take(player, recipe.fuseStuff.slice(0, 1), Fusion.items);
+      const expVal = parts.reduce((sum, fate) => sum + fate.expVal, 0);
+      const level = Math.max(1, fusedLevel(recipe.fuseID, expVal));
+      return { thecode: 0, newfate: addFates(player, recipe.fuseID, 1, { level, expVal }) };
+    }),
   },
 };

@@ -130,7 +130,7 @@ export const feature: Feature = {
   requests: {
     '3.100': answeredBy(
       '3.101',
-      (thecode) => ({ thecode }),
+      'thecode',
       (player, { isbatch, srcequipid, targetnum, equippos, meragetype }) => {
         if (isbatch) composeChain(player, recipesOf(equippos, !!meragetype));
         else if (targetnum < 1) refuse(NO_COUNT);

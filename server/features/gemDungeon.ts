@@ -11,7 +11,7 @@ import {
   type Stage,
 } from '#logic/entity/gemDungeon';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, once, type Player, refuse, resultAs } from '../feature';
 import { reward } from '../goods';
 import { settles, startFight } from './fights';
 import { templateOf } from './heroes';
@@ -124,8 +124,7 @@ function takeStep(player: Player, stars: number): number {
   const state = dungeon(player);
   const step = steps().find(({ index }) => index === stars);
   if (!step || gemStars(player) < stars) refuse(TOO_FEW_STARS);
-  if (state.steps.includes(stars)) refuse(TAKEN);
-  state.steps.push(stars);
+  once(state.steps, stars, TAKEN);
   reward(player, step!.stageRwd);
   return stars;
 }
@@ -135,8 +134,7 @@ function takeChapter(player: Player, chapter: number): number {
   const stages = CmnTable.GetLBList('baoshifuben_cp').filter((stage) => stage.chapter === chapter);
   const isDone = stages.every(({ index }) => state.stars[index] === MOST_STARS);
   if (stages.length < STAGES_A_CHAPTER || !isDone) refuse(CHAPTER_NOT_DONE);
-  if (state.chapters.includes(chapter)) refuse(TAKEN);
-  state.chapters.push(chapter);
+  once(state.chapters, chapter, TAKEN);
   reward(player, stages.at(-1)!.chapterRwd);
   return chapter;
 }

@@ -144,22 +144,18 @@ export const feature: Feature = {
       return COMPOSED;
     }),
 
-    '3.92': answeredBy(
-      '3.94',
-      (thecode) => ({ thecode }),
-      (player, { gemonlyid, equiponlyid }) => {
-        change(player, gemonlyid, equiponlyid, (gem) => {
-          const row = gemRowOf(gem.gemitemid) ?? refuse(NOT_FOUND);
-          const level = gem.ExpandLev ?? 0;
-          const cost = refineCost(row, level);
-          if (!row.canMark) refuse(CANNOT_BE_REFINED);
-          if (!cost.length) refuse(IS_FULLY_REFINED);
-          take(player, cost, LACKS_STONES);
-          gem.ExpandLev = level + 1;
-        });
-        return { thecode: DONE };
-      },
-    ),
+    '3.92': answeredBy('3.94', 'thecode', (player, { gemonlyid, equiponlyid }) => {
+      change(player, gemonlyid, equiponlyid, (gem) => {
+        const row = gemRowOf(gem.gemitemid) ?? refuse(NOT_FOUND);
+        const level = gem.ExpandLev ?? 0;
+        const cost = refineCost(row, level);
+        if (!row.canMark) refuse(CANNOT_BE_REFINED);
+        if (!cost.length) refuse(IS_FULLY_REFINED);
+        take(player, cost, LACKS_STONES);
+        gem.ExpandLev = level + 1;
+      });
+      return { thecode: DONE };
+    }),
 
     '3.93': resultAs('3.89', (player, { stoneIds }) => {
       const gems = [...new Set(stoneIds)].map((id) => ownGem(player, id));

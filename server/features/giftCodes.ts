@@ -2,7 +2,7 @@
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { ownCode } from '#logic/entity/ownCode';
-import { answeredBy, type Feature, ofPlayer, refuse } from '../feature';
+import { answeredBy, type Feature, ofPlayer, once, refuse } from '../feature';
 import { reward } from '../goods';
 
 const DONE = 0;
@@ -19,26 +19,19 @@ const used = ofPlayer('giftCodes', { gifts: [] as number[] });
 
 export const feature: Feature = {
   requests: {
-    '23.1': answeredBy(
-      '23.2',
-      (m_ucResult) => ({ m_ucResult }),
-      (player, { m_ucCode }) => {
-        const code = m_ucCode.toUpperCase();
-        const { gift, goods } = (Object.hasOwn(codes, code) && codes[code]) || refuse(INVALID);
-        if (used(player).gifts.includes(gift)) refuse(USED);
-        used(player).gifts.push(gift);
-        reward(player, goods);
-        return { m_ucResult: DONE, m_ucGift: gift };
-      },
-    ),
+    '23.1': answeredBy('23.2', 'm_ucResult', (player, { m_ucCode }) => {
+      const code = m_ucCode.toUpperCase();
+      const { gift, goods } = (Object.hasOwn(codes, code) && codes[code]) || refuse(INVALID);
+      once(used(player).gifts, gift, USED);
+      reward(player, goods);
+      return { m_ucResult: DONE, m_ucGift: gift };
+    }),
   },
 
   queries: {
     [QueryType.QT_GetSpAcCode](player, { parmstr1 }) {
       if (parmstr1 !== ownCode(player.id)) refuse(INVALID);
-      const { gifts } = used(player);
-      if (gifts.includes(OWN.gift)) refuse(USED);
-      gifts.push(OWN.gift);
+      once(used(player).gifts, OWN.gift, USED);
       reward(player, OWN.goods);
       return DONE;
     },

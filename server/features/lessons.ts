@@ -2,7 +2,7 @@
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GetLB } from '#logic/tables/CmnTable';
-import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, once, refuse, resultAs } from '../feature';
 import { reward } from '../goods';
 
 const RESULT = '2.192';
@@ -22,9 +22,7 @@ export const feature: Feature = {
       const index = Number(parm1);
       const lesson = GetLB('woyaobianqiang_cp').find(index);
       if (lesson?.type !== LESSON || lesson.rwd === '0') refuse(NO_SUCH_LESSON);
-      const { taken } = lessons(player);
-      if (taken.includes(index)) refuse(IS_TAKEN);
-      taken.push(index);
+      once(lessons(player).taken, index, IS_TAKEN);
       reward(player, lesson.rwd);
       return DONE;
     }),

@@ -6,6 +6,7 @@ import { isAwake } from '#logic/entity/lords';
 import { favourWith, friendOf, goodsOf, priceOfWaiting, trainingsOf } from '#logic/entity/maids';
 import { GetLB } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
+import { HOUR } from '#utils/seconds';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, itemsIn, take } from '../goods';
 import { type Lord, lordOf, lords } from './lords';
@@ -25,8 +26,6 @@ const NO_FRIEND = 11;
 const TRAIN = 0;
 const CLEAR = 1;
 const CLEARS_A_DAY = 2;
-
-const HOUR = 3600;
 
 /** How giving presents ends, under "3.125". */
 const Gift = { done: 0, asleep: 1, missing: 2, other: 10 } as const;

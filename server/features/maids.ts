@@ -16,6 +16,7 @@ import {
 } from '#logic/entity/maids';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbOpGodMon } from '#netData';
+import { DAY } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, type Player, type Result, refuse, resultAs } from '../feature';
@@ -43,7 +44,6 @@ const COMBAT_TYPE = 58;
 const MOST_CUPS = 10;
 /** What comes by itself every day. */
 const STAMINA_A_DAY = 12;
-const DAY = 86400;
 
 /** What a greeting is worth. */
 const GREETING = 1;

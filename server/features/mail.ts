@@ -3,6 +3,7 @@
 import type { stMailDetail } from '#netData';
 import type { Goods } from '#utils/pairs';
 import { summed } from '#utils/pairs';
+import { DAY } from '#utils/seconds';
 import { fullName } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { itemsIn, reward } from '../goods';
@@ -17,7 +18,6 @@ const NOTHING_IN_IT = 16;
 const NOT_TAKEN = 17;
 const DELETED = 18;
 
-const DAY = 86400;
 const POST_OFFICE = '仙城驿站';
 const KEPT_DAYS = 30;
 

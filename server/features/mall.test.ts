@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { GetLB } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
 import { enter, start } from '../testClient';
 import { countItems } from './bag';
 import { winStages } from './stages';
@@ -12,7 +13,6 @@ const SCROLLS = 5002;
 const BOOKS = 5006;
 /** A scroll for whoever has won ten stages, once. */
 const AT_STAGE_TEN = 7001;
-const DAY = 86400;
 
 async function open() {
   const server = await start();

@@ -4,8 +4,9 @@ import { Resource } from '#enmu/item';
 import { type Goods, isOffered, priceOf } from '#logic/entity/mall';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isResource } from '#logic/tables/isResource';
+import { monthOf, weekOf } from '../calendar';
 import { role } from '../core/accounts';
-import { Deed, did, weekOf } from '../deeds';
+import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give, take } from '../goods';
 import { vipLevel } from './recharge';
@@ -38,14 +39,11 @@ const NOTHING_BOUGHT = 3;
 /** How far a player has come on the way that unlocks the goods of a shop, by its type. */
 const progressIn: Record<number, (player: Player) => number> = { 7: stagesWon };
 
-/** Goods are there again when the number of their period changes: of the day, the week or the month. */
-const periods: Record<number, (day: number) => number> = {
+/** Goods are there again in the next day, week or month. */
+const periods: Record<number, (day: number) => number | string> = {
   1: (day) => day,
   2: weekOf,
-  3: (day) => {
-    const date = new Date(day * 24 * 3600 * 1000);
-    return date.getUTCFullYear() * 12 + date.getUTCMonth();
-  },
+  3: monthOf,
 };
 
 const purchases = ofPlayer(

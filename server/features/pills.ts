@@ -26,27 +26,23 @@ export const feature: Feature = {
   },
 
   requests: {
-    '3.142': answeredBy(
-      '3.143',
-      (thecode) => ({ thecode }),
-      (player, { cardonlyid }) => {
-        if (role(player).level < PILLS_OPEN) refuse(OTHER);
-        const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
-        const star = starsOf(hero);
-        if (star < firstPillStar()) refuse(TOO_FEW_STARS);
-        hero.danyao ??= [];
-        const growing = [...pillGrowth(hero.danyao, star).entries()].filter(
-          ([, one]) => !isFull(one),
-        );
-        if (!growing.length) refuse(IS_FULL);
-        take(player, [[pillItem(), 1]], NO_PILLS);
+    '3.142': answeredBy('3.143', 'thecode', (player, { cardonlyid }) => {
+      if (role(player).level < PILLS_OPEN) refuse(OTHER);
+      const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
+      const star = starsOf(hero);
+      if (star < firstPillStar()) refuse(TOO_FEW_STARS);
+      hero.danyao ??= [];
+      const growing = [...pillGrowth(hero.danyao, star).entries()].filter(
+        ([, one]) => !isFull(one),
+      );
+      if (!growing.length) refuse(IS_FULL);
+      take(player, [[pillItem(), 1]], NO_PILLS);
 
-        const [danyaotype] = oneOf(growing);
-        const eaten = hero.danyao.find(({ itemid }) => itemid === danyaotype);
-        if (eaten) eaten.itemcount!++;
-        else hero.danyao.push({ itemid: danyaotype, itemcount: 1 });
-        return { thecode: DONE, danyaotype };
-      },
-    ),
+      const [danyaotype] = oneOf(growing);
+      const eaten = hero.danyao.find(({ itemid }) => itemid === danyaotype);
+      if (eaten) eaten.itemcount!++;
+      else hero.danyao.push({ itemid: danyaotype, itemcount: 1 });
+      return { thecode: DONE, danyaotype };
+    }),
   },
 };

@@ -4,7 +4,7 @@ import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { REBIRTH_PRICE, REBIRTHS_A_DAY, rebirthOf } from '#logic/entity/rollback';
 import { type Feature, refuse } from '../feature';
 import { give, take } from '../goods';
-import { feature as crystal } from './crystal';
+import { isPlaced } from './crystal';
 import { heroOf } from './heroes';
 import { wealth } from './wealth';
 
@@ -25,7 +25,7 @@ export const feature: Feature = {
       const hero = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
       const goods = rebirthOf(hero);
       if (!goods.length) refuse(IS_NEW);
-      if (crystal.usesHero!(player, id)) refuse(IN_CRYSTAL);
+      if (isPlaced(player, id)) refuse(IN_CRYSTAL);
       const amounts = wealth(player);
       if (amounts[Value.VCT_REBORN_TIMES] >= REBIRTHS_A_DAY) refuse(NONE_LEFT);
       take(player, REBIRTH_PRICE, TOO_EXPENSIVE);

@@ -58,6 +58,12 @@ export function vipLevel(player: Player): number {
   return Math.max(0, ...levels.filter((one) => one.recharge <= total).map(({ level }) => level));
 }
 
+/** What his VIP level brings him. */
+export const vipRow = (player: Player) => GetLB('vipbase_cp').getDetail(vipLevel(player))!;
+
+/** How often he may do something that goes by his VIP level, such as `VipAddTime.VAT_QuickBTime`. */
+export const privilege = (player: Player, kind: number) => vipRow(player).privDic[kind] ?? 0;
+
 /** A bit for each kind of top-up, in the order of the table; the lowest stays free. */
 function bitsOf(bought: readonly number[]): number {
   const goods = GetLB('recharge_cp').where({ chargeType: TOP_UP, channelType: 1 });

@@ -16,6 +16,7 @@ import {
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { listed } from '#utils/pairs';
+import { DAY } from '#utils/seconds';
 import { Deed, did } from '../deeds';
 import {
   type Feature,
@@ -32,7 +33,6 @@ import { familyOf, heroes, starsOf } from './heroes';
 import { isOpen, serverDay } from './role';
 import { drawOne, itemOf, welcome } from './summons';
 
-const DAY = 86400;
 const COUNTS = [1, 10];
 const NO_MORE_FOR_INGOTS = 19;
 

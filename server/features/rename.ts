@@ -23,18 +23,14 @@ export const feature: Feature = {
   atLogin: { '2.12': (player) => ({ changenametime: names(player).changes }) },
 
   requests: {
-    '2.55': answeredBy(
-      '2.56',
-      (thecode) => ({ thecode }),
-      (player, { newname }) => {
-        const fault = faultOfName(player.world, role(player).zone, newname);
-        if (fault) refuse(faults[fault]);
-        const own = names(player);
-        if (own.changes) take(player, PRICE, TOO_EXPENSIVE);
-        own.changes++;
-        rename(player, newname);
-        return { thecode: DONE, newname, changenametime: own.changes };
-      },
-    ),
+    '2.55': answeredBy('2.56', 'thecode', (player, { newname }) => {
+      const fault = faultOfName(player.world, role(player).zone, newname);
+      if (fault) refuse(faults[fault]);
+      const own = names(player);
+      if (own.changes) take(player, PRICE, TOO_EXPENSIVE);
+      own.changes++;
+      rename(player, newname);
+      return { thecode: DONE, newname, changenametime: own.changes };
+    }),
   },
 };

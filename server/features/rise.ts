@@ -111,22 +111,18 @@ export const feature: Feature = {
       return CHOSEN;
     }),
 
-    '7.22': answeredBy(
-      '7.23',
-      (thecode) => ({ thecode }),
-      (player, { cardonlyid }) => {
-        const hero = heroOf(player, cardonlyid) ?? refuse(NOBODY);
-        const { task: tasks } = starRule(hero.cardid) ?? refuse(TOO_FEW_STARS);
-        if (!tasks.length) refuse(TOO_FEW_STARS);
-        if (tasksDone(hero.task) < tasks.length) refuse(HAS_TASKS_LEFT);
-        if (!mayFight(player, hero)) refuse(WRONG_LINE_UP);
-        startFight(player, templateOf(hero).riseIns || refuse(NO_THUNDER), {
-          busy: STILL_FIGHTING,
-          lineUp: LINE_UP,
-          data: { id: cardonlyid, template: hero.cardid },
-        });
-        return { thecode: FIGHTS };
-      },
-    ),
+    '7.22': answeredBy('7.23', 'thecode', (player, { cardonlyid }) => {
+      const hero = heroOf(player, cardonlyid) ?? refuse(NOBODY);
+      const { task: tasks } = starRule(hero.cardid) ?? refuse(TOO_FEW_STARS);
+      if (!tasks.length) refuse(TOO_FEW_STARS);
+      if (tasksDone(hero.task) < tasks.length) refuse(HAS_TASKS_LEFT);
+      if (!mayFight(player, hero)) refuse(WRONG_LINE_UP);
+      startFight(player, templateOf(hero).riseIns || refuse(NO_THUNDER), {
+        busy: STILL_FIGHTING,
+        lineUp: LINE_UP,
+        data: { id: cardonlyid, template: hero.cardid },
+      });
+      return { thecode: FIGHTS };
+    }),
   },
 };

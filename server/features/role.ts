@@ -2,6 +2,7 @@
 
 import { lackOf, type Progress } from '#logic/entity/opening';
 import { GetLB } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { type Feature, ofWorld, type Player, type World } from '../feature';
 import { gainExperience, give } from '../goods';
@@ -9,7 +10,6 @@ import { bestStars } from './heroes';
 import { vipLevel } from './recharge';
 import { stagesWon } from './stages';
 
-const DAY = 86400;
 /** The number under which he appears in the city. */
 const IN_CITY = 1;
 const PLAYER = 1;

@@ -9,14 +9,11 @@ import {
   type Rollback,
   rollbackOf,
 } from '#logic/entity/rollback';
+import { monthOf } from '../calendar';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, itemsIn, take } from '../goods';
-import { feature as crystal } from './crystal';
-import { feature as deputies } from './deputies';
-import { feature as gloryHall } from './gloryHall';
-import { addHero, familyOf, type Hero, heroOf, leaderOf, needRoom } from './heroes';
-import { feature as lineUps } from './lineUps';
-import { feature as locks } from './lockAndShare';
+import { mayGo } from '../material';
+import { addHero, familyOf, heroOf, needRoom } from './heroes';
 import { isOpen, serverDay } from './role';
 
 const DONE = 0;
@@ -30,18 +27,17 @@ const IS_OVER = 15;
 const NOT_HIM = 20;
 const IS_LINKED = 26;
 
-/** Who needs him, and how the request then ends. */
-const needs = [
-  [lineUps, 4],
-  [locks, 8],
-  [crystal, 9],
-  [deputies, 16],
-  [gloryHall, 25],
-] as const;
-
-const CHINA = 8 * 3600;
-const monthOf = (player: Player) =>
-  new Date((player.world.now + CHINA) * 1000).toISOString().slice(0, 7);
+/** Why he can't go back. */
+const codes = {
+  missing: NO_SUCH_HERO,
+  leader: NOT_HIM,
+  inUse: OTHER,
+  inLineUp: 4,
+  locked: 8,
+  inCrystal: 9,
+  isDeputy: 16,
+  isEnshrined: 25,
+};
 
 const used = ofPlayer('rollbacks', {
   /** How many were free: of the limited ones ever, of the plain ones this month. */
@@ -54,17 +50,9 @@ const used = ofPlayer('rollbacks', {
 
 function usedNow(player: Player) {
   const own = used(player);
-  const month = monthOf(player);
+  const month = monthOf(player.world.today);
   if (own.month !== month) Object.assign(own, { month, free: 0, times: 0 });
   return own;
-}
-
-/** Nobody else may need him. */
-function refuseIfNeeded(player: Player, { cardonlyid: id, nLinkOid }: Hero) {
-  if (id === leaderOf(player)) refuse(NOT_HIM);
-  if (nLinkOid) refuse(IS_LINKED);
-  for (const [feature, code] of needs) if (feature.usesHero!(player, id)) refuse(code);
-  if (player.world.features.usesHero(player, id)) refuse(OTHER);
 }
 
 /** Some are free; those of the week's family cost nothing and don't count. */
@@ -93,7 +81,8 @@ export const feature: Feature = {
       const hero = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
       const isOfWeek = familyOf(hero) === familyOfWeek(player.world.now);
       if (type === LimitHuiTuiDef.LHTD_ZhuanShu && !isOfWeek) refuse(NOT_HIM);
-      refuseIfNeeded(player, hero);
+      if (hero.nLinkOid) refuse(IS_LINKED);
+      mayGo(player, id, codes);
       const back = rollbackOf(hero, type) ?? refuse(WRONG_STAR);
       needRoom(player, back.copies, NO_ROOM);
 

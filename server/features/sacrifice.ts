@@ -12,13 +12,7 @@ const MOST = 15;
 const NO_SUCH_HERO = 2;
 const IN_LINE_UP = 4;
 const CANNOT_GO = 5;
-const codes = {
-  missing: NO_SUCH_HERO,
-  leader: CANNOT_GO,
-  inLineUp: IN_LINE_UP,
-  locked: CANNOT_GO,
-  inUse: CANNOT_GO,
-};
+const codes = { missing: NO_SUCH_HERO, inLineUp: IN_LINE_UP, inUse: CANNOT_GO };
 
 export const feature: Feature = {
   requests: {

@@ -57,50 +57,38 @@ const ownedSkin = (player: Player, skin: number) =>
 export const feature: Feature = {
   requests: {
     /** Uses the item that brings a skin. */
-    '2.63': answeredBy(
-      '2.64',
-      (thecode) => ({ thecode }),
-      (player, { itemid }) => {
-        const item =
-          bag(player).items.find(({ i64ItemID }) => String(i64ItemID) === String(itemid)) ??
-          refuse(Gets.noItem);
-        const itemID = item.dwBaseID;
-        const row = GetLB('shizhuang_cp').where({ itemID })[0] ?? refuse(Gets.noSkin);
-        const had = ownedSkin(player, row.id);
-        if (had && !row.time) refuse(Gets.hasIt);
-        if (!hasFamily(player, row.sign)) refuse(Gets.noHero);
-        take(player, [[itemID, 1]], Gets.noItem);
-        const now = seconds(player);
-        const end = row.time && Math.max(now, had?.end ?? 0) + row.time;
-        if (had) had.end = end;
-        else skins(player).owned.push({ id: row.id, level: 0, end });
-        return { thecode: DONE, fashionid: row.id };
-      },
-    ),
-    '2.65': answeredBy(
-      '2.66',
-      (thecode) => ({ thecode }),
-      (player, { fashionindex }) => {
-        const row = skinRow(fashionindex) ?? refuse(Wears.noSkin);
-        const skin = ownedSkin(player, row.id) ?? refuse(Wears.notOwned);
-        if (!hasFamily(player, row.sign)) refuse(Wears.noHero);
-        if (!isSkinGood(skin, seconds(player))) refuse(Wears.over);
-        const { worn } = skins(player);
-        if (worn[row.sign] === row.id) refuse(Wears.worn);
-        worn[row.sign] = row.id;
-        return { thecode: DONE };
-      },
-    ),
-    '2.67': answeredBy(
-      '2.68',
-      (thecode) => ({ thecode }),
-      (player, { heromark, fashionid }) => {
-        const { worn } = skins(player);
-        if (worn[heromark] !== fashionid) refuse(Doffs.notWorn);
-        delete worn[heromark];
-        return { thecode: DONE };
-      },
-    ),
+    '2.63': answeredBy('2.64', 'thecode', (player, { itemid }) => {
+      const item =
+        bag(player).items.find(({ i64ItemID }) => String(i64ItemID) === String(itemid)) ??
+        refuse(Gets.noItem);
+      const itemID = item.dwBaseID;
+      const row = GetLB('shizhuang_cp').where({ itemID })[0] ?? refuse(Gets.noSkin);
+      const had = ownedSkin(player, row.id);
+      if (had && !row.time) refuse(Gets.hasIt);
+      if (!hasFamily(player, row.sign)) refuse(Gets.noHero);
+      take(player, [[itemID, 1]], Gets.noItem);
+      const now = seconds(player);
+      const end = row.time && Math.max(now, had?.end ?? 0) + row.time;
+      if (had) had.end = end;
+      else skins(player).owned.push({ id: row.id, level: 0, end });
+      return { thecode: DONE, fashionid: row.id };
+    }),
+    '2.65': answeredBy('2.66', 'thecode', (player, { fashionindex }) => {
+      const row = skinRow(fashionindex) ?? refuse(Wears.noSkin);
+      const skin = ownedSkin(player, row.id) ?? refuse(Wears.notOwned);
+      if (!hasFamily(player, row.sign)) refuse(Wears.noHero);
+      if (!isSkinGood(skin, seconds(player))) refuse(Wears.over);
+      const { worn } = skins(player);
+      if (worn[row.sign] === row.id) refuse(Wears.worn);
+      worn[row.sign] = row.id;
+      return { thecode: DONE };
+    }),
+    '2.67': answeredBy('2.68', 'thecode', (player, { heromark, fashionid }) => {
+      const { worn } = skins(player);
+      if (worn[heromark] !== fashionid) refuse(Doffs.notWorn);
+      delete worn[heromark];
+      return { thecode: DONE };
+    }),
     /** Raises a skin by a level. */
     '2.122': answeredBy(
       '2.123',

@@ -13,6 +13,7 @@
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { isResource } from '#logic/tables/isResource';
+import { DAY } from '#utils/seconds';
 import { accountOf, addAccount, addRole, role, rolesOf } from '../core/accounts';
 import { TESTER } from '../core/features';
 import { type Feature, type Player, refuse, type World } from '../feature';
@@ -23,7 +24,6 @@ import { winStages } from './stages';
 
 const UNKNOWN = 1;
 const FIRST_ZONE = 1;
-const DAY = 86400;
 
 /** How far accounts of testers have come. */
 const LEVEL = 100;

@@ -11,11 +11,7 @@ export const feature: Feature = {
 
   requests: {
     /** A reward of the road, once more. */
-    '2.120': answeredBy(
-      '2.121',
-      (thecode) => ({ thecode }),
-      () => refuse(NO_VIDEOS),
-    ),
+    '2.120': answeredBy('2.121', 'thecode', () => refuse(NO_VIDEOS)),
     '28.195'(player, { opttype, index }) {
       if (opttype === VIEW) player.send('28.197', {});
       else player.send('28.196', { opttype, index, code: NOT_OPEN });

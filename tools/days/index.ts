@@ -5,11 +5,11 @@
  *   npm run days -- 14
  */
 
+import { HOUR } from '#utils/seconds';
 import { openGame } from '../../server/startServer';
 import { play, standing } from './play';
 import { Regular } from './Regular';
 
-const HOUR = 3600;
 /** When he plays: a first hour on the first morning, then three times a day. */
 const BEGIN = 10;
 const SESSIONS = [8, 13, 20];

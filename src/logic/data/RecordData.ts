@@ -1,5 +1,6 @@
 /** All that the server has told of the player. Features read it through `GlobalData`. */
 
+import { DAY } from '#utils/seconds';
 import { campaign } from '../entity/Campaign';
 import type { OnlyId } from '../net/onlyId';
 import type { Row } from '../tables/CmnTable';
@@ -7,8 +8,6 @@ import { RecordBag } from './RecordBag';
 import { RecordBase } from './RecordBase';
 import { RecordCret } from './RecordCret';
 import { RecordWealth } from './RecordWealth';
-
-const DAY = 86400;
 
 interface Slots {
   mainRole: RecordCret;

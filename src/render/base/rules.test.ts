@@ -8,13 +8,12 @@ import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { player } from '#utils/player';
 import { LT } from '#utils/StrUtils';
+import { DAY } from '#utils/seconds';
 import { loadTable } from '../../../tests/loadTable';
 import { layers, wait } from '../../../tests/windows';
 import { Toast } from '../tips/Toast';
 import { MgrFunOpen } from './MgrFunOpen';
 import { RedDotBinder } from './RedDotBinder';
-
-const DAY = 86400;
 
 describe('features', () => {
   const raised = vi.fn();

@@ -9,6 +9,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
+import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { GameAction } from '../managers/GameAction';
@@ -42,7 +43,6 @@ const SMITHED = 1;
 const INK = '#151515';
 const USE = '#b0480c';
 const TIME = '#c45050';
-const DAY = 86400;
 const BELOW_TEXT = 5;
 const BELOW_LIST = 10;
 

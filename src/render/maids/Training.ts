@@ -13,13 +13,13 @@ import { isAwake, LORDS, lordAt } from '#logic/entity/lords';
 import { friendOf, type Maid } from '#logic/entity/maids';
 import type { Messages } from '#netData';
 import { LT } from '#utils/StrUtils';
+import { DAY } from '#utils/seconds';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayGotItm } from '../item/LayGotItm';
 import type { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
 const TRAIN = 0;
-const DAY = 86400;
 /** From coming home to unpacking. */
 const UNPACK_MS = 1200;
 const WAKE_FIRST = 220192;

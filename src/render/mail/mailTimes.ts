@@ -2,15 +2,12 @@
 
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
+import { DAY, HOUR, MINUTE } from '#utils/seconds';
 
 interface Kept {
   tSendTime: number;
   keepDay: number;
 }
-
-const MINUTE = 60;
-const HOUR = 3600;
-const DAY = 86400;
 
 const now = () => Math.floor(serverNow() / 1000);
 export const secondsLeft = ({ tSendTime, keepDay }: Kept) => tSendTime + keepDay * DAY - now();

@@ -4,9 +4,9 @@ import { Box, type PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
+import { HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 
-const HOUR = 3600;
 const SOON = 101711;
 const TIME_LEFT = 100931;
 

@@ -8,10 +8,10 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
+import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import type { Views } from '#views';
 
-const DAY = 86400;
 const FEATURE = FunctionID.FID_beast;
 
 export class BeautyHouse {

@@ -10,10 +10,10 @@ import { smallHead } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbTLChouKaDataSync } from '#netData';
 import { LT } from '#utils/StrUtils';
+import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import type { Views } from '#views';
 
-const DAY = 86400;
 const { FID_RKZhaoHuan, FID_LimitSummon } = FunctionID;
 
 export class LimitedHero {

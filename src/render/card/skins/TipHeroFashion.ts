@@ -33,6 +33,7 @@ import type {
 } from '#netData';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
+import { DAY, HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { StageMgr } from '../../StageMgr';
@@ -54,8 +55,6 @@ export interface SkinChoice {
 
 const HEIGHT = 560;
 const CELL = 178;
-const DAY = 86_400;
-const HOUR = 3600;
 const now = () => Math.floor(serverNow() / 1000);
 
 /** How long a skin lasts, in words. */
