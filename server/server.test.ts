@@ -76,13 +76,13 @@ test('nobody comes in without a login, on a closed server or as somebody else', 
   await enter(server, 'Ann');
   const [ann] = server.world.online;
   const bob = await login(server, 'bob');
-  bob.ask('1.6', { onlyId: ann!.id });
+  bob.ask('1.6', { onlyId: ann.id });
   expect(await bob.hear('1.7')).toMatchObject({ nErrorCode: 100 });
 
   const { tokencheck, logintoken } = await (await login(server, 'bob')).hear('1.8');
   const enterWith = async (proof: object) => {
     const client = await new TestClient(server).connect();
-    client.ask('1.4', { dwUserOnlyId: ann!.id, ...proof });
+    client.ask('1.4', { dwUserOnlyId: ann.id, ...proof });
     return (await client.hear('1.5')).nErrorCode;
   };
   expect(await enterWith({ tokencheck, token: logintoken })).toBe(-100);

@@ -57,8 +57,8 @@ export function recast(player: Player, amulet: pbAmulet, query: pbQueryReburnAmu
   const isLucky = query.usesuperitem || (isAll && !count);
   const nothing: pbAmuletAttr = { attrs: [], skills: [], attrsPlus: [] };
   const [used, waiting = nothing] = amulet.dattrs;
-  const result = another(() => resultOf(row, query, isLucky), used!);
-  amulet.dattrs = [used!, { ...waiting, ...result }];
+  const result = another(() => resultOf(row, query, isLucky), used);
+  amulet.dattrs = [used, { ...waiting, ...result }];
   return isAll ? { refreshtype: row.quality, refreshtime: count } : {};
 }
 
@@ -79,11 +79,11 @@ function keep(amulet: pbAmulet, parts: readonly Part[]) {
   const [used, waiting] = amulet.dattrs;
   const kept = parts.filter((part) => waiting?.[part].length);
   if (!kept.length) refuse(NOTHING_TO_KEEP);
-  const taken = Object.fromEntries(kept.map((part) => [part, waiting![part]]));
+  const taken = Object.fromEntries(kept.map((part) => [part, waiting[part]]));
   const left = Object.fromEntries(kept.map((part) => [part, []]));
   amulet.dattrs = [
-    { ...used!, ...taken },
-    { ...waiting!, ...left },
+    { ...used, ...taken },
+    { ...waiting, ...left },
   ];
 }
 

@@ -63,7 +63,7 @@ test('what waits is kept or not, and nothing is paid for what isn’t allowed', 
   expect(await recast(Recast.keepAttrs)).toBe(5);
   expect(await recast(Recast.all)).toBe(10);
   expect(await recast(Recast.attrs, { usesuperitem: true })).toBe(6);
-  const kinds = choicesOf(amuletRow(ORANGE)!).map(([choice]) => choice!.type);
+  const kinds = choicesOf(amuletRow(ORANGE)!).map(([choice]) => choice.type);
   expect(await recast(Recast.chosenAttrs, { customAttrIndex: kinds.slice(1) })).toBe(8);
   expect(await recast(Recast.chosenAttrs, { customAttrIndex: [1, 1, 3] })).toBe(9);
   expect(await recast(Recast.chosenAttrs, { customAttrIndex: [4, 2, 3] })).toBe(11);
@@ -76,7 +76,7 @@ test('what waits is kept or not, and nothing is paid for what isn’t allowed', 
   expect(await recast(Recast.keepAttrs)).toBe(0);
   expect(sets()[0]!.attrs.map(({ attrtype }) => attrtype)).toEqual([1, 2, 3]);
   // The skill still waits.
-  expect([sets()[0]!.skills, sets()[1]!.skills.length]).toEqual([first!.skills, 1]);
+  expect([sets()[0]!.skills, sets()[1]!.skills.length]).toEqual([first.skills, 1]);
   const spent = held().map((count, at) => before[at]! - count);
   expect(spent).toEqual([4 + 2, 1, 1]);
 });
@@ -95,7 +95,7 @@ test('a worn amulet eats, breaks through and advances on its hero, and comes bac
   ann.ask('3.60', { ...named, pos: 0 });
   expect((await ann.hear('3.61')).thecode).toBe(0);
   expect([worn().onlyid, idsOf(PURPLE)]).toEqual([amuletonlyid, others]);
-  expect(power().hero!.amulets).toHaveLength(1);
+  expect(power().hero.amulets).toHaveLength(1);
 
   ann.ask('3.148', named);
   expect((await ann.hear('3.149')).nRetVal).toBe(7);
@@ -106,8 +106,8 @@ test('a worn amulet eats, breaks through and advances on its hero, and comes bac
   const [before] = structuredClone(worn().dattrs);
   ann.ask('3.148', named);
   expect((await ann.hear('3.149')).nRetVal).toBe(5);
-  expect(worn().dattrs[0]!.skills[0]!.itemcount).toBe(before!.skills[0]!.itemcount + 1);
-  expect(worn().dattrs[0]!.attrs[0]!.attrvalue).toBeGreaterThan(before!.attrs[0]!.attrvalue);
+  expect(worn().dattrs[0]!.skills[0]!.itemcount).toBe(before.skills[0]!.itemcount + 1);
+  expect(worn().dattrs[0]!.attrs[0]!.attrvalue).toBeGreaterThan(before.attrs[0]!.attrvalue);
 
   ann.ask('3.144', { ...named, resAmuletonlyid: [others[0]!, others[0]!] });
   expect((await ann.hear('3.145')).nRetVal).toBe(3);

@@ -90,13 +90,13 @@ function wear(player: Player, id: number, wearer: number, pos: number) {
   if (Star < place.star) refuse(wearing.stars);
   if (!canWear({ Star, Lev: hero.lev }, pos)) refuse(wearing.level);
   const [amulet] = takeOut(player, [id], wearing.amulet);
-  const row = amuletRow(amulet!.baseid)!;
+  const row = amuletRow(amulet.baseid)!;
   if (row.isExp) refuse(wearing.amulet);
   if (Star < row.limit) refuse(wearing.stars);
   const isReplaced = (one: pbAmulet) => one.pos === pos;
   putBack(player, wornBy(hero).filter(isReplaced));
   const others = wornBy(hero).filter((one) => !isReplaced(one));
-  hero.amulets = [...others, { ...amulet!, pos }];
+  hero.amulets = [...others, { ...amulet, pos }];
 }
 
 function takeOff(player: Player, id: number, wearer: number) {

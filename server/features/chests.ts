@@ -81,7 +81,7 @@ function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByInd
 function drawFrom({ rwdRare, rwdGRreat }: { rwdRare: string; rwdGRreat: string }, chests: number) {
   const [rare, best] = [rwdRare, rwdGRreat].map((text) => IntPair.parseToArray(text));
   const drawOne = (): [number, number] => {
-    const { first, second } = oneOf(Math.random() * BEST_IN < 1 ? best! : rare!);
+    const { first, second } = oneOf(Math.random() * BEST_IN < 1 ? best : rare);
     return [first, second];
   };
   return summed(Array.from({ length: chests }, drawOne));

@@ -13,15 +13,15 @@ test('every chest on the road is taken once, all that are asked for or none', as
     const { maincmd, subcmd, code, items: taken } = await ann.hear('2.6');
     return [`${maincmd}.${subcmd}`, code, taken.length];
   };
-  const [one, two] = [first!, second!].map(({ itemid }, at) => ({ itemid, itemcount: at + 1 }));
-  expect(await take(one!)).toEqual(['3.141', 0, 1]);
-  expect(await take(one!, two!)).toEqual(['3.141', 1, 0]);
+  const [one, two] = [first, second].map(({ itemid }, at) => ({ itemid, itemcount: at + 1 }));
+  expect(await take(one)).toEqual(['3.141', 0, 1]);
+  expect(await take(one, two)).toEqual(['3.141', 1, 0]);
   expect(await take({ itemid: 400011, itemcount: 2 }, { itemid: 0, itemcount: 1 })).toEqual([
     '3.141',
     1,
     0,
   ]);
-  expect(await take(two!)).toEqual(['3.141', 0, 1]);
+  expect(await take(two)).toEqual(['3.141', 0, 1]);
 });
 
 test('players meet each other', async () => {

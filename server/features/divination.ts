@@ -117,7 +117,7 @@ function light(player: Player, id: number) {
   const lamp = lampOf(id);
   if (!lamp || id <= state.lamp) refuse(WRONG_LAMP);
   if (luckLeft(player) < 1) refuse(NO_MORE_LUCK);
-  take(player, lamp!.costFate, OTHER);
+  take(player, lamp.costFate, OTHER);
   state.luckUsed++;
   state.lamp = id;
 }
@@ -155,7 +155,7 @@ const operations: ((player: Player, query: pbDivineOpt) => Answer)[] = [
     if (pos === undefined) refuse(ALL_PLACES_TAKEN);
     lightByItself(player);
     const { fate, paid, hasCaught } = divine(player);
-    drawn[pos!] = fate;
+    drawn[pos] = fate;
     const errcode = hasCaught ? NEXT_LAMP : DIVINED;
     return { errcode, items: [{ pos, baseid: fate }], cost: paid };
   },

@@ -47,7 +47,7 @@ export const feature: Feature = {
       const [kind] = GetLB('suijicontrol_cp').where({ type });
       const draw = kind && kinds.get(kind.boxID ? BOXES : type);
       if (!draw) refuse(DrawError.NO_SUCH_KIND, { parm1: type });
-      const { count, goods, shown = 0 } = draw(player, query, kind!);
+      const { count, goods, shown = 0 } = draw(player, query, kind);
       const erritems = goods.map(([id]) => id);
       const deleteitems = goods.map(([, many]) => many);
       return { code: 0, parm1: type, parm2: count, parm3: shown, erritems, deleteitems };

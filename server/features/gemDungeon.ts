@@ -125,7 +125,7 @@ function takeStep(player: Player, stars: number): number {
   const step = steps().find(({ index }) => index === stars);
   if (!step || gemStars(player) < stars) refuse(TOO_FEW_STARS);
   once(state.steps, stars, TAKEN);
-  reward(player, step!.stageRwd);
+  reward(player, step.stageRwd);
   return stars;
 }
 

@@ -140,9 +140,9 @@ test('ornaments are worn one at a place, and taken apart for all that was put in
     return (await ann.hear('2.6')).code;
   };
   const [first, second, , , samePlace] = itms.slice(4).map(({ onlyid }) => onlyid) as number[];
-  expect(await wear(0, first!, samePlace!)).toBe(7);
-  expect(await wear(0, first!, second!)).toBe(0);
-  expect(await wear(0, samePlace!)).toBe(0);
-  expect(await wear(1, first!)).toBe(4);
-  expect(await wear(1, samePlace!)).toBe(0);
+  expect(await wear(0, first, samePlace)).toBe(7);
+  expect(await wear(0, first, second)).toBe(0);
+  expect(await wear(0, samePlace)).toBe(0);
+  expect(await wear(1, first)).toBe(4);
+  expect(await wear(1, samePlace)).toBe(0);
 });

@@ -23,7 +23,7 @@ test('a line-up is saved only by the rules', async () => {
   const ann = await enter(server, 'Ann');
   const [first] = ann.told('7.1').teams;
   const assist = ann.told('3.45').cards.find(({ cardid }) => cardid === 105705)!.cardonlyid;
-  expect(first!.infos).toMatchObject(units('1@3 2@0 3@4 4@5 5@6'));
+  expect(first.infos).toMatchObject(units('1@3 2@0 3@4 4@5 5@6'));
 
   const refused: [heroes: string, code: number, more?: Given<pbSetFormation>][] = [
     ['1@3', 1, { ftype: 15 }],
@@ -76,7 +76,7 @@ test('heroes of line-ups rise with the player, and the line-ups become stronger'
   const { changetype, changes } = await ann.hear('2.10');
   expect([changetype, changes.map(({ itemid }) => itemid)]).toEqual([1, [1, 2, 3, 4, 5]]);
   expect(changes[0]!.itemcount).toBe(5);
-  expect((await ann.hear('2.60')).scores[0]).toBeGreaterThan(before!);
+  expect((await ann.hear('2.60')).scores[0]).toBeGreaterThan(before);
   expect(await save(ann, '1@4', { zhenxingindex: 2 })).toBe(0);
 });
 
@@ -87,7 +87,7 @@ test('what heroes wear counts in the power of their line-up', async () => {
   const { items } = ann.told('3.3');
   const sword = items.find(({ dwBaseID }) => dwBaseID === 300301)!.i64ItemID;
   ann.ask('3.6', { i64WearId: sword, cardonlyid: 1 });
-  expect((await ann.hear('2.60')).scores[0]).toBeGreaterThan(before! + 100);
+  expect((await ann.hear('2.60')).scores[0]).toBeGreaterThan(before + 100);
   ann.ask('3.7', { itemid: sword, cardonlyid: 1 });
   expect((await ann.hear('2.60')).scores[0]).toBe(before);
 });

@@ -86,7 +86,7 @@ export const feature: Feature = {
       for (const { itemid, itemcount } of gifts) {
         if (!liked.includes(itemid) || itemcount < 1) refuse(Gift.other);
         take(player, [[itemid, itemcount]], Gift.missing);
-        lord!.maidlovevalue = (lord!.maidlovevalue ?? 0) + itemcount * worthOf(itemid)!;
+        lord!.maidlovevalue = (lord!.maidlovevalue ?? 0) + itemcount * worthOf(itemid);
       }
       return { code: Gift.done, parm2: lordid, parm3: lord!.maidlovevalue };
     }),

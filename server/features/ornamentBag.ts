@@ -61,7 +61,7 @@ export function drawFurther(star: number, old: readonly Attribute[] = [], held: 
   return Array.from({ length: count }, (_, at): Attribute => {
     if (held.includes(at)) return old[at]!;
     const [{ attrtype, prob }] = kinds.splice(randomInt(kinds.length), 1) as [(typeof kinds)[0]];
-    return { attrtype, attrvalue: oneOf(prob, ([, shares]) => shares!)[0]! };
+    return { attrtype, attrvalue: oneOf(prob, ([, shares]) => shares)[0]! };
   });
 }
 

@@ -40,7 +40,7 @@ export const feature: Feature = {
 
       const [danyaotype] = oneOf(growing);
       const eaten = hero.danyao.find(({ itemid }) => itemid === danyaotype);
-      if (eaten) eaten.itemcount!++;
+      if (eaten) eaten.itemcount++;
       else hero.danyao.push({ itemid: danyaotype, itemcount: 1 });
       return { thecode: DONE, danyaotype };
     }),

@@ -8,7 +8,7 @@ test('the client finds its servers, the one last played first, and its login is 
   const { account, time, sign } = Object.fromEntries(new URLSearchParams(args.urlVal));
   const check = (openId: string) =>
     fetchFrom(server, '/platform/checkLogin', { openId, timestamp: time, sign });
-  expect(await check(account!)).toEqual({ code: 0 });
+  expect(await check(account)).toEqual({ code: 0 });
   expect(await check('Bob')).toEqual({ code: 1 });
 
   const line = await login(server, 'Ann', 2);

@@ -16,7 +16,7 @@ test('levels bring points to every page, and a floor rests on what is spent abov
   const player = world.online[0]!;
   const [hero] = heroes(player).all;
   const ask = async (opttype: number, parm1 = 0, nPage = 1, parm2 = 0) => {
-    ann.ask('2.174', { opttype, onlyId: hero!.cardonlyid, nPage, parm1, parm2 });
+    ann.ask('2.174', { opttype, onlyId: hero.cardonlyid, nPage, parm1, parm2 });
     return (await ann.hear('2.175')).errorcode;
   };
   const attack = () =>

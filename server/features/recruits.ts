@@ -146,14 +146,14 @@ function pay(player: Player, kind: Row<'suijicontrol_cp'>, count: number) {
   );
   const state = recruits(player);
   const left = ingotRecruits() - state.today;
-  const tickets = countOf(player, ticket!.first);
+  const tickets = countOf(player, ticket.first);
   if (paysIngots(count, tickets, left)) {
-    take(player, [[Resource.INGOTS, ingots!.second * count]], DrawError.INGOTS);
+    take(player, [[Resource.INGOTS, ingots.second * count]], DrawError.INGOTS);
     state.today += count;
   } else {
     take(
       player,
-      [[ticket!.first, ticket!.second * count]],
+      [[ticket.first, ticket.second * count]],
       tickets ? DrawError.ITEMS : NO_MORE_FOR_INGOTS,
     );
   }
@@ -218,20 +218,20 @@ export const feature: Feature = {
       const { periods } = season(player.world);
       const [step] = GetLB('zhaomujindu_cp').where({ id, periods, nor: VERSION });
       if (!step) refuse(NO_SUCH_ROW);
-      if (state.made < step!.pro) refuse(TOO_EARLY);
+      if (state.made < step.pro) refuse(TOO_EARLY);
       if (state.had & (1 << id)) refuse(HAD);
       state.had |= 1 << id;
-      reward(player, step!.rwd);
+      reward(player, step.rwd);
       return 0;
     }),
 
     [QueryType.QT_TLChouka_BuyGift]: resultAs('3.210', (player, { parm1: index }) => {
       const gift = giftsOf(player.world).find((one) => one.index === index);
       if (!gift || gift.rechargeId) refuse(NO_SUCH_ROW);
-      const { limit, diamond } = gift!;
+      const { limit, diamond } = gift;
       if (limit >= 0 && (recruits(player).bought[index] ?? 0) >= limit) refuse(SOLD_OUT);
       take(player, [[Resource.INGOTS, diamond]], TOO_EXPENSIVE);
-      deliver(player, gift!);
+      deliver(player, gift);
       return 0;
     }),
   },

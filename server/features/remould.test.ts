@@ -22,8 +22,8 @@ test('the leader alone gains by his parts, each at its own price, up to its last
 
   expect([await remould(7), await remould(2)]).toEqual([1, 0]);
   const [leader, other] = heroes(player).all;
-  expect(feature.grown!(player, leader!).gains![0]!.value).toBeGreaterThan(0);
-  expect(feature.grown!(player, other!).gains).toBeUndefined();
+  expect(feature.grown!(player, leader).gains![0]!.value).toBeGreaterThan(0);
+  expect(feature.grown!(player, other).gains).toBeUndefined();
 
   for (let lev = 2; lev < levelsOf(2).length; lev++) expect(await remould(2)).toBe(0);
   expect(await remould(2)).toBe(1);

@@ -44,11 +44,11 @@ test('a hero who goes back brings all that his stars and grades have taken', asy
     (stars) => world.run(() => addHero(player, guests + stars)).cardonlyid,
   );
   expect((await ask(risen(8), OF_WEEK)).code).toBe(20);
-  expect(await ask(six!, OF_WEEK)).toMatchObject({
+  expect(await ask(six, OF_WEEK)).toMatchObject({
     code: 0,
     parm1: guests + 5,
     parm4: 1,
     parm6: 1,
   });
-  expect((await ask(nine!, OF_WEEK)).code).toBe(0);
+  expect((await ask(nine, OF_WEEK)).code).toBe(0);
 });

@@ -82,8 +82,8 @@ test('a hero waits to be exchanged until the player decides', async () => {
   const { thecode, newcard } = await exchange(source);
   expect([thecode, countOf(player, DEW)]).toEqual([0, 20]);
   const [old, next] = [100205, newcard!.cardid].map((id) => GetLB('cards_cp').getDetail(id)!);
-  expect(next).toMatchObject({ star: old!.star, starUp: old!.starUp, rare: old!.rare });
-  expect(next!.sign).not.toBe(old!.sign);
+  expect(next).toMatchObject({ star: old.star, starUp: old.starUp, rare: old.rare });
+  expect(next.sign).not.toBe(old.sign);
   // Nobody else may take him, nor may a second one wait.
   expect(server.world.features.usesHero(player, source)).toBe(true);
   expect((await exchange(source)).thecode).toBe(10);

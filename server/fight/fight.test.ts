@@ -51,7 +51,7 @@ test('every skill of heroes and monsters can be read at every level, and every s
     });
   });
   const statuses = GetLB('zhuangtai_cp');
-  expect(held.filter(([id, level]) => !statuses.getDetail(id!)?.[level!])).toEqual([]);
+  expect(held.filter(([id, level]) => !statuses.getDetail(id)?.[level])).toEqual([]);
 });
 
 test.each([
@@ -227,7 +227,7 @@ test('a new player wins the first twelve stages, and the next ones once all have
     const [tank, ...rest] = others.map((id, i) =>
       plain(id, level, [0, 4, 5, 6][i]!, isDressed ? GEAR : ''),
     );
-    const fighters = [tank!, plain(190105, level, 3, GEAR), ...rest];
+    const fighters = [tank, plain(190105, level, 3, GEAR), ...rest];
     const seeds = Array.from({ length: 60 }, (_, i) => i);
     const won = seeds.filter(
       (seed) => fight([{ fighters, side }, monstersOf(1000 + stage)], ROUNDS, seed).win,

@@ -360,7 +360,7 @@ class Fight {
     if (target.is(Status.untouchable)) return true;
     const avoiding = target
       .passivesFor('struck')
-      .find(({ parts: [part] }) => part!.deed === 'avoid' && this.chance() < part!.chance);
+      .find(({ parts: [part] }) => part.deed === 'avoid' && this.chance() < part.chance);
     if (avoiding?.once) target.spent.add(avoiding);
     return !!avoiding;
   }
@@ -394,7 +394,7 @@ class Fight {
     if (rescue) {
       unit.spent.add(rescue);
       const [healing, ...others] = rescue.parts;
-      unit.life = Math.max(1, Math.round(unit.maxLife * healing!.value));
+      unit.life = Math.max(1, Math.round(unit.maxLife * healing.value));
       const { BattleDmgDefine_FUHUO } = BattleDmgDefine;
       this.recorder.effect(unit, unit, unit.life, BattleDmgDefine_FUHUO, Effect.rescue);
       for (const part of others) this.work(part, rescue, unit, unit);

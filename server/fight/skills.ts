@@ -52,7 +52,7 @@ const strike =
   ({ parts }: Draft, [, value]: string[]) =>
     Object.assign(
       parts.findLast(({ deed }) => deed === 'strike')!,
-      special(SHARES[value!] ?? share(value)),
+      special(SHARES[value] ?? share(value)),
     );
 const at =
   (moment: Moment, whom: Whom = 'self', once = false) =>
@@ -80,14 +80,14 @@ function aimed({ moment, whom }: Draft): Partial<Part> {
 const afflicts =
   (more: Partial<Part> = {}) =>
   (skill: Draft, [, name, rounds]: string[]) =>
-    add(skill, 'afflict', 1, { of: statusNamed(name!), rounds: Number(rounds), ...more });
+    add(skill, 'afflict', 1, { of: statusNamed(name), rounds: Number(rounds), ...more });
 
 /** A name that isn't an attribute: the text is read otherwise. */
 class Unread extends Error {}
 
 function changes(skill: Draft, [, names, direction, value]: string[]) {
   const sign = direction === '提升' ? 1 : -1;
-  for (const name of names!.split('与')) {
+  for (const name of names.split('与')) {
     const [of, meaning] = attrNamed(name) ?? [];
     if (!of) throw new Unread(name);
     add(skill, 'change', share(value) * sign * meaning!, { of });
@@ -211,7 +211,7 @@ const deeds: Word[] = [
   [/(嘲讽)目标(\d)回合/y, afflicts()],
   [/(封印)其被动技能(\d)回合/y, afflicts()],
   [/进入(隐身)状态，持续(\d)回合/y, afflicts()],
-  [/免疫伤害(\d)回合/y, (skill, [, rounds]) => afflicts()(skill, ['', '免疫伤害', rounds!])],
+  [/免疫伤害(\d)回合/y, (skill, [, rounds]) => afflicts()(skill, ['', '免疫伤害', rounds])],
   [
     new RegExp(`(?:使(?:其|目标|攻击者))?${STATUS}(?:攻击者)?(\\d)回合`, 'y'),
     (skill, match) => afflicts(aimed(skill))(skill, match),
@@ -247,7 +247,7 @@ const deeds: Word[] = [
   [
     new RegExp(`${STATUS}中的敌人受到的伤害提升(\\d+)%`, 'y'),
     (skill, [, name, part]) => {
-      skill.condition = { against: statusNamed(name!) };
+      skill.condition = { against: statusNamed(name) };
       add(skill, 'change', share(part), { of: AttrKind.ATAT_DamageAdd });
     },
   ],

@@ -70,20 +70,20 @@ describe('a popup', () => {
     popup.open('a');
     wait();
     const { buttons, title, text, ...backs } = popup.parts as Record<string, Node>;
-    const places = () => [title!.y, text!.y, buttons!.y, popup.uiView!.height];
+    const places = () => [title.y, text.y, buttons.y, popup.uiView!.height];
     expect(places()).toEqual([0, 80, 180, 290]);
-    expect([backs.backGround1!.height, backs.backGround3!.height]).toEqual([210, 350]);
+    expect([backs.backGround1.height, backs.backGround3.height]).toEqual([210, 350]);
     expect([popup.uiView!.x, popup.uiView!.y]).toEqual([225, 522]);
     popup.Resize();
-    expect([backs.backGround1!.height, backs.backGround3!.height]).toEqual([210, 350]);
+    expect([backs.backGround1.height, backs.backGround3.height]).toEqual([210, 350]);
     stage.size(750, 1624);
     expect(popup.uiView!.y).toBe(667);
     stage.size(750, 1334);
 
-    title!.visible = false;
+    title.visible = false;
     popup.Resize();
     expect(places()).toEqual([0, 0, 100, 210]);
-    title!.visible = true;
+    title.visible = true;
     popup.Resize();
     expect(places()).toEqual([0, 80, 180, 290]);
     popup.TurnOff();

@@ -9,7 +9,7 @@ const HOUR = 3600000;
 
 /** Sets the server's clock to a moment of the device's calendar. */
 function setNow(...[year, month, day, hour, minute, second]: number[]) {
-  const moment = new Date(year!, month! - 1, day, hour ?? 0, minute ?? 0, second ?? 0);
+  const moment = new Date(year, month - 1, day, hour ?? 0, minute ?? 0, second ?? 0);
   player.record = { SvrSecs: moment.getTime() / 1000 } as typeof player.record;
 }
 

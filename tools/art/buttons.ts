@@ -65,7 +65,7 @@ function buttonFace(tone: Tone, width: number, height: number, state: number): s
       width - 5,
       isDown ? face - 4.5 : face,
       round - 2.5,
-      down(`${top} 8%`, `${mid} 55%`, low!),
+      down(`${top} 8%`, `${mid} 55%`, low),
     ) +
     (isDown
       ? ''

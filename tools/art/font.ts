@@ -23,8 +23,8 @@ export async function makeFont(path: string, { signs, ...look }: FontLook) {
   const unique = [...new Set(signs.replaceAll(' ', ''))];
   const [page] = await layOut(new Map(unique.map((sign) => [sign, draw(sign, look)])));
   return new Map<string, Uint8Array | string>([
-    [`${path}.fnt`, describe(page!, basename(path), look)],
-    [`${path}.webp`, await drawPage(page!)],
+    [`${path}.fnt`, describe(page, basename(path), look)],
+    [`${path}.webp`, await drawPage(page)],
   ]);
 }
 

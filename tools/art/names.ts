@@ -27,7 +27,7 @@ function pathsIn(text: string): string[] {
   return [
     ...[...plain].map(([path]) => path),
     ...[...asked]
-      .map(([, kind, name, clip]) => resPath(kind as ResKind, name!, clip))
+      .map(([, kind, name, clip]) => resPath(kind as ResKind, name, clip))
       .filter((path) => /^(ui|icon)\/.*\.(png|jpg)$/.test(path)),
   ];
 }

@@ -57,7 +57,7 @@ async function chosen(name: string): Promise<[path: string, picture: Picture][]>
     return Object.entries(things).map(([thing, draw]) => [thing, goods((draw as () => string)())]);
   return [...(await allPictures())].filter(([path]) => {
     const [folder, file] = path.split('/').slice(-2);
-    return folder === name || file!.startsWith(name);
+    return folder === name || file.startsWith(name);
   });
 }
 

@@ -48,5 +48,5 @@ function read(type: unknown): Set<string> {
   }
   const found = [...parts].flatMap((part) => [...String(part).matchAll(REQUEST)]);
   const types: Record<string, number> = QueryType;
-  return new Set(found.map(([, code, query]) => code ?? `2.7/${types[query!]}`));
+  return new Set(found.map(([, code, query]) => code ?? `2.7/${types[query]}`));
 }

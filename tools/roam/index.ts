@@ -155,7 +155,7 @@ async function summary() {
   for (const [title, times] of known) console.log(`${times} x ${title}`);
   const [first, last] = [memory[Math.floor(memory.length / 3)], memory.at(-1)];
   const hours = first && last ? (last.at - first.at) / (60 * MINUTE) : 0;
-  const growth = hours ? (last!.besidePanels - first!.besidePanels) / hours : 0;
+  const growth = hours ? (last!.besidePanels - first.besidePanels) / hours : 0;
   if (growth > LEAK) console.log(`it grows by ${Math.round(growth)} MB an hour`);
   process.exitCode = known.size || growth > LEAK ? 1 : 0;
 }

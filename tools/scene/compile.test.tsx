@@ -44,11 +44,11 @@ test('a value is arrived at on the course that stands with it', () => {
     </view>,
   );
   const [first, second] = scene.animations![0]!.nodes;
-  expect(first!.keyframes.x).toMatchObject([
+  expect(first.keyframes.x).toMatchObject([
     { index: 0, value: 10, tween: true, tweenMethod: 'backOut' },
     { index: 8, value: 90 },
   ]);
-  expect(second!.keyframes.visible![0]).toMatchObject({ value: false, tween: false });
+  expect(second.keyframes.visible[0]).toMatchObject({ value: false, tween: false });
   expect(fields).toMatchObject([{ name: 'ani1', kind: 'Timeline' }]);
 });
 

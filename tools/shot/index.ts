@@ -43,7 +43,7 @@ const [what, name = ''] = positionals;
 
 const isWhole = name ? ['scene', 'panel'] : ['game', 'on', 'demo'];
 if (what === 'stop') await send('/stop');
-else if (isWhole.includes(what!)) await take(what as Order['what']).catch(fail);
+else if (isWhole.includes(what)) await take(what as Order['what']).catch(fail);
 else console.log(USAGE);
 
 async function take(what: Order['what']) {

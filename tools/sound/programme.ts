@@ -22,7 +22,7 @@ export function programme(): Map<string, () => Wave> {
   };
   for (const [name, song] of Object.entries(music)) add(name, () => finishLoop(play(song)));
   for (const [name, sound] of Object.entries(sounds)) add(name, () => made(sound));
-  for (const { text } of cellsUnder(/音乐$/)) add(text, () => finishLoop(play(music.fight!)));
+  for (const { text } of cellsUnder(/音乐$/)) add(text, () => finishLoop(play(music.fight)));
   for (const { text } of cellsUnder(/^(展示音效|语音|语音资源)$/)) {
     for (const name of text.split('|')) add(name, () => line(name));
   }

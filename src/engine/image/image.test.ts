@@ -108,9 +108,9 @@ describe('loading', () => {
     const freed = vi.spyOn(source, 'unload');
     const [one, other] = [1, 2].map(() => stage.addChild(new Image('wide.png')));
     loader.clear('wide.png');
-    one!.removeSelf();
+    one.removeSelf();
     expect(freed).not.toHaveBeenCalled();
-    other!.skin = 'tall.png';
+    other.skin = 'tall.png';
     expect(freed).toHaveBeenCalledTimes(1);
   });
 

@@ -147,10 +147,10 @@ describe('clicks', () => {
     const [one, other] = [0, 100].map((x) => add(stage, new Node(), 'button', x, 0, 50));
     hear(stage, 'click');
     pointer.down(10, 10);
-    one!.removeSelf();
+    one.removeSelf();
     pointer.up();
     pointer.down(110, 10);
-    other!.mouseEnabled = false;
+    other.mouseEnabled = false;
     pointer.up();
     expect(heard).toEqual([]);
   });

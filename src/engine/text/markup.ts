@@ -27,7 +27,7 @@ export function parseMarkup(markup: string): Piece[] {
     const [source, slash, name, attribute, single, double] = found;
     reader.addText(markup.slice(from, found.index));
     const value = decode(single ?? double ?? '');
-    const isKnown = slash ? reader.end(name!) : reader.begin(name!, attribute, value);
+    const isKnown = slash ? reader.end(name) : reader.begin(name, attribute, value);
     if (!isKnown) reader.addText(source);
     from = found.index + source.length;
   }

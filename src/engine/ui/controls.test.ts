@@ -55,13 +55,13 @@ describe('boxes', () => {
     row.space = 10;
     row.align = 'middle';
     column.space = 5;
-    expect([b!.x, b!.y, c!.x, below.y]).toEqual([50, 10, 80, 45]);
-    a!.visible = false;
-    expect([b!.x, b!.y, row.width, below.y]).toEqual([0, 5, 60, 35]);
-    c!.anchorX = 0.5;
-    c!.scaleX = -2;
-    b!.width = 30;
-    expect([c!.x, row.width]).toEqual([70, 100]);
+    expect([b.x, b.y, c.x, below.y]).toEqual([50, 10, 80, 45]);
+    a.visible = false;
+    expect([b.x, b.y, row.width, below.y]).toEqual([0, 5, 60, 35]);
+    c.anchorX = 0.5;
+    c.scaleX = -2;
+    b.width = 30;
+    expect([c.x, row.width]).toEqual([70, 100]);
   });
 
   test('a panel scrolls as far as its children go, whenever they come', () => {
@@ -158,11 +158,11 @@ describe('groups', () => {
     group.selectedIndex = 1;
     group.selectHandler = tell;
     const [a, b, c] = group.items as Button[];
-    group.delItem(a!);
+    group.delItem(a);
     expect([group.selectedIndex, group.selection, told]).toEqual([0, b, []]);
-    group.delItem(b!);
-    expect([group.selection, c!.selected, c!.name, told]).toEqual([c, true, 'item0', [0]]);
-    group.delItem(c!);
+    group.delItem(b);
+    expect([group.selection, c.selected, c.name, told]).toEqual([c, true, 'item0', [0]]);
+    group.delItem(c);
     expect(told).toEqual([0, -1]);
   });
 

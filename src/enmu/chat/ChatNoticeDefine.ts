@@ -28,7 +28,7 @@ export class ChatNoticeDefine {
     const pieces = template.split(/(\[\d+\|\d+\])/);
     for (let i = 1; i < pieces.length; i += 2) {
       const [kind, place] = pieces[i]!.match(/\d+/g)!.map(Number);
-      const text = kinds[kind!]?.(notice, place!, pieces);
+      const text = kinds[kind]?.(notice, place, pieces);
       if (text === undefined) {
         game.log.error(`公告格式Error${notice.nID}: ${pieces[i]}`);
         return '';

@@ -17,13 +17,13 @@ export class ItemTool {
   /** The items of "1001_5|2003_1"; none of "0". */
   static Parse2Itm(text: string, outer = '|', inner = '_'): Filled[] {
     const pairs = StrUtils.GetNumArrParm2(text, outer, inner).filter(([id]) => id);
-    return pairs.map(([id, count]) => makeItem(id!, count));
+    return pairs.map(([id, count]) => makeItem(id, count));
   }
 
   /** The one item of "1001_5". */
   static splitAsItem(text: string, inner = '_'): Filled {
     const [id, count] = StrUtils.GetNumArr(text, inner);
-    return makeItem(id!, count);
+    return makeItem(id, count);
   }
 
   static splitFromIdCount(pair: { first: number; second: number }): Filled {

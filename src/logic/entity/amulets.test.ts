@@ -21,7 +21,7 @@ test('levels raise what an amulet has by itself, and a skill works once', () => 
     { type: DAMAGE, value: 20 },
   ]);
   const [attack, damage, ...others] = amuletAttrs([plain, grown]);
-  expect(attack!.value).toBeGreaterThan(2 * 27);
+  expect(attack.value).toBeGreaterThan(2 * 27);
   expect([damage, others]).toEqual([{ type: DAMAGE, value: 40 }, []]);
   expect(amuletAttrs([worn(999, { attrs: [{ attrtype: LIFE, attrvalue: 5 }] })])).toEqual([
     { type: LIFE, value: 5 },

@@ -142,7 +142,7 @@ function suitAttrs(worn: readonly Piece[], job: number | undefined): Attr[] {
   const levelOf = ([suit]: [number, number]) => stepsOf(suit)[0]?.suitLev ?? 0;
   const [most] = [...counts].sort((a, b) => b[1] - a[1] || levelOf(b) - levelOf(a) || a[0] - b[0]);
   return [...counts].flatMap(([suit, count]) => {
-    const progress = suit === most![0] ? count + souls : count;
+    const progress = suit === most[0] ? count + souls : count;
     return stepsOf(suit).flatMap((step) => (step.process <= progress ? given(step) : []));
   });
 }

@@ -161,15 +161,15 @@ describe('a hero', () => {
     const [picked, hired, left] = [2, 3, 4].map(
       (id) => new EntityCard(card(id, 100104, { lev: 1 })),
     );
-    hired!.ext = { hireOnlyId: 5 };
-    expect([picked!.Lev, hired!.Lev, left!.Lev]).toEqual([240, 1, 1]);
+    hired.ext = { hireOnlyId: 5 };
+    expect([picked.Lev, hired.Lev, left.Lev]).toEqual([240, 1, 1]);
   });
 
   test('that stands for the player is shown in the camp that he chose', () => {
     GlobalData.data.LeaderID = 1;
     const chosen = { gmgradelev: 3 };
     const [leader, other] = [1, 2].map((id) => new EntityCard(card(id, 100104, chosen)));
-    expect([leader!.FakeCamp, other!.FakeCamp]).toEqual([3, 1]);
+    expect([leader.FakeCamp, other.FakeCamp]).toEqual([3, 1]);
   });
 
   test('learns unique skills, one in each place', () => {

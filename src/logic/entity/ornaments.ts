@@ -102,8 +102,8 @@ export function refineCost({ baseid }: Ornament, held: number, times = 1): IdCou
 /** The second price of the same cell. */
 export function identifyCost({ baseid }: Ornament, times = 1): IdCount {
   const [refining, cost = refining] = IdCount.parseToArray(ornamentRow(baseid)!.wash);
-  cost!.cnt *= times;
-  return cost!;
+  cost.cnt *= times;
+  return cost;
 }
 
 /** How many attributes can be held while the others are refined: a second one comes with practice. */

@@ -26,7 +26,7 @@ export function artOf({ star, XSshow }: Row<'cards_cp'>, bits = 0): [number, num
   const first = GlobalID.getVal(GameValue.riseByTasks);
   const [id, level, works] = StrUtils.isEmpty(XSshow) ? [] : StrUtils.GetNumArr(XSshow);
   const hasBegun = star > first || (star === first && !!bits);
-  return hasBegun && works ? [id!, level!] : undefined;
+  return hasBegun && works ? [id, level] : undefined;
 }
 
 /** A skill that he can learn on the way. */

@@ -138,14 +138,12 @@ test('a message that fails does not stop those after it', async () => {
   await hear('1.5');
   const [socket] = server.clients;
   const broken = makeFrame('2.2', new Uint8Array([16]));
-  socket!.send(
-    Buffer.concat([makeFrame('99.9'), broken, makeFrame('2.2', new Uint8Array([8, 6]))]),
-  );
+  socket.send(Buffer.concat([makeFrame('99.9'), broken, makeFrame('2.2', new Uint8Array([8, 6]))]));
   line.send('2.13', { platid: 3 });
   expect(await hear('2.2', '2.13')).toMatchObject([{ type: 6, finalValue: 0 }, { platid: 3 }]);
   expect(errors).toHaveLength(2);
 
-  socket!.send(new Uint8Array(6).fill(255));
+  socket.send(new Uint8Array(6).fill(255));
   await hear('SpeSOffLine');
 });
 

@@ -19,8 +19,8 @@ export interface Frame {
 export function makeFrame(code: string, body: Uint8Array = new Uint8Array()): Uint8Array {
   const frame = new Uint8Array(HEAD + body.length);
   const [main, sub] = code === HEARTBEAT ? [0xff, 0xfe] : code.split('.').map(Number);
-  frame[0] = main!;
-  frame[1] = sub!;
+  frame[0] = main;
+  frame[1] = sub;
   new DataView(frame.buffer).setUint32(2, body.length);
   frame.set(body, HEAD);
   return frame;

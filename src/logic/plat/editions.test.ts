@@ -129,7 +129,7 @@ test('a video of the host leaves room for its button, and ends once', async () =
   expect(host.asked('createVideo')).toMatchObject([{ src: 'a.mp4', width: 375, height: 614 }]);
   channel.playVideo('b.mp4', handler(null, second));
   expect(first).toHaveBeenCalledTimes(1);
-  host.listeners.onEnded!();
+  host.listeners.onEnded();
   await answered();
   channel.hideVideo();
   expect([first, second].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
@@ -172,8 +172,8 @@ test('the host is heard: a notch, errors, texts of the game over it, and the way
   expect(channel.safeAreaTop).toBe(88);
   browser.alert('a');
   expect(host.asked('showToast')).toEqual([{ title: 'a' }]);
-  host.listeners.onShow!();
-  host.listeners.onError!({ message: 'e', stack: 's' });
+  host.listeners.onShow();
+  host.listeners.onError({ message: 'e', stack: 's' });
   await answered();
   expect(told).toHaveBeenCalledWith('UIE_OnGameFocus', undefined);
   expect(report).toHaveBeenCalledWith('e', 's');

@@ -177,7 +177,7 @@ test('a file opens wherever it lies in memory', () => {
   const rows = new Map([[3, [['3']]]]);
   const file = packBundle([{ name: 'mobai_cp', titles: ['膜拜次数'], rows }]);
   const [table] = openBundle(Buffer.concat([Buffer.alloc(1), file]).subarray(1));
-  expect(table!.rows.get(3)).toEqual([['3']]);
+  expect(table.rows.get(3)).toEqual([['3']]);
 });
 
 test('random names are a leading part and one that may follow it', () => {

@@ -105,11 +105,11 @@ test('things move to the vault and back, whole or after a look', async () => {
 test('what is sold brings its price once, and equipment what was put into it', async () => {
   const copper = () => countOf(ann, COPPER);
   const [sword] = bag().getItemsByBaseId(SWORD)!;
-  GlobalRef.send2svr('3.179', { optype: 0, itemonlyid: sword!.i64Id });
+  GlobalRef.send2svr('3.179', { optype: 0, itemonlyid: sword.i64Id });
   await until(() => countOf(ann, STONES) < 20);
-  await until(() => sword!.swlev === 1);
+  await until(() => sword.swlev === 1);
   const [stones, paid] = [countOf(ann, STONES), copper()];
-  ManagerItemSell.getMe().open4Sell([sword!]);
+  ManagerItemSell.getMe().open4Sell([sword]);
   await tap('btnConfirm');
   await until(() => bag().GetItemCnt(SWORD) === 1);
   expect(copper()).toBeGreaterThanOrEqual(paid + 2000);
@@ -120,8 +120,8 @@ test('what is sold brings its price once, and equipment what was put into it', a
 
 test('equipment of the ticked kinds is sold at a tap, but nothing that was worked on', async () => {
   const [worked] = bag().getItemsByBaseId(SWORD)!;
-  GlobalRef.send2svr('3.179', { optype: 0, itemonlyid: worked!.i64Id });
-  await until(() => worked!.swlev === 1);
+  GlobalRef.send2svr('3.179', { optype: 0, itemonlyid: worked.i64Id });
+  await until(() => worked.swlev === 1);
   await tap('btnBag');
   await tap('btnSellEquips');
   await tap('btnSell');
@@ -131,7 +131,7 @@ test('equipment of the ticked kinds is sold at a tap, but nothing that was worke
   m_checkBoxs[PURPLE_OF_3]!.selected = true;
   await tap('btnSell');
   await until(() => bag().GetItemCnt(SWORD) === 1);
-  expect(worked!.dwCount).toBe(1);
+  expect(worked.dwCount).toBe(1);
 });
 
 test('gems are picked up to what is asked', () => {

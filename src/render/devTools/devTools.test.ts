@@ -43,7 +43,7 @@ beforeEach(() => {
 describe('the menu', () => {
   const plain = (target: string) => target.replaceAll('&#58;', ':');
   const linksIn = (markup: string) =>
-    [...markup.matchAll(/href='(.*?)'>(.*?)</g)].map(([, target, text]) => [text, plain(target!)]);
+    [...markup.matchAll(/href='(.*?)'>(.*?)</g)].map(([, target, text]) => [text, plain(target)]);
   /** Opens the menu and taps links by their texts, from the first list on. */
   const follow = (...texts: string[]) => {
     menu.TurnOn();
@@ -52,7 +52,7 @@ describe('the menu', () => {
     while (labPlace.text) click(btnBack);
     for (const text of texts) {
       const [, target] = linksIn(htmlTools.innerHTML).find(([name]) => name === text)!;
-      htmlTools.emit('link', target!);
+      htmlTools.emit('link', target);
     }
   };
 
@@ -112,7 +112,7 @@ test('attributes are told apart by where they come from', () => {
   wait();
   const { labName, listBase, listEx, listAttr } = panel.uiView!;
   expect(labName.text).toBe(EntityCardMgr.getMe().Cards[0]!.Name);
-  const counts = [listBase, listEx, listAttr].map((list) => list.array!.length);
+  const counts = [listBase, listEx, listAttr].map((list) => list.array.length);
   expect(counts).toEqual([expect.any(Number), 0, counts[0]]);
 });
 

@@ -32,7 +32,7 @@ test('a skill is cast, its timing changed, cast again, and given back', async ()
   };
   await cast();
   const usual = await cast();
-  const args: SkillArg[] = editor.uiView!.listSkillArgs.array!;
+  const args: SkillArg[] = editor.uiView!.listSkillArgs.array;
   args.find(({ argInfo }) => argInfo[0] === 'retDelay')!.value = DELAY;
   expect((await cast()) - usual).toBeGreaterThan(DELAY / 2);
   await tap('btnRestSkill');

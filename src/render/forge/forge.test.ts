@@ -119,7 +119,7 @@ test('equipment is composed one by one, or up the whole chain, but nothing that 
 test('what is melted gives its materials back, and nobody loses a strengthened piece unasked', async () => {
   const ann = await play({ level: 60, goods: '300101_3|300611_1' });
   const [first] = bag(ann).items.filter(({ dwBaseID }) => dwBaseID === 300101);
-  Object.assign(first!, { intenlev: 3 });
+  Object.assign(first, { intenlev: 3 });
   await gift(ann, { goods: '1_1' });
   GlobalRef.s_EquipResolve.TurnOn();
   await tap('btnAll');

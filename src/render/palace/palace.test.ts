@@ -15,8 +15,8 @@ test('a hero rises by his recipe: the one who was raised most stays, and no othe
   const ann = await play({ level: 60, heroes: [FROG, FROG].join() });
   const [lesser, better] = heroes(ann).all.filter(({ cardid }) => cardid === FROG);
   ann.world.run(() => {
-    heroOf(ann, lesser!.cardonlyid)!.insqua = 1;
-    heroOf(ann, better!.cardonlyid)!.insqua = 3;
+    heroOf(ann, lesser.cardonlyid)!.insqua = 1;
+    heroOf(ann, better.cardonlyid)!.insqua = 3;
   });
   const page = GlobalRef.s_ShenDianUStar;
   page.TurnOn();
@@ -30,15 +30,15 @@ test('a hero rises by his recipe: the one who was raised most stays, and no othe
 
   await tap('listCardStar/icon');
   await until(() => LayHeroChoose.getMe().isOpen);
-  expect(LayHeroChoose.getMe().uiView!.listCard.array).toMatchObject([{ OId: lesser!.cardonlyid }]);
+  expect(LayHeroChoose.getMe().uiView!.listCard.array).toMatchObject([{ OId: lesser.cardonlyid }]);
   await tap('btnAuto');
   await tap('btnSure');
   await until(() => listCardStar.array[0].curCount === 2);
   await tap('btnDone');
   // He is asked first.
   await tap('btnConfirm');
-  await until(() => heroOf(ann, better!.cardonlyid)!.cardid === FROG + 1);
-  expect(heroOf(ann, lesser!.cardonlyid)).toBeUndefined();
+  await until(() => heroOf(ann, better.cardonlyid)!.cardid === FROG + 1);
+  expect(heroOf(ann, lesser.cardonlyid)).toBeUndefined();
 
   boxCamps.camp = 5;
   expect(listCard.array.every(({ FakeCamp }) => FakeCamp === 5)).toBe(true);

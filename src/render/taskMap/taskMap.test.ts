@@ -65,14 +65,14 @@ test('an insight is learned by its achievements, and goes from hero to hero', as
   await until(() => MgrXdTip.getMe().isOpen);
   await until(() => !MgrXdTip.getMe().isOpen, 100);
 
-  const own = (id = first!) => CardUtils.getCard(id)!;
-  const isAsStrong = (id = first!) => Math.round(own(id).Cp) === powerOf(ann, heroOf(ann, id)!);
-  const plain = powerOf(ann, heroOf(ann, first!)!);
+  const own = (id = first) => CardUtils.getCard(id)!;
+  const isAsStrong = (id = first) => Math.round(own(id).Cp) === powerOf(ann, heroOf(ann, id)!);
+  const plain = powerOf(ann, heroOf(ann, first)!);
   for (const [hero, other] of [
-    [first!, second!],
-    [second!, first!],
+    [first, second],
+    [second, first],
   ]) {
-    classOf('MgrHeroLay').getMe().OpenCardTabByOid(hero!, 4);
+    classOf('MgrHeroLay').getMe().OpenCardTabByOid(hero, 4);
     await until(() => classOf('LayHeroSkill').getMe().isOpen);
     await tap('ExSkill1');
     await tap('shanghe3/btnSet');
@@ -80,10 +80,10 @@ test('an insight is learned by its achievements, and goes from hero to hero', as
     expect([own(other).XinDe, isAsStrong(hero), isAsStrong(other)]).toEqual([[], true, true]);
     classOf('MgrHeroLay').getMe().TurnOff();
   }
-  expect(powerOf(ann, heroOf(ann, first!)!)).toBe(plain);
+  expect(powerOf(ann, heroOf(ann, first)!)).toBe(plain);
 
   await comeBack();
-  classOf('MgrHeroLay').getMe().OpenCardTabByOid(second!, 4);
+  classOf('MgrHeroLay').getMe().OpenCardTabByOid(second, 4);
   await until(() => classOf('LayHeroSkill').getMe().isOpen);
   expect(textsOn(find('ExSkill1')!)).toContain('先声夺人');
   await tap('ExSkill1');

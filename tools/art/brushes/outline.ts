@@ -41,8 +41,8 @@ export function along(line: string, widths: string, isOpen = false): string {
 /** A closed outline from its right half: from the top's middle to the bottom's middle, in M, L, C and Q. */
 export function even(half: string): string {
   const parts = [...half.matchAll(/([MLCQ])([^MLCQ]*)/g)].flatMap(([, letter, rest]) => {
-    const numbers = rest!.match(/-?(\d+\.?\d*|\.\d+)/g)!.map(Number);
-    const size = { M: 2, L: 2, Q: 4, C: 6 }[letter!]!;
+    const numbers = rest.match(/-?(\d+\.?\d*|\.\d+)/g)!.map(Number);
+    const size = { M: 2, L: 2, Q: 4, C: 6 }[letter]!;
     return Array.from({ length: numbers.length / size }, (_, i) => ({ letter, numbers: numbers.slice(i * size, i * size + size) }));
   });
   const back = parts.slice(1).map(({ letter, numbers }, i) => {
@@ -80,8 +80,8 @@ export function boundsOfPath(path: string): [left: number, top: number, right: n
   const xs: number[] = [];
   const ys: number[] = [];
   for (const [, sign, rest] of path.matchAll(/([a-zA-Z])([^a-zA-Z]*)/g)) {
-    const numbers = [...rest!.matchAll(/-?(?:\d+\.?\d*|\.\d+)/g)].map(Number);
-    const letter = sign!.toUpperCase();
+    const numbers = [...rest.matchAll(/-?(?:\d+\.?\d*|\.\d+)/g)].map(Number);
+    const letter = sign.toUpperCase();
     const isRelative = sign !== letter;
     if (letter === 'Z') [x, y] = [startX, startY];
     const size = sizes[letter] ?? 1;

@@ -93,7 +93,7 @@ export const paw = (paint: Paint = hide, pad: Paint = pink) =>
     [11, -30],
     [30, -12],
   ]
-    .map(([x, y]) => oval(x!, y!, 6, 8, pad[1]))
+    .map(([x, y]) => oval(x, y, 6, 8, pad[1]))
     .join('');
 
 export const bull = (paint: Paint = hide, horn: Paint = paints.paper) =>
@@ -361,8 +361,8 @@ export const feet = (paint: Paint = white) =>
   ]
     .map(([x, y, turn], at) =>
       moved(
-        x!,
-        y!,
+        x,
+        y,
         oval(0, 4, 11, 15, paint[1], `stroke="${LINE}" stroke-width="2.6"`) +
           oval(at % 2 ? 2 : -2, 3, 6, 10, paint[0]) +
           [-8, -2, 4, 9]

@@ -75,8 +75,8 @@ export const fallingStars = (paint: Paint = purple) =>
   ]
     .map(([x, y, size]) =>
       moved(
-        x!,
-        y!,
+        x,
+        y,
         shape(along('0,0 24,-24 54,-54', '19 9 1'), paint[0], 'opacity=".85"') +
           shape(along('0,0 20,-20 40,-40', '9 5 1'), '#ffffff') +
           spark(0, 0, 22, '#ffffff'),
@@ -96,7 +96,7 @@ export const constellation = () =>
     [40, 26, 10],
     [-8, 36, 11],
   ]
-    .map(([x, y, size]) => shine(x!, y!, size! * 1.3, '#c8a8ff', 'c0') + spark(x!, y!, size!, '#ffffff'))
+    .map(([x, y, size]) => shine(x, y, size * 1.3, '#c8a8ff', 'c0') + spark(x, y, size, '#ffffff'))
     .join('');
 
 export const orbit = (paint: Paint = purple) =>
@@ -180,7 +180,7 @@ export const iceBreath = (paint: Paint = cyan) =>
     [14, 20],
     [-10, 2],
   ]
-    .map(([x, y]) => spark(x!, y!, 12))
+    .map(([x, y]) => spark(x, y, 12))
     .join('');
 
 export const fog = (paint: Paint = silver) =>
@@ -199,7 +199,7 @@ export const wave = (paint: Paint = cyan) =>
     [8, -50],
     [44, 2],
   ]
-    .map(([x, y], at) => disc(x!, y!, 4.4 - (at % 2), '#ffffff', `stroke="${LINE}" stroke-width="2"`))
+    .map(([x, y], at) => disc(x, y, 4.4 - (at % 2), '#ffffff', `stroke="${LINE}" stroke-width="2"`))
     .join('');
 
 export const splash = (paint: Paint = cyan) =>
@@ -273,7 +273,7 @@ export const mushrooms = (paint: Paint = purple) =>
     [10, 36],
     [40, 30],
   ]
-    .map(([x, y], at) => disc(x!, y!, 4 + (at % 2) * 2, paint[0], 'opacity=".9"'))
+    .map(([x, y], at) => disc(x, y, 4 + (at % 2) * 2, paint[0], 'opacity=".9"'))
     .join('');
 
 export const roots = (paint: Paint = paper) =>
@@ -301,7 +301,7 @@ export const petals = (paint: Paint = pink) =>
     [10, -42, 10],
     [34, 0, 60],
   ]
-    .map(([x, y, turn]) => moved(x!, y!, solid('M0,-15 C11,-12 11,4 0,12', paint, { depth: 3, line: 2.4 }), 1, turn))
+    .map(([x, y, turn]) => moved(x, y, solid('M0,-15 C11,-12 11,4 0,12', paint, { depth: 3, line: 2.4 }), 1, turn))
     .join('');
 
 // ---- signs ------------------------------------------------------------------------------------------------------
@@ -435,12 +435,7 @@ export const swordRain = (blade: Paint = gold) =>
     [2, 8, 0.92],
   ]
     .map(([x, y, size]) =>
-      moved(
-        x!,
-        y!,
-        moved(0, -20, line('M0,0 V-50', blade[0], 8, 'opacity=".6"')) + moved(0, 0, things.sword(blade, gold, 1), 1, 138),
-        size,
-      ),
+      moved(x, y, moved(0, -20, line('M0,0 V-50', blade[0], 8, 'opacity=".6"')) + moved(0, 0, things.sword(blade, gold, 1), 1, 138), size),
     )
     .join('');
 
@@ -459,7 +454,7 @@ export const frostSword = (blade: Paint = cyan) =>
     [-8, 36],
     [34, 6],
   ]
-    .map(([x, y]) => moved(x!, y!, things.snowflake(cyan), 0.2))
+    .map(([x, y]) => moved(x, y, things.snowflake(cyan), 0.2))
     .join('');
 
 export const fireSword = (blade: Paint = orange) => moved(10, -8, blaze(red), 0.82, 42) + things.sword(blade, gold, 3);
@@ -472,7 +467,7 @@ export const poisonDagger = (drip: Paint = green) =>
     [10, 32, 0.28],
     [32, 20, 0.2],
   ]
-    .map(([x, y, size]) => moved(x!, y!, things.drop(drip), size))
+    .map(([x, y, size]) => moved(x, y, things.drop(drip), size))
     .join('');
 
 export const dagger = (blade: Paint = purple) =>

@@ -27,7 +27,7 @@ const fars = {
       [24, 38, 26],
       [50, 30, 20],
     ]
-      .map(([x, y, r]) => oval(x!, y!, r!, r! * 0.62, fill))
+      .map(([x, y, r]) => oval(x, y, r, r * 0.62, fill))
       .join(''),
   stars: (fill: string) => shape('M-60,44 C-20,30 20,30 60,44 V60 H-60Z', fill),
   curtains: (fill: string) =>

@@ -113,11 +113,11 @@ export const diamond = (paint: Paint = cyan) => {
       ],
       '#ffffff',
     ) +
-    facet([[-28, -36], [-18, -10], left!], light) +
-    facet([[28, -36], [18, -10], right!], middle) +
-    facet([left!, [-18, -10], low!], middle) +
-    facet([[-18, -10], [18, -10], low!], light) +
-    facet([[18, -10], right!, low!], deep) +
+    facet([[-28, -36], [-18, -10], left], light) +
+    facet([[28, -36], [18, -10], right], middle) +
+    facet([left, [-18, -10], low], middle) +
+    facet([[-18, -10], [18, -10], low], light) +
+    facet([[18, -10], right, low], deep) +
     line('M-28,-36 H28 L48,-10 L0,44 L-48,-10Z', LINE, 3.4) +
     spark(-14, -22, 9)
   );

@@ -79,9 +79,7 @@ export const seeds = (paint: Paint = wood) =>
     [-28, 18, -60],
     [28, 16, 50],
   ]
-    .map(([x, y, turn]) =>
-      moved(x!, y!, solid('M0,-20 C14,-10 15,8 0,20', paint, { depth: 4 }) + line('M0,-12 V10', paint[2], 2.4), 1, turn),
-    )
+    .map(([x, y, turn]) => moved(x, y, solid('M0,-20 C14,-10 15,8 0,20', paint, { depth: 4 }) + line('M0,-12 V10', paint[2], 2.4), 1, turn))
     .join('');
 
 export const mushroom = (paint: Paint = red, stalk: Paint = paper) =>
@@ -93,7 +91,7 @@ export const mushroom = (paint: Paint = red, stalk: Paint = paper) =>
     [26, -8, 6],
     [0, 0, 4],
   ]
-    .map(([x, y, r]) => oval(x!, y!, r!, r! * 0.8, '#fff6ea'))
+    .map(([x, y, r]) => oval(x, y, r, r * 0.8, '#fff6ea'))
     .join('');
 
 export const ginseng = (paint: Paint = paper, leafPaint: Paint = green) =>
@@ -119,7 +117,7 @@ export const orchid = (paint: Paint = purple, stalk: Paint = green) =>
     [16, -22],
     [2, -40],
   ]
-    .map(([x, y]) => moved(x!, y!, around(5, solid('M0,-15 C6,-12 6,-5 0,0', paint, { depth: 2, line: 2.2 })) + disc(0, 0, 3, yellow[1])))
+    .map(([x, y]) => moved(x, y, around(5, solid('M0,-15 C6,-12 6,-5 0,0', paint, { depth: 2, line: 2.2 })) + disc(0, 0, 3, yellow[1])))
     .join('');
 
 /** A small tree of its own. */

@@ -45,7 +45,7 @@ export const ore = (paint: Paint = stone, vein: Paint = gold) =>
     [26, 16, 0.7],
     [-26, 10, 0.6],
   ]
-    .map(([x, y, size]) => moved(x!, y!, lit('M-6,-4 L2,-7 L8,0 L3,7 L-5,5Z', vein, { depth: 2, line: 2 }), size))
+    .map(([x, y, size]) => moved(x, y, lit('M-6,-4 L2,-7 L8,0 L3,7 L-5,5Z', vein, { depth: 2, line: 2 }), size))
     .join('');
 
 /** A block that carries a sign of what it does: arrows that point up. */

@@ -226,8 +226,8 @@ export const scales = (paint: Paint = gold) =>
   ]
     .map(
       ([x, y]) =>
-        line(`M${x},${y! - 30} L${x! - 14},${y} M${x},${y! - 30} L${x! + 14},${y}`, LINE, 2.4) +
-        moved(x!, y!, lit('M-18,0 H18 C16,14 -16,14 -18,0Z', paint, { depth: 3, line: 2.6 })),
+        line(`M${x},${y - 30} L${x - 14},${y} M${x},${y - 30} L${x + 14},${y}`, LINE, 2.4) +
+        moved(x, y, lit('M-18,0 H18 C16,14 -16,14 -18,0Z', paint, { depth: 3, line: 2.6 })),
     )
     .join('');
 

@@ -119,7 +119,7 @@ export const tiara = (paint: Paint = gold, gem: Paint = red, grade = 1) =>
     [-50, -22, 4.6],
     [50, -22, 4.6],
   ]
-    .map(([x, y, r]) => ball(x!, y!, r!, gem))
+    .map(([x, y, r]) => ball(x, y, r, gem))
     .join('') +
   solid('M0,18 L8,28 L0,38', gem, { depth: 2, line: 2.2 }) +
   both(ball(22, 26, 4.4, blue));

@@ -94,7 +94,7 @@ export async function measure(signs: string): Promise<Result> {
       const times = Array.from({ length: ROUNDS }, () => time(way, run));
       return times.sort((a, b) => a - b)[ROUNDS >> 1]!;
     });
-    return ours! / theirs!;
+    return ours / theirs;
   };
   return {
     plain: compare((way) => fill(way, next(), false)),

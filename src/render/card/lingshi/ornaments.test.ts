@@ -36,17 +36,17 @@ test('a hero wears an ornament and grows with all that is done to it', async () 
   const drawn = pool.ornament.unsavexl!.exattrs;
   await tap('BtnSave');
   await until(() => !pool.ornament.unsavexl);
-  expect(worn()!.attr!.exattrs).toEqual(drawn);
+  expect(worn().attr!.exattrs).toEqual(drawn);
 
   await tap('tabStrong/item3');
-  const before = worn()!.attr!.baseattr!.attrvalue;
+  const before = worn().attr!.baseattr!.attrvalue;
   await tap('BtnUp');
-  await until(() => worn()!.baseid === 360001);
-  expect(worn()!.attr!.baseattr!.attrvalue).toBeGreaterThan(before);
+  await until(() => worn().baseid === 360001);
+  expect(worn().attr!.baseattr!.attrvalue).toBeGreaterThan(before);
   // It is the best there is, and leads back to the first page.
   await until(() => find('listxlOld'));
   await tap('lingshiduanza/btnClose');
-  const { baseattr, exattrs } = worn()!.attr!;
+  const { baseattr, exattrs } = worn().attr!;
   const attack = exattrs.find(({ attrtype }) => attrtype === baseattr!.attrtype)?.attrvalue ?? 0;
   await until(() => textsOn(find('hero')!).includes(`${baseattr!.attrvalue + attack}`));
   MgrHeroLay.getMe().TurnOff();
@@ -56,14 +56,14 @@ test('one of ten results is kept, and until then no others are drawn', async () 
   await play({ level: 60, goods: `360001_1|360002_1|${SAND}_500` });
   const [first, second] = inBag().sort((a, b) => a.info.baseid - b.info.baseid);
   const pool = GlobalRef.s_Lingshiop;
-  pool.open(first!);
+  pool.open(first);
   await tap('checkXL');
   await tap('BtnXL');
   await until(() => LayLingshiXL.getMe().isOpen);
   expect(held(SAND)).toBe(400);
   // A touch beside it puts the choice off.
   LayLingshiXL.getMe().TurnOff();
-  pool.open(second!);
+  pool.open(second);
   await tap('checkXL');
   await tap('BtnXL');
   await tap('tishi5/btnConfirm');
@@ -73,7 +73,7 @@ test('one of ten results is kept, and until then no others are drawn', async () 
   await tap('result0');
   await tap('LingshiXL/btnSure');
   await until(() => !LayLingshiXL.getMe().isOpen);
-  const longest = inBag().find(({ info }) => info.onlyid === first!.info.onlyid)!;
+  const longest = inBag().find(({ info }) => info.onlyid === first.info.onlyid)!;
   expect(longest.info.attr!.exattrs.length).toBeGreaterThan(2);
   pool.TurnOff();
 });

@@ -41,12 +41,12 @@ test('a hero wears an amulet, which grows, changes, and comes off again', async 
   await tap('ExSkill3');
   await tap('btnRoll');
   await tap('fuwen2/btnRoll');
-  await until(() => worn()!.data.tmpattrs.length);
-  const { tmpattrs, tmpskills } = worn()!.data;
+  await until(() => worn().data.tmpattrs.length);
+  const { tmpattrs, tmpskills } = worn().data;
   await tap('btnSave');
-  await until(() => !worn()!.data.tmpattrs.length);
-  expect(worn()!.data.attrs).toEqual(tmpattrs);
-  expect(worn()!.data.skills[0]!.dwBaseId).toBe(tmpskills[0]!.dwBaseId);
+  await until(() => !worn().data.tmpattrs.length);
+  expect(worn().data.attrs).toEqual(tmpattrs);
+  expect(worn().data.skills[0]!.dwBaseId).toBe(tmpskills[0]!.dwBaseId);
   await tap('fuwen2/btnClose');
 
   await tap('ExSkill3');

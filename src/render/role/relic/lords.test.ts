@@ -46,7 +46,7 @@ test('a player wakes the last lord, raises one, teaches him, and takes him into 
   await tap('btnSave');
   await until(() => lineUps.of(0).lord === STAG);
   await until(() => lineUps.scoreOf(0) === promised);
-  expect(promised).toBeGreaterThan(power!);
+  expect(promised).toBeGreaterThan(power);
 });
 
 test('a lost line ends the payments for a lord', async () => {

@@ -36,7 +36,7 @@ test('a place that somebody left is empty', () => {
   );
   places.dataSource = ['Ann', 'Bob'];
   places.dataSource = ['Cid'];
-  expect([first!.dataSource, second!.dataSource]).toEqual(['Cid', null]);
+  expect([first.dataSource, second.dataSource]).toEqual(['Cid', null]);
 });
 
 test('a pressed cell keeps its place when its list is drawn anew meanwhile', () => {

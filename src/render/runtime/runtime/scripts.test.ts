@@ -138,8 +138,8 @@ test('what a level brings is grey until it is reached', () => {
     row.dataSource = { tpl: { desc: '{c:ff0000 强化}', lev: 5, attr2: '1_100|2_30' }, count };
     stage.step(0);
     const [first, second] = attrs.cells as Box[];
-    const { color, text } = second!.getChildByName<Label>('labName')!;
-    return [/#\w{6}/.exec(desc.innerHTML)![0], color, text, second!.x - first!.width];
+    const { color, text } = second.getChildByName<Label>('labName')!;
+    return [/#\w{6}/.exec(desc.innerHTML)![0], color, text, second.x - first.width];
   };
   expect(draw(3)).toEqual(['#7e8189', '#7e8189', '攻击', 30]);
   expect(draw(5)).toEqual(['#ff0000', '#d0620b', '攻击', 30]);
