@@ -117,18 +117,20 @@ export function resultAs<Body>(resultCode: string, handler: Handler<Body>): Hand
 
 /**
  * For requests that have an answer of their own, which the handler returns. `refused` is the field that says why not, or
- * makes the whole answer of a refused one: `'2.111': answeredBy('2.112', 'thecode', (player, query) => ...)`.
+ * makes the whole answer of a refused one: `'2.111': answeredBy('2.112', 'thecode', (player, query) => ...)`. What starts
+ * a fight may have no other answer, and returns nothing.
  */
 export function answeredBy<Body, Code extends keyof Pushes>(
   code: Code,
   refused: keyof Pushes[Code] | ((code: number, body: Body) => Given<Pushes[Code]>),
-  handler: (player: Player, body: Body) => Given<Pushes[Code]>,
+  handler: (player: Player, body: Body) => Given<Pushes[Code]> | undefined,
 ): Handler<Body> {
   const answerTo =
     typeof refused === 'function' ? refused : (result: number): any => ({ [refused]: result });
   return Object.assign(
     (player: Player, body: Body) => {
-      player.send(code, handler(player, body));
+      const answer = handler(player, body);
+      if (answer) player.send(code, answer);
       return undefined;
     },
     {

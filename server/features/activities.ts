@@ -7,7 +7,6 @@ export const feature: Feature = {
     /** Which of an activity's parts run. */
     '28.11'(player, { mainid }) {
       player.send('28.20', { mainid, infos: [], servertime: player.world.now });
-      return undefined;
     },
   },
 };

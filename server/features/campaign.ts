@@ -20,7 +20,7 @@ import { IntPair } from '#logic/tables/IntPair';
 import type { Given, pbAdventureOptRet, pbQueryAdventureOpt } from '#netData';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
-import { type Feature, once, type Player, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, once, type Player, refuse, resultAs } from '../feature';
 import { countOf, giveSpoils, reward, take } from '../goods';
 import { whenUsed } from './chests';
 import { settles, startFight } from './fights';
@@ -172,13 +172,6 @@ const options: Record<
   [CampaignAct.TRIAL_BOSS]: fightBoss,
 };
 
-function ask(player: Player, query: pbQueryAdventureOpt) {
-  const { opttype } = query;
-  const answer = (options[opttype] ?? refuse(NOT_OPEN))(player, query);
-  if (answer) player.send('7.15', { opttype, ...answer });
-  return undefined;
-}
-
 export const feature: Feature = {
   login(player) {
     campaign(player).since ||= player.world.now;
@@ -198,9 +191,14 @@ export const feature: Feature = {
   },
 
   requests: {
-    '7.14': Object.assign(ask, {
-      refused: (player: Player, { opttype }: pbQueryAdventureOpt, thecode: number) =>
-        player.send('7.15', { thecode, opttype }),
-    }),
+    '7.14': answeredBy(
+      '7.15',
+      (thecode, { opttype }) => ({ thecode, opttype }),
+      (player, query) => {
+        const { opttype } = query;
+        const answer = (options[opttype] ?? refuse(NOT_OPEN))(player, query);
+        return answer && { opttype, ...answer };
+      },
+    ),
   },
 };

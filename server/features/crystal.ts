@@ -143,7 +143,6 @@ export const feature: Feature = {
     '3.110'(player) {
       tune(player);
       tell(player);
-      return undefined;
     },
 
     /** Opens the next place. */

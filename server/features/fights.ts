@@ -146,7 +146,6 @@ export const feature: Feature = {
   requests: {
     '7.12'(player, query) {
       player.send('7.13', claim(player, query));
-      return undefined;
     },
   },
 

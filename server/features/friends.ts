@@ -386,7 +386,6 @@ export const feature: Feature = {
       if (btType === FRIENDS) part(player, other);
       if (btType === BLOCKED) unblock(player, other);
       if (btType === ASKING) decline(player, other);
-      return undefined;
     },
     '10.30'(player, { name }) {
       const chosen = name ? [meant(player, { szName: name, dwOnlyId: 0 })] : strangers(player);
@@ -396,7 +395,6 @@ export const feature: Feature = {
     },
     '10.32'(player, { nType }) {
       withAll(player, listOf(player, ASKING), nType === 1 ? accept : decline);
-      return undefined;
     },
     '10.4'(player, { sznames }) {
       const { length: before } = circle(player).given;

@@ -50,7 +50,6 @@ export const feature: Feature = {
       leader(player).changes++;
       if (hero.ntalentunlocklev) reward(player, forgetTalents(hero));
       hero.cardid = wanted.id;
-      return undefined;
     },
 
     [QueryType.QT_SetMainCardFakeCamp]: resultAs('2.138', (player, { parm1 }) => {

@@ -101,14 +101,12 @@ export const feature: Feature = {
       for (const mail of wanted) Object.assign(mail, { stItems: [], boRead: true });
       reward(player, added(goods));
       player.send('8.24', { code: TAKEN, dwMailID });
-      return undefined;
     },
     '8.6'(player, { dwMailID }) {
       const mail = open(player, dwMailID);
       if (mail.stItems.length) refuse(NOT_TAKEN);
       box(player).all = letters(player).filter((one) => one !== mail);
       player.send('8.24', { code: DELETED, dwMailID });
-      return undefined;
     },
     /** Throws away what was read and is empty. */
     '8.22'(player) {
@@ -116,7 +114,6 @@ export const feature: Feature = {
       const code = kept.length < letters(player).length ? DONE : NONE_READ;
       box(player).all = kept;
       player.send('8.23', { code });
-      return undefined;
     },
     '8.10'(player) {
       if (!letters(player).length) refuse(NO_MAIL);

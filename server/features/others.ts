@@ -32,19 +32,16 @@ export const feature: Feature = {
       const other = player.world.player(dwOnlyId);
       if (other) player.send('2.17', { errorcode: FOUND, displayInfo: shown(other) });
       else player.send('2.17', { errorcode: NOBODY });
-      return undefined;
     },
     '16.15'(player, { onlyid }) {
       const other = player.world.player(onlyid);
       const found = other && { tarinfo: shown(other), tarname: fullName(other) };
       player.send('16.16', { thecode: found ? FOUND : NOBODY, ...found });
-      return undefined;
     },
     '29.21'(player, { taronlyid }) {
       const other = player.world.player(taronlyid);
       if (other && other !== player) spar(player, other);
       else player.send('29.22', { thecode: NO_FOE });
-      return undefined;
     },
   },
 };

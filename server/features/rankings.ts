@@ -39,7 +39,6 @@ export const feature: Feature = {
     '16.1'(player, { _type }) {
       const entries = lists.get(_type)?.(player.world);
       player.send('16.2', { retmsgValid: !!entries, _type, info: entries?.map(told) ?? [] });
-      return undefined;
     },
   },
 };

@@ -15,7 +15,6 @@ export const feature: Feature = {
     '28.195'(player, { opttype, index }) {
       if (opttype === VIEW) player.send('28.197', {});
       else player.send('28.196', { opttype, index, code: NOT_OPEN });
-      return undefined;
     },
   },
 };
