@@ -6,9 +6,9 @@ import { type AmuletRow, amuletRow, choicesOf, pairIn } from '#logic/entity/amul
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbAmulet, pbAmuletAttr, stBaseAttrInfo, stBaseItemInfo } from '#netData';
 import { listed } from '#utils/pairs';
-import { changesIn } from '../changes';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { oneOf } from '../luck';
+import { changesIn } from '../singles';
 import { wealth } from './wealth';
 
 export const amulets = ofPlayer(

@@ -28,6 +28,7 @@ import { role } from '../core/accounts';
 import { answeredBy, type Feature, type Handler, type Player, refuse, resultAs } from '../feature';
 import { give, itemsIn, reward, take } from '../goods';
 import { oneOf } from '../luck';
+import { takeOut } from '../singles';
 import { addAmulet, amulets, rollSkills, skillLevels } from './amuletBag';
 import { recast } from './amuletRecast';
 import { type Hero, heroes, heroOf, templateOf } from './heroes';
@@ -71,14 +72,8 @@ function ownAmulet(player: Player, id: number, code: number): pbAmulet {
   return all.find(({ onlyid }) => onlyid === id) ?? refuse(code);
 }
 
-/** Takes amulets out of the bag; refuses the request with one of these codes if one isn't there, or named twice. */
-function takeOut(player: Player, ids: readonly number[], missing: number, twice = missing) {
-  const owned = amulets(player);
-  if (new Set(ids).size < ids.length) refuse(twice);
-  const taken = ids.map((id) => owned.bag.find(({ onlyid }) => onlyid === id) ?? refuse(missing));
-  owned.bag = owned.bag.filter((one) => !taken.includes(one));
-  return taken;
-}
+const fromBag = (player: Player, ids: readonly number[], missing: number, twice?: number) =>
+  takeOut(amulets(player), ids, ({ onlyid }) => onlyid, missing, twice);
 
 const putBack = (player: Player, taken: readonly pbAmulet[]) =>
   amulets(player).bag.push(...taken.map((one) => ({ ...one, pos: 0 })));
@@ -89,7 +84,7 @@ function wear(player: Player, id: number, wearer: number, pos: number) {
   const { star: Star } = templateOf(hero);
   if (Star < place.star) refuse(wearing.stars);
   if (!canWear({ Star, Lev: hero.lev }, pos)) refuse(wearing.level);
-  const [amulet] = takeOut(player, [id], wearing.amulet);
+  const [amulet] = fromBag(player, [id], wearing.amulet);
   const row = amuletRow(amulet.baseid)!;
   if (row.isExp) refuse(wearing.amulet);
   if (Star < row.limit) refuse(wearing.stars);
@@ -110,7 +105,7 @@ function takeOff(player: Player, id: number, wearer: number) {
 // ---- new ones --------------------------------------------------------------------------------------
 
 function compose(player: Player, ids: readonly number[]) {
-  const rows = takeOut(player, ids, composing.missing, composing.twice).map(rowOf);
+  const rows = fromBag(player, ids, composing.missing, composing.twice).map(rowOf);
   const quality = rows[0]?.quality ?? refuse(composing.missing);
   if (rows.some((row) => row.quality !== quality)) refuse(composing.qualities);
   const recipe = amuletRecipe(quality, rows.length);
@@ -173,7 +168,7 @@ function breakThrough(player: Player, id: number, material: readonly number[]): 
   const row = rowOf(amulet);
   const next = amuletRow(row.breakId) ?? refuse(breaking.highest);
   if (material.length !== 2 || material.includes(id)) refuse(breaking.material);
-  const eaten = takeOut(player, material, breaking.material).map(rowOf);
+  const eaten = fromBag(player, material, breaking.material).map(rowOf);
   if (eaten.some(({ isExp, quality }) => isExp || quality !== row.quality))
     refuse(breaking.material);
   take(player, [row.upSrcCost.map(Number)], breaking.cost);
@@ -194,7 +189,7 @@ function feed(player: Player, id: number, food: readonly number[]): pbAmulet {
   if (!food.length) refuse(feeding.food);
   if (food.includes(id)) refuse(feeding.itself);
   if (amulet.exp >= mostExperience()) refuse(feeding.highest);
-  const eaten = takeOut(player, food, feeding.missing);
+  const eaten = fromBag(player, food, feeding.missing);
   const gained = eaten.reduce((sum, one) => sum + foodIn(one), 0);
   amulet.exp = Math.min(amulet.exp + gained, mostExperience());
   amulet.lev = levelAt(amulet.exp);
@@ -235,7 +230,7 @@ const growing = (
 function resolve(player: Player, ids: readonly number[]) {
   if (!ids.length) refuse(resolving.missing);
   if (ids.length > GlobalID.getVal(GameValue.amuletsToResolve)) refuse(resolving.count);
-  const taken = takeOut(player, ids, resolving.missing, resolving.twice);
+  const taken = fromBag(player, ids, resolving.missing, resolving.twice);
   if (taken.some(({ baseid }) => !remainsOf([baseid]).length)) refuse(resolving.remains);
   reward(player, remainsOf(taken.map(({ baseid }) => baseid)));
 }

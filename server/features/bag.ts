@@ -2,8 +2,8 @@
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stItem } from '#netData';
-import { changesIn } from '../changes';
 import { ofPlayer, type Player } from '../feature';
+import { changesIn } from '../singles';
 
 /** The numbers of bag and vault in messages. */
 const BAG = 3;

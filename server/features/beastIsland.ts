@@ -4,7 +4,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { Given, pbGMAcLog_Line } from '#netData';
-import { summed } from '#utils/pairs';
+import { multiplied, pairsOf, summed } from '#utils/pairs';
 import { fullName } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse } from '../feature';
@@ -50,12 +50,11 @@ function fight(player: Player, map: number, count: number) {
   const own = island(player);
   if (!place || place.count < 0 || own.fightcount < place.count) return refuse(IS_SHUT);
   const times = Math.max(1, Math.min(MOST_FIGHTS, count));
-  const price = place.cost.map(({ first, second }) => [first, second * times]);
-  take(player, price, TOO_EXPENSIVE);
+  take(player, multiplied(place.cost, times), TOO_EXPENSIVE);
   const won = Array.from({ length: times }, () => meet(player, place)).flat();
   own.fightcount += times;
   did(player, Deed.BEAST_FIGHT, times);
-  reward(player, summed(won.map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount])));
+  reward(player, summed(pairsOf(won)));
 }
 
 export const feature: Feature = {

@@ -6,7 +6,6 @@ import {
   FORMS,
   isAtCap,
   lastLevel,
-  type Price,
   priceOfGrade,
   priceOfLevel,
   refundOf,
@@ -32,7 +31,6 @@ const Ends = {
 } as const;
 
 const heroFor = (player: Player, id: number): Hero => heroOf(player, id) ?? refuse(Ends.noSuchHero);
-const listed = (price: Price[]) => price.map(({ id, count }) => [id, count]);
 
 /** All but the first two change what every bound hero gets. */
 export const beastActs: Record<number, (player: Player, asked: pbOpGodMon) => void> = {
@@ -54,14 +52,14 @@ export const beastActs: Record<number, (player: Player, asked: pbOpGodMon) => vo
     const price = priceOfGrade(beast);
     if (!isAtCap(beast)) refuse(Ends.levelFirst);
     if (!price.length) refuse(Ends.gradeTooExpensive);
-    take(player, listed(price), Ends.gradeTooExpensive);
+    take(player, price, Ends.gradeTooExpensive);
     beast.grade++;
   },
   [CompanionAct.RAISE_LEVEL](player) {
     const beast = companion(player);
     if (beast.level >= lastLevel()) refuse(Ends.levelTooExpensive);
     if (isAtCap(beast)) refuse(Ends.gradeFirst);
-    take(player, listed(priceOfLevel(beast)), Ends.levelTooExpensive);
+    take(player, priceOfLevel(beast), Ends.levelTooExpensive);
     beast.level++;
   },
   [CompanionAct.BEGIN_ANEW](player) {

@@ -2,8 +2,8 @@
 
 import { isCube } from '#logic/entity/cubes';
 import type { pbSingleCube } from '#netData';
-import { changesIn } from '../changes';
 import { type Feature, ofPlayer } from '../feature';
+import { changesIn } from '../singles';
 
 export const cubes = ofPlayer(
   'cubes',

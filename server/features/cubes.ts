@@ -13,14 +13,14 @@ import {
   refundOfReset,
   standInFor,
 } from '#logic/entity/cubes';
-import { GetLB } from '#logic/tables/CmnTable';
 import type { pbPublicQuery, pbSingleCube } from '#netData';
 import { role } from '../core/accounts';
 import { type Feature, type Handler, type Player, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
+import { takeOut } from '../singles';
 import { cubes } from './cubeBag';
 import { heroOf } from './heroes';
-import { isOpen } from './role';
+import { isOpen, opensAt } from './role';
 
 /** How it ends, under the code "2.181". */
 const DONE = 0;
@@ -43,8 +43,6 @@ const OTHER = 20;
 const FIRST = '380001_1';
 const NOTHING: pbSingleCube = { oid: 0, cubeidx: 0, lev: 0, orderlv: 0 };
 
-const opensAt = () => GetLB('gongneng_cp').getDetail(FunctionID.FID_Cube)!.dwOpenLevel;
-
 function inBag(player: Player, id: number): pbSingleCube {
   return cubes(player).bag.find(({ oid }) => oid === id) ?? refuse(NO_SUCH_CUBE);
 }
@@ -54,14 +52,8 @@ function cubeOf(player: Player, hero: number, id: number): pbSingleCube {
   return worn ?? inBag(player, id);
 }
 
-/** Takes cubes out of the bag, each once. */
-function takeOut(player: Player, ids: readonly number[]): pbSingleCube[] {
-  if (new Set(ids).size < ids.length) refuse(TWICE);
-  const taken = ids.map((id) => inBag(player, id));
-  const owned = cubes(player);
-  owned.bag = owned.bag.filter((cube) => !taken.includes(cube));
-  return taken;
-}
+const fromBag = (player: Player, ids: readonly number[]) =>
+  takeOut(cubes(player), ids, ({ oid }) => oid, NO_SUCH_CUBE, TWICE);
 
 function strengthen(player: Player, { parm1, parm2 }: pbPublicQuery) {
   const cube = cubeOf(player, parm1, parm2);
@@ -79,7 +71,7 @@ function raiseOrder(player: Player, query: pbPublicQuery) {
   const needed = cubesForNext(order);
   if (!needed) refuse(IS_HIGHEST);
   if (eaten.includes(cube.oid)) refuse(TWICE);
-  if (takeOut(player, eaten).some((one) => orderOf(one)!.pinzhi !== order.pinzhi)) {
+  if (fromBag(player, eaten).some((one) => orderOf(one)!.pinzhi !== order.pinzhi)) {
     refuse(WRONG_QUALITY);
   }
   if (count && standIn !== standInFor(order.pinzhi)) refuse(WRONG_STAND_IN);
@@ -101,7 +93,7 @@ function reset(player: Player, { parm1 }: pbPublicQuery) {
 function takeApart(player: Player, { repparm1: ids }: pbPublicQuery) {
   if (!ids.length) refuse(NO_SUCH_CUBE);
   if (ids.length > GlobalID.getVal(MOST_AT_ONCE)) refuse(OTHER);
-  reward(player, refundOfMelting(takeOut(player, ids)));
+  reward(player, refundOfMelting(fromBag(player, ids)));
 }
 
 function wear(player: Player, { parm1, parm2, parm3: place }: pbPublicQuery) {
@@ -109,7 +101,7 @@ function wear(player: Player, { parm1, parm2, parm3: place }: pbPublicQuery) {
   if (!(place >= 0 && place < CUBE_PLACES)) refuse(OTHER);
   const worn = Array.from({ length: CUBE_PLACES }, (_, at) => hero.cube?.[at] ?? NOTHING);
   if (worn[place]!.oid) refuse(PLACE_IS_TAKEN);
-  [worn[place]] = takeOut(player, [parm2]) as [pbSingleCube];
+  [worn[place]] = fromBag(player, [parm2]) as [pbSingleCube];
   hero.cube = worn;
 }
 
@@ -133,7 +125,7 @@ export const feature: Feature = {
     for (const [at, cube] of cubes(player).bag.entries()) cube.lev = at % 3 ? 0 : at;
   },
   levelUp(player) {
-    if (role(player).level === opensAt()) give(player, FIRST);
+    if (role(player).level === opensAt(FunctionID.FID_Cube)) give(player, FIRST);
   },
   losesHero(player, id) {
     const hero = heroOf(player, id)!;

@@ -8,11 +8,11 @@ import { costOfNext, EquipWork, isHeldBack, mayReach, stepsOf } from '#logic/ent
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbQuerySuperWeapon } from '#netData';
-import { changesIn } from '../changes';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, has, take } from '../goods';
+import { changesIn } from '../singles';
 import { bag, type Item } from './bag';
 import { heroOf, leaderOf, starsOf } from './heroes';
 import { serverDay } from './role';

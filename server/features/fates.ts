@@ -16,6 +16,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { stItemForFate } from '#netData';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, take } from '../goods';
+import { takeOut } from '../singles';
 import { addFates, fates, roomForFates } from './fateBag';
 import { type Hero, heroOf, starsOf } from './heroes';
 import { isOpen } from './role';
@@ -41,14 +42,8 @@ function heroFor(player: Player, id: number): Hero {
   return heroOf(player, id) ?? refuse(FateResult.NO_SUCH_HERO);
 }
 
-/** Takes fates out of the bag; refuses the request with this code if one isn't there. */
-function takeOut(player: Player, ids: readonly number[], code: number): stItemForFate[] {
-  const state = fates(player);
-  const taken = state.bag.filter(({ onlyId }) => ids.includes(onlyId));
-  if (taken.length !== ids.length) refuse(code);
-  state.bag = state.bag.filter((fate) => !taken.includes(fate));
-  return taken;
-}
+const fromBag = (player: Player, ids: readonly number[], code: number) =>
+  takeOut(fates(player), ids, ({ onlyId }) => onlyId, code);
 
 function putBack(player: Player, worn: readonly stItemForFate[]) {
   fates(player).bag.push(...worn.map((fate) => ({ ...fate, cellIndex: 0 })));
@@ -78,7 +73,7 @@ export const feature: Feature = {
   requests: {
     '3.70': resultAs('3.69', (player, { item64Id, pos, cardonlyid }) => {
       const hero = heroFor(player, cardonlyid);
-      const [fate] = takeOut(player, [item64Id], FateResult.NO_SUCH_FATE) as [stItemForFate];
+      const [fate] = fromBag(player, [item64Id], FateResult.NO_SUCH_FATE) as [stItemForFate];
       const worn = hero.fates ?? [];
       const place = fatePlaces().find((one) => one.place === pos);
       const refusal = tryFate(fateRow(fate.baseId)!, place, { star: starsOf(hero), fates: worn });
@@ -111,7 +106,7 @@ export const feature: Feature = {
       if (fItem64Ids.includes(tItem64Id)) refuse(FateResult.EATS_ITSELF);
       if (isFullyGrown(fate)) refuse(FateResult.FULLY_GROWN);
       if (fItem64Ids.length) {
-        const eaten = takeOut(player, fItem64Ids, FateResult.NO_SUCH_FATE);
+        const eaten = fromBag(player, fItem64Ids, FateResult.NO_SUCH_FATE);
         fate.expVal += eaten.reduce((sum, one) => sum + foodIn(one), 0);
       } else breakThrough(player, fate);
       fate.level = grownLevel(fate);
@@ -121,7 +116,7 @@ export const feature: Feature = {
     '3.171': answeredBy('3.172', 'thecode', (player, { index, fate1onlyid, fate2onlyid }) => {
       if (!isOpen(player, FunctionID.FID_Yunshironghe)) refuse(Fusion.notOpen);
       const recipe = GetLB('fateronghe_cp').find(index) ?? refuse(Fusion.noRecipe);
-      const parts = takeOut(player, [fate1onlyid, fate2onlyid], Fusion.noFate);
+      const parts = fromBag(player, [fate1onlyid, fate2onlyid], Fusion.noFate);
       for (const id of [recipe.fateID_1, recipe.fateID_2]) {
         if (!parts.some(({ baseId }) => baseId === id)) refuse(Fusion.wrongFates);
       }

@@ -2,8 +2,8 @@
 
 import { gemRowOf } from '#logic/entity/gems';
 import type { pbGemBaseData } from '#netData';
-import { changesIn } from '../changes';
 import { type Feature, ofPlayer, type Player } from '../feature';
+import { changesIn } from '../singles';
 
 /** What is 0 isn't kept. */
 export type Gem = Omit<pbGemBaseData, 'ExpandLev'> & { ExpandLev?: number };

@@ -5,10 +5,10 @@ import { GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stSingleCardInfo } from '#netData';
-import { changesIn } from '../changes';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { has, take } from '../goods';
+import { changesIn } from '../singles';
 
 /** With these a new player begins: templates are a family and, in the last two digits, the stars. Leaders go by sex. */
 const LEADERS = [190205, 190105] as const;

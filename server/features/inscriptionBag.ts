@@ -2,8 +2,8 @@
 
 import { CELLS } from '#logic/entity/inscriptions';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
-import { changesIn } from '../changes';
 import { type Feature, ofPlayer, type Player } from '../feature';
+import { changesIn } from '../singles';
 
 export interface PageState {
   name: string;

@@ -18,7 +18,7 @@ import { type Feature, type Handler, type Player, refuse, resultAs } from '../fe
 import { give, reward, take } from '../goods';
 import { heroOf } from './heroes';
 import { addInscriptions, inscriptions, type PageState } from './inscriptionBag';
-import { isOpen } from './role';
+import { isOpen, opensAt } from './role';
 
 /** How it ends, under the code "3.222". */
 const NOT_OPEN = 1;
@@ -51,8 +51,7 @@ const CANNOT_UNLOCK = 28;
 
 const LONGEST_NAME = 6;
 
-/** The level from which on there are inscriptions, and what it brings. */
-const OPEN = 55;
+/** What comes with the level that opens them. */
 const FIRST = '511001_1|512001_1|513001_1';
 
 function pageOf(player: Player, number: number): PageState {
@@ -141,7 +140,7 @@ export const feature: Feature = {
     give(player, '514001_1|514011_1|511001_6|480033_600');
   },
   levelUp(player) {
-    if (role(player).level === OPEN) give(player, FIRST);
+    if (role(player).level === opensAt(FunctionID.FID_MingWen)) give(player, FIRST);
   },
 
   grown(player, { mingwen = 0 }) {

@@ -4,9 +4,9 @@ import { randomInt } from 'node:crypto';
 import { Kind, MOST_FURTHER, ornamentRow, valuesOf } from '#logic/entity/ornaments';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbLSEquip } from '#netData';
-import { changesIn } from '../changes';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { oneOf } from '../luck';
+import { changesIn } from '../singles';
 
 /** What is 0 or empty isn't kept. */
 export type Ornament = Pick<pbLSEquip, 'baseid' | 'onlyid'> & Partial<pbLSEquip>;

@@ -5,6 +5,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip, pbLSOp } from '#netData';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
+import { takeOut } from '../singles';
 import { type Hero, heroOf, starsOf } from './heroes';
 import { addOrnament, type Ornament, ornaments, rowOf } from './ornamentBag';
 import { isWaiting, refused, workOn } from './ornamentWork';
@@ -26,17 +27,13 @@ const LACKS_MATERIAL = 2;
 const FIRST_LEVELS = [0, 3, 0, 0, 8, 0, 12];
 const TRIES_A_LEVEL = 8;
 
-/** Takes ornaments out of the bag; refuses the request with this code if one isn't there. */
-function takeOut(player: Player, ids: readonly number[], code: number): Ornament[] {
-  const owned = ornaments(player);
-  const taken = owned.bag.filter(({ onlyid }) => ids.includes(onlyid));
-  if (!ids.length || taken.length !== ids.length) refuse(code);
-  owned.bag = owned.bag.filter((one) => !taken.includes(one));
-  return taken;
+function fromBag(player: Player, ids: readonly number[], code: number): Ornament[] {
+  if (!ids.length) refuse(code);
+  return takeOut(ornaments(player), ids, ({ onlyid }) => onlyid, code);
 }
 
 function putOn(player: Player, hero: Hero, ids: readonly number[]) {
-  const added = takeOut(player, ids, NO_SUCH_ORNAMENT);
+  const added = fromBag(player, ids, NO_SUCH_ORNAMENT);
   const places = added.map((one) => rowOf(one).pos);
   if (new Set(places).size < places.length) refuse(PLACE_IS_TAKEN);
   const star = starsOf(hero);
@@ -57,7 +54,7 @@ function takeOff(player: Player, hero: Hero, ids: readonly number[]) {
 
 function resolve(player: Player, query: pbLSOp) {
   if (query.fjitms.some((id) => isWaiting(player, id))) refuse(WRONG_ORNAMENT);
-  reward(player, refundOf(takeOut(player, query.fjitms, WRONG_ORNAMENT)));
+  reward(player, refundOf(fromBag(player, query.fjitms, WRONG_ORNAMENT)));
   return { query };
 }
 

@@ -26,9 +26,7 @@ export const feature: Feature = {
       const level = levelsOf(part)[own.levs[part] ?? -1];
       if (!isOpen(player, FunctionID.FID_ZJGZ) || !level || !levelsOf(part)[level.lev + 1])
         return refuse(CANNOT);
-      for (const price of [level.costres, level.costitem]) {
-        if (price !== '0') take(player, price, TOO_EXPENSIVE);
-      }
+      for (const price of [level.costres, level.costitem]) take(player, price, TOO_EXPENSIVE);
       own.levs[part]!++;
       own.nowindex = part;
       return DONE;

@@ -32,6 +32,9 @@ export function isOpen(player: Player, id: number): boolean {
   return !row || !lackOf(row, progressOf(player));
 }
 
+/** The level from which on players have a function. */
+export const opensAt = (id: number): number => GetLB('gongneng_cp').getDetail(id)!.dwOpenLevel;
+
 function progressOf(player: Player): Progress {
   return {
     day: serverDay(player.world),

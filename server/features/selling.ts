@@ -2,6 +2,7 @@
 
 import { priceOf, refundOf } from '#logic/entity/sale';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { multiplied } from '#utils/pairs';
 import { Deed, did } from '../deeds';
 import { type Feature, type Player, refuse } from '../feature';
 import { give, take } from '../goods';
@@ -20,10 +21,7 @@ function sell(player: Player, id: Item['i64ItemID'], count: number) {
   const price = priceOf(CmnTable.GetItemLB(template)!);
   if (!price.length) refuse(CANNOT_BE_SOLD);
   did(player, Deed.SALE, count);
-  give(
-    player,
-    price.map(([one, each]) => [one, each * count]),
-  );
+  give(player, multiplied(price, count));
 }
 
 /** Takes some of a heap out of the bag, gives back what was put into it, and tells what it was. */

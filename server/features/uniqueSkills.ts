@@ -10,13 +10,12 @@ import {
   stepOf,
   wornAttrs,
 } from '#logic/entity/uniqueSkills';
-import { GetLB } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo } from '#netData';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give, take } from '../goods';
 import { heroOf, starsOf } from './heroes';
-import { isOpen } from './role';
+import { isOpen, opensAt } from './role';
 
 /** Why a skill isn't learned. */
 const IS_LEARNED = 1;
@@ -44,8 +43,6 @@ export const library = ofPlayer(
     if (!before) player.send('3.38', { jjinfos: learned });
   },
 );
-
-const opensAt = () => GetLB('gongneng_cp').getDetail(FunctionID.FuncID_JJ)!.dwOpenLevel;
 
 function learn(player: Player, skill: number) {
   const { learned } = library(player);
@@ -90,7 +87,7 @@ export const feature: Feature = {
     }));
   },
   levelUp(player) {
-    if (role(player).level === opensAt()) give(player, FIRST);
+    if (role(player).level === opensAt(FunctionID.FuncID_JJ)) give(player, FIRST);
   },
 
   grown: (player, { juexue = [] }) => {

@@ -1,0 +1,31 @@
+/** Lists of what players own one by one, such as heroes and cubes: each has an id. */
+
+import { refuse } from './feature';
+
+/** Finds what has changed, for messages that tell of single ones. */
+export function changesIn<One>(
+  now: readonly One[],
+  before: readonly One[],
+  idOf: (one: One) => unknown,
+): { changed: One[]; gone: One[] } {
+  const texts = new Map(before.map((one) => [idOf(one), JSON.stringify(one)]));
+  const ids = new Set(now.map(idOf));
+  return {
+    changed: now.filter((one) => texts.get(idOf(one)) !== JSON.stringify(one)),
+    gone: before.filter((one) => !ids.has(idOf(one))),
+  };
+}
+
+/** Takes some out of a bag; refuses the request with one of these codes if one isn't there, or named twice. */
+export function takeOut<One extends object>(
+  owned: { bag: One[] },
+  ids: readonly number[],
+  idOf: (one: One) => number,
+  missing: number,
+  twice = missing,
+): One[] {
+  if (new Set(ids).size < ids.length) refuse(twice);
+  const taken = ids.map((id) => owned.bag.find((one) => idOf(one) === id) ?? refuse(missing));
+  owned.bag = owned.bag.filter((one) => !taken.includes(one));
+  return taken;
+}
