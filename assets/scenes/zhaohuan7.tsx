@@ -10,7 +10,7 @@ const Part = ({ at, text }: { at: number; text: string }) => (
     <image skin="ui/baseImg/row.png" width={622} height={48} />
     <Text text={text} x={24} height={46} valign="middle" bold />
     <Text var={`labpro${at}`} x={420} width={120} height={46} align="right" valign="middle" bold />
-    <scaleButton name="btnopen" x={550} y={-12} width={72} height={72}>
+    <scaleButton var={`btnopen${at}`} name="btnopen" x={550} y={-12} width={72} height={72}>
       <image name="arrow" skin="ui/baseImg/chevron.png" x={36} y={36} anchorX={0.5} anchorY={0.5} />
     </scaleButton>
     <list name="listcard" x={33} y={60} width={556} height={156} repeatX={4} spaceX={20}>

@@ -61,7 +61,7 @@ const Lantern = ({ at }: { at: number }) => {
   return (
     <>
       <box
-        name={`lantern${at + 1}`}
+        var={`lantern${at + 1}`}
         x={x}
         y={top}
         width={324}

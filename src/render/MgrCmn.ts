@@ -22,6 +22,11 @@ import { StageMgr } from './StageMgr';
 
 const isServerCode = (name: string) => /^\d/.test(name);
 
+/** A part of a manager, with tables of its own. */
+export interface Part<V extends View = View> extends Listener {
+  taps?(): TapsOn<V>;
+}
+
 export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   /** Views on the stage by the name of their scene. */
   private static readonly s_OpenedLay = new Map<string, View>();
@@ -100,7 +105,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     return {};
   }
   /** Parts of the manager that have such tables of their own. */
-  protected listeners(): readonly Listener[] {
+  protected listeners(): readonly Part<V>[] {
     return [];
   }
   /** Whether the manager may open now; one that refuses tells the player why. */
@@ -127,9 +132,13 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   TweenOverOp() {}
   /** The player taps something on the view. Panels have `taps`; this is for what no table can say. */
   MClick({ target }: { target: Node }) {
-    const field = target.name as keyof TapsOn<V>;
-    // A part of a list's cell may be called the same.
-    if (this.uiView![field] === target) this.taps()[field]?.call(this);
+    this.answerTap(target, this, this.taps());
+    for (const part of this.listeners()) this.answerTap(target, part, part.taps?.());
+  }
+  private answerTap(target: Node, owner: object, taps: TapsOn<V> = {}) {
+    const fields = Object.keys(taps) as (keyof TapsOn<V>)[];
+    const field = fields.find((one) => this.uiView![one] === target);
+    if (field) taps[field]!.call(owner);
   }
 
   // ---- open and close --------------------------------------------------------------------------

@@ -1,6 +1,6 @@
 /** Lets a new player choose his figure and his name. */
 
-import { type Handler, handler, type PointerInput } from '#engine';
+import { type Handler, handler } from '#engine';
 import { SexKind } from '#enmu/role/SexKind';
 import { EventLogon } from '#enmu/startor';
 import { AniRoleUnit } from '#render/eff/animate/AniRoleUnit';
@@ -9,7 +9,7 @@ import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
 import { TipMsg } from '#render/tips/TipMsg';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { LoaderTaskFactory } from '../loader/LoaderTaskFactory';
 import { resPath } from '../loader/resTypes';
@@ -76,12 +76,17 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
     StageMgr.GetMe().setClickEnable();
   }
 
-  override MClick({ target }: Pick<PointerInput, 'target'>) {
-    const { btnDice, btnMale, btnFemale, btnConfirm } = this.m_Lay;
-    if (target === btnDice) this.DoDice();
-    if (target === btnMale) this.SelSex = SexKind.m_SetKindNan;
-    if (target === btnFemale) this.SelSex = SexKind.m_SexKindNv;
-    if (target === btnConfirm) this.ChkCreatePlayer();
+  protected override taps(): Taps<'denglu1'> {
+    return {
+      btnDice: this.DoDice,
+      btnMale: () => {
+        this.SelSex = SexKind.m_SetKindNan;
+      },
+      btnFemale: () => {
+        this.SelSex = SexKind.m_SexKindNv;
+      },
+      btnConfirm: this.ChkCreatePlayer,
+    };
   }
 
   private set SelSex(sex: number) {

@@ -1,12 +1,12 @@
 /** Fetches the login parameters of a user, for an edition that was started without any. */
 
-import { type Handler, handler, http, type PointerInput, stage } from '#engine';
+import { type Handler, handler, http, stage } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
 import { gameArgs } from '#utils/gameArgs';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 
 export class PanelTestLogin extends MgrCmn<Views['denglu6']> {
   private _cb: Handler | undefined;
@@ -25,11 +25,14 @@ export class PanelTestLogin extends MgrCmn<Views['denglu6']> {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { uiStage: stage, maxZOrder: true, type: 2 });
   }
 
-  override MClick({ target }: Pick<PointerInput, 'target'>) {
-    const { btnReturnGuest, inputID } = this.uiView!;
-    if (target !== btnReturnGuest || !inputID.text) return;
+  protected override taps(): Taps<'denglu6'> {
+    return { btnReturnGuest: this.askForParameters };
+  }
+  private askForParameters() {
+    const username = this.uiView!.inputID.text;
+    if (!username) return;
     http.get(`${gameArgs.get('testAPIPath')}/melDaAPI/getParam.php`, {
-      query: { username: inputID.text },
+      query: { username },
       done: handler(this, this.gotParameters),
     });
   }

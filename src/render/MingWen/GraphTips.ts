@@ -1,13 +1,12 @@
 /** Tells of an inscription, in the bag or on a page, and offers what can be done with it. */
 
 import { classOf } from '#classes';
-import type { PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
 import { skillWords } from '#logic/entity/inscriptions';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { nameIn } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
 import { GraphResolveTip } from './GraphResolveTip';
@@ -54,16 +53,15 @@ export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> 
     lay.boxBtn.renderBtns();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnDrop, btnTake, btnAct, btnUP } = this.uiView!;
+  protected override taps(): Taps<'mingwentips'> {
     const { index } = this;
     const one = this.m_Data!;
-    if (target === btnDrop) GlobalRef.graphMan.reqSet(index, one.onlyId);
-    else if (target === btnTake) GlobalRef.graphMan.openOper(one, index);
-    else if (target === btnAct) this.leaveFor(GraphResolveTip.getMe());
-    else if (target === btnUP) this.leaveFor(GraphUpTip.getMe());
-    else return;
-    this.TurnOff();
+    return this.closingAfter({
+      btnDrop: () => GlobalRef.graphMan.reqSet(index, one.onlyId),
+      btnTake: () => GlobalRef.graphMan.openOper(one, index),
+      btnAct: () => this.leaveFor(GraphResolveTip.getMe()),
+      btnUP: () => this.leaveFor(GraphUpTip.getMe()),
+    });
   }
   /** The bag, from which it may have been opened, makes way. */
   private leaveFor(next: GraphResolveTip | GraphUpTip) {

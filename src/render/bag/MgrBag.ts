@@ -4,7 +4,7 @@
  */
 
 import { built, classOf } from '#classes';
-import { handler, mainTimer, type Node, type PointerInput } from '#engine';
+import { handler, mainTimer } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
@@ -15,7 +15,7 @@ import { type GemGroup, pickGems } from '#logic/entity/gems';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip, pbNoticeNormalBox, stQueryUsePieceRet } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrEquipAutoSell } from '../item/MgrEquipAutoSell';
@@ -252,16 +252,18 @@ export class MgrBag extends MgrCmn<Views['bag']> {
     TipComposeHeroes.getMe().TurnOff();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnVault, btnSellEquips, btnMelt, BtnMerge, BtnHeCheng } = this.uiView!;
-    const { Btn0, Btn1, Btn2, Btn3 } = this.uiView!;
-    const star = ([Btn0, Btn1, Btn2, Btn3] as Node[]).indexOf(target);
-    if (star >= 0) this.chooseStar(star);
-    else if (target === BtnHeCheng) this.composeAll();
-    else if (target === btnVault) GlobalRef.s_Cangku.TurnOn();
-    else if (target === btnSellEquips) MgrEquipAutoSell.getMe().TurnOn();
-    else if (target === btnMelt) GameAction.doAction(MELT);
-    else if (target === BtnMerge) GameAction.doAction(MERGE_AMULETS);
+  protected override taps(): Taps<'bag'> {
+    return {
+      Btn0: () => this.chooseStar(0),
+      Btn1: () => this.chooseStar(1),
+      Btn2: () => this.chooseStar(2),
+      Btn3: () => this.chooseStar(3),
+      BtnHeCheng: this.composeAll,
+      btnVault: () => GlobalRef.s_Cangku.TurnOn(),
+      btnSellEquips: () => MgrEquipAutoSell.getMe().TurnOn(),
+      btnMelt: () => GameAction.doAction(MELT),
+      BtnMerge: () => GameAction.doAction(MERGE_AMULETS),
+    };
   }
 }
 

@@ -16,7 +16,7 @@ import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { pbTLChouKaDataSync } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { StageMgr } from '../StageMgr';
@@ -163,10 +163,13 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     GlobalRef.s_FunEntry.ShowByOrder(this, false);
   }
 
+  protected override taps(): Taps<'zhujiemian1'> {
+    return buttons;
+  }
   override MClick(input: PointerInput) {
-    const { target } = input;
-    if (buttons[target.name]) buttons[target.name]!();
-    else if (!(target instanceof Button) && !this.houses!.enter(input)) this.ownWalk!.tapped(input);
+    super.MClick(input);
+    const isOnGround = !(input.target instanceof Button) && !this.houses!.enter(input);
+    if (isOnGround) this.ownWalk!.tapped(input);
   }
 
   // ---- what the city knows of the player -------------------------------------------------------------

@@ -3,14 +3,14 @@
  * "zhujiemianicon_cp": `GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_FreeChouKa, canDraw, this)`.
  */
 
-import { Box, handler, type Label, type Node, type PointerInput, Tween } from '#engine';
+import { Box, handler, type Label, type Node, Tween } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import type { GridBox } from '../runtime/runtime/GridBox';
 import { StageMgr } from '../StageMgr';
@@ -145,8 +145,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     this.uiView!.btnFold2.mouseEnabled = true;
   }
 
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.btnFold2) this.fold();
-    else activities[target.name]?.();
+  protected override taps(): Taps<'actIcons'> {
+    return { ...activities, btnFold2: this.fold };
   }
 }

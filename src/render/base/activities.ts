@@ -1,11 +1,12 @@
 /** Where the icons of activities lead. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Taps } from '#views';
 
 /** The limited one of the two windows with chance offers. */
 const LIMITED = 1;
 
-export const activities: Record<string, () => unknown> = {
+export const activities: Taps<'actIcons'> = {
   btnFund: () => GlobalRef.s_FoundMgr.TurnOn(),
   btnLuxFirst: () => GlobalRef.s_HaoHuaSC.TurnOn(),
   btnDayFirst: () => GlobalRef.s_DayShouChong.TurnOn(),

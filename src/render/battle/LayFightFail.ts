@@ -1,6 +1,6 @@
 /** A lost fight: what makes the heroes stronger, and the way back to the next try. */
 
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
 import { SrvSaveDefine } from '#enmu/type';
@@ -8,7 +8,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { GameAction } from '../managers/GameAction';
 import { openCrossedHero } from './crossedHero';
 import { FightResult } from './FightResult';
@@ -89,13 +89,17 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
     GameAction.doAction(way.gameActionID);
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnConfirm, btnBack2Sys, btnStatistics } = this.uiView!;
-    if (target === btnStatistics) this.OpenStatistics();
-    if (target !== btnConfirm && target !== btnBack2Sys) return;
-    this.m_BackHome = target === btnBack2Sys;
+  protected override taps(): Taps<'jiesuan1'> {
+    return {
+      btnStatistics: this.OpenStatistics,
+      btnConfirm: () => this.leave(false),
+      btnBack2Sys: () => this.leave(true),
+    };
+  }
+  private leave(goesBack: boolean) {
+    this.m_BackHome = goesBack;
     const isOfBook = this.m_MapAcType === CHALLENGE_BOOK;
-    if (!this.m_BackHome || isOfBook) GlobalRef.s_HDEntry.checkFg(false);
+    if (!goesBack || isOfBook) GlobalRef.s_HDEntry.checkFg(false);
     this.TurnOff();
   }
 

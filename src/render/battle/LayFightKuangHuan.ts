@@ -1,11 +1,10 @@
 /** How a fight against the bounty boss of the first days ended. */
 
-import type { PointerInput } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { FightResult } from './FightResult';
 
 /** The page of the carnival on which he is. */
@@ -32,15 +31,17 @@ export class LayFightKuangHuan extends FightResult<Views['kuanghuanjiesuan']> {
     this.uiView!.labMapType.text = instance ? LT(100545) + instance.typeName : '';
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnConfirm, btnBack2Sys, btnStatistics } = this.uiView!;
-    if (target === btnStatistics) this.OpenStatistics();
-    if (target !== btnConfirm && target !== btnBack2Sys) return;
-    this.m_BackHome = target === btnBack2Sys;
-    if (this.m_BackHome) {
-      const { s_HD_OpenSvr, s_xuanshang } = GlobalRef;
-      s_HD_OpenSvr.OpenType(CARNIVAL, s_xuanshang.nActType);
-    }
+  protected override taps(): Taps<'kuanghuanjiesuan'> {
+    return {
+      btnStatistics: this.OpenStatistics,
+      btnConfirm: this.TurnOff,
+      btnBack2Sys: this.goBack,
+    };
+  }
+  private goBack() {
+    const { s_HD_OpenSvr, s_xuanshang } = GlobalRef;
+    this.m_BackHome = true;
+    s_HD_OpenSvr.OpenType(CARNIVAL, s_xuanshang.nActType);
     this.TurnOff();
   }
 

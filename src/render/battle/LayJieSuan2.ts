@@ -4,12 +4,11 @@
  *   LayJieSuan2.follow(InsMapType.IMT_Ta, { hasNext: () => !this.isTop, next: () => this.fight() });
  */
 
-import type { PointerInput } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { openCrossedHero } from './crossedHero';
 import { FightResult } from './FightResult';
 import { layRewards } from './layRewards';
@@ -105,12 +104,15 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
     this.TurnOff();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnDone, btnNext, btnStatistics } = this.uiView!;
-    if (target === btnStatistics) this.OpenStatistics();
-    if (target !== btnDone && target !== btnNext) return;
-    if (target === btnNext) this.StageHandleNext();
-    this.TurnOff();
+  protected override taps(): Taps<'jiesuan3'> {
+    return {
+      btnStatistics: this.OpenStatistics,
+      btnDone: this.TurnOff,
+      btnNext: () => {
+        this.StageHandleNext();
+        this.TurnOff();
+      },
+    };
   }
 
   override Closed() {

@@ -1,7 +1,7 @@
 /** The meadow on which the heroes hunt between two stages, and the ways from there to other features. */
 
 import { built, classOf } from '#classes';
-import type { Node, PointerInput } from '#engine';
+import type { Node } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
@@ -14,7 +14,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { Row } from '#logic/tables/CmnTable';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
@@ -193,33 +193,25 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     RedDotBinder.STip(this, RedEm.RedEm_MZhaohuan1, isFree);
   }
 
-  override MClick({ target }: PointerInput) {
-    const slot = /^Rbox(\d)$/.exec(target.name)?.[1];
-    const hero = slot && this.cards[Number(slot) - 1];
-    if (hero) return classOf('MgrHeroLay').getMe().ShowCardLay(hero);
-    switch (target.name) {
-      case 'btnHome':
-        GlobalRef.s_FunEntry.Change2Home();
-        break;
-      case 'btnWelfare':
-        this.leaveFor(GlobalRef.s_FuLi_Sign);
-        break;
-      case 'btnCharge':
-        this.leaveFor(GlobalRef.s_RechargeMgr);
-        break;
-      case 'btnTaskMap':
-        if (GlobalRef.s_FOpen.LayCanOpen(FEATURES[2])) this.leaveFor(GlobalRef.s_taskMap);
-        break;
-      case 'btnOffer':
-        GameAction.doAction(PASS);
-        break;
-      case 'BtnBCHL':
-        if (GlobalRef.s_FOpen.LayCanOpen(FEATURES[4])) GlobalRef.s_HundredGift.TurnOn();
-        break;
-      case 'btnChat1':
-        GlobalRef.s_ChatMgr.SwitchOnOff();
-        break;
-    }
+  protected override taps(): Taps<'zhandou1'> {
+    const { s_FOpen } = GlobalRef;
+    return {
+      btnHome: () => GlobalRef.s_FunEntry.Change2Home(),
+      btnWelfare: () => this.leaveFor(GlobalRef.s_FuLi_Sign),
+      btnCharge: () => this.leaveFor(GlobalRef.s_RechargeMgr),
+      btnTaskMap: () => s_FOpen.LayCanOpen(FEATURES[2]) && this.leaveFor(GlobalRef.s_taskMap),
+      btnOffer: () => GameAction.doAction(PASS),
+      BtnBCHL: () => s_FOpen.LayCanOpen(FEATURES[4]) && GlobalRef.s_HundredGift.TurnOn(),
+      btnChat1: () => GlobalRef.s_ChatMgr.SwitchOnOff(),
+      Rbox1: () => this.showHero(0),
+      Rbox2: () => this.showHero(1),
+      Rbox3: () => this.showHero(2),
+      Rbox4: () => this.showHero(3),
+      Rbox5: () => this.showHero(4),
+    };
+  }
+  private showHero(at: number) {
+    classOf('MgrHeroLay').getMe().ShowCardLay(this.cards[at]);
   }
   /** One that isn't there yet says so; the player stays. */
   private leaveFor(panel: MgrCmn) {

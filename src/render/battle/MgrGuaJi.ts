@@ -4,7 +4,6 @@
  */
 
 import { built, classOf } from '#classes';
-import type { PointerInput } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { RedEm } from '#enmu/RedEm';
@@ -15,7 +14,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { campaign } from '#logic/entity/Campaign';
 import { resPath } from '#logic/loader/resTypes';
 import type { pbAdventureOptRet, pbFormation } from '#netData';
-import { type Views, view } from '#views';
+import { type TapsOn, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
@@ -210,36 +209,24 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   override click2Close() {
     GlobalRef.s_FunEntry.Change2Home();
   }
-  override MClick({ target }: PointerInput) {
-    switch (target.name) {
-      case 'boxHuntTreasure':
-        if (GlobalData.MyLev() >= QUICK_FIGHT_LEVEL && built(GlobalRef.s_QHunt)) {
-          GlobalRef.s_QHunt.TurnOn();
-        } else this.ChkEng();
-        break;
-      case 'btnChlg':
-        this.challenge.click();
-        break;
-      case 'btnFormat':
-        GlobalRef.s_FormationWar.Open(CardFormatDefine.CardFormatDefine_Normal);
-        break;
-      case 'btnSpeed':
-        this.pace.toggle();
-        break;
-      case 'btnPause':
-        this.pace.togglePause();
-        break;
-      case 'btnBuff':
-        classOf('PanelCombatBuff').getMe().openByFight(GlobalRef.s_HandleFight.CurFightLay!);
-        break;
-      case 'btnSkip':
-      case 'btnskip1':
-        this.skipping.skip();
-        break;
-      case 'btnBack':
-        this.EndFight();
-        break;
-    }
+  protected override taps(): TapsOn<Controls> {
+    return {
+      boxHuntTreasure: this.openTreasure,
+      btnChlg: () => this.challenge.click(),
+      btnFormat: () => GlobalRef.s_FormationWar.Open(CardFormatDefine.CardFormatDefine_Normal),
+      btnSpeed: () => this.pace.toggle(),
+      btnPause: () => this.pace.togglePause(),
+      btnBuff: () =>
+        classOf('PanelCombatBuff').getMe().openByFight(GlobalRef.s_HandleFight.CurFightLay!),
+      btnSkip: () => this.skipping.skip(),
+      btnskip1: () => this.skipping.skip(),
+      btnBack: this.EndFight,
+    };
+  }
+  private openTreasure() {
+    const hasQuickFight = GlobalData.MyLev() >= QUICK_FIGHT_LEVEL && built(GlobalRef.s_QHunt);
+    if (hasQuickFight) GlobalRef.s_QHunt.TurnOn();
+    else this.ChkEng();
   }
 
   // ---- the next stage ------------------------------------------------------------------------------------

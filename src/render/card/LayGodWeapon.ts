@@ -1,12 +1,11 @@
 /** An artifact: what it gives at its level, and what can be done with it, in the bag or on a hero. */
 
 import { built, classOf } from '#classes';
-import type { PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { nameIn } from '../tips/itemName';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -60,30 +59,25 @@ export class LayGodWeapon extends TipsCmn<Views['xianqitips'], EntityItem> {
     boxBtn.renderBtns();
   }
 
-  override MClick({ target }: PointerInput) {
+  protected override taps(): Taps<'xianqitips'> {
     const artifact = this.m_Data!;
-    const { i64Id, param1: level } = artifact;
+    const { i64Id, param1: level, equipInfo } = artifact;
     const wearer = GlobalRef.s_CEquipMgr.getCardOidByEquip(i64Id);
-    const buttons: Record<string, () => unknown> = {
-      btnOn: () => this.send2svr('3.6', { i64WearId: i64Id, cardonlyid: heroAtHand() }),
-      btnOff: () => this.send2svr('3.7', { itemid: i64Id, cardonlyid: wearer }),
-      btnChange: () =>
-        classOf('LayEquipChange').getMe().open({
-          index: artifact.equipInfo!.index,
-          equip: artifact,
-        }),
-      btnIntens: () => LayGodWeaponInten.getMe().open(artifact),
-      btnRedo: () =>
-        level > 0
-          ? LayGodWeaponReburn.getMe().open(artifact)
-          : TipMsg.messageLocal(NOTHING_TO_RECAST),
-      btnResolve: () => GlobalRef.s_EquipResolve.openItem(artifact),
+    return {
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      ...this.closingAfter({
+        btnOn: () => this.send2svr('3.6', { i64WearId: i64Id, cardonlyid: heroAtHand() }),
+        btnOff: () => this.send2svr('3.7', { itemid: i64Id, cardonlyid: wearer }),
+        btnChange: () =>
+          classOf('LayEquipChange').getMe().open({ index: equipInfo!.index, equip: artifact }),
+        btnIntens: () => LayGodWeaponInten.getMe().open(artifact),
+        btnRedo: () => {
+          if (level > 0) LayGodWeaponReburn.getMe().open(artifact);
+          else TipMsg.messageLocal(NOTHING_TO_RECAST);
+        },
+        btnResolve: () => GlobalRef.s_EquipResolve.openItem(artifact),
+      }),
     };
-    if (target.name === 'btnIntro') PanelIntro.getMe().showDesc(RULES);
-    const act = buttons[target.name];
-    if (!act) return;
-    this.TurnOff();
-    act();
   }
 }
 

@@ -1,12 +1,11 @@
 /** Asks before an artifact goes back to its first level, and shows what comes back. */
 
-import type { PointerInput } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { showInMiddle } from '../tips/rewardRow';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -35,12 +34,12 @@ export class LayGodWeaponReburn extends TipsCmn<Views['chongzhiqueren'], EntityI
     showInMiddle(listItems, this.step?.recastItems ?? []);
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnSell, btnCancel } = this.uiView!;
-    if (target !== btnSell && target !== btnCancel) return;
-    this.TurnOff();
-    if (target === btnCancel) return;
+  protected override taps(): Taps<'chongzhiqueren'> {
+    return { btnSell: this.recast, btnCancel: this.TurnOff };
+  }
+  private recast() {
     const [resource = 0, price = 0] = this.step?.recastCost ?? [];
+    this.TurnOff();
     if (ResTypeEm.GetOwnResNum(resource) >= price) askFor(ArtifactWork.recast, this.m_Data!);
     else TipMsg.messageLocal(TOO_EXPENSIVE);
   }

@@ -12,7 +12,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { isInvested } from '#logic/entity/invested';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import type { CardBagBox } from '../runtime/runtime/CardBagBox';
 import { heroPanel } from '../runtime/runtime/CardGrid';
 import { StageMgr } from '../StageMgr';
@@ -208,17 +208,24 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     this.report();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnSure, btnAuto, btnsel, btntip, imghuituidesc } = this.uiView!;
-    imghuituidesc.visible = target === btntip && !imghuituidesc.visible;
-    if (target === btnsel) this.Draw();
-    if (target === btnAuto) {
-      this.AutoSelCard();
-      this.drawList();
-    }
-    if (target !== btnSure) return;
-    this.m_Clicked = true;
-    this.TurnOff();
+  protected override taps(): Taps<'yingxiongbeibao'> {
+    return {
+      btnsel: this.Draw,
+      btnAuto: () => {
+        this.AutoSelCard();
+        this.drawList();
+      },
+      btnSure: () => {
+        this.m_Clicked = true;
+        this.TurnOff();
+      },
+    };
+  }
+  /** The explanation goes at the next tap, wherever that is. */
+  override MClick(input: PointerInput) {
+    const { btntip, imghuituidesc } = this.uiView!;
+    imghuituidesc.visible = input.target === btntip && !imghuituidesc.visible;
+    super.MClick(input);
   }
 }
 

@@ -21,7 +21,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { lineUps } from '#logic/entity/LineUps';
 import { powerOfLord } from '#logic/entity/lords';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -166,36 +166,24 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.uiView!.campSelectBox.onClose();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { fmtbg } = this.uiView!;
-    switch (target.name) {
-      case 'btnAuto':
-        this.AutoSet();
-        break;
-      case 'btnSave':
-        this.Op_Save();
-        break;
-      case 'btnShape':
-        this.board.showShapes(!fmtbg.visible);
-        break;
-      case 'btnLord':
-        classOf('LordChooser').getMe().open({
-          man: this,
-          fmtType: this.draft.kind,
-          index: this.draft.lord,
-        });
-        break;
-      case 'btnContact':
-        GlobalRef.s_GrilContact.TurnOn();
-        break;
-      case 'btnMyFmt':
-        this.openCampBonus();
-        break;
-      case 'AssistDesc':
-        PanelIntro.getMe().showDesc(ABOUT_ASSISTS);
-        break;
-    }
-    if (target.name !== 'btnShape') this.board.tappedBeside(target);
+  protected override taps(): Taps<'yingxiongbuzhen'> {
+    return {
+      btnAuto: this.AutoSet,
+      btnSave: this.Op_Save,
+      btnShape: () => this.board.showShapes(!this.uiView!.fmtbg.visible),
+      btnLord: this.chooseLord,
+      btnContact: () => GlobalRef.s_GrilContact.TurnOn(),
+      btnMyFmt: this.openCampBonus,
+      AssistDesc: () => PanelIntro.getMe().showDesc(ABOUT_ASSISTS),
+    };
+  }
+  override MClick(input: PointerInput) {
+    super.MClick(input);
+    if (input.target !== this.uiView!.btnShape) this.board.tappedBeside(input.target);
+  }
+  private chooseLord() {
+    const { kind: fmtType, lord: index } = this.draft;
+    classOf('LordChooser').getMe().open({ man: this, fmtType, index });
   }
 
   private openCampBonus() {

@@ -1,7 +1,7 @@
 /** The page of the hero panel for his gems: what each piece of his equipment holds, and what all of it gives him. */
 
 import { classOf } from '#classes';
-import { mainTimer, type PointerInput } from '#engine';
+import { mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { CardCampType } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
@@ -16,7 +16,7 @@ import { gemAttrs } from '#logic/entity/gearAttrs';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { resPath } from '#logic/loader/resTypes';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { LayGemTip } from '../item/gem/LayGemTip';
 import { MgrGemChange } from '../item/gem/MgrGemChange';
 import { MgrCmn } from '../MgrCmn';
@@ -136,19 +136,21 @@ export class MgrGem extends MgrCmn<Views['baoshixinxi']> {
 
   // ---- taps ------------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    if (target === lay.btnAttr) classOf('MgrHeroAttrsInfo').getMe().openLay(this.m_Card!);
-    else if (target === lay.Tipbtn) PanelIntro.getMe().showDesc(RULES);
-    else if (target === lay.btnIns) GameAction.doAction(DUNGEON);
-    else if (target === lay.btnShop) GameAction.doAction(SHOP);
-    else {
-      const slot = slots.find((one) => target === lay[`boxGem${one}`]);
-      if (slot !== undefined && !this.m_Card!.isTryUse) this.openPlace(slot);
-    }
+  protected override taps(): Taps<'baoshixinxi'> {
+    return {
+      btnAttr: () => classOf('MgrHeroAttrsInfo').getMe().openLay(this.m_Card!),
+      Tipbtn: () => PanelIntro.getMe().showDesc(RULES),
+      btnIns: () => GameAction.doAction(DUNGEON),
+      btnShop: () => GameAction.doAction(SHOP),
+      boxGem0: () => this.openPlace(0),
+      boxGem1: () => this.openPlace(1),
+      boxGem2: () => this.openPlace(2),
+      boxGem3: () => this.openPlace(3),
+    };
   }
 
   private openPlace(slot: Slot) {
+    if (this.m_Card!.isTryUse) return;
     const piece = CardUtils.getEquip(this.m_Card!.OId, slot);
     const gem = GlobalRef.s_GemMgr.gemIn(piece);
     if (!piece) TipMsg.messageLocal(NO_EQUIPMENT);

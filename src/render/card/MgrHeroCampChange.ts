@@ -1,7 +1,7 @@
 /** The player chooses the camp for which his leader fights. It is changed when the screen closes, and not again for a minute. */
 
 import { built, classOf } from '#classes';
-import { handler, type PointerInput, storage, Tween } from '#engine';
+import { handler, storage, Tween } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -17,7 +17,7 @@ import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
@@ -115,7 +115,6 @@ export class MgrHeroCampChange extends MgrCmn<View> {
 
   // ---- choosing --------------------------------------------------------------------------------------
 
-  /** The chosen one, touched again, is none any more. */
   private choose(camp: number) {
     this.chosen = camp;
     for (const one of CAMPS) {
@@ -126,14 +125,20 @@ export class MgrHeroCampChange extends MgrCmn<View> {
     }
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnUp } = this.uiView!;
-    if (target === btnUp) {
-      this.TurnOff();
-      GlobalRef.s_FormationMgr.Open(FIRST_LINE_UP);
-    }
-    const camp = CAMPS.find((one) => target === this.uiView![`checkBut${one}`]);
-    if (!camp) return;
+  protected override taps(): Taps<'zhenyinqiehuan'> {
+    return {
+      btnUp: () => {
+        this.TurnOff();
+        GlobalRef.s_FormationMgr.Open(FIRST_LINE_UP);
+      },
+      checkBut1: () => this.touch(1),
+      checkBut2: () => this.touch(2),
+      checkBut3: () => this.touch(3),
+      checkBut4: () => this.touch(4),
+    };
+  }
+  /** The chosen one, touched again, is none any more. */
+  private touch(camp: number) {
     if (this.secondsLeft > 0) TipMsg.StrErr(ANSWER, TOO_SOON);
     else this.choose(camp === this.chosen ? NONE : camp);
   }

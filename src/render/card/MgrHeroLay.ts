@@ -3,7 +3,7 @@
  * shows is done by the parts in `hero/`. The README tells how to add one.
  */
 
-import { Ease, handler, mainTimer, type Node, type PointerInput, Tween } from '#engine';
+import { Ease, handler, mainTimer, type PointerInput, Tween } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
 import { CardFormatDefine, CardJobDefine } from '#enmu/card';
 import { ESoundNames } from '#enmu/ESoundNames';
@@ -447,21 +447,13 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
 
   // ---- taps ------------------------------------------------------------------------------------------
 
-  /** Pages of other features answer their taps themselves; only the ways to the next hero are the panel's. */
-  private isOnPage(node: Node): boolean {
-    const { boxFate, boxGem, boxBeast, boxDeputy } = this.uiView!;
-    return [boxFate, boxGem, boxBeast, boxDeputy].some((box) => box.contains(node));
-  }
-
+  /** The pages of other features have arrows to the next hero, too. */
   override MClick(input: PointerInput) {
     const { name } = input.target;
     this.lockAndShare.shareVis = false;
     this.identity.explain(name);
     if (name === 'btnPrev') this.browse(this.HasLeftCard);
     else if (name === 'btnNext') this.browse(this.HasRightCard);
-    else if (!this.isOnPage(input.target)) {
-      const part = this.parts.find(({ taps }) => taps[name]);
-      part?.taps[name]?.call(part, input);
-    }
+    else super.MClick(input);
   }
 }

@@ -1,6 +1,6 @@
 /** The leader is remoulded part by part. */
 
-import type { Node, PointerInput } from '#engine';
+import type { Node } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
@@ -15,7 +15,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { levelsOf, PARTS, remouldAttrs } from '#logic/entity/remould';
 import { IntPair } from '#logic/tables/IntPair';
 import type { Messages, stDisplayInfo } from '#netData';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import type { CostHtml } from '../runtime/runtime/CostHtml';
@@ -148,13 +148,21 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     lay.imgTip.visible = !!next && isPaid;
   }
 
-  override MClick({ target }: PointerInput) {
-    const part = this.boxes.indexOf(target);
-    if (part >= 0) this.draw(part);
-    else if (target.name === 'btnUP') {
-      if (!this.patience.ask()) return;
-      this.send2svr('2.7', { thequerytype: QueryType.QT_Reform, parm1: this.NowIdx });
-    } else if (target.name === 'btntip') PanelIntro.getMe().showDesc(RULES);
+  protected override taps(): Taps<'zhujuegaizao'> {
+    return {
+      box0: () => this.draw(0),
+      box1: () => this.draw(1),
+      box2: () => this.draw(2),
+      box3: () => this.draw(3),
+      box4: () => this.draw(4),
+      box5: () => this.draw(5),
+      btnUP: this.raise,
+      btntip: () => PanelIntro.getMe().showDesc(RULES),
+    };
+  }
+  private raise() {
+    if (!this.patience.ask()) return;
+    this.send2svr('2.7', { thequerytype: QueryType.QT_Reform, parm1: this.NowIdx });
   }
 }
 

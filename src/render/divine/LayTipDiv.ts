@@ -1,6 +1,5 @@
 /** Asks whether to light a lamp for ingots, now or each time. */
 
-import type { PointerInput } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
@@ -8,7 +7,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -60,18 +59,23 @@ export class LayTipDiv extends TipsCmn<Views['tishi3'], Luck> {
     return ResTypeEm.GetOwnResNum(ResTypeEm.RTE_YB) < price ? TOO_FEW_INGOTS : undefined;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnConfirm, btnCancel, boxAuto, checkAuto } = this.uiView!;
-    if (target === btnCancel) this.TurnOff();
-    else if (target === btnConfirm || (target === boxAuto && !checkAuto.selected)) {
-      if (this.obstacle) return TipMsg.messageLocal(this.obstacle);
-      if (target === btnConfirm) {
-        this.send2svr('3.65', { opttype: LUCK, param: this.m_Data!.lamp.id });
-      } else this.setAuto(true);
-    } else if (target === boxAuto) this.setAuto(false);
+  protected override taps(): Taps<'tishi3'> {
+    return {
+      btnCancel: this.TurnOff,
+      btnConfirm: this.light,
+      boxAuto: this.switchAuto,
+    };
   }
-  private setAuto(isOn: boolean) {
-    this.uiView!.checkAuto.selected = isOn;
+  private light() {
+    if (this.obstacle) return TipMsg.messageLocal(this.obstacle);
+    this.send2svr('3.65', { opttype: LUCK, param: this.m_Data!.lamp.id });
+  }
+  /** It can always be switched off. */
+  private switchAuto() {
+    const { checkAuto } = this.uiView!;
+    const isOn = !checkAuto.selected;
+    if (isOn && this.obstacle) return TipMsg.messageLocal(this.obstacle);
+    checkAuto.selected = isOn;
     this.send2svr('3.65', { opttype: AUTO, param: Number(isOn) });
   }
 }

@@ -18,7 +18,7 @@ import type { Messages, pbDivineOptRet } from '#netData';
 import { LHelp } from '#utils/LHelp';
 import { summed } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { byWorth, cellOf, entryOf, FatePos, iconOf } from '../fate/entry';
 import { TipMingGe } from '../fate/TipMingGe';
@@ -389,31 +389,49 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     TipMingGe.getMe().open({ data, pos: FatePos.DRAWN, collect });
   }
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    const isAtTable: readonly Node[] = [lay.btnDivine, lay.btnGet, lay.boxAuto];
-    // Whoever looks at something else doesn't want to go on paying.
-    if (this.isRunning && !isAtTable.includes(target)) this.AutoLieMing = false;
-    if (target === lay.btnDivineOne) this.ask(Divine.ONE);
-    else if (target === lay.btnDivine) this.AutoLieMing = !this.isRunning;
-    else if (target === lay.btnGet) this.GetAll();
-    else if (target === lay.btnCrazy) {
-      untilAnswered(lay.btnCrazy, this, this.free);
-      this.ask(Divine.SUPER);
-    } else if (target === lay.boxAuto) {
-      lay.checkAuto.selected = !lay.checkAuto.selected;
-      this.clearFull();
-    } else if (target === lay.boxCrazy) {
-      lay.checkCrazy.selected = !lay.checkCrazy.selected;
-      this.chooseButtons();
-    } else if (target === lay.btnLuck) {
-      const lamp = lamps().find(({ id }) => id === Math.max(LUCKY_LAMP, this.lamp + 1))!;
-      LayTipDiv.getMe().OpenLay({ lamp, price: priceIn(lamp.costFate), left: this.luckLeft });
-    } else if (target === lay.btnFate) classOf('TipsFateEquip').getMe().open({});
-    else if (target === lay.btnShop) GlobalRef.s_ShopMgr.OpenType(POINTS, INSIGHT_SHOP);
-    else if (target === lay.btnIntro) PanelIntro.getMe().showDesc(RULES);
-    else if (target === lay.btnLibrary) classOf('ManagerFateLibrary').getMe().TurnOn();
-    else if (target === lay.btnFuse) classOf('MgrMingGeMerage').getMe().TurnOn();
+  protected override taps(): Taps<'zhanbu1'> {
+    return {
+      btnDivineOne: () => this.ask(Divine.ONE),
+      btnDivine: this.switchAuto,
+      btnGet: this.GetAll,
+      btnCrazy: this.divineSuper,
+      boxAuto: () => {
+        this.tick(this.uiView!.checkAuto);
+        this.clearFull();
+      },
+      boxCrazy: () => {
+        this.tick(this.uiView!.checkCrazy);
+        this.chooseButtons();
+      },
+      btnLuck: this.offerLuck,
+      btnFate: () => classOf('TipsFateEquip').getMe().open({}),
+      btnShop: () => GlobalRef.s_ShopMgr.OpenType(POINTS, INSIGHT_SHOP),
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      btnLibrary: () => classOf('ManagerFateLibrary').getMe().TurnOn(),
+      btnFuse: () => classOf('MgrMingGeMerage').getMe().TurnOn(),
+    };
+  }
+  /** Whoever looks at something else doesn't want to go on paying. */
+  override MClick(input: PointerInput) {
+    const { btnDivine, btnGet, boxAuto } = this.uiView!;
+    const isAtTable: readonly Node[] = [btnDivine, btnGet, boxAuto];
+    if (this.isRunning && !isAtTable.includes(input.target)) this.AutoLieMing = false;
+    super.MClick(input);
+  }
+
+  private switchAuto() {
+    this.AutoLieMing = !this.isRunning;
+  }
+  private tick(check: { selected: boolean }) {
+    check.selected = !check.selected;
+  }
+  private divineSuper() {
+    untilAnswered(this.uiView!.btnCrazy, this, this.free);
+    this.ask(Divine.SUPER);
+  }
+  private offerLuck() {
+    const lamp = lamps().find(({ id }) => id === Math.max(LUCKY_LAMP, this.lamp + 1))!;
+    LayTipDiv.getMe().OpenLay({ lamp, price: priceIn(lamp.costFate), left: this.luckLeft });
   }
 }
 

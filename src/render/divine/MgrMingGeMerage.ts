@@ -1,7 +1,7 @@
 /** Two fates that are fully grown become one, which has the sides of both. */
 
 import { classOf } from '#classes';
-import { handler, type Node, type PointerInput } from '#engine';
+import { handler, type Node } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { Takes } from '#frame/Notice';
@@ -10,7 +10,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { fusedLevel } from '#logic/entity/fates';
 import type { Messages } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { byWorth, cellOf, entryOf, type FateEntry, iconOf } from '../fate/entry';
 import { TipMingGe } from '../fate/TipMingGe';
 import { MgrCmn } from '../MgrCmn';
@@ -172,24 +172,28 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
     LayFusions.getMe().open((fusion) => this.want(fusion));
   }
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    const { fusion, parts } = this;
-    if (target === lay.btnIntro) PanelIntro.getMe().showDesc(RULES);
-    else if (target === lay.imgSkill1) this.lay(0, undefined);
-    else if (target === lay.imgSkill2) this.lay(1, undefined);
-    else if (target === lay.btnChoose || (target === lay.imgRune && !fusion)) this.choose();
-    else if (target === lay.imgRune) {
-      TipMingGe.getMe().open({ data: entryOf({ baseId: fusion!.fuseID, level: this.level }) });
-    } else if (target === lay.btnFuse) {
-      const [one, other] = parts;
-      if (!fusion || !one || !other) return TipMsg.StrErr('3.172', CHOOSE_FIRST);
-      if (!hasStuff(fusion)) return TipMsg.StrErr('3.172', LACKS_ITEMS);
-      this.send2svr('3.171', {
-        index: fusion.id,
-        fate1onlyid: one.data.onlyId!,
-        fate2onlyid: other.data.onlyId!,
-      });
-    }
+  protected override taps(): Taps<'yunshironghe'> {
+    return {
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      imgSkill1: () => this.lay(0, undefined),
+      imgSkill2: () => this.lay(1, undefined),
+      btnChoose: this.choose,
+      imgRune: () => (this.fusion ? this.tell(this.fusion) : this.choose()),
+      btnFuse: this.fuse,
+    };
+  }
+  private tell({ fuseID: baseId }: Fusion) {
+    TipMingGe.getMe().open({ data: entryOf({ baseId, level: this.level }) });
+  }
+  private fuse() {
+    const { fusion } = this;
+    const [one, other] = this.parts;
+    if (!fusion || !one || !other) return TipMsg.StrErr('3.172', CHOOSE_FIRST);
+    if (!hasStuff(fusion)) return TipMsg.StrErr('3.172', LACKS_ITEMS);
+    this.send2svr('3.171', {
+      index: fusion.id,
+      fate1onlyid: one.data.onlyId!,
+      fate2onlyid: other.data.onlyId!,
+    });
   }
 }

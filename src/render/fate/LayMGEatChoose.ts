@@ -1,13 +1,13 @@
 /** What a fate shall devour: one by one, or by quality, just as many as its next level takes. */
 
-import { handler, type Node, type PointerInput } from '#engine';
+import { handler, type Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { dueBreakthrough, fateRow, foodIn, grownLevel } from '#logic/entity/fates';
 import type { stItemForFate } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { untilAnswered } from '../Patience';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -184,25 +184,33 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
     return [radio0, radio1, radio2, radio3, radio4, radio5];
   }
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    const choice = this.radios.indexOf(target);
-    if (target === lay.btnDevour) {
-      const { id: tItem64Id, hero: cardonlyid } = this.m_Data!;
-      if (this.isDue) {
-        const entry = entryOf(this.target!);
-        this.TurnOff();
-        return MgrFateUpGrade.getMe().openByOid(entry, cardonlyid);
-      }
-      untilAnswered(lay.btnDevour, this, this.draw);
-      this.send2svr('3.72', { tItem64Id, fItem64Ids: [...this.chosen], cardonlyid });
-    } else if (choice >= 0) {
-      if (this.choices.delete(choice)) this.drop(choice);
-      else {
-        this.choices.add(choice);
-        this.choose(choice);
-      }
-      this.draw();
+  protected override taps(): Taps<'yunshitunshi'> {
+    return {
+      btnDevour: this.devour,
+      radio0: () => this.switchChoice(0),
+      radio1: () => this.switchChoice(1),
+      radio2: () => this.switchChoice(2),
+      radio3: () => this.switchChoice(3),
+      radio4: () => this.switchChoice(4),
+      radio5: () => this.switchChoice(5),
+    };
+  }
+  private devour() {
+    const { id: tItem64Id, hero: cardonlyid } = this.m_Data!;
+    if (this.isDue) {
+      const entry = entryOf(this.target!);
+      this.TurnOff();
+      return MgrFateUpGrade.getMe().openByOid(entry, cardonlyid);
     }
+    untilAnswered(this.uiView!.btnDevour, this, this.draw);
+    this.send2svr('3.72', { tItem64Id, fItem64Ids: [...this.chosen], cardonlyid });
+  }
+  private switchChoice(choice: number) {
+    if (this.choices.delete(choice)) this.drop(choice);
+    else {
+      this.choices.add(choice);
+      this.choose(choice);
+    }
+    this.draw();
   }
 }

@@ -21,7 +21,7 @@ import {
   tryFate,
 } from '#logic/entity/fates';
 import type { Messages, stItemForFate } from '#netData';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { drawTitle } from '../card/hero/title';
 import { MgrCmn } from '../MgrCmn';
@@ -185,20 +185,24 @@ export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
 
   // ---- taps ------------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    const place = fatePlaces().find((one) => this.boxOf(one.place) === target);
+  protected override taps(): Taps<'yunshi'> {
+    return {
+      btnRoutte: () => GlobalRef.s_LieMing.TurnOn(),
+      btnShop: () => GlobalRef.s_ShopMgr.OpenType(POINTS, INSIGHT),
+      Tipbtn: () => PanelIntro.getMe().showDesc(RULES),
+      btnAttr: this.showAttrs,
+    };
+  }
+  override MClick(input: PointerInput) {
+    const place = fatePlaces().find((one) => this.boxOf(one.place) === input.target);
     if (place) this.choose(place);
-    else if (target === lay.btnRoutte) GlobalRef.s_LieMing.TurnOn();
-    else if (target === lay.btnShop) GlobalRef.s_ShopMgr.OpenType(POINTS, INSIGHT);
-    else if (target === lay.Tipbtn) PanelIntro.getMe().showDesc(RULES);
-    else if (target === lay.btnAttr) {
-      classOf('AttrDetailtip')
-        .getMe()
-        .showMe(AttrKind.GetRoundAttr(fateAttrs(this.hero!.Fates)));
-    }
+    else super.MClick(input);
   }
 
+  private showAttrs() {
+    const attrs = fateAttrs(this.hero!.Fates);
+    classOf('AttrDetailtip').getMe().showMe(AttrKind.GetRoundAttr(attrs));
+  }
   private choose(place: FatePlace) {
     const hero = this.hero!;
     const worn = wornAt(hero, place);

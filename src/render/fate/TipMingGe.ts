@@ -1,7 +1,6 @@
 /** A single fate: what it gives, and what can be done with it where it was tapped. */
 
 import { classOf } from '#classes';
-import type { PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { Results } from '#frame/Notice';
@@ -10,7 +9,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { attrsOf, dueBreakthrough, type FatePlace, isFullyGrown } from '#logic/entity/fates';
 import type { stItemForFate } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import { type FateEntry, FatePos, iconOf, levelText } from './entry';
@@ -98,28 +97,32 @@ export class TipMingGe extends TipsCmn<Views['yunshitips'], Shown> {
     lay.height = Math.max(LEAST, lay.htmlDesc.y + lay.htmlDesc.height + below);
   }
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
+  protected override taps(): Taps<'yunshitips'> {
     const { data, hero, place, collect } = this.m_Data!;
     const { onlyId = 0 } = data.data;
     const cardonlyid = hero?.OId ?? 0;
-    if (target === lay.btnTakeOn) {
-      this.send2svr('3.70', { item64Id: onlyId, pos: place!.place, cardonlyid });
-    } else if (target === lay.btnTakeOff) {
-      this.send2svr('3.71', { cardonlyid, fateonlyid: onlyId });
-    } else if (target === lay.btnChange) {
-      this.TurnOff();
-      classOf('TipsFateEquip').getMe().openFor(hero!, data.data.cellIndex!);
-    } else if (target === lay.btnGet) {
-      this.TurnOff();
-      collect?.();
-    } else if (target === lay.btnUse) GlobalRef.s_Bag.TurnOn();
-    else if ([lay.btnDevour, lay.btnDevour2, lay.btnDevour3].includes(target as never)) {
-      this.TurnOff();
-      const wearer = this.pos === FatePos.WORN ? cardonlyid : 0;
-      const isDue = dueBreakthrough(data.data as stItemForFate);
-      if (isDue) MgrFateUpGrade.getMe().openByOid(data, wearer);
-      else LayMGEatChoose.getMe().OpenByOID(data, wearer);
-    }
+    return {
+      btnTakeOn: () => this.send2svr('3.70', { item64Id: onlyId, pos: place!.place, cardonlyid }),
+      btnTakeOff: () => this.send2svr('3.71', { cardonlyid, fateonlyid: onlyId }),
+      btnChange: () => {
+        this.TurnOff();
+        classOf('TipsFateEquip').getMe().openFor(hero!, data.data.cellIndex!);
+      },
+      btnGet: () => {
+        this.TurnOff();
+        collect?.();
+      },
+      btnUse: () => GlobalRef.s_Bag.TurnOn(),
+      btnDevour: this.feed,
+      btnDevour2: this.feed,
+      btnDevour3: this.feed,
+    };
+  }
+  private feed() {
+    const { data, hero } = this.m_Data!;
+    const wearer = this.pos === FatePos.WORN ? (hero?.OId ?? 0) : 0;
+    this.TurnOff();
+    if (dueBreakthrough(data.data as stItemForFate)) MgrFateUpGrade.getMe().openByOid(data, wearer);
+    else LayMGEatChoose.getMe().OpenByOID(data, wearer);
   }
 }

@@ -1,6 +1,6 @@
 /** Feeds a divine weapon until it is full; then leads on to its breakthrough. */
 
-import { handler, type Node } from '#engine';
+import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -12,6 +12,7 @@ import { resPath } from '#logic/loader/resTypes';
 import type { Messages } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
+import type { Taps } from '#views';
 import { TipBox } from '../msgBox/TipBox';
 import { Patience } from '../Patience';
 import { TipMsg } from '../tips/TipMsg';
@@ -112,15 +113,16 @@ export class Infusing {
 
   // ---- feeding ---------------------------------------------------------------------------------------
 
-  tapped(target: Node): boolean {
-    const { btnfixsoul, btnbreak } = this.view;
+  taps(): Taps<'combine5'> {
     const { piece } = this;
-    if (!piece) return false;
-    if (target === btnfixsoul) GlobalRef.c_ShenBSel.open(piece);
-    else if (target !== btnbreak) return false;
-    else if (isFull(piece.dwBaseId, piece.nparm)) GlobalRef.s_shenbingjinjie.open(piece);
-    else this.ask(piece);
-    return true;
+    if (!piece) return {};
+    return {
+      btnfixsoul: () => GlobalRef.c_ShenBSel.open(piece),
+      btnbreak: () => {
+        if (isFull(piece.dwBaseId, piece.nparm)) GlobalRef.s_shenbingjinjie.open(piece);
+        else this.ask(piece);
+      },
+    };
   }
 
   private ask(piece: EntityItem) {

@@ -1,8 +1,7 @@
 /** Before all four pieces of a hero are strengthened in turn: shows them, and which one comes first. */
 
-import type { PointerInput } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 import type { LayMakeEquip } from './LayMakeEquip';
 import { hasNextLevel } from './readiness';
@@ -22,11 +21,14 @@ export class LayAutoEquipUp extends TipsCmn<Views['zidongqianghua'], LayMakeEqui
     }));
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnSure, btnCancel } = this.uiView!;
-    if (target !== btnSure && target !== btnCancel) return;
-    this.TurnOff();
-    if (target === btnSure) this.m_Data!.quickUp();
+  protected override taps(): Taps<'zidongqianghua'> {
+    return {
+      btnSure: () => {
+        this.TurnOff();
+        this.m_Data!.quickUp();
+      },
+      btnCancel: this.TurnOff,
+    };
   }
 }
 

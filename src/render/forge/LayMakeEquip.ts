@@ -3,7 +3,7 @@
  * weapons are fed. Each tab has a module of its own; here the player chooses hero and piece.
  */
 
-import { handler, mainTimer, type PointerInput } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { CardFormatDefine } from '#enmu/card';
 import { RedEm } from '#enmu/RedEm';
@@ -14,7 +14,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { lineUps } from '#logic/entity/LineUps';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { refreshIcon } from '../icon/holders';
@@ -270,17 +270,20 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
     EffUtils.playSkEffect(this.uiView!.EffboxOnce, FLASH, 'texiao');
   }
 
-  override MClick({ target }: PointerInput) {
-    const { reinforce, btnRule, btnHeroSwitch, arrL, arrR, listHero } = this.uiView!;
-    if (target === reinforce) this.hero && ReinMaster.getMe().open(this.hero);
-    else if (target === btnRule) PanelIntro.getMe().showDesc(RULES[this.tab]!);
-    else if (target === arrL) listHero.scrollTo(Math.max(0, listHero.startIndex - IN_VIEW));
-    else if (target === arrR) listHero.scrollTo(listHero.startIndex + IN_VIEW);
-    else if (target === btnHeroSwitch) {
-      this.showsDeputies = !this.showsDeputies;
-      this.listHeroes();
-      this.draw();
-    } else this.strengthening.tapped(target) || this.infusing.tapped(target);
+  protected override taps(): Taps<'combine5'> {
+    const { listHero } = this.uiView!;
+    return {
+      reinforce: () => this.hero && ReinMaster.getMe().open(this.hero),
+      btnRule: () => PanelIntro.getMe().showDesc(RULES[this.tab]!),
+      arrL: () => listHero.scrollTo(Math.max(0, listHero.startIndex - IN_VIEW)),
+      arrR: () => listHero.scrollTo(listHero.startIndex + IN_VIEW),
+      btnHeroSwitch: this.switchHeroes,
+    };
+  }
+  private switchHeroes() {
+    this.showsDeputies = !this.showsDeputies;
+    this.listHeroes();
+    this.draw();
   }
 }
 

@@ -1,9 +1,9 @@
 /** Asks before everything of a part is composed: shows what comes out, and what it costs. */
 
-import type { Handler, PointerInput } from '#engine';
+import type { Handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { makeItem } from '#logic/entity/ItemTool';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { showInMiddle } from '../tips/rewardRow';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -28,10 +28,13 @@ export class LayMerageAll extends TipsCmn<Views['combine2'], Composing> {
     hBoxGold.showPrice(ResTypeEm.RTE_JINBI, gold);
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnSure, btnCancel } = this.uiView!;
-    if (target !== btnSure && target !== btnCancel) return;
-    this.TurnOff();
-    if (target === btnSure) this.m_Data!.done.run();
+  protected override taps(): Taps<'combine2'> {
+    return {
+      btnSure: () => {
+        this.TurnOff();
+        this.m_Data!.done.run();
+      },
+      btnCancel: this.TurnOff,
+    };
   }
 }

@@ -1,6 +1,6 @@
 /** The breakthrough of a full divine weapon: what it becomes, and which others it takes for that. */
 
-import type { Node, PointerInput } from '#engine';
+import type { PointerInput } from '#engine';
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { divineRow, othersNeeded } from '#logic/entity/divineWeapons';
@@ -8,7 +8,7 @@ import { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import type { Messages } from '#netData';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { Patience } from '../Patience';
 import { TipsCmn } from '../tips/TipsCmn';
 import { MgrShenBingbag } from './MgrShenBingbag';
@@ -87,13 +87,11 @@ export class MgrShenBingjinjie extends TipsCmn<Views['shenbing1'], EntityItem> {
     else this.TurnOff();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { CostBox, btnSure } = this.uiView!;
-    if (target === btnSure) this.breakThrough();
-    else if (isIn(target, CostBox)) MgrShenBingbag.getMe().open(this.m_Data!);
+  protected override taps(): Taps<'shenbing1'> {
+    return { btnSure: this.breakThrough };
   }
-}
-
-function isIn(node: Node | null, box: Node): boolean {
-  return !!node && (node === box || isIn(node.parent, box));
+  override MClick(input: PointerInput) {
+    if (this.uiView!.CostBox.contains(input.target)) MgrShenBingbag.getMe().open(this.m_Data!);
+    else super.MClick(input);
+  }
 }

@@ -1,6 +1,6 @@
 /** Strengthens a piece of equipment level by level, or all four of a hero in turn. The steel glows as far as it has come. */
 
-import { type Image, mainTimer, type Node, Tween } from '#engine';
+import { type Image, mainTimer, Tween } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
@@ -11,6 +11,7 @@ import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { IdCount } from '#logic/tables/IdCount';
 import type { pbSuperWeaponOperateRet } from '#netData';
 import { LT } from '#utils/StrUtils';
+import type { Taps } from '#views';
 import { LayEquipRedo } from '../panels/LayEquipRedo';
 import { askFor } from '../tips/equipWork';
 import { lookOf } from '../tips/TipEquipInten';
@@ -109,14 +110,13 @@ export class Strengthening {
 
   // ---- blows -----------------------------------------------------------------------------------------
 
-  tapped(target: Node): boolean {
-    const { btnUp, btnQuickUp, btnReset1 } = this.view;
+  taps(): Taps<'combine5'> {
     const { piece } = this.page;
-    if (target === btnUp) this.strike(piece);
-    else if (target === btnReset1) piece && LayEquipRedo.me.open(piece);
-    else if (target === btnQuickUp) this.switchRunning();
-    else return false;
-    return true;
+    return {
+      btnUp: () => this.strike(piece),
+      btnReset1: () => piece && LayEquipRedo.me.open(piece),
+      btnQuickUp: this.switchRunning,
+    };
   }
 
   /** A single blow ends those that go on by themselves. */

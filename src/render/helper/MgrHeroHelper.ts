@@ -2,12 +2,12 @@
 
 import { classOf } from '#classes';
 import type { ScaleButton } from '#customUI/ScaleButton';
-import { type Box, handler, type Label, type List, mainTimer, type PointerInput } from '#engine';
+import { type Box, handler, type Label, type List, mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { lineUp } from '../forge/readiness';
 import { pictureOf, type UniqueSkill } from '../jueXue/skills';
 import { MgrCmn } from '../MgrCmn';
@@ -139,18 +139,17 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
 
   // ---- ways ----------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { btnGoStar, btnGoEquip, btnWxGo, btnLbGo, btnMgGo } = this.uiView!;
-    const ways = new Map<unknown, number>([
-      [btnGoStar, Page.stars],
-      [btnGoEquip, Page.equipment],
-      [btnWxGo, Page.skills],
-      [btnLbGo, Page.details],
-      [btnMgGo, Page.fates],
-    ]);
-    const page = ways.get(target);
-    if (page === undefined || !this.hero) return;
-    classOf('MgrHeroLay').getMe().OpenCardTabByOid(this.hero.OId, page);
+  protected override taps(): Taps<'bianqiang1'> {
+    return {
+      btnGoStar: () => this.goTo(Page.stars),
+      btnGoEquip: () => this.goTo(Page.equipment),
+      btnWxGo: () => this.goTo(Page.skills),
+      btnLbGo: () => this.goTo(Page.details),
+      btnMgGo: () => this.goTo(Page.fates),
+    };
+  }
+  private goTo(page: number) {
+    if (this.hero) classOf('MgrHeroLay').getMe().OpenCardTabByOid(this.hero.OId, page);
   }
 }
 

@@ -7,7 +7,6 @@ import {
   type List,
   mainTimer,
   type Node,
-  type PointerInput,
   type Timeline,
   Tween,
   type View,
@@ -16,6 +15,7 @@ import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type ItemData, ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB } from '#logic/tables/CmnTable';
+import type { TapsOn } from '#views';
 import type { AniSK } from '../eff/animate/AniSK';
 import { EffUtils } from '../eff/EffUtils';
 import { StageMgr } from '../StageMgr';
@@ -175,8 +175,8 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
   }
 
   /** A tap beside the things closes it. */
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.imgDim) this.TurnOff();
+  protected override taps(): TapsOn<PrizesView> {
+    return { imgDim: this.TurnOff };
   }
 }
 

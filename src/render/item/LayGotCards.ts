@@ -1,7 +1,6 @@
 /** Shows whom the generals' event has brought. */
 
-import type { PointerInput } from '#engine';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { GotItems } from './GotItems';
 
 export class LayGotCards extends GotItems<Views['gongxihuode4']> {
@@ -18,8 +17,7 @@ export class LayGotCards extends GotItems<Views['gongxihuode4']> {
     return this.uiView!.boxEff;
   }
 
-  override MClick(input: PointerInput) {
-    if (input.target === this.uiView!.btnConfirm) this.TurnOff();
-    else super.MClick(input);
+  protected override taps(): Taps<'gongxihuode4'> {
+    return { ...super.taps(), btnConfirm: this.TurnOff };
   }
 }

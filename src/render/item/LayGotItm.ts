@@ -6,14 +6,13 @@
  * Who wants to show something else first holds it back with `asyncWait()`, and lets it go with `asyncWait(false)`.
  */
 
-import type { PointerInput } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Results, Takes } from '#frame/Notice';
 import { owned } from '#logic/data/owned';
 import { resPath } from '#logic/loader/resTypes';
 import { isResource } from '#logic/tables/isResource';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { GotItems } from './GotItems';
 
 /** Where the button to confirm stands, beside the other one and alone. */
@@ -78,10 +77,11 @@ export class LayGotItm extends GotItems<Views['gongxihuode2']> {
     labItem.text = `${StrUtils.ShowCoinStr(owned(id))}/${price}`;
   }
 
-  override MClick(input: PointerInput) {
-    const { btnConfirm, btnAgain } = this.uiView!;
-    if (input.target === btnConfirm) this.TurnOff();
-    else if (input.target === btnAgain) this.offer.again?.run();
-    else super.MClick(input);
+  protected override taps(): Taps<'gongxihuode2'> {
+    return {
+      ...super.taps(),
+      btnConfirm: this.TurnOff,
+      btnAgain: () => this.offer.again?.run(),
+    };
   }
 }

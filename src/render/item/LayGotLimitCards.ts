@@ -1,10 +1,9 @@
 /** Shows whom the season's recruits have brought, and offers as many again. */
 
-import type { PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { COUNTS, ONE } from '#logic/entity/summons';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../tips/TipMsg';
 import { GotItems } from './GotItems';
 
@@ -33,11 +32,12 @@ export class LayGotLimitCards extends GotItems<Views['gongxihuode5']> {
     TipMsg.messageLocal(RECRUITED, [COUNTS[Type]]);
   }
 
-  override MClick(input: PointerInput) {
-    const { btnConfirm, btnAgain } = this.uiView!;
-    if (input.target === btnConfirm) this.TurnOff();
-    else if (input.target === btnAgain)
-      GlobalRef.s_SummonLimit.recruit(GlobalRef.s_SummonLimit.Type);
-    else super.MClick(input);
+  protected override taps(): Taps<'gongxihuode5'> {
+    const { s_SummonLimit } = GlobalRef;
+    return {
+      ...super.taps(),
+      btnConfirm: this.TurnOff,
+      btnAgain: () => s_SummonLimit.recruit(s_SummonLimit.Type),
+    };
   }
 }

@@ -1,7 +1,7 @@
 /** The tip of an ordinary item, with what can be done with it. `openId` shows only what there is to know of one. */
 
 import { built, classOf } from '#classes';
-import type { Node, PointerInput } from '#engine';
+import type { Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
@@ -11,7 +11,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { GameAction } from '../managers/GameAction';
 import { StageMgr } from '../StageMgr';
 import { GetWayTip } from '../tips/GetWayTip';
@@ -168,21 +168,17 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
 
   // ---- buttons ---------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { btnUse, btnMelt, btnVault, btnDetail, btnGetWay, btnMake, btnHC } = this.uiView!;
-    const acts = new Map<Node, () => void>([
-      [btnUse, this.OnClickUse],
-      [btnMelt, () => classOf('TipSellCardSoul').getMe().open(this.m_Data!)],
-      [btnVault, this.OnClickVault],
-      [btnDetail, () => GlobalRef.s_CardTujianMgr.OpenTJ(this.row.cardID)],
-      [btnGetWay, () => GetWayTip.getMe().openID(this.row.id)],
-      [btnMake, () => GlobalRef.s_Lingshidazao.open(this.m_Data!)],
-      [btnHC, () => TipExchangeBox.getMe().openLay(this.m_Data!, true)],
-    ]);
-    const act = acts.get(target);
-    if (!act) return;
-    act.call(this);
-    this.TurnOff();
+  protected override taps(): Taps<'daojutips'> {
+    const { id, cardID } = this.row;
+    return this.closingAfter({
+      btnUse: this.OnClickUse,
+      btnMelt: () => classOf('TipSellCardSoul').getMe().open(this.m_Data!),
+      btnVault: this.OnClickVault,
+      btnDetail: () => GlobalRef.s_CardTujianMgr.OpenTJ(cardID),
+      btnGetWay: () => GetWayTip.getMe().openID(id),
+      btnMake: () => GlobalRef.s_Lingshidazao.open(this.m_Data!),
+      btnHC: () => TipExchangeBox.getMe().openLay(this.m_Data!, true),
+    });
   }
 
   protected OnClickUse() {

@@ -1,12 +1,11 @@
 /** A unique skill and the hero at hand: he puts it on, takes it off, or changes it for another one. */
 
 import { classOf } from '#classes';
-import type { PointerInput } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import type { Results } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { stepOf } from '#logic/entity/uniqueSkills';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 import { JueXueTips } from './JueXueTips';
 import { drawHead } from './skillHead';
@@ -64,19 +63,19 @@ export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
 
   // ---- wearing -------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { hero, uiView } = this;
-    if (!hero) return;
-    const { btnUse, btnQianHua, btnUnUse, btnChange } = uiView!;
+  protected override taps(): Taps<'jueXueUse'> {
     const { dwBaseId: id } = this.m_Data!;
-    const worn = hero.getSkillById(id);
-    if (target === btnUse) this.ask(id, classOf('LayHeroSkill').getMe().pos);
-    else if (target === btnUnUse && worn) this.ask(0, worn.pos);
-    else if (target === btnQianHua) JueXueTips.getMe().open(this.m_Data!);
-    else if (target === btnChange) {
-      this.picker.open(id);
-      this.TurnOff();
-    }
+    const worn = this.hero?.getSkillById(id);
+    if (!this.hero) return {};
+    return {
+      btnUse: () => this.ask(id, classOf('LayHeroSkill').getMe().pos),
+      btnUnUse: () => worn && this.ask(0, worn.pos),
+      btnQianHua: () => JueXueTips.getMe().open(this.m_Data!),
+      btnChange: () => {
+        this.picker.open(id);
+        this.TurnOff();
+      },
+    };
   }
   private ask(parm2: number, parm3: number) {
     const thequerytype = QueryType.AT_WEARJJ;

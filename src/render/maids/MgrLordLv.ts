@@ -26,7 +26,7 @@ import type { Messages, stDisplayInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
@@ -363,17 +363,22 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
 
   // ---- what the player does --------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    if (target === lay.btnUpgrade) this.use();
-    else if (target === lay.btnHurry) askToHurry(this.secondsLeft, this.hurry);
-    else if (target === lay.btnadd || target === lay.btnbuy) this.askForStamina();
-    else if (target === lay.btnIntro) PanelIntro.getMe().showDesc(Text.rules);
-    else if (target === lay.btnContribute) GlobalRef.s_meirenrank.TurnOn();
-    else if (target === lay.boxattr) AttrDetailtip.getMe().showMe(giftAttrs(this.ContLevel), 2);
-    else if (target === lay.imgLeft) this.training.openWays();
-    else if (target === lay.imgRight) this.training.openFavourites();
-    else this.touch(target);
+  protected override taps(): Taps<'xiulian'> {
+    return {
+      btnUpgrade: this.use,
+      btnHurry: () => askToHurry(this.secondsLeft, this.hurry),
+      btnadd: this.askForStamina,
+      btnbuy: this.askForStamina,
+      btnIntro: () => PanelIntro.getMe().showDesc(Text.rules),
+      btnContribute: () => GlobalRef.s_meirenrank.TurnOn(),
+      boxattr: () => AttrDetailtip.getMe().showMe(giftAttrs(this.ContLevel), 2),
+      imgLeft: () => this.training.openWays(),
+      imgRight: () => this.training.openFavourites(),
+    };
+  }
+  override MClick(input: PointerInput) {
+    super.MClick(input);
+    this.touch(input.target);
   }
 
   /** She answers each touch, and hears of a greeting now and then. */

@@ -1,6 +1,6 @@
 /** The daily dungeons: several kinds, each with difficulties to win and a few tries a day to sweep what was won. */
 
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
@@ -10,7 +10,7 @@ import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { stDailyInsData } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
@@ -188,13 +188,13 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     if (this.patience.ask()) this.send2svr('7.18', { nType, nLevel, num });
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnFree, btnAuto, btnIntro } = this.uiView!;
+  protected override taps(): Taps<'fuben1'> {
     const best = rowsOf(this.kind)[this.levelOf(this.kind) - 1];
-    if (target === btnIntro) PanelIntro.getMe().showDesc(RULES);
-    else if (!best) return;
-    else if (target === btnFree) this.sweep(best, this.freeLeft(best));
-    else if (target === btnAuto) this.sweep(best, this.freeLeft(best) + this.paidLeft(best));
+    return {
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      btnFree: () => best && this.sweep(best, this.freeLeft(best)),
+      btnAuto: () => best && this.sweep(best, this.freeLeft(best) + this.paidLeft(best)),
+    };
   }
 }
 

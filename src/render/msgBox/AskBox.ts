@@ -1,7 +1,7 @@
 /** What the questions with a line to tick have in common: each has a window of its own, and gives one answer. */
 
-import type { Handler, Node } from '#engine';
-import { type Views, view } from '#views';
+import type { Handler } from '#engine';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 import { setMessage } from './setMessage';
 
@@ -26,12 +26,15 @@ export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
     super(view(scene), false);
   }
 
-  override MClick({ target }: { target: Node }) {
-    const { btnCancel, btnConfirm, boxTips, checkTips } = this.uiView!;
-    if (!this.isOpen) return;
-    if (target === boxTips) checkTips.selected = !checkTips.selected;
-    if (target === btnCancel) this.close(this.refused);
-    if (target === btnConfirm) this.close(this.confirmed);
+  protected override taps(): Taps<'tishi5'> {
+    const { checkTips } = this.uiView!;
+    return {
+      boxTips: () => {
+        checkTips.selected = !checkTips.selected;
+      },
+      btnCancel: () => this.close(this.refused),
+      btnConfirm: () => this.close(this.confirmed),
+    };
   }
 
   protected refused(_asked: Asked) {}
@@ -54,6 +57,7 @@ export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
   }
 
   private close(answer: (asked: Asked) => void) {
+    if (!this.isOpen) return;
     const asked = this.m_Data!;
     answer.call(this, asked);
     // The answer may have led to the next question, which stays.

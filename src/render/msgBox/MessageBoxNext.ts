@@ -1,8 +1,8 @@
 /** A message above all panels that can be answered in three ways. */
 
-import type { Handler, Node } from '#engine';
+import type { Handler } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -52,14 +52,19 @@ export class MessageBoxNext extends TipsCmn<Views['messageBoxNext'], Asked> {
     ani1.play(0, false);
   }
 
-  override MClick({ target }: { target: Node }) {
-    const { btnCancel, btnConfirm, btnNext, imgAdptBg } = this.uiView!;
-    const asked = this.m_Data!;
+  protected override taps(): Taps<'messageBoxNext'> {
+    const { fun1, fun2, fun3 } = this.m_Data!;
+    return {
+      btnCancel: () => this.answer(fun1),
+      btnConfirm: () => this.answer(fun2),
+      btnNext: () => this.answer(fun3),
+      imgAdptBg: () => this.answer(),
+    };
+  }
+  private answer(done?: Handler | null) {
     if (!this.isOpen) return;
-    if (target === btnCancel) asked.fun1?.run();
-    else if (target === btnConfirm) asked.fun2?.run();
-    else if (target === btnNext) asked.fun3?.run();
-    else if (target !== imgAdptBg) return;
+    const asked = this.m_Data;
+    done?.run();
     // The answer may have led to the next message, which stays.
     if (this.m_Data === asked) this.TurnOff();
   }

@@ -1,7 +1,7 @@
 /** Shows another player, or a rival whom the game plays: his line-up, his lord, and what one can do with him. */
 
 import { built } from '#classes';
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { CretKind } from '#enmu/role/CretKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -13,7 +13,7 @@ import type { stDisplayInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import type { PlacedHero } from '../runtime/runtime/RTJJCParItm';
@@ -162,31 +162,26 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
 
   // ---- what one can do -----------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
+  protected override taps(): Taps<'PK4'> {
     const who = this.m_TarData?.displayInfo?.simpleinfo;
-    if (!who) return;
+    if (!who) return {};
     const { onlyId, myname } = who;
-    switch (target) {
-      case lay.btnCopy:
+    return {
+      btnCopy: () => {
         PlatformInterface.getMe().ClipCopy(String(onlyId));
         TipMsg.message('已复制');
-        break;
-      case lay.btnAdd:
-        GlobalRef.s_FriendMgr.QueryAddF(FRIENDS, myname, onlyId);
-        break;
-      case lay.btnPriChat:
+      },
+      btnAdd: () => GlobalRef.s_FriendMgr.QueryAddF(FRIENDS, myname, onlyId),
+      btnPriChat: () => {
         this.TurnOff();
         GlobalRef.s_ChatMgr.OpenPm(onlyId, myname);
-        break;
-      case lay.btnBlock:
-        this.askWhetherToBlock(myname, onlyId);
-        break;
-      case lay.btnCha:
+      },
+      btnBlock: () => this.askWhetherToBlock(myname, onlyId),
+      btnCha: () => {
         this.TurnOff();
         this.send2svr('29.21', { taronlyid: onlyId });
-        break;
-    }
+      },
+    };
   }
 
   private askWhetherToBlock(name: string, id: OnlyId) {

@@ -1,11 +1,10 @@
 /** The odds of the season's summons: `LayLimitSummonPro.getMe().OpenLay(pool)`, with the heroes whom the season adds. */
 
-import type { PointerInput } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
 import { recruitChances } from '#logic/entity/recruits';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo } from '#netData';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -64,10 +63,12 @@ export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
     lay.pShow.refresh();
   }
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    const group = [lay.box0, lay.box1, lay.box2].indexOf(target.parent as typeof lay.box0);
-    if (target.name === 'btnopen' && group >= 0) this.UpdateLists(group);
+  protected override taps(): Taps<'zhaohuan7'> {
+    return {
+      btnopen0: () => this.UpdateLists(0),
+      btnopen1: () => this.UpdateLists(1),
+      btnopen2: () => this.UpdateLists(2),
+    };
   }
 }
 

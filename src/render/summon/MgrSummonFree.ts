@@ -4,7 +4,6 @@
  */
 
 import { setButtonCD } from '#customUI/setButtonCD';
-import type { PointerInput } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -18,7 +17,7 @@ import { resPath } from '#logic/loader/resTypes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stFreeCardsGotPrizeRet, stFreeCardsInfo, stFreeCardsQueryGenRet } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrCmn } from '../MgrCmn';
@@ -228,17 +227,28 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     lay[`num${place}`].visible = !best;
   }
 
-  override MClick({ target }: PointerInput) {
-    if (target === this.uiView!.closebtn) this.TurnOff();
-    const place = Number(/^(?:btn|lantern)(\d)$/.exec(target.name)?.[1]) as Place;
-    if (!place) return;
-    const index = this.rows[place - 1]!.index;
+  protected override taps(): Taps<'zixuanzhaohuan'> {
+    return {
+      closebtn: this.TurnOff,
+      btn1: () => this.call(1),
+      btn2: () => this.call(2),
+      btn3: () => this.call(3),
+      btn4: () => this.call(4),
+      lantern1: () => this.look(1),
+      lantern2: () => this.look(2),
+      lantern3: () => this.look(3),
+      lantern4: () => this.look(4),
+    };
+  }
+  /** Shows whom a lantern has called. */
+  private look(place: Place) {
     const ten = this.tenOf(place);
-    if (ten) LayFSummonRet.getMe().openTen(ten, index);
-    else if (target.name.startsWith('btn')) {
-      setButtonCD(this.uiView![`btn${place}`], LOCK_MS);
-      this.send2svr('3.133', { nindex: index });
-    }
+    if (ten) LayFSummonRet.getMe().openTen(ten, this.rows[place - 1]!.index);
+  }
+  private call(place: Place) {
+    if (this.tenOf(place)) return this.look(place);
+    setButtonCD(this.uiView![`btn${place}`], LOCK_MS);
+    this.send2svr('3.133', { nindex: this.rows[place - 1]!.index });
   }
 }
 

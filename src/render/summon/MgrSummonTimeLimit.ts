@@ -2,7 +2,7 @@
 
 import { classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
-import { handler, mainTimer, type Node, type PointerInput } from '#engine';
+import { handler, mainTimer, type Node } from '#engine';
 import { CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
@@ -23,7 +23,7 @@ import { LHelp } from '#utils/LHelp';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayHeroTuJian } from '../card/codex/LayHeroTuJian';
 import { MgrCmn } from '../MgrCmn';
@@ -269,20 +269,24 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
 
   // ---- taps ----------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
+  protected override taps(): Taps<'zhaohuan6'> {
     const { season } = this;
-    if (target === lay.btn1 || target === lay.btn10) {
-      setButtonCD(target as typeof lay.btn1, LOCK_MS);
-      this.recruit(target === lay.btn1 ? ONE : TEN);
-    } else if (target === lay.btnTip) PanelIntro.getMe().showDesc(RULES);
-    else if (target === lay.btnshop) this.openGiftLay();
-    else if (target === lay.btnpro) {
-      classOf('LayLimitSummonPro')
-        .getMe()
-        .OpenLay([...(this.data?.addpoolcard ?? [])]);
-    } else if (season && target === lay.btndetail) tellOf(season);
-    else if (season && target === lay.imgPort) tellOf(this.next(season));
+    return {
+      btn1: () => this.recruitBy('btn1', ONE),
+      btn10: () => this.recruitBy('btn10', TEN),
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnshop: this.openGiftLay,
+      btnpro: () =>
+        classOf('LayLimitSummonPro')
+          .getMe()
+          .OpenLay(this.data?.addpoolcard ?? []),
+      btndetail: () => season && tellOf(season),
+      imgPort: () => season && tellOf(this.next(season)),
+    };
+  }
+  private recruitBy(button: 'btn1' | 'btn10', many: typeof ONE | typeof TEN) {
+    setButtonCD(this.uiView![button], LOCK_MS);
+    this.recruit(many);
   }
 }
 

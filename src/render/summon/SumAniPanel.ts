@@ -14,7 +14,7 @@ import { kindOf, ONE, POINTS, PREMIUM, priceOf, TEN } from '#logic/entity/summon
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
 import { LayTipCost } from '../msgBox/LayTipCost';
 import { StageMgr } from '../StageMgr';
@@ -251,14 +251,16 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   override click2Close() {
     if (!this.m_bPlaying) super.click2Close();
   }
-  override MClick({ target }: PointerInput) {
+  protected override taps(): Taps<'zhaohuan4'> {
+    return { btnSure: this.again, btnSwap: this.swap };
+  }
+  /** While the cards come, taps hurry them. */
+  override MClick(input: PointerInput) {
+    if (!this.m_bPlaying) return super.MClick(input);
     const { btnSure, btnClose, btnSwap } = this.uiView!;
-    const isButton = target === btnSure || target === btnClose || target === btnSwap;
-    if (this.m_bPlaying) {
-      if (isButton) setButtonCD(target as typeof btnSure, LOCK_MS);
-      if (isButton || GlobalRef.s_SummonMgr.canSkip) this.hurry();
-    } else if (target === btnSure) this.again();
-    else if (target === btnSwap) this.swap();
+    const button = [btnSure, btnClose, btnSwap].find((one) => one === input.target);
+    if (button) setButtonCD(button, LOCK_MS);
+    if (button || GlobalRef.s_SummonMgr.canSkip) this.hurry();
   }
 
   private again() {

@@ -1,11 +1,11 @@
 /** Opens several chests at once; some of them need a key each. */
 
 import { classOf } from '#classes';
-import type { Node } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { Taps } from '#views';
 import { CountTip } from './CountTip';
 import { TipMsg } from './TipMsg';
 import { TipRndRwdBox } from './TipRndRwdBox';
@@ -76,11 +76,12 @@ export class RandomBoxTip extends CountTip {
     this.TurnOff();
   }
 
-  override MClick(event: { target: Node }) {
-    const { btnRwd, icon1, icon2 } = this.uiView!;
-    if (event.target === btnRwd) TipRndRwdBox.getMe().open(this.draw!);
-    else if (event.target === icon1) classOf('TipItm').getIns().openId(this.m_Data!.dwBaseId);
-    else if (event.target === icon2) classOf('TipItm').getIns().openId(this.key!.dwBaseId);
-    else super.MClick(event);
+  protected override taps(): Taps<'boxtips'> {
+    return {
+      ...super.taps(),
+      btnRwd: () => TipRndRwdBox.getMe().open(this.draw!),
+      icon1: () => classOf('TipItm').getIns().openId(this.m_Data!.dwBaseId),
+      icon2: () => classOf('TipItm').getIns().openId(this.key!.dwBaseId),
+    };
   }
 }

@@ -18,7 +18,7 @@ import { castGain } from '#logic/entity/gearAttrs';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayEquipRedo } from '../panels/LayEquipRedo';
 import { StageMgr } from '../StageMgr';
@@ -262,53 +262,29 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     );
   }
 
-  override MClick({ target }: { target: Node }) {
-    const lay = this.uiView!;
+  protected override taps(): Taps<'daojutips8'> {
     const piece = this.m_Data!;
-    switch (target) {
-      case lay.btnTip:
-        return PanelIntro.getMe().adaptShow(
-          RULES[this.subType] ?? PLAIN_RULES,
-          lay.width,
-          target,
-          true,
-        );
-      case lay.btnLordSold:
-        return PanelIntro.getMe().showDesc(LORD_RULES);
-      case lay.btnCom:
-        return GlobalRef.s_EquipMerage.openItem(piece);
-      case lay.btnInlay:
+    const { i64Id, equipInfo } = piece;
+    const cardonlyid = heroAtHand();
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES[this.subType] ?? PLAIN_RULES),
+      btnLordSold: () => PanelIntro.getMe().showDesc(LORD_RULES),
+      btnCom: () => GlobalRef.s_EquipMerage.openItem(piece),
+      btnInlay: () => {
         if (GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem))
           classOf('MgrGemChange').getMe().Open(piece);
-        return;
-      case lay.btnQiangHua:
-        this.strengthen(piece);
-        break;
-      case lay.btnSell:
-        classOf('ManagerItemSell').getMe().open4Sell([piece]);
-        break;
-      case lay.btnChange:
-        this.OpenEquipListLay({
-          index: piece.equipInfo!.index,
-          equip: piece,
-          cardid: this.m_HeroID,
-        });
-        break;
-      case lay.btnReInten:
-        this.reqReInten();
-        break;
-      case lay.btnOn:
-        this.send2svr('3.6', { i64WearId: piece.i64Id, cardonlyid: heroAtHand() });
-        break;
-      case lay.btnOff:
-        this.send2svr('3.7', { itemid: piece.i64Id, cardonlyid: heroAtHand() });
-        break;
-      case lay.btnLordSoldAll:
-        break;
-      default:
-        return;
-    }
-    this.TurnOff();
+      },
+      ...this.closingAfter({
+        btnQiangHua: () => this.strengthen(piece),
+        btnSell: () => classOf('ManagerItemSell').getMe().open4Sell([piece]),
+        btnChange: () =>
+          this.OpenEquipListLay({ index: equipInfo!.index, equip: piece, cardid: this.m_HeroID }),
+        btnReInten: this.reqReInten,
+        btnOn: () => this.send2svr('3.6', { i64WearId: i64Id, cardonlyid }),
+        btnOff: () => this.send2svr('3.7', { itemid: i64Id, cardonlyid }),
+        btnLordSoldAll: this.TurnOff,
+      }),
+    };
   }
 
   /** The forge has only those who fight first; for all others a popup does it. */

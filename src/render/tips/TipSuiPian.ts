@@ -6,7 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
 import { GetWayTip } from './GetWayTip';
 import { nameIn } from './itemName';
@@ -78,15 +78,16 @@ export class TipSuiPian extends TipsCmn<Views['suipiantips'], EntityItem> {
     return products.length === 1 ? products[0]!.first : undefined;
   }
 
-  override MClick({ target }: { target: Node }) {
-    const { btnComp, btnMelt, btnWay, btnDetail } = this.uiView!;
+  protected override taps(): Taps<'suipiantips'> {
     const fragments = this.m_Data!;
-    if (target === btnComp) this.QueryMerage();
-    else if (target === btnMelt) classOf('TipSellCardSoul').getMe().open(fragments);
-    else if (target === btnWay) GetWayTip.getMe().openID(fragments.dwBaseId);
-    else if (target === btnDetail) GlobalRef.s_CardTujianMgr.OpenTJ(this.hero!);
-    else return;
-    if (target !== btnComp) this.TurnOff();
+    return {
+      btnComp: this.QueryMerage,
+      ...this.closingAfter({
+        btnMelt: () => classOf('TipSellCardSoul').getMe().open(fragments),
+        btnWay: () => GetWayTip.getMe().openID(fragments.dwBaseId),
+        btnDetail: () => GlobalRef.s_CardTujianMgr.OpenTJ(this.hero!),
+      }),
+    };
   }
 
   /** Makes one hero, or asks how many. */

@@ -1,10 +1,10 @@
 /** Lets the player choose whom he wants to see: `open(heroes, { selHero }, title, handler)`. */
 
-import { type Handler, handler, type PointerInput } from '#engine';
+import { type Handler, handler } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { GetLB } from '#logic/tables/CmnTable';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -72,10 +72,13 @@ export class LaySelWish extends MgrCmn<Views['yingxiongbeibao3']> {
     if (index >= 0) this.m_selHero = this.uiView!.listCard.array[index].CardID;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnConfirm, btnCancel } = this.uiView!;
-    if (target !== btnConfirm && target !== btnCancel) return;
-    this.TurnOff();
-    if (target === btnConfirm && this.m_selHero) this.done?.run(this.m_selHero);
+  protected override taps(): Taps<'yingxiongbeibao3'> {
+    return {
+      btnConfirm: () => {
+        this.TurnOff();
+        if (this.m_selHero) this.done?.run(this.m_selHero);
+      },
+      btnCancel: this.TurnOff,
+    };
   }
 }

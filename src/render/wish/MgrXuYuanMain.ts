@@ -5,7 +5,7 @@
 
 import { classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
-import { type Button, type Channel, handler, type Label, type PointerInput } from '#engine';
+import { type Button, type Channel, handler, type Label } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { FunctionID } from '#enmu/FunctionID';
@@ -23,7 +23,7 @@ import { FIRST_POND, isWish, PONDS, TEN_VIP } from '#logic/entity/wishes';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Messages, pbChoukaData, pbQueryChouka } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -290,27 +290,27 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     if (this.isOpen) this.wishesForChosen = true;
   }
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    const wishes = new Map<unknown, () => void>([
-      [lay.btnDone, this.OnClickBtnDone],
-      [lay.btnTen, this.OnClickTen],
-      [lay.btnSelOne, this.wishForChosen],
-    ]);
-    const others = new Map<unknown, () => void>([
-      [lay.boxSel, this.choose],
-      [lay.btnSet, this.choose],
-      [lay.btnChance, () => LayXuYuanPreview.getMe().TurnOn()],
-      [lay.iconCamp0, () => LayXuYuanPreview.getMe().OpenType(0)],
-      [lay.iconCamp1, () => LayXuYuanPreview.getMe().OpenType(1)],
-      [lay.iconCamp2, () => LayXuYuanPreview.getMe().OpenType(2)],
-      [lay.btnShop, () => GlobalRef.s_ShopMgr.OpenLay()],
-      [lay.btnStar, () => GlobalRef.s_LongShenSummon.TurnOn()],
-      [lay.btnChange, () => GlobalRef.s_LongShen.TurnOn()],
-      [lay.btnTip, () => PanelIntro.getMe().showDesc(RULES)],
-    ]);
-    if (wishes.has(target)) setButtonCD(target as Button, LOCK_MS);
-    (wishes.get(target) ?? others.get(target))?.call(this);
+  protected override taps(): Taps<'longshenjitan1'> {
+    const { btnDone, btnTen, btnSelOne } = this.uiView!;
+    return {
+      btnDone: () => this.wishBy(btnDone, this.OnClickBtnDone),
+      btnTen: () => this.wishBy(btnTen, this.OnClickTen),
+      btnSelOne: () => this.wishBy(btnSelOne, this.wishForChosen),
+      boxSel: this.choose,
+      btnSet: this.choose,
+      btnChance: () => LayXuYuanPreview.getMe().TurnOn(),
+      iconCamp0: () => LayXuYuanPreview.getMe().OpenType(0),
+      iconCamp1: () => LayXuYuanPreview.getMe().OpenType(1),
+      iconCamp2: () => LayXuYuanPreview.getMe().OpenType(2),
+      btnShop: () => GlobalRef.s_ShopMgr.OpenLay(),
+      btnStar: () => GlobalRef.s_LongShenSummon.TurnOn(),
+      btnChange: () => GlobalRef.s_LongShen.TurnOn(),
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+    };
+  }
+  private wishBy(button: Button, wish: () => void) {
+    setButtonCD(button, LOCK_MS);
+    wish.call(this);
   }
 }
 

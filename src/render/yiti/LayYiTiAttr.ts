@@ -1,6 +1,6 @@
 /** The milestones of one kind of implants: what each gives to all heroes, and its reward. */
 
-import type { PointerInput } from '#engine';
+import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { ItemTool } from '#logic/entity/ItemTool';
@@ -12,7 +12,7 @@ import {
   rewardsFor,
 } from '#logic/entity/implants';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Cell, type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -63,7 +63,6 @@ export class LayYiTiAttr extends MgrCmn<Views['yiti1']> {
       const canTake = ready.includes(milestone);
       const isHad = isTaken(taken, milestone);
       return {
-        index: milestone.index,
         light: { visible: canTake },
         title: StrUtils.StrReplaceByParm(milestone.title, [progress]),
         attrs: {
@@ -73,7 +72,7 @@ export class LayYiTiAttr extends MgrCmn<Views['yiti1']> {
         things: { array: ItemTool.Parse2Itm(milestone.rwd), alpha: canTake ? 1 : 0.6 },
         got: { visible: isHad },
         lock: { visible: !isHad && !canTake },
-        btnget: { visible: canTake },
+        btnget: { visible: canTake, clickHandler: handler(this, this.take, [[milestone.index]]) },
         state: { visible: !canTake, text: LT(isHad ? TAKEN : NOT_YET) },
       };
     });
@@ -88,11 +87,7 @@ export class LayYiTiAttr extends MgrCmn<Views['yiti1']> {
     });
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnDone } = this.uiView!;
-    if (target.name === 'btnget') {
-      const row = target.parent as Cell<'yiti1', 'listAttrs'>;
-      this.take([row.dataSource.index]);
-    } else if (target === btnDone) this.take(this.ready.map(({ index }) => index));
+  protected override taps(): Taps<'yiti1'> {
+    return { btnDone: () => this.take(this.ready.map(({ index }) => index)) };
   }
 }

@@ -3,7 +3,7 @@
  * hero and bring a reward.
  */
 
-import { handler, type Node, type PointerInput, Tween } from '#engine';
+import { handler, Tween } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -24,10 +24,11 @@ import {
 import { resPath } from '#logic/loader/resTypes';
 import type { Messages, stDisplayInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Cell, type Views, view } from '#views';
+import { type Cell, type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
+import { onPick } from '../runtime/onPick';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { LayYiTiAttr } from './LayYiTiAttr';
@@ -122,6 +123,7 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true, noTween: true, mustClickClose: true });
     lay.listAttr.renderHandler = handler(this, this.breathe);
+    onPick(lay.listTab, handler(this, this.pick));
   }
   override Opened() {
     super.Opened();
@@ -187,31 +189,16 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
     }
   }
 
-  override MClick({ target }: PointerInput) {
-    switch (target.name) {
-      case 'kind':
-        this.pick(target);
-        break;
-      case 'btnPrev':
-        this.select(this.SelIdx - 1);
-        break;
-      case 'btnNext':
-        this.select(this.SelIdx + 1);
-        break;
-      case 'btnAttr':
-        this.openMilestones();
-        break;
-      case 'btngo':
-        GameAction.doAction(this.kind.actid);
-        break;
-      case 'btntip':
-        PanelIntro.getMe().showDesc(RULES);
-        break;
-    }
+  protected override taps(): Taps<'yiti'> {
+    return {
+      btnPrev: () => this.select(this.SelIdx - 1),
+      btnNext: () => this.select(this.SelIdx + 1),
+      btnAttr: this.openMilestones,
+      btngo: () => GameAction.doAction(this.kind.actid),
+      btntip: () => PanelIntro.getMe().showDesc(RULES),
+    };
   }
-  private pick(tab: Node) {
-    const { listTab } = this.uiView!;
-    const at = listTab.startIndex + listTab.cells.indexOf(tab);
+  private pick(at: number) {
     if (GlobalRef.s_FOpen.LayCanOpen(implantKinds()[at]!.id)) this.select(at);
   }
 }

@@ -2,11 +2,12 @@
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import type { Taps } from '#views';
 
 /** The page of limited purchases among the events of a new server. */
 const LIMITED_RECHARGE = 61;
 
-export const buttons: Record<string, () => unknown> = {
+export const buttons: Taps<'zhujiemian1'> = {
   btnMail: () => GlobalRef.s_MainMgr.TurnOn(),
   btnFriend: () => GlobalRef.s_FriendMgr.TurnOn(),
   btnRank: () => GlobalRef.s_RankEntry.TurnOn(),

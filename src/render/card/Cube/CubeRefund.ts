@@ -1,8 +1,7 @@
 /** The base of windows that show what comes back, and ask whether to go on. */
 
-import type { PointerInput } from '#engine';
 import type { Pair } from '#utils/pairs';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 
@@ -29,10 +28,13 @@ export abstract class CubeRefund extends MgrCmn<Views['mofangchongzhi']> {
     listRwd.width = this.refund.length * (CELL + listRwd.spaceX) - listRwd.spaceX;
     listRwd.array = this.refund.map(([type, value]) => ({ type, value }));
   }
-  override MClick({ target }: PointerInput) {
-    const { btnOper, btnCancel } = this.uiView!;
-    if (target !== btnOper && target !== btnCancel) return;
-    this.TurnOff();
-    if (target === btnOper) this.goOn();
+  protected override taps(): Taps<'mofangchongzhi'> {
+    return {
+      btnOper: () => {
+        this.TurnOff();
+        this.goOn();
+      },
+      btnCancel: this.TurnOff,
+    };
   }
 }

@@ -1,7 +1,7 @@
 /** Raises a cube to its next order, for which it eats others of its quality or what stands in for them. */
 
 import { classOf } from '#classes';
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -12,7 +12,7 @@ import { makeItem } from '#logic/entity/ItemTool';
 import { IntPair } from '#logic/tables/IntPair';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { refreshIcon } from '../../icon/holders';
 import type { IconGrid } from '../../icon/IconGrid';
 import { MgrCmn } from '../../MgrCmn';
@@ -171,17 +171,22 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
 
   // ---- taps ----------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { btnAdd, yzxhctn2, NowBox, NextBox, btnConfirm } = this.uiView!;
+  protected override taps(): Taps<'mofangjinjie'> {
     const { entry } = this;
     // The tap has just closed it.
-    if (!entry) return;
-    const tip = LayCubeTips.getMe();
-    if (target === btnAdd || target === yzxhctn2) {
-      this.chooser.OpenLay(entry.orderinfo!.pinzhi, this.needed, entry.info.oid!);
-    } else if (target === NowBox) tip.OpenLay(CubeWindow.view, entry);
-    else if (target === NextBox) tip.OpenLay(CubeWindow.view, this.next ?? entry);
-    else if (target === btnConfirm) this.confirm();
+    if (!entry) return {};
+    const tell = (cube: CubeEntry) => LayCubeTips.getMe().OpenLay(CubeWindow.view, cube);
+    return {
+      btnAdd: this.chooseFood,
+      yzxhctn2: this.chooseFood,
+      NowBox: () => tell(entry),
+      NextBox: () => tell(this.next ?? entry),
+      btnConfirm: this.confirm,
+    };
+  }
+  private chooseFood() {
+    const { orderinfo, info } = this.entry!;
+    this.chooser.OpenLay(orderinfo!.pinzhi, this.needed, info.oid!);
   }
 
   /** A cube that was raised itself never goes without a question. */

@@ -10,7 +10,7 @@ import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import { makeItem } from '#logic/entity/ItemTool';
 import { ownTreasure, treasureSteps } from '#logic/entity/treasures';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { campName } from '../hero/Identity';
@@ -131,26 +131,19 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
     imgjobdesc.visible = tapped === 'btnjob' && !imgjobdesc.visible;
   }
 
-  override MClick({ target }: PointerInput) {
+  protected override taps(): Taps<'tujianDetail'> {
     const hero = this.card!;
-    this.explain(target.name);
-    switch (target.name) {
-      case 'btnPrev':
-      case 'btnNext':
-        this.open((target.name === 'btnPrev' ? hero.Prev : hero.Next)!, this.backToMgr);
-        break;
-      case 'btnAttr':
-        LayDetails.getMe().open(hero);
-        break;
-      case 'btnComment':
-        LayHeroComment.getMe().open(hero);
-        break;
-      case 'btnLegend':
-        TipHeroStory.getMe().open(hero);
-        break;
-      case 'boxTouch':
-        if (this.voice?.isStopped !== false) this.speak();
-        break;
-    }
+    return {
+      btnPrev: () => this.open(hero.Prev!, this.backToMgr),
+      btnNext: () => this.open(hero.Next!, this.backToMgr),
+      btnAttr: () => LayDetails.getMe().open(hero),
+      btnComment: () => LayHeroComment.getMe().open(hero),
+      btnLegend: () => TipHeroStory.getMe().open(hero),
+      boxTouch: () => this.voice?.isStopped !== false && this.speak(),
+    };
+  }
+  override MClick(input: PointerInput) {
+    this.explain(input.target.name);
+    super.MClick(input);
   }
 }

@@ -7,13 +7,16 @@ import { assists } from '#logic/entity/assists';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { resPath } from '#logic/loader/resTypes';
+import type { Taps } from '#views';
 import { HeroPart } from './HeroPart';
 
 export class Assists extends HeroPart {
-  override readonly taps = {
-    boxStageSkill: this.openSkills,
-    boxStageOdd: () => GlobalRef.as_oddsup.TurnOn(),
-  };
+  override taps(): Taps<'hero'> {
+    return {
+      boxStageSkill: this.openSkills,
+      boxStageOdd: () => GlobalRef.as_oddsup.TurnOn(),
+    };
+  }
 
   override draw({ OId, Camp, Assists: [skill] }: EntityCard) {
     const { boxHundun, imgAssist } = this.view;

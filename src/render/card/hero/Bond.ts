@@ -9,6 +9,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { StrUtils } from '#utils/StrUtils';
+import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { TipMsg } from '../../tips/TipMsg';
 import { HeroPart } from './HeroPart';
@@ -18,14 +19,16 @@ const NOBODY_CHOSEN = 100029;
 const GROWN = 5;
 
 export class Bond extends HeroPart {
-  override readonly taps = {
-    btnopen: () => classOf('LayChooseLinkCard').getMe().OpenLay(this.panel.card!),
-    btnlink: this.link,
-    btnbreak: () => {
-      const { OId, link } = this.panel.card!;
-      classOf('LayBreakLink').getMe().OpenLay(OId, link);
-    },
-  };
+  override taps(): Taps<'hero'> {
+    return {
+      btnopen: () => classOf('LayChooseLinkCard').getMe().OpenLay(this.panel.card!),
+      btnlink: this.link,
+      btnbreak: () => {
+        const { OId, link } = this.panel.card!;
+        classOf('LayBreakLink').getMe().OpenLay(OId, link);
+      },
+    };
+  }
 
   /** The partner whom the player has chosen; 0 for none. */
   private chosen = 0;

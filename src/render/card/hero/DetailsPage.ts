@@ -13,6 +13,7 @@ import { ItemUtils } from '#logic/entity/ItemUtils';
 import { ownTreasure } from '#logic/entity/treasures';
 import { resPath } from '#logic/loader/resTypes';
 import { StrUtils } from '#utils/StrUtils';
+import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { refreshIcon } from '../../icon/holders';
 import type { IconGrid } from '../../icon/IconGrid';
@@ -30,11 +31,13 @@ const PLACE = 104;
 const PALE = 0.5;
 
 export class DetailsPage extends HeroPage {
-  override readonly taps = {
-    btnAttr: () => LayHeroAbi.getMe().open({ card: this.panel.card, title: 0 }),
-    imgXs: this.explainRise,
-    boxEquip19: this.chooseArtifact,
-  };
+  override taps(): Taps<'hero'> {
+    return {
+      btnAttr: () => LayHeroAbi.getMe().open({ card: this.panel.card, title: 0 }),
+      imgXs: this.explainRise,
+      boxEquip19: this.chooseArtifact,
+    };
+  }
 
   private artifact: IconGrid | undefined;
 

@@ -20,6 +20,7 @@ import { costOfNext } from '#logic/entity/strengthening';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { pbRetOneKeyInten } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
+import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { betterOrnament, PLACES } from '../../item/ornamentChoice';
 import { TipMsg } from '../../tips/TipMsg';
@@ -35,11 +36,13 @@ const TOO_POOR = 1;
 const CLOSER = -27;
 
 export class EquipPage extends HeroPage {
-  override readonly taps = {
-    btnEquip: this.Op_TakeAll,
-    btnDropAll: this.Op_DropA,
-    btnUp: this.strengthenAll,
-  };
+  override taps(): Taps<'hero'> {
+    return {
+      btnEquip: this.Op_TakeAll,
+      btnDropAll: this.Op_DropA,
+      btnUp: this.strengthenAll,
+    };
+  }
 
   override takes(): Takes {
     return { '3.201': this.strengthened };

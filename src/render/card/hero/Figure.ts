@@ -7,6 +7,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils, type Figure as Shown } from '#logic/entity/FeatureUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
+import type { Taps } from '#views';
 import { FigureKeeper } from '../../eff/animate/FigureKeeper';
 import { HeroPart } from './HeroPart';
 
@@ -24,7 +25,9 @@ const FIGHTING = 200872;
 const BEGINNER = 10;
 
 export class Figure extends HeroPart {
-  override readonly taps = { btnChangeAni: this.turn, boxTouch: this.tapped };
+  override taps(): Taps<'hero'> {
+    return { btnChangeAni: this.turn, boxTouch: this.tapped };
+  }
 
   /** Shows him as he fights. It stays so for all heroes. */
   private isFighting = false;

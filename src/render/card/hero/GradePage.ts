@@ -7,6 +7,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { ownsAll } from '#logic/data/owned';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { TipMsg } from '../../tips/TipMsg';
 import { LayHeroGrade } from '../LayHeroGrade';
@@ -21,7 +22,9 @@ const IS_HIGHEST = 201116;
 const RAISED = 1;
 
 export class GradePage extends HeroPage {
-  override readonly taps = { btnQuaUp: this.raise, btnyulan1: this.preview };
+  override taps(): Taps<'hero'> {
+    return { btnQuaUp: this.raise, btnyulan1: this.preview };
+  }
 
   boxes() {
     return [this.view.boxup, this.view.boxlink];

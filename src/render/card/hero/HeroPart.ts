@@ -1,17 +1,14 @@
 /** What the parts of the hero panel have in common: each has one topic, draws it, and answers its own controls. */
 
-import type { Node, PointerInput } from '#engine';
+import type { Node } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import type { Views } from '#views';
+import type { Taps, Views } from '#views';
 import type { MgrHeroLay } from '../MgrHeroLay';
 
 export type HeroView = Views['hero'];
 
 export abstract class HeroPart {
-  /** What happens when a control is tapped, by its name: `{ btnLock: this.lock }`. */
-  readonly taps: Readonly<Record<string, (input: PointerInput) => void>> = {};
-
   constructor(protected readonly panel: MgrHeroLay) {}
 
   protected get view(): HeroView {
@@ -34,6 +31,10 @@ export abstract class HeroPart {
   }
   /** The same for answers "2.6", by the request that they answer. */
   results(): Results {
+    return {};
+  }
+  /** What taps on its controls do: `{ btnLock: this.lock }`. */
+  taps(): Taps<'hero'> {
     return {};
   }
 }

@@ -15,6 +15,7 @@ import type { GoodsCost } from '#logic/entity/starRules';
 import { resPath } from '#logic/loader/resTypes';
 import { CommonColor } from '#utils/CommonColor';
 import { StrUtils } from '#utils/StrUtils';
+import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { AttrDetailtip } from '../../palace/AttrDetailtip';
 import { TipMsg } from '../../tips/TipMsg';
@@ -37,16 +38,18 @@ const ENOUGH = '#5c3b38';
 const SHORT = '#cb192b';
 
 export class LimitBreak extends HeroPart {
-  override readonly taps = {
-    btnTuPo: this.breakLimit,
-    btnpriview: this.showAttrs,
-    ...Object.fromEntries(
-      Array.from({ length: SKILLS }, (_, at) => [
-        [`skillIcon${at}`, this.openSkills],
-        [`lock${at}`, () => TipMsg.messageLocal(SKILL_IS_LOCKED)],
-      ]).flat(),
-    ),
-  };
+  override taps(): Taps<'hero'> {
+    return {
+      btnTuPo: this.breakLimit,
+      btnpriview: this.showAttrs,
+      ...Object.fromEntries(
+        Array.from({ length: SKILLS }, (_, at) => [
+          [`skillIcon${at}`, this.openSkills],
+          [`lock${at}`, () => TipMsg.messageLocal(SKILL_IS_LOCKED)],
+        ]).flat(),
+      ),
+    };
+  }
 
   override draw(hero: EntityCard) {
     const canBreak = this.CheckTuPoRD(hero);

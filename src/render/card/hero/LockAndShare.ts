@@ -1,7 +1,6 @@
 /** Locks the hero, so that he is never given away by mistake, and shows him to others in the chat. */
 
 import { built } from '#classes';
-import type { PointerInput } from '#engine';
 import { CardOperateType } from '#enmu/card';
 import { ChatDefine } from '#enmu/chat';
 import type { Results } from '#frame/Notice';
@@ -9,6 +8,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import type { Taps } from '#views';
 import { TipMsg } from '../../tips/TipMsg';
 import { HeroPart } from './HeroPart';
 
@@ -17,20 +17,22 @@ const NO_GUILD = 101132;
 const SHARED = 101199;
 
 /** The channels by their buttons. */
-const channels: Record<string, number> = {
+const channels = {
   btnShare1: ChatDefine.ChatDefine_KuaFu,
   btnShare2: ChatDefine.ChatDefine_GameSvr,
   btnShare3: ChatDefine.ChatDefine_Guild,
 };
 
 export class LockAndShare extends HeroPart {
-  override readonly taps = {
-    btnLock: this.toggleLock,
-    btnShare: this.offer,
-    btnShare1: this.share,
-    btnShare2: this.share,
-    btnShare3: this.share,
-  };
+  override taps(): Taps<'hero'> {
+    return {
+      btnLock: this.toggleLock,
+      btnShare: this.offer,
+      btnShare1: () => this.share(channels.btnShare1),
+      btnShare2: () => this.share(channels.btnShare2),
+      btnShare3: () => this.share(channels.btnShare3),
+    };
+  }
 
   private isOffered = false;
 
@@ -75,8 +77,7 @@ export class LockAndShare extends HeroPart {
     this.shareVis = true;
   }
 
-  private share({ target }: PointerInput) {
-    const channel = channels[target.name]!;
+  private share(channel: number) {
     if (!mayUse(channel, true)) return;
     if (lacksGuild(channel)) TipMsg.messageLocal(NO_GUILD);
     else {

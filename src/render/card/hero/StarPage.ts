@@ -14,6 +14,7 @@ import { costsOfTask, type StarRule, starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { StrUtils } from '#utils/StrUtils';
+import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
@@ -38,10 +39,12 @@ const IS_HIGHEST = 101142;
 const LACKS_ITEMS = 101170;
 
 export class StarPage extends HeroPage {
-  override readonly taps = {
-    btnUpStar: this.Op_UpStar,
-    btnYuLan: () => MgrHeroAttrsInfo.getMe().openLay(this.panel.card!),
-  };
+  override taps(): Taps<'hero'> {
+    return {
+      btnUpStar: this.Op_UpStar,
+      btnYuLan: () => MgrHeroAttrsInfo.getMe().openLay(this.panel.card!),
+    };
+  }
 
   private rule: StarRule | undefined;
   private readonly slots = new StarSlots(this.panel);

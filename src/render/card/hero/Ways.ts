@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
+import type { Taps } from '#views';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipHeroStory } from '../codex/TipHeroStory';
 import { LayHeroComment } from '../LayHeroComment';
@@ -20,18 +21,20 @@ const isThere = (manager: unknown, feature: number) =>
   !!built(manager) && GlobalRef.s_FOpen.FunOK(feature);
 
 export class Ways extends HeroPart {
-  override readonly taps = {
-    btnLegend: () => TipHeroStory.getMe().open(this.panel.card!),
-    btnFeature: this.openSkins,
-    btnPeiYang: () => GlobalRef.s_DragMgr.OpenDragCard(this.panel.card!),
-    BtnMingWen: () => GlobalRef.graphMan.TurnOn(),
-    btnCampChange: () => classOf('MgrHeroCampChange').getMe().TurnOn(),
-    btnRealm: () => GlobalRef.m_jingJie.Open(this.panel.card),
-    btnRemould: () => GlobalRef.s_LeaderRemould.TurnOn(),
-    btnComment: () => LayHeroComment.getMe().open(this.panel.card!),
-    btnBack: () => GlobalRef.s_NewSvrCardRecovery.TurnOn(),
-    btnUnbind: () => classOf('MgrUnBindHero').getMe().TurnOn(),
-  };
+  override taps(): Taps<'hero'> {
+    return {
+      btnLegend: () => TipHeroStory.getMe().open(this.panel.card!),
+      btnFeature: this.openSkins,
+      btnPeiYang: () => GlobalRef.s_DragMgr.OpenDragCard(this.panel.card!),
+      BtnMingWen: () => GlobalRef.graphMan.TurnOn(),
+      btnCampChange: () => classOf('MgrHeroCampChange').getMe().TurnOn(),
+      btnRealm: () => GlobalRef.m_jingJie.Open(this.panel.card),
+      btnRemould: () => GlobalRef.s_LeaderRemould.TurnOn(),
+      btnComment: () => LayHeroComment.getMe().open(this.panel.card!),
+      btnBack: () => GlobalRef.s_NewSvrCardRecovery.TurnOn(),
+      btnUnbind: () => classOf('MgrUnBindHero').getMe().TurnOn(),
+    };
+  }
 
   override draw(hero: EntityCard) {
     const { Star, GLev, Tpl } = hero;

@@ -1,12 +1,11 @@
 /** The player chooses which of its two forms a skill of the realm has. */
 
-import type { PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { SkillSlot } from '#logic/entity/realm';
 import { resPath } from '#logic/loader/resTypes';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 
@@ -61,12 +60,15 @@ export class MgrJJSkillChange extends MgrCmn<Views['jingjieSkillChange']> {
     lay.btnCh.disabled = !isGot || isUsed;
   }
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
-    if (target === lay.btnCh) GlobalRef.m_jingJie.skillChange(this.slot!);
-    else if (target === lay.item0 || target === lay.item1) {
-      this.chosen = Number(target === lay.item1);
-      this.draw();
-    }
+  protected override taps(): Taps<'jingjieSkillChange'> {
+    return {
+      btnCh: () => GlobalRef.m_jingJie.skillChange(this.slot!),
+      item0: () => this.choose(0),
+      item1: () => this.choose(1),
+    };
+  }
+  private choose(at: number) {
+    this.chosen = at;
+    this.draw();
   }
 }

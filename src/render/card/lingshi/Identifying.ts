@@ -1,11 +1,11 @@
 /** Moves the values of an ornament up or down. Each flower on the water answers for one of its attributes. */
 
-import { handler, mainTimer, type Node, Tween } from '#engine';
+import { handler, mainTimer, Tween } from '#engine';
 import { identifyCost, Kind, OrnamentWork, ornamentRow, TEN } from '#logic/entity/ornaments';
 import type { pbLSAttr, pbLSOpRet } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import type { Cell } from '#views';
+import type { Cell, Taps } from '#views';
 import { setButtonCD } from '../../../customUI/setButtonCD';
 import { LayTipCost } from '../../msgBox/LayTipCost';
 import { OrnamentPage } from './OrnamentPage';
@@ -70,12 +70,11 @@ export class Identifying extends OrnamentPage {
 
   // ---- what the player does --------------------------------------------------------------------------
 
-  tapped(target: Node): boolean {
-    const { BtnJD, JDsave } = this.view;
-    if (target === BtnJD) this.identify();
-    else if (target === JDsave) this.pool.ask(OrnamentWork.keepIdentified);
-    else return false;
-    return true;
+  taps(): Taps<'lingshiduanza'> {
+    return {
+      BtnJD: this.identify,
+      JDsave: () => this.pool.ask(OrnamentWork.keepIdentified),
+    };
   }
 
   private identify() {

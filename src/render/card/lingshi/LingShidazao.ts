@@ -1,13 +1,12 @@
 /** Makes an ornament from a drawing, which names it in the table of exchanges. */
 
-import type { PointerInput } from '#engine';
 import type { Results } from '#frame/Notice';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import { IdCount } from '#logic/tables/IdCount';
 import type { Messages } from '#netData';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { Patience } from '../../Patience';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -42,8 +41,11 @@ export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
     }
   }
 
-  override MClick({ target }: PointerInput) {
-    if (target !== this.uiView!.btnUp || !this.patience.ask()) return;
-    this.send2svr('3.155', { idx: this.recipe.index, num: 1 });
+  protected override taps(): Taps<'lingshidazao'> {
+    return {
+      btnUp: () => {
+        if (this.patience.ask()) this.send2svr('3.155', { idx: this.recipe.index, num: 1 });
+      },
+    };
   }
 }

@@ -3,7 +3,7 @@
  * opened, and hears of the server; each page has a module of its own.
  */
 
-import { Ease, handler, type PointerInput, Tween } from '#engine';
+import { Ease, handler, Tween } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { CardLingShi } from '#logic/entity/CardLingShi';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -12,7 +12,7 @@ import { OrnamentWork, ornamentRow } from '#logic/entity/ornaments';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbLSEquip, pbLSOp, pbLSOpRet } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
@@ -72,7 +72,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     };
   }
   protected override listeners() {
-    return [this.tens];
+    return [this.tens, ...this.pages];
   }
 
   // ---- what others ask -------------------------------------------------------------------------------
@@ -156,10 +156,8 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     this.pages[this.tab]!.draw();
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnRule } = this.uiView!;
-    if (target === btnRule) PanelIntro.getMe().showDesc(RULES[this.tab]!);
-    else this.pages[this.tab]!.tapped(target);
+  protected override taps(): Taps<'lingshiduanza'> {
+    return { btnRule: () => PanelIntro.getMe().showDesc(RULES[this.tab]!) };
   }
 
   /** Dips the jewel into the water. */

@@ -1,8 +1,8 @@
 /** A page of the pool in which ornaments are worked on: each has its own module. */
 
-import type { Node } from '#engine';
 import type { OrnamentWork } from '#logic/entity/ornaments';
 import type { pbLSOpRet } from '#netData';
+import type { Taps } from '#views';
 import type { MgrLingShiOp } from './MgrLingShiOp';
 
 export enum Tab {
@@ -23,8 +23,7 @@ export abstract class OrnamentPage {
   build() {}
   /** The page was opened, or something has changed. */
   abstract draw(): void;
-  /** True for what belongs to the page. */
-  abstract tapped(target: Node): boolean;
+  abstract taps(): Taps<'lingshiduanza'>;
   /** The server has done what was asked, or says why not. */
   answered(_work: OrnamentWork, _answer: pbLSOpRet) {}
   /** The pool closes, or another ornament comes. */

@@ -1,11 +1,12 @@
 /** Draws the further attributes of an ornament anew. The player may hold one of them, with practice two. */
 
-import { handler, mainTimer, type Node, Tween } from '#engine';
+import { handler, mainTimer, Tween } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { mostHeld, OrnamentWork, ornamentRow, refineCost, TEN } from '#logic/entity/ornaments';
 import type { pbLSOpRet, stBaseAttrInfo } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
+import type { Taps } from '#views';
 import { setButtonCD } from '../../../customUI/setButtonCD';
 import { LayTipCost } from '../../msgBox/LayTipCost';
 import { TipMsg } from '../../tips/TipMsg';
@@ -98,12 +99,8 @@ export class Refining extends OrnamentPage {
     this.draw();
   }
 
-  tapped(target: Node): boolean {
-    const { BtnXL, BtnSave } = this.view;
-    if (target === BtnXL) this.refine();
-    else if (target === BtnSave) this.keep();
-    else return false;
-    return true;
+  taps(): Taps<'lingshiduanza'> {
+    return { BtnXL: this.refine, BtnSave: this.keep };
   }
 
   private refine() {

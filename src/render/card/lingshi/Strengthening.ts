@@ -3,7 +3,7 @@
  * material; where one asks for none, charms help: they raise the chance, and keep the level when it fails.
  */
 
-import { handler, type Node } from '#engine';
+import { handler } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ItemTool } from '#logic/entity/ItemTool';
 import {
@@ -18,6 +18,7 @@ import {
 import { IdCount } from '#logic/tables/IdCount';
 import type { pbLSOpRet, stBaseAttrInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
+import type { Taps } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
 import { MessageBoxNext } from '../../msgBox/MessageBoxNext';
 import { type Charm, LayLingShiQHChoose } from './LayLingShiQHChoose';
@@ -169,12 +170,11 @@ export class Strengthening extends OrnamentPage {
 
   // ---- what the player does --------------------------------------------------------------------------
 
-  tapped(target: Node): boolean {
-    const { btnUpgrade, btnTransfer } = this.view;
-    if (target === btnTransfer) MgrLingShiTrans.getMe().open(this.pool.m_Data!);
-    else if (target === btnUpgrade) this.strengthen();
-    else return false;
-    return true;
+  taps(): Taps<'lingshiduanza'> {
+    return {
+      btnTransfer: () => MgrLingShiTrans.getMe().open(this.pool.m_Data!),
+      btnUpgrade: this.strengthen,
+    };
   }
 
   private strengthen() {

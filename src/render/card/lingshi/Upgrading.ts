@@ -1,6 +1,6 @@
 /** Turns an ornament into the next one of its line. */
 
-import type { Box, Node } from '#engine';
+import type { Box } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { makeItem } from '#logic/entity/ItemTool';
 import { Kind, OrnamentWork, ornamentRow, topOf } from '#logic/entity/ornaments';
@@ -8,6 +8,7 @@ import type { Row } from '#logic/tables/CmnTable';
 import { IdCount } from '#logic/tables/IdCount';
 import type { pbLSOpRet, stBaseAttrInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
+import type { Taps } from '#views';
 import { setButtonCD } from '../../../customUI/setButtonCD';
 import { EffUtils } from '../../eff/EffUtils';
 import { nameIn } from '../../tips/itemName';
@@ -57,16 +58,16 @@ export class Upgrading extends OrnamentPage {
     boxCost4.showPrice(costs[1]?.id, costs[1]?.cnt);
   }
 
-  tapped(target: Node): boolean {
-    const { BtnUp } = this.view;
-    if (target !== BtnUp) return false;
+  taps(): Taps<'lingshiduanza'> {
+    return { BtnUp: this.raise };
+  }
+  private raise() {
     const { next } = this;
     const { hero } = this.pool;
-    if (!next) return true;
-    setButtonCD(BtnUp, REST);
+    if (!next) return;
+    setButtonCD(this.view.BtnUp, REST);
     if (hero && hero.Star < next.drawstar) TipMsg.messageLocal(TOO_FEW_STARS);
     else this.pool.ask(OrnamentWork.upgrade);
-    return true;
   }
 
   override answered(work: OrnamentWork, { thecode }: pbLSOpRet) {

@@ -1,13 +1,12 @@
 /** Tells of a gem, in a bag or in a piece of equipment, and offers what can be done with it. */
 
-import type { Node } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ownsAll } from '#logic/data/owned';
 import type { EntityGem } from '#logic/entity/EntityGem';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type GemRow, gemRowOf, refineCost, refineStep } from '#logic/entity/gems';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -63,17 +62,18 @@ export class LayGemTip extends TipsCmn<Views['baoshitips'], ShownGem> {
     return gemonlyid ? GlobalRef.s_CEquipMgr.getGemEquipWore(gemonlyid) : undefined;
   }
 
-  override MClick({ target }: { target: Node }) {
-    const { btnTip, btnOff, btnChange, btnBreak, btnMark, btnUp } = this.uiView!;
+  protected override taps(): Taps<'baoshitips'> {
     const gem = this.m_Data as EntityGem;
-    if (target === btnTip) return PanelIntro.getMe().showDesc(RULES);
-    if (target === btnOff) this.send2svr('3.96', GlobalRef.s_GemMgr.GetAttachGem(gem));
-    else if (target === btnChange) MgrGemChange.getMe().Open(this.holder!);
-    else if (target === btnBreak) RecastPanel.getMe().openWith(gem);
-    else if (target === btnMark) TipGemDiaoKe.getMe().open(gem);
-    else if (target === btnUp) TipGemTuPo.getMe().open(gem);
-    else return;
-    this.TurnOff();
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      ...this.closingAfter({
+        btnOff: () => this.send2svr('3.96', GlobalRef.s_GemMgr.GetAttachGem(gem)),
+        btnChange: () => MgrGemChange.getMe().Open(this.holder!),
+        btnBreak: () => RecastPanel.getMe().openWith(gem),
+        btnMark: () => TipGemDiaoKe.getMe().open(gem),
+        btnUp: () => TipGemTuPo.getMe().open(gem),
+      }),
+    };
   }
 }
 

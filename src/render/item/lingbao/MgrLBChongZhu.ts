@@ -1,6 +1,5 @@
 /** Asks before a treasure goes back to its first level, and shows what comes back. */
 
-import type { PointerInput } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -8,7 +7,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { treasureSteps } from '#logic/entity/treasures';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { showInMiddle } from '../../tips/rewardRow';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -32,13 +31,13 @@ export class MgrLBChongZhu extends TipsCmn<Views['yibaochongzhu'], EntityItem> {
     this.uiView!.labCost.showPrice(resource, price);
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnOper, btnCancel } = this.uiView!;
-    if (target !== btnOper && target !== btnCancel) return;
-    this.TurnOff();
-    if (target === btnCancel) return;
+  protected override taps(): Taps<'yibaochongzhu'> {
+    return { btnOper: this.recast, btnCancel: this.TurnOff };
+  }
+  private recast() {
     const { i64Id: itemOnlyId } = this.m_Data!;
     const cardonlyId = GlobalRef.s_CEquipMgr.GetOidByEquip(itemOnlyId);
+    this.TurnOff();
     this.send2svr('3.137', { itemOnlyId, ...(cardonlyId > 0 && { cardonlyId }) });
   }
 }

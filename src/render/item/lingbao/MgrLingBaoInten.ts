@@ -1,6 +1,5 @@
 /** Raises a treasure level by level; every tenth one is a breakthrough. Its dragon turns to gold on the way. */
 
-import type { PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -10,7 +9,7 @@ import type { Row } from '#logic/tables/CmnTable';
 import type { pbQueryLingBaoInten } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
 import { untilAnswered } from '../../Patience';
 import { nameIn } from '../../tips/itemName';
@@ -100,14 +99,23 @@ export class MgrLingBaoInten extends TipsCmn<Views['yibao'], EntityItem> {
 
   // ---- raising ---------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { btnIntens, tupoBtn } = this.uiView!;
+  protected override taps(): Taps<'yibao'> {
     const { i64Id: itemonlyid } = this.m_Data!;
     const cardonlyid = GlobalRef.s_CEquipMgr.GetOidByEquip(itemonlyid);
     const query = { itemonlyid, ...(cardonlyid > 0 && { cardonlyid }) };
-    if (target === btnIntens) this.SendMsg2Svr({ ...query, items: [] });
-    else if (target === tupoBtn) this.send2svr('3.163', query);
-    else return;
+    return {
+      btnIntens: () => {
+        this.SendMsg2Svr({ ...query, items: [] });
+        this.wait();
+      },
+      tupoBtn: () => {
+        this.send2svr('3.163', query);
+        this.wait();
+      },
+    };
+  }
+  private wait() {
+    const { btnIntens, tupoBtn } = this.uiView!;
     for (const button of [btnIntens, tupoBtn]) untilAnswered(button, this, this.DrawUI);
   }
 

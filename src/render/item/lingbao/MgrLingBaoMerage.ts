@@ -1,7 +1,7 @@
 /** Makes treasures out of rare material. */
 
 import { classOf } from '#classes';
-import { mainTimer, type Node, type PointerInput } from '#engine';
+import { mainTimer } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -11,7 +11,7 @@ import { makeItem } from '#logic/entity/ItemTool';
 import { treasureRow, treasureSteps } from '#logic/entity/treasures';
 import type { Row } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { EffUtils } from '../../eff/EffUtils';
 import { MgrCmn } from '../../MgrCmn';
@@ -107,16 +107,24 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
 
   // ---- composing -------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const at = (this.boxes as Node[]).indexOf(target);
-    if (target === this.uiView!.btnComb) {
-      const { id: synthesiseid } = treasureRecipes()[this.chosen]!;
-      untilAnswered(this.uiView!.btnComb, this, this.draw);
-      this.send2svr('3.34', { synthesiseid, syncount: 1 });
-    } else if (at >= 0) {
-      this.chosen = at;
-      this.draw();
-    }
+  protected override taps(): Taps<'yibao1'> {
+    return {
+      box1: () => this.choose(0),
+      box2: () => this.choose(1),
+      box3: () => this.choose(2),
+      box4: () => this.choose(3),
+      box5: () => this.choose(4),
+      btnComb: this.compose,
+    };
+  }
+  private choose(at: number) {
+    this.chosen = at;
+    this.draw();
+  }
+  private compose() {
+    const { id: synthesiseid } = treasureRecipes()[this.chosen]!;
+    untilAnswered(this.uiView!.btnComb, this, this.draw);
+    this.send2svr('3.34', { synthesiseid, syncount: 1 });
   }
 
   private composed({ dwRet, nParam1, nParam2 }: Messages['2.6']) {

@@ -183,9 +183,11 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
     return {
       btnTip: () => PanelIntro.getMe().showDesc(RULES),
       btnGet: this.activate,
-      btnIntens: () => this.leaveFor(() => MgrLingBaoInten.getMe().open(treasure)),
-      btnRedo: () => this.leaveFor(() => MgrLBChongZhu.getMe().open(treasure)),
-      btnChange: () => this.leaveFor(() => this.change()),
+      ...this.closingAfter({
+        btnIntens: () => MgrLingBaoInten.getMe().open(treasure),
+        btnRedo: () => MgrLBChongZhu.getMe().open(treasure),
+        btnChange: this.change,
+      }),
     };
   }
   private activate() {
@@ -194,11 +196,6 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
     untilAnswered(this.uiView!.btnGet, this, this.Draw);
     this.send2svr('3.118', { cardonlyid: hero.OId });
   }
-  private leaveFor(next: () => void) {
-    this.TurnOff();
-    next();
-  }
-
   private change() {
     const { CardID: cardid, OId: hero } = heroAtHand()!;
     const equip = this.wornHere;

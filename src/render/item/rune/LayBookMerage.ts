@@ -1,7 +1,7 @@
 /** The altar in the forge: two to five amulets of a quality become a better one. */
 
 import { classOf } from '#classes';
-import { handler, mainTimer, type Node, type PointerInput } from '#engine';
+import { handler, mainTimer, type Node } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
@@ -12,7 +12,7 @@ import { leastInvested, useUp } from '#logic/entity/invested';
 import type { SkyBook } from '#logic/entity/SkyBook';
 import type { Messages } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { EffUtils } from '../../eff/EffUtils';
 import { MgrCmn } from '../../MgrCmn';
@@ -197,22 +197,27 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
 
   // ---- composing -------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { btnFruitCom, btnAuto, btnWish, btnSkill, btnResolve } = this.uiView!;
-    const place = this.places.indexOf(target);
-    if (place >= 0) {
-      this.remove(this.chosen[place]);
-      this.draw();
-    } else if (target === btnAuto) this.fill();
-    else if (target === btnWish) RuneFreePanel.getMe().TurnOn();
-    else if (target === btnSkill) classOf('RuneSkillPanelLeadrole').getMe().TurnOn();
-    else if (target === btnResolve) classOf('XinPianFenJieList').getMe().TurnOn();
-    else if (target === btnFruitCom) {
-      useUp(
-        this.onAltar.map(({ data }) => data),
-        handler(this, this.send),
-      );
-    }
+  protected override taps(): Taps<'fuwenhecheng'> {
+    return {
+      imgItem0: () => this.takeDown(0),
+      imgItem1: () => this.takeDown(1),
+      imgItem2: () => this.takeDown(2),
+      imgItem3: () => this.takeDown(3),
+      imgItem4: () => this.takeDown(4),
+      btnAuto: this.fill,
+      btnWish: () => RuneFreePanel.getMe().TurnOn(),
+      btnSkill: () => classOf('RuneSkillPanelLeadrole').getMe().TurnOn(),
+      btnResolve: () => classOf('XinPianFenJieList').getMe().TurnOn(),
+      btnFruitCom: this.compose,
+    };
+  }
+  private takeDown(place: number) {
+    this.remove(this.chosen[place]);
+    this.draw();
+  }
+  private compose() {
+    const eaten = this.onAltar.map(({ data }) => data);
+    useUp(eaten, handler(this, this.send));
   }
   private send() {
     untilAnswered(this.uiView!.btnFruitCom, this, this.draw);

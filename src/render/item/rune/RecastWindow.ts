@@ -1,6 +1,6 @@
 /** The base of the windows in which an amulet is recast: what it has at the left, what it could have at the right. */
 
-import { type PointerInput, Tween, type View } from '#engine';
+import { Tween, type View } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { EntitySkill } from '#logic/entity/EntitySkill';
@@ -8,7 +8,7 @@ import type { AmuletItem } from '#logic/entity/SkyBook';
 import { resPath } from '#logic/loader/resTypes';
 import type { Messages, pbQueryReburnAmulet } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
-import type { Views } from '#views';
+import type { Taps, Views } from '#views';
 import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { AmuletWindow } from './AmuletWindow';
@@ -85,11 +85,12 @@ export abstract class RecastWindow<V extends RecastView> extends AmuletWindow<V>
     this.send2svr('3.87', { ...this.named, inbag: !cardonlyid, ...query });
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnRoll, btnSave, btnTip } = this.uiView!;
-    if (target === btnTip) PanelIntro.getMe().showDesc(RULES);
-    else if (target === btnRoll) this.roll();
-    else if (target === btnSave) this.keep();
+  protected override taps(): Taps<'fuwen2'> {
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnRoll: this.roll,
+      btnSave: this.keep,
+    };
   }
 }
 

@@ -1,12 +1,12 @@
 /** Raises an amulet: it eats ashes and other amulets. */
 
-import { handler, type PointerInput } from '#engine';
+import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { amuletAttrs, amuletLevels, foodIn, levelAt, mostExperience } from '#logic/entity/amulets';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
 import { untilAnswered } from '../../Patience';
 import { onPick } from '../../runtime/onPick';
@@ -155,14 +155,12 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
     labPro.text = next ? `${experience - from}/${next.reqExp - from}` : '已满级';
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnAuto, btnOper } = this.uiView!;
-    if (target === btnAuto) this.fill();
-    else if (target !== btnOper) return;
-    else if (!this.chosen.size) TipMsg.messageLocal(NOTHING_CHOSEN);
-    else {
-      untilAnswered(btnOper, this, this.draw);
-      this.send2svr('3.146', { ...this.named, resAmuletonlyid: [...this.chosen] });
-    }
+  protected override taps(): Taps<'fuwenqianghua'> {
+    return { btnAuto: this.fill, btnOper: this.strengthen };
+  }
+  private strengthen() {
+    if (!this.chosen.size) return TipMsg.messageLocal(NOTHING_CHOSEN);
+    untilAnswered(this.uiView!.btnOper, this, this.draw);
+    this.send2svr('3.146', { ...this.named, resAmuletonlyid: [...this.chosen] });
   }
 }

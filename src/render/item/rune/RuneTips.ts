@@ -1,13 +1,12 @@
 /** Tells of an amulet, in the bag or on a hero, and leads to all that can be done with it. */
 
 import { classOf } from '#classes';
-import type { PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { amuletRow, HIGHEST_GRADE } from '#logic/entity/amulets';
 import { type AmuletItem, SkyBook } from '#logic/entity/SkyBook';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import type { AmuletPlace } from '../../runtime/runtime/RuinItem';
 import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
@@ -139,32 +138,29 @@ export class RuneTips extends TipsCmn<Views['fuwentips'], ShownAmulet> {
 
   // ---- taps ----------------------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const lay = this.uiView!;
+  protected override taps(): Taps<'fuwentips'> {
     const { item } = this;
-    const { broke } = amuletRow(item.dwBaseId)!;
-    if (target === lay.btnTip) PanelIntro.getMe().showDesc(RULES);
-    else if (target === lay.btnSkill) classOf('RuneSkillPanelLeadrole').getMe().TurnOn();
-    else if (target === lay.btnMelt) this.leaveFor(RuneIntensPanel.getMe());
-    else if (target === lay.btnCom) this.leaveFor(LayBookBreak.getMe());
-    else if (target === lay.btnCuiLian) this.leaveFor(XinPianJinJie.getMe());
-    else if (target === lay.btnRoll && broke) this.leaveFor(LayBookChongZhu.getMe());
-    else if (target === lay.btnRoll) this.leaveFor(MgrBookChongZhu.getMe());
-    else if (target === lay.btnResolve) {
-      this.TurnOff();
-      XinPianFenJieList.getMe().openWith(item);
-    } else if (target === lay.btnAct) this.change();
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnSkill: () => classOf('RuneSkillPanelLeadrole').getMe().TurnOn(),
+      ...this.closingAfter({
+        btnMelt: () => RuneIntensPanel.getMe().OpenLay(item),
+        btnCom: () => LayBookBreak.getMe().OpenLay(item),
+        btnCuiLian: () => XinPianJinJie.getMe().OpenLay(item),
+        btnRoll: () => this.recaster.OpenLay(item),
+        btnResolve: () => XinPianFenJieList.getMe().openWith(item),
+        btnAct: this.change,
+      }),
+    };
+  }
+  private get recaster() {
+    const { broke } = amuletRow(this.item.dwBaseId)!;
+    return broke ? LayBookChongZhu.getMe() : MgrBookChongZhu.getMe();
   }
 
-  private leaveFor(next: { OpenLay(amulet: AmuletItem): void }) {
-    const { item } = this;
-    this.TurnOff();
-    next.OpenLay(item);
-  }
   private change() {
     const bag = LayBookBag.getMe();
     if (this.item.equip) bag.pos = this.place;
-    this.TurnOff();
     bag.TurnOn();
   }
 }

@@ -1,13 +1,12 @@
 /** The plain way back, once a month for nothing; for the week's family always. */
 
-import type { PointerInput } from '#engine';
 import { LimitHuiTuiDef } from '#enmu/hddef';
 import type { Results, Takes } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { familyOfWeek, freeTimes } from '#logic/entity/rollback';
 import { serverNow } from '#utils/player';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { LayGotItm } from '../../item/LayGotItm';
 import { asItem, heroAsItem } from './heroItems';
 import { MgrCardHuiTuiChoose } from './MgrCardHuiTuiChoose';
@@ -48,8 +47,10 @@ export class MgrHeroHuiTui extends RollbackPage<Views['yingxiongshendianzi3']> {
   private get familyOfWeek(): number {
     return familyOfWeek(serverNow() / 1000);
   }
-  override MClick(input: PointerInput) {
-    if (input.target !== this.uiView!.btnOwn) return super.MClick(input);
+  protected override taps(): Taps<'yingxiongshendianzi3'> {
+    return { ...super.taps(), btnOwn: this.chooseOfFamily };
+  }
+  private chooseOfFamily() {
     MgrCardHuiTuiChoose.getMe().ZhuanShuSign = this.familyOfWeek;
     this.choose(LimitHuiTuiDef.LHTD_ZhuanShu);
   }

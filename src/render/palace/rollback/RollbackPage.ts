@@ -1,6 +1,6 @@
 /** What both ways back share: the player chooses somebody and sees what he brings before he asks for it. */
 
-import { handler, type Node, type PointerInput, type View } from '#engine';
+import { handler, type Node, type View } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
@@ -10,7 +10,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { freeTimes, type Rollback, rollbackOf } from '#logic/entity/rollback';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { Views } from '#views';
+import type { Taps, Views } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
 import { BindLSTip } from '../../scrollHints';
@@ -112,10 +112,13 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
     lay.labLost.text = `${grade}${back.losesTalents ? '，天赋重置' : ''}，升星用掉的铜钱不退`;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { btnTip, btnRecovery } = this.uiView!;
-    if (target === btnTip) PanelIntro.getMe().showDesc(this.rules);
-    if (target !== btnRecovery) return;
+  protected override taps(): Taps<'xianshizi1'> {
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(this.rules),
+      btnRecovery: this.askToSendBack,
+    };
+  }
+  private askToSendBack() {
     const hero = CardUtils.getCard(this.hero);
     const back = hero && rollbackOf(hero.Data.record, this.way);
     if (!hero || !back) return TipMsg.messageLocal(NOBODY_CHOSEN);

@@ -1,6 +1,5 @@
 /** The two presents that a lord's friend likes best. Those that are ticked are given, and she likes the player more. */
 
-import type { PointerInput } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { Results } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
@@ -11,7 +10,7 @@ import { resPath } from '#logic/loader/resTypes';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { ItemPair } from '#logic/tables/ItemPair';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { Patience } from '../../Patience';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -77,11 +76,12 @@ export class LordMaidGift extends TipsCmn<Views['xiulian2'], Shown> {
     BtnSure.gray = !gain;
   }
 
-  override MClick({ target }: PointerInput) {
-    const { item0, item1, BtnSure } = this.uiView!;
-    const at = [item0, item1].findIndex((cell) => cell.contains(target));
-    if (at >= 0) this.choose(at);
-    else if (target === BtnSure && this.chosen.size) this.send();
+  protected override taps(): Taps<'xiulian2'> {
+    return {
+      item0: () => this.choose(0),
+      item1: () => this.choose(1),
+      BtnSure: this.send,
+    };
   }
   private choose(at: number) {
     const { first: id } = this.presents[at]!;
@@ -90,6 +90,7 @@ export class LordMaidGift extends TipsCmn<Views['xiulian2'], Shown> {
     this.drawPresents();
   }
   private send() {
+    if (!this.chosen.size) return;
     const gifts = [...this.chosen].map((at) => {
       const { first: itemid, second: itemcount } = this.presents[at]!;
       return { itemid, itemcount };

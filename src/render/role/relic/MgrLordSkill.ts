@@ -1,7 +1,7 @@
 /** The page on which lords learn: six skills each, one after the other. */
 
 import { classOf } from '#classes';
-import { type Box, handler, type PointerInput } from '#engine';
+import { type Box, handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
@@ -14,7 +14,7 @@ import type { pbQuerySuperWeaponRet } from '#netData';
 import { CommonColor } from '#utils/CommonColor';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
@@ -136,13 +136,15 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
 
   // ---- what the player does ------------------------------------------------------------------------
 
-  override MClick({ target }: PointerInput) {
-    const { btnSum, btnTip, resettechpoint } = this.uiView!;
-    if (target === btnTip) PanelIntro.getMe().showDesc(Text.rules);
-    else if (target === resettechpoint) this.askForReset();
-    else if (target !== btnSum) return;
-    else if (isAwake(this.lord)) classOf('LayCastOrder').getMe().open(this.lord!);
-    else TipMsg.messageLocal(Text.asleep);
+  protected override taps(): Taps<'keji7'> {
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
+      resettechpoint: this.askForReset,
+      btnSum: () => {
+        if (isAwake(this.lord)) classOf('LayCastOrder').getMe().open(this.lord!);
+        else TipMsg.messageLocal(Text.asleep);
+      },
+    };
   }
 
   private askForReset() {
