@@ -3,7 +3,7 @@
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { PlatformInterface } from '../plat/PlatformInterface';
 
@@ -28,7 +28,6 @@ export class PanelDCTip extends MgrCmn<Views['diaoxian']> {
   override InitLay() {
     const lay = this.uiView!;
     lay.labDCDesc.text = '';
-    lay.sureBtn.on('click', this, this.logOut);
     StageMgr.GetMe().SetLayCfg(lay, {
       uiStage: RenderMgr.m_Warning,
       easeIn: true,
@@ -37,6 +36,9 @@ export class PanelDCTip extends MgrCmn<Views['diaoxian']> {
       hideSheildTip: true,
       type: 2,
     });
+  }
+  protected override taps(): Taps<'diaoxian'> {
+    return { sureBtn: this.logOut };
   }
 
   override Opened() {

@@ -5,7 +5,7 @@ import { handler } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -19,10 +19,12 @@ export class GraphBagTip extends MgrCmn<Views['mingwen4']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { listGraph, imgArrow, btnResolve } = this.uiView!;
+    const { listGraph, imgArrow } = this.uiView!;
     BindLSTip(listGraph, imgArrow);
     listGraph.selectHandler = handler(this, this.openTip);
-    btnResolve.on('click', this, this.resolve);
+  }
+  protected override taps(): Taps<'mingwen4'> {
+    return { btnResolve: this.resolve };
   }
   override BeforeTurnOn() {
     this.draw();

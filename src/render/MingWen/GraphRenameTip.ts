@@ -2,7 +2,7 @@
 
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
@@ -21,9 +21,12 @@ export class GraphRenameTip extends MgrCmn<Views['mingwen1']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { btnDone, btnCancel } = this.uiView!;
-    btnDone.on('click', this, this.rename);
-    btnCancel.on('click', this, this.TurnOff, []);
+  }
+  protected override taps(): Taps<'mingwen1'> {
+    return {
+      btnDone: this.rename,
+      btnCancel: this.TurnOff,
+    };
   }
   override BeforeTurnOn() {
     this.uiView!.textName.text = '';

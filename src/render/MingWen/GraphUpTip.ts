@@ -8,7 +8,7 @@ import { ownsAll } from '#logic/data/owned';
 import { EntityInscription } from '#logic/entity/EntityInscription';
 import { type InscriptionRow, inscriptionOf, skillWords } from '#logic/entity/inscriptions';
 import { IntPair } from '#logic/tables/IntPair';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
@@ -36,10 +36,12 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { radioGroup, listBag, btnUp } = this.uiView!;
+    const { radioGroup, listBag } = this.uiView!;
     radioGroup.selectHandler = handler(this, this.draw);
     listBag.selectHandler = handler(this, this.choose);
-    btnUp.on('click', this, this.raise);
+  }
+  protected override taps(): Taps<'mingwen3'> {
+    return { btnUp: this.raise };
   }
   override BeforeTurnOn() {
     const kind = GlobalRef.graphMan.all.find(({ onlyId }) => onlyId === this.chosen)?.tpl.type ?? 1;

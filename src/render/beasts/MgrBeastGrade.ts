@@ -8,7 +8,7 @@ import { type Beast, gradeOf, priceOfGrade, skillsAt } from '#logic/entity/beast
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { showPrice, tellMissing } from './beastWork';
@@ -47,9 +47,10 @@ export class MgrBeastGrade extends MgrCmn<Views['beastGrade']> {
   }
 
   override InitLay() {
-    const { btnUp } = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    btnUp.on('click', this, this.raise);
+  }
+  protected override taps(): Taps<'beastGrade'> {
+    return { btnUp: this.raise };
   }
   override BeforeTurnOn() {
     this.draw();

@@ -4,7 +4,7 @@ import { setButtonCD } from '#customUI/setButtonCD';
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { type Beast, refundOf } from '#logic/entity/beasts';
 import { ItemTool } from '#logic/entity/ItemTool';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -22,10 +22,12 @@ export class MgrBeastReburn extends MgrCmn<Views['beastReset']> {
     this.TurnOn();
   }
   override InitLay() {
-    const { listItems, imgNext, imgPrev, btnDone } = this.uiView!;
+    const { listItems, imgNext, imgPrev } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     BindLSTip(listItems, imgNext, imgPrev);
-    btnDone.on('click', this, this.reset);
+  }
+  protected override taps(): Taps<'beastReset'> {
+    return { btnDone: this.reset };
   }
   override BeforeTurnOn() {
     const { listItems, btnDone } = this.uiView!;

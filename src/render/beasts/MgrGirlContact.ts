@@ -10,7 +10,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { resPath } from '#logic/loader/resTypes';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -65,7 +65,9 @@ export class MgrGirlContact extends MgrCmn<Views['meiren']> {
     }));
     lay.ListAni.on('change', this, this.chooseForm);
     lay.listItems.on('change', this, this.chooseHero);
-    lay.btnContact.on('click', this, this.bind);
+  }
+  protected override taps(): Taps<'meiren'> {
+    return { btnContact: this.bind };
   }
   override Opened() {
     super.Opened();

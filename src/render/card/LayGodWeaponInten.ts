@@ -4,7 +4,7 @@ import type { Takes } from '#frame/Notice';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
 import type { pbXQQueryRet } from '#netData';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { untilAnswered } from '../Patience';
 import { nameIn } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -23,8 +23,8 @@ export class LayGodWeaponInten extends TipsCmn<Views['xianqiqianghua'], EntityIt
     };
   }
 
-  override InitLay() {
-    this.uiView!.btnIntens.on('click', this, this.strengthen);
+  protected override taps(): Taps<'xianqiqianghua'> {
+    return { btnIntens: this.strengthen };
   }
 
   private strengthen() {

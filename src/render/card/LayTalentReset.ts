@@ -4,7 +4,7 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { makeItem } from '#logic/entity/ItemTool';
 import { pricesOf } from '#logic/entity/talents';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
@@ -21,9 +21,12 @@ export class LayTalentReset extends MgrCmn<Views['tianfuchongzhi']> {
   }
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { btnSell, btnCancel } = this.uiView!;
-    btnSell.on('click', this, this.reset);
-    btnCancel.on('click', this, this.click2Close);
+  }
+  protected override taps(): Taps<'tianfuchongzhi'> {
+    return {
+      btnSell: this.reset,
+      btnCancel: this.TurnOff,
+    };
   }
   override BeforeTurnOn() {
     this.uiView!.listItems.array = pricesOf(this.hero!.vtalentid).map(([id, count]) =>

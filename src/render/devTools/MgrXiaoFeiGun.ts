@@ -6,7 +6,7 @@ import type { Takes } from '#frame/Notice';
 import { CommonColor } from '#utils/CommonColor';
 import { linkStr, RichTextUtils } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { type Tool, tools } from './tools';
@@ -53,7 +53,9 @@ export class MgrXiaoFeiGun extends MgrCmn<Views['toolMenu']> {
     StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { uiStage: stage, isIgnore: true, noShield: true });
     lay.htmlTools.on('link', this, this.follow);
-    lay.btnBack.on('click', this, this.back);
+  }
+  protected override taps(): Taps<'toolMenu'> {
+    return { btnBack: this.back };
   }
 
   /** Begins where it was left, so that a command can soon be repeated. */

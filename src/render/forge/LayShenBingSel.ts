@@ -4,7 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { divineRow, MOST_FOOD, nourishment } from '#logic/entity/divineWeapons';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import type { Food } from './FoodCell';
@@ -20,8 +20,8 @@ export class LayShenBingSel extends TipsCmn<Views['shenbing'], EntityItem> {
     super(view('shenbing'));
   }
 
-  override InitLay() {
-    this.uiView!.btnSure.on('click', this, this.confirm);
+  protected override taps(): Taps<'shenbing'> {
+    return { btnSure: this.confirm };
   }
 
   /** What was chosen before stays so, as long as the bag has it. */

@@ -6,7 +6,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Pair } from '#utils/pairs';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -47,10 +47,14 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { btnAuto, btnOper, listBag, imgArrow } = this.uiView!;
-    btnAuto.on('click', this, this.chooseAll);
-    btnOper.on('click', this, this.ask);
+    const { listBag, imgArrow } = this.uiView!;
     BindLSTip(listBag, imgArrow);
+  }
+  protected override taps(): Taps<'chongzhu'> {
+    return {
+      btnAuto: this.chooseAll,
+      btnOper: this.ask,
+    };
   }
   override BeforeTurnOn() {
     this.draw();

@@ -7,7 +7,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsLiLianBoss } from '../battle/TipsLiLianBoss';
 import { MgrCmn } from '../MgrCmn';
 import { RoleBase } from '../role/RoleBase';
@@ -33,8 +33,12 @@ export class TipBeautyBoss extends MgrCmn<Views['meirenboss']> {
     const guest = lay.boxModel.addChild(create(RoleBase, { arModels: [GUEST.model] }));
     guest.clock = mainTimer;
     guest.tall = GUEST.tall;
-    lay.btnDone.on('click', this, this.lineUp);
-    lay.btnFormat.on('click', this, this.showFoes);
+  }
+  protected override taps(): Taps<'meirenboss'> {
+    return {
+      btnDone: this.lineUp,
+      btnFormat: this.showFoes,
+    };
   }
 
   private lineUp() {

@@ -4,7 +4,7 @@ import { handler } from '#engine';
 import { owned } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const ENOUGH = '#5c3b38';
@@ -35,12 +35,16 @@ export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
   protected abstract reqBuy(): void;
 
   override InitLay() {
-    const { sliderNum, btnReduce, btnAdd, btnBuy, btnTry } = this.uiView!;
+    const { sliderNum, btnTry } = this.uiView!;
     btnTry.visible = false;
     sliderNum.changeHandler = handler(this, this.slide);
-    btnReduce.on('click', this, this.change, [-1]);
-    btnAdd.on('click', this, this.change, [1]);
-    btnBuy.on('click', this, this.buy);
+  }
+  protected override taps(): Taps<'daojugoumai'> {
+    return {
+      btnReduce: () => this.change(-1),
+      btnAdd: () => this.change(1),
+      btnBuy: this.buy,
+    };
   }
 
   override Draw() {

@@ -5,6 +5,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Goods } from '#logic/entity/mall';
 import { skinRow } from '#logic/entity/skins';
 import { CmnTable } from '#logic/tables/CmnTable';
+import type { Taps } from '#views';
 import { TipMsg } from '../tips/TipMsg';
 import { BuyTip, type Offer } from './BuyTip';
 import { type GoodsWare, left, wareOf } from './goods';
@@ -31,9 +32,8 @@ export class TipBuyItm extends BuyTip<Goods> {
     if (row) this.open(row);
   }
 
-  override InitLay() {
-    super.InitLay();
-    this.uiView!.btnTry.on('click', this, this.tryOn);
+  protected override taps(): Taps<'daojugoumai'> {
+    return { ...super.taps(), btnTry: this.tryOn };
   }
   override Draw() {
     super.Draw();

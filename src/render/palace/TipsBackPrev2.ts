@@ -4,7 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const THEY_GO_HOME = 100197;
@@ -21,10 +21,11 @@ export class TipsBackPrev2 extends TipsCmn<Views['yingxiongshendian2'], Leaving>
     super(view('yingxiongshendian2'));
   }
 
-  override InitLay() {
-    const { btnDone, btnCancel } = this.uiView!;
-    btnDone.on('click', this, this.letThemGo);
-    btnCancel.on('click', this, this.click2Close);
+  protected override taps(): Taps<'yingxiongshendian2'> {
+    return {
+      btnDone: this.letThemGo,
+      btnCancel: this.TurnOff,
+    };
   }
 
   override Draw() {

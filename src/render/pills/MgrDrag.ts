@@ -7,7 +7,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { firstPillStar, isFull, PILLS_OPEN, pillGrowth, pillItem } from '#logic/entity/pills';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { Patience } from '../Patience';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -72,7 +72,9 @@ export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
     const lay = this.uiView!;
     lay.title1.text = LT(TITLE);
     lay.htmlDesc.innerHTML = StrUtils.FmtHtm(LT(ABOUT), '#5c3b38', 26);
-    lay.btnUse.on('click', this, this.feed);
+  }
+  protected override taps(): Taps<'peiyang'> {
+    return { btnUse: this.feed };
   }
 
   override Draw() {

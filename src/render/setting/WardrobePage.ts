@@ -4,6 +4,7 @@ import { type Button, handler, type Label, type List, type Node, type View } fro
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT } from '#utils/StrUtils';
+import type { TapsOn } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
@@ -37,8 +38,10 @@ export abstract class WardrobePage<V extends Parts> extends MgrCmn<V> {
 
   override InitLay() {
     this.list.selectHandler = handler(this, this.OnSel);
-    this.uiView!.btnChange.on('click', this, this.change);
     BindLSTip(this.list, this.uiView!.imagearr);
+  }
+  protected override taps(): TapsOn<Parts> {
+    return { btnChange: this.change };
   }
   override Opened() {
     super.Opened();

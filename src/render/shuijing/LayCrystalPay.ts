@@ -1,7 +1,7 @@
 /** Pays for a place at the crystal, with ingots or with pills: to open the next one, or to wake one that rests. */
 
 import type { Prices } from '#logic/entity/crystal';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 
 /** What the player pays with, as the server calls it. */
@@ -22,10 +22,11 @@ export class LayCrystalPay extends TipsCmn<Views['yuanlishuijing4'], Purchase> {
     super(view('yuanlishuijing4'));
   }
 
-  override InitLay() {
-    const { btnItemRefresh, btnResRefresh } = this.uiView!;
-    btnItemRefresh.on('click', this, this.pay, [BY_ITEM]);
-    btnResRefresh.on('click', this, this.pay, [BY_RESOURCE]);
+  protected override taps(): Taps<'yuanlishuijing4'> {
+    return {
+      btnItemRefresh: () => this.pay(BY_ITEM),
+      btnResRefresh: () => this.pay(BY_RESOURCE),
+    };
   }
 
   override Draw() {

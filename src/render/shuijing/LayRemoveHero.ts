@@ -4,7 +4,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { LHelp } from '#utils/LHelp';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import type { CrystalSlot } from '../runtime/shuijing/RTSJSlot';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -19,10 +19,11 @@ export class LayRemoveHero extends TipsCmn<Views['yuanlishuijing1'], CrystalSlot
     this.open(slot);
   }
 
-  override InitLay() {
-    const { btnConfirm, btnCancel } = this.uiView!;
-    btnConfirm.on('click', this, this.confirm);
-    btnCancel.on('click', this, this.click2Close);
+  protected override taps(): Taps<'yuanlishuijing1'> {
+    return {
+      btnConfirm: this.confirm,
+      btnCancel: this.TurnOff,
+    };
   }
 
   override Draw() {

@@ -1,7 +1,7 @@
 /** An achievement that isn't reached yet: how far the player is, and the way there. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { StageMgr } from '../StageMgr';
@@ -23,9 +23,10 @@ export class MgrAchGuideTip extends MgrCmn<Views['shanghe6']> {
   }
 
   override InitLay() {
-    const { btnGo } = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    btnGo.on('click', this, this.go);
+  }
+  protected override taps(): Taps<'shanghe6'> {
+    return { btnGo: this.go };
   }
   override BeforeTurnOn() {
     const { tpl, value } = this.achievement!;

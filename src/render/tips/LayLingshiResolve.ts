@@ -7,7 +7,7 @@ import { makeItem } from '#logic/entity/ItemTool';
 import { refundOf } from '#logic/entity/ornaments';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -43,11 +43,13 @@ export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements
   }
 
   override InitLay() {
-    const { listCard, imgArrow, btnSure, ani1 } = this.uiView!;
+    const { listCard, imgArrow, ani1 } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     BindLSTip(listCard, imgArrow);
     ani1.play();
-    btnSure.on('click', this, this.resolve);
+  }
+  protected override taps(): Taps<'lingshifenjie'> {
+    return { btnSure: this.resolve };
   }
 
   override Opened() {

@@ -15,7 +15,7 @@ import { resPath } from '#logic/loader/resTypes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { IdCount } from '#logic/tables/IdCount';
 import type { pbSuperWeaponOperateRet } from '#netData';
-import { type Cell, type Views, view } from '#views';
+import { type Cell, type Taps, type Views, view } from '#views';
 import { Patience, untilAnswered } from '../Patience';
 import { askFor } from './equipWork';
 import { nameIn } from './itemName';
@@ -47,7 +47,9 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
   override InitLay() {
     const lay = this.uiView!;
     lay.listLev.renderHandler = handler(this, this.DrawLvCell);
-    lay.btnIntens.on('click', this, this.strengthen);
+  }
+  protected override taps(): Taps<'zhuangbeiqianghua'> {
+    return { btnIntens: this.strengthen };
   }
 
   override Closed() {

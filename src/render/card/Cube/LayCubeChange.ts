@@ -4,7 +4,7 @@ import { classOf } from '#classes';
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
@@ -50,10 +50,12 @@ export class LayCubeChange extends MgrCmn<Views['mofanggenghuan']> {
   }
 
   override InitLay() {
-    const { listBag, imgTipNext, btnWay } = this.uiView!;
+    const { listBag, imgTipNext } = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    btnWay.on('click', GetWayTip.getMe(), GetWayTip.getMe().openID, [PLAIN_CUBE]);
     BindLSTip(listBag, imgTipNext);
+  }
+  protected override taps(): Taps<'mofanggenghuan'> {
+    return { btnWay: () => GetWayTip.getMe().openID(PLAIN_CUBE) };
   }
   override BeforeTurnOn() {
     const { boxEquip, listBag, imgNothing } = this.uiView!;

@@ -1,7 +1,7 @@
 /** Asks whether one of the most gifted heroes shall be parted from his partner. */
 
 import { GiftedAct } from '#enmu/cmn/GiftedAct';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { drawPair, drawPrice, type Pair, tellOf } from './pair';
 
@@ -16,9 +16,8 @@ export class LayBreakLink extends TipsCmn<Views['herolianjie1'], Pair> {
     this.open([hero, partner]);
   }
 
-  override InitLay() {
-    const { btnbreak } = this.uiView!;
-    btnbreak.on('click', this, this.unlink);
+  protected override taps(): Taps<'herolianjie1'> {
+    return { btnbreak: this.unlink };
   }
 
   override Draw() {

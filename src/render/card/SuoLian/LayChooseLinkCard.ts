@@ -7,7 +7,7 @@ import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { lineUps } from '#logic/entity/LineUps';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipBox } from '../../msgBox/TipBox';
 import { heroPanel } from '../../runtime/runtime/CardGrid';
 import { StageMgr } from '../../StageMgr';
@@ -45,9 +45,13 @@ export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { hideSheildTip: true });
-    lay.btnSure.on('click', this, this.choose);
-    lay.btnCancel.on('click', this, this.cancel);
     BindLSTip(lay.listCard, lay.imgArrow);
+  }
+  protected override taps(): Taps<'herolianjie2'> {
+    return {
+      btnSure: this.choose,
+      btnCancel: this.cancel,
+    };
   }
 
   override Draw() {

@@ -5,7 +5,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { getBaseAttr } from '#logic/entity/heroAttrs';
 import { GetLB } from '#logic/tables/CmnTable';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { drawBase, drawPair, drawPrice, gradeOf, type Pair, tellOf } from './pair';
 
@@ -20,9 +20,8 @@ export class LayPreviewLink extends TipsCmn<Views['herolianjie4'], Pair> {
     this.open([hero, partner]);
   }
 
-  override InitLay() {
-    const { btnSure } = this.uiView!;
-    btnSure.on('click', this, this.link);
+  protected override taps(): Taps<'herolianjie4'> {
+    return { btnSure: this.link };
   }
 
   override Draw() {

@@ -11,7 +11,7 @@ import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { Patience } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
@@ -59,10 +59,13 @@ export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan);
   }
   override InitLay() {
-    const { btnUp, btnReset } = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    btnUp.on('click', this, this.raise);
-    btnReset.on('click', this, this.change);
+  }
+  protected override taps(): Taps<'AssistSkUp'> {
+    return {
+      btnUp: this.raise,
+      btnReset: this.change,
+    };
   }
   override BeforeTurnOn() {
     this.draw();

@@ -8,7 +8,7 @@ import type { OperResult } from '#logic/cusCmd/adapters';
 import { descentAt } from '#logic/entity/assists';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { Patience } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
@@ -54,9 +54,10 @@ export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
     return !!this.hero && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan);
   }
   override InitLay() {
-    const { btnUpgrade } = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    btnUpgrade.on('click', this, this.raise);
+  }
+  protected override taps(): Taps<'AssistOddsUp'> {
+    return { btnUpgrade: this.raise };
   }
   override BeforeTurnOn() {
     this.draw();

@@ -11,7 +11,7 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { Messages } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { Patience } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
@@ -75,12 +75,16 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan);
   }
   override InitLay() {
-    const { listSkill, btnUnlock, btnRemove, btnSet } = this.uiView!;
+    const { listSkill } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     listSkill.selectHandler = handler(this, this.choose);
-    btnUnlock.on('click', this, this.ask, [AssistJob.learn]);
-    btnSet.on('click', this, this.ask, [AssistJob.lend]);
-    btnRemove.on('click', this, this.ask, [AssistJob.lend]);
+  }
+  protected override taps(): Taps<'AssistSkSelTip'> {
+    return {
+      btnUnlock: () => this.ask(AssistJob.learn),
+      btnSet: () => this.ask(AssistJob.lend),
+      btnRemove: () => this.ask(AssistJob.lend),
+    };
   }
   override BeforeTurnOn() {
     this.uiView!.listSkill.selectedIndex = -1;

@@ -8,7 +8,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import type { Messages } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipBox } from '../../msgBox/TipBox';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
@@ -78,10 +78,14 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
   }
 
   override InitLay() {
-    const { btnSure, btnDrop, listCard, imgArrow } = this.uiView!;
-    btnSure.on('click', this, this.appoint);
-    btnDrop.on('click', this, this.dismiss);
+    const { listCard, imgArrow } = this.uiView!;
     BindLSTip(listCard, imgArrow);
+  }
+  protected override taps(): Taps<'fujiangxuanze'> {
+    return {
+      btnSure: this.appoint,
+      btnDrop: this.dismiss,
+    };
   }
   override Draw() {
     const { listCard, boxNull, btnDrop } = this.uiView!;

@@ -2,7 +2,7 @@
 
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { GetLB } from '#logic/tables/CmnTable';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -23,9 +23,11 @@ export class TipSisAbi extends TipsCmn<Views['fujiangtips'], Bands> {
   }
 
   override InitLay() {
-    const { btnChlg, listBands, imgArrow } = this.uiView!;
-    btnChlg.on('click', this, this.click2Close);
+    const { listBands, imgArrow } = this.uiView!;
     BindLSTip(listBands, imgArrow);
+  }
+  protected override taps(): Taps<'fujiangtips'> {
+    return { btnChlg: this.TurnOff };
   }
   override Draw() {
     const { owner, place, reached } = this.m_Data!;

@@ -2,7 +2,7 @@
 
 import { type Box, handler } from '#engine';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 /** An editor whose shape is chosen here. */
@@ -16,9 +16,11 @@ export class TipsFmtShape extends TipsCmn<Views['zhenxingxuanze'], Shaped> {
   }
 
   override InitLay() {
-    const { listFmts, btnDone } = this.uiView!;
+    const { listFmts } = this.uiView!;
     listFmts.renderHandler = handler(this, this.markShape);
-    btnDone.on('click', this, this.choose);
+  }
+  protected override taps(): Taps<'zhenxingxuanze'> {
+    return { btnDone: this.choose };
   }
 
   override Draw() {

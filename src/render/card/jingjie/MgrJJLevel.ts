@@ -4,7 +4,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 
@@ -21,8 +21,9 @@ export class MgrJJLevel extends MgrCmn<Views['jingjieLevel']> {
   }
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { btnUp } = this.uiView!;
-    btnUp.on('click', this, this.raise);
+  }
+  protected override taps(): Taps<'jingjieLevel'> {
+    return { btnUp: this.raise };
   }
   override BeforeTurnOn() {
     this.draw();

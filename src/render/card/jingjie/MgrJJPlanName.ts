@@ -4,7 +4,7 @@ import { handler } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
@@ -28,9 +28,12 @@ export class MgrJJPlanName extends MgrCmn<Views['jingjieplan']> {
   }
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { btnDone, btnCancel } = this.uiView!;
-    btnDone.on('click', this, this.rename);
-    btnCancel.on('click', this, this.click2Close);
+  }
+  protected override taps(): Taps<'jingjieplan'> {
+    return {
+      btnDone: this.rename,
+      btnCancel: this.TurnOff,
+    };
   }
   override BeforeTurnOn() {
     this.uiView!.textName.text = this.now;

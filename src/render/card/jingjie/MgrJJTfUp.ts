@@ -4,7 +4,7 @@ import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Talent } from '#logic/entity/realm';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 
@@ -27,9 +27,12 @@ export class MgrJJTfUp extends MgrCmn<Views['jingjieTfUp']> {
   }
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { btnUp, btnDown } = this.uiView!;
-    btnUp.on('click', this, this.raise);
-    btnDown.on('click', this, this.lower);
+  }
+  protected override taps(): Taps<'jingjieTfUp'> {
+    return {
+      btnUp: this.raise,
+      btnDown: this.lower,
+    };
   }
   override BeforeTurnOn() {
     this.draw();

@@ -5,7 +5,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { OrnamentWork } from '#logic/entity/ornaments';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MessageBoxNext } from '../../msgBox/MessageBoxNext';
 import { LingshiTips, type OrnamentEntry } from '../../tips/LingshiTips';
 import { PanelIntro } from '../../tips/PanelIntro';
@@ -38,11 +38,15 @@ export class MgrLingShiTrans extends TipsCmn<Views['lingShiZhuanYi'], OrnamentEn
   }
 
   override InitLay() {
-    const { boxEquipSrc, boxEquipDst, btnTransfer, btnTip } = this.uiView!;
+    const { boxEquipSrc, boxEquipDst } = this.uiView!;
     boxEquipSrc.on('click', this, this.showSource);
     boxEquipDst.on('click', this, this.chooseTarget);
-    btnTransfer.on('click', this, this.transfer);
-    btnTip.on('click', PanelIntro.getMe(), PanelIntro.getMe().showDesc, [RULES]);
+  }
+  protected override taps(): Taps<'lingShiZhuanYi'> {
+    return {
+      btnTransfer: this.transfer,
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+    };
   }
 
   override Draw() {

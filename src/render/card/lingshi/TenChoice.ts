@@ -4,7 +4,7 @@ import type { Box, List } from '#engine';
 import { makeItem } from '#logic/entity/ItemTool';
 import { type OrnamentWork, ornamentRow } from '#logic/entity/ornaments';
 import type { pbLSAttr, pbLSEquip, pbLSOp } from '#netData';
-import type { Views } from '#views';
+import type { Taps, Views } from '#views';
 import { refreshIcon } from '../../icon/holders';
 import type { IconGrid } from '../../icon/IconGrid';
 import { MgrCmn } from '../../MgrCmn';
@@ -64,13 +64,14 @@ export abstract class TenChoice<
   }
 
   override InitLay() {
-    const { CPanel, imgArrow, ani1, btnSure, btnCancel } = this.uiView!;
+    const { CPanel, imgArrow, ani1 } = this.uiView!;
     StageMgr.GetMe().SFree(this);
     BindLSTip(CPanel, imgArrow);
     ani1.play();
     for (const [row, box] of this.rows.entries()) box.on('click', this, this.choose, [row]);
-    btnSure.on('click', this, this.keepChosen);
-    btnCancel.on('click', this, this.keep, [[]]);
+  }
+  protected override taps(): Taps<'LingshiXL' | 'LingshiJD'> {
+    return { btnSure: this.keepChosen, btnCancel: () => this.keep([]) };
   }
 
   override BeforeTurnOn() {

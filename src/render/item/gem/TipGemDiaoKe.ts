@@ -4,7 +4,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityGem } from '#logic/entity/EntityGem';
 import { gemRowOf, refineCost } from '#logic/entity/gems';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -34,9 +34,8 @@ export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
     return GlobalRef.s_GemMgr.CanOpen();
   }
 
-  override InitLay() {
-    const { btnDone } = this.uiView!;
-    btnDone.on('click', this, this.refine);
+  protected override taps(): Taps<'baoshidiaozhuo'> {
+    return { btnDone: this.refine };
   }
 
   refresh() {

@@ -17,7 +17,7 @@ import {
 } from '#logic/entity/gems';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -42,9 +42,8 @@ export class TipGemTuPo extends TipsCmn<Views['baoshitupo'], EntityGem> {
     return GlobalRef.s_GemMgr.CanOpen();
   }
 
-  override InitLay() {
-    const { btnUp } = this.uiView!;
-    btnUp.on('click', this, this.QueryTuPo);
+  protected override taps(): Taps<'baoshitupo'> {
+    return { btnUp: this.QueryTuPo };
   }
 
   override Draw() {

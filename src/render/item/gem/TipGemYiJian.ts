@@ -6,7 +6,7 @@ import { EntityItem } from '#logic/entity/EntityItem';
 import { gemRowOf } from '#logic/entity/gems';
 import type { pbPreviewBatchGemMerage } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 const PREVIEW = 1;
@@ -34,10 +34,11 @@ export class TipGemYiJian extends TipsCmn<Views['baoShiYiJian'], pbPreviewBatchG
     if (this.CanOpen()) this.send2svr('3.91', { querytype: PREVIEW });
   }
 
-  override InitLay() {
-    const { btnUp, btnCancel } = this.uiView!;
-    btnUp.on('click', this, this.autoGemUp);
-    btnCancel.on('click', this, this.TurnOff, []);
+  protected override taps(): Taps<'baoShiYiJian'> {
+    return {
+      btnUp: this.autoGemUp,
+      btnCancel: this.TurnOff,
+    };
   }
 
   override Draw() {

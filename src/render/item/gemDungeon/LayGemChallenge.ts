@@ -6,7 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Stage } from '#logic/entity/gemDungeon';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { MgrGemFormation } from './MgrGemFormation';
 
@@ -20,9 +20,8 @@ export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
     super(view('gemChallenge'));
   }
 
-  override InitLay() {
-    const { btnChlg } = this.uiView!;
-    btnChlg.on('click', this, this.chooseHeroes);
+  protected override taps(): Taps<'gemChallenge'> {
+    return { btnChlg: this.chooseHeroes };
   }
 
   override Draw() {

@@ -7,7 +7,7 @@ import { MOST_STARS } from '#logic/entity/gemDungeon';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import type { Gift, GiftState } from '../../runtime/runtime/GiftRow';
@@ -37,11 +37,13 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
 
   override InitLay() {
     StageMgr.GetMe().SFree(this);
-    const { tabRwd, btnGet, listChapter, imgArrow, imgTipDaily } = this.uiView!;
+    const { tabRwd, listChapter, imgArrow, imgTipDaily } = this.uiView!;
     tabRwd.selectHandler = handler(this, this.tabChosen);
-    btnGet.on('click', this, this.claimDay);
     BindLSTip(listChapter, imgArrow);
     RedDotBinder.DBind(imgTipDaily, RedEm.RedEm_Baoshi31);
+  }
+  protected override taps(): Taps<'guanfuxuanshang3'> {
+    return { btnGet: this.claimDay };
   }
   override BeforeTurnOn() {
     const { tabRwd } = this.uiView!;

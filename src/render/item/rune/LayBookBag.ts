@@ -4,7 +4,7 @@ import type { Box, PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { SkyBook } from '#logic/entity/SkyBook';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
@@ -29,10 +29,12 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
   }
 
   override InitLay() {
-    const { listBag, imgTipNext, btnWay } = this.uiView!;
+    const { listBag, imgTipNext } = this.uiView!;
     StageMgr.GetMe().SFree(this);
-    btnWay.on('click', GetWayTip.getMe(), GetWayTip.getMe().openID, [PLAIN_AMULET]);
     BindLSTip(listBag, imgTipNext);
+  }
+  protected override taps(): Taps<'fuwenbeibao'> {
+    return { btnWay: () => GetWayTip.getMe().openID(PLAIN_AMULET) };
   }
   override BeforeTurnOn() {
     this.draw();

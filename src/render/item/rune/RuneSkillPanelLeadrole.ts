@@ -3,7 +3,7 @@
 import { handler } from '#engine';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
@@ -20,10 +20,12 @@ export class RuneSkillPanelLeadrole extends MgrCmn<Views['fuwenjineng']> {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
     labTip.visible = false;
     btnSure.label = '知道了';
-    btnSure.on('click', this, this.TurnOff, []);
     tabSkill.selectHandler = handler(this, this.draw);
     tabSkill.selectedIndex = 0;
     BindLSTip(listSkill, imgArrow);
+  }
+  protected override taps(): Taps<'fuwenjineng'> {
+    return { btnSure: this.TurnOff };
   }
 
   private draw() {

@@ -4,7 +4,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import type { Results } from '#frame/Notice';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -47,11 +47,15 @@ export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
   }
 
   override InitLay() {
-    const { btnSure, btnDrop, btnCancel, listCard, imgArrow } = this.uiView!;
-    btnSure.on('click', this, this.askIn);
-    btnDrop.on('click', this, this.askOut);
-    btnCancel.on('click', this, this.click2Close);
+    const { listCard, imgArrow } = this.uiView!;
     BindLSTip(listCard, imgArrow);
+  }
+  protected override taps(): Taps<'fengshenbeibao'> {
+    return {
+      btnSure: this.askIn,
+      btnDrop: this.askOut,
+      btnCancel: this.TurnOff,
+    };
   }
 
   override Draw() {

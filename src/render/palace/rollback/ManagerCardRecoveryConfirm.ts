@@ -10,7 +10,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { CommonColor } from '#utils/CommonColor';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { GameAction } from '../../managers/GameAction';
 import { TipBox } from '../../msgBox/TipBox';
 import { untilAnswered } from '../../Patience';
@@ -47,10 +47,14 @@ export class ManagerCardRecoveryConfirm extends TipsCmn<Views['huituiqueren'], A
   }
 
   override InitLay() {
-    const { listItems, imgNext, imgPrev, btnSell, btnCancel } = this.uiView!;
+    const { listItems, imgNext, imgPrev } = this.uiView!;
     BindLSTip(listItems, imgNext, imgPrev);
-    btnSell.on('click', this, this.confirm);
-    btnCancel.on('click', this, this.click2Close);
+  }
+  protected override taps(): Taps<'huituiqueren'> {
+    return {
+      btnSell: this.confirm,
+      btnCancel: this.TurnOff,
+    };
   }
 
   override Draw() {

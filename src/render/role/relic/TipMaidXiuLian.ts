@@ -12,7 +12,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { ItemPair } from '#logic/tables/ItemPair';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { askToHurry } from '../../maids/askToHurry';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -50,7 +50,7 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
   }
 
   override InitLay() {
-    const { listWay, btnDone, btnClear, btnTip } = this.uiView!;
+    const { listWay } = this.uiView!;
     listWay.array = CmnTable.GetLBList('geju_cp').map(({ name, icon, hours }) => ({
       icon: resPath('icon', icon),
       name,
@@ -58,9 +58,13 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
     }));
     listWay.selectedIndex = 0;
     listWay.on('change', this, this.drawWay);
-    btnDone.on('click', this, this.begin);
-    btnClear.on('click', this, this.askToClear);
-    btnTip.on('click', PanelIntro.getMe(), PanelIntro.getMe().showDesc, [Text.rules]);
+  }
+  protected override taps(): Taps<'xiulian1'> {
+    return {
+      btnDone: this.begin,
+      btnClear: this.askToClear,
+      btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
+    };
   }
   override Closed() {
     this.countdown.EndRun();
