@@ -81,7 +81,9 @@ export interface Handler<Body> {
   (player: Player, body: Body): Result | undefined;
   /** The code under which the result goes out, if not that of the request. */
   resultCode?: string;
-  /** Answers a refused request that has an answer of its own. */
+  /** The answer that it has of its own, */
+  answerCode?: string;
+  /** and what makes that of a refused request. */
   refused?(player: Player, body: Body, code: number): void;
 }
 export type Result = number | Given<stNoticeCode>;
@@ -134,6 +136,7 @@ export function answeredBy<Body, Code extends keyof Pushes>(
       return undefined;
     },
     {
+      answerCode: code,
       refused: (player: Player, body: Body, result: number) =>
         player.send(code, answerTo(result, body)),
     },

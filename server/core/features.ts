@@ -5,8 +5,9 @@ import { fileURLToPath } from 'node:url';
 import { Failure } from '#enmu/cmn/Failure';
 import type { GrownHero } from '#logic/entity/heroStrength';
 import type { Request } from '#logic/net/ServerLine';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, Pushes, stDisplayInfo, stNoticeCode } from '#netData';
-import type { Feature, Handler, KindOfGoods, Result } from '../feature';
+import type { Feature, Handler, KindOfGoods, Refusal, Result } from '../feature';
 import type { Hero } from '../features/heroes';
 import type { Amount } from '../features/wealth';
 import { role } from './accounts';
@@ -75,6 +76,19 @@ export class Features {
   served(player: Player) {
     while (player.records.settle());
     for (const feature of this.all) feature.served?.(player);
+  }
+
+  /** Says why a request isn't carried out. */
+  refuse(player: Player, request: Request, result: Refusal['result']) {
+    this.sendResult(player, request, result);
+    const { answerCode, resultCode } = this.handlers.get(nameOf(request)) ?? {};
+    const { code } = result;
+    // One that is the number of an item says that this is missing.
+    if (!code || GetLB('wuping_cp_utf8').find(code)) return;
+    const told = `${answerCode ?? resultCode ?? request.code}.${code}`;
+    const words = GetLB('tishi_cp');
+    if (words.find(told) || words.find(`0.0.${code}`)) return;
+    console.warn(`refused, and the player isn't told why: "tishi_cp" has no ${told}`);
   }
 
   /** Says how a request ended: most have no message of their own for that. */

@@ -34,7 +34,7 @@ export class GameTalk implements Talk {
   refuse(request: Request, { result }: Refusal) {
     const { line, player } = this.connection;
     if (request.code === '1.4') line.send('1.5', { nErrorCode: result.code });
-    else if (player) this.world.features.sendResult(player, request, result);
+    else if (player) this.world.features.refuse(player, request, result);
   }
 
   fail(request: Request) {

@@ -21,7 +21,7 @@ export const feature: Feature = {
   requests: {
     '2.161': resultAs('2.162', (player) => {
       if (gift(player).prizegift) refuse(HERE_ALREADY);
-      if (stagesWon(player) < STAGE) refuse(TOO_EARLY);
+      if (stagesWon(player) < STAGE) return TOO_EARLY;
       needRoom(player, 1, NO_ROOM);
       gift(player).prizegift = true;
       addHero(player, GlobalID.getVal(GlobalID.EGF_GIFTCARD_Y));

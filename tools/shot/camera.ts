@@ -82,7 +82,8 @@ export class Camera {
     }
     const isShown = ['shot', 'film'].includes(steps.at(-1)?.[0] ?? '');
     if (stuck || !isShown) await visit.take(name || what).catch(() => {});
-    return { pictures: visit.pictures, errors: [...faults, ...visit.errors], stuck };
+    const errors = [...faults, ...visit.errors, ...this.game.takeComplaints()];
+    return { pictures: visit.pictures, errors, stuck };
   }
 
   private async show(order: Order, { page, script }: (typeof pages)['scene']): Promise<Shot> {

@@ -15,12 +15,17 @@ const SERVER_SOURCES = [
   ...['assets/tables', 'assets/protobuf'],
 ];
 
+/** Lines of a stack that tell nothing of the fault. */
+const NOT_HERE =
+  /^$|^Node\.js|^ +at .*(node:|node_modules|server\/(core|feature\.|startServer)|tools\/shot|Promise\.all)/;
+
 export class Game {
   address = '';
   /** What was wrong with the files when they were last made. */
   private faults: string[] = [];
   private readonly stamps = new Map<string, string>();
   private server: ChildProcess | undefined;
+  private complaints = '';
 
   /** The folder gets the page and the players: two games at a time need two. */
   constructor(
@@ -44,6 +49,13 @@ export class Game {
     return this.faults;
   }
 
+  /** What the server has complained about since this was last asked, with the places in its features. */
+  takeComplaints(): string[] {
+    const lines = this.complaints.split('\n').filter((line) => !NOT_HERE.test(line));
+    this.complaints = '';
+    return lines.map((line) => line.replace(`${process.cwd()}/`, ''));
+  }
+
   async close() {
     const { server } = this;
     this.server = undefined;
@@ -60,15 +72,21 @@ export class Game {
 
   private async startServer() {
     await this.close();
-    const server = fork('tools/shot/server.ts', [
-      this.folder,
-      ...(this.hasTrouble ? ['trouble'] : []),
-    ]);
+    const server = fork(
+      'tools/shot/server.ts',
+      [this.folder, ...(this.hasTrouble ? ['trouble'] : [])],
+      { stdio: ['inherit', 'inherit', 'pipe', 'ipc'] },
+    );
     this.server = server;
+    server.stderr!.on('data', (said) => {
+      process.stderr.write(said);
+      this.complaints += said;
+    });
     const [port] = await Promise.race([
       once(server, 'message'),
-      once(server, 'exit').then(() => {
-        throw new Error('the game server did not start');
+      once(server, 'close').then(() => {
+        const why = this.takeComplaints().join('\n');
+        throw new Error(`the game server did not start\n${why}`);
       }),
     ]);
     this.address = `http://localhost:${port}/`;
