@@ -53,6 +53,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   /** The view for which `InitLay` has run. */
   private initialised: View | undefined;
   private m_BeforeOpenTime = Number.NaN;
+  /** When it was last asked for: higher than those of the panels that were asked for before. */
+  turn = 0;
   /** Runs when the manager is open; one that is closed before forgets it. */
   private whenOpen: Handler | undefined;
   /** Who wants this manager shown, and who wants it hidden. */
@@ -170,6 +172,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     const opensInFrame = opener || this.opened ? undefined : MgrCmn.pages?.open(this);
     if (opensInFrame !== undefined) return opensInFrame;
     this.isOpening = true;
+    this.turn = StageMgr.GetMe().nextTurn();
     const loader = this.takeLoader();
     if (this.opened || loader.isReady) this.show();
     else {
@@ -275,7 +278,14 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     if (!keepFather) this.father?.TurnOff();
     for (const son of this.sons) son.TurnOff();
     if (!this.isDestroying) this.Closed();
-    this.backToMgr?.TurnOn();
+    this.goBack();
+  }
+
+  /** The panel to go back to takes this one's place, also if it has to load: what was opened since stays. */
+  private goBack() {
+    const back = this.backToMgr;
+    back?.TurnOn();
+    for (let one = back; one; one = one.father) one.turn = this.turn;
   }
 
   // ---- the view --------------------------------------------------------------------------------
@@ -300,25 +310,32 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   }
 
   private layLoaded() {
-    if (this.isOpening) this.show();
+    if (!this.isOpening) return;
+    this.initialise(this.uiView!);
+    if (StageMgr.GetMe().isTooLate(this.uiView!, this)) this.TurnOff();
+    else this.show();
+  }
+
+  private initialise(view: V) {
+    if (this.initialised === view) return;
+    this.InitLay();
+    view.on('click', this, this.MClick);
+    (view as { btnClose?: Node }).btnClose?.on('click', this, this.click2Close);
+    this.initialised = view;
+    const box = MgrCmn.pages?.boxOf(this);
+    if (box) StageMgr.GetMe().layInto(box, view);
   }
 
   private show() {
     const view = this.uiView!;
     this.isOpening = false;
-    if (this.initialised !== view) {
-      this.InitLay();
-      view.on('click', this, this.MClick);
-      (view as { btnClose?: Node }).btnClose?.on('click', this, this.click2Close);
-      this.initialised = view;
-      const box = MgrCmn.pages?.boxOf(this);
-      if (box) StageMgr.GetMe().layInto(box, view);
-    }
-    if (this.opened) StageMgr.GetMe().OpenByMe(view, this);
-    else this.putOnStage(view);
+    this.initialise(view);
+    // Panels that make way for this one may want something else of it: what was asked of it comes last.
     const done = this.whenOpen;
     this.whenOpen = undefined;
-    done?.run();
+    if (this.opened) StageMgr.GetMe().OpenByMe(view, this);
+    else this.putOnStage(view);
+    if (this.opened) done?.run();
   }
 
   private putOnStage(view: V) {

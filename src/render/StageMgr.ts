@@ -65,6 +65,9 @@ export class StageMgr implements IEventMsgNotice {
   private isStill = false;
   /** A panel that covered the city has gone while a large one was opening. */
   private isUncovered = false;
+  /** How many panels were asked for, and the turn of whatever has last closed the others. */
+  private turns = 0;
+  private lastTurn = 0;
 
   static GetMe(): StageMgr {
     StageMgr.me ??= new StageMgr();
@@ -120,6 +123,21 @@ export class StageMgr implements IEventMsgNotice {
   }
   OffOtherFLay(manager: MgrCmn) {
     for (const other of this.fightResults) if (other !== manager) other.TurnOff();
+  }
+
+  // ---- whose turn it is --------------------------------------------------------------------------
+
+  /** For each panel that is asked for, and each way elsewhere. */
+  nextTurn(): number {
+    return ++this.turns;
+  }
+
+  /** The player has gone elsewhere while the panel was loading: it would close what he has opened since. */
+  isTooLate(view: View, manager: MgrCmn): boolean {
+    const { uiStage, fixUI, strict4Close, mustClickClose } = this.configs.get(view) ?? {};
+    const isFloat = !fixUI && (uiStage ?? RenderMgr.m_Float) === RenderMgr.m_Float;
+    const stays = strict4Close || mustClickClose || manager.leavesOthers || this.special.has(manager);
+    return isFloat && !stays && manager.turn < this.lastTurn;
   }
 
   // ---- open ------------------------------------------------------------------------------------
@@ -274,6 +292,7 @@ export class StageMgr implements IEventMsgNotice {
    * opens, and come back when it closes; without one the player goes elsewhere, and they go too.
    */
   CloseFloats(opener?: MgrCmn, except: readonly View[] = []) {
+    this.lastTurn = Math.max(this.lastTurn, opener?.turn ?? this.nextTurn());
     const opening = opener?.uiView;
     const friends = opening?.zOrder === LOWEST ? undefined : this.friends.get(opener!);
     for (const view of [...this.floats].reverse()) {

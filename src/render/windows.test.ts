@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { makeManager } from '#classes';
-import { Box, create, mainTimer, scenes, stage, type View, viewClass } from '#engine';
+import { Box, create, handler, mainTimer, scenes, stage, type View, viewClass } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MgrStage } from '#logic/cmn/MgrStage';
@@ -133,6 +133,16 @@ describe('a manager', () => {
     expect(back.isOpen).toBe(true);
   });
 
+  test('comes last when others make way for it and want something else of it', () => {
+    const [frame, other, asked] = [panel(), open(panel()), vi.fn()];
+    other.Closed = () => void frame.openThen(handler(null, asked, ['other']));
+    open(frame).TurnOff();
+    open(other);
+    asked.mockClear();
+    frame.openThen(handler(null, asked, ['player']));
+    expect(asked.mock.calls).toEqual([['other'], ['player']]);
+  });
+
   test('is open as long as anybody asks for it, and closed as long as anybody asks for that', () => {
     const one = panel();
     for (const requester of ['a', 'b']) one.ShowByOrder(requester, true);
@@ -209,6 +219,27 @@ describe('panels on the float layer', () => {
     StageMgr.GetMe().UnMutex(last, friend);
     open(last);
     expect([friend, strict, special].map((one) => one.isOpen)).toEqual([true, true, true]);
+  });
+
+  test('stay away when the player has gone elsewhere while they were loading', () => {
+    const [bag, shop, hero, list] = [panel(), open(panel()), panel(), panel()];
+    shop.TurnOff();
+    bag.TurnOn();
+    shop.TurnOn();
+    wait(300);
+    expect([bag, shop].map((one) => one.isOpen)).toEqual([false, true]);
+    bag.TurnOn();
+    StageMgr.GetMe().CloseFloats();
+    wait(300);
+    expect(bag.isOpen, 'he has gone home').toBe(false);
+
+    open(hero).backToMgr = list;
+    shop.TurnOn();
+    wait(300);
+    expect([list, shop].map((one) => one.isOpen)).toEqual([false, true]);
+    open(hero).TurnOff();
+    wait(300);
+    expect(list.isOpen).toBe(true);
   });
 
   test('that need a tap are only hidden, and come back', () => {
