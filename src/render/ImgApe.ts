@@ -17,6 +17,9 @@ import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 
 const task = LoaderTaskFactory.me.GetLoader('uiAtlas');
 
+/** So long after a view was closed, in ms, what draws it goes too: half of the memory that it takes. */
+const REST_MS = 60_000;
+
 export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   private made: View | undefined;
   /** A view that stands, and is shown in the next frame: both in one would be much for a phone. */
@@ -100,9 +103,15 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   }
 
   private viewLeft() {
-    if (!this.made?.cacheImg) this.delRef();
+    if (this.made?.cacheImg) return;
+    this.delRef();
+    mainTimer.once(REST_MS, this, this.rest);
+  }
+  private rest() {
+    this.made!.dropPaints();
   }
   private addRef() {
+    mainTimer.clear(this, this.rest);
     for (const atlas of this.atlases) task.AddTaskRefOnce_Url(this, atlas);
   }
   private delRef() {

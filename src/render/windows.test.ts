@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { makeManager } from '#classes';
-import { Box, create, handler, mainTimer, scenes, stage, type View, viewClass } from '#engine';
+import { Box, create, handler, Label, mainTimer, scenes, stage, type View, viewClass } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MgrStage } from '#logic/cmn/MgrStage';
@@ -123,6 +123,21 @@ describe('a manager', () => {
     open(one);
     expect(one.log.filter((line) => line === 'InitLay')).toHaveLength(2);
     expect(one.view).not.toBe(before);
+  });
+
+  test('keeps what draws its view for a minute, and draws it as before after that', () => {
+    const one = open(panel());
+    const label = one.view.addChild(new Label('战力'));
+    const paint = () => (label as unknown as { paint: { visible: boolean } | null }).paint;
+    const before = paint();
+    one.TurnOff();
+    wait(59_000);
+    expect(paint()).toBe(before);
+    label.visible = false;
+    wait(2000);
+    expect(paint()).toBeNull();
+    open(one);
+    expect(paint()).toMatchObject({ visible: false });
   });
 
   test('opens the one to go back to whenever it closes', () => {

@@ -68,6 +68,10 @@ export abstract class MotionPlayer extends Node {
     this.emit('stopped');
   }
 
+  protected override get keepsPaint(): boolean {
+    return true;
+  }
+
   protected override displayChanged(displayed: boolean) {
     const { clock } = this.head;
     if (displayed) clock.loopFrame(1, this, this.step);

@@ -1,5 +1,5 @@
 import { deflateSync, strToU8 } from 'fflate';
-import { Texture } from 'pixi.js';
+import { type Container, Texture } from 'pixi.js';
 import { afterEach, describe, expect, test } from 'vitest';
 import { combatTimer } from '../core/clock';
 import { Node } from '../node/node';
@@ -137,4 +137,17 @@ test('the same motion goes on undisturbed unless it is forced', () => {
   expect(skeleton.time).toBe(100);
   skeleton.play('loop');
   expect(skeleton.time).toBe(0);
+});
+
+test('a figure is there again after its panel gave back what draws it', () => {
+  const { stage, box, skeleton } = played(template);
+  const paintOf = (node: Node) => (node as unknown as { paint: Container }).paint;
+  skeleton.play('loop');
+  pass(50);
+  const [body] = paintOf(skeleton).children;
+  box.removeSelf().dropPaints();
+  expect(paintOf(box)).toBeNull();
+  stage.addChild(box);
+  expect(paintOf(skeleton).children).toEqual([body]);
+  expect(paintOf(box).children).toEqual([paintOf(skeleton)]);
 });

@@ -41,8 +41,9 @@ export class Node extends Emitter<NodeEvents> {
   private _children: Node[] = [];
   private _x = 0;
   private _y = 0;
-  private _width = Number.NaN;
-  private _height = Number.NaN;
+  // Nothing, and whole numbers, take less room than other numbers: there are tens of thousands of nodes.
+  private _width: number | undefined;
+  private _height: number | undefined;
   private _scaleX = 1;
   private _scaleY = 1;
   private _rotation = 0;
@@ -52,20 +53,20 @@ export class Node extends Emitter<NodeEvents> {
   private _visible = true;
   private _pivotX = 0;
   private _pivotY = 0;
-  private _anchorX = Number.NaN;
-  private _anchorY = Number.NaN;
+  private _anchorX: number | undefined;
+  private _anchorY: number | undefined;
   private _zOrder = 0;
   /** Place among the siblings of the same `zOrder`. */
   private rank = 0;
   private newcomers = 0;
   private layout: Layout | undefined;
   private looks: Looks | undefined;
-  /** The size that others were told of; not-a-number when it may be another since, and nobody uses it. */
-  private knownWidth = 0;
-  private knownHeight = 0;
-  /** The content's size as measured last; not-a-number when it may be another since. */
-  private contentWidth = Number.NaN;
-  private contentHeight = Number.NaN;
+  /** The size that others were told of; nothing when it may be another since, and nobody uses it. */
+  private knownWidth: number | undefined = 0;
+  private knownHeight: number | undefined = 0;
+  /** The content's size as measured last; nothing when it may be another since. */
+  private contentWidth: number | undefined;
+  private contentHeight: number | undefined;
   /** Some child is placed by its distances to the edges. */
   private hasBound = false;
   private arranging = false;
@@ -100,20 +101,22 @@ export class Node extends Emitter<NodeEvents> {
 
   /** The size that the layout works with; without a set one, that of the content. Not-a-number unsets it. */
   get width() {
-    return Number.isNaN(this._width) ? this.measureWidth() : this._width;
+    return this._width ?? this.measureWidth();
   }
   set width(value: number) {
-    if (Object.is(value, this._width)) return;
-    this._width = value;
+    const width = Number.isNaN(value) ? undefined : value;
+    if (width === this._width) return;
+    this._width = width;
     this.resized();
   }
 
   get height() {
-    return Number.isNaN(this._height) ? this.measureHeight() : this._height;
+    return this._height ?? this.measureHeight();
   }
   set height(value: number) {
-    if (Object.is(value, this._height)) return;
-    this._height = value;
+    const height = Number.isNaN(value) ? undefined : value;
+    if (height === this._height) return;
+    this._height = height;
     this.resized();
   }
 
@@ -124,10 +127,10 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   get hasSetWidth() {
-    return !Number.isNaN(this._width);
+    return this._width !== undefined;
   }
   get hasSetHeight() {
-    return !Number.isNaN(this._height);
+    return this._height !== undefined;
   }
 
   get scaleX() {
@@ -200,27 +203,27 @@ export class Node extends Emitter<NodeEvents> {
 
   /** The pivot as a share of the size, 0.5 for the middle; it wins over `pivotX`. */
   get anchorX() {
-    return this._anchorX;
+    return this._anchorX ?? Number.NaN;
   }
   set anchorX(value: number) {
-    this._anchorX = value;
+    this._anchorX = Number.isNaN(value) ? undefined : value;
     this.originChanged();
   }
 
   get anchorY() {
-    return this._anchorY;
+    return this._anchorY ?? Number.NaN;
   }
   set anchorY(value: number) {
-    this._anchorY = value;
+    this._anchorY = Number.isNaN(value) ? undefined : value;
     this.originChanged();
   }
 
   /** The pivot in force, from anchor or pivot. */
   get originX() {
-    return Number.isNaN(this._anchorX) ? this._pivotX : this._anchorX * this.width;
+    return this._anchorX === undefined ? this._pivotX : this._anchorX * this.width;
   }
   get originY() {
-    return Number.isNaN(this._anchorY) ? this._pivotY : this._anchorY * this.height;
+    return this._anchorY === undefined ? this._pivotY : this._anchorY * this.height;
   }
 
   // ---- distances to the parent's edges ---------------------------------------------------------
@@ -439,6 +442,17 @@ export class Node extends Emitter<NodeEvents> {
     mainTimer.clearAll(this);
     combatTimer.clearAll(this);
     Tween.clearAll(this);
+    this.dropPaint();
+  }
+
+  /** For what is off the stage for long: gives back what draws the node and all in it, until it comes back. */
+  dropPaints() {
+    if (this.displayed) return;
+    for (const child of this._children) child.dropPaints();
+    if (!this.keepsPaint) this.dropPaint();
+  }
+
+  private dropPaint() {
     if (this.paint && this.looks) paintLooks(this.paint, {});
     this.paint?.destroy();
     this.paint = null;
@@ -507,6 +521,11 @@ export class Node extends Emitter<NodeEvents> {
 
   // ---- what subclasses fill in -----------------------------------------------------------------
 
+  /** More lies in `paint` than `createPaint` and coming on the stage put there. */
+  protected get keepsPaint(): boolean {
+    return false;
+  }
+
   /** Makes the object that draws the node's own looks. */
   protected createPaint(): Container {
     return new Container();
@@ -514,7 +533,7 @@ export class Node extends Emitter<NodeEvents> {
 
   /** Width of the content; called whenever no width is set. */
   protected measureWidth(): number {
-    if (!Number.isNaN(this.contentWidth)) return this.contentWidth;
+    if (this.contentWidth !== undefined) return this.contentWidth;
     let most = 0;
     for (const child of this._children) {
       if (child._visible) most = Math.max(most, child.reachX);
@@ -524,7 +543,7 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   protected measureHeight(): number {
-    if (!Number.isNaN(this.contentHeight)) return this.contentHeight;
+    if (this.contentHeight !== undefined) return this.contentHeight;
     let most = 0;
     for (const child of this._children) {
       if (child._visible) most = Math.max(most, child.reachY);
@@ -611,13 +630,11 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   private forgetContent() {
-    this.contentWidth = Number.NaN;
-    this.contentHeight = Number.NaN;
+    this.contentWidth = this.contentHeight = undefined;
   }
 
   private forgetSize() {
-    this.knownWidth = Number.NaN;
-    this.knownHeight = Number.NaN;
+    this.knownWidth = this.knownHeight = undefined;
   }
 
   private get isSizeSet() {
@@ -625,7 +642,7 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   private get isAnchored() {
-    return !Number.isNaN(this._anchorX) || !Number.isNaN(this._anchorY);
+    return this._anchorX !== undefined || this._anchorY !== undefined;
   }
 
   /** The width that a parent without a set one gives this node; what hangs on its far edge can't push that edge. */

@@ -14,7 +14,7 @@ export class View extends Box {
   /** The scene of all views of a class. */
   static readonly scene: string = '';
 
-  /** Its pictures stay in memory while it is off the stage. */
+  /** Its pictures and what draws it stay in memory while it is off the stage. */
   cacheImg = false;
 
   constructor(readonly scene = '') {
