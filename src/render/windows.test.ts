@@ -1,6 +1,16 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { makeManager } from '#classes';
-import { Box, create, handler, Label, mainTimer, scenes, stage, type View, viewClass } from '#engine';
+import {
+  Box,
+  create,
+  handler,
+  Label,
+  mainTimer,
+  scenes,
+  stage,
+  type View,
+  viewClass,
+} from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MgrStage } from '#logic/cmn/MgrStage';
