@@ -278,11 +278,11 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     if (!keepFather) this.father?.TurnOff();
     for (const son of this.sons) son.TurnOff();
     if (!this.isDestroying) this.Closed();
-    this.goBack();
+    this.openPrevious();
   }
 
   /** The panel to go back to takes this one's place, also if it has to load: what was opened since stays. */
-  private goBack() {
+  private openPrevious() {
     const back = this.backToMgr;
     back?.TurnOn();
     for (let one = back; one; one = one.father) one.turn = this.turn;

@@ -136,7 +136,8 @@ export class StageMgr implements IEventMsgNotice {
   isTooLate(view: View, manager: MgrCmn): boolean {
     const { uiStage, fixUI, strict4Close, mustClickClose } = this.configs.get(view) ?? {};
     const isFloat = !fixUI && (uiStage ?? RenderMgr.m_Float) === RenderMgr.m_Float;
-    const stays = strict4Close || mustClickClose || manager.leavesOthers || this.special.has(manager);
+    const stays =
+      strict4Close || mustClickClose || manager.leavesOthers || this.special.has(manager);
     return isFloat && !stays && manager.turn < this.lastTurn;
   }
 
