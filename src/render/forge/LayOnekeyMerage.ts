@@ -19,6 +19,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { untilAnswered } from '../Patience';
+import { Counter } from '../runtime/Counter';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { nameIn } from '../tips/itemName';
 import { TipMsg } from '../tips/TipMsg';
@@ -49,7 +50,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
   private readonly m_SortOrder = EquipDefine.NormalEqupEmArray;
   /** The piece for which it opens. */
   private m_OpenItm: EntityItem | undefined;
-  private wanted = 0;
+  private counter!: Counter;
 
   constructor() {
     super(view('combine1'));
@@ -96,7 +97,8 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     lay.tabTypeTop.selectHandler = handler(this, this.OnTabChange);
     lay.tabType.selectHandler = handler(this, this.OnTabChange);
     lay.listEquip.selectHandler = handler(this, this.ChangedSel);
-    lay.sliderCnt.changeHandler = handler(this, this.SliderChanged);
+    const row = [lay.sliderCnt, lay.btnDecrease, lay.btnAdd] as const;
+    this.counter = new Counter(row, handler(this, this.drawCost));
   }
 
   override BeforeTurnOn() {
@@ -159,7 +161,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     labPro.text = `${copiesOf(source)}/${count}`;
     labDesc.innerHTML = `${cStr(LT(RECIPE, [count, from!.baseInfo.name, to!.baseInfo.name]), '#4e2a26', 26)}<br/>${cStr(LT(ONLY_PLAIN), '#7a5140', 23)}`;
     this.drawSteel(recipe);
-    this.drawCount();
+    this.counter.offer(0, this.most);
   }
 
   private drawSteel({ source, count }: Recipe) {
@@ -178,46 +180,27 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     return recipe ? Math.floor(copiesOf(recipe.source) / recipe.count) : 0;
   }
 
-  private drawCount() {
-    const { sliderCnt } = this.uiView!;
-    const { most } = this;
-    sliderCnt.min = 0;
-    sliderCnt.max = most;
-    this.wanted = sliderCnt.value = most;
-    this.drawCost();
-  }
-  private SliderChanged(value: number) {
-    this.wanted = Math.round(value);
-    this.drawCost();
-  }
-  private step(by: number) {
-    this.uiView!.sliderCnt.value = Math.min(this.most, Math.max(0, this.wanted + by));
-  }
-
   private drawCost() {
     const { labCnt, labMaxCnt, boxCost, btnCom } = this.uiView!;
-    labCnt.text = `${this.wanted}`;
+    const { count } = this.counter;
+    labCnt.text = `${count}`;
     labMaxCnt.text = `/${this.most}`;
-    boxCost.showPrice(ResTypeEm.RTE_JINBI, this.recipe!.gold * Math.max(1, this.wanted));
-    btnCom.disabled = this.wanted < 1;
+    boxCost.showPrice(ResTypeEm.RTE_JINBI, this.recipe!.gold * Math.max(1, count));
+    btnCom.disabled = !count;
   }
 
   // ---- composing -------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'combine1'> {
-    return {
-      btnAdd: () => this.step(1),
-      btnDecrease: () => this.step(-1),
-      btnCom: this.compose,
-      btnAll: this.AutoMerageAll,
-    };
+    return { btnCom: this.compose, btnAll: this.AutoMerageAll };
   }
 
   private compose() {
     const { source: srcequipid, gold } = this.recipe!;
-    if (GlobalData.data.CoinRes.Gold < gold * this.wanted) return TipMsg.messageLocal(NO_COPPER);
+    const { count: targetnum } = this.counter;
+    if (GlobalData.data.CoinRes.Gold < gold * targetnum) return TipMsg.messageLocal(NO_COPPER);
     untilAnswered(this.uiView!.btnCom, this, this.drawCost);
-    this.send2svr('3.100', { ...this.kind, isbatch: false, srcequipid, targetnum: this.wanted });
+    this.send2svr('3.100', { ...this.kind, isbatch: false, srcequipid, targetnum });
   }
 
   private get canComposeAll(): boolean {

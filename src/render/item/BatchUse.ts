@@ -4,6 +4,7 @@ import { handler } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { Counter } from '../runtime/Counter';
 import { StageMgr } from '../StageMgr';
 import { nameIn } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -13,7 +14,7 @@ const ORNAMENT = 28;
 
 export abstract class BatchUse extends TipsCmn<Views['daojutips5'], EntityItem> {
   protected m_Max = 1;
-  private m_Cnt = 1;
+  private counter!: Counter;
 
   constructor() {
     super(view('daojutips5'), false);
@@ -21,59 +22,38 @@ export abstract class BatchUse extends TipsCmn<Views['daojutips5'], EntityItem> 
 
   /** With how many it begins. */
   protected abstract firstCount(): number;
-  protected abstract use(): void;
-
-  get UseCnt(): number {
-    return this.m_Cnt;
-  }
-  set UseCnt(count: number) {
-    this.m_Cnt = Math.max(1, Math.min(this.m_Max, count));
-    this.uiView!.sliderNum.value = this.m_Cnt;
-    this.uiView!.inputCnt.text = `${this.m_Cnt}`;
-  }
-  onChange(count: number) {
-    if (count !== this.m_Cnt) this.UseCnt = count;
-  }
+  protected abstract use(count: number): void;
 
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
-    lay.sliderNum.min = 1;
-    lay.sliderNum.changeHandler = handler(this, this.onChange);
+    const { sliderNum, btnReduce1, btnAdd1 } = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
+    this.counter = new Counter([sliderNum, btnReduce1, btnAdd1], handler(this, this.countChanged));
+  }
+  private countChanged(count: number) {
+    this.uiView!.inputCnt.text = `${count}`;
   }
 
   override Draw() {
-    const { boxItem, labName, labPanelTitle, btnUse, btnVault, sliderNum } = this.uiView!;
+    const { boxItem, labName, labPanelTitle, btnUse, btnVault } = this.uiView!;
     const row = this.m_Data!.baseInfo!;
-    const canChoose = this.m_Max > 1;
     labPanelTitle.text = '批量使用';
     boxItem.dataSource = this.m_Data;
     nameIn(labName, row);
     btnUse.label = StrUtils.isEmpty(row.useStr) ? LT(200646) : row.useStr;
     btnVault.visible = false;
-    sliderNum.max = Math.max(2, this.m_Max);
-    for (const part of [sliderNum, this.uiView!.btnReduce1, this.uiView!.btnAdd1]) {
-      part.disabled = !canChoose;
-    }
-    this.UseCnt = this.firstCount();
+    this.counter.offer(1, this.m_Max, this.firstCount());
   }
 
   protected override taps(): Taps<'daojutips5'> {
+    const { count: itemnum } = this.counter;
+    const { i64Id: i64id } = this.m_Data!;
     return {
-      btnReduce1: () => this.UseCnt--,
-      btnAdd1: () => this.UseCnt++,
       btnItem: this.openTip,
-      btnUse: () => this.finish(this.use),
-      btnVault: () => this.finish(this.store),
+      ...this.closingAfter({
+        btnUse: () => this.use(itemnum),
+        btnVault: () => this.send2svr('3.8', { items: [{ i64id, itemnum }] }),
+      }),
     };
-  }
-
-  private finish(act: () => void) {
-    act.call(this);
-    this.TurnOff();
-  }
-  private store() {
-    this.send2svr('3.8', { items: [{ i64id: this.m_Data!.i64Id, itemnum: this.UseCnt }] });
   }
   private openTip() {
     const item = this.m_Data!;

@@ -29,10 +29,10 @@ export class LayBatchUseItm extends BatchUse {
     return Math.max(1, Math.floor(redPacketLimit() / (needPayCount || 1)));
   }
 
-  protected use() {
+  protected use(count: number) {
     const { baseInfo, i64Id } = this.m_Data!;
     const { reqLev } = baseInfo!;
     if (GlobalData.MyLev() < reqLev) TipMsg.message(LT(LEVEL_TOO_LOW, [reqLev]));
-    else this.send2svr('3.26', { nItemID: i64Id, nItemNum: this.UseCnt });
+    else this.send2svr('3.26', { nItemID: i64Id, nItemNum: count });
   }
 }

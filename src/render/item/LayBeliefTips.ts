@@ -22,7 +22,7 @@ export class LayBeliefTips extends BatchUse {
     return ALL_AT_ONCE.includes(this.m_Data!.dwBaseId) ? this.m_Max : 1;
   }
 
-  protected use() {
-    this.send2svr('2.150', { optype: BLESS, selidx: this.SelIdx, usenum: this.UseCnt });
+  protected use(count: number) {
+    this.send2svr('2.150', { optype: BLESS, selidx: this.SelIdx, usenum: count });
   }
 }

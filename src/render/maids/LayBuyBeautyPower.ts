@@ -27,7 +27,7 @@ export class LayBuyBeautyPower extends BuyTip<null> {
       start: max,
     };
   }
-  protected reqBuy() {
-    GlobalRef.m_LordLev.BuyPower(this._buyNum);
+  protected reqBuy(count: number) {
+    GlobalRef.m_LordLev.BuyPower(count);
   }
 }

@@ -5,6 +5,7 @@ import { owned } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { Counter } from '../runtime/Counter';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const ENOUGH = '#5c3b38';
@@ -23,8 +24,7 @@ export interface Offer {
 }
 
 export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
-  protected _buyNum = 0;
-  protected _max = 0;
+  private counter!: Counter;
   private price!: Offer['price'];
 
   constructor() {
@@ -32,59 +32,35 @@ export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
   }
 
   protected abstract offer(): Offer;
-  protected abstract reqBuy(): void;
+  protected abstract reqBuy(count: number): void;
 
   override InitLay() {
-    const { sliderNum, btnTry } = this.uiView!;
+    const { sliderNum, btnReduce, btnAdd, btnTry } = this.uiView!;
     btnTry.visible = false;
-    sliderNum.changeHandler = handler(this, this.slide);
-  }
-  protected override taps(): Taps<'daojugoumai'> {
-    return {
-      btnReduce: () => this.change(-1),
-      btnAdd: () => this.change(1),
-      btnBuy: this.buy,
-    };
+    this.counter = new Counter([sliderNum, btnReduce, btnAdd], handler(this, this.countChanged));
   }
 
   override Draw() {
-    const { imgCtn, sliderNum, imgCost, imgCount, labCounts } = this.uiView!;
+    const { imgCtn, imgCost, imgCount, labCounts } = this.uiView!;
     const { item, price, max, start = 1, flag = '' } = this.offer();
     this.price = price;
-    this._max = max;
     imgCtn.dataSource = item;
     imgCost.coinType = price.id;
     imgCount.visible = !!flag;
     labCounts.text = flag;
-    sliderNum.min = max > 1 ? 1 : 0;
-    sliderNum.max = Math.max(1, max);
-    sliderNum.disabled = max <= 1;
-    this.choose(Math.min(start, max));
+    this.counter.offer(1, max, start);
   }
 
-  /** Numbers that can't be bought are ignored. */
-  set BuyNum(count: number) {
-    if (count >= 1 && count <= this._max) this.choose(count);
-  }
-  private choose(count: number) {
-    const { labNum, labTotal, sliderNum, btnBuy } = this.uiView!;
+  private countChanged(count: number) {
+    const { labNum, labTotal, btnBuy } = this.uiView!;
     const total = this.price.count * count;
-    this._buyNum = count;
     labNum.text = `${count}`;
     labTotal.text = StrUtils.ShowCoinStr(total);
     labTotal.color = owned(this.price.id) < total ? SHORT : ENOUGH;
-    sliderNum.value = count;
     btnBuy.disabled = !count;
   }
-  private slide(count: number) {
-    if (count !== this._buyNum) this.BuyNum = count;
-  }
-  private change(by: number) {
-    this.BuyNum = this._buyNum + by;
-  }
 
-  private buy() {
-    this.reqBuy();
-    this.TurnOff();
+  protected override taps(): Taps<'daojugoumai'> {
+    return this.closingAfter({ btnBuy: () => this.reqBuy(this.counter.count) });
   }
 }

@@ -41,8 +41,8 @@ export class RandShopTip extends BuyTip<RandomGoods> {
     };
   }
 
-  protected reqBuy() {
+  protected reqBuy(count: number) {
     const { type: shoptype, id: itemindex } = this.m_Data!;
-    this.send2svr('2.52', { querytype: BUY, shoptype, itemindex, buynum: this._buyNum });
+    this.send2svr('2.52', { querytype: BUY, shoptype, itemindex, buynum: count });
   }
 }

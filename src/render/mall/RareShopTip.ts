@@ -29,7 +29,7 @@ export class RareShopTip extends BuyTip<RareGoods> {
     };
   }
 
-  protected reqBuy() {
-    this.send2svr('4.19', { dwGoodsID: this.m_Data!.tpl.id, nCount: this._buyNum });
+  protected reqBuy(count: number) {
+    this.send2svr('4.19', { dwGoodsID: this.m_Data!.tpl.id, nCount: count });
   }
 }

@@ -54,7 +54,7 @@ export class TipBuyItm extends BuyTip<Goods> {
     GlobalRef.s_CardDisTip.showFashion({ fashionTpl: this.skin! });
   }
 
-  protected reqBuy() {
-    this.send2svr('4.19', { dwGoodsID: this.m_Data!.id, nCount: this._buyNum });
+  protected reqBuy(count: number) {
+    this.send2svr('4.19', { dwGoodsID: this.m_Data!.id, nCount: count });
   }
 }

@@ -40,7 +40,7 @@ export class RandomBoxTip extends CountTip {
     icon1.skin = resPath('icon', `${row.icon}.png`);
     icon2.visible = labNumKey.visible = !!this.key;
     if (this.key) icon2.skin = resPath('icon', `${this.key.baseInfo.icon}.png`);
-    this.offer(this.mostAtOnce());
+    this.counter.offer(0, this.mostAtOnce());
   }
 
   private get keys(): number {
@@ -68,9 +68,9 @@ export class RandomBoxTip extends CountTip {
   }
 
   protected confirm() {
-    const { count, mostCount } = this;
+    const { count } = this;
     const { i64Id, baseInfo } = this.m_Data!;
-    if (!count) return TipMsg.messageLocal(mostCount ? NOTHING_CHOSEN : NOTHING_TO_OPEN);
+    if (!count) return TipMsg.messageLocal(this.mostAtOnce() ? NOTHING_CHOSEN : NOTHING_TO_OPEN);
     if (baseInfo!.type === USED) this.send2svr('3.26', { nItemID: i64Id, nItemNum: count });
     else this.send2svr('3.62', { choukatype: this.draw?.type ?? 0, counttype: count });
     this.TurnOff();

@@ -28,7 +28,7 @@ export class TipComposeHeroes extends CountTip {
     const { boxItem, icon1 } = this.uiView!;
     boxItem.dataSource = this.m_Data;
     icon1.skin = resPath('icon', `${this.m_Data!.baseInfo!.icon}.png`);
-    this.offer(this.heroes);
+    this.counter.offer(0, this.heroes);
   }
 
   protected countChanged() {

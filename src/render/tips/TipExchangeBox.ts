@@ -54,7 +54,7 @@ export class TipExchangeBox extends CountTip {
     const { icon } = source.type === ANY_NUMBER ? source : target.baseInfo;
     icon2.skin = resPath('icon', `${icon}.png`);
     labNumKeys.text = target.baseInfo.name;
-    this.offer(this.mostAtOnce());
+    this.counter.offer(0, this.mostAtOnce());
   }
 
   private get target() {
