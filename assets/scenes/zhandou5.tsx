@@ -107,7 +107,7 @@ export default (
       <GoldText var="labcnt" x={104} y={8} fontSize={24} />
       <progressBar var="imgpro" skin="ui/baseImg/bar.png" x={104} y={42} width={282} height={14} />
       <PaleText var="htmldesc" x={104} y={60} width={296} />
-      <scaleButton var="btnrwd" x={98} width={306} height={92} />
+      <scaleButton var="btnrwd" width={404} height={92} />
       <Dot var="imgtiprwd" x={386} y={-8} />
     </box>
   </view>

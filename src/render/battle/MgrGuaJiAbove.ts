@@ -142,8 +142,9 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     if (!boss) return;
     view.imgBoss.skin = resPath('icon', boss.pic);
     view.labBossName.text = boss.name;
-    view.labBossProg.text = `${finishedroundindex}/${boss.chapterID}`;
-    view.progBoss.value = Math.min(1, finishedroundindex / boss.chapterID);
+    const done = Math.min(finishedroundindex, boss.chapterID);
+    view.labBossProg.text = `${done}/${boss.chapterID}`;
+    view.progBoss.value = done / boss.chapterID;
     view.labBossDesc.text = isReady ? LT(100469) : LT(102211, [boss.chapterID]);
   }
 
@@ -163,10 +164,10 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     view.boxEff.destroyChildren();
     if (!next) return;
     const { canTake } = this;
-    const { won } = campaign;
+    const won = Math.min(campaign.won, next.reqStage);
     view.imgctn.dataSource = IntPair.parseToArray(next.rwd)[0]!.toEntityItem();
     view.imgtiprwd.visible = canTake;
-    view.imgpro.value = Math.min(1, won / next.reqStage);
+    view.imgpro.value = won / next.reqStage;
     view.labcnt.text = `${won}/${next.reqStage}`;
     view.htmldesc.text = canTake ? LT(102212) : next.rwdDesc;
     if (canTake) EffUtils.playSkEffect(view.boxEff, CLAIMABLE, 'texiao', true);

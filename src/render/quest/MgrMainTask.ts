@@ -3,7 +3,7 @@
  * reward, which flies into the bag. Tasks also start tutorials, when they come and when they are done.
  */
 
-import { create, mainTimer, type Point, type PointerInput } from '#engine';
+import { create, mainTimer, type Point } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalID } from '#enmu/GlobalID';
 import { SrvSaveDefine } from '#enmu/type';
@@ -187,15 +187,14 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     this.uiView?.boxEff.destroyChildren();
   }
 
-  /** The picture only claims; all else also leads to where the task is done. */
-  override MClick({ target }: PointerInput) {
+  /** Claims the reward, or leads to where the task is done, unless a tutorial leads already. */
+  override MClick() {
     const { row, m_NowTask: task } = this;
     if (this.isComplete) {
       this.send2svr('9.3', { tasktype: task!.tasktype, taskid: task!.taskid });
-    } else if (target !== this.uiView!.imgIcon) {
-      if (row) this.lead(row);
-      else TipBox.STip(`MgrMainTask hasn't find task id : ${task?.taskid}`);
-    }
+    } else if (GlobalRef.s_YinDao.NowGuide) return;
+    else if (row) this.lead(row);
+    else TipBox.STip(`MgrMainTask hasn't find task id : ${task?.taskid}`);
   }
 
   protected lead({ gameactionID }: Task) {

@@ -15,7 +15,7 @@ const tracker = () => textsOn(find('task')!).join(' ');
 test('a task leads to where it is done, and brings its reward once', async () => {
   const ann = await play();
   expect(tracker()).toContain('夺回第一盏灯 0/1');
-  await tap('task/labDesc');
+  await tap('task/imgIcon');
   await until(() => GlobalRef.s_Guaji.isOpen && find('taskInStreet'));
 
   // Whatever the player does next tells him how far he is.
