@@ -5,15 +5,15 @@ import { tagFor } from '#scene/tagFor';
 const TickLab = tagFor('customUI.TickLab', 'label');
 
 export default (
-  <view width={630} height={150} mouseEnabled={false}>
-    <box var="boxC" width={630} height={150} ani1={{ alpha: { 0: 0, 4: 1 } }}>
-      <image skin="ui/baseImg/row.png" x={84} y={14} width={546} height={122} />
+  <view width={704} height={150} mouseEnabled={false}>
+    <box var="boxC" width={704} height={150} ani1={{ alpha: { 0: 0, 4: 1 } }}>
+      <image skin="ui/baseImg/row.png" x={84} y={14} width={620} height={122} />
       <image var="imgFace" skin="ui/portraits/1903.png" x={-22} y={-8} width={176} height={176} />
       <TickLab
         var="thecontent"
-        x={156}
+        x={148}
         y={22}
-        width={456}
+        width={546}
         height={106}
         valign="middle"
         fontSize={30}

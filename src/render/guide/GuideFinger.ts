@@ -9,6 +9,8 @@ const RING_MS = 1000;
 const HINT_MS = 3000;
 /** The way of the hand to the target and back. */
 const WAY = 14;
+/** Nearer to the edge of the screen the hand comes from the other side. */
+const ROOM = 100;
 
 export class GuideFinger extends Box {
   private static me: GuideFinger | undefined;
@@ -60,8 +62,9 @@ export class GuideFinger extends Box {
     const { target, offset } = this;
     if (!target?.displayed) return;
     const middle = { x: target.width / 2 + offset.x, y: target.height / 2 + offset.y };
-    const { x, y } = RenderMgr.m_TpLay.globalToLocal(target.localToGlobal(middle));
-    this.pos(x, y);
+    const { m_TpLay: layer } = RenderMgr;
+    const { x, y } = layer.globalToLocal(target.localToGlobal(middle));
+    this.pos(x, y).scale(x > layer.width - ROOM ? -1 : 1, y > layer.height - ROOM ? -1 : 1);
   }
 
   /** Once more: the hand goes to its target, and a ring widens there. */

@@ -31,7 +31,6 @@ const NEXT_MS = 200;
 const RESUME_MS = 100;
 const TAP_GUARD_MS = 200;
 
-const FIGHT = 'zhandou';
 const NOT_IN_A_FIGHT = 201142;
 const SKIPPED = 201300;
 
@@ -202,8 +201,8 @@ export class MgrGuide extends MgrCmn {
 
   /** A tap beside a forced target is meant for it. */
   private OnMaskClick() {
-    const fight = MgrCmn.GetOpenedLay(FIGHT);
-    if (fight?.visible) TipMsg.messageLocal(NOT_IN_A_FIGHT);
+    const fight = GlobalRef.s_FightFieldMgr;
+    if (fight.isOpen && fight.combating) TipMsg.messageLocal(NOT_IN_A_FIGHT);
     const step = this.now?.Cur;
     if (!step?.Force || !this.mayTap) return;
     this.mayTap = false;

@@ -11,8 +11,8 @@ const ABOVE_THE_EVENING = 101;
 const GUIDE = '190350';
 /** Without a target it begins a little below the middle of the screen. */
 const BELOW_MIDDLE = 13;
-/** How far it stays away from its target. */
-const GAP = 40;
+/** How far it stays away from its target: the hand may come from above. */
+const GAP = 90;
 const UPPER_EDGE = 110;
 
 export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {

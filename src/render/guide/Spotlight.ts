@@ -3,8 +3,9 @@
 import { Box, Emitter, Image, mainTimer, type Node, Shape, stage } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 
-/** Side of the picture with the hole. */
+/** Side of the picture with the hole, and how much of that is clear. It grows with a large target. */
 const HOLE = 440;
+const CLEAR = 0.66;
 /** As dark as the edge of that. */
 const NIGHT = { fill: '#0e0b22', alpha: 0.72 };
 const ABOVE_PANELS = 100;
@@ -64,11 +65,12 @@ export class Spotlight extends Emitter<{ beside: [] }> {
     const [x, y] = [Math.floor(corner.x), Math.floor(corner.y)];
     const [width, height] = [Math.ceil(end.x - x), Math.ceil(end.y - y)];
     this.mark.size(layer.width, layer.height);
+    const side = Math.max(HOLE, Math.hypot(width, height) / CLEAR);
     const middle: Area = [
-      crisp(x + width / 2 - HOLE / 2),
-      crisp(y + height / 2 - HOLE / 2),
-      crisp(HOLE),
-      crisp(HOLE),
+      crisp(x + width / 2 - side / 2),
+      crisp(y + height / 2 - side / 2),
+      crisp(side),
+      crisp(side),
     ];
     this.hole.pos(middle[0], middle[1]).size(middle[2], middle[3]);
     around(middle, layer).forEach(([x, y, width, height], at) => {
