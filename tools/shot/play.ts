@@ -91,6 +91,8 @@ export class Visit {
   /** Comes into the city as a player who has what he was given. */
   async begin(address: string, player: Player) {
     const { as: account = newName(), tutorial, ...gifts } = player;
+    // Whom the tutorial leads begins with as little as players do.
+    await fetch(`${address}switches`, { method: 'POST', body: `gifts=${!tutorial}` });
     const body = new URLSearchParams({ ...gifts, account });
     const given = await fetch(`${address}test/gifts`, { method: 'POST', body });
     if (!given.ok) throw new Error(`the server doesn't know some of these: ${body}`);
