@@ -178,7 +178,7 @@ export default (
       </box>
       <PaleText
         var="labChoose"
-        text="四盏灯都点亮看看，再选一份带走"
+        text="四盏灯里，选一份带走"
         x={40}
         y={1236}
         height={80}

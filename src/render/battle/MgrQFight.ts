@@ -18,7 +18,7 @@ import {
 } from '#logic/entity/hunting';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
@@ -146,7 +146,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     const price = cards ? `${cards}/1` : `${quickFightPrice(this.PayTimeUsed)}`;
     view.labCost.text = isFree ? LT(102006) : price;
     view.labRestT.text = cards ? LT(200290) : LT(102007, [this.LeftTime]);
-    view.labDesc.text = LT(102213, [StrUtils.ToChinaNum(GlobalRef.s_Combat.maxHuntT / 3_600_000)]);
+    view.labDesc.text = LT(102213, [GlobalRef.s_Combat.maxHuntT / 3_600_000]);
   }
 
   /** A free one waits. */

@@ -92,6 +92,7 @@ const actions: Record<number, Action> = {
   64: heroPage(3),
   251: heroPage(5),
   300: open('s_helperHero'),
+  301: heroPage(0, 1),
 
   // ---- campaign and fights ----
   3: open('s_QHunt'),
