@@ -2,8 +2,9 @@
  * Opens every screen and popup of the game as somebody who has everything, and pastes their pictures on sheets: one look
  * shows which of them is an orphan. Each is opened twice; what says something else the second time is told.
  *
- *   npm run album                               at three sizes, to build/album/
+ *   npm run album                               at three sizes, to build/album/, where each picture lies by itself, too
  *   npm run album -- --size 360x640 Bag Card    those whose names have one of these words in them
+ *   npm run album -- --as ann --level 20        as somebody who has little yet
  */
 
 import { mkdirSync, writeFileSync } from 'node:fs';
@@ -19,10 +20,12 @@ const { values, positionals } = parseArgs({
     size: { type: 'string', multiple: true, default: ['360x640', '390x844', '820x1180'] },
     /** Accounts that begin with "test" have everything open. */
     as: { type: 'string', default: 'testalbum' },
+    level: { type: 'string' },
   },
 });
 
 const FOLDER = 'build/album';
+const PLAYER = { as: values.as, level: values.level };
 const COLUMNS = 6;
 const ROWS = 3;
 const WIDTH = 300;
@@ -38,15 +41,19 @@ const told = new Set<string>();
 for (const [at, size] of values.size.entries()) {
   const [width, height] = size.split('x').map(Number) as [number, number];
   await visit.page.setViewportSize({ width, height });
-  await visit.begin(game.address, { as: values.as });
+  await visit.begin(game.address, PLAYER);
   const names = (await visit.ask('screens')).filter(
     (name) => !positionals.length || positionals.some((word) => name.includes(word)),
   );
   const pictures: { name: string; png: string }[] = [];
+  mkdirSync(`${FOLDER}/${size}`, { recursive: true });
   let sheets = 0;
   for (const name of names) {
     const png = await look(name, at === 0);
-    if (png) pictures.push({ name, png });
+    if (png) {
+      pictures.push({ name, png });
+      writeFileSync(`${FOLDER}/${size}/${name}.png`, png, 'base64');
+    }
     if (pictures.length === COLUMNS * ROWS || (name === names.at(-1) && pictures.length)) {
       const file = `${size}-${String(++sheets).padStart(2, '0')}.png`;
       await paste(file, pictures.splice(0), height / width);
@@ -68,7 +75,7 @@ async function look(name: string, isTwice: boolean): Promise<string | undefined>
   } catch (error) {
     tell(name, `${error}`.split('\n')[0]!);
     // Some panels load the page anew.
-    await visit.ask('leave').catch(() => visit.begin(game.address, { as: values.as }));
+    await visit.ask('leave').catch(() => visit.begin(game.address, PLAYER));
     return undefined;
   }
 }
