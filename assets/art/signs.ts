@@ -52,6 +52,7 @@ export const signs = {
   treasure: 'gem-pendant',
   gem: 'cut-diamond',
   fight: 'crossed-swords',
+  guard: 'checked-shield',
   tower: 'stone-tower',
   boss: 'dragon-head',
   summon: 'magic-swirl',

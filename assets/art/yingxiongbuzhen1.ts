@@ -10,6 +10,7 @@ import {
   glow,
   ink,
   label,
+  line,
   many,
   moved,
   oval,
@@ -21,7 +22,6 @@ import {
   surface,
   type Tone,
   tag,
-  words,
 } from '#art';
 
 /** A round stone with a gold rim, as one sees it who stands before it. */
@@ -97,8 +97,9 @@ export default {
     72,
     disc(36, 36, 34, ink) +
       disc(36, 36, 32, surface('gold')) +
-      disc(36, 36, 27, down('#7fd09c', '#2d8858', '#18482f')) +
-      moved(36, 36, words('阵', 34, { block: true, width: 2, edge: '#18482f' })),
+      disc(36, 36, 28, '#18482f') +
+      disc(36, 36, 26, down('#6cc79a', '#2d8858')) +
+      line('M23,37 l9,10 l18,-20', '#fffdf4', 7),
   ),
 
   beast: entry('fox-head', 'pink', 88),

@@ -274,11 +274,11 @@ export class StageMgr implements IEventMsgNotice {
 
   private left(view: View) {
     const wasFloating = view.parent === RenderMgr.m_Float;
-    this.sliding.delete(view);
+    // Some views are deaf for good.
+    if (this.sliding.delete(view)) view.mouseEnabled = true;
     view.removeSelf();
     this.layersChange();
     view.alpha = 1;
-    view.mouseEnabled = true;
     if (wasFloating) this.showCity(view);
   }
 

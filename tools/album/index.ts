@@ -25,7 +25,7 @@ const { values, positionals } = parseArgs({
 });
 
 const FOLDER = 'build/album';
-const PLAYER = { as: values.as, level: values.level };
+const PLAYER = { as: values.as, ...(values.level && { level: values.level }) };
 const COLUMNS = 6;
 const ROWS = 3;
 const WIDTH = 300;

@@ -16,16 +16,19 @@ const Selected = (size: { width: number; height: number }) => (
   <image name="selectBox" skin="ui/baseImg/chosen.png" visible={false} {...size} />
 );
 
-/** A square cell. `runtime` names another of the hero cells; children are further marks on it. */
+/**
+ * A square cell. All that is known of the hero stands at its edges, so that his face stays free. `runtime` names another of
+ * the hero cells; children are further marks on it.
+ */
 export const HeroCell = ({ children, ...props }: BoxProps) => (
   <box runtime="render.runtime.runtime.CardGrid" width={124} height={124} {...props}>
     <image name="ctn" skin="ui/heroList/tujianlvse.png" width={124} height={124} />
     <image name="icon" x={8} y={8} width={108} height={108} />
     <Aptitude />
-    <image name="camp" x={5} y={66} width={28} height={28} />
-    <PaleText name="level" right={9} y={66} />
-    <StarGround x={7} y={92} width={110} />
-    <Stars name="star" centerX={0} y={95} />
+    <image name="camp" x={5} y={78} width={28} height={28} />
+    <PaleText name="level" right={8} y={77} />
+    <StarGround x={8} y={104} width={108} />
+    <Stars name="star" centerX={0} y={105} />
     <Selected width={124} height={124} />
     <Marks width={124} />
     {children}
