@@ -4,8 +4,11 @@ import { mainTimer } from '#engine';
 
 /** After so long without a word from the server the player may ask again, in ms. */
 const LONGEST = 5000;
+/** What others say and do comes unasked: chat, announcements, letters, and what friends do. */
+const UNASKED = ['2.9', '2.28', '8.4', '10.9', '10.27'];
 
 export class SecondTaps {
+  private code = '';
   private last = '';
   private sentAt = 0;
 
@@ -13,6 +16,7 @@ export class SecondTaps {
   isOne(code: string, body?: unknown): boolean {
     const request = code + JSON.stringify(body);
     if (request === this.last && mainTimer.now - this.sentAt < LONGEST) return true;
+    this.code = code;
     this.last = request;
     this.sentAt = mainTimer.now;
     return false;
@@ -20,6 +24,7 @@ export class SecondTaps {
 
   /** Takes all notices; those of the server have numbers. */
   heard(notice: string) {
-    if (/^\d/.test(notice)) this.last = '';
+    const isTalk = UNASKED.includes(notice) && notice !== this.code;
+    if (/^\d/.test(notice) && !isTalk) this.last = '';
   }
 }
