@@ -381,8 +381,15 @@ export class StageMgr implements IEventMsgNotice {
   }
 
   private shieldTapped() {
-    const top = topmost(this.dimmed);
-    const cfg = top && this.configs.get(top);
+    this.closeWindow(topmost(this.dimmed));
+  }
+  /** Closes all windows that lie on a dark sheet, as taps beside them do. */
+  closeWindows() {
+    const windows = this.dimmed.filter((view) => !isFullScreen(view));
+    for (const view of windows.reverse()) this.closeWindow(view);
+  }
+  private closeWindow(view: View | undefined) {
+    const cfg = view && this.configs.get(view);
     if (cfg && !cfg.strict4Close) cfg.cmder?.TurnOff();
   }
 

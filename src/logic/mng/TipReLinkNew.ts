@@ -55,7 +55,9 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
     return PanelDCTip.getMe().isOpen;
   }
 
+  /** Windows would go on offering what was done before the line was lost, or what is gone. */
   openPrompt() {
+    StageMgr.GetMe().closeWindows();
     this.TurnOn();
   }
   reconnect() {

@@ -77,6 +77,8 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
 
   private UpdateInfo(info: stFreeCardsInfo | undefined) {
     if (!info) return;
+    // Of a round that is over nothing can be taken any more.
+    if (this.round <= info.ngotround) LayFSummonRet.getMe().TurnOff();
     this.round = info.ngotround + 1;
     this.tens = new Map(info.cards.map(({ nindex, cards }) => [nindex, cards]));
     this.ChkRD();
@@ -100,7 +102,6 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
       TipMsg.StrErr('3.136', thecode);
       return;
     }
-    LayFSummonRet.getMe().TurnOff();
     LayGotEasy.getMe().OpenLay(gotcards.map((itemid) => ({ itemid, itemcount: 1 })));
   }
 

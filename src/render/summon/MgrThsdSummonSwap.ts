@@ -4,6 +4,7 @@ import { setButtonCD } from '#customUI/setButtonCD';
 import { QueryType } from '#enmu/cmn/QueryType';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { pbSyncThousandActivity } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
@@ -16,10 +17,16 @@ export class MgrThsdSummonSwap extends MgrCmn<Views['summonSwap']> {
   }
 
   protected override takes(): Takes {
-    return { '3.111': () => void (this.isOpen && this.drawUI()) };
+    return { '3.111': this.changed };
   }
   protected override results(): Results {
     return { '3.98': ({ dwRet }) => void (dwRet || this.TurnOff()) };
+  }
+
+  /** Once the newest ten has taken its place there is nothing left to swap. */
+  private changed({ nowtmpdata }: pbSyncThousandActivity) {
+    if (!nowtmpdata?.datas.length) this.TurnOff();
+    else if (this.isOpen) this.drawUI();
   }
 
   override InitLay() {
