@@ -6,6 +6,7 @@
 import { built, classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
 import { ColorFilter, type Handler, handler, mainTimer, storage } from '#engine';
+import { Failure } from '#enmu/cmn/Failure';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
@@ -116,7 +117,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     };
   }
   protected override results(): Results {
-    return { '3.63': this.OnSummonRet, '28.173': ({ nParam1 }) => this.countGift(Number(nParam1)) };
+    return { '3.63': this.OnSummonRet, '28.173': this.tookGift };
   }
 
   private OnSync(data: pbChoukaData) {
@@ -131,6 +132,10 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   private beginDay() {
     this.seen = [];
     this.ChkRD();
+  }
+  /** Refusals tell the count, too; only a fault of the server tells nothing. */
+  private tookGift({ dwRet, nParam1 }: OperResult) {
+    if (dwRet !== Failure.FAULT) this.countGift(Number(nParam1));
   }
   private countGift(count: number) {
     this.RecruitPoint = count || 0;
