@@ -2,7 +2,7 @@
 
 import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
-import type { Results } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { divineRow, isFinished, isFull, MOST_FOOD, nourishment } from '#logic/entity/divineWeapons';
@@ -39,6 +39,10 @@ export class Infusing {
 
   constructor(private readonly page: LayMakeEquip) {}
 
+  takes(): Takes {
+    // After a lost line the weapon may have eaten it already.
+    return { '2.47': this.forget };
+  }
   results(): Results {
     return { '3.140': this.answered };
   }
@@ -153,7 +157,7 @@ export class Infusing {
   /** The server has told of the weapon itself by now. */
   private answered({ dwRet }: Messages['2.6']) {
     this.patience.answered();
-    this.forget();
+    if (!dwRet) this.forget();
     if (!this.page.isOpen) return;
     if (!dwRet) this.page.flash();
     this.page.draw();

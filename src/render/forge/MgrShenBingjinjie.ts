@@ -81,10 +81,9 @@ export class MgrShenBingjinjie extends TipsCmn<Views['shenbing1'], EntityItem> {
 
   private answered({ dwRet, nParam2 }: Messages['2.6']) {
     this.patience.answered();
-    if (!this.isOpen || nParam2 !== BREAK_THROUGH) return;
+    if (dwRet || nParam2 !== BREAK_THROUGH) return;
     MgrShenBingbag.getMe().forget();
-    if (dwRet) this.DrawUI();
-    else this.TurnOff();
+    this.TurnOff();
   }
 
   protected override taps(): Taps<'shenbing1'> {

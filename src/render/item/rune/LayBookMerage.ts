@@ -225,8 +225,8 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
   }
 
   private composed({ dwRet, items }: Messages['2.6']) {
-    this.chosen = [];
-    if (this.isOpen) this.draw();
+    // After a refusal all that was chosen is still there.
+    this.refresh();
     if (dwRet === COMPOSED && this.isOpen) {
       EffUtils.playSkEffect(this.uiView!.SucEff, FLASH, 'texiao');
       mainTimer.once(SHOW_AFTER, this, this.showMade, [items]);
