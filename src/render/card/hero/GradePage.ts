@@ -13,7 +13,7 @@ import { TipMsg } from '../../tips/TipMsg';
 import { LayHeroGrade } from '../LayHeroGrade';
 import { glorify } from './glory';
 import { goodsCells } from './goods';
-import { askForGrade, costsOf, GRADE_UP, gainsTold, gradeAfter, gradeAnswered } from './grades';
+import { askForGrade, costsOf, GRADE_UP, gainsTold, gradeAfter, patience } from './grades';
 import { HeroPage } from './HeroPart';
 
 /** For the sound of a new grade. */
@@ -85,7 +85,7 @@ export class GradePage extends HeroPage {
     return { [GRADE_UP]: this.answered };
   }
   private answered({ dwRet }: OperResult) {
-    gradeAnswered();
+    patience.answered();
     if (dwRet !== RAISED || !this.panel.isOpen) return;
     glorify(this.view);
     GlobalRef.s_CardFMgr.OnHeroGrade(null, GAINED_GRADE);

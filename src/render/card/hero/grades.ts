@@ -1,16 +1,14 @@
 /** The grades of heroes: what each costs and brings, and the request for the next one. */
 
-import { mainTimer } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { goodsIn } from '#logic/entity/starRules';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 
 export const GRADE_UP = '3.32';
 const LACKS_STARS = 10;
-/** An answer that takes longer is not waited for. */
-const PATIENCE_MS = 10000;
 
 type Grade = Row<'herograde_cp'>;
 
@@ -33,22 +31,14 @@ export function gainsTold(grade: number): { name: string; value: string }[] {
   });
 }
 
-/** The rise that was asked for last, until its answer comes: a second tap must not buy a second grade. */
-const waiting = { hero: 0 as EntityCard['OId'], from: 0, until: 0 };
-
-export function gradeAnswered() {
-  waiting.until = 0;
-}
+export const patience = new Patience();
 
 /** Asks the server to raise a hero, unless he lacks stars. */
 export function askForGrade(hero: EntityCard) {
-  const isSame = waiting.hero === hero.OId && waiting.from === hero.GLev;
-  if (isSame && mainTimer.now < waiting.until) return;
   const next = gradeAfter(hero);
   if (next && hero.Star < next.star) {
     TipMsg.StrErr(GRADE_UP, LACKS_STARS, { nParam1: hero.GLev + 1, nParam2: next.star });
     return;
   }
-  Object.assign(waiting, { hero: hero.OId, from: hero.GLev, until: mainTimer.now + PATIENCE_MS });
-  GlobalRef.send2svr(GRADE_UP, { heroOnlyId: hero.OId, bQua: true });
+  if (patience.ask()) GlobalRef.send2svr(GRADE_UP, { heroOnlyId: hero.OId, bQua: true });
 }

@@ -1,0 +1,108 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { LayGodWeaponInten } from '#render/card/LayGodWeaponInten';
+import { MgrHeroLay } from '#render/card/MgrHeroLay';
+import type { Player } from '../../server/feature';
+import { bag } from '../../server/features/bag';
+import { heroes } from '../../server/features/heroes';
+import { summons } from '../../server/features/summons';
+import { countOf } from '../../server/goods';
+import { comeBack, type Gifts, play } from '../../tests/play';
+import { find, said, tap, until, wait } from '../../tests/player';
+
+/** Who has heard nothing for so long may ask again, in ms. */
+const PATIENCE = 5000;
+
+const [HERO, ARTIFACT, TREASURE, GIFT] = [100105, 300611, 300603, 490014];
+const artifact = () => GlobalData.data.GetBag.getItemByBaseId(ARTIFACT)!;
+
+interface Deed {
+  request: string;
+  gifts: Gifts;
+  open(player: Player): void;
+  /** What is tapped then. */
+  way: string[];
+  /** How often it has been done. */
+  done(player: Player): number;
+}
+
+const deeds: Record<string, Deed> = {
+  'a treasure is composed': {
+    request: '3.34',
+    gifts: { level: 60, goods: '480031_600|206087_120|430032_240' },
+    open: () => GlobalRef.s_LingBaoMerage.TurnOn(),
+    way: ['yibao1/box2', 'btnComb'],
+    done: (ann) => countOf(ann, TREASURE),
+  },
+  'a hero rises by a grade': {
+    request: '3.32',
+    gifts: { level: 60, heroes: `${HERO}`, goods: '480021_100|1_1000000' },
+    open(ann) {
+      const hero = heroes(ann).all.find(({ cardid }) => cardid === HERO)!;
+      MgrHeroLay.getMe().OpenCardTabByOid(hero.cardonlyid, 2);
+    },
+    way: ['TabSubType/item1', 'btnQuaUp'],
+    done: (ann) => heroes(ann).all.find(({ cardid }) => cardid === HERO)!.insqua ?? 0,
+  },
+  'an artifact is strengthened': {
+    request: '3.174',
+    gifts: { level: 60, goods: `${ARTIFACT}_1|480034_100` },
+    open: () => LayGodWeaponInten.getMe().open(artifact()),
+    way: ['xianqiqianghua/btnIntens'],
+    done: (ann) => bag(ann).items.find(({ dwBaseID }) => dwBaseID === ARTIFACT)!.gemstoneID ?? 0,
+  },
+  'the gift for many summons is taken': {
+    request: '28.172',
+    gifts: { level: 60 },
+    open: () => GlobalRef.s_SummonMgr.TurnOn(),
+    way: ['BtnGift'],
+    done: (ann) => countOf(ann, GIFT),
+  },
+};
+
+/** Refuses a request, then doesn't answer it, then does what it asks for and loses the line; tells how often it came. */
+function failAt(ann: Player, request: string): () => number {
+  const { features } = ann.world;
+  const { answer } = features;
+  let times = 0;
+  features.answer = (player, body) => {
+    if (body.code === request) times++;
+    if (body.code !== request || times > 2) answer.call(features, player, body);
+    else if (times === 1) features.fail(player, body);
+    if (body.code === request && times === 3) player.connection!.socket.terminate();
+  };
+  onTestFinished(() => void Object.assign(features, { answer }));
+  return () => times;
+}
+
+test.each(Object.entries(deeds))('%s once, however bad the line is', async (_, deed) => {
+  const ann = await play(deed.gifts);
+  summons(ann).forGift = 500;
+  await comeBack();
+  const asked = failAt(ann, deed.request);
+  const before = deed.done(ann);
+  const times = () => deed.done(ann) - before;
+  const button = deed.way.at(-1)!;
+
+  deed.open(ann);
+  for (const target of deed.way) await tap(target);
+  await until(() => said().includes('服务器出了点问题'));
+
+  await tap(button);
+  await until(() => asked() === 2);
+  wait(PATIENCE);
+
+  const { connection } = ann;
+  await tap(button);
+  await until(() => asked() === 3);
+  await until(() => ann.connection && ann.connection !== connection);
+  expect(times()).toBe(1);
+
+  // No window is left that offers what was done.
+  await until(() => !find('shield'));
+  wait(PATIENCE);
+  if (!find(button)) deed.open(ann);
+  await tap(button);
+  await until(() => times() === 2);
+});
