@@ -77,6 +77,7 @@ export default (
     ]}
   >
     <RTDelayShowList
+      placeWidth={120}
       var="listItems"
       selectEnable={false}
       x={23}

@@ -1,6 +1,6 @@
 /** The vault, and the bag below it. */
 
-import { Heading, MoreBelow, Nothing, Page, Scene, Tick } from '#pieces';
+import { Heading, MoreBelow, Nothing, Page, Scene, Tick, Tray } from '#pieces';
 
 interface CellsProps {
   name: string;
@@ -11,11 +11,20 @@ interface CellsProps {
 
 /** Five columns, as in the bag. */
 const Cells = ({ name, ...place }: CellsProps) => (
-  <list var={name} selectEnable={false} x={23} width={705} repeatX={5} spaceY={10} {...place}>
+  <Tray
+    var={name}
+    placeWidth={120}
+    selectEnable={false}
+    x={23}
+    width={705}
+    repeatX={5}
+    spaceY={10}
+    {...place}
+  >
     <box runtime="render.bag.runtime.VaultCell" width={141} height={124}>
       <box name="ctn" x={8} width={124} height={120} />
     </box>
-  </list>
+  </Tray>
 );
 
 export default (

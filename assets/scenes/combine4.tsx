@@ -1,6 +1,17 @@
 /** What nobody needs any more goes into the pot; up to fifteen things fit. */
 
-import { Coin, Foot, Nothing, Page, PaleText, PaperTabs, Ribbon, RichText, Scene } from '#pieces';
+import {
+  Coin,
+  Foot,
+  Nothing,
+  Page,
+  PaleText,
+  PaperTabs,
+  Ribbon,
+  RichText,
+  Scene,
+  Tray,
+} from '#pieces';
 
 export default (
   <Page
@@ -34,7 +45,7 @@ export default (
         { text: '仙器', dot: 'imgTip5' },
       ]}
     />
-    <list
+    <Tray
       var="listEquip"
       x={35}
       top={594}
@@ -51,7 +62,7 @@ export default (
           <image skin="ui/baseImg/img_gou.png" x={30} y={30} width={48} height={48} />
         </box>
       </box>
-    </list>
+    </Tray>
     <Nothing kind="forge" of="listEquip" text="没有可以熔铸的东西" y={760} />
     <Foot
       costs={['boxNone']}

@@ -14,6 +14,7 @@ import {
   Ribbon,
   Scene,
   Thing,
+  Tray,
 } from '#pieces';
 
 const SIZE = 110;
@@ -95,7 +96,7 @@ export default (
     }
   >
     <Heading text="护符" x={24} y={742} />
-    <list
+    <Tray
       var="listBag"
       x={36}
       top={786}
@@ -113,7 +114,7 @@ export default (
           <image skin="ui/baseImg/img_gou.png" x={28} y={28} width={48} height={48} />
         </box>
       </box>
-    </list>
+    </Tray>
     <Nothing of="listBag" text="还没有可以合成的护符" y={800} />
     <MoreBelow var="imgTipNext" bottom={300} />
     <Foot

@@ -32,11 +32,9 @@ export default (
 
     <PlayerHead var="imgIcon" size={120} x={48} y={82} mouseEnabled />
     <Dot var="imgTipHead" x={156} y={62} />
-    <hBox x={206} y={80} height={48} space={12} align="middle">
-      <Text var="labName" fontSize={34} bold />
-      <image var="imgVip" height={32} />
-    </hBox>
-    <image var="imgTitle" x={206} y={134} width={150} height={46} />
+    <Text var="labName" x={204} y={78} height={48} valign="middle" fontSize={34} bold />
+    <image var="imgVip" x={204} y={135} height={32} />
+    <image var="imgTitle" x={288} y={128} width={150} height={46} />
     <JadeButton var="btnRename" label="改名" x={202} y={182} width={130} height={64} />
 
     <Line name="labID" text="编号" y={258} />

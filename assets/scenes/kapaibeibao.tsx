@@ -44,6 +44,8 @@ export default (
         spaceX={10}
         spaceY={12}
         repeatX={4}
+        placeWidth={162}
+        placeHeight={214}
       >
         <HeroCard runtime="render.card.rt.CardGridBig">
           <image name="job" x={125} y={154} width={28} height={28} />

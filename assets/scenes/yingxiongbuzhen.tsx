@@ -17,6 +17,7 @@ import {
   Scene,
   Text,
   Tick,
+  Tray,
 } from '#pieces';
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
@@ -183,7 +184,7 @@ export default (
     </box>
 
     {/* ---- the heroes to choose from ---- */}
-    <list
+    <Tray
       var="listCard"
       x={30}
       width={690}
@@ -226,7 +227,7 @@ export default (
           height={58}
         />
       </HeroCell>
-    </list>
+    </Tray>
     <CampFilter var="campSelectBox" withAssists centerX={0} y={EDGE + 12} />
     <Foot jade={{ var: 'btnAuto', label: '一键上阵' }} gold={{ var: 'btnSave', label: '保存' }} />
     <BottomBar>

@@ -1,6 +1,17 @@
 /** Heroes of few stars go home into their own tale, many at once. */
 
-import { CampFilter, Foot, HeroCell, Medal, Medals, Nothing, Page, Scene, Text } from '#pieces';
+import {
+  CampFilter,
+  Foot,
+  HeroCell,
+  Medal,
+  Medals,
+  Nothing,
+  Page,
+  Scene,
+  Text,
+  Tray,
+} from '#pieces';
 
 const EDGE = 452;
 
@@ -30,7 +41,7 @@ export default (
       color="#b04a12"
     />
     <Text var="labNum" right={30} y={EDGE + 108} height={40} valign="middle" fontSize={26} bold />
-    <list
+    <Tray
       var="listCard"
       selectEnable={false}
       x={27}
@@ -49,7 +60,7 @@ export default (
           <image skin="ui/heroList/gou.png" x={30} y={30} />
         </box>
       </HeroCell>
-    </list>
+    </Tray>
     <Nothing
       kind="heroes"
       var="imgNil"

@@ -5,6 +5,9 @@ import { tagFor } from '#scene/tagFor';
 import { Dot } from './entries';
 import { PaleText } from './texts';
 
+/** A list of things or heroes in which the free places can be seen, too. */
+export const Tray = tagFor('customUI.Tray', 'list');
+
 type BoxProps = Elements['box'];
 
 /** An item in the frame of its quality; data: `{ frame, icon, labCount }`. */

@@ -197,6 +197,7 @@ export function Foot({ gold, jade = [], costs = [], tries, tall }: FootProps) {
           y={1111 - top}
           width={each}
           height={78}
+          {...(each < 160 && { labelSize: 24, labelPadding: '0,4,6,4' })}
         />
       ))}
       <WithDot button={GoldButton} labelSize={34} {...gold} {...main} y={ROW - top} height={86} />

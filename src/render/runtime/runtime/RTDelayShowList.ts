@@ -1,8 +1,9 @@
 /** A list whose cells appear one after the other when it is first filled. */
 
-import { List, mainTimer } from '#engine';
+import { Tray } from '#customUI/Tray';
+import { mainTimer } from '#engine';
 
-export class RTDelayShowList extends List {
+export class RTDelayShowList extends Tray {
   /** Time from one cell to the next, in ms. */
   itemDelayTime = 22;
   /** Whether the cells hide before they appear anew; else the old entries can be seen until then. */
@@ -27,6 +28,7 @@ export class RTDelayShowList extends List {
       super.renderItems(from, to);
       return;
     }
+    this.showPlaces();
     if (!this.cells.length) return;
     if (this.hideItemWhenReset || !this.wasFilled) {
       for (const cell of this.cells) cell.visible = false;
