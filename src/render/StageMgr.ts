@@ -103,10 +103,6 @@ export class StageMgr implements IEventMsgNotice {
     return this.configs.get(view);
   }
 
-  /** Opening this manager closes no other panel. */
-  SFree(manager: MgrCmn) {
-    manager.leavesOthers = true;
-  }
   /** Opening the manager leaves this other one open. */
   UnMutex(manager: MgrCmn, other: MgrCmn) {
     const friends = this.friends.get(manager) ?? new Set();

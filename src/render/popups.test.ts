@@ -19,7 +19,6 @@ import { LayTipCost } from './msgBox/LayTipCost';
 import { MessageBoxNext } from './msgBox/MessageBoxNext';
 import { MessageBoxTime } from './msgBox/MessageBoxTime';
 import { TipBox } from './msgBox/TipBox';
-import { StageMgr } from './StageMgr';
 import { TipsCmn } from './tips/TipsCmn';
 
 const answers = vi.fn();
@@ -56,9 +55,6 @@ describe('a popup', () => {
     }
     get parts() {
       return Object.fromEntries(this.uiView!.children.map((one) => [one.name, one]));
-    }
-    override InitLay() {
-      StageMgr.GetMe().SFree(this);
     }
     override Draw() {
       this.drawn.push(this.m_Data);

@@ -230,7 +230,7 @@ describe('panels on the float layer', () => {
     const strict = panel({ strict4Close: true });
     StageMgr.GetMe().addSpeCmder(special);
     const free = panel();
-    StageMgr.GetMe().SFree(free);
+    free.leavesOthers = true;
     open(free);
     expect(plain.isOpen).toBe(true);
     open(friend);

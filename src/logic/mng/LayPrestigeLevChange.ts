@@ -9,6 +9,8 @@ import { RenderMgr } from '../cmn/RenderMgr';
 const LIGHT = '11126';
 
 export class LayPrestigeLevChange extends MgrCmn<Views['shengwangshengji']> {
+  override leavesOthers = true;
+
   private levels = { old: 0, now: 0 };
 
   constructor() {
@@ -24,7 +26,6 @@ export class LayPrestigeLevChange extends MgrCmn<Views['shengwangshengji']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { uiStage: RenderMgr.m_Float, maxZOrder: true });
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().addSpeCmder(this);
     lay.on('click', this, this.click2Close);
   }

@@ -10,7 +10,6 @@ import type { Takes } from '#frame/Notice';
 import type { Messages, stDisplayInfo } from '#netData';
 import { RedDotBinder } from '#render/base/RedDotBinder';
 import { MgrCmn } from '#render/MgrCmn';
-import { StageMgr } from '#render/StageMgr';
 import { BindLSTip } from '#render/scrollHints';
 import { TipMsg } from '#render/tips/TipMsg';
 import { LT } from '#utils/StrUtils';
@@ -34,6 +33,8 @@ export interface ShownLevel {
 }
 
 export class MgrPrestige extends MgrCmn<Views['shengwang']> {
+  override leavesOthers = true;
+
   Lev = 0;
   Val = 0;
   /** The highest level whose reward he has taken. */
@@ -95,7 +96,6 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listTask, lay.imgarr);
   }
   override Opened() {

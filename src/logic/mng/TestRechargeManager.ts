@@ -4,7 +4,6 @@ import { handler, http } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { MgrCmn } from '#render/MgrCmn';
-import { StageMgr } from '#render/StageMgr';
 import { TipMsg } from '#render/tips/TipMsg';
 import { gameArgs } from '#utils/gameArgs';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -15,6 +14,8 @@ import type { Bill, OrderAnswer } from '../plat/PlatformPayment';
 const LEAST_LEVEL = 1;
 
 export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
+  override leavesOthers = true;
+
   /** The server's second in which was last confirmed: a second tap in it does nothing. */
   private static _lastTime = 0;
 
@@ -35,7 +36,6 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     lay.labDesc.innerHTML = StrUtils.FmtHtm(LT(100161));
     lay.labDesc.height = lay.labDesc.textHeight + 4;
   }

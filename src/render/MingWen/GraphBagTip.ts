@@ -7,18 +7,18 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 
 const ROOM = 1133;
 
 export class GraphBagTip extends MgrCmn<Views['mingwen4']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('mingwen4'));
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     const { listGraph, imgArrow } = this.uiView!;
     BindLSTip(listGraph, imgArrow);
     listGraph.selectHandler = handler(this, this.openTip);

@@ -34,7 +34,6 @@ import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { AttrDetailtip } from '../palace/AttrDetailtip';
-import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { GraphBagTip } from './GraphBagTip';
 import type { PlateState } from './GraphOperGrid';
@@ -54,6 +53,8 @@ const OF_INSCRIPTIONS = 3;
 type Info = Pick<stMingwenPageInfo, 'szName' | 'onlyIds' | 'unlockcells'>;
 
 export class GraphManager extends MgrCmn<Views['mingwen']> {
+  override leavesOthers = true;
+
   private bag = new Map<number, EntityInscription>();
   /** By their numbers, from 1 on. */
   private pages = new Map<number, Info>();
@@ -179,7 +180,6 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
   }
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     lay.BtnZhuanPan.visible = hasWheel();
     lay.listPage.selectHandler = handler(this, this.draw);
   }

@@ -4,13 +4,14 @@ import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
 const RENAMED = 8;
 const NO_NAME = 230043;
 
 export class GraphRenameTip extends MgrCmn<Views['mingwen1']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('mingwen1'));
   }
@@ -19,9 +20,6 @@ export class GraphRenameTip extends MgrCmn<Views['mingwen1']> {
     return { '3.222': ({ dwRet }) => dwRet === RENAMED && this.TurnOff() };
   }
 
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
-  }
   protected override taps(): Taps<'mingwen1'> {
     return {
       btnDone: this.rename,

@@ -11,12 +11,13 @@ import { IntPair } from '#logic/tables/IntPair';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
-import { StageMgr } from '../StageMgr';
 
 const RAISE = '升级';
 const IS_HIGHEST = '已满级';
 
 export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
+  override leavesOthers = true;
+
   /** Object id of the chosen one. */
   private chosen = 0;
   private readonly patience = new Patience();
@@ -35,7 +36,6 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     const { radioGroup, listBag } = this.uiView!;
     radioGroup.selectHandler = handler(this, this.draw);
     listBag.selectHandler = handler(this, this.choose);

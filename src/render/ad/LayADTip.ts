@@ -5,13 +5,14 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 
 /** The kind of video, and its place among those of the platform. */
 const IDLE = 4;
 const POSITION = 1;
 
 export class LayADTip extends MgrCmn<Views['tishi7']> {
+  override leavesOthers = true;
+
   private name = '';
   private description = '';
   /** Gets true for a video that was seen, and false for none; closing the popup calls nobody. */
@@ -27,9 +28,6 @@ export class LayADTip extends MgrCmn<Views['tishi7']> {
     else this.TurnOn();
   }
 
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
-  }
   override Opened() {
     super.Opened();
     this.draw();

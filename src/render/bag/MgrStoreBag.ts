@@ -6,7 +6,6 @@ import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { byItem } from './orders';
@@ -14,6 +13,8 @@ import { byItem } from './orders';
 const FEATURE = 112;
 
 export class MgrStoreBag extends MgrCmn<Views['cangku']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('cangku'));
   }
@@ -39,7 +40,6 @@ export class MgrStoreBag extends MgrCmn<Views['cangku']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listItemsVault, lay.imgArrowVault);
     BindLSTip(lay.listItemsPack, lay.imgArrowPack);
   }

@@ -22,6 +22,8 @@ const HERO = 300;
 const FIRST_RISE = 2;
 
 export class LayLvChange extends MgrCmn<Views['shengji']> {
+  override leavesOthers = true;
+
   private levels = { old: 0, now: 0 };
   private waitsForResult = false;
 
@@ -68,7 +70,6 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
       maxZOrder: true,
       shieldAlpha: 0.85,
     });
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().addSpeCmder(this);
   }
   override Opened() {

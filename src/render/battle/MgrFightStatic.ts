@@ -17,6 +17,8 @@ const WON = '#ffe59e';
 const LOST = '#b8c4dc';
 
 export class MgrFightStatic extends MgrCmn<Views['PK10']> {
+  override leavesOthers = true;
+
   m_Info: FightRecord | undefined;
   m_Arr: readonly FightRecord[] = [];
   m_MaxDmg = 0;
@@ -24,10 +26,6 @@ export class MgrFightStatic extends MgrCmn<Views['PK10']> {
 
   constructor() {
     super(view('PK10'));
-  }
-
-  override MgrInit() {
-    StageMgr.GetMe().SFree(this);
   }
 
   /** Of one fight. */

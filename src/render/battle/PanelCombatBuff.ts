@@ -10,14 +10,12 @@ import { drawHeads } from './field/names';
 import { RTFelowBuf } from './runtime/RTFelowBuf';
 
 export class PanelCombatBuff extends MgrCmn<Views['buff']> {
+  override leavesOthers = true;
+
   private field: FProcMgr | undefined;
 
   constructor() {
     super(view('buff'));
-  }
-
-  override MgrInit() {
-    StageMgr.GetMe().SFree(this);
   }
 
   openByFight(field: FProcMgr) {

@@ -14,7 +14,6 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { whyShut } from '../runtime/runtime/BeastFightCell';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -36,6 +35,8 @@ export function placeFor(fights: number, needs: readonly number[]): number {
 }
 
 export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
+  override leavesOthers = true;
+
   private info: Partial<Messages['2.167']> = {};
   private hero: EntityCard | undefined;
   private readonly patience = new Patience();
@@ -100,7 +101,6 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listLog, lay.imgArrow);
     lay.listMap.on('change', this, this.drawPlace);
   }

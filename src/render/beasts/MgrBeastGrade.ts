@@ -10,7 +10,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { showPrice, tellMissing } from './beastWork';
 
 const TOO_EXPENSIVE = 3;
@@ -20,6 +19,8 @@ const HEIGHT = { tall: 640, short: 510 };
 const COST = { enough: '#151515', short: '#cb192b' };
 
 export class MgrBeastGrade extends MgrCmn<Views['beastGrade']> {
+  override leavesOthers = true;
+
   private beast: Beast = { level: 0, grade: 0 };
   private ChooseIdx = 1;
 
@@ -46,9 +47,6 @@ export class MgrBeastGrade extends MgrCmn<Views['beastGrade']> {
     if (this.isOpen) this.draw();
   }
 
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
-  }
   protected override taps(): Taps<'beastGrade'> {
     return { btnUp: this.raise };
   }

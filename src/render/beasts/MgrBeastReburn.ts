@@ -6,11 +6,12 @@ import { type Beast, refundOf } from '#logic/entity/beasts';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { showInMiddle } from '../tips/rewardRow';
 
 export class MgrBeastReburn extends MgrCmn<Views['beastReset']> {
+  override leavesOthers = true;
+
   private beast: Beast = { level: 0, grade: 0 };
 
   constructor() {
@@ -23,7 +24,6 @@ export class MgrBeastReburn extends MgrCmn<Views['beastReset']> {
   }
   override InitLay() {
     const { listItems, imgNext, imgPrev } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(listItems, imgNext, imgPrev);
   }
   protected override taps(): Taps<'beastReset'> {

@@ -12,7 +12,6 @@ import { resPath } from '#logic/loader/resTypes';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { skillsShown } from './beastWork';
 
@@ -26,6 +25,8 @@ const LOOKS = {
 };
 
 export class MgrGirlContact extends MgrCmn<Views['meiren']> {
+  override leavesOthers = true;
+
   /** The form that is chosen; -1 until then. */
   private SelIdx = -1;
   private OpenSelIdx = 0;
@@ -56,7 +57,6 @@ export class MgrGirlContact extends MgrCmn<Views['meiren']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listItems, lay.imgArrow);
     lay.labStarTip.text = LT(Text.stars, [GlobalID.getVal(GameValue.beastStars)]);
     lay.ListAni.array = FORMS.map((form) => ({

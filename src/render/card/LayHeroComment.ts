@@ -9,7 +9,6 @@ import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
 import { LHelp } from '#utils/LHelp';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 
@@ -28,6 +27,8 @@ interface Opinions {
 }
 
 export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
+  override leavesOthers = true;
+
   private m_Card: EntityCard | undefined;
   private m_PageIdx = 1;
   private hasMore = false;
@@ -45,7 +46,6 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listComment, lay.imgTipMoreStage);
     lay.listComment.scrollBar.on('change', this, this.readOn);
     lay.inputWords.on('input', this, this.count);

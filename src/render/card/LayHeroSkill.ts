@@ -34,6 +34,8 @@ const skillDots = [
 ];
 
 export class LayHeroSkill extends MgrCmn<Views['yingxiongjineng']> {
+  override leavesOthers = true;
+
   /** The place that the player has touched last: there he puts on what he chooses. */
   pos = 0;
 
@@ -61,7 +63,6 @@ export class LayHeroSkill extends MgrCmn<Views['yingxiongjineng']> {
   override InitLay() {
     const lay = this.uiView!;
     const { boxSkill } = classOf('MgrHeroLay').getMe().View!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(boxSkill, lay);
     const marks = [lay.imgTipSkill0, lay.imgTipSkill1, lay.imgTipSkill2, lay.imgTipSkill3];
     for (const [at, mark] of marks.entries()) RedDotBinder.DBind(mark, skillDots[at]!);

@@ -4,9 +4,10 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 
 export class LayTalentRecommend extends MgrCmn<Views['tianfutuijian']> {
+  override leavesOthers = true;
+
   /** For whom the plans are. */
   _Card: EntityCard | undefined;
 
@@ -17,9 +18,6 @@ export class LayTalentRecommend extends MgrCmn<Views['tianfutuijian']> {
   Open(hero: EntityCard) {
     this._Card = hero;
     this.TurnOn();
-  }
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
   }
   override BeforeTurnOn() {
     const { job } = this._Card!;

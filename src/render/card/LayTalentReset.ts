@@ -6,9 +6,10 @@ import { makeItem } from '#logic/entity/ItemTool';
 import { pricesOf } from '#logic/entity/talents';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 
 export class LayTalentReset extends MgrCmn<Views['tianfuchongzhi']> {
+  override leavesOthers = true;
+
   private hero: EntityCard | undefined;
 
   constructor() {
@@ -18,9 +19,6 @@ export class LayTalentReset extends MgrCmn<Views['tianfuchongzhi']> {
   Open(hero: EntityCard) {
     this.hero = hero;
     this.TurnOn();
-  }
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
   }
   protected override taps(): Taps<'tianfuchongzhi'> {
     return {

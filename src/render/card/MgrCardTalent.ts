@@ -52,6 +52,8 @@ const FRAME = 14;
 const PLACES = 22;
 
 export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
+  override leavesOthers = true;
+
   card: EntityCard | undefined;
   /** The talents of his job, each at its place in the tree. */
   private Skills: TalentRow[] = [];
@@ -115,7 +117,6 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxBeast, lay);
     RedDotBinder.DBind(lay.imgjxgzTip, RedEm.RedEm_JiXingGaoZhao);
   }

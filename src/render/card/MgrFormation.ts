@@ -45,6 +45,8 @@ const SAVE = 201301;
 const FIGHT = 201139;
 
 export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
+  override leavesOthers = true;
+
   /** The editor that was opened last. Its cells turn to it. */
   static current: MgrFormation | undefined;
 
@@ -124,7 +126,6 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
     this.board.build();
     this.bench.build();

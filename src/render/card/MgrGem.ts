@@ -36,6 +36,8 @@ const DUNGEON = 31;
 const SHOP = 129;
 
 export class MgrGem extends MgrCmn<Views['baoshixinxi']> {
+  override leavesOthers = true;
+
   static readonly s_MaxNum = 4;
 
   m_Card: EntityCard | undefined;
@@ -60,7 +62,6 @@ export class MgrGem extends MgrCmn<Views['baoshixinxi']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxGem, this.uiView!);
   }
   override BeforeTurnOn() {

@@ -42,6 +42,8 @@ const TALL = 1.14;
 const RISE_MS = 200;
 
 export class MgrHeroCampChange extends MgrCmn<View> {
+  override leavesOthers = true;
+
   private chosen: number = NONE;
   private secondsLeft = 0;
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down);
@@ -59,7 +61,6 @@ export class MgrHeroCampChange extends MgrCmn<View> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
     this.timer.ListenFun = handler(this, this.updateTime);
     for (const camp of CAMPS) {

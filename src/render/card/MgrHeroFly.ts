@@ -53,6 +53,8 @@ const ANY_GOODS = 230107;
 const LANTERNS = 10;
 
 export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements IStarUp {
+  override leavesOthers = true;
+
   readonly field = RiseField.getMe();
   private m_Card: EntityCard | undefined;
   /** The task that is next; none when all are done, and at the last star. */
@@ -131,7 +133,6 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxRise, lay);
     lay.listCardStar.selectHandler = handler(this, this.choose);
   }

@@ -59,6 +59,8 @@ const SLIDE_MS = 150;
 const SLIDE_WAY = 80;
 
 export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
+  override leavesOthers = true;
+
   readonly identity = new Identity(this);
   readonly figure = new Figure(this);
   readonly strength = new Strength(this);
@@ -209,7 +211,6 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true, noTween: true, mustClickClose: true });
     GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_UPSTAR, ESoundNames.ESoundNames_UPLEV);
     lay.tabType.checkWithTag = true;

@@ -19,7 +19,6 @@ import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import type { CostHtml } from '../runtime/runtime/CostHtml';
-import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 
 const RULES = 200896;
@@ -30,6 +29,8 @@ const RING = 10;
 const LEADER = 1;
 
 export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
+  override leavesOthers = true;
+
   /** The levels of all parts. */
   private readonly LevArr = Array<number>(PARTS).fill(0);
   /** The part that the server named last, and the one that is shown. */
@@ -95,9 +96,6 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     return [box0, box1, box2, box3, box4, box5];
   }
 
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
-  }
   override Opened() {
     super.Opened();
     const { boxModel } = this.uiView!;

@@ -14,13 +14,14 @@ import { type Taps, type Views, view } from '#views';
 import { canGrow, pictureOf } from '../jueXue/skills';
 import { MgrCmn } from '../MgrCmn';
 import type { Lesson } from '../runtime/runtime/SkillLearnBox';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 
 const NEEDS_LEVEL = 200891;
 const LEARN = '学会';
 
 export class MgrWuXue extends MgrCmn<Views['wuxue']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('wuxue'));
   }
@@ -33,7 +34,6 @@ export class MgrWuXue extends MgrCmn<Views['wuxue']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listSkill, lay.imgArrow);
     lay.listSkill.selectHandler = handler(this, this.DrawSkill);
   }

@@ -16,6 +16,8 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
 export class DebugManager extends MgrCmn<Views['ceshi']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('ceshi'));
   }
@@ -29,7 +31,6 @@ export class DebugManager extends MgrCmn<Views['ceshi']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true, isIgnore: true });
     lay.imgDrag.on('press', this, this.drag);
   }

@@ -23,6 +23,8 @@ interface Entry {
 const FONT_SIZE = 38;
 
 export class MgrXiaoFeiGun extends MgrCmn<Views['toolMenu']> {
+  override leavesOthers = true;
+
   /** The list or the command that is shown. */
   private place = '';
 
@@ -50,7 +52,6 @@ export class MgrXiaoFeiGun extends MgrCmn<Views['toolMenu']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { uiStage: stage, isIgnore: true, noShield: true });
     lay.htmlTools.on('link', this, this.follow);
   }

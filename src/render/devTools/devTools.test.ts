@@ -30,6 +30,7 @@ RenderMgr.s_DollIns = new AvatarHandler({} as never);
 const fate = { baseId: 370001, level: 1, expVal: 0, onlyId: 1, cellIndex: 0 };
 Object.assign(GlobalRef, {
   s_BookMgr: create(MgrBook),
+  s_ShopMgr: { getData: () => 0 },
   s_MingGe: { Bag: new Map([[1, fate]]), GetDataByID: () => fate },
 });
 const menu = create(MgrXiaoFeiGun);

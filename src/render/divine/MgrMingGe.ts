@@ -24,7 +24,6 @@ import { byWorth, cellOf, entryOf, FatePos, iconOf } from '../fate/entry';
 import { TipMingGe } from '../fate/TipMingGe';
 import { MgrCmn } from '../MgrCmn';
 import { untilAnswered } from '../Patience';
-import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { canFuse } from './fusions';
@@ -65,6 +64,8 @@ const SMALL = 0.86;
 type Lamp = Row<'zhanbu_cp'>;
 
 export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
+  override leavesOthers = true;
+
   private lamp = 1;
   private drawn = new Map<number, number>();
   /** The place of the last fate, which has a ring. */
@@ -217,7 +218,6 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     RedDotBinder.DBind(lay.FuseTip, RedEm.RedEm_Yunshi4);
     lay.listBag.selectHandler = handler(this, this.tapped);
     lay.labDesc.text = LT(HINT, [GlobalID.getVal(GameValue.superDivination)]);

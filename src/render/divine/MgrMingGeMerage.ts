@@ -14,7 +14,6 @@ import { type Taps, type Views, view } from '#views';
 import { byWorth, cellOf, entryOf, type FateEntry, iconOf } from '../fate/entry';
 import { TipMingGe } from '../fate/TipMingGe';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { type Fusion, fusions, GROWN, hasStuff } from './fusions';
@@ -30,6 +29,8 @@ const LACKS_ITEMS = 7;
 type Parts = [one: FateEntry | undefined, other: FateEntry | undefined];
 
 export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
+  override leavesOthers = true;
+
   private fusion: Fusion | undefined;
   private parts: Parts = [undefined, undefined];
   private entries: FateEntry[] = [];
@@ -56,7 +57,6 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.listBag.selectHandler = handler(this, this.tapped);
   }
   override BeforeTurnOn() {

@@ -6,7 +6,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { cellOf, entryOf, type FateEntry } from './entry';
 import { TipMingGe } from './TipMingGe';
@@ -14,6 +13,8 @@ import { TipMingGe } from './TipMingGe';
 const GROWN = 10;
 
 export class ManagerFateLibrary extends MgrCmn<Views['yunshitujian']> {
+  override leavesOthers = true;
+
   private entries: FateEntry[] = [];
 
   constructor() {
@@ -22,7 +23,6 @@ export class ManagerFateLibrary extends MgrCmn<Views['yunshitujian']> {
 
   override InitLay() {
     const { FateList, imgTipDown } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     FateList.selectHandler = handler(this, this.tapped);
     BindLSTip(FateList, imgTipDown);
   }

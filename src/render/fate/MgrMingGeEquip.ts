@@ -41,6 +41,8 @@ const INSIGHT = 9;
 type Fate = stItemForFate;
 
 export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
+  override leavesOthers = true;
+
   /** The fates that nobody wears, by their object ids. */
   private bag: ReadonlyMap<number, Fate> = new Map();
   private hero: EntityCard | undefined;
@@ -124,7 +126,6 @@ export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxFate, lay);
     RedDotBinder.DBind(lay.imgTipDivine, RedEm.RedEm_Yunshi8);
   }

@@ -24,6 +24,8 @@ const pages = [
 const LIGHT = 14;
 
 export class BookCombine extends MgrCmn<Views['combine']> {
+  override leavesOthers = true;
+
   /** The page for which it opens. */
   private m_OpenMgr: MgrCmn | undefined;
   /** It was opened from the city, whose bar makes way for its own. */
@@ -63,7 +65,6 @@ export class BookCombine extends MgrCmn<Views['combine']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().UnMutex(this, GlobalRef.s_Bag);
     RedDotBinder.DBind(lay.imgTipEquip, RedEm.RedEm_Hecheng4);
     RedDotBinder.DBind(lay.tipEquipMake, RedEm.RedEm_DaZao);

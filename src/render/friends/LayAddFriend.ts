@@ -7,7 +7,6 @@ import type { stRelationInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
 const FRIENDS = 0;
@@ -15,6 +14,8 @@ const FRIENDS = 0;
 const HIGHEST = 2n ** 64n - 1n;
 
 export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
+  override leavesOthers = true;
+
   private m_Recommands: stRelationInfo[] = [];
   private _isSearch = false;
 
@@ -41,7 +42,6 @@ export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.inputName.on('enter', this, this.ChkAdd);
   }
   override Opened() {

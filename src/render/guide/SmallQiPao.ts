@@ -16,6 +16,8 @@ const GAP = 90;
 const UPPER_EDGE = 110;
 
 export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
+  override leavesOthers = true;
+
   private _Content = '';
   private offset = { x: 0, y: 0 };
   private _tar: Node | undefined;
@@ -38,7 +40,6 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
     const lay = this.uiView!;
     const options = { noShield: true, noTween: true, strict4Close: true, isIgnore: true, type: 2 };
     StageMgr.GetMe().SetLayCfg(lay, { ...options, fixUI: true, uiStage: RenderMgr.m_TpLay });
-    StageMgr.GetMe().SFree(this);
     lay.zOrder = ABOVE_THE_EVENING;
   }
   override Opened() {

@@ -3,7 +3,6 @@
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 
 const SIZE = 27;
 /** The paper above and below the text; longer texts are scrolled. */
@@ -11,6 +10,8 @@ const AROUND = 150;
 const HIGHEST = 1000;
 
 export class LayGameStrategy extends MgrCmn<Views['gonglue']> {
+  override leavesOthers = true;
+
   private text = '';
 
   constructor() {
@@ -22,9 +23,6 @@ export class LayGameStrategy extends MgrCmn<Views['gonglue']> {
     this.TurnOn();
   }
 
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
-  }
   override BeforeTurnOn() {
     const { htmlCotent, area } = this.uiView!;
     htmlCotent.innerHTML = StrUtils.FmtHtm(this.text, '#4e2a26', SIZE);

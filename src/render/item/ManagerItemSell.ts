@@ -25,6 +25,8 @@ const SELL = 100424;
 const WAIT = 101107;
 
 export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
+  override leavesOthers = true;
+
   private items: readonly EntityItem[] = [];
   private thinking = 0;
 
@@ -43,7 +45,6 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
   }
 

@@ -8,7 +8,6 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { ManagerItemSell } from './ManagerItemSell';
 
@@ -23,6 +22,8 @@ const SAVED = 101109;
 const NOTHING_TO_SELL = 101110;
 
 export class MgrEquipAutoSell extends MgrCmn<Views['zhuangbeichushou']> {
+  override leavesOthers = true;
+
   /** One for each bit of the setting. */
   private m_checkBoxs: CheckBox[] = [];
 
@@ -36,7 +37,6 @@ export class MgrEquipAutoSell extends MgrCmn<Views['zhuangbeichushou']> {
 
   override InitLay() {
     const { checkBoxList } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     const rows = checkBoxList.children[0]!.children;
     this.m_checkBoxs = rows.flatMap((row) => row.children.slice(1) as CheckBox[]);
   }

@@ -8,7 +8,6 @@ import type { OnlyId } from '#logic/net/onlyId';
 import type { Pair } from '#utils/pairs';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { LayLingShiReburn } from '../tips/LayLingShiReburn';
 import { TipMsg } from '../tips/TipMsg';
@@ -23,6 +22,8 @@ export interface Chosen<Thing extends EntityItem = EntityItem> {
 }
 
 export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['chongzhu']> {
+  override leavesOthers = true;
+
   private readonly chosen = new Set<OnlyId>();
 
   constructor(scene: 'chongzhu' | 'mingwen2' | 'fuwenqianghua2') {
@@ -46,7 +47,6 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     const { listBag, imgArrow } = this.uiView!;
     BindLSTip(listBag, imgArrow);
   }

@@ -6,7 +6,6 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { JueXueUse } from './JueXueUse';
 import { pictureOf, type UniqueSkill } from './skills';
@@ -19,6 +18,8 @@ const RECOMMENDED = 1;
 const LEVEL = 10;
 
 export class JueXueSelect extends MgrCmn<Views['JueXueSelect']> {
+  override leavesOthers = true;
+
   private _skillDic: UniqueSkill[][] = [];
   private _changeSkillId = 0;
 
@@ -49,7 +50,6 @@ export class JueXueSelect extends MgrCmn<Views['JueXueSelect']> {
 
   override InitLay() {
     const { tabSkill, listSkill, imgArrow } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     tabSkill.selectHandler = handler(this, this.drawSkillList);
     BindLSTip(listSkill, imgArrow);
     listSkill.selectHandler = handler(this, this.choose);

@@ -26,6 +26,8 @@ const Text = { isFree: 220198, needs: 220199, short: 220200, rank: 220201, unlis
 type Donor = Placed<stHumanRankInfo>;
 
 export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
+  override leavesOthers = true;
+
   private RankList: Donor[] = [];
   private _MyRank: Donor | undefined;
   private Score = 0;
@@ -40,7 +42,6 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
     BindLSTip(lay.listRank, lay.imgNextRank);
     BindLSTip(lay.listRwd, lay.imgNextRwd);

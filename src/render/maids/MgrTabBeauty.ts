@@ -13,6 +13,8 @@ const MAIDS = 0;
 const BEASTS = 1;
 
 export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
+  override leavesOthers = true;
+
   /** The next opening shows the beasts. */
   private OpenLv = false;
 
@@ -36,7 +38,6 @@ export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, noShield: true });
     RedDotBinder.DBind(lay.imgTipMake, RedEm.RedEm_Girl);
     RedDotBinder.DBind(lay.imgTipMake, RedEm.RedEM_LordDev);

@@ -11,7 +11,6 @@ import { type Taps, type Views, view } from '#views';
 import { TipsLiLianBoss } from '../battle/TipsLiLianBoss';
 import { MgrCmn } from '../MgrCmn';
 import { RoleBase } from '../role/RoleBase';
-import { StageMgr } from '../StageMgr';
 import { showInMiddle } from '../tips/rewardRow';
 
 /** Global value: how strong she is. */
@@ -20,13 +19,14 @@ const ABOUT = 201153;
 const GUEST = { model: 50001, tall: 250 };
 
 export class TipBeautyBoss extends MgrCmn<Views['meirenboss']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('meirenboss'));
   }
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     showInMiddle(lay.listRwd, ItemTool.Parse2Itm(GlobalID.getStrVal(GameValue.beautyReward)));
     lay.labCP.text = StrUtils.ShowCoinStr(Number(GlobalID.getStrVal(POWER)));
     lay.labtip.text = LT(ABOUT);

@@ -7,7 +7,6 @@ import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { ageOf, expiryOf } from './mailTimes';
 
@@ -19,6 +18,8 @@ const FULL = 736;
 const TEXT = 28;
 
 export class LayMailDetail extends MgrCmn<Views['youjian2']> {
+  override leavesOthers = true;
+
   private m_Data: stMailDetail | undefined;
 
   constructor() {
@@ -43,7 +44,6 @@ export class LayMailDetail extends MgrCmn<Views['youjian2']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.htmlpanel, lay.imgArrow5);
     lay.htmlDesc.on('link', this, this.follow);
   }

@@ -5,7 +5,6 @@ import type { Takes } from '#frame/Notice';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { goodsOf, showPurse, wareOf } from './goods';
 import { TipBuyItm } from './TipBuyItm';
@@ -13,6 +12,8 @@ import { TipBuyItm } from './TipBuyItm';
 const TYPE = 10;
 
 export class LayShop extends MgrCmn<Views['shop3']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('shop3'));
   }
@@ -23,7 +24,6 @@ export class LayShop extends MgrCmn<Views['shop3']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     lay.tabShopNew.selectHandler = handler(this, this.onSelect);
     TipBuyItm.sellFrom(lay.listItem);
     BindLSTip(lay.listItem, lay.imgArrow);

@@ -17,7 +17,6 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { ALL, goodsOf, showPurse, wareOf } from './goods';
@@ -48,6 +47,8 @@ const DAY_MS = 24 * 3600 * 1000;
 const ZONE_MS = 8 * 3600 * 1000;
 
 export class MgrShop extends MgrCmn<Views['shop']> {
+  override leavesOthers = true;
+
   /** How often each of the goods was bought; nothing before the server has told. */
   private m_ShopData: Map<number, number> | undefined;
   /** The page and the shop for points that were asked for. */
@@ -116,7 +117,6 @@ export class MgrShop extends MgrCmn<Views['shop']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     lay.boxModel.addChild(FeatureUtils.getFigure(KEEPER, KEEPER_HEIGHT));
     lay.tabShop.selectHandler = handler(this, this.pageChosen);
     lay.listPoint.selectHandler = handler(this, this.DrawUI);

@@ -6,7 +6,6 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { ALL, goodsOf, showPurse, unitOf, wareOf, waresOnTheWay } from './goods';
 import { TipBuyItm } from './TipBuyItm';
@@ -14,6 +13,8 @@ import { TipBuyItm } from './TipBuyItm';
 const PASSED = 102003;
 
 export class MgrXGShop extends MgrCmn<Views['shop6']> {
+  override leavesOthers = true;
+
   private m_MainType = 0;
   private m_SubType = ALL;
   private progress = 0;
@@ -47,7 +48,6 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     TipBuyItm.sellFrom(lay.listItem);
     BindLSTip(lay.listItem, lay.imgArrow);
   }

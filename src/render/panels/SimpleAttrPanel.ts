@@ -4,7 +4,6 @@ import { handler } from '#engine';
 import { type Cell, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import type { ShownAttr } from '../runtime/abi/AbiRow';
-import { StageMgr } from '../StageMgr';
 
 const ROW = 36;
 /** Up to here the panel keeps its size, and up to here it grows; then the list is scrolled. */
@@ -12,6 +11,8 @@ const FEW = 4;
 const MANY = 9;
 
 export class SimpleAttrPanel extends MgrCmn<Views['shuxing4']> {
+  override leavesOthers = true;
+
   private m_ScoreArr: readonly ShownAttr[] | undefined;
 
   constructor() {
@@ -24,7 +25,6 @@ export class SimpleAttrPanel extends MgrCmn<Views['shuxing4']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.listAttr.renderHandler = handler(this, this.DrawAtt);
   }
 

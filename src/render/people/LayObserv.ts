@@ -43,6 +43,8 @@ const FRIENDS = 0;
 const BLOCKED = 1;
 
 export class LayObserv extends MgrCmn<Views['PK4']> {
+  override leavesOthers = true;
+
   private m_TarData: Observed | undefined;
   private lord: LordRow | undefined;
 
@@ -60,7 +62,6 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
     BindLSTip(lay.listCard, lay.listAR, lay.listAL);
     this.lord = new LordRow(lay);

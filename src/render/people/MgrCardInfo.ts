@@ -39,6 +39,8 @@ const MOST = 1100;
 const ownerOf = ({ playerOnlyID }: EntityCard) => playerOnlyID || LoginDefine.s_LoginOnlyID;
 
 export class MgrCardInfo extends MgrCmn<Views['PK5']> {
+  override leavesOthers = true;
+
   private m_Obj: ShownHero = {};
   /** Of whom the server was asked last. */
   private asked: EntityCard | undefined;
@@ -84,7 +86,6 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
   }
   override Opened() {

@@ -37,6 +37,8 @@ const SCREEN = 742;
 const MIDDLE = { x: 330, y: 600 };
 
 export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
+  override leavesOthers = true;
+
   private state: stSyncDayTargetDataFull | undefined;
   private records: stSyncAchievementData | undefined;
   private m_Type = DAILY;
@@ -141,7 +143,6 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
     lay.boxBoy.addChild(FeatureUtils.getFigure(BOY, BOY_HEIGHT));
     lay.tabTask.selectHandler = handler(this, this.DrawUI);

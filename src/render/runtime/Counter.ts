@@ -16,8 +16,7 @@ export class Counter {
     private readonly row: readonly [slider: HSlider, less: Button, more: Button],
     private readonly changed: Handler<[count: number]>,
   ) {
-    const [slider, less, more] = row;
-    slider.changeHandler = handler(this, this.slide);
+    const [, less, more] = row;
     less.on('click', this, this.step, [-1]);
     more.on('click', this, this.step, [1]);
   }
@@ -27,9 +26,12 @@ export class Counter {
     const [slider] = this.row;
     this.least = Math.min(least, most);
     this.most = most;
-    // The knob of a single one stands at the end.
+    // Until both ends are set, the knob may stand where nothing can be chosen.
+    slider.changeHandler = undefined;
+    // That of a single one stands at the end.
     slider.min = most > 1 ? least : 0;
     slider.max = Math.max(1, most);
+    slider.changeHandler = handler(this, this.slide);
     for (const control of this.row) control.disabled = most <= 1;
     this.count = count;
   }

@@ -10,13 +10,14 @@ import { cStr } from '#utils/RichTextUtils';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
 const PRICE = { item: 701002, count: 500 };
 const MOST = 10;
 
 export class LayRename extends MgrCmn<Views['gaiming']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('gaiming'));
   }
@@ -26,7 +27,6 @@ export class LayRename extends MgrCmn<Views['gaiming']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.textName.on('input', this, this.cut);
   }
   override Opened() {

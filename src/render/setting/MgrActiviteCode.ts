@@ -7,13 +7,14 @@ import type { Takes } from '#frame/Notice';
 import { ownCode } from '#logic/entity/ownCode';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
 const SHORTEST = 6;
 const LONGEST = 10;
 
 export class MgrActiviteCode extends MgrCmn<Views['jihuoma']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('jihuoma'));
   }
@@ -22,9 +23,6 @@ export class MgrActiviteCode extends MgrCmn<Views['jihuoma']> {
     return { '23.2': ({ m_ucResult }) => TipMsg.StrErr('23.2', m_ucResult) };
   }
 
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
-  }
   override Closed() {
     this.uiView!.txtInput.text = '';
   }

@@ -3,11 +3,12 @@
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { drawSections } from './odds';
 
 export class CardProbSummon extends MgrCmn<Views['CardProbTips']> {
+  override leavesOthers = true;
+
   private kind = 0;
 
   constructor() {
@@ -21,7 +22,6 @@ export class CardProbSummon extends MgrCmn<Views['CardProbTips']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.pShow, lay.imgArrow);
   }
 

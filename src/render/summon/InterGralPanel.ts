@@ -5,17 +5,17 @@ import { ONE, POINTS } from '#logic/entity/summons';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { draw } from './request';
 
 export class InterGralPanel extends MgrCmn<Views['jifenzhaohuan']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('jifenzhaohuan'));
   }
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     const { vipLev } = GlobalRef.s_SummonMgr;
     lay.labVip.text = `(vip${vipLev}${LT(100849)}`;
     lay.labVip.visible = vipLev > 0;

@@ -8,11 +8,12 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { type Cell, type Taps, type Views, view } from '#views';
 import { IconGrid } from '../icon/IconGrid';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 
 const NONE = -1;
 
 export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
+  override leavesOthers = true;
+
   private _cards: readonly SummonKind[] = [];
   private _selectedIndex = NONE;
   private _callBack: Handler<[index: number]> | undefined;
@@ -30,7 +31,6 @@ export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.listcard.renderHandler = handler(this, this.drawCell);
   }
 

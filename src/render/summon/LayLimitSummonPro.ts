@@ -6,7 +6,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import type { ChanceOf } from './odds';
 
@@ -16,6 +15,8 @@ const HEROES = 1;
 const THINGS = 2;
 
 export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
+  override leavesOthers = true;
+
   private pool: readonly stBaseItemInfo[] = [];
 
   constructor() {
@@ -29,7 +30,6 @@ export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.pShow, lay.imgNext);
   }
 

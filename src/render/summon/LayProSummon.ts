@@ -7,7 +7,6 @@ import { FRIENDS, POINTS, PREMIUM } from '#logic/entity/summons';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { drawSections } from './odds';
 
@@ -15,13 +14,14 @@ import { drawSections } from './odds';
 const KINDS = [FRIENDS, PREMIUM, POINTS];
 
 export class LayProSummon extends MgrCmn<Views['zhaohuan3']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('zhaohuan3'));
   }
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     lay.tabSummonPro.selectHandler = handler(this, this.DrawUI);
     BindLSTip(lay.pShow, lay.imgArrow);
     lay.tabSummonPro.selectedIndex = 0;

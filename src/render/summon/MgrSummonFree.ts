@@ -54,6 +54,8 @@ type Place = 1 | 2 | 3 | 4;
 const PLACES: readonly Place[] = [1, 2, 3, 4];
 
 export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
+  override leavesOthers = true;
+
   /** The present round; 0 until the server has told of it. */
   private round = 0;
   /** Who waits in the lanterns, by the numbers of their rows. */
@@ -151,7 +153,6 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, hideSheildTip: true, noShield: true });
     const markers = [lay.imgTipWater, lay.imgTipWind, lay.imgTipFire, lay.imgTipThunder];
     markers.forEach((marker, at) => {

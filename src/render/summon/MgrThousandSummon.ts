@@ -36,6 +36,8 @@ const BESIDE = 170;
 const ALONE = 10;
 
 export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
+  override leavesOthers = true;
+
   private data: Partial<pbSyncThousandActivity> = {};
   /** All that the player has ever paid, in ingots; unknown before the server has said it. */
   private paid: number | undefined;
@@ -111,7 +113,6 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(this.uiView!, {
       hidesChat: true,
       hideSheildTip: true,

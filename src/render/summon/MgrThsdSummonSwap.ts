@@ -12,6 +12,8 @@ import { StageMgr } from '../StageMgr';
 const LOCK_MS = 1000;
 
 export class MgrThsdSummonSwap extends MgrCmn<Views['summonSwap']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('summonSwap'));
   }
@@ -30,7 +32,6 @@ export class MgrThsdSummonSwap extends MgrCmn<Views['summonSwap']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true });
   }
   override BeforeTurnOn() {

@@ -6,7 +6,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import type { LimitGift } from './runtime/RTLimitGiftBox';
 
@@ -17,6 +16,8 @@ const NEXT_MS = 50;
 const ROW = 130;
 
 export class SummonTimeLimitGift extends MgrCmn<Views['XianZhaoLiBao']> {
+  override leavesOthers = true;
+
   private group = 0;
 
   constructor() {
@@ -35,7 +36,6 @@ export class SummonTimeLimitGift extends MgrCmn<Views['XianZhaoLiBao']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listgift, lay.imgTipDown);
   }
   override BeforeTurnOn() {

@@ -4,10 +4,11 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
-import { StageMgr } from '../StageMgr';
 import { type Achievement, countOf, deedOf } from './chapters';
 
 export class MgrAchGuideTip extends MgrCmn<Views['shanghe6']> {
+  override leavesOthers = true;
+
   private achievement: Achievement | undefined;
 
   constructor() {
@@ -22,9 +23,6 @@ export class MgrAchGuideTip extends MgrCmn<Views['shanghe6']> {
     return !!this.achievement;
   }
 
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
-  }
   protected override taps(): Taps<'shanghe6'> {
     return { btnGo: this.go };
   }

@@ -11,7 +11,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { holderOf, skillOf } from './book';
@@ -28,6 +27,8 @@ interface Choice {
 }
 
 export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
+  override leavesOthers = true;
+
   private nPos = 0;
 
   constructor() {
@@ -83,7 +84,6 @@ export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
   }
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listSkill, lay.imgArrow);
   }
   override BeforeTurnOn() {

@@ -33,6 +33,8 @@ const GIFT_TAKEN = 200334;
 const MOST_NEWS = 3;
 
 export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
+  override leavesOthers = true;
+
   private records: stSyncAchievementData | undefined;
   /** The points whose gifts he has taken. */
   private gifts: number[] = [];
@@ -145,7 +147,6 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   }
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, {
       hidesChat: true,
       noTween: true,

@@ -6,7 +6,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 
 const CONDITIONS = 200312;
 
@@ -16,6 +15,8 @@ const STEP = { x: 306, y: 194 };
 const AROUND = 122;
 
 export class MgrXdCond extends MgrCmn<Views['shanghe5']> {
+  override leavesOthers = true;
+
   private insight = 0;
 
   constructor() {
@@ -32,9 +33,6 @@ export class MgrXdCond extends MgrCmn<Views['shanghe5']> {
     this.TurnOn();
   }
 
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
-  }
   override BeforeTurnOn() {
     this.draw();
   }

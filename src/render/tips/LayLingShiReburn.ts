@@ -4,13 +4,14 @@ import { type Handler, mainTimer } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { showInMiddle } from './rewardRow';
 
 /** One tap is one request. */
 const PAUSE = 500;
 
 export class LayLingShiReburn extends MgrCmn<Views['LingShiFJ']> {
+  override leavesOthers = true;
+
   private m_BtnSureCB: Handler<[agreed: boolean]> | undefined;
   private items: readonly EntityItem[] = [];
 
@@ -22,10 +23,6 @@ export class LayLingShiReburn extends MgrCmn<Views['LingShiFJ']> {
     this.m_BtnSureCB = agreed;
     this.items = items;
     this.TurnOn();
-  }
-
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
   }
 
   override Opened() {

@@ -9,7 +9,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { LayLingShiReburn } from './LayLingShiReburn';
 import type { OrnamentEntry } from './LingshiTips';
@@ -31,6 +30,8 @@ export interface ResolveEntry extends OrnamentEntry {
 }
 
 export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements IMeltGridHandler {
+  override leavesOthers = true;
+
   static readonly m_FenJieLimit = 15;
 
   /** Object ids of the chosen ornaments. */
@@ -44,7 +45,6 @@ export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements
 
   override InitLay() {
     const { listCard, imgArrow, ani1 } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(listCard, imgArrow);
     ani1.play();
   }

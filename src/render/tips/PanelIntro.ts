@@ -4,7 +4,6 @@ import { CommonColor } from '#utils/CommonColor';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 
 /** One text stands for another, which is shown as it is. */
 const GENERAL = 100138;
@@ -15,6 +14,8 @@ const EDGES = 60;
 const ABOVE = 40;
 
 export class PanelIntro extends MgrCmn<Views['tishi']> {
+  override leavesOthers = true;
+
   /** Longer texts are scrolled. */
   readonly MAX_HEIGHT = 600;
 
@@ -45,7 +46,6 @@ export class PanelIntro extends MgrCmn<Views['tishi']> {
 
   override InitLay() {
     const { htmlCotent } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     Object.assign(htmlCotent, { color: CommonColor.CC_Liangbai, lineHeight: 30, letterSpacing: 3 });
   }
 

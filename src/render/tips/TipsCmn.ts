@@ -17,6 +17,7 @@ const BACKGROUND = 'backGround';
 
 export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
   override leavesOthers = true;
+
   /** Whether the popup may offer to use, wear or sell what it shows. */
   m_CanOp = false;
   /** Asks for a reduced form, in popups that have one. */

@@ -6,7 +6,6 @@ import { EntityCard } from '#logic/entity/EntityCard';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 
 /** The hero who was chosen, by his template; 0 for nobody. */
@@ -17,6 +16,8 @@ export interface Wished {
 const campOf = (hero: number) => GetLB('cards_cp').getDetail(hero)!.camp;
 
 export class LaySelWish extends MgrCmn<Views['yingxiongbeibao3']> {
+  override leavesOthers = true;
+
   static readonly getIns = MgrCmn.getMe;
 
   /** Who is offered on each tab: all, and those of some camps. */
@@ -42,7 +43,6 @@ export class LaySelWish extends MgrCmn<Views['yingxiongbeibao3']> {
 
   override InitLay() {
     const { tabCamp, listCard, imgTipMoreCard } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     tabCamp.selectHandler = handler(this, this.campChange);
     listCard.selectHandler = handler(this, this.heroChosen);
     BindLSTip(listCard, imgTipMoreCard);

@@ -7,7 +7,6 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { fillSection } from '../summon/odds';
 
@@ -19,6 +18,8 @@ const GREEN = '#1c6b40';
 const SIZE = 22;
 
 export class LayXuYuanPreview extends MgrCmn<Views['longshenjitan3']> {
+  override leavesOthers = true;
+
   private selidx = 0;
 
   constructor() {
@@ -33,7 +34,6 @@ export class LayXuYuanPreview extends MgrCmn<Views['longshenjitan3']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     lay.tabType.selectHandler = handler(this, this.choose);
     BindLSTip(lay.pShow, lay.imgArrow);
   }

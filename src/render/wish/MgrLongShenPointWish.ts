@@ -14,7 +14,6 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { payment } from '../summon/payment';
 import { draw } from '../summon/request';
 import { TipMsg } from '../tips/TipMsg';
@@ -31,6 +30,8 @@ const TOO_FEW_POINTS = 16;
 const VIP_TOO_LOW = 8;
 
 export class MgrLongShenPointWish extends MgrCmn<Views['longshenjitan4']> {
+  override leavesOthers = true;
+
   private readonly m_SortedList = [18, 19];
 
   constructor() {
@@ -64,7 +65,6 @@ export class MgrLongShenPointWish extends MgrCmn<Views['longshenjitan4']> {
 
   override InitLay() {
     const { listItems } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     listItems.selectHandler = handler(this, this.drawChosen);
   }
   override BeforeTurnOn() {

@@ -14,7 +14,6 @@ import {
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 
 const TAKEN = 100254;
@@ -28,6 +27,8 @@ interface Shown {
 }
 
 export class LayYiTiAttr extends MgrCmn<Views['yiti1']> {
+  override leavesOthers = true;
+
   private shown: Shown = { type: 0, progress: 0, taken: 0 };
 
   constructor() {
@@ -42,7 +43,6 @@ export class LayYiTiAttr extends MgrCmn<Views['yiti1']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listAttrs, lay.imgArr);
   }
   override BeforeTurnOn() {

@@ -40,6 +40,8 @@ const PALE = 0.5;
 const BREATH_MS = 500;
 
 export class MgrYiTi extends MgrCmn<Views['yiti']> {
+  override leavesOthers = true;
+
   /** By kind: how far the team is, and which milestones have been cashed in, as sets of bits. */
   private readonly ActData = [...NO_IMPLANTS];
   private readonly LogData = [...NO_IMPLANTS];
@@ -120,7 +122,6 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { noShield: true, noTween: true, mustClickClose: true });
     lay.listAttr.renderHandler = handler(this, this.breathe);
     onPick(lay.listTab, handler(this, this.pick));

@@ -3,11 +3,12 @@
 import type { Pair } from '#utils/pairs';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 
 const CELL = 124;
 
 export abstract class CubeRefund extends MgrCmn<Views['mofangchongzhi']> {
+  override leavesOthers = true;
+
   private refund: Pair[] = [];
 
   constructor(scene: 'mofangchongzhi' | 'prefab/mofangfenjie1') {
@@ -19,9 +20,6 @@ export abstract class CubeRefund extends MgrCmn<Views['mofangchongzhi']> {
   protected ask(refund: Pair[]) {
     this.refund = refund;
     this.TurnOn();
-  }
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
   }
   override BeforeTurnOn() {
     const { listRwd } = this.uiView!;

@@ -6,7 +6,6 @@ import { standInFor } from '#logic/entity/cubes';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import type { CubeEntry } from './entry';
 import { LayCubeUpGrade } from './LayCubeUpGrade';
@@ -19,6 +18,8 @@ export interface StandIn {
 }
 
 export class LayChooseCube extends MgrCmn<Views['mofangbeibao']> {
+  override leavesOthers = true;
+
   private quality = 0;
   private needed = 0;
   private raised = 0;
@@ -37,7 +38,6 @@ export class LayChooseCube extends MgrCmn<Views['mofangbeibao']> {
 
   override InitLay() {
     const { listGrah, imgTipNext } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(listGrah, imgTipNext);
   }
   override BeforeTurnOn() {

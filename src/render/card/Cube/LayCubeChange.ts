@@ -6,7 +6,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
 import type { CubeEntry } from './entry';
@@ -20,6 +19,8 @@ const alone = { y: 104, height: 745 };
 const PLAIN_CUBE = 380001;
 
 export class LayCubeChange extends MgrCmn<Views['mofanggenghuan']> {
+  override leavesOthers = true;
+
   private worn: CubeEntry | undefined;
   private place = 0;
 
@@ -51,7 +52,6 @@ export class LayCubeChange extends MgrCmn<Views['mofanggenghuan']> {
 
   override InitLay() {
     const { listBag, imgTipNext } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(listBag, imgTipNext);
   }
   protected override taps(): Taps<'mofanggenghuan'> {

@@ -5,7 +5,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MOST_AT_ONCE, refundOfMelting } from '#logic/entity/cubes';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
 import type { CubeEntry } from './entry';
@@ -15,6 +14,8 @@ import { LayCubeTips } from './LayCubeTips';
 const ENOUGH = 100020;
 
 export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
+  override leavesOthers = true;
+
   /** By their object ids, in the order of choice. */
   private readonly SelCube = new Map<number, CubeEntry>();
 
@@ -41,7 +42,6 @@ export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
   }
   override InitLay() {
     const { listGrah, imgTipNext } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(listGrah, imgTipNext);
   }
   override BeforeTurnOn() {

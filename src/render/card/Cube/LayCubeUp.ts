@@ -12,7 +12,6 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { Patience } from '../../Patience';
-import { StageMgr } from '../../StageMgr';
 import { attrsOf, type CubeEntry, largeOf, nameOf, risingRows } from './entry';
 import { CubeWindow, LayCubeTips } from './LayCubeTips';
 
@@ -21,6 +20,8 @@ const IS_HIGHEST = 100528;
 const LEVEL = 101841;
 
 export class LayCubeUp extends MgrCmn<Views['mofangshengji']> {
+  override leavesOthers = true;
+
   private entry: CubeEntry | undefined;
   private readonly patience = new Patience();
 
@@ -44,9 +45,6 @@ export class LayCubeUp extends MgrCmn<Views['mofangshengji']> {
     return !!this.entry && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube);
   }
 
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
-  }
   override BeforeTurnOn() {
     this.draw();
   }

@@ -17,7 +17,6 @@ import { refreshIcon } from '../../icon/holders';
 import type { IconGrid } from '../../icon/IconGrid';
 import { MgrCmn } from '../../MgrCmn';
 import { TipBox } from '../../msgBox/TipBox';
-import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 import { attrsOf, type CubeEntry, entryOf, largeOf, levelText, nameOf, risingRows } from './entry';
 import { CubeWindow, LayCubeTips } from './LayCubeTips';
@@ -31,6 +30,8 @@ const WILL_BE_LOST = 210030;
 const colourOf = (isEnough: boolean) => (isEnough ? '#151515' : '#cb192b');
 
 export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
+  override leavesOthers = true;
+
   private entry: CubeEntry | undefined;
   /** The chosen cubes, and the places of the chosen stand-ins in the chooser. */
   private readonly CostArr = new Set<number>();
@@ -73,9 +74,6 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
   }
   override CanOpen(): boolean {
     return !!this.entry && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube);
-  }
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
   }
   override BeforeTurnOn() {
     this.draw();

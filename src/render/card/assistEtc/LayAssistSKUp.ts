@@ -14,13 +14,14 @@ import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { Patience } from '../../Patience';
-import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 import { AssistJob, tellMissing } from './assistWork';
 
 const HAS_RISEN = 200506;
 
 export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
+  override leavesOthers = true;
+
   private skill = { skillid: 0, skilllev: 0 };
 
   private readonly patience = new Patience();
@@ -57,9 +58,6 @@ export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
 
   override CanOpen(): boolean {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan);
-  }
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
   }
   protected override taps(): Taps<'AssistSkUp'> {
     return {

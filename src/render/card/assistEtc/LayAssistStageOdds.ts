@@ -11,7 +11,6 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { Patience } from '../../Patience';
-import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 import { AssistJob, tellMissing } from './assistWork';
 
@@ -23,6 +22,8 @@ const LEVEL = 210405;
 const PERCENT = 100;
 
 export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
+  override leavesOthers = true;
+
   private readonly patience = new Patience();
 
   constructor() {
@@ -52,9 +53,6 @@ export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
 
   override CanOpen(): boolean {
     return !!this.hero && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan);
-  }
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
   }
   protected override taps(): Taps<'AssistOddsUp'> {
     return { btnUpgrade: this.raise };

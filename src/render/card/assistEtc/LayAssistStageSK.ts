@@ -14,7 +14,6 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { Patience } from '../../Patience';
-import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 import { AssistJob, tellMissing } from './assistWork';
 
@@ -29,6 +28,8 @@ export interface AssistSkill {
 }
 
 export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
+  override leavesOthers = true;
+
   /** The levels of what is learned, and the heroes to whom it is lent, by the skills' ids. */
   SkDic: Record<number, number> = {};
   SetDic: Record<number, number> = {};
@@ -76,7 +77,6 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
   }
   override InitLay() {
     const { listSkill } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     listSkill.selectHandler = handler(this, this.choose);
   }
   protected override taps(): Taps<'AssistSkSelTip'> {

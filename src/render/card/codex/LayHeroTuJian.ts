@@ -27,6 +27,8 @@ const CROWDED = 8;
 const NEVER_LOCKED = { star: 15, worldLev: 300 };
 
 export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
+  override leavesOthers = true;
+
   private card: EntityCard | undefined;
   private figure: Figure | undefined;
   private voice: Channel | undefined;
@@ -45,7 +47,6 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
   }
   override Opened() {

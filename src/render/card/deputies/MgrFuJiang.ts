@@ -77,6 +77,8 @@ export const inWords = (attrs: readonly Attr[]) =>
     .join('  ');
 
 export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
+  override leavesOthers = true;
+
   private hero: EntityCard | undefined;
 
   constructor() {
@@ -149,7 +151,6 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxDeputy, lay);
     lay.listCard.selectHandler = handler(this, this.openBands);
   }

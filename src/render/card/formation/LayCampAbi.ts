@@ -6,13 +6,14 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { campBonus } from '#logic/entity/campBonus';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import type { CampFmtCell } from './CampFmtCell';
 import { campSteps, countOf, type OfCamp } from './campSteps';
 import { LayCampChangeTip } from './LayCampChangeTip';
 
 export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
+  override leavesOthers = true;
+
   private m_OnCamps: readonly OfCamp[] = [];
   /** The steps of which the player was told last. */
   private m_lastGotStr = '';
@@ -29,7 +30,6 @@ export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.pCampFmt, lay.imgTipMore);
   }
 

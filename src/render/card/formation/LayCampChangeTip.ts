@@ -13,6 +13,8 @@ const FADE_MS = 1000;
 const PAUSE_MS = 300;
 
 export class LayCampChangeTip extends MgrCmn<Views['campChangeTip']> {
+  override leavesOthers = true;
+
   private steps: CampStep[] = [];
   /** Where the row comes to rest. */
   private restY = 0;
@@ -30,7 +32,6 @@ export class LayCampChangeTip extends MgrCmn<Views['campChangeTip']> {
   override InitLay() {
     const lay = this.uiView!;
     this.restY = lay.fmtCell.y;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, {
       isIgnore: true,
       noShield: true,

@@ -6,9 +6,10 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 
 export class MgrJJLevel extends MgrCmn<Views['jingjieLevel']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('jingjieLevel'));
   }
@@ -18,9 +19,6 @@ export class MgrJJLevel extends MgrCmn<Views['jingjieLevel']> {
   }
   protected override takes(): Takes {
     return { cardrefresh: this.refresh, itemCmdUpdateBagItem: this.refresh };
-  }
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
   }
   protected override taps(): Taps<'jingjieLevel'> {
     return { btnUp: this.raise };

@@ -6,7 +6,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 
 /** The value with the most characters that a name may have. */
@@ -16,6 +15,8 @@ const TOO_LONG = 200273;
 const BANNED = 101255;
 
 export class MgrJJPlanName extends MgrCmn<Views['jingjieplan']> {
+  override leavesOthers = true;
+
   private now = '';
 
   constructor() {
@@ -25,9 +26,6 @@ export class MgrJJPlanName extends MgrCmn<Views['jingjieplan']> {
   openLay(name: string) {
     this.now = name;
     this.TurnOn();
-  }
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
   }
   protected override taps(): Taps<'jingjieplan'> {
     return {

@@ -7,7 +7,6 @@ import { resPath } from '#logic/loader/resTypes';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 
 const CHANGED = 19;
 const CHANGE = 5;
@@ -16,6 +15,8 @@ const REPLACE = 100653;
 const LOCKED = 100800;
 
 export class MgrJJSkillChange extends MgrCmn<Views['jingjieSkillChange']> {
+  override leavesOthers = true;
+
   private slot: SkillSlot | undefined;
   private chosen = 0;
 
@@ -34,9 +35,6 @@ export class MgrJJSkillChange extends MgrCmn<Views['jingjieSkillChange']> {
         if (opttype === CHANGE && errorcode === CHANGED) this.TurnOff();
       },
     };
-  }
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
   }
   override BeforeTurnOn() {
     this.draw();

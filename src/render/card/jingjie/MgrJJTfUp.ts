@@ -6,12 +6,13 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Talent } from '#logic/entity/realm';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 
 /** Where the button that lowers it stands beside the other. */
 const ASIDE = -130;
 
 export class MgrJJTfUp extends MgrCmn<Views['jingjieTfUp']> {
+  override leavesOthers = true;
+
   private talent = 0;
 
   constructor() {
@@ -24,9 +25,6 @@ export class MgrJJTfUp extends MgrCmn<Views['jingjieTfUp']> {
   }
   protected override takes(): Takes {
     return { cardrefresh: this.refresh };
-  }
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
   }
   protected override taps(): Taps<'jingjieTfUp'> {
     return {

@@ -32,7 +32,6 @@ import { MgrCmn } from '../../MgrCmn';
 import { MessageBoxNext } from '../../msgBox/MessageBoxNext';
 import { Patience } from '../../Patience';
 import { AttrDetailtip } from '../../palace/AttrDetailtip';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
@@ -53,6 +52,8 @@ const BELOW = 100;
 const POINT = { x: 52, above: -1, below: 91 };
 
 export class MgrJingJie extends MgrCmn<Views['jingjie']> {
+  override leavesOthers = true;
+
   private m_Card: EntityCard | undefined;
   private _sysData: pbBoundaryDataSync | undefined;
   /** The page that is shown, and the one that the player has picked: that is shown for other heroes, too. */
@@ -190,7 +191,6 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
   }
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(lay.listJiNeng, lay.imgNext, lay.imgPrev);
     BindLSTip(lay.listTianFuAll, lay.imgTipDown);
     lay.ani1.play(0, true);

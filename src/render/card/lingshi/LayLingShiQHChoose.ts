@@ -8,7 +8,6 @@ import type { OnlyId } from '#logic/net/onlyId';
 import type { IdCount } from '#logic/tables/IdCount';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 
 /** One keeps the level when a try fails, another kind raises the chance. */
@@ -25,6 +24,8 @@ const FULL = 200324;
 const MOST = 10;
 
 export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
+  override leavesOthers = true;
+
   private charm!: Charm;
   /** For each charm of a kind that the player has, whether it is chosen. */
   private readonly chosen = new Map<number, boolean[]>();
@@ -68,7 +69,6 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
   // ---- the window ------------------------------------------------------------------------------------
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.listItems.selectHandler = handler(this, this.choose);
   }
 

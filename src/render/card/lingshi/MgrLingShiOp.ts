@@ -14,7 +14,6 @@ import type { pbLSEquip, pbLSOp, pbLSOpRet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
 import { LayLingshiResolve } from '../../tips/LayLingshiResolve';
 import { LingshiTips, type OrnamentEntry } from '../../tips/LingshiTips';
@@ -44,6 +43,8 @@ const DIP = 30;
 const DIP_MS = 400;
 
 export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
+  override leavesOthers = true;
+
   readonly tens = new TenResults(this);
   private readonly refining = new Refining(this);
   private readonly identifying = new Identifying(this);
@@ -116,7 +117,6 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
 
   override InitLay() {
     const { tabStrong } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     tabStrong.selectHandler = handler(this, this.draw);
     for (const page of this.pages) page.build();
   }

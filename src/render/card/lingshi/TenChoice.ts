@@ -8,7 +8,6 @@ import type { Taps, Views } from '#views';
 import { refreshIcon } from '../../icon/holders';
 import type { IconGrid } from '../../icon/IconGrid';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { nameIn } from '../../tips/itemName';
 import { TipMsg } from '../../tips/TipMsg';
@@ -35,6 +34,8 @@ const EDGE = 18;
 export abstract class TenChoice<
   Scene extends 'LingshiXL' | 'LingshiJD' = 'LingshiXL' | 'LingshiJD',
 > extends MgrCmn<Views[Scene]> {
+  override leavesOthers = true;
+
   protected ten!: Ten;
   /** The places of the chosen results in the server's list. */
   protected chosen: readonly number[] = [];
@@ -65,7 +66,6 @@ export abstract class TenChoice<
 
   override InitLay() {
     const { CPanel, imgArrow, ani1 } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(CPanel, imgArrow);
     ani1.play();
     for (const [row, box] of this.rows.entries()) box.on('click', this, this.choose, [row]);

@@ -11,7 +11,6 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import type { Gift, GiftState } from '../../runtime/runtime/GiftRow';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 
 const TOTAL = 230029;
@@ -24,6 +23,8 @@ const STEP = 148;
 const GAP = 24;
 
 export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
+  override leavesOthers = true;
+
   private tab = 0;
 
   constructor() {
@@ -36,7 +37,6 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     const { tabRwd, listChapter, imgArrow, imgTipDaily } = this.uiView!;
     tabRwd.selectHandler = handler(this, this.tabChosen);
     BindLSTip(listChapter, imgArrow);

@@ -7,19 +7,19 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import type { Gift } from '../../runtime/runtime/GiftRow';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 
 const STARS = 230028;
 const CLAIM_STARS = 2;
 
 export class StarRwdPanel extends MgrCmn<Views['gemStars']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('gemStars'));
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     const { listRwd, imgArrow } = this.uiView!;
     BindLSTip(listRwd, imgArrow);
   }

@@ -6,10 +6,11 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { AmuletRow } from '#logic/entity/amulets';
 import type { SkyBook } from '#logic/entity/SkyBook';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 import { wearerOf } from './MgrBook';
 
 export abstract class AmuletWindow<V extends View> extends MgrCmn<V> {
+  override leavesOthers = true;
+
   /** The object id of the amulet. */
   protected id = 0;
 
@@ -34,9 +35,6 @@ export abstract class AmuletWindow<V extends View> extends MgrCmn<V> {
     else this.TurnOff();
   }
 
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
-  }
   override BeforeTurnOn() {
     this.draw();
   }

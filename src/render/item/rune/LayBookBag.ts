@@ -6,7 +6,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { SkyBook } from '#logic/entity/SkyBook';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { heroAtHand } from '../lingbao/treasureWork';
@@ -17,6 +16,8 @@ const GAP = 14;
 const PLAIN_AMULET = 390001;
 
 export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
+  override leavesOthers = true;
+
   /** The place for which it opens. */
   pos = 0;
 
@@ -30,7 +31,6 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
 
   override InitLay() {
     const { listBag, imgTipNext } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     BindLSTip(listBag, imgTipNext);
   }
   protected override taps(): Taps<'fuwenbeibao'> {

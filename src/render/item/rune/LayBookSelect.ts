@@ -4,10 +4,11 @@ import type { Box, Handler, PointerInput } from '#engine';
 import type { SkyBook } from '#logic/entity/SkyBook';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 
 export class LayBookSelect extends MgrCmn<Views['fuwenbeibao']> {
+  override leavesOthers = true;
+
   private books: readonly SkyBook[] = [];
   private done: Handler<[book: SkyBook]> | undefined;
 
@@ -23,7 +24,6 @@ export class LayBookSelect extends MgrCmn<Views['fuwenbeibao']> {
 
   override InitLay() {
     const { boxEquip, boxList, listBag, imgTipNext } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     boxEquip.visible = false;
     boxList.height += boxList.y - boxEquip.y;
     boxList.y = boxEquip.y;

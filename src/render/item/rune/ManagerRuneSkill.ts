@@ -6,7 +6,6 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { onPick } from '../../runtime/onPick';
-import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { skillIn } from './RecastWindow';
 
@@ -16,6 +15,8 @@ interface Wish {
 }
 
 export class ManagerRuneSkill extends MgrCmn<Views['fuwenjineng']> {
+  override leavesOthers = true;
+
   protected wish: Wish = { count: 0, done: new Handler(null, () => {}) };
   private chosen: number[] = [];
 
@@ -30,7 +31,6 @@ export class ManagerRuneSkill extends MgrCmn<Views['fuwenjineng']> {
 
   override InitLay() {
     const { listSkill, imgArrow, boxTab } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     boxTab.visible = false;
     onPick(listSkill, handler(this, this.toggle));
     BindLSTip(listSkill, imgArrow);

@@ -5,16 +5,13 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { makeItem } from '#logic/entity/ItemTool';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
 
 export class RuneFreePanel extends MgrCmn<Views['fuwenduihuan']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('fuwenduihuan'));
-  }
-
-  override InitLay() {
-    StageMgr.GetMe().SFree(this);
   }
 
   override BeforeTurnOn() {

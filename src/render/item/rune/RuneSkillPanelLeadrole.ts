@@ -10,13 +10,14 @@ import { BindLSTip } from '../../scrollHints';
 import { skillIn } from './RecastWindow';
 
 export class RuneSkillPanelLeadrole extends MgrCmn<Views['fuwenjineng']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('fuwenjineng'), false);
   }
 
   override InitLay() {
     const { tabSkill, btnSure, listSkill, imgArrow, labTip } = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
     labTip.visible = false;
     btnSure.label = '知道了';

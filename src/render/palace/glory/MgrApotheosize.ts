@@ -19,7 +19,6 @@ import type { Messages, stDisplayInfo } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { AttrDetailtip } from '../AttrDetailtip';
@@ -29,6 +28,8 @@ const RULES = 201110;
 const SEATS = 6;
 
 export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
+  override leavesOthers = true;
+
   /** Who sits where: heroes by camp and seat. */
   private readonly ShowData = new Map<number, Map<number, number>>();
   /** What they give. */
@@ -134,7 +135,6 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SFree(this);
     this.uiView!.tabBelong.selectHandler = handler(this, this.DrawUI);
   }
   override Opened() {

@@ -9,6 +9,8 @@ import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 
 export class RelicFrameManager extends MgrCmn<Views['shenqizhu']> {
+  override leavesOthers = true;
+
   constructor() {
     super(view('shenqizhu'));
   }
@@ -19,7 +21,6 @@ export class RelicFrameManager extends MgrCmn<Views['shenqizhu']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SFree(this);
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, noShield: true });
     RedDotBinder.DBind(lay.imgTipLords, RedEm.RedEm_XQ1);
     RedDotBinder.DBind(lay.imgTipSkills, RedEm.RedEm_XQ6);
