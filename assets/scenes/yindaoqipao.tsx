@@ -5,8 +5,8 @@ import { tagFor } from '#scene/tagFor';
 const TickLab = tagFor('customUI.TickLab', 'label');
 
 export default (
-  <view width={704} height={150} mouseEnabled={false}>
-    <box var="boxC" width={704} height={150} ani1={{ alpha: { 0: 0, 4: 1 } }}>
+  <view width={704} height={150} mouseThrough>
+    <box var="boxC" width={704} height={150} mouseEnabled={false} ani1={{ alpha: { 0: 0, 4: 1 } }}>
       <image skin="ui/baseImg/row.png" x={84} y={14} width={620} height={122} />
       <image var="imgFace" skin="ui/portraits/1903.png" x={-22} y={-8} width={176} height={176} />
       <TickLab
