@@ -7,10 +7,12 @@ import {
   disc,
   down,
   fill,
+  glow,
   groove,
   lifted,
   many,
   moved,
+  oval,
   paints,
   picture,
   type Recipes,
@@ -124,6 +126,13 @@ export default {
   row_own: row('#5aa9a6'),
   row_foe: row('#b9505a'),
   round: plate,
+  /** The light in which the one stands who acts. */
+  acting: picture(
+    170,
+    64,
+    oval(85, 32, 84, 31, glow('#ffe59e00 55%', '#ffc44ac0 78%', '#ffc44a00')) +
+      oval(85, 32, 66, 24, 'none', 'stroke="#fff6d8" stroke-width="4"'),
+  ),
   versus: picture(
     560,
     400,

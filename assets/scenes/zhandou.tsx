@@ -229,15 +229,6 @@ export default (
           {places.map((index) => (
             <Place index={index} isFoe />
           ))}
-          <image
-            var="imgFuryMask"
-            skin="ui/baseImg/zhezhao1.png"
-            x={-200}
-            y={-200}
-            width={1150}
-            height={1734}
-            alpha={0}
-          />
         </box>
         <box var="boxHighEffLayer" width={750} height={1334} mouseEnabled={false} />
       </box>
@@ -250,6 +241,7 @@ export default (
       <CloseUp isFoe={false} />
       <CloseUp isFoe />
       <box var="boxFightStartEff2" x={375} y={620} mouseEnabled={false} />
+      <image var="imgActing" skin="ui/zhandou/acting.png" {...centred} alpha={0} />
       <box var="boxCast" visible={false}>
         <image var="imgCastName" x={90} y={66} anchorX={0.5} scaleX={0.92} scaleY={0.92} />
       </box>

@@ -3,7 +3,7 @@
  * keeps the picture before it, or has a dusky tone.
  */
 
-import { handler, loader, type Node, Shape, Tween } from '#engine';
+import { handler, loader, type Node, Shape, stage, Tween } from '#engine';
 import { LazyImage } from './LazyImage';
 
 const TONE = { fill: '#2f2a4a' };
@@ -27,6 +27,8 @@ export class Backdrop extends LazyImage {
     super.displayChanged(displayed);
     this.screen?.off('resize', this);
     this.screen = displayed ? this.parent : null;
+    if (displayed) stage.backdrops.add(this);
+    else stage.backdrops.delete(this);
     this.screen?.on('resize', this, this.fit);
     this.fit();
   }

@@ -1,12 +1,11 @@
 /**
  * What the screens of the real game cost in a browser on its own clock: how long a slow phone stands still while one opens,
- * how long it takes to draw, and how many pictures a second it shows.
+ * what it takes to draw, and how many pictures a second it shows.
  */
 
 import { build } from 'vite';
 import { startServer } from '../../server/startServer';
 import { openBrowser } from '../shot/browser';
-import type { Bench } from './pages/screens';
 
 const PAGE = 'build/bench/screens';
 /** They make five with the two whom everybody has. */
@@ -29,6 +28,7 @@ const screens: [name: string, way: string[], shows: string][] = [
     'btnChlg',
   ],
   ['a fight', ["tap('btnChlg')"], 'btnSkip'],
+  ['a victory', ["tap('btnSkip')"], 'btnConfirm'],
 ];
 
 await build({
@@ -51,11 +51,12 @@ await build({
 });
 const server = await startServer({ port: 0, page: PAGE, switches: { gifts: false } });
 const address = `http://localhost:${server.port}`;
-const body = new URLSearchParams({ account: 'ann', level: '30', heroes: HEROES });
+const body = new URLSearchParams({ account: 'ann', level: '30', stage: '13', heroes: HEROES });
 await fetch(`${address}/test/gifts`, { method: 'POST', body });
 
 const browser = await openBrowser();
 const page = await browser.newPage({ viewport: { width: 750, height: 1334 } });
+const system = await browser.newBrowserCDPSession();
 const tool = await page.context().newCDPSession(page);
 const slowDown = (rate: number) => tool.send('Emulation.setCPUThrottlingRate', { rate });
 
@@ -71,9 +72,8 @@ for (const [name, way, shows] of screens) {
   await page.waitForTimeout(REST);
   const longest = longestTask(await browser.stopTracing());
   await slowDown(1);
-  const { ratio, rate } = (await page.evaluate('bench.measure()')) as Awaited<
-    ReturnType<Bench['measure']>
-  >;
+  const rate = (await page.evaluate('bench.rate()')) as number;
+  const ratio = await costBesidePicture();
   console.log(
     `${name}: ${ratio.toFixed(1)} x one picture, ${rate.toFixed(0)} a second; stood still for ${longest.toFixed(0)} ms`,
   );
@@ -90,6 +90,29 @@ async function until(question: string) {
     if (Date.now() > end) throw new Error(`${why}`);
     await page.waitForTimeout(200);
   }
+}
+
+/** What it takes to draw the screen, beside a single picture that fills it. */
+async function costBesidePicture(): Promise<number> {
+  await page.evaluate('bench.rest(true)');
+  const screen = await costOfDrawing();
+  await page.evaluate('bench.alone()');
+  const picture = await costOfDrawing();
+  await page.evaluate('bench.back()');
+  await page.evaluate('bench.rest(false)');
+  return screen / picture;
+}
+
+/** The processors' own time: by the clock, others who use the machine would hold up a large drawing more than a small one. */
+async function costOfDrawing(): Promise<number> {
+  const before = await timeOfGraphics();
+  await page.evaluate('bench.draw()');
+  return (await timeOfGraphics()) - before;
+}
+
+async function timeOfGraphics(): Promise<number> {
+  const { processInfo } = await system.send('SystemInfo.getProcessInfo');
+  return processInfo.find(({ type }) => type === 'GPU')!.cpuTime;
 }
 
 /** How long the page was busy with one thing, in ms of the processor's own time: others may use the machine too. */

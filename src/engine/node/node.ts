@@ -298,6 +298,17 @@ export class Node extends Emitter<NodeEvents> {
   set isPainted(value: boolean) {
     if (this.paint) this.paint.renderable = value;
   }
+  /** For the stage, too: a picture before the node hides it from edge to edge. */
+  set isCovered(value: boolean) {
+    if (this.paint) this.paint.culled = value;
+  }
+
+  /** Neither hidden nor transparent nor clipped, and nothing around it is. */
+  get isOpaque(): boolean {
+    let node: Node | null = this;
+    while (node?._visible && node._alpha === 1 && !node.looks?.clip) node = node.parent;
+    return !node;
+  }
 
   /** Neither hidden nor part of a still picture, but for the frame that takes it: only then need anything move. */
   get isAlive(): boolean {

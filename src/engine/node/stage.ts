@@ -5,6 +5,7 @@ import { combatTimer, mainTimer } from '../core/clock';
 import { deliver } from '../core/inbox';
 import { listenToPage } from '../input/page';
 import { givePicturesTo } from '../load/picture';
+import { Covers } from './covers';
 import { Node } from './node';
 import { StillPicture } from './stillPicture';
 
@@ -49,6 +50,7 @@ export class Stage extends Node {
   isDrawn = true;
 
   private readonly picture = new StillPicture();
+  private readonly covers = new Covers();
   private renderer: WebGLRenderer | undefined;
   private options: StageOptions | undefined;
   private lastFrame = 0;
@@ -109,6 +111,14 @@ export class Stage extends Node {
     this.picture.show(last);
   }
 
+  /**
+   * Pictures without transparent places that may fill the screen, such as a page's ground: each adds itself when it comes on
+   * the stage, and goes when it leaves. What lies behind one that does fill it isn't drawn.
+   */
+  get backdrops(): Set<Node> {
+    return this.covers.pictures;
+  }
+
   /** Leaves the last picture on the screen until something is ready, in place of a hole where that will be. */
   stayUntil(isReady: () => boolean) {
     this.isReady = isReady;
@@ -138,6 +148,7 @@ export class Stage extends Node {
     // Phones take the graphics card away from a page in the background, and give it back later.
     if (!this.renderer || this.renderer.context.isLost) return;
     this.drawn++;
+    this.covers.hide(this);
     this.picture.take(this.renderer, this.paint!, this.width, this.height, this.resolution);
     this.renderer.render({ container: this.paint! });
   }

@@ -52,7 +52,7 @@ export class StillPicture {
 }
 
 /** What is drawn before or after a node and all that is in it. */
-function beside(node: Node, side: 'before' | 'after'): Node[] {
+export function beside(node: Node, side: 'before' | 'after'): Node[] {
   const { parent } = node;
   if (!parent) return [];
   const at = parent.children.indexOf(node);

@@ -306,12 +306,14 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   Step1(action: ActionUtils) {
     const actor = action.GetOper();
     this.fighters.highlight(actor, action.targets, action.isVeiled);
+    if (actor) this.spotlight.follow(actor);
     if (actor && !action.isBeforeRound) this.uiView!.shiJianZhou.setStep(actor, action.actionObj);
   }
 
   EndStep(action: ActionUtils) {
     const actor = action.GetOper();
     this.fighters.settle(actor ? [actor, ...action.targets] : action.targets);
+    this.spotlight.leave();
     this.m_SkillDmg = { own: 0, foe: 0 };
     this.uiView!.boxMySkillDmg.visible = this.uiView!.boxFoeSkillDmg.visible = false;
   }
@@ -414,8 +416,6 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     ]) {
       part.visible = false;
     }
-    Tween.clearAll(view.imgFuryMask);
-    view.imgFuryMask.alpha = 0;
     view.shiJianZhou.cleanHeads();
     this.hideLoading();
   }

@@ -1,18 +1,23 @@
-/** Stands in the page of the real game, whose clock runs as for everybody: goes to screens, and times what they draw. */
+/** Stands in the page of the real game, whose clock runs as for everybody: goes to screens, and draws them. */
 
 import { classOf } from '#classes';
-import { Image, loader, Pointer, stage } from '#engine';
+import { Image, loader, type Node, Pointer, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { findNode, reach } from '../../shot/nodes';
 
 const PICTURE = 'ui/bgs/img_chuangjue.jpg';
-const PICTURES = 15;
+/** So many are drawn, which takes some seconds of the game. */
+const PICTURES = 25;
+const STEP_MS = 120;
 const COPPER_BOX = 207012;
 const COUNTED_MS = 3000;
 
 const finger = new Pointer(stage);
 const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+let hidden: Node[] = [];
+let picture: Image | undefined;
 
 const bench = {
   isOut: () =>
@@ -37,40 +42,42 @@ const bench = {
   },
   lacks: (name: string) => (findNode(name) && !loader.isBusy ? '' : `"${name}" doesn't come`),
 
-  /** How long the screen takes to draw, beside a single picture that fills it; and pictures a second as they come. */
-  async measure(): Promise<{ ratio: number; rate: number }> {
+  /** Pictures a second as they come. */
+  async rate(): Promise<number> {
     const before = stage.drawn;
     const start = performance.now();
     await pause(COUNTED_MS);
-    const rate = ((stage.drawn - before) * 1000) / (performance.now() - start);
+    return ((stage.drawn - before) * 1000) / (performance.now() - start);
+  },
 
-    const screen = [...stage.children].filter(({ visible }) => visible);
-    const picture = stage.addChild(new Image(PICTURE)).size(stage.width, stage.height);
-    while (loader.isBusy) await pause(50);
-    picture.visible = false;
-    const whole = timeOfDrawing();
+  /** From now on it draws only when it is told to. */
+  rest(isResting: boolean) {
+    stage.isDrawn = !isResting;
+  },
+
+  /** Draws some pictures of the screen as it goes on, each until its last pixel is there. */
+  draw() {
+    const gl = stage.canvas!.getContext('webgl2')!;
+    const pixel = new Uint8Array(4);
+    stage.isDrawn = true;
+    for (let count = 0; count < PICTURES; count++) {
+      stage.step(STEP_MS);
+      gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+    }
+    stage.isDrawn = false;
+  },
+
+  /** Shows nothing but a single picture that fills the screen, until `back` is called. */
+  async alone() {
     stage.still = undefined;
-    picture.visible = true;
-    for (const part of screen) part.visible = false;
-    const alone = timeOfDrawing();
-    for (const part of screen) part.visible = true;
-    picture.destroy();
-    return { ratio: whole / alone, rate };
+    hidden = stage.children.filter(({ visible }) => visible);
+    picture = stage.addChild(new Image(PICTURE)).size(stage.width, stage.height);
+    while (loader.isBusy) await pause(50);
+    for (const part of hidden) part.visible = false;
+  },
+  back() {
+    for (const part of hidden) part.visible = true;
+    picture?.destroy();
   },
 };
 Object.assign(window, { bench });
-
-/** The best of several, each until its last pixel is there: the others were held up by something else. */
-function timeOfDrawing(): number {
-  const gl = stage.canvas!.getContext('webgl2')!;
-  const pixel = new Uint8Array(4);
-  const times = Array.from({ length: PICTURES }, () => {
-    const start = performance.now();
-    stage.step(0);
-    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
-    return performance.now() - start;
-  });
-  return Math.min(...times);
-}
-
-export type Bench = typeof bench;

@@ -23,10 +23,12 @@ export const Layer = {
   Topmost: 3,
 } as const;
 
-/** Drawing order on the battlefield: the veil lies over all who have no part in a skill. */
-const Depth = { veil: 100, lit: 200, acting: 300 };
+/** Drawing order on the battlefield of those who take part in a skill: they cover all others. */
+const Depth = { lit: 200, acting: 300 };
 
-const VEIL = { alpha: 0.55, ms: 150 };
+/** What is left of each colour in the dark around a great skill. */
+const DUSK = [0.44, 0.48, 0.7] as const;
+const DUSK_MS = 150;
 
 export class Fighters {
   /** The places of those who stand on the battlefield, by their ids in this fight. */
@@ -34,6 +36,9 @@ export class Fighters {
   private entries = new Map<number, Entry>();
   private readonly left: RTFightStage[] = [];
   private readonly right: RTFightStage[] = [];
+  /** Who takes part in a great skill. */
+  private lit: readonly RTFightStage[] = [];
+  private _dusk = 0;
 
   constructor(private readonly field: FProcMgr) {}
 
@@ -97,6 +102,8 @@ export class Fighters {
   clear() {
     for (const place of [...this.left, ...this.right]) if (place.cret) place.removeCret();
     this.places.clear();
+    Tween.clearAll(this);
+    this.dusk = 0;
   }
 
   /** Only those stay who are left of one side, each in his place. */
@@ -113,23 +120,36 @@ export class Fighters {
   // ---- light and order ---------------------------------------------------------------------------------
 
   /** Brings those who take part in an action to the front, and darkens all others if it asks for that. */
-  highlight(actor: RTFightStage | undefined, targets: readonly RTFightStage[], isVeiled: boolean) {
-    this.veil(isVeiled);
-    if (isVeiled) for (const target of targets) target.zOrder = Depth.lit;
+  highlight(actor: RTFightStage | undefined, targets: readonly RTFightStage[], isGreat: boolean) {
+    if (isGreat) {
+      this.lit = actor ? [actor, ...targets] : targets;
+      for (const target of targets) target.zOrder = Depth.lit;
+    }
+    this.darken(isGreat);
     if (actor) actor.zOrder = Depth.acting;
   }
 
-  private veil(isDark: boolean) {
-    const veil = this.field.view!.imgFuryMask;
-    veil.visible = true;
-    veil.zOrder = Depth.veil;
-    Tween.clearAll(veil);
-    Tween.to(veil, { alpha: isDark ? VEIL.alpha : 0 }, VEIL.ms, { clock: combatTimer });
+  private darken(isDark: boolean) {
+    Tween.clearAll(this);
+    Tween.to(this, { dusk: isDark ? 1 : 0 }, DUSK_MS, { clock: combatTimer });
+  }
+
+  /** How dark it is around those who are lit, from 0 to 1. A dark sheet would cost as much as the ground itself. */
+  get dusk(): number {
+    return this._dusk;
+  }
+  set dusk(share: number) {
+    this._dusk = share;
+    const shade = tintOf(DUSK.map((left) => 1 - share * (1 - left)));
+    this.field.view!.imgGround.tint = shade;
+    for (const place of [...this.left, ...this.right]) {
+      place.tint = this.lit.includes(place) ? '#ffffff' : shade;
+    }
   }
 
   /** Everybody is where he belongs. */
   settle(those: readonly RTFightStage[]) {
-    this.veil(false);
+    this.darken(false);
     for (const place of those) {
       place.recoverStagePos();
       place.zOrder = place.depth;
@@ -144,6 +164,10 @@ export class Fighters {
     return layer === Layer.Top ? place?.ground : undefined;
   }
 }
+
+const tintOf = (shares: readonly number[]) =>
+  `#${shares.map((share) => toHex(255 * share)).join('')}`;
+const toHex = (value: number) => Math.round(value).toString(16).padStart(2, '0');
 
 function creatureOf(entry: Entry, index: number): RecordCret {
   const cret = new (entry.isplayerteam ? RecordRole : RecordCret)(entry.cardid);

@@ -17,6 +17,7 @@ type Skill = Row<'jineng_cp'>;
 const LIGHT = { x: 375, y: 705, height: 1334 };
 const WORD = { own: -80, foe: 100, y: -270 };
 const WORD_FADE_MS = 250;
+const LIGHT_MS = 100;
 /** A heavy blow moves the camera by so much, for so long in real time. */
 const PUSH = { way: 10, ms: 200 };
 const SWING_MS = 50;
@@ -29,6 +30,21 @@ export class Spotlight {
     if (!view) return;
     stopShake(view.boxAniRoot);
     view.boxCast.removeSelf();
+    view.imgActing.removeSelf();
+  }
+
+  /** Who acts stands in a light of his own, wherever he goes. */
+  follow({ root }: RTFightStage) {
+    const { imgActing } = this.field.view!;
+    root.addChildAt(imgActing, 0);
+    Tween.clearAll(imgActing);
+    imgActing.alpha = 0;
+    Tween.to(imgActing, { alpha: 1 }, LIGHT_MS, { clock: combatTimer });
+  }
+  leave() {
+    const { imgActing } = this.field.view!;
+    Tween.clearAll(imgActing);
+    Tween.to(imgActing, { alpha: 0 }, LIGHT_MS, { clock: combatTimer });
   }
 
   /** Announces a great skill, and returns the ms until its cast may begin. */

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { Covers } from './covers';
+import { Node } from './node';
+import { Stage } from './stage';
+
+interface Screen {
+  covers: Covers;
+  page: Node;
+  picture: Node;
+}
+
+test.each<[string, boolean, (screen: Screen) => unknown]>([
+  ['fills the screen', true, () => {}],
+  ['is larger than the screen', true, ({ picture }) => picture.pos(-75, -130).scale(1.2)],
+  ['leaves an edge', false, ({ picture }) => picture.pos(1, 0)],
+  ['is hidden with its page', false, ({ page }) => (page.visible = false)],
+  ['fades in with its page', false, ({ page }) => (page.alpha = 0.9)],
+  ['is clipped', false, ({ page }) => (page.clip = { x: 0, y: 0, width: 9, height: 9 })],
+  ['is gone', false, ({ covers, picture }) => covers.pictures.delete(picture)],
+])(
+  'of what lies behind a picture nothing is drawn when it fills the screen: it %s',
+  (_, hides, change) => {
+    const stage = new Stage().size(750, 1334) as Stage;
+    const [city, page] = [stage.addChild(new Node()), stage.addChild(new Node())];
+    const [sheet, picture, button] = [new Node(), new Node().size(750, 1334), new Node()];
+    for (const part of [sheet, picture, button]) page.addChild(part);
+    const covers = new Covers();
+    const isDrawn = () =>
+      [city, page, sheet, picture, button].map(
+        (node) => !(node as unknown as { paint: { culled: boolean } }).paint.culled,
+      );
+    covers.pictures.add(picture);
+    covers.hide(stage);
+    expect(isDrawn()).toEqual([false, true, false, true, true]);
+    change({ covers, page, picture });
+    covers.hide(stage);
+    expect(isDrawn()).toEqual([!hides, true, !hides, true, true]);
+  },
+);
