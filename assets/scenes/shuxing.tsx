@@ -55,14 +55,14 @@ export default (
     <image skin="ui/baseImg/window.png" top={28} bottom={0} width={WIDTH} />
     <Hero />
     <viewStack var="vsTitle" centerX={0} width={256} height={60}>
-      <box name="item0">
-        <Title text="属性详情" />
+      <box name="item0" width={256}>
+        <Title text="属性详情" centerX={0} />
       </box>
-      <box name="item1">
-        <Title text="宝石属性" />
+      <box name="item1" width={256}>
+        <Title text="宝石属性" centerX={0} />
       </box>
-      <box name="item2">
-        <Title text="命格属性" />
+      <box name="item2" width={256}>
+        <Title text="命格属性" centerX={0} />
       </box>
     </viewStack>
     <HelpButton var="desc" right={16} y={44} />

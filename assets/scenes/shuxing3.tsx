@@ -1,6 +1,6 @@
 /** The attributes that something gives, with what that is. */
 
-import { Attribute, MoreBelow, Text, Title } from '#pieces';
+import { BandedAttribute, MoreBelow, Text, Title } from '#pieces';
 
 const WIDTH = 560;
 
@@ -10,9 +10,7 @@ export default (
     <Title var="labtitle" centerX={0} y={-34} />
     <Text var="labtype" x={44} y={56} fontSize={22} bold />
     <list var="listAttr" x={44} y={100} width={472} height={260} repeatX={1}>
-      <Attribute width={472}>
-        <image name="imgBg" skin="ui/baseImg/row.png" width={472} height={36} zOrder={-1} />
-      </Attribute>
+      <BandedAttribute />
     </list>
     <Text
       var="title"

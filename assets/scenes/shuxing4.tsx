@@ -1,6 +1,6 @@
 /** A plain list of attributes. */
 
-import { Attribute, Text, Title } from '#pieces';
+import { BandedAttribute, Text, Title } from '#pieces';
 
 export default (
   <view width={560} height={280} centerX={0} centerY={0}>
@@ -8,9 +8,7 @@ export default (
       <image var="Bg" skin="ui/baseImg/window.png" width={560} height={280} />
       <Title text="属性加成" centerX={0} y={-30} />
       <list var="listAttr" x={44} y={78} width={472} height={136} repeatX={1} vScrollBarSkin="">
-        <Attribute width={472} height={34}>
-          <image name="imgBg" skin="ui/baseImg/row.png" width={472} height={34} zOrder={-1} />
-        </Attribute>
+        <BandedAttribute />
       </list>
       <Text
         var="title"

@@ -6,6 +6,7 @@ import {
   curtain,
   down,
   glow,
+  lotus,
   moved,
   oval,
   paints,
@@ -23,10 +24,24 @@ import {
   stage,
   times,
   vignette,
+  water,
 } from '#art';
 
 const WIDE = 750;
 const HIGH = 1624;
+
+/** The canal in front of the street, with lights that swim on it: tall screens show all of it. */
+const canal = (top: number, light: string) =>
+  rect(0, top - 14, WIDE, 18, 0, '#160c22') +
+  water(375, top, HIGH, 12, { colors: ['#3c2450', '#24163c 40%', '#120a24'], light, rings: 2 }) +
+  [
+    [112, 60, 0.5],
+    [628, 96, 0.6],
+    [236, 170, 0.85],
+    [560, 214, 1],
+  ]
+    .map(([x, y, size]) => shine(x!, top + y!, 90 * size!, light, '60') + lotus(x!, top + y!, size))
+    .join('');
 
 /** Lights that rise from the street: small and pale far away, large and warm near by. */
 const risingLights = () => {
@@ -47,7 +62,7 @@ export default {
       specks(0, 900, 90, 7, ['#fff6dc', '#c8b8ff']) +
       blurred(2, roofs(1300, 240, '#4c2e68', 9)) +
       roofs(1320, 150, '#2e1c4a', 4) +
-      rect(0, 1316, WIDE, 308, 0, down('#1c1232', '#120a24')) +
+      canal(1322, '#c89ad8') +
       vignette('#0c0718', HIGH),
   ),
   'thousandLights.jpg': picture(
@@ -61,7 +76,7 @@ export default {
       // Texts stand here.
       [346, 614, 762].map((y) => oval(375, y, 330, 74, glow('#160e34f0', '#160e34b0 50%', '#160e3400'))).join('') +
       roofs(1350, 160, '#341c48', 5) +
-      rect(0, 1346, WIDE, 278, 0, down('#22122e', '#120a20')) +
+      canal(1352, '#ff9a5a') +
       vignette('#0c0718', HIGH),
   ),
   'recruit.jpg': stage(

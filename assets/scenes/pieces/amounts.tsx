@@ -38,6 +38,15 @@ interface AttributeProps extends BoxProps {
   children?: Child;
 }
 
+/** A row with an attribute on a ground, which every other row shows. */
+export const BandedAttribute = ({ width = 472 }: { width?: number }) => (
+  <box runtime="render.runtime.runtime.RTAbiCell" width={width} height={36}>
+    <image name="imgBg" skin="ui/baseImg/zhezhao1.png" alpha={0.08} width={width} height={36} />
+    <Text name="labName" x={18} height={36} valign="middle" />
+    <Text name="labAttr" right={18} height={36} valign="middle" bold />
+  </box>
+);
+
 /** A row with an attribute. Further children are what its kind of row shows besides. */
 export const Attribute = ({ children, width = 290, ...props }: AttributeProps) => (
   <box runtime="render.runtime.runtime.RTAbiCell" width={width} height={36} {...props}>

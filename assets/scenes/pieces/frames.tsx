@@ -48,19 +48,16 @@ interface TitleProps extends Pick<ImageProps, 'x' | 'y' | 'centerX'> {
   var?: string | undefined;
 }
 
+/** How far the ribbon goes on beside its title, and the room of the shortest one. */
+const ENDS = 65;
+const SHORTEST = 126;
+
 /** The red ribbon with a window's title; longer titles make it wider. */
 export const Title = ({ width, text, var: field, ...place }: TitleProps) => (
-  <box width={width ?? Math.max(256, (text?.length ?? 0) * 42 + 130)} height={60} {...place}>
-    <image skin="ui/baseImg/ribbon.png" left={0} right={0} height={60} />
-    <BrushText
-      var={field}
-      text={text}
-      left={0}
-      right={0}
-      height={52}
-      align="center"
-      valign="middle"
-    />
+  <box height={60} {...place}>
+    <image skin="ui/baseImg/ribbon.png" left={-ENDS} right={-ENDS} height={60} />
+    <box width={width ? width - 2 * ENDS : SHORTEST} height={60} mouseThrough />
+    <BrushText var={field} text={text} centerX={0} height={52} valign="middle" />
   </box>
 );
 
