@@ -69,20 +69,19 @@ export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
 
   protected override taps(): Taps<'mofangfenjie'> {
     return {
-      btnyjxz: () => {
-        this.SelCube.clear();
-        for (const entry of this.cubes.slice(0, this.most))
-          this.SelCube.set(entry.info.oid!, entry);
-        this.drawChoice();
-      },
+      btnyjxz: this.chooseAll,
       btnSure: this.melt,
     };
   }
+  private chooseAll() {
+    this.SelCube.clear();
+    for (const entry of this.cubes.slice(0, this.most)) this.SelCube.set(entry.info.oid!, entry);
+    this.drawChoice();
+  }
   private melt() {
-    if (this.SelCube.size) {
-      const chosen = [...this.SelCube.values()].map(({ info }) => info);
-      LayCubeResolveTip.getMe().OpenLay(refundOfMelting(chosen), this.IDArr);
-      this.TurnOff();
-    }
+    if (!this.SelCube.size) return;
+    const chosen = [...this.SelCube.values()].map(({ info }) => info);
+    LayCubeResolveTip.getMe().OpenLay(refundOfMelting(chosen), this.IDArr);
+    this.TurnOff();
   }
 }

@@ -10,8 +10,8 @@ import { levelOf } from '#logic/entity/cubes';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { MgrCmn } from '../../MgrCmn';
 import { Patience } from '../../Patience';
+import { TipsCmn } from '../../tips/TipsCmn';
 import { attrsOf, type CubeEntry, largeOf, nameOf, risingRows } from './entry';
 import { CubeWindow, LayCubeTips } from './LayCubeTips';
 
@@ -19,38 +19,26 @@ const STRENGTHEN = 100527;
 const IS_HIGHEST = 100528;
 const LEVEL = 101841;
 
-export class LayCubeUp extends MgrCmn<Views['mofangshengji']> {
-  override leavesOthers = true;
-
-  private entry: CubeEntry | undefined;
+export class LayCubeUp extends TipsCmn<Views['mofangshengji'], CubeEntry> {
   private readonly patience = new Patience();
 
   constructor() {
     super(view('mofangshengji'));
   }
 
-  get data(): CubeEntry | undefined {
-    return this.entry;
-  }
   OpenLay(entry: CubeEntry) {
     LayCubeTips.getMe().TurnOff();
-    this.entry = entry;
-    if (this.isOpen) this.draw();
-    else this.TurnOn();
+    this.open(entry);
   }
   protected override results(): Results {
     return { '2.181': () => this.patience.answered() };
   }
   override CanOpen(): boolean {
-    return !!this.entry && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube);
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube);
   }
 
-  override BeforeTurnOn() {
-    this.draw();
-  }
-
-  private draw() {
-    const entry = this.entry!;
+  override Draw() {
+    const entry = this.m_Data!;
     const { info, orderinfo, qhinfo } = entry;
     const lay = this.uiView!;
     const level = info.lev ?? 0;
@@ -79,15 +67,14 @@ export class LayCubeUp extends MgrCmn<Views['mofangshengji']> {
 
   protected override taps(): Taps<'mofangshengji'> {
     return {
-      boxEquip: () => LayCubeTips.getMe().OpenLay(CubeWindow.view, this.entry!),
+      boxEquip: () => LayCubeTips.getMe().OpenLay(CubeWindow.view, this.m_Data!),
       btnUP: this.raise,
     };
   }
   private raise() {
-    if (this.patience.ask()) {
-      const parm1 = Math.max(0, classOf('MgrHeroLay').getMe().currID);
-      const thequerytype = QueryType.QT_Cube_Inten;
-      this.send2svr('2.7', { thequerytype, parm1, parm2: this.entry!.info.oid! });
-    }
+    if (!this.patience.ask()) return;
+    const parm1 = Math.max(0, classOf('MgrHeroLay').getMe().currID);
+    const parm2 = this.m_Data!.info.oid!;
+    this.send2svr('2.7', { thequerytype: QueryType.QT_Cube_Inten, parm1, parm2 });
   }
 }

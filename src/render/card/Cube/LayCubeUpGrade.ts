@@ -15,9 +15,9 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { refreshIcon } from '../../icon/holders';
 import type { IconGrid } from '../../icon/IconGrid';
-import { MgrCmn } from '../../MgrCmn';
 import { TipBox } from '../../msgBox/TipBox';
 import { TipMsg } from '../../tips/TipMsg';
+import { TipsCmn } from '../../tips/TipsCmn';
 import { attrsOf, type CubeEntry, entryOf, largeOf, levelText, nameOf, risingRows } from './entry';
 import { CubeWindow, LayCubeTips } from './LayCubeTips';
 
@@ -29,10 +29,7 @@ const WILL_BE_LOST = 210030;
 
 const colourOf = (isEnough: boolean) => (isEnough ? '#151515' : '#cb192b');
 
-export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
-  override leavesOthers = true;
-
-  private entry: CubeEntry | undefined;
+export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
   /** The chosen cubes, and the places of the chosen stand-ins in the chooser. */
   private readonly CostArr = new Set<number>();
   private readonly ItemArr = new Set<number>();
@@ -42,9 +39,6 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
     super(view('mofangjinjie'));
   }
 
-  get data(): CubeEntry | undefined {
-    return this.entry;
-  }
   get Cost(): readonly number[] {
     return [...this.CostArr];
   }
@@ -55,7 +49,7 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
     return this.CostArr.size + this.ItemArr.size;
   }
   get needed(): number {
-    return this.entry?.orderinfo ? cubesForNext(this.entry.orderinfo) : 0;
+    return this.m_Data?.orderinfo ? cubesForNext(this.m_Data.orderinfo) : 0;
   }
   private get chooser() {
     return classOf('LayChooseCube').getMe();
@@ -68,19 +62,14 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
   OpenLay(entry: CubeEntry) {
     LayCubeTips.getMe().TurnOff();
     this.Clear();
-    this.entry = entry;
-    if (this.isOpen) this.draw();
-    else this.TurnOn();
+    this.open(entry);
   }
   override CanOpen(): boolean {
-    return !!this.entry && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube);
-  }
-  override BeforeTurnOn() {
-    this.draw();
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube);
   }
   override Closed() {
     this.Clear();
-    this.entry = undefined;
+    this.m_Data = null;
   }
 
   // ---- what it eats --------------------------------------------------------------------------------
@@ -118,14 +107,14 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
 
   /** The cube after the step. */
   private get next(): CubeEntry | undefined {
-    const { info, qhinfo } = this.entry!;
+    const { info, qhinfo } = this.m_Data!;
     const risen = entryOf({ ...info, orderlv: (info.orderlv ?? 0) + 1 });
     return risen.orderinfo && { ...risen, qhinfo };
   }
 
-  private draw() {
+  override Draw() {
     const { next } = this;
-    const entry = this.entry!;
+    const entry = this.m_Data!;
     const lay = this.uiView!;
     const order = entry.info.orderlv ?? 0;
     lay.NowBox.dataSource = boxOf(entry);
@@ -138,8 +127,8 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
   }
 
   DrawCost() {
-    if (!this.uiView || !this.entry) return;
-    const { orderinfo, tpl } = this.entry;
+    if (!this.uiView || !this.m_Data) return;
+    const { orderinfo, tpl } = this.m_Data;
     const { needed, chosen } = this;
     const lay = this.uiView;
     lay.boxyzcost.visible = !!needed;
@@ -157,7 +146,7 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
     lay.yzxhlab2.text = tpl?.name ?? '';
     lay.yzxhcout2.text = `${chosen}/${needed}`;
     lay.yzxhcout2.color = colourOf(chosen >= needed);
-    const food = makeItem(this.entry.info.cubeidx!);
+    const food = makeItem(this.m_Data.info.cubeidx!);
     this.icons = [
       refreshIcon(lay.yzxhctn1, this.icons[0], coin),
       refreshIcon(lay.yzxhctn2, this.icons[1], food),
@@ -170,7 +159,7 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
   // ---- taps ----------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'mofangjinjie'> {
-    const { entry } = this;
+    const entry = this.m_Data;
     // The tap has just closed it.
     if (!entry) return {};
     const tell = (cube: CubeEntry) => LayCubeTips.getMe().OpenLay(CubeWindow.view, cube);
@@ -183,7 +172,7 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
     };
   }
   private chooseFood() {
-    const { orderinfo, info } = this.entry!;
+    const { orderinfo, info } = this.m_Data!;
     this.chooser.OpenLay(orderinfo!.pinzhi, this.needed, info.oid!);
   }
 
@@ -201,8 +190,8 @@ export class LayCubeUpGrade extends MgrCmn<Views['mofangjinjie']> {
     TipBox.STip(question, handler(this, this.raise));
   }
   private raise() {
-    if (!this.entry) return;
-    const { info } = this.entry;
+    if (!this.m_Data) return;
+    const { info } = this.m_Data;
     const count = this.ItemArr.size;
     const quality = orderOf(info)!.pinzhi;
     this.send2svr('2.7', {

@@ -39,6 +39,6 @@ export class MgrCubeBag extends MgrCmn {
 /** Windows that raise a cube go on with it as it is now. */
 export function redrawWindows(entry: CubeEntry) {
   for (const window of [classOf('LayCubeUp').getMe(), classOf('LayCubeUpGrade').getMe()]) {
-    if (window.isOpen && window.data?.info.oid === entry.info.oid) window.OpenLay(entry);
+    if (window.isOpen && window.m_Data?.info.oid === entry.info.oid) window.OpenLay(entry);
   }
 }

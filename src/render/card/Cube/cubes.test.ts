@@ -32,7 +32,7 @@ test('a hero wears a cube, which rises while he has it on, and changes it for an
   await tap('btnUpLev');
   await tap('btnUP');
   await until(() => own().cube[0]!.lev === 1);
-  await until(() => LayCubeUp.getMe().data?.info.lev === 1);
+  await until(() => LayCubeUp.getMe().m_Data?.info.lev === 1);
   expect(Math.round(own().Cp), 'the power on the screen is what fights').toBe(
     powerOf(ann, heroOf(ann, id)!),
   );
