@@ -1,6 +1,6 @@
 /** The page of the hero panel for his talents: the tree of his job, and what the chosen talent gives and costs. */
 
-import { built, classOf } from '#classes';
+import { built } from '#classes';
 import { mainTimer, type Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { CardJobDefine } from '#enmu/card';
@@ -10,7 +10,6 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { ownsAll } from '#logic/data/owned';
-import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import {
   skillOfTalent,
@@ -25,9 +24,8 @@ import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
+import { HeroFeature } from './hero/HeroFeature';
 import { drawTitle } from './hero/title';
 import { LayTalentRecommend } from './LayTalentRecommend';
 import { LayTalentReset } from './LayTalentReset';
@@ -51,10 +49,8 @@ const VIEW = 62;
 const FRAME = 14;
 const PLACES = 22;
 
-export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
-  override leavesOthers = true;
-
-  card: EntityCard | undefined;
+export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
+  readonly box = 'boxBeast';
   /** The talents of his job, each at its place in the tree. */
   private Skills: TalentRow[] = [];
   private chosen: TalentRow | undefined;
@@ -63,9 +59,6 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
     super(view('tianfu'));
   }
 
-  override MgrInit() {
-    this.SetFather(classOf('MgrHeroLay').getMe());
-  }
   protected override takes(): Takes {
     return { itemCmdUpdateBagItem: this.drawSoon, cardrefresh: this.drawSoon };
   }
@@ -82,15 +75,11 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
   private drawSoon() {
     mainTimer.callLater(this, this.redraw);
   }
-  private redraw() {
-    this.card = this.card && CardUtils.getCard(this.card.OId);
-    if (this.isOpen && this.card) this.draw();
-  }
 
   // ---- questions -------------------------------------------------------------------------------------
 
   get ActID(): readonly number[] {
-    return this.card?.vtalentid ?? [];
+    return this.hero?.vtalentid ?? [];
   }
   /** He has the stars for a talent of the next tier, and the bag what it costs. */
   private isPayable({ Star, ntalentunlocklev }: EntityCard, { lev, star, cost }: TalentRow) {
@@ -103,22 +92,15 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
 
   // ---- the page --------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return !!this.card;
-  }
-
-  Open(hero: EntityCard) {
-    const isOther = hero.OId !== this.card?.OId;
-    this.card = hero;
-    if (!this.isOpen) this.TurnOn();
-    else if (isOther) this.begin();
-    else this.draw();
+  override openOn(hero: EntityCard) {
+    const isOther = hero.OId !== this.hero?.OId;
+    super.openOn(hero);
+    if (this.isOpen && isOther) this.begin();
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxBeast, lay);
-    RedDotBinder.DBind(lay.imgjxgzTip, RedEm.RedEm_JiXingGaoZhao);
+    super.InitLay();
+    RedDotBinder.DBind(this.uiView!.imgjxgzTip, RedEm.RedEm_JiXingGaoZhao);
   }
   override Opened() {
     super.Opened();
@@ -133,7 +115,7 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
   }
   private scrollToTier() {
     const { scrollBar } = this.uiView!.SkillPanel;
-    const tiers = this.card?.ntalentunlocklev ?? 0;
+    const tiers = this.hero?.ntalentunlocklev ?? 0;
     scrollBar.value = Math.max(0, scrollBar.max - Math.max(0, tiers * TIER - VIEW * 2));
   }
 
@@ -141,8 +123,8 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
     return this.uiView![`box${place}` as 'box1'];
   }
 
-  private draw() {
-    const hero = this.card!;
+  protected draw() {
+    const hero = this.hero!;
     const lay = this.uiView!;
     const { Tpl, job } = hero;
     drawTitle(lay, hero);
@@ -163,7 +145,7 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
   SelSkill(row: TalentRow, { x, y }: Node) {
     this.chosen = row;
     const lay = this.uiView!;
-    const { Star, ntalentunlocklev } = this.card!;
+    const { Star, ntalentunlocklev } = this.hero!;
     const skill = skillOfTalent(row);
     const attrs = AttrKind.getAttrsStr(talentAttrs([row.id]), '，');
     lay.SelImg.pos(x - FRAME, y - FRAME);
@@ -185,7 +167,7 @@ export class MgrCardTalent extends MgrCmn<Views['tianfu']> {
   }
 
   protected override taps(): Taps<'tianfu'> {
-    const hero = this.card!;
+    const hero = this.hero!;
     return {
       btnRecommend: () => LayTalentRecommend.getMe().Open(hero),
       BtnJXGZ: () => GlobalRef.s_JiXingGaoZhao.TurnOn(),

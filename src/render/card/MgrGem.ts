@@ -19,11 +19,10 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { LayGemTip } from '../item/gem/LayGemTip';
 import { MgrGemChange } from '../item/gem/MgrGemChange';
-import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
-import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
+import { HeroFeature } from './hero/HeroFeature';
 
 const RULES = 230001;
 const NO_EQUIPMENT = 230004;
@@ -35,37 +34,19 @@ const LEVEL = 101841;
 const DUNGEON = 31;
 const SHOP = 129;
 
-export class MgrGem extends MgrCmn<Views['baoshixinxi']> {
-  override leavesOthers = true;
-
+export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
+  readonly box = 'boxGem';
   static readonly s_MaxNum = 4;
 
-  m_Card: EntityCard | undefined;
   m_Attrs: Attr[] = [];
 
   constructor() {
     super(view('baoshixinxi'));
   }
 
-  override MgrInit() {
-    this.SetFather(classOf('MgrHeroLay').getMe());
-  }
   protected override takes(): Takes {
     const drawSoon = () => mainTimer.callLater(this, this.draw);
     return { '3.90': drawSoon, '3.76': drawSoon, '3.126': drawSoon };
-  }
-
-  Open(hero: EntityCard) {
-    this.m_Card = hero;
-    if (this.isOpen) this.draw();
-    else this.TurnOn();
-  }
-
-  override InitLay() {
-    StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxGem, this.uiView!);
-  }
-  override BeforeTurnOn() {
-    this.draw();
   }
 
   // ---- what can be done ------------------------------------------------------------------------------
@@ -87,8 +68,8 @@ export class MgrGem extends MgrCmn<Views['baoshixinxi']> {
 
   // ---- what is shown ---------------------------------------------------------------------------------
 
-  private draw() {
-    const hero = this.m_Card;
+  protected draw() {
+    const hero = this.hero;
     if (!hero || !this.uiView) return;
     const { imgCamp, labName, listStar, labHeroLev, labCP, listAttrs } = this.uiView;
     const { btnPrev, btnNext } = this.uiView;
@@ -116,7 +97,7 @@ export class MgrGem extends MgrCmn<Views['baoshixinxi']> {
 
   private drawPlace(slot: Slot, equip: EntityItem | undefined, gem: number) {
     const lay = this.uiView!;
-    const { CardID, isTryUse } = this.m_Card!;
+    const { CardID, isTryUse } = this.hero!;
     lay[`boxEquip${slot}`].dataSource = {
       index: slot,
       equip,
@@ -139,7 +120,7 @@ export class MgrGem extends MgrCmn<Views['baoshixinxi']> {
 
   protected override taps(): Taps<'baoshixinxi'> {
     return {
-      btnAttr: () => classOf('MgrHeroAttrsInfo').getMe().openLay(this.m_Card!),
+      btnAttr: () => classOf('MgrHeroAttrsInfo').getMe().openLay(this.hero!),
       Tipbtn: () => PanelIntro.getMe().showDesc(RULES),
       btnIns: () => GameAction.doAction(DUNGEON),
       btnShop: () => GameAction.doAction(SHOP),
@@ -151,8 +132,8 @@ export class MgrGem extends MgrCmn<Views['baoshixinxi']> {
   }
 
   private openPlace(slot: Slot) {
-    if (this.m_Card!.isTryUse) return;
-    const piece = CardUtils.getEquip(this.m_Card!.OId, slot);
+    if (this.hero!.isTryUse) return;
+    const piece = CardUtils.getEquip(this.hero!.OId, slot);
     const gem = GlobalRef.s_GemMgr.gemIn(piece);
     if (!piece) TipMsg.messageLocal(NO_EQUIPMENT);
     else if (gem) LayGemTip.getMe().open(gem);

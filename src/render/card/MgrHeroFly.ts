@@ -23,11 +23,10 @@ import { IntPair } from '#logic/tables/IntPair';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import type { MaterialCost } from '../runtime/runtime/CardStarBox';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
+import { HeroFeature } from './hero/HeroFeature';
 import { StarSlots } from './hero/StarSlots';
 import { whyClosed } from './hero/starGate';
 import { ChkUpStarNum } from './hero/starMaterial';
@@ -52,11 +51,9 @@ const ANY_GOODS = 230107;
 
 const LANTERNS = 10;
 
-export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements IStarUp {
-  override leavesOthers = true;
-
+export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements IStarUp {
+  readonly box = 'boxRise';
   readonly field = RiseField.getMe();
-  private m_Card: EntityCard | undefined;
   /** The task that is next; none when all are done, and at the last star. */
   private m_TaskLB: RiseTask | undefined;
   private readonly slots = new StarSlots(this);
@@ -66,9 +63,6 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
     super(view('yingxiongxinxi2'));
   }
 
-  override MgrInit() {
-    this.SetFather(classOf('MgrHeroLay').getMe());
-  }
   protected override takes(): Takes {
     return {
       cardrefresh: this.drawSoon,
@@ -110,55 +104,47 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
 
   // ---- open ------------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return !!this.m_Card;
-  }
-
   /** Shows a hero in the panel; what was chosen for him stays until he is another one, or has other tasks. */
-  openByOnly(id: number) {
-    const hero = CardUtils.getCard(id);
-    if (!hero || !this.StarCanFly(hero.CardID)) return;
+  override openOn(hero: EntityCard) {
+    if (!this.StarCanFly(hero.CardID)) return;
     const task = tasksOf(hero.CardID)[tasksDone(hero.Task)];
-    const isSame = this.m_Card?.OId === id && this.m_TaskLB?.id === task?.id;
-    this.m_Card = hero;
+    const isSame = this.hero?.OId === hero.OId && this.m_TaskLB?.id === task?.id;
     this.m_TaskLB = task;
     const beginsAnew = !isSame || classOf('MgrHeroLay').getMe().m_Auto;
     if (beginsAnew && !LayHeroChoose.getMe().isOpen) {
       this.patience.answered();
       this.slots.begin(hero, task && costsOfTask(task));
     }
-    if (this.isOpen) this.draw();
-    else this.TurnOn();
+    super.openOn(hero);
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxRise, lay);
-    lay.listCardStar.selectHandler = handler(this, this.choose);
+    super.InitLay();
+    this.uiView!.listCardStar.selectHandler = handler(this, this.choose);
   }
   override Opened() {
     super.Opened();
     this.uiView!.ani1.play(0, false);
     this.uiView!.ani2.play(0, true);
-    this.draw();
   }
   override Closed() {
     this.uiView!.ani2.stop();
-    this.m_Card = this.m_TaskLB = undefined;
+    this.hero = this.m_TaskLB = undefined;
     this.patience.answered();
   }
 
   private drawSoon() {
     if (this.isOpen) mainTimer.callLater(this, this.redraw);
   }
-  private redraw() {
-    if (this.isOpen && this.m_Card) this.openByOnly(this.m_Card.OId);
+  protected override redraw() {
+    const hero = this.isOpen && this.hero && CardUtils.getCard(this.hero.OId);
+    if (hero) this.openOn(hero);
   }
 
   // ---- the page --------------------------------------------------------------------------------------
 
-  private draw() {
-    const hero = this.m_Card!;
+  protected draw() {
+    const hero = this.hero!;
     const { boxTask, boxChlg, boxFull } = this.uiView!;
     const rule = starRule(hero.CardID);
     this.drawLanterns(hero);
@@ -218,7 +204,7 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
 
   /** What it costs, and the button for it once the player has come far enough. */
   DrawItm() {
-    const hero = this.m_Card!;
+    const hero = this.hero!;
     const { listCardStar, btnDone, labtip } = this.uiView!;
     const goods = goodsCells(costsOfTask(this.m_TaskLB!));
     listCardStar.array = [...this.slots.cells(hero), ...goods];
@@ -230,7 +216,7 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
 
   /** The thunder waits. */
   DrawRwd() {
-    const { starTpl, cardTpl } = starRule(this.m_Card!.CardID)!;
+    const { starTpl, cardTpl } = starRule(this.hero!.CardID)!;
     const next = GetLB('cards_cp').getDetail(starTpl.newID)!;
     const { htmlChlg, listRwds } = this.uiView!;
     const text = LT(FROM_TO, [CardUtils.getStarStr(cardTpl.star), CardUtils.getStarStr(next.star)]);
@@ -242,7 +228,7 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
 
   UpdateHeroInfo(...[counts, selection]: Parameters<IStarUp['UpdateHeroInfo']>) {
     this.slots.take(counts, selection);
-    if (this.isOpen && this.m_TaskLB && this.m_Card) this.DrawItm();
+    if (this.isOpen && this.m_TaskLB && this.hero) this.DrawItm();
   }
 
   private choose(index: number) {
@@ -252,13 +238,13 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
     // So that the next tap counts, too.
     listCardStar.selectedIndex = -1;
     if (cell.itemID) classOf('GetWayTip').getMe().openID(cell.itemID);
-    else this.slots.choose(index, this.m_Card!.OId);
+    else this.slots.choose(index, this.hero!.OId);
   }
 
   // ---- what the player does --------------------------------------------------------------------------
 
   protected override taps(): Taps<'yingxiongxinxi2'> {
-    const card = this.m_Card!;
+    const card = this.hero!;
     return {
       btnDone: this.light,
       btnChange: () => TipsRiseSkill.getMe().open({ card }),
@@ -276,7 +262,7 @@ export class MgrHeroFly extends MgrCmn<Views['yingxiongxinxi2']> implements ISta
     }
     const request = {
       taskID: this.m_TaskLB!.id,
-      onlyID: this.m_Card!.OId,
+      onlyID: this.hero!.OId,
       ...this.slots.request,
       Parm3Item: fromPool(costs.pool),
     };

@@ -294,10 +294,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     const tag = bar.selection?.tag;
     const tab = tabs[tag];
     if (!tab || !this._card || this.isDrawing) return;
-    if (!tab.open(this._card)) {
-      bar.selectByTag(tag === this._preIndex ? FIRST_TAB : this._preIndex);
-      return;
-    }
+    tab.page?.().openOn(this._card);
     this._preIndex = tag;
     for (const { box } of Object.values(tabs)) lay[box].visible = box === tab.box;
     if (tag === FIRST_TAB) this.showPage();

@@ -23,9 +23,8 @@ import {
 import type { Messages, stItemForFate } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { HeroFeature } from '../card/hero/HeroFeature';
 import { drawTitle } from '../card/hero/title';
-import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { entryOf, FatePos, iconOf, levelText } from './entry';
@@ -40,20 +39,15 @@ const INSIGHT = 9;
 
 type Fate = stItemForFate;
 
-export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
-  override leavesOthers = true;
-
+export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
+  readonly box = 'boxFate';
   /** The fates that nobody wears, by their object ids. */
   private bag: ReadonlyMap<number, Fate> = new Map();
-  private hero: EntityCard | undefined;
 
   constructor() {
     super(view('yunshi'));
   }
 
-  override MgrInit() {
-    this.SetFather(classOf('MgrHeroLay').getMe());
-  }
   protected override takes(): Takes {
     const drawSoon = () => mainTimer.callLater(this, this.redraw);
     return {
@@ -63,9 +57,8 @@ export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
       UIE_URes: drawSoon,
     };
   }
-  /** The hero panel, whose page this is, says whose fates it shows. */
   override CanOpen() {
-    return !!this.hero && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Yunshi);
+    return super.CanOpen() && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Yunshi);
   }
 
   private sync({ infos }: Messages['3.68']) {
@@ -117,29 +110,16 @@ export class MgrMingGeEquip extends MgrCmn<Views['yunshi']> {
 
   // ---- the page --------------------------------------------------------------------------------------
 
-  OpenByOID(id: number) {
-    this.hero = CardUtils.getCard(id);
-    if (!this.hero) return;
-    if (this.isOpen) this.draw();
-    else this.TurnOn();
-  }
-
   override InitLay() {
+    super.InitLay();
     const lay = this.uiView!;
-    StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxFate, lay);
     RedDotBinder.DBind(lay.imgTipDivine, RedEm.RedEm_Yunshi8);
   }
   override BeforeTurnOn() {
     this.draw();
   }
 
-  private redraw() {
-    if (!this.isOpen || !this.hero) return;
-    this.hero = CardUtils.getCard(this.hero.OId);
-    if (this.hero) this.draw();
-  }
-
-  private draw() {
+  protected draw() {
     const hero = this.hero!;
     const lay = this.uiView!;
     drawTitle(lay, hero);

@@ -1,6 +1,5 @@
 /** The page of the hero panel for his deputies: who serves him, and what that gives him. */
 
-import { classOf } from '#classes';
 import { handler } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { RedEm } from '#enmu/RedEm';
@@ -23,9 +22,8 @@ import type { pbDisPlayFormationSingle } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
-import { MgrCmn } from '../../MgrCmn';
-import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
+import { HeroFeature } from '../hero/HeroFeature';
 import { drawTitle } from '../hero/title';
 import { TipSisAbi } from './TipSisAbi';
 
@@ -76,17 +74,15 @@ export const inWords = (attrs: readonly Attr[]) =>
     )
     .join('  ');
 
-export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
-  override leavesOthers = true;
-
-  private hero: EntityCard | undefined;
+export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
+  readonly box = 'boxDeputy';
 
   constructor() {
     super(view('fujiang'));
   }
 
   override MgrInit() {
-    this.SetFather(classOf('MgrHeroLay').getMe());
+    super.MgrInit();
     CardUtils.bindBounsAttrByID(this.GetAbiByOID, this);
     CardUtils.bindBounsAttr(this.GetAbiByObj);
   }
@@ -140,25 +136,12 @@ export class MgrFuJiang extends MgrCmn<Views['fujiang']> {
 
   // ---- the page ------------------------------------------------------------------------------------
 
-  override CanOpen() {
-    return !!this.hero;
-  }
-  OpenLay(hero: EntityCard) {
-    this.hero = hero;
-    if (this.isOpen) this.draw();
-    else this.TurnOn();
-  }
-
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().layInto(classOf('MgrHeroLay').getMe().View!.boxDeputy, lay);
-    lay.listCard.selectHandler = handler(this, this.openBands);
-  }
-  override BeforeTurnOn() {
-    this.draw();
+    super.InitLay();
+    this.uiView!.listCard.selectHandler = handler(this, this.openBands);
   }
 
-  private draw() {
+  protected draw() {
     const owner = this.hero;
     const lay = this.uiView;
     if (!owner || !lay) return;

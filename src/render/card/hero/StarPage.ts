@@ -67,8 +67,8 @@ export class StarPage extends HeroPage {
   open(hero: EntityCard) {
     if (this.panel.CheckIsSSS(hero)) return this.view.boxtupo;
     if (CardUtils.canRise(hero.Tpl)) {
-      GlobalRef.s_CardFlyInfo.openByOnly(hero.OId);
-      return built(GlobalRef.s_CardFlyInfo) && this.view.boxRise;
+      GlobalRef.s_CardFlyInfo.openOn(hero);
+      return this.view.boxRise;
     }
     if (!this.rule && this.asked !== hero.OId) TipMsg.messageLocal(CANNOT_NOW);
     return this.rule && !this.rule.task.length ? this.view.boxStar : undefined;

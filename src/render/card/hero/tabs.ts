@@ -1,10 +1,11 @@
 /** The tabs at the bottom of the hero panel. Behind all but the first are other features, which lay their pages into it. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import type { HeroFeature } from './HeroFeature';
 
 /** The value with the stars that a hero needs for talents. */
 const TALENT_STARS = 1142;
@@ -17,50 +18,37 @@ interface HeroTab {
   feature: number;
   /** The value with the stars that the hero needs. */
   stars?: number;
-  /** Opens the page on a hero, and says whether it is there. */
-  open(hero: EntityCard): boolean;
+  /** Nothing where the panel itself has all that is shown. */
+  page?: () => HeroFeature;
 }
 
 /** By the tags that they have in the scene. */
 export const tabs: Readonly<Record<string, HeroTab>> = {
-  item0: { box: 'boxBase', feature: 0, open: () => true },
+  item0: { box: 'boxBase', feature: 0 },
   item3: {
     box: 'boxFate',
     feature: FunctionID.FID_Yunshi,
-    open(hero) {
-      GlobalRef.s_MingGe.OpenByOID(hero.OId);
-      return !!built(GlobalRef.s_MingGe);
-    },
+    page: () => GlobalRef.s_MingGe,
   },
   item5: {
     box: 'boxGem',
     feature: FunctionID.FID_SysGem,
-    open(hero) {
-      classOf('MgrGem').getMe().Open(hero);
-      return !!built(classOf('MgrGem'));
-    },
+    page: () => classOf('MgrGem').getMe(),
   },
   item6: {
     box: 'boxCube',
     feature: FunctionID.FID_LingShi,
-    open: () => true,
   },
   item7: {
     box: 'boxBeast',
     feature: FunctionID.FID_TianFu,
     stars: TALENT_STARS,
-    open(hero) {
-      GlobalRef.s_TianFu.Open(hero);
-      return !!built(GlobalRef.s_TianFu);
-    },
+    page: () => GlobalRef.s_TianFu,
   },
   item8: {
     box: 'boxDeputy',
     feature: FunctionID.FID_FuJiang,
-    open(hero) {
-      GlobalRef.s_FJMgr.OpenLay(hero);
-      return !!built(GlobalRef.s_FJMgr);
-    },
+    page: () => GlobalRef.s_FJMgr,
   },
 };
 

@@ -21,7 +21,7 @@ export class CardTalentCell extends Box {
     this.row = row;
     this.visible = !!row;
     if (!row) return;
-    const { ActID, card } = GlobalRef.s_TianFu;
+    const { ActID, hero: card } = GlobalRef.s_TianFu;
     const isActive = ActID.includes(row.id);
     const reached = card?.ntalentunlocklev ?? 0;
     const isNext = row.lev === reached + 1;
