@@ -1,6 +1,6 @@
 /** The stones in the hall of glory: lit for those who sit there, dark for the others. */
 
-import { disc, glow, many, oval, type Paint, paints, picture, type Recipes, rect } from '#art';
+import { disc, glow, many, oval, type Paint, paints, picture, type Recipes, shape } from '#art';
 
 const stone = ([light, middle, deep]: Paint) =>
   picture(
@@ -17,8 +17,7 @@ export default {
   plus: picture(
     64,
     64,
-    disc(32, 32, 32, glow('#a8f0e0c0', '#7fd0c400')) +
-      rect(27, 10, 10, 44, 4, '#c8fff0', 'stroke="#1c4a50" stroke-width="3"') +
-      rect(10, 27, 44, 10, 4, '#c8fff0', 'stroke="#1c4a50" stroke-width="3"'),
+    disc(32, 32, 32, glow('#c8fff0', '#7fd0c4a0 45%', '#7fd0c400')) +
+      shape('M27,14 h10 v13 h13 v10 h-13 v13 h-10 v-13 h-13 v-10 h13Z', '#f4fffb', 'stroke="#1c5a58" stroke-width="3"'),
   ),
 } satisfies Recipes;

@@ -1,6 +1,6 @@
 /** Where an item can be got. */
 
-import { ItemHead, RichText, Row, Text, TIP_WIDTH, TipPart, TipSheet } from '#pieces';
+import { ItemHead, JadeButton, RichText, Row, Text, TIP_WIDTH, TipPart, TipSheet } from '#pieces';
 
 export default (
   <view width={TIP_WIDTH} height={400} centerX={0}>
@@ -22,18 +22,7 @@ export default (
             wordWrap
             fontSize={24}
           />
-          <scaleButton
-            name="btnGo"
-            skin="ui/baseImg/sbtn_yellow2.png"
-            x={412}
-            y={12}
-            width={150}
-            height={72}
-            label="前往"
-            labelSize={26}
-            labelBold
-            labelColors="#5c3b38"
-          />
+          <JadeButton name="btnGo" label="前往" x={408} y={12} width={160} height={70} />
         </box>
       </list>
       <Text

@@ -24,17 +24,17 @@ const Seat = ({ at }: { at: number }) => (
     <image
       name="btnopen"
       skin="ui/rongyaodiantang/plus.png"
-      x={63}
-      y={112}
-      width={64}
-      height={64}
+      x={51}
+      y={100}
+      width={88}
+      height={88}
     />
     <image name="imgLock" skin="ui/baseImg/img_suo.png" x={73} y={118} />
     <PaleText name="labLock" y={168} width={190} align="center" fontSize={24} />
     <box name="stardi" y={252} width={190} height={30}>
       <Stars name="star" centerX={0} />
     </box>
-    <image name="imgTip" skin="ui/baseImg/tip.png" x={126} y={100} visible={false} />
+    <image name="imgTip" skin="ui/baseImg/tip.png" x={128} y={92} visible={false} />
   </scaleButton>
 );
 

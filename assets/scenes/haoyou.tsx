@@ -12,9 +12,18 @@ import {
   PersonRow,
   Scene,
 } from '#pieces';
+import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 
 const EDGE = 420;
+
+/** What stands on the picture of the teahouse. */
+const InCapsule = ({ children, ...props }: Elements['hBox'] & { children: Child }) => (
+  <hBox height={46} space={8} align="middle" {...props}>
+    <image skin="ui/baseImg/time.png" left={-20} right={-20} height={46} />
+    {children}
+  </hBox>
+);
 
 interface ListProps {
   /** Fields of the view: the page, its list, how many are in it, the arrow for more and why it is empty. */
@@ -47,17 +56,19 @@ const People = ({ box, list, count, more, empty, text, cell, children, rows }: L
       </PersonRow>
     </list>
     <MoreBelow var={more} bottom={292} />
-    <PaleText var={count} y={EDGE - 96} x={24} fontSize={24} />
+    <InCapsule x={44} y={112}>
+      <PaleText var={count} fontSize={24} />
+    </InCapsule>
     <Nothing kind="friends" var={empty} text={text} top={EDGE + 22} bottom={294} />
     {children}
   </box>
 );
 
 const Points = ({ name, coin }: { name: string; coin: string }) => (
-  <hBox right={24} y={EDGE - 104} height={44} space={8} align="middle">
+  <InCapsule right={44} y={28}>
     <Coin var={coin} width={40} height={40} />
     <PaleText var={name} fontSize={26} />
-  </hBox>
+  </InCapsule>
 );
 
 export default (

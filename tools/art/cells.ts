@@ -1,7 +1,7 @@
 /** What holds an item or a hero: square and round frames and cards in the colours of quality. */
 
 import { framed } from './frames';
-import { emblem, type Glyph } from './glyph';
+import { emblem, type Glyph, glyph } from './glyph';
 import { down, glow, surface, type Tone, tones } from './paint';
 import { disc, mirrored, moved, type Picture, picture, rect, shape } from './picture';
 
@@ -79,7 +79,20 @@ export const foot = (width = 149, height = 54): Picture =>
     { grid: '6,14,14,14' },
   );
 
-/** An empty place for an item, perhaps with a sign that asks for one. */
+/** An empty place for an item, pressed into the paper, perhaps with a sign that asks for one. */
+export function hollow(sign?: Glyph, size = 124): Picture {
+  return picture(
+    size,
+    size,
+    rect(0, 0, size, size, 17, '#fffaf0', 'opacity=".8"') +
+      rect(0, 0, size, size - 2, 17, '#b98f56') +
+      rect(2, 2, size - 4, size - 6, 15, down('#d8bd8e', '#e6d1a8 30%', '#ead8b2')) +
+      (sign ? moved(size / 2, size / 2, glyph(sign, size * 0.44, '#b07f42')) : ''),
+    { grid: '30,30,30,30' },
+  );
+}
+
+/** The same on dark ground. */
 export function slot(sign?: Glyph, tone: Tone = 'paper', size = 124): Picture {
   return picture(
     size,

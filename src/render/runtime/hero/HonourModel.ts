@@ -52,7 +52,7 @@ export class HonourModel extends ScaleButton {
       imgdi: `ui/rongyaodiantang/img_di${hero ? 2 : 1}.png`,
       imgLock: { visible: isLocked },
       labLock: isLocked ? `${seat.limit}级` : '',
-      labName: hero?.Name ?? '',
+      labName: hero?.Name ?? (isFree ? '请入殿' : ''),
       star: { Star: hero?.Star ?? 0 },
       stardi: { visible: !!hero },
       btnopen: { visible: isFree, alpha: 1 },
