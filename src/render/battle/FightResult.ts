@@ -110,6 +110,11 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
     this.m_Timer.showmod = LT(text);
     this.m_Timer.StartRun(CLOSES_MS);
   }
+  /** From now on only the player closes it. */
+  protected stopCountdown() {
+    this.m_Timer.EndRun();
+    this.timeLabel.text = '';
+  }
   private countDown(ms: number, text: string) {
     this.timeLabel.text = text;
     if (!ms) this.timeIsUp();

@@ -71,10 +71,11 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
     return this.m_Lbs.filter(isOpen).slice(0, MOST);
   }
 
-  /** On the first defeat ever the finger shows them to the player. */
+  /** On the first defeat ever the finger shows them to the player, who may take his time. */
   private pointOut() {
     if (GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.Have_Failed)) return;
     GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.Have_Failed, 1);
+    this.stopCountdown();
     const { boxHint, listStronger, ani2 } = this.uiView!;
     boxHint.visible = true;
     boxHint.x = listStronger.x + FIRST_TILE;
