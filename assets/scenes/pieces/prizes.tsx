@@ -22,7 +22,7 @@ export const Prizes = ({ light, list, children }: PrizesProps) => (
   <view {...fullScreen}>
     <Night var="imgDim" />
     <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
-      <box var="boxWord" x={375} y={496}>
+      <box var="boxWord" x={375} y={496} mouseEnabled={false}>
         <box var={light} />
         <image skin="ui/got/sweep.png" x={-280} y={-64} width={560} height={130} />
         <box width={560} height={130} anchorX={0.5} anchorY={0.5} ani1={slam}>

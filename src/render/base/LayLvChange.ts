@@ -1,6 +1,7 @@
 /** Celebrates that the player has risen, with what all his new levels have brought. */
 
 import { built } from '#classes';
+import type { PointerInput } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -82,6 +83,11 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
   override Closed() {
     const { boxEff, boxModel } = this.uiView!;
     for (const part of [...boxEff.children, ...boxModel.children]) part.destroy();
+  }
+
+  /** A tap anywhere closes it; one on a reward tells what that is. */
+  override MClick({ hit }: PointerInput) {
+    if (!this.uiView!.listRwd.contains(hit)) this.TurnOff();
   }
 
   private draw() {
