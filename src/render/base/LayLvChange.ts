@@ -19,14 +19,14 @@ import { StageMgr } from '../StageMgr';
 
 const LIGHT = '11006';
 const HERO = 300;
-/** The first rise is celebrated even in a fight, as soon as the player has seen what the fight brought. */
+/** The first rise is celebrated even if a fight has brought it, as soon as the player has left the victory. */
 const FIRST_RISE = 2;
 
 export class LayLvChange extends MgrCmn<Views['shengji']> {
   override leavesOthers = true;
 
   private levels = { old: 0, now: 0 };
-  private waitsForResult = false;
+  private waitsForPlayer = false;
 
   constructor() {
     super(view('shengji'));
@@ -37,7 +37,7 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
       UIE_PLevChanged: this.levelChanged,
       UIE_MapChanged: this.fightBegins,
       GoResetLogin: () => {
-        this.waitsForResult = false;
+        this.waitsForPlayer = false;
       },
     };
   }
@@ -51,14 +51,14 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
     const isFighting = !!built(GlobalRef.s_HandleFight)?.CurFightLay;
     if (now <= old || !rowOf(now)?.needopen) return;
     if (!isFighting) return this.celebrate(old, now);
-    this.waitsForResult = now === FIRST_RISE;
+    this.waitsForPlayer = now === FIRST_RISE;
   }
-  resultIsShown() {
-    if (this.waitsForResult) this.celebrate(FIRST_RISE - 1, FIRST_RISE);
+  victoryIsLeft() {
+    if (this.waitsForPlayer) this.celebrate(FIRST_RISE - 1, FIRST_RISE);
   }
 
   celebrate(old: number, now: number) {
-    this.waitsForResult = false;
+    this.waitsForPlayer = false;
     this.levels = { old, now };
     if (this.isOpen) this.draw();
     else this.TurnOn();

@@ -50,7 +50,6 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
   override Opened() {
     this.m_Next = false;
     super.Opened();
-    GlobalRef.s_LevUpMgr.resultIsShown();
     this.RpcTo('DoGuideCheck');
   }
 
@@ -96,11 +95,12 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
 
   override Closed() {
     super.Closed();
-    const { s_FightFieldMgr: field, s_FunEntry, s_YinDao } = GlobalRef;
+    const { s_FightFieldMgr: field, s_FunEntry, s_YinDao, s_LevUpMgr } = GlobalRef;
     if (!this.m_Next && field.isOpen) {
       field.TurnOff();
       s_FunEntry.Turn2Combat();
     }
+    if (!this.m_Next) s_LevUpMgr.victoryIsLeft();
     this.m_MapAcType = 0;
     if (this.m_StageLB?.finishGuideID) s_YinDao.AddGuide(this.m_StageLB.finishGuideID);
   }
