@@ -9,6 +9,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { type Taps, type Views, view } from '#views';
+import { CurrentMap } from '../battle/CurrentMap';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
@@ -72,6 +73,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
       ChangeState: this.stateChanged,
       '2.47': this.entered,
       UIE_AbiChange: this.showPower,
+      UIE_MapChanged: this.showPower,
     };
   }
   private begin() {
@@ -232,9 +234,9 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
   // ---- combat power --------------------------------------------------------------------------------
 
-  /** What comes together at the login is no rise. */
+  /** What comes together at the login is no rise; a fight brings more, but first its result is seen. */
   private showPower() {
-    if (!this.uiView) return;
+    if (!this.uiView || CurrentMap.me.mapActID) return;
     const score = GlobalData.Ability.FightScore;
     const { now } = mainTimer;
     if (Number.isNaN(this.firstScoreAt)) {

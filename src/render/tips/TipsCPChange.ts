@@ -1,6 +1,7 @@
 /** Shows for a moment how the combat power rises: `TipsCPChange.getMe().showCPChange(1000, 1300)`. */
 
 import { Ease, handler, loader, mainTimer, Tween } from '#engine';
+import type { Takes } from '#frame/Notice';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { resPath } from '#logic/loader/resTypes';
 import { type Views, view } from '#views';
@@ -37,6 +38,11 @@ export class TipsCPChange extends MgrCmn<Views['zhanlibianhua']> {
 
   constructor() {
     super(view('zhanlibianhua'));
+  }
+
+  /** A fight begins: what happens there is more. */
+  protected override takes(): Takes {
+    return { UIE_MapChanged: (fight) => fight && this.TurnOff() };
   }
 
   showCPChange(before: number, now: number) {
