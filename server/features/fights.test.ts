@@ -51,6 +51,22 @@ test('what nobody has claimed is given when the player comes back, and told once
   expect((await enter(server, 'Ann')).told('2.12').dwGold).toBe(dwGold);
 });
 
+test('a result that was lost with the line is told again, and brings nothing more', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  await fetchFrom(server, '/test/gifts', WON);
+  await challenge(ann);
+  ann.ask('7.12', { fighttype: 1 });
+  const told = await ann.hear('7.13');
+  await ann.close();
+  const again = await enter(server, 'Ann');
+  const { dwGold } = again.told('2.12');
+  again.ask('7.12', { fighttype: 1 });
+  expect(await again.hear('7.13')).toEqual(told);
+  await again.close();
+  expect((await enter(server, 'Ann')).told('2.12').dwGold).toBe(dwGold);
+});
+
 test('given up is lost', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');

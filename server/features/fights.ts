@@ -62,6 +62,8 @@ const fights = ofPlayer('fights', {
   waiting: undefined as Fought | undefined,
   /** What has been given without a claim. */
   untold: undefined as Result | undefined,
+  /** What was told last: the line may have been lost just then. */
+  told: undefined as Result | undefined,
 });
 
 /** Who fights whom; `play` makes the same record of it again and again. */
@@ -104,7 +106,7 @@ export function startFight(player: Player, insid: number, start: Start): Fought 
   const { win, damage, left, record } = play(arrange(player, insid, sides));
   const fought = { insid, win, damage, left, data };
   state.waiting = fought;
-  state.untold = undefined;
+  state.untold = state.told = undefined;
   player.send('7.11', record);
   const { mapActType } = GetLB('fightfuben_cp').getDetail(insid)!;
   if (neverClaimed.includes(mapActType)) settle(player);
@@ -128,6 +130,13 @@ function dropFight(player: Player) {
   if (fights(player).waiting) fights(player).untold = settle(player);
 }
 
+/** Whoever comes back and still asks hasn't heard how his last fight ended. */
+function comesBack(player: Player) {
+  dropFight(player);
+  const state = fights(player);
+  state.untold ??= state.told;
+}
+
 function claim(player: Player, { Giveup, fighttype }: pbQueryFightResult): Result {
   const state = fights(player);
   const insid = (state.waiting ?? state.untold)?.insid;
@@ -137,11 +146,12 @@ function claim(player: Player, { Giveup, fighttype }: pbQueryFightResult): Resul
   }
   const result = state.untold ?? settle(player, !!Giveup);
   state.untold = undefined;
+  state.told = result;
   return result;
 }
 
 export const feature: Feature = {
-  login: dropFight,
+  login: comesBack,
 
   requests: {
     '7.12'(player, query) {

@@ -151,7 +151,7 @@ export class MgrFightRec extends MgrCmn {
   FightRet(result: pbQueryFightResultRet) {
     const { thecode, insid } = result;
     // It was asked for twice, and told already.
-    if (thecode && !this.claimed) return;
+    if (!this.claimed) return;
     this.forgetClaim();
     TipMsg.StrErr('7.13', thecode);
     // Without a result nobody opens a screen: the player must not be left on an empty field.
