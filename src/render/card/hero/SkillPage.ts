@@ -1,6 +1,7 @@
 /** What the hero carries besides his gear; a feature of its own lays its view into the page. */
 
 import { built, classOf } from '#classes';
+import { stage } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
@@ -22,6 +23,7 @@ export class SkillPage extends HeroPage {
   }
 
   override draw(hero: EntityCard) {
+    if (isOpenFor(hero)) classOf('LayHeroSkill').getMe().prepare();
     this.view.lockjx.visible = !isOpenFor(hero);
     RedDotBinder.STip(this, RedEm.RedEm_JueXueTip, this.isWaiting(hero));
   }
@@ -37,7 +39,10 @@ export class SkillPage extends HeroPage {
       TipMsg.messageLocal(TOO_FEW_STARS, [needed]);
       return undefined;
     }
-    classOf('LayHeroSkill').getMe().TurnOn();
+    const page = classOf('LayHeroSkill').getMe();
+    page.TurnOn();
+    // While it is made there is nothing on the paper.
+    if (!page.isOpen) stage.stayUntil(() => page.isOpen);
     return built(classOf('LayHeroSkill')) && this.view.boxSkill;
   }
 
