@@ -67,6 +67,9 @@ const shapes = [
   [3, 0, 1, 6, 8],
 ];
 
+/** The picture of a shape, by its number. */
+export const shapeOf = (shape: number) => board(shapes[shape - 1]!);
+
 const kinds: Tone[] = ['red', 'green', 'blue', 'gold'];
 
 const step = (fill: string, edge: string) =>
@@ -111,7 +114,7 @@ export default {
   lent: sign('hourglass', 30, 'gold'),
   crystal: sign('crystal-shine', 30, 'blue'),
 
-  ...many('zx', [1, 2, 3, 4, 5, 6], (shape) => board(shapes[shape - 1]!)),
+  ...many('zx', [1, 2, 3, 4, 5, 6], shapeOf),
 
   // ---- statistics of a fight: the best of each side, and bars for damage, healing and what was taken ----
   MVP: label('MVP', 36, { block: true }),

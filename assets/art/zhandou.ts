@@ -4,7 +4,6 @@ import {
   across,
   button,
   chosen,
-  disc,
   down,
   fill,
   glow,
@@ -23,72 +22,11 @@ import {
   shape,
   shine,
   sparks,
-  surface,
   sweep,
   things,
   words,
 } from '#art';
-
-/** The six places of each formation, from the front row to the back. */
-const formations = [
-  [
-    [0, 0],
-    [0, 2],
-    [1, 1],
-    [2, 0],
-    [2, 2],
-    [1, 3],
-  ],
-  [
-    [0, 1],
-    [1, 0],
-    [1, 2],
-    [2, 0],
-    [2, 1],
-    [2, 2],
-  ],
-  [
-    [0, 0],
-    [0, 1],
-    [0, 2],
-    [2, 0],
-    [2, 1],
-    [2, 2],
-  ],
-  [
-    [0, 1],
-    [1, 1],
-    [2, 1],
-    [1, 0],
-    [1, 2],
-    [2, 3],
-  ],
-  [
-    [0, 0],
-    [1, 1],
-    [2, 2],
-    [0, 2],
-    [2, 0],
-    [1, 3],
-  ],
-  [
-    [0, 0],
-    [0, 1],
-    [1, 0],
-    [1, 2],
-    [2, 1],
-    [2, 2],
-  ],
-] as const;
-
-const formation = (places: readonly (readonly [number, number])[]) =>
-  picture(
-    72,
-    72,
-    places
-      .map(([row, column]) => disc(12 + column * 16, 20 + row * 16, 6, surface(row ? 'jade' : 'gold'), 'stroke="#1d1921" stroke-width="2"'))
-      .join(''),
-  );
+import { shapeOf } from './yingxiongbuzhen1';
 
 /** The ground behind a side's name fades towards the middle. */
 const side = (color: string, isFoe: boolean) =>
@@ -116,7 +54,7 @@ export default {
   lamp_farm: lamp('green'),
   lamp_belief: lamp('purple'),
   lamp_reward: lamp('red'),
-  ...many('zhenxing', range(1, 6), (type) => formation(formations[type - 1]!)),
+  ...many('zhenxing', range(1, 6), shapeOf),
   '1time': pace('jade', '×1'),
   '2times': pace('gold', '×2'),
   img_kuang1: chosen(96),
@@ -133,6 +71,8 @@ export default {
     oval(85, 32, 84, 31, glow('#ffe59e00 55%', '#ffc44ac0 78%', '#ffc44a00')) +
       oval(85, 32, 66, 24, 'none', 'stroke="#fff6d8" stroke-width="4"'),
   ),
+  /** What the chest of the hunt has in it shines, and draws the eye there. */
+  hoard: picture(440, 320, rays(220, 176, 210, '#ffe08a', 16, 0.42) + shine(220, 180, 150, '#ffc860', '90')),
   versus: picture(
     560,
     400,

@@ -208,6 +208,8 @@ export const effects: Record<string, Effect> = {
   11021: honour('orange'),
   11022: honour('silver'),
   11023: honour('gold'),
+  // Around the round button that leads into the next fight.
+  11210: { texiao: loop(1800, rings('gold', 230, 2, 1), sparkles('gold', 150, 150, 4)) },
   11025: { texiao: once(800, glow('gold', [420, 150]), gleam(400, 130), sparkles('gold', 380, 110, 8)) },
   11027: { texiao: loop(6000, rising(look.petal(), 760, -1300, 14, 420), sparkles('gold', 700, 1100, 10)) },
   11057: { texiao: loop(1400, glow('red', [170, 60], 20), flames('red', 110, 62, 5)) },

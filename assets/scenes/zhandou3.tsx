@@ -118,6 +118,7 @@ export default (
     <box width={750} height={1334} centerX={0} bottom={0} mouseThrough>
       <box var="boxTask" y={932} width={262} height={94} mouseThrough />
       <box var="boxHuntTreasure" x={265} y={900} width={220} height={206}>
+        <image skin="ui/zhandou/hoard.png" x={-110} y={-84} blend="add" alpha={0.7} />
         <box var="imgTrea" x={110} y={96} scaleX={1.5} scaleY={1.5} />
         <progressBar
           var="progHuntT"
@@ -147,7 +148,7 @@ export default (
       <box var="pOper" x={632} y={932} width={100} height={110} mouseThrough>
         <scaleButton var="btnFormat" width={100} height={110}>
           <image skin="ui/baseImg/medal_ink.png" x={14} width={72} height={72} />
-          <image var="imgformat" x={28} y={14} width={44} height={44} />
+          <image var="imgformat" x={24} y={10} width={52} height={52} />
           <PaleText text="布阵" y={78} width={100} align="center" fontSize={24} />
         </scaleButton>
       </box>

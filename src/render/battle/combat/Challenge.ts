@@ -16,7 +16,7 @@ import { TipMsg } from '../../tips/TipMsg';
 import type { MgrGuaJi } from '../MgrGuaJi';
 
 const FIGHTS_ON = '11004';
-const READY = '11020';
+const READY = '11210';
 
 export class Challenge {
   /** Until the stage may be challenged, in ms; -1 when all are cleared. */
