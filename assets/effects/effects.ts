@@ -40,20 +40,20 @@ const success = (color: Color, size: number): Effect => {
   return { texiao1: show!, texiao2: loop! };
 };
 
-/** The outcome of a fight in the brush's writing, on the paper of its lantern. */
-const outcome = (text: string, color: Color, mood: 'bright' | 'dark'): Effect => {
-  const drawn = look.word(text, color, 170);
-  if (mood === 'dark') {
-    const embers = rising(look.spark('orange'), 260, -240, 6, 200);
-    return { show: enter(700, fading(drawn)), loop: loop(2400, fading(drawn), embers) };
-  }
-  // First the light, then the word that it was waiting for.
-  const light = rays('gold', 640, 12);
-  const word = slam(drawn);
+/** First the lantern lights up, then the word falls on its paper. */
+const victory = (): Effect => {
+  const light = glow('gold', 560);
+  const word = slam(look.verdict('胜利', true));
   return {
     show: enter(700, light, after(200, word), after(400, burst('gold', 620, 16))),
     loop: loop(2400, light, word, sparkles('gold', 460, 420, 9)),
   };
+};
+
+/** The word comes without a blow; then only sparks rise from the last glow. */
+const defeat = (): Effect => {
+  const word = fading(look.verdict('惜败', false));
+  return { show: enter(700, word), loop: loop(2400, word, at(0, 120, rising(look.spark('orange'), 200, 190, 6, 120))) };
 };
 
 /** Light over a place of honour, seen from its foot. */
@@ -179,8 +179,8 @@ export const effects: Record<string, Effect> = {
       after(200, rings('gold', 460)),
     ),
   },
-  11013: outcome('胜利', 'red', 'bright'),
-  11024: outcome('惜败', 'silver', 'dark'),
+  11013: victory(),
+  11024: defeat(),
   11071: {
     texiao1: once(760, slam(look.stroke('red'), { size: 1.25 }), sparkles('gold', 620, 120, 10), after(160, gleam(700, 110))),
     texiao2: once(760, glow('red', 420), rays('red', 560, 14), sparkles('gold', 320, 320, 9)),

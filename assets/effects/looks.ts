@@ -93,6 +93,17 @@ export const word = (text: string, color: Color, size: number) => {
   return `<text ${written} fill="${INK}" stroke-width="${size * 0.16}">${text}</text><text ${written} fill="${fill(color)}" stroke="none">${text}</text>`;
 };
 
+/** How a fight has ended, written on the paper of a lantern. */
+export const verdict = (text: string, hasWon: boolean) => {
+  const written = `font-family="Ma Shan Zheng" font-size="${hasWon ? 182 : 151}" text-anchor="middle" y="62"`;
+  const edge = (color: string, width: number, more = '') =>
+    `<text ${written} fill="${color}" stroke="${color}" stroke-width="${width}" ${more}>${text}</text>`;
+  const edges = hasWon
+    ? edge('#8a3414', 24, 'transform="translate(5 9)" opacity=".45"') + edge('#fff6dc', 24) + edge('#7c1020', 9)
+    : edge('#1a2048', 20, 'transform="translate(4 7)" opacity=".5"') + edge('#1a2048', 18);
+  return `${edges}<text ${written} fill="${fill(hasWon ? 'red' : 'silver')}" stroke="none">${text}</text>`;
+};
+
 /** A silhouette of the icon set, as a cut-out with an ink edge. */
 export const icon = (name: keyof typeof icons.icons, color: Color, size: number) => {
   const { body } = icons.icons[name];

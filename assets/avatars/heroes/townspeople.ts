@@ -1,6 +1,6 @@
 /** People of the city whom the player often meets, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
-import { along, around, ball, LINE, lit, paints, rod, roundPath, solid, spark, times } from '#art/brushes/index';
+import { along, around, ball, flame, LINE, lit, paints, rod, roundPath, solid, spark, times } from '#art/brushes/index';
 import {
   beard,
   bun,
@@ -25,8 +25,8 @@ import * as things from '#art/things/index';
 
 const { gold, wood, paper, white, ink, red, orange, yellow, green, jade, pink, purple, black, grey } = paints;
 
-/** 云川 has been in office for three days, and knows the way. */
-function cloudBoy(): Hero {
+/** 云川 has been in office for three days, and knows the way. What he holds points up and away from him. */
+function cloudBoy(holds?: string, mouth = moved(0, -2, mouths.laugh, 1.25)): Hero {
   const frame = { neck: -192, shoulder: 38, belt: -122, waist: 35 };
   const cloud =
     lit(
@@ -57,7 +57,7 @@ function cloudBoy(): Hero {
       cloud,
       skirt([-34, 34, -122], [-58, 58, -62], orange, 4, white),
       limb('-32,-170 -88,-150 -54,-116', '30 34 26', orange) + cuff(-62, -122, 110) + moved(-46, -114, hands.grip(), 0.95, 60),
-      moved(112, -224, flute, 0.98, 48) +
+      moved(112, -224, holds ?? flute, 0.98, 48) +
         limb('32,-170 82,-164 102,-206', '30 34 26', orange) +
         cuff(98, -198, 24) +
         moved(108, -220, hands.grip(), 1, 46),
@@ -72,7 +72,7 @@ function cloudBoy(): Hero {
             to: [0.5, -0.1],
             left: [24, 28, 15, 5],
             right: [25, 30, 17, 5],
-            mouth: moved(0, -2, mouths.laugh, 1.25),
+            mouth,
             eyes: [15.5, 17],
             brows: black[2],
           }) +
@@ -333,10 +333,18 @@ function host(): Hero {
   };
 }
 
+/** He lights a lantern again that has gone out; the flame is at the taper's end. */
+export const lamplighter = () =>
+  cloudBoy(
+    lit('M-5,-150 H5 V60 H-5Z', wood, { depth: 3, over: times(4, (at) => line(`M-5,${-110 + at * 44} H5`, wood[2], 3)) }) +
+      moved(0, -146, flame(), 0.8, -48),
+    moved(0, -2, mouths.smile, 1.3),
+  );
+
 /** By the number of their figures. */
 export const townspeople: Record<number, () => Hero> = {
   1061: host,
-  1903: cloudBoy,
+  1903: () => cloudBoy(),
   50001: innkeeper,
   50002: ferrywoman,
   50003: lanternMaker,

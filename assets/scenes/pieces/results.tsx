@@ -8,8 +8,9 @@ import { riseLater } from './motions';
 import { Backdrop } from './screens';
 import { GoldText, PaleText } from './texts';
 
-/** Where the outcome's effect has its middle. */
-const MIDDLE = 373;
+/** Where the lantern of each outcome has its middle, and how it hangs. */
+const WON = { x: 373, y: 373 };
+const LOST = { x: 466, y: 330, rotation: 4 };
 /** Below it everything is dark and calm. */
 const DARK = 690;
 
@@ -34,8 +35,8 @@ export const FightResultView = ({ isLost, time, children }: ResultProps) => (
       <Backdrop skin={`ui/jiesuan/${isLost ? 'night' : 'dusk'}.jpg`} />
     </box>
     <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
-      <box var="boxeff" x={MIDDLE} y={MIDDLE} />
-      <box var="imgEff" x={MIDDLE} y={MIDDLE} />
+      <box var="boxeff" {...(isLost ? LOST : WON)} />
+      <box var="imgEff" {...(isLost ? LOST : WON)} />
       {children}
       <scaleButton var="btnStatistics" x={261} y={1148} width={228} height={80}>
         <image skin="ui/baseImg/pill.png" y={8} width={228} height={64} />
