@@ -117,6 +117,9 @@ export class StageMgr implements IEventMsgNotice {
   RegFRLay(manager: MgrCmn) {
     this.fightResults.add(manager);
   }
+  get showsFightResult(): boolean {
+    return [...this.fightResults].some(({ isOpen }) => isOpen);
+  }
   OffOtherFLay(manager: MgrCmn) {
     for (const other of this.fightResults) if (other !== manager) other.TurnOff();
   }

@@ -49,6 +49,9 @@ export class Marquee extends Box {
     const { now } = mainTimer;
     const way = (SPEED * (now - this.since)) / 1000;
     this.since = now;
+    // Nothing runs over the end of a fight.
+    this.visible = !StageMgr.GetMe().showsFightResult;
+    if (!this.visible) return;
     this.y = this.lane;
     for (const line of this.running) line.x -= way;
     const [first] = this.running;
