@@ -1,6 +1,6 @@
 /**
- * The base of the screens that end a fight. One shows at a time; it closes by itself after ten seconds, and closing it
- * gives the player back to the field that played the fight.
+ * The base of the screens that end a fight. One shows at a time. It closes by itself after ten seconds, unless the player
+ * touches it, and closing it gives him back to the field that played the fight.
  */
 
 import { classOf } from '#classes';
@@ -74,6 +74,7 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
 
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, noShield: true });
+    this.uiView!.on('press', this, this.stay);
   }
 
   override Opened() {
@@ -112,6 +113,11 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   }
   /** From now on only the player closes it. */
   protected stopCountdown() {
+    this.m_Timer.EndRun();
+    this.timeLabel.text = '';
+  }
+  /** Who touches it still looks at something. */
+  private stay() {
     this.m_Timer.EndRun();
     this.timeLabel.text = '';
   }
