@@ -97,6 +97,6 @@ export default (
         />
       </box>
     </list>
-    <Nothing kind="heroes" var="labnull" text="还没有人入殿" y={EDGE + 140} />
+    <Nothing kind="glory" var="labnull" text="还没有人入殿" y={EDGE + 140} />
   </Page>
 );

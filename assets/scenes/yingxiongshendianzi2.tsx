@@ -62,7 +62,7 @@ export default (
       </HeroCell>
     </Tray>
     <Nothing
-      kind="heroes"
+      kind="tales"
       var="imgNil"
       text="没有可以离开的伙伴"
       top={EDGE + 156}

@@ -23,7 +23,7 @@ export default (
           <Text name="labName" y={126} width={124} align="center" fontSize={22} />
         </HeroCell>
       </list>
-      <Nothing kind="heroes" var="imgNil" text="还没有可以回退的伙伴" y={200} visible={false} />
+      <Nothing kind="past" var="imgNil" text="还没有可以回退的伙伴" y={200} visible={false} />
       <MoreBelow y={620} />
       <Text var="labCnt" y={664} width={WIDTH} align="center" fontSize={26} bold />
       <JadeButton var="btnCancel" label="取消" x={50} bottom={34} width={250} height={76} />

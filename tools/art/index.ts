@@ -18,6 +18,7 @@ export * from './paint';
 export * from './people';
 export * from './picture';
 export * from './places/index';
+export * from './plaque';
 export * as skillMotifs from './skills/motifs';
 export type { GroundName, SkillLight } from './skills/scene';
 export * as things from './things';

@@ -28,6 +28,7 @@ import {
   type Picture,
   painting,
   place,
+  plaque,
   portrait,
   ribbon,
   ring,
@@ -97,8 +98,8 @@ const kinds: [name: RegExp, draw: (told: Told) => Picture][] = [
 ];
 
 /** Kinds of icons by the title of the column that names them. */
-const columns: [title: RegExp, draw: (told: Told) => Picture][] = [
-  [/称号/, ({ row }) => label(row, 34)],
+const columns: [title: RegExp, draw: (told: Told, quality?: number) => Picture][] = [
+  [/称号/, ({ row }, quality) => plaque(row, quality)],
   // The names of skills, as fighters call them out.
   [/飘字/, ({ row }) => label(row, 38)],
   [/特写/, ({ row }) => label(row, 84, { width: 5 })],
@@ -160,7 +161,7 @@ function icon(told: Told, { column, row, quality }: About): Picture {
   if (id && /^(y?head|y)/.test(name))
     return /^head_/.test(name) ? portrait(id) : face(id, 90, name.startsWith('y'));
   const kind = columns.find(([title]) => title.test(column))?.[1];
-  if (kind) return kind(told);
+  if (kind) return kind(told, quality);
   const size = name.startsWith('sicon') ? 48 : 110;
   // Without a row only the file's name tells what it is.
   return row ? goods(thingNamed(row, quality), size) : item(silhouette, size);

@@ -73,7 +73,7 @@ export const RollbackScene = ({ hint, medals }: Props) => (
     }
   >
     <Low>
-      <Nothing kind="heroes" var="labHint" text={hint} top={EDGE + 30} bottom={330} />
+      <Nothing kind="past" var="labHint" text={hint} top={EDGE + 30} bottom={330} />
       <box var="imgyc" y={610} width={750} height={400} visible={false} mouseThrough>
         <Heading text="返还" x={24} width={702} />
         <list var="listItems" x={58} y={62} width={634} height={160} spaceX={46} repeatY={1}>
