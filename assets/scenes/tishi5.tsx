@@ -8,7 +8,15 @@ export default (
       <Asker />
     </Window>
     <box {...asked} mouseThrough>
-      <RichText var="htmlDesc" centerX={0} y={180} width={440} align="center" fontSize={26} />
+      <RichText
+        var="htmlDesc"
+        centerX={0}
+        y={180}
+        width={440}
+        align="center"
+        fontSize={26}
+        lineHeight={30}
+      />
       <TickLine width={440} bottom={138} text="本次登录不再提示" />
       <Answers space={16} />
     </box>

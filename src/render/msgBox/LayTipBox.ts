@@ -13,12 +13,6 @@ interface Asked extends Question {
 }
 
 export class LayTipBox extends AskBox<Asked> {
-  override InitLay() {
-    const { htmlDesc } = this.uiView!;
-    htmlDesc.fontSize = 26;
-    htmlDesc.lineHeight = 30;
-  }
-
   override Draw() {
     const { btnConfirm, boxTips, checkTips, labTips } = this.uiView!;
     const { desc, confirm, tipDesc, needCheckBox } = this.m_Data!;

@@ -31,12 +31,6 @@ export class MessageBoxTime extends AskBox<Asked> {
     return this.asksAgain;
   }
 
-  override InitLay() {
-    const { htmlDesc } = this.uiView!;
-    htmlDesc.fontSize = 24;
-    htmlDesc.leading = 4;
-  }
-
   override Draw() {
     this.showMessage(this.m_Data!.msg);
   }
