@@ -38,10 +38,6 @@ export class LayGradeStarSucc extends Celebration<Views['shengxingchenggong'], S
     super(view('shengxingchenggong'));
   }
 
-  OpenLay(data: StarGained) {
-    this.open(data);
-  }
-
   override Draw() {
     super.Draw();
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPSTAR);

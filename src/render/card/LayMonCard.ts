@@ -9,10 +9,6 @@ export class LayMonCard extends LayHeroTuJian {
     super(false);
   }
 
-  ShowCardLay(monster: EntityCard) {
-    this.open(monster);
-  }
-
   protected override drawHero(monster: EntityCard) {
     super.drawHero(monster);
     const {

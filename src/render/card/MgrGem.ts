@@ -120,7 +120,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
 
   protected override taps(): Taps<'baoshixinxi'> {
     return {
-      btnAttr: () => classOf('MgrHeroAttrsInfo').getMe().openLay(this.hero!),
+      btnAttr: () => classOf('MgrHeroAttrsInfo').getMe().open(this.hero!),
       Tipbtn: () => PanelIntro.getMe().showDesc(RULES),
       btnIns: () => GameAction.doAction(DUNGEON),
       btnShop: () => GameAction.doAction(SHOP),
@@ -137,7 +137,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
     const gem = GlobalRef.s_GemMgr.gemIn(piece);
     if (!piece) TipMsg.messageLocal(NO_EQUIPMENT);
     else if (gem) LayGemTip.getMe().open(gem);
-    else if (piece.equipInfo!.inlayGem) MgrGemChange.getMe().Open(piece);
+    else if (piece.equipInfo!.inlayGem) MgrGemChange.getMe().open(piece);
     else TipMsg.messageLocal(TAKES_NONE);
   }
 }

@@ -17,10 +17,6 @@ export class MgrHeroAttrsInfo extends TipsCmn<Views['heroAttrsInfo'], EntityCard
     super(view('heroAttrsInfo'));
   }
 
-  openLay(hero: EntityCard) {
-    this.open(hero);
-  }
-
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { shieldAlpha: 0.3, hideSheildTip: true });

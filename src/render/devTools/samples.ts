@@ -67,7 +67,7 @@ export const samples: Record<string, () => unknown> = {
       .open({ hero: new EntityCard({ cardid: 100105, lev: 60 }), before: 1 }),
   MgrDrag: () => {
     const [fighter] = CardUtils.getLineUp(0);
-    if (fighter) classOf('MgrDrag').getMe().OpenDragCard(fighter);
+    if (fighter) classOf('MgrDrag').getMe().open(fighter);
   },
   LayGameStrategy: () =>
     classOf('LayGameStrategy').getMe().OpenLay(GetLB('woyaobianqiang_cp').getDetail(62)!.ans),
@@ -105,7 +105,7 @@ export const samples: Record<string, () => unknown> = {
   LayGradeStarSucc: () =>
     classOf('LayGradeStarSucc')
       .getMe()
-      .OpenLay({
+      .open({
         tpl: GetLB('heroshengxing_cp').getDetail(100504)!,
         card: new EntityCard({ cardid: 100505 }),
       }),
@@ -180,7 +180,7 @@ export const samples: Record<string, () => unknown> = {
   ...Object.fromEntries(
     [0, 1, 2, 3, 4, 5, 6, 7, 8].map((tab) => [`MgrHeroLay ${tab}`, () => openHero(tab)]),
   ),
-  LayMonCard: () => classOf('LayMonCard').getMe().ShowCardLay(CardUtils.genCard(1001801)),
+  LayMonCard: () => classOf('LayMonCard').getMe().open(CardUtils.genCard(1001801)),
   LayFashionWatch: () =>
     classOf('LayFashionWatch').getMe().open({ name: '灯会红裳', model: '180350' }),
   MgrHeroReburn: () =>
@@ -200,7 +200,7 @@ export const samples: Record<string, () => unknown> = {
       .open({ card: hero(100406) }),
   LayHeroComment: () => classOf('LayHeroComment').getMe().open(hero(100406)),
   LayDetails: () => classOf('LayDetails').getMe().open(hero(100406)),
-  MgrHeroAttrsInfo: () => classOf('MgrHeroAttrsInfo').getMe().openLay(hero(100406)),
+  MgrHeroAttrsInfo: () => classOf('MgrHeroAttrsInfo').getMe().open(hero(100406)),
   TipBasicHeroInfo: () => classOf('TipBasicHeroInfo').getMe().open(hero(100406)),
   MgrcardTips: () => classOf('MgrcardTips').getMe().open(hero(100406)),
   ReinMaster: () =>
@@ -284,7 +284,7 @@ export const samples: Record<string, () => unknown> = {
   LayTipDiv: () =>
     classOf('LayTipDiv')
       .getMe()
-      .OpenLay({ lamp: GetLB('zhanbu_cp').getDetail(3)!, price: 20, left: 2 }),
+      .open({ lamp: GetLB('zhanbu_cp').getDetail(3)!, price: 20, left: 2 }),
   LayFusions: () =>
     classOf('LayFusions')
       .getMe()

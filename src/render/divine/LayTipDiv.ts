@@ -35,10 +35,6 @@ export class LayTipDiv extends TipsCmn<Views['tishi3'], Luck> {
     return { '3.66': ({ errcode }) => errcode === LUCKY && this.TurnOff() };
   }
 
-  OpenLay(luck: Luck) {
-    this.open(luck);
-  }
-
   override Draw() {
     const lay = this.uiView!;
     const { lamp, price, left } = this.m_Data!;

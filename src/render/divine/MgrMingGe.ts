@@ -431,7 +431,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   }
   private offerLuck() {
     const lamp = lamps().find(({ id }) => id === Math.max(LUCKY_LAMP, this.lamp + 1))!;
-    LayTipDiv.getMe().OpenLay({ lamp, price: priceIn(lamp.costFate), left: this.luckLeft });
+    LayTipDiv.getMe().open({ lamp, price: priceIn(lamp.costFate), left: this.luckLeft });
   }
 }
 

@@ -309,7 +309,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     this.patience.answered();
     const recipe = this.m_CardDic.get(Number(nParam1));
     if (dwRet !== DONE || !card || !this.isOpen || !recipe) return;
-    LayGradeStarSucc.getMe().OpenLay({ tpl: recipe.starTpl, card });
+    LayGradeStarSucc.getMe().open({ tpl: recipe.starTpl, card });
   }
 }
 

@@ -64,10 +64,6 @@ export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
     return this.isThere && canEat && held() > 0;
   }
 
-  OpenDragCard(hero: EntityCard) {
-    this.open(hero);
-  }
-
   override InitLay() {
     const lay = this.uiView!;
     lay.title1.text = LT(TITLE);

@@ -22,7 +22,7 @@ test('a hero eats pills until he is full, and stays as strong as they made him',
   own.danyao = [MOST, MOST - 1, MOST - 1].map((itemcount, itemid) => ({ itemid, itemcount }));
   await comeBack();
   const before = { held: held(), power: hero(DRAGON).Cp };
-  GlobalRef.s_DragMgr.OpenDragCard(hero(DRAGON));
+  GlobalRef.s_DragMgr.open(hero(DRAGON));
   for (const thanks of ['甜的是糖', '多熬药']) {
     await tap('btnUse');
     await until(() => textsOn(find('labSays')!).join().includes(thanks));
@@ -43,13 +43,13 @@ test('without pills or stars nothing is eaten', async () => {
   await gift(ann, { level: 60 });
   await until(() => pills.isThere);
 
-  pills.OpenDragCard(hero(WOLF_OF_THREE_STARS));
+  pills.open(hero(WOLF_OF_THREE_STARS));
   expect(await read('btnUse')).toBe('需5星');
   GlobalRef.send2svr('3.142', { cardonlyid: hero(WOLF_OF_THREE_STARS).OId });
   await until(() => said().includes('星级还不能服用'));
 
   take(ann, [[PILL, held()]], 0);
-  pills.OpenDragCard(hero(DRAGON));
+  pills.open(hero(DRAGON));
   GlobalRef.send2svr('3.142', { cardonlyid: hero(DRAGON).OId });
   await until(() => said().includes('丹药不足'));
   expect(heroes(ann).all.flatMap(({ danyao }) => danyao ?? [])).toEqual([]);

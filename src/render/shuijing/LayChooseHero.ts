@@ -29,10 +29,6 @@ export class LayChooseHero extends TipsCmn<Views['yuanlishuijing5'], number> {
     return { cardrefresh: this.renew, formatrefresh: this.renew };
   }
 
-  AddHero(place: number) {
-    this.open(place);
-  }
-
   /** Those who fight come first, then those with the most stars; the six, who can't be placed, come last. */
   get candidates(): EntityCard[] {
     const heroes = EntityCardMgr.getMe().Cards.filter(

@@ -15,10 +15,6 @@ export class LayRemoveHero extends TipsCmn<Views['yuanlishuijing1'], CrystalSlot
     super(view('yuanlishuijing1'));
   }
 
-  removeCard(slot: CrystalSlot) {
-    this.open(slot);
-  }
-
   protected override taps(): Taps<'yuanlishuijing1'> {
     return {
       btnConfirm: this.confirm,

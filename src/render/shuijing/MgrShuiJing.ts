@@ -114,7 +114,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
   isAdded(hero: number, takeOut = false): boolean {
     const isThere = this.m_HeroAdded.has(hero);
     const slot = takeOut && this.slots.find(({ card }) => card?.OId === hero);
-    if (slot) LayRemoveHero.getMe().removeCard(slot);
+    if (slot) LayRemoveHero.getMe().open(slot);
     return isThere;
   }
   /** Whether he is one of the six. */
@@ -228,9 +228,9 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     // So that the next tap counts, too.
     this.uiView!.listSlot.selectedIndex = -1;
     if (slot.index > this.OpenSlotCnt) this.ChkOpenSlot();
-    else if (slot.card) LayRemoveHero.getMe().removeCard(slot);
+    else if (slot.card) LayRemoveHero.getMe().open(slot);
     else if (slot.avT * 1000 > serverNow()) this.wake(slot);
-    else LayChooseHero.getMe().AddHero(slot.index);
+    else LayChooseHero.getMe().open(slot.index);
   }
 
   private ChkOpenSlot() {

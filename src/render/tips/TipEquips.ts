@@ -272,7 +272,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
       btnCom: () => GlobalRef.s_EquipMerage.openItem(piece),
       btnInlay: () => {
         if (GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem))
-          classOf('MgrGemChange').getMe().Open(piece);
+          classOf('MgrGemChange').getMe().open(piece);
       },
       ...this.closingAfter({
         btnQiangHua: () => this.strengthen(piece),

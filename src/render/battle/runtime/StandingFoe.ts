@@ -14,7 +14,7 @@ export class StandingFoe extends Box {
     this.on('click', this, this.explain);
   }
   private explain() {
-    if (this.foe) classOf('LayMonCard').getMe().ShowCardLay(this.foe);
+    if (this.foe) classOf('LayMonCard').getMe().open(this.foe);
   }
 
   protected override showData(foe: EntityCard | null) {

@@ -31,9 +31,6 @@ export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard
     return { '7.8': ({ dwRet }) => !dwRet && this.Refresh() };
   }
 
-  OpenLay(hero: EntityCard) {
-    this.open(hero);
-  }
   get SelOid(): number {
     return this.SelID;
   }

@@ -14,11 +14,6 @@ export class LayPreviewSkill extends TipsCmn<Views['herolianjie3'], number> {
     super(view('herolianjie3'));
   }
 
-  /** Of one of the player's heroes, by his object id. */
-  OpenLay(hero: number) {
-    this.open(hero);
-  }
-
   override InitLay() {
     BindLSTip(this.uiView!.listskill, this.uiView!.imgNext);
   }

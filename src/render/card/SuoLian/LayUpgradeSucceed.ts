@@ -17,11 +17,6 @@ export class LayUpgradeSucceed extends Celebration<Views['herolianjie6'], number
     super(view('herolianjie6'));
   }
 
-  /** Of one of the player's heroes, by his object id. */
-  OpenLay(hero: number) {
-    this.open(hero);
-  }
-
   override Draw() {
     super.Draw();
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPSTAR);

@@ -33,7 +33,7 @@ test('a monster has a page of his own, on which nothing can be done for him', as
   await play({ level: 60 });
   GlobalRef.s_CardTujianMgr.OpenTJ(RIDER);
   await until(() => LayHeroTuJian.getMe().isOpen);
-  LayMonCard.getMe().ShowCardLay(CardUtils.genCard(BONE_GENERAL));
+  LayMonCard.getMe().open(CardUtils.genCard(BONE_GENERAL));
   await until(() => LayMonCard.getMe().uiView?.labName.text === '骨帅');
   expect(LayMonCard.getMe().uiView!.btnComment.visible).toBe(false);
   expect(LayHeroTuJian.getMe().uiView!.btnComment.visible).toBe(true);

@@ -21,7 +21,7 @@ const GROWN = 5;
 export class Bond extends HeroPart {
   override taps(): Taps<'hero'> {
     return {
-      btnopen: () => classOf('LayChooseLinkCard').getMe().OpenLay(this.panel.card!),
+      btnopen: () => classOf('LayChooseLinkCard').getMe().open(this.panel.card!),
       btnlink: this.link,
       btnbreak: () => {
         const { OId, link } = this.panel.card!;

@@ -111,7 +111,7 @@ export class LimitBreak extends HeroPart {
   }
 
   private openSkills() {
-    LayPreviewSkill.getMe().OpenLay(this.panel.currID);
+    LayPreviewSkill.getMe().open(this.panel.currID);
   }
 
   private showAttrs() {
@@ -142,7 +142,7 @@ export class LimitBreak extends HeroPart {
     const hero = CardUtils.getCard(Number(nParam2));
     if (!hero) return;
     const level = limitOf(hero, hero.upLev);
-    if (level && hasSkill(level)) LayUpgradeSucceed.getMe().OpenLay(hero.OId);
+    if (level && hasSkill(level)) LayUpgradeSucceed.getMe().open(hero.OId);
     else if (hero === this.panel.card) glorify(this.view);
   }
 }

@@ -42,7 +42,7 @@ export class StarPage extends HeroPage {
   override taps(): Taps<'hero'> {
     return {
       btnUpStar: this.Op_UpStar,
-      btnYuLan: () => MgrHeroAttrsInfo.getMe().openLay(this.panel.card!),
+      btnYuLan: () => MgrHeroAttrsInfo.getMe().open(this.panel.card!),
     };
   }
 
@@ -198,6 +198,6 @@ export class StarPage extends HeroPage {
   private UpStarRet(template: number) {
     const { card, isOpen } = this.panel;
     const tpl = starRule(template)?.starTpl;
-    if (isOpen && card && tpl) LayGradeStarSucc.getMe().OpenLay({ tpl, card });
+    if (isOpen && card && tpl) LayGradeStarSucc.getMe().open({ tpl, card });
   }
 }

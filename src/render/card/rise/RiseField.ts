@@ -19,5 +19,5 @@ function celebrate() {
   const card = CardUtils.getCard(crossedHero());
   // Stars are the last digits of a template.
   const tpl = card && starRule(card.CardID - 1)?.starTpl;
-  if (tpl) LayGradeStarSucc.getMe().OpenLay({ tpl, card });
+  if (tpl) LayGradeStarSucc.getMe().open({ tpl, card });
 }

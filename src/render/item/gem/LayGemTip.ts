@@ -68,7 +68,7 @@ export class LayGemTip extends TipsCmn<Views['baoshitips'], ShownGem> {
       btnTip: () => PanelIntro.getMe().showDesc(RULES),
       ...this.closingAfter({
         btnOff: () => this.send2svr('3.96', GlobalRef.s_GemMgr.GetAttachGem(gem)),
-        btnChange: () => MgrGemChange.getMe().Open(this.holder!),
+        btnChange: () => MgrGemChange.getMe().open(this.holder!),
         btnBreak: () => RecastPanel.getMe().openWith(gem),
         btnMark: () => TipGemDiaoKe.getMe().open(gem),
         btnUp: () => TipGemTuPo.getMe().open(gem),

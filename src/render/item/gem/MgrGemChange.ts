@@ -14,9 +14,6 @@ export class MgrGemChange extends ChangeList<EntityItem> {
     super('baoshigenghuan');
   }
 
-  Open(piece: EntityItem) {
-    this.open(piece);
-  }
   override CanOpen(): boolean {
     return GlobalRef.s_GemMgr.CanOpen();
   }

@@ -95,7 +95,7 @@ export class CardFormatBox extends CardGrid {
   private held() {
     const hero = this._card!;
     if (this.isBarred(hero) || hero.OId < 0) return;
-    if (CretKind.IsMonsterCard(hero.CardID)) classOf('LayMonCard').getMe().ShowCardLay(hero);
+    if (CretKind.IsMonsterCard(hero.CardID)) classOf('LayMonCard').getMe().open(hero);
     else classOf('MgrHeroLay').getMe().ShowCardLay(hero);
   }
 
