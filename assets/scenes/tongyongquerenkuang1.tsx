@@ -31,7 +31,7 @@ export default (
       </Window>
       <box {...asked} mouseThrough>
         <vBox var="boxContent" x={12} y={100} width={440} space={14} align="center">
-          <RichText var="labDesc" width={440} align="center" />
+          <RichText var="labDesc" width={440} align="center" color="#151515" />
           <RichText var="htmlDesc" width={440} align="center" fontSize={22} color="#8a6a50" />
           <box var="boxInput" width={440} height={60}>
             <Well width={440} height={60} />

@@ -40,7 +40,7 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('TabLeader', 0, this, 'boxContent', null, GlobalRef.s_leadertab);
+    RTNav.AddNav('TabLeader', 0, this, 'boxContent', GlobalRef.s_leadertab);
   }
 
   override InitLay() {

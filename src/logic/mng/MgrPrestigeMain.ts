@@ -56,7 +56,7 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('TabLeader', 1, this, 'boxContent', null, GlobalRef.s_leadertab);
+    RTNav.AddNav('TabLeader', 1, this, 'boxContent', GlobalRef.s_leadertab);
   }
   protected override takes(): Takes {
     return { '2.186': this.sync, '2.187': this.answered };

@@ -14,7 +14,6 @@ import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { pbTLChouKaDataSync } from '#netData';
-import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -111,7 +110,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   private dataChanged() {
     const platform = PlatformInterface.getMe();
     const reload = handler(platform, platform.ReloadGame, [false]);
-    TipBox.STip(cStr(LT(201156), '#151515', 24), reload);
+    TipBox.STip(LT(201156), reload);
   }
 
   // ---- open and close ------------------------------------------------------------------------------

@@ -70,7 +70,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('TabBeauty', PAGE, this, 'boxContent', null, GlobalRef.s_GirlFriend);
+    RTNav.AddNav('TabBeauty', PAGE, this, 'boxContent', GlobalRef.s_GirlFriend);
     CardUtils.bindBounsAttrByID(this.GetAbiByOID, this);
     CardUtils.bindBounsAttr(this.GetAbiByObj, this);
   }

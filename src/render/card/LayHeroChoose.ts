@@ -28,7 +28,7 @@ const IS_BOUND = 31;
 
 export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   private readonly slots = new Slots();
-  private slot: Slot = { index: 0, template: 0, camp: 0, star: 0, count: 0, hero: 0 };
+  private slot: Slot = { index: 0, count: 0, hero: 0 };
   /** All that could be chosen for the slot, and what is, as long as the popup is open. */
   private m_CardArr: Material[] = [];
   private draft: Material[] = [];
@@ -52,30 +52,23 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     this.slots.clear();
   }
 
-  /**
-   * Lets the player fill a slot with heroes of a template, or of a camp and star. Without `show` the slot fills itself
-   * with those in whom nothing was invested.
-   */
-  Open(
-    index: number,
-    template: number,
-    hero: number,
-    count: number,
-    camp: number,
-    star: number,
-    show = true,
-    manager?: IStarUp,
-  ) {
-    this.m_Mgr = manager;
-    this.slot = { index, template, camp, star, count, hero };
+  /** Lets the player fill a slot; `owner` hears whom he chose. */
+  Open(slot: Slot, owner: IStarUp) {
+    this.begin(slot, owner);
+    this.TurnOn();
+  }
+  /** Fills a slot with those in whom nothing was invested, without a popup. */
+  fill(slot: Slot, owner: IStarUp) {
+    this.begin(slot, owner);
+    this.isFiltered = false;
+    this.AutoSelCard((material) => isStandIn(material) || !isInvested(material, false));
+    this.Confirm();
+  }
+  private begin(slot: Slot, owner: IStarUp) {
+    this.slot = slot;
+    this.m_Mgr = owner;
     this.offer();
-    this.draft = [...this.slots.chosenFor(this.slot)];
-    if (show) this.TurnOn();
-    else {
-      this.isFiltered = false;
-      this.AutoSelCard((material) => isStandIn(material) || !isInvested(material, false));
-      this.Confirm();
-    }
+    this.draft = [...this.slots.chosenFor(slot)];
   }
 
   getCount(index: number): number {
@@ -230,7 +223,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
 }
 
 /** "青龙 5星", or the camp in place of a name. */
-function wantedBy({ template, camp, star }: Slot): string {
+function wantedBy({ template = 0, camp = 0, star = 0 }: Slot): string {
   const hero = GetLB('cards_cp').find(template);
   const name = hero?.name ?? CardCampType.getCampStr(camp);
   return `${name} ${StrUtils.ToXing(hero?.star ?? star)}`;

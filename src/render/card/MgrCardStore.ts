@@ -92,7 +92,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   // ---- messages ------------------------------------------------------------------------------------
 
   override MgrInit() {
-    RTNav.AddNav('tabCardFunc', PAGE, this, 'boxContent', null, GlobalRef.s_CardFMgr);
+    RTNav.AddNav('tabCardFunc', PAGE, this, 'boxContent', GlobalRef.s_CardFMgr);
   }
 
   protected override takes(): Takes {

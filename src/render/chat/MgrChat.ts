@@ -16,7 +16,6 @@ import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbPlayerBlocked, pbSendChatCacheToPlayer, stCretChat } from '#netData';
 import { serverNow } from '#utils/player';
-import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -274,7 +273,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     const channel = this.channels[tab];
     if (channel === undefined) return;
     if (channel === GUILD && !ClanDataMgr.ClanName) {
-      TipBox.STip(cStr(LT(101209), '#151515', 24), handler(this, this.openGuild));
+      TipBox.STip(LT(101209), handler(this, this.openGuild));
       this.select(WORLD);
       return;
     }

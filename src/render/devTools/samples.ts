@@ -157,15 +157,12 @@ export const samples: Record<string, () => unknown> = {
   LayGotItm: () =>
     classOf('LayGotItm')
       .getMe()
-      .OpenLay(
-        won,
-        0,
-        short,
-        handler(null, () => {}),
-        '再来一次',
-        null,
-        { id: 2, price: 300 },
-      ),
+      .OpenLay(won, {
+        description: short,
+        again: handler(null, () => {}),
+        againLabel: '再来一次',
+        cost: { id: 2, price: 300 },
+      }),
 
   // Chests and exchanges
   SelectTips: () => classOf('SelectTips').getMe().open(item(490011, 8)),

@@ -172,7 +172,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     }));
     const again = handler(this, this.ask, [Divine.SUPER]);
     const price = { id: ResTypeEm.RTE_MINGQIAN, price: cost };
-    classOf('LayGotItm').getMe().OpenLay(got, 0, '', again, '再来一次', null, price);
+    classOf('LayGotItm').getMe().OpenLay(got, { again, againLabel: '再来一次', cost: price });
     this.checkDots();
     this.draw();
   }

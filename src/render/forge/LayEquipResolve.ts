@@ -55,7 +55,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', null, GlobalRef.s_CombineMgr);
+    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', GlobalRef.s_CombineMgr);
   }
 
   protected override takes(): Takes {

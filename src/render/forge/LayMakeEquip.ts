@@ -70,7 +70,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', null, GlobalRef.s_CombineMgr);
+    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', GlobalRef.s_CombineMgr);
   }
 
   protected override takes(): Takes {

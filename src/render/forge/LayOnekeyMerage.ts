@@ -57,7 +57,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', null, GlobalRef.s_CombineMgr);
+    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', GlobalRef.s_CombineMgr);
   }
 
   protected override takes(): Takes {

@@ -38,7 +38,7 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', null, GlobalRef.s_helper);
+    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', GlobalRef.s_helper);
   }
 
   protected override takes(): Takes {

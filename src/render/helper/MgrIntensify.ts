@@ -27,7 +27,7 @@ export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', null, GlobalRef.s_helper);
+    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', GlobalRef.s_helper);
   }
 
   protected override takes(): Takes {

@@ -15,7 +15,7 @@ export class MgrQuestion extends MgrCmn<Views['bianqiang3']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', null, GlobalRef.s_helper);
+    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', GlobalRef.s_helper);
   }
 
   override InitLay() {

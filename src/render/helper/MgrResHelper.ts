@@ -16,7 +16,7 @@ export class MgrResHelper extends MgrCmn<Views['bianqiang2']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', null, GlobalRef.s_helper);
+    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', GlobalRef.s_helper);
   }
 
   override InitLay() {

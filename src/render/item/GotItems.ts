@@ -40,14 +40,16 @@ export interface Cost {
   price: number;
 }
 
-/** What stands below the scroll. */
+/** What stands below the scroll, and what follows. */
 interface Offer {
-  description: string;
-  again: Handler | null;
-  againLabel: string;
-  cost: Cost | null;
+  description?: string;
+  /** Tries once more, which costs something or nothing. */
+  again?: Handler;
+  againLabel?: string;
+  cost?: Cost | undefined;
+  /** Runs once. */
+  closed?: Handler;
 }
-const NOTHING_MORE: Offer = { description: '', again: null, againLabel: '', cost: null };
 
 /** Views of the piece `Prizes`. */
 export type PrizesView = View & {
@@ -77,8 +79,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
   private pending: Got[] = [];
   private step = 1;
   private light: AniSK | undefined;
-  private whenClosed: Handler | null = null;
-  protected offer: Offer = NOTHING_MORE;
+  protected offer: Offer = {};
 
   protected readonly hasButtons: boolean = false;
   protected abstract get list(): List;
@@ -98,27 +99,11 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
     });
   }
 
-  /**
-   * Shows a list, also in place of another that is still there; an empty one opens nothing. `again` gives the popup a
-   * button for one more try, which costs something or nothing, `closed` runs once.
-   */
-  OpenLay(
-    items: readonly Got[],
-    _mapType = 0,
-    description = '',
-    again: Handler | null = null,
-    againLabel = '',
-    closed: Handler | null = null,
-    cost: Cost | null = null,
-    _hide = false,
-  ) {
+  /** Shows a list, also in place of another that is still there; an empty one opens nothing. */
+  OpenLay(items: readonly Got[], offer: Offer = {}) {
     this.m_Data = items.filter(isShown);
-    this.offer = { description, again, againLabel, cost };
-    this.whenClosed = closed;
+    this.offer = offer;
     this.showStored();
-  }
-  setCloseFunc(closed: Handler | null) {
-    this.whenClosed = closed;
   }
 
   protected showStored() {
@@ -168,10 +153,9 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
 
   override Closed() {
     this.stop();
-    const { whenClosed } = this;
-    this.whenClosed = null;
-    this.offer = NOTHING_MORE;
-    whenClosed?.run();
+    const { closed } = this.offer;
+    this.offer = {};
+    closed?.run();
   }
 
   /** A tap beside the things closes it. */

@@ -1,7 +1,7 @@
 /**
  * Shows what the player got, and may offer another try:
  *
- *   LayGotItm.getMe().OpenLay(items, 0, '', handler(this, this.drawAgain), LT(100264), null, { id: 1, price: 100 });
+ *   LayGotItm.getMe().OpenLay(items, { again: handler(this, this.drawAgain), againLabel: '再来一次' });
  *
  * Who wants to show something else first holds it back with `asyncWait()`, and lets it go with `asyncWait(false)`.
  */
@@ -57,7 +57,7 @@ export class LayGotItm extends GotItems<Views['gongxihuode2']> {
   override Draw() {
     super.Draw();
     const { htmlDesc, btnConfirm, btnAgain } = this.uiView!;
-    const { description, again, againLabel } = this.offer;
+    const { description = '', again, againLabel = '' } = this.offer;
     htmlDesc.innerHTML = description;
     btnConfirm.x = again ? BESIDE : ALONE;
     btnAgain.visible = !!again;

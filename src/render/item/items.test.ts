@@ -22,13 +22,13 @@ test('what was got appears bit by bit, and one list takes the place of another',
   const closed = vi.fn();
   popup.OpenLay([]);
   expect(popup.isOpen).toBe(false);
-  popup.OpenLay([{ itemid: STONES }, { dwBaseId: 701001, dwCount: 7 }]);
+  const goods = [{ itemid: STONES }, { dwBaseId: 701001, dwCount: 7 }];
+  popup.OpenLay(goods, { closed: handler(null, closed) });
   await until(() => popup.isOpen);
   const counts = () => popup.uiView!.listLay.array.map(({ dwCount }) => dwCount);
   expect(counts()).toEqual([1]);
   wait(200);
   expect(counts()).toEqual([1, 7]);
-  popup.setCloseFunc(handler(null, closed));
   popup.TurnOff();
   popup.OpenLay(Array.from({ length: 24 }, () => ({ itemid: STONES, itemcount: 2 })));
   wait(1500);
@@ -41,7 +41,7 @@ test('a list that is held back shows as soon as it is let go', async () => {
   const popup = LayGotItm.getMe();
   const again = vi.fn();
   popup.asyncWait();
-  popup.OpenLay([{ itemid: STONES }], 0, '', handler(null, again), '再来一次');
+  popup.OpenLay([{ itemid: STONES }], { again: handler(null, again), againLabel: '再来一次' });
   expect(popup.isOpen).toBeFalsy();
   popup.asyncWait(false);
   await tap('再来一次');

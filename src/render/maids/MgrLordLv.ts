@@ -101,7 +101,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('TabBeauty', PAGE, this, 'boxContent', null, GlobalRef.s_GirlFriend);
+    RTNav.AddNav('TabBeauty', PAGE, this, 'boxContent', GlobalRef.s_GirlFriend);
     this.countdown.ListenFun = handler(this, this.tick);
     CardUtils.bindBounsAttrByID(this.addedToHero, this);
     CardUtils.bindBounsAttr(this.addedToShown, this);

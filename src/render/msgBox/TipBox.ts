@@ -1,7 +1,7 @@
 /**
  * The dialog for everything, above all others; each call opens one of its own:
  *
- *   TipBox.STip(cStr(LT(101209), '#151515', 24), handler(this, this.openGuild));
+ *   TipBox.STip(LT(101209), handler(this, this.openGuild));
  *
  * The message is rich text, in which names and whatever else comes from outside go through `cStr`.
  */

@@ -50,7 +50,7 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', null, GlobalRef.s_ShenDian);
+    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', GlobalRef.s_ShenDian);
   }
   protected override takes(): Takes {
     return { bagRefresh: this.TryDraw, formatrefresh: this.TryDraw, cardrefresh: this.TryDraw };

@@ -67,7 +67,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', null, GlobalRef.s_ShenDian);
+    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', GlobalRef.s_ShenDian);
   }
   protected override takes(): Takes {
     return {
@@ -217,21 +217,18 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     this.slots = this.recipe ? slotsOf(this.recipe) : [];
     const copies = this.recipe ? CardUtils.getCardsById(this.recipe.starTpl.id) : [];
     this.raised = leastInvested(copies.filter((hero) => !hero.DisMiss())).at(-1);
-    for (const slot of this.slots) if (slot.given) this.openChooser(slot, false);
+    for (const slot of this.slots) if (slot.given) chooser.fill(this.wanted(slot), this);
     this.drawSlots();
   }
-  private openChooser(slot: Slot, show: boolean) {
-    const { index, template, given, camp, star } = slot;
-    const [ofCamp, ofStar] = template ? [0, 0] : [camp, star];
-    const hero = this.raised?.OId ?? 0;
-    LayHeroChoose.getMe().Open(index, template, hero, given, ofCamp, ofStar, show, this);
+  private wanted(slot: Slot) {
+    return { ...slot, count: slot.given, hero: this.raised?.OId ?? 0 };
   }
   private chooseMaterial(index: number) {
     const slot = this.slots[index];
     if (!slot) return;
     // So that the next tap counts, too.
     this.uiView!.listCardStar.selectedIndex = -1;
-    if (slot.given) this.openChooser(slot, true);
+    if (slot.given) LayHeroChoose.getMe().Open(this.wanted(slot), this);
   }
 
   /** The player has chosen. */

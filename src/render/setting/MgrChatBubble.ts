@@ -37,7 +37,7 @@ export class MgrChatBubble extends MgrCmn<Views['changeappearance5']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabFeature', TAB, this, 'boxContent', null, GlobalRef.s_FeatureMgr);
+    RTNav.AddNav('tabFeature', TAB, this, 'boxContent', GlobalRef.s_FeatureMgr);
     CardUtils.bindBounsAttrByID(() => bubbleAttrs(this.owned.filter(isGood)), this);
     AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, attrsOfOther, this);
   }

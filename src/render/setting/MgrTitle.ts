@@ -45,7 +45,7 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabFeature', TAB, this, 'boxContent', null, GlobalRef.s_FeatureMgr);
+    RTNav.AddNav('tabFeature', TAB, this, 'boxContent', GlobalRef.s_FeatureMgr);
     CardUtils.bindBounsAttrByID(() => titleAttrs(this.owned, seconds()), this);
     AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, attrsOfOther, this);
   }

@@ -30,7 +30,7 @@ export abstract class WardrobePage<V extends Parts> extends MgrCmn<V> {
   protected abstract putOn(look: Look): void;
 
   override MgrInit() {
-    RTNav.AddNav('tabFeature', this.tab, this, 'boxContent', null, GlobalRef.s_FeatureMgr);
+    RTNav.AddNav('tabFeature', this.tab, this, 'boxContent', GlobalRef.s_FeatureMgr);
   }
   protected override takes(): Takes {
     return { '2.27': this.redraw, UIE_Feature: this.redraw };

@@ -52,7 +52,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', null, GlobalRef.s_ShenDian);
+    RTNav.AddNav('tabCardOper', PAGE, this, 'boxContent', GlobalRef.s_ShenDian);
   }
   protected override takes(): Takes {
     return {

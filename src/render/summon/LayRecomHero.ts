@@ -22,7 +22,7 @@ export class LayRecomHero extends MgrCmn<Views['zhenrongtuijian']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', null, GlobalRef.s_helper);
+    RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', GlobalRef.s_helper);
   }
 
   static GetMe(): LayRecomHero {

@@ -101,7 +101,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   // ---- messages ------------------------------------------------------------------------------------
 
   override MgrInit() {
-    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', null, GlobalRef.s_SunmmonTab);
+    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', GlobalRef.s_SunmmonTab);
     this.timer.ListenFun = handler(this, this.RunTimer);
   }
 

@@ -67,7 +67,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   // ---- messages ------------------------------------------------------------------------------------
 
   override MgrInit() {
-    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', null, GlobalRef.s_SunmmonTab);
+    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', GlobalRef.s_SunmmonTab);
     this.timer.ListenFun = handler(this, this.runtime);
   }
 

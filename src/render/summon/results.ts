@@ -67,15 +67,15 @@ function showList(result: OperResult, items: EntityItem[]) {
   const { type, count } = read(result);
   const popup = LayGotItm.getMe();
   const isOne = count === COUNTS[ONE];
-  const label = LT(isOne ? ONCE_MORE : TEN_MORE);
+  const againLabel = LT(isOne ? ONCE_MORE : TEN_MORE);
   const hall = GlobalRef.s_SummonMgr;
   const isCrazy = !!hall.View?.checkCrazy.selected;
   const again = { choukatype: type, counttype: isOne ? ONE : TEN };
   if (!items.length) return;
   if (type === PREMIUM && !isCrazy && count <= COUNTS[TEN]) {
     const method = isOne ? hall.summonOne : hall.summonTen;
-    popup.OpenLay(items, 0, '', handler(hall, method), label);
+    popup.OpenLay(items, { again: handler(hall, method), againLabel });
   } else if (AGAIN.includes(type) || (type === POINTS && isOne)) {
-    popup.OpenLay(items, 0, '', handler(null, draw, [again]), label);
+    popup.OpenLay(items, { again: handler(null, draw, [again]), againLabel });
   } else popup.OpenLay(items);
 }

@@ -31,7 +31,7 @@ export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabTaskMap', PAGE, this, 'boxCont', null, GlobalRef.s_taskMap);
+    RTNav.AddNav('tabTaskMap', PAGE, this, 'boxCont', GlobalRef.s_taskMap);
   }
   protected override takes(): Takes {
     return { UChengJiuInfo: this.drawUI, UIE_UpdateCanPay: this.updateCanPay };

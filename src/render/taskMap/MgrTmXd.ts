@@ -34,7 +34,7 @@ export class MgrTmXd extends MgrCmn<Views['shanghe4']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabTaskMap', PAGE, this, 'boxCont', null, GlobalRef.s_taskMap);
+    RTNav.AddNav('tabTaskMap', PAGE, this, 'boxCont', GlobalRef.s_taskMap);
   }
   protected override takes(): Takes {
     return { UChengJiuInfo: this.drawUI, cardrefresh: this.drawUI };

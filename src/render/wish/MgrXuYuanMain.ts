@@ -90,7 +90,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   // ---- messages ------------------------------------------------------------------------------------
 
   override MgrInit() {
-    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', null, GlobalRef.s_SunmmonTab);
+    RTNav.AddNav('tabNav1', PAGE, this, 'boxContent', GlobalRef.s_SunmmonTab);
   }
   protected override takes(): Takes {
     return {

@@ -5,7 +5,6 @@ import type { Results } from '#frame/Notice';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { lineUps } from '#logic/entity/LineUps';
-import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipBox } from '../../msgBox/TipBox';
@@ -73,7 +72,7 @@ export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard
       return this.TurnOff();
     }
     const leave = handler(this, this.takeOut, [partner]);
-    TipBox.STip(cStr(LT(LEAVE_LINE_UPS), '#151515', 24), leave);
+    TipBox.STip(LT(LEAVE_LINE_UPS), leave);
   }
   private takeOut(cardonlyid: number) {
     this.send2svr('7.8', { cardonlyid });

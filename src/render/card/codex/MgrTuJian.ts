@@ -43,7 +43,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabCardFunc', PAGE, this, 'boxContent', null, GlobalRef.s_CardFMgr);
+    RTNav.AddNav('tabCardFunc', PAGE, this, 'boxContent', GlobalRef.s_CardFMgr);
   }
 
   // ---- who has come --------------------------------------------------------------------------------

@@ -6,7 +6,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { deputyGives } from '#logic/entity/deputies';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { Messages } from '#netData';
-import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipBox } from '../../msgBox/TipBox';
@@ -56,7 +55,7 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
   isSISCard(hero: number, offerRelease = false): boolean {
     const isDeputy = this.dic.has(hero);
     if (isDeputy && offerRelease) {
-      TipBox.STip(cStr(LT(RELEASE), '#151515', 24), handler(this, this.release, [hero]));
+      TipBox.STip(LT(RELEASE), handler(this, this.release, [hero]));
     }
     return isDeputy;
   }

@@ -27,8 +27,8 @@ export class StarSlots {
     chooser.initData();
     this.selection = [];
     this.all = costs ? slotsOf(costs) : [];
-    for (const { index, template, count } of this.all) {
-      if (template) chooser.Open(index, template, hero.OId, count, 0, 0, false, this.owner);
+    for (const slot of this.all) {
+      if (slot.template) chooser.fill({ ...slot, hero: hero.OId }, this.owner);
     }
   }
 
@@ -40,10 +40,7 @@ export class StarSlots {
   /** Lets the player fill a slot. */
   choose(index: number, hero: number) {
     const slot = this.all[index];
-    if (!slot) return;
-    const { template, count, camp, star } = slot;
-    const [ofCamp, ofStar] = template ? [0, 0] : [camp, star];
-    LayHeroChoose.getMe().Open(index, template, hero, count, ofCamp, ofStar, true, this.owner);
+    if (slot) LayHeroChoose.getMe().Open({ ...slot, hero }, this.owner);
   }
 
   /** Whether the player has heroes enough; others than copies needn't be chosen yet. */

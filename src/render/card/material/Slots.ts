@@ -11,9 +11,9 @@ import { type Chosen, isStandIn, type Material, type StandInItem } from '../ISta
 /** Takes heroes of a template or, without one, of a camp and star. */
 export interface Slot {
   index: number;
-  template: number;
-  camp: number;
-  star: number;
+  template?: number;
+  camp?: number;
+  star?: number;
   count: number;
   /** Whom they are to raise. */
   hero: number;
@@ -86,7 +86,7 @@ function isThere(material: Material): boolean {
   return Number(starid.split(NUMBER)[1]) < GlobalData.data.GetBag.GetItemCnt(baseInfo.id);
 }
 
-function heroesFor({ template, camp, star, hero }: Slot): EntityCard[] {
+function heroesFor({ template, camp = 0, star = 0, hero }: Slot): EntityCard[] {
   const all = EntityCardMgr.getMe();
   const fitting = template
     ? all.GetCardByID(template)
@@ -110,9 +110,9 @@ function byValue(heroes: readonly EntityCard[]): EntityCard[] {
 }
 
 /** Each piece in the bag is one of its own. */
-function standInsIn(slot: Slot): StandInItem[] {
-  if (slot.template) return [];
-  const kinds = new Map(standInsFor(slot).map((kind) => [kind.id, kind]));
+function standInsIn({ template, camp = 0, star = 0 }: Slot): StandInItem[] {
+  if (template) return [];
+  const kinds = new Map(standInsFor({ camp, star }).map((kind) => [kind.id, kind]));
   return [...kinds.values()].flatMap(piecesOf);
 }
 

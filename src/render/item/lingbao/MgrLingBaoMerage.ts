@@ -33,7 +33,7 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabOper', PAGE, this, 'boxJewel', null, GlobalRef.s_CombineMgr);
+    RTNav.AddNav('tabOper', PAGE, this, 'boxJewel', GlobalRef.s_CombineMgr);
   }
 
   override CanOpen(): boolean {

@@ -48,7 +48,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', null, GlobalRef.s_CombineMgr);
+    RTNav.AddNav('tabOper', PAGE, this, 'boxStage', GlobalRef.s_CombineMgr);
   }
 
   protected override takes(): Takes {

@@ -39,7 +39,7 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
   protected abstract readonly times: string;
 
   override MgrInit() {
-    RTNav.AddNav('tabHuiTuiJiChen', this.page, this, 'boxContent', null, GlobalRef.f_HuituiJiChen);
+    RTNav.AddNav('tabHuiTuiJiChen', this.page, this, 'boxContent', GlobalRef.f_HuituiJiChen);
   }
   protected override takes(): Takes {
     return { cardrefresh: this.renew, formatrefresh: this.renew, UIE_URes: this.renew };

@@ -119,7 +119,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   // ---- what they add -------------------------------------------------------------------------------
 
   override MgrInit() {
-    RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', null, GlobalRef.s_LordFrame);
+    RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', GlobalRef.s_LordFrame);
     AttrUtils.bindFuncBase(AttrDefine.RELIC, (id: number) => lordAttrs(this.getData(id)));
     AttrUtils.bindFuncBase(AttrDefine.OBS_RELIC, lordAttrs);
     CardUtils.bindBounsAttrByID(this.addedToHero, this);

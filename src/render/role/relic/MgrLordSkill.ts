@@ -36,7 +36,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
   }
 
   override MgrInit() {
-    RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', null, GlobalRef.s_LordFrame);
+    RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', GlobalRef.s_LordFrame);
   }
 
   protected override takes(): Takes {

@@ -10,7 +10,6 @@ import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CretKind } from '#enmu/role/CretKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { hasStandIn, isLinked } from '../../card/formation/Filler';
 import { MgrFormation } from '../../card/MgrFormation';
@@ -144,7 +143,7 @@ export class CardFormatBox extends CardGrid {
 }
 
 function ask(text: number, agreed: Handler) {
-  TipBox.STip(cStr(LT(text), '#151515', 24), agreed);
+  TipBox.STip(LT(text), agreed);
 }
 
 /** Only modes in which heroes keep their wounds say how much health they have. */

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Box, create, handler, scenes, type View, viewClass } from '#engine';
+import { Box, create, scenes, type View, viewClass } from '#engine';
 import { wait } from '../../../../tests/windows';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
@@ -68,7 +68,7 @@ function makeFrame(name: string, tags: unknown[], tagsOfPages: (string | number)
       const { boxContent } = frame.uiView as unknown as { boxContent: Box };
       StageMgr.GetMe().SetLayCfg(view, { uiStage: boxContent, hideSheildTip: true });
     });
-    RTNav.AddNav(name, tag, page, 'boxContent', handler(page, page.CanOpen), frame);
+    RTNav.AddNav(name, tag, page, 'boxContent', frame);
     page.SetFather(frame);
     return page;
   });

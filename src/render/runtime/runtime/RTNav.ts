@@ -3,14 +3,14 @@
  * it belongs; selecting its tab then opens it there and closes the others:
  *
  *   override MgrInit() {
- *     RTNav.AddNav('tabPvp', 0, this, 'boxContain', null, GlobalRef.s_PK1Mgr);
+ *     RTNav.AddNav('tabPvp', 0, this, 'boxContain', GlobalRef.s_PK1Mgr);
  *   }
  *
  * A bar without pages is a plain tab bar that marks what is selected.
  */
 
 import { built } from '#classes';
-import { type Handler, handler, type Node, Tab } from '#engine';
+import { handler, type Node, Tab } from '#engine';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
 
@@ -27,7 +27,6 @@ interface Column {
   coFunMan: MgrCmn;
   /** Field of the frame's view in which the page lies. */
   coBoxVar: string;
-  checkOpenFun: Handler | undefined;
   /** The frame; without one the box lies in the page's own view. */
   masterMan: MgrCmn | undefined;
 }
@@ -45,20 +44,12 @@ export class RTNav extends Tab {
   checkWithTag = false;
 
   /** Makes a manager the page of a tab, in a box of its frame; it asks its `CanOpen`, unless it is given another check. */
-  static AddNav(
-    bar: string,
-    tag: Tag,
-    page: MgrCmn,
-    box: string,
-    canOpen?: Handler | null,
-    frame?: MgrCmn | null,
-  ) {
+  static AddNav(bar: string, tag: Tag, page: MgrCmn, box: string, frame?: MgrCmn | null) {
     const column: Column = {
       bar,
       coIndex: tag,
       coFunMan: page,
       coBoxVar: box,
-      checkOpenFun: canOpen ?? undefined,
       masterMan: built(frame) ?? undefined,
     };
     const columns = RTNav._dictColumnInfo.get(bar) ?? [];
@@ -152,8 +143,8 @@ export class RTNav extends Tab {
     const column = this.columnOf(this.selectedIndex);
     const box = column && boxOf(column);
     if (!box || (box.visible && column.coFunMan.isOpen)) return true;
-    const { coFunMan, checkOpenFun } = column;
-    if (!(checkOpenFun ? checkOpenFun.run() : coFunMan.CanOpen())) return false;
+    const { coFunMan } = column;
+    if (!coFunMan.CanOpen()) return false;
 
     for (const other of this.columns) if (other !== column) this.hide(other);
     box.visible = true;

@@ -7,7 +7,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbThousandSingleData } from '#netData';
-import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { TipBox } from '../../msgBox/TipBox';
 import { drawnIn } from '../drawn';
@@ -52,8 +51,7 @@ export class ThousandSummonBox extends Box {
   private tapped({ target }: PointerInput) {
     const { best } = this;
     if (!best) return;
-    if (target.name === 'getBtn')
-      TipBox.STip(cStr(LT(TAKE_IT), '#151515', 24), handler(this, this.take));
+    if (target.name === 'getBtn') TipBox.STip(LT(TAKE_IT), handler(this, this.take));
     else if (target.name === 'swapBtn') this.ask(QueryType.QT_ThoundAC_Replace);
     else if (target.name === 'review') this.review();
     else if (!SumAniPanel.getMe().isPlaying()) classOf('MgrHeroLay').getMe().ShowCardLay(best);
