@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Box, ButtonState, create, loader, mainTimer, type Picture, stage, View } from '#engine';
 import { TaskLoader } from '#logic/loader/TaskLoader';
+import { Backdrop } from './Backdrop';
 import { LazyImage } from './LazyImage';
 import { ScaleButton } from './ScaleButton';
 
@@ -82,6 +83,21 @@ test('views can keep their pictures; pictures of atlases are never touched', () 
   clean();
   expect([...memory.keys()]).toEqual(['ui/baseImg/c.png', 'icon/kept.png']);
   expect(loaded).toEqual(['icon/kept.png']);
+});
+
+test('the cover of a screen goes also when its picture comes while the player is elsewhere', () => {
+  vi.mocked(loader.load).mockImplementation(() => {});
+  const screen = new Box();
+  screen.size(750, 1334);
+  const ground = screen.addChild(create(Backdrop));
+  ground.skin = 'map/1/1.jpg';
+  stage.addChild(screen);
+  expect(ground.children).toHaveLength(1);
+  screen.removeSelf();
+  memory.set('map/1/1.jpg', picture);
+  stage.addChild(screen);
+  wait(1);
+  expect(ground.children).toHaveLength(0);
 });
 
 test('a button shrinks towards its middle while it is pressed, and comes back as it was', () => {

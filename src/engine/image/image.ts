@@ -31,6 +31,8 @@ export class Image extends Node {
   private _part: Part | undefined;
   /** The picture set last has been seen: its size is known and "loaded" was told. */
   private isKnown = false;
+  /** `waits` was called, and `came` not yet. */
+  private isAwaited = false;
   private pause = FIRST_PAUSE;
   private pictureWidth = 0;
   private pictureHeight = 0;
@@ -97,8 +99,10 @@ export class Image extends Node {
   private find() {
     const picture = this._skin ? loader.get(this._skin) : undefined;
     this.take(picture);
-    if (picture || !this._skin || !this.displayed) return;
+    if (picture) return this.endWait();
+    if (!this._skin || !this.displayed) return;
     this.isKnown = false;
+    this.isAwaited = true;
     this.waits();
     const atlas = loader.atlasOf?.(this._skin);
     loader.load(atlas ?? this._skin, atlas ? 'atlas' : 'image', {
@@ -113,11 +117,17 @@ export class Image extends Node {
     const picture = loader.get(path);
     if (picture) {
       this.take(picture);
-      return this.came();
+      return this.endWait();
     }
     if (file) return reportError(new Error(`no picture "${path}" in its atlas`), 'image');
     mainTimer.once(this.pause, this, this.find);
     this.pause = Math.min(2 * this.pause, LONGEST_PAUSE);
+  }
+
+  /** It may also have come while the image was off the stage. */
+  private endWait() {
+    if (this.isAwaited) this.came();
+    this.isAwaited = false;
   }
 
   /** The picture has to be loaded; a subclass can show something else meanwhile. */
