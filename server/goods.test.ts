@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
+import { loadTable } from '../tests/loadTable';
 import { role } from './core/accounts';
 import { Features } from './core/features';
 import { Store } from './core/store';
@@ -10,11 +11,10 @@ import { type Feature, type Player, Refusal, refuse } from './feature';
 import { bag } from './features/bag';
 import { wealth } from './features/wealth';
 import { countOf, give, has, take } from './goods';
-import { setRows } from './testRows';
 
 openTables();
-setRows('wuping_cp_utf8', '物品编号,类型', '2001,2', '3001,1');
-setRows('jingyan_cp', '索引,等级,升级所需经验,升级奖励', '1,1,100,', '2,2,200,1_50', '3,3,,1_70');
+loadTable('wuping_cp_utf8', '物品编号,类型', '2001,2', '3001,1');
+loadTable('jingyan_cp', '索引,等级,升级所需经验,升级奖励', '1,1,100,', '2,2,200,1_50', '3,3,,1_70');
 
 let world: World;
 let player: Player;
@@ -39,7 +39,7 @@ test('costs are taken as a whole, or the request is refused and nothing has chan
 });
 
 test('what follows from an amount belongs to the request that has changed it', () => {
-  setRows('ziyuanmeiju_cp', 'id,item,wealth', '1,701001,3', '3,,1', '23,600023,0');
+  loadTable('ziyuanmeiju_cp', 'id,item,wealth', '1,701001,3', '3,,1', '23,600023,0');
   const seen: string[] = [];
   const prestige: Feature = {
     amountChanged(player, amount, now, before) {

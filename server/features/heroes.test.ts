@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
+import { loadTable } from '../../tests/loadTable';
 import { Refusal } from '../feature';
 import { enter, start } from '../testClient';
-import { setRows } from '../testRows';
 import { takeHeroes } from './heroes';
 
 test('room for heroes is bought as long as the table offers some and the player can pay', async () => {
   const server = await start();
-  setRows('buyherobag_cp', 'id,cost,grid', '1,60000,5', '2,60000,5');
+  loadTable('buyherobag_cp', 'id,cost,grid', '1,60000,5', '2,60000,5');
   const ann = await enter(server, 'Ann');
   ann.ask('3.36');
   expect(await ann.hear('2.2')).toMatchObject({ type: 5, changed: -60000, finalValue: 40000 });

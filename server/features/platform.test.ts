@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { loadTable } from '../../tests/loadTable';
 import { enter, fetchFrom, login, start } from '../testClient';
-import { setRows } from '../testRows';
 
 test('the client finds its servers, the one last played first, and its login is signed', async () => {
   const server = await start();
@@ -28,7 +28,7 @@ test('other sites that are open in the browser reach nothing', async () => {
 
 test('an order is paid once, at the price of the table', async () => {
   const server = await start();
-  setRows(
+  loadTable(
     'recharge_cp',
     '编号|id,名称,需要金额|needMoney,获得元宝,首充赠送元宝,付费类型,渠道类型',
     '7,一袋元宝,30,300,100,34,1',

@@ -1,165 +1,127 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { create, Image, Label, mainTimer } from '#engine';
-import type { AnyNotice } from '#frame/Notice';
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { Image, Label } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
-import { RecordData } from '#logic/data/RecordData';
-import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { player } from '#utils/player';
-import { LT } from '#utils/StrUtils';
+import { GlobalData } from '#logic/data/GlobalData';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
-import { loadTable } from '../../../tests/loadTable';
-import { layers, wait } from '../../../tests/windows';
-import { Toast } from '../tips/Toast';
-import { MgrFunOpen } from './MgrFunOpen';
+import type { Player } from '../../../server/feature';
+import { winStages } from '../../../server/features/stages';
+import { comeBack, gift, play } from '../../../tests/play';
+import { said, until, wait } from '../../../tests/player';
 import { RedDotBinder } from './RedDotBinder';
 
-describe('features', () => {
-  const raised = vi.fn();
-  const guides = { NowGuide: undefined as any, AddGuide: vi.fn() };
-  let record: RecordData;
-  let rules: MgrFunOpen;
+describe('a function', () => {
+  // The tables come with the first player.
+  beforeAll(() => play());
 
-  const receive = (name: string, body: object = {}) => rules.DoMsg({ name, body } as AnyNotice);
-  const reach = (level: number) => {
-    record.CoinRes.sv(6, level);
-    receive('UIE_MainPLev');
+  type Asks = Partial<Row<'gongneng_cp'>>;
+  const nothing = {
+    ...{ dwOpenLevel: 0, daysOpen: 0, reqVip: 0, needPass: 0, maxStar: 0, worldLev: 0 },
+    ...{ cretroleday: 0, openSoon: 0, idAfterOpen: 0 },
   };
-  const told = () =>
-    layers
-      .getAlert()
-      .children.filter((one) => one instanceof Toast)
-      .map((toast) => toast.text);
+  /** Has a function ask for this and nothing else. */
+  const asking = (asks: Asks, id: number = FunctionID.FID_Cube) =>
+    Object.assign(GetLB('gongneng_cp').getDetail(id)!, nothing, asks);
 
-  beforeEach(() => {
-    wait(5000);
-    loadTable(
-      'gongneng_cp',
-      '功能ID|FuncID,功能名称|Functionname,开启等级|dwOpenLevel,开服天数,VIP开启等级,主线关卡,历史最高英雄星级,世界等级,敬请期待,创角天数,功能开启后引导编号',
-      '1,free,,,,,,,,,',
-      '2,level,10,,,,,,,,5001',
-      '3,day,,2,,,,,,,',
-      '4,vip,,,3,,,,,,',
-      '5,stage,,,,7,,,,,',
-      '6,star,,,,,9,,,,',
-      '7,world,,,,,,50,,,',
-      '8,soon,99,,,,,,1,,',
-      '9,role,,,,,,,,1,',
-      '10,zeros,0,0,0,0,0,0,0,0,0',
-      '11,later,12,,,,,,,,5002',
-      '117,merged,,2,,,,,,,',
-    );
-    record = player.record = new RecordData();
-    Object.assign(RenderMgr, { _this: { HandlerCmdLogic: raised } });
-    Object.assign(GlobalRef, { s_YinDao: guides });
-    vi.spyOn(PlatformInterface, 'getMe').mockReturnValue({ PlatEvt_Login() {} } as never);
-    vi.spyOn(EntityCardMgr.getMe(), 'maxStar', 'get').mockReturnValue(5);
-    for (const mock of [raised, guides.AddGuide]) mock.mockClear();
-    guides.NowGuide = undefined;
-    rules = create(MgrFunOpen);
-    receive('LoadingStage1Comp');
-  });
-
-  const enter = () => {
-    record.SvrSecs = 10 * DAY;
-    record.SvrOpenTime = 9 * DAY;
-    record.CoinRes.sv(6, 1);
-    receive('UIE_MainPlayerAttChange');
+  /** What the last toast says; its outline says it too. */
+  const toast = () => said().split('\n').at(-1);
+  const aDayLater = ({ world }: Player) => {
+    world.switches.ahead += DAY;
   };
-
-  test('are closed until the player is known, and then announced once', () => {
-    receive('UIE_MainPlayerAttChange');
-    expect([rules.FunOK(0), rules.FunOK(1), raised.mock.calls.length]).toEqual([true, false, 0]);
-    raised.mockImplementationOnce(() => expect(rules.FunOK(1)).toBe(true));
-    enter();
-    enter();
-    expect(raised.mock.calls).toEqual([['UIE_ConInited']]);
-    expect(rules.FunOK(404)).toBe(true);
-  });
-
-  const cases: [id: number, why: string, desc: string, open: () => void][] = [
-    [2, `${LT(200874, [10])}level`, `10${LT(100446)}`, () => reach(10)],
+  const cases: [asks: Asks, why: string, brief: string, open: (ann: Player) => unknown][] = [
+    [{ dwOpenLevel: 10 }, '达到10级后开启魔方', '10级开启', (ann) => gift(ann, { level: 10 })],
+    [{ daysOpen: 2 }, '开服第3天开启魔方', '开服第3天开启', aDayLater],
     [
-      3,
-      `${LT(200876, [3])}day`,
-      `${LT(100672)}3${LT(100594)}`,
-      () => {
-        record.SvrSecs += DAY;
-      },
+      { needPass: 7 },
+      '通过第7关后开启魔方',
+      '7关通关后开启',
+      (ann) => ann.world.run(() => winStages(ann, 7)),
     ],
+    [{ maxStar: 9 }, '拥有9星伙伴后开启魔方', '', (ann) => gift(ann, { heroes: '100109' })],
     [
-      4,
-      `${LT(200879, [3])}vip`,
-      `vip3${LT(100673)}`,
-      () => record.OpCret.sv('feature', { btVipLev: 3 } as never),
+      { reqVip: 3 },
+      'VIP3开启魔方',
+      'vip3后开启',
+      (ann) => ann.world.run(() => ann.send('2.3', { dwVipLevel: 3 })),
     ],
+    // No server raises this one yet.
     [
-      5,
-      `${LT(200875, [7])}stage`,
-      `7${LT(100670)}`,
-      () => receive('7.16', { finishedroundindex: 7 }),
-    ],
-    [
-      6,
-      `${LT(200878, [9])}star`,
+      { worldLev: 50 },
+      '世界等级达到50级后开启魔方',
       '',
-      () => vi.spyOn(EntityCardMgr.getMe(), 'maxStar', 'get').mockReturnValue(9),
+      () => Object.assign(GlobalData.data, { WorldLevel: 50 }),
     ],
-    [
-      7,
-      LT(100674, ['world', `50${LT(101841)}`]),
-      '',
-      () => {
-        record.WorldLevel = 50;
-      },
-    ],
-    [117, `${LT(200876, [3])}merged`, LT(200209), () => (record.SvrSecs += DAY)],
   ];
-  test.each(cases)('%i tells what is missing, and opens with it', (id, why, desc, open) => {
-    enter();
-    expect([rules.FunOK(id), rules.OpenDesc(id)]).toEqual([false, desc]);
-    expect(rules.LayCanOpen(id, false)).toBe(false);
-    expect(told()).toEqual([]);
-    expect(rules.LayCanOpen(id)).toBe(false);
-    expect(told()).toEqual([why]);
-    open();
-    expect([rules.FunOK(id), rules.LayCanOpen(id), rules.OpenDesc(id)]).toEqual([true, true, '']);
+  test.each(cases)('that asks for %o says so, and opens', async (asks, why, brief, open) => {
+    const { funcID: id } = asking(asks);
+    const ann = await play({ level: 9, day: 2 });
+    const rules = GlobalRef.s_FOpen;
+    expect([rules.FunOK(id), rules.OpenDesc(id)]).toEqual([false, brief]);
+    expect([rules.LayCanOpen(id, false), said()]).toEqual([false, '']);
+    expect([rules.LayCanOpen(id), toast()]).toEqual([false, why]);
+    await open(ann);
+    await until(() => rules.LayCanOpen(id, false));
+    expect([rules.FunOK(id), rules.OpenDesc(id)]).toEqual([true, '']);
   });
 
-  test('that are only announced stay closed; zeros and gaps ask for nothing', () => {
-    enter();
-    reach(200);
-    receive('7.16', { finishedroundindex: -1 });
-    expect([rules.FunOK(8), rules.FunOK(10), rules.FunOK(1)]).toEqual([false, true, true]);
-    rules.LayCanOpen(8);
-    expect(told()).toEqual([LT(100140)]);
+  test('that is only announced stays closed; one that asks for nothing or has no row is open', async () => {
+    const { funcID: id } = asking({ openSoon: 1 });
+    await play({ level: 100 });
+    const rules = GlobalRef.s_FOpen;
+    expect([rules.LayCanOpen(id), toast()]).toEqual([false, '敬请期待']);
+    const { funcID: boss } = asking({ daysOpen: 99 }, FunctionID.FID_RewardBoss);
+    expect(rules.OpenDesc(boss)).toBe('合服后开启');
+    asking({});
+    expect([id, 0, 9999].map((one) => rules.FunOK(one))).toEqual([true, true, true]);
   });
 
-  test('for older roles show on the first day already', () => {
-    enter();
-    expect([rules.FunOK(9), rules.LayCanOpen(9)]).toEqual([true, false]);
-    expect(told()).toEqual([`${LT(200880, [2])}role`]);
-    record.CreateRole = 1;
-    expect(rules.LayCanOpen(9)).toBe(true);
+  test('for older roles shows on the first day already', async () => {
+    const { funcID: id } = asking({ cretroleday: 1 });
+    const ann = await play();
+    const rules = GlobalRef.s_FOpen;
+    expect([rules.FunOK(id), rules.LayCanOpen(id)]).toEqual([true, false]);
+    expect(toast()).toBe('创建角色第2天开启魔方');
+    aDayLater(ann);
+    await until(() => rules.LayCanOpen(id, false));
   });
 
-  test('begin their tutorials when they open while the player is there, one group at a time', () => {
-    enter();
+  test('is closed until the player is in, and then announced once', async () => {
+    const { funcID: id } = asking({});
+    await play();
+    const rules = GlobalRef.s_FOpen;
+    const told = vi.spyOn(RenderMgr._this, 'HandlerCmdLogic');
+    const isBack = comeBack();
+    expect(rules.FunOK(id)).toBe(false);
+    await isBack;
+    expect(told.mock.calls.filter(([name]) => name === 'UIE_ConInited')).toHaveLength(1);
+    expect(rules.FunOK(id)).toBe(true);
+    told.mockRestore();
+  });
+
+  test('begins its tutorial when it opens while the player is there, one group at a time', async () => {
+    asking({ dwOpenLevel: 10, idAfterOpen: 5001 });
+    asking({ dwOpenLevel: 10, idAfterOpen: 5002 }, FunctionID.FID_MingWen);
+    const ann = await play({ level: 9 });
+    const rules = GlobalRef.s_FOpen;
+    const guides = GlobalRef.s_YinDao;
+    const begun = vi.spyOn(guides, 'AddGuide').mockImplementation(() => true);
+    await gift(ann, { level: 10 });
+    await until(() => begun.mock.calls.length);
     wait(1000);
-    expect(guides.AddGuide).not.toHaveBeenCalled();
-    reach(12);
-    wait(1000);
-    expect(guides.AddGuide.mock.calls).toEqual([[5001], [5002]]);
+    expect(begun.mock.calls).toEqual([[5001], [5002]]);
 
-    guides.NowGuide = { isSameTeam: () => true };
+    const now = vi
+      .spyOn(guides, 'NowGuide', 'get')
+      .mockReturnValue({ isSameTeam: () => true } as never);
     rules.ChkSysGuide(5003);
     rules.ChkSysGuide(5004);
     wait(1000);
     rules.ChkSysGuideAwaitting();
     rules.ChkSysGuideAwaitting();
-    expect(guides.AddGuide.mock.calls.slice(2)).toEqual([[5004]]);
-    mainTimer.clearAll(rules);
+    expect(begun.mock.calls.slice(2)).toEqual([[5004]]);
+    now.mockRestore();
   });
 });
 
