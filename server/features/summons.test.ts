@@ -3,7 +3,8 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
 import { enter, start } from '../testClient';
-import { heroes } from './heroes';
+import { bag } from './bag';
+import { addHero, heroes } from './heroes';
 
 const ORDER = 207012;
 const PREMIUM = 3;
@@ -46,11 +47,16 @@ test('one is free each day; the best comes with the thirtieth at the latest', as
 test('common heroes are sacrificed if the player wants that, and fifty summons bring a gift', async () => {
   const { ann, player, summon } = await play();
   const before = heroes(player).all.length;
+  const had = new Map(bag(player).items.map(({ dwBaseID, dwCount }) => [dwBaseID, dwCount]));
   const { erritems, deleteitems, parm3 } = await summon(2, { autosacrifice: true });
   expect(parm3).toBe(2);
   expect(starsOf(erritems).every((stars) => stars > 3)).toBe(true);
   expect(heroes(player).all).toHaveLength(before + starsOf(erritems).length);
   expect(deleteitems).toHaveLength(erritems.length);
+  // What the others have left is his.
+  const left = erritems.map(Number).filter((id) => !starsOf([id]).length);
+  expect(left).not.toEqual([]);
+  for (const id of left) expect(countOf(player, id)).toBeGreaterThan(had.get(id) ?? 0);
 
   const claim = async () => {
     ann.ask('28.172');
@@ -63,4 +69,15 @@ test('common heroes are sacrificed if the player wants that, and fifty summons b
     [3, 0],
   ]);
   expect(countOf(player, 490014)).toBe(2);
+});
+
+test('who has no room for heroes keeps his orders', async () => {
+  const { server, player, summon } = await play();
+  await summon(0);
+  server.world.run(() => {
+    heroes(player).purchases = 0;
+    for (let i = 0; i < 300; i++) addHero(player, 100105);
+  });
+  const orders = countOf(player, ORDER);
+  expect([(await summon(0)).code, countOf(player, ORDER)]).toEqual([12, orders]);
 });

@@ -34,4 +34,5 @@ test('talents open tier by tier, another one of a tier is free, and a reset give
   expect(await ask(34, { repparm1: plan })).toBe(8);
   expect(heroOf(player, parm1)!.vtalentid).toEqual(plan.slice(0, 4));
   expect([await ask(35), countOf(player, RUNES)]).toEqual([0, had]);
+  expect([await ask(36, { parm2: 302 }), countOf(player, RUNES)]).toEqual([0, left]);
 });
