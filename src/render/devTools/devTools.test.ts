@@ -1,167 +1,56 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
-import '../../allClasses';
-import { browser, click, create, handler, http, onError, sound, stage } from '#engine';
+import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { click, sound, stage } from '#engine';
 import { CmnFrame } from '#frame/CmnFrame';
-import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { RenderMgr } from '#logic/cmn/RenderMgr';
-import { RecordData } from '#logic/data/RecordData';
-import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { player } from '#utils/player';
-import { view } from '#views';
-import { wait } from '../../../tests/windows';
-import { MgrBook } from '../item/rune/MgrBook';
-import type { LayOptions } from '../LayCfg';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { Player } from '../../../server/feature';
+import { countOf } from '../../../server/goods';
+import { errors, play } from '../../../tests/play';
+import { until, wait } from '../../../tests/player';
 import { MgrCmn } from '../MgrCmn';
-import { AvatarHandler } from '../role/AvatarHandler';
-import { StageMgr } from '../StageMgr';
+import { TipBox } from '../msgBox/TipBox';
 import { DebugManager } from './DebugManager';
-import { MgrKB } from './MgrKB';
 import { MgrXiaoFeiGun } from './MgrXiaoFeiGun';
 import { samples } from './samples';
 
-const errors = vi.fn();
-const alerts = vi.fn();
-onError(errors);
-browser.alertHandler = handler(null, alerts);
-const record = new RecordData();
-player.record = record;
-RenderMgr.s_DollIns = new AvatarHandler({} as never);
-const fate = { baseId: 370001, level: 1, expVal: 0, onlyId: 1, cellIndex: 0 };
-Object.assign(GlobalRef, {
-  s_BookMgr: create(MgrBook),
-  s_ShopMgr: { getData: () => 0 },
-  s_MingGe: { Bag: new Map([[1, fate]]), GetDataByID: () => fate },
+let ann: Player;
+beforeAll(async () => {
+  ann = await play();
 });
-const menu = create(MgrXiaoFeiGun);
 
 const setDebug = (isDebug: boolean) => CmnFrame.GetIns.SetPro('system.debug', isDebug);
-beforeEach(() => {
-  setDebug(true);
-  vi.clearAllMocks();
-});
-
-describe('the menu', () => {
-  const plain = (target: string) => target.replaceAll('&#58;', ':');
-  const linksIn = (markup: string) =>
-    [...markup.matchAll(/href='(.*?)'>(.*?)</g)].map(([, target, text]) => [text, plain(target)]);
-  /** Opens the menu and taps links by their texts, from the first list on. */
-  const follow = (...texts: string[]) => {
-    menu.TurnOn();
-    wait();
-    const { htmlTools, labPlace, btnBack } = menu.uiView!;
-    while (labPlace.text) click(btnBack);
-    for (const text of texts) {
-      const [, target] = linksIn(htmlTools.innerHTML).find(([name]) => name === text)!;
-      htmlTools.emit('link', target);
-    }
-  };
-
-  test('is for debugging only', () => {
-    setDebug(false);
-    menu.DoMsg({ name: '9.8' } as AnyNotice);
-    wait();
-    expect(menu.isOpen).toBe(false);
-  });
-
-  test('links to entries in their order, and to what can be done with a command', () => {
-    const entry = (name: string, index: number) => ({ name, parent: '2', index });
-    const list = { ...entry('list', 0), children: [entry('b', 1), entry('a', 0)] };
-    const targets = (one: Parameters<typeof MgrXiaoFeiGun.Fmt>[0]) =>
-      linksIn(MgrXiaoFeiGun.Fmt(one)).map(([, target]) => target);
-    expect(targets(list)).toEqual(['2:0', '2:1']);
-    expect(targets(entry('a', 4))).toEqual(['2:exe:4', '2:back', '2:close']);
-  });
-
-  test('asks the server for gifts', () => {
-    const post = vi.spyOn(http, 'post').mockImplementation(() => {});
-    vi.stubGlobal('gameArgs', { testAPIPath: 'http://here/test' });
-    follow('物资', '30级', '确认');
-    expect(menu.isOpen).toBe(false);
-    expect(post.mock.lastCall?.slice(0, 2)).toEqual([
-      'http://here/test/gifts',
-      { account: '', level: 30 },
-    ]);
-    follow('物资', '所有资源', '确认');
-    expect(post.mock.lastCall![1]).toMatchObject({
-      goods: expect.stringMatching(/^1_1000000\|2_/),
-    });
-  });
-
-  test('shows any scene as a panel', async () => {
-    follow('界面', 't', 'tishi5', '确认');
-    await vi.waitFor(() => {
-      wait();
-      expect(MgrCmn.GetOpenedLay('tishi5')?.displayed).toBe(true);
-    });
-    StageMgr.GetMe().CloseLayInStack();
-    expect(MgrCmn.GetOpenedLay('tishi5')).toBeUndefined();
-  });
-
-  test.each(Object.keys(samples))('has something to show in %s', (name) => {
-    samples[name]!();
-    wait();
-    expect(errors).not.toHaveBeenCalled();
-  });
-});
-
-test('attributes are told apart by where they come from', () => {
-  EntityCardMgr.getMe().Create({ cards: [{ cardonlyid: 1, cardid: 190105, lev: 30 } as never] });
-  record.LeaderID = 1;
-  const panel = DebugManager.getMe();
-  panel.TurnOn();
-  wait();
-  const { labName, listBase, listEx, listAttr } = panel.uiView!;
-  expect(labName.text).toBe(EntityCardMgr.getMe().Cards[0]!.Name);
-  const counts = [listBase, listEx, listAttr].map((list) => list.array.length);
-  expect(counts).toEqual([expect.any(Number), 0, counts[0]]);
-});
+beforeEach(() => setDebug(true));
 
 describe('keys', () => {
-  const keys = create(MgrKB);
-  keys.DoMsg({ name: '2.47' } as AnyNotice);
-  keys.DoMsg({ name: '2.47' } as AnyNotice);
   const press = (code: string, ctrlKey = false) =>
     stage.emit('keyDown', { code, ctrlKey, preventDefault() {} } as never);
 
-  const open = (options: LayOptions) => {
-    class Panel extends MgrCmn {
-      constructor() {
-        super(view('tishi5'), false);
-      }
-      override InitLay() {
-        StageMgr.GetMe().SetLayCfg(this.uiView!, options);
-      }
-    }
-    const panel = create(Panel);
-    panel.TurnOn();
-    wait();
-    return panel;
-  };
-
-  test('Esc closes the newest panel, but neither the city nor what has to be answered', () => {
+  test('Esc closes the newest panel, but neither the city nor what has to be answered', async () => {
     setDebug(false);
-    StageMgr.GetMe().CloseFloats();
-    const city = open({ fixUI: true });
-    const panel = open({});
+    GlobalRef.s_Bag.TurnOn();
+    await until(() => GlobalRef.s_Bag.isOpen);
     press('Escape');
+    await until(() => !GlobalRef.s_Bag.isOpen);
     press('Escape');
-    expect([panel.isOpen, city.isOpen]).toEqual([false, true]);
-    const question = open({ strict4Close: true });
+    expect(GlobalRef.s_HDEntry.isOpen).toBe(true);
+    const question = TipBox.STip('?');
+    await until(() => question.isOpen);
     press('Escape');
     expect(question.isOpen).toBe(true);
   });
 
-  test('others are for debugging only, and some want Ctrl', () => {
-    const CheckPlayEnd = vi.fn();
-    Object.assign(GlobalRef, { s_HandleFight: { CurFightLay: { CheckPlayEnd } } });
-    press('KeyK', true);
+  test('others are for debugging only, and some want Ctrl', async () => {
+    const menu = GlobalRef.s_DevTool;
+    menu.TurnOff();
     setDebug(false);
-    press('KeyK');
-    expect(CheckPlayEnd).not.toHaveBeenCalled();
+    press('Backquote');
     setDebug(true);
-    press('KeyK');
-    expect(CheckPlayEnd).toHaveBeenCalledTimes(1);
+    press('Backquote', true);
+    wait(300);
+    expect(menu.isOpen).toBe(false);
+    press('Backquote');
+    await until(() => menu.isOpen);
   });
 
   test('volumes stay between silence and full', () => {
@@ -173,10 +62,83 @@ describe('keys', () => {
   });
 
   test('tell the days of server and role', () => {
-    Object.assign(record, { SvrSecs: 86400 * 3, SvrOpenTime: 0, CreateRole: 2 });
     press('Digit0', true);
-    expect(alerts.mock.lastCall![0]).toMatch(
-      /^SysTime : [-\d]+ [:\d]+\r\nRoleCreateDays : 2\r\nOpenSvrDays : 4$/,
-    );
+    expect(errors.splice(0)).toEqual([
+      expect.stringMatching(/^SysTime : [-\d]+ [:\d]+\r\nRoleCreateDays : 0\r\nOpenSvrDays : 1$/),
+    ]);
   });
+});
+
+describe('the menu', () => {
+  const plain = (target: string) => target.replaceAll('&#58;', ':');
+  const linksIn = (markup: string) =>
+    [...markup.matchAll(/href='(.*?)'>(.*?)</g)].map(([, target, text]) => [text, plain(target)]);
+  /** Opens the menu and taps links by their texts, from the first list on. */
+  const follow = async (...texts: string[]) => {
+    const menu = GlobalRef.s_DevTool;
+    menu.TurnOn();
+    await until(() => menu.isOpen);
+    const { htmlTools, labPlace, btnBack } = menu.uiView!;
+    while (labPlace.text) click(btnBack);
+    for (const text of texts) {
+      const [, target] = linksIn(htmlTools.innerHTML).find(([name]) => name === text)!;
+      htmlTools.emit('link', target);
+    }
+  };
+
+  test('opens when the server asks for it, but only for debugging', async () => {
+    const called = (dwVipLevel: number) => {
+      ann.world.run(() => {
+        ann.send('9.8');
+        ann.send('2.3', { dwVipLevel });
+      });
+      // What comes after it has come.
+      return until(() => GlobalData.VipLev === dwVipLevel);
+    };
+    GlobalRef.s_DevTool.TurnOff();
+    setDebug(false);
+    await called(1);
+    wait(300);
+    expect(GlobalRef.s_DevTool.isOpen).toBe(false);
+    setDebug(true);
+    await called(2);
+    await until(() => GlobalRef.s_DevTool.isOpen);
+  });
+
+  test('links to entries in their order, and to what can be done with a command', () => {
+    const entry = (name: string, index: number) => ({ name, parent: '2', index });
+    const list = { ...entry('list', 0), children: [entry('b', 1), entry('a', 0)] };
+    const targets = (one: Parameters<typeof MgrXiaoFeiGun.Fmt>[0]) =>
+      linksIn(MgrXiaoFeiGun.Fmt(one)).map(([, target]) => target);
+    expect(targets(list)).toEqual(['2:0', '2:1']);
+    expect(targets(entry('a', 4))).toEqual(['2:exe:4', '2:back', '2:close']);
+  });
+
+  test('brings gifts', async () => {
+    await follow('物资', '30级', '确认');
+    await until(() => GlobalData.MyLev() === 30);
+    const copper = countOf(ann, 1);
+    await follow('物资', '所有资源', '确认');
+    await until(() => countOf(ann, 1) >= copper + 1_000_000);
+  });
+
+  test('shows any scene as a panel', async () => {
+    await follow('界面', 't', 'tishi5', '确认');
+    await until(() => MgrCmn.GetOpenedLay('tishi5')?.displayed);
+  });
+
+  test.each(Object.keys(samples))('has something to show in %s', (name) => {
+    samples[name]!();
+    wait(300);
+    expect(errors).toEqual([]);
+  });
+});
+
+test('attributes are told apart by where they come from', async () => {
+  const panel = DebugManager.getMe();
+  panel.TurnOn();
+  await until(() => panel.isOpen);
+  const { labName, listBase, listEx, listAttr } = panel.uiView!;
+  expect(labName.text).toBe(CardUtils.getCard(GlobalData.data.LeaderID)!.Name);
+  for (const list of [listBase, listEx, listAttr]) expect(list.array).not.toEqual([]);
 });
