@@ -8,6 +8,7 @@ import { LoadingView } from './LoadingView';
 
 const get = vi.spyOn(http, 'get').mockImplementation(() => {});
 const boost = vi.spyOn(CmnFrame.GetIns, 'SysBoost').mockImplementation(() => {});
+const post = vi.spyOn(CmnFrame.GetIns, 'post').mockImplementation(() => {});
 vi.spyOn(stage, 'start').mockResolvedValue();
 for (const level of ['error', 'fatal'] as const) {
   vi.spyOn(Logger.getMe(), level).mockImplementation(() => {});
@@ -44,6 +45,7 @@ test('arguments of the page are enough', async () => {
   await launch();
   expect(get).not.toHaveBeenCalled();
   expect(boost).toHaveBeenCalledTimes(1);
+  expect(post.mock.lastCall![0]).toBe('LoadingStep0');
 });
 
 test('without arguments the player is told, and a tap loads the page anew', async () => {

@@ -4,13 +4,15 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import '../../../tests/windows';
 import { MgrAd } from './MgrAd';
 
-test('a video that was seen to its end is claimed by its kind', () => {
+test('a video is claimed by its kind, and only at its end', () => {
   const claims: unknown[] = [];
   GlobalRef.connect({ request: (...claim) => claims.push(claim) });
   const videos = MgrAd.getMe();
   for (const kind of [0, 1, 3, 4, 5]) {
     videos.adtype = kind;
+    const before = [...claims];
     videos.checkADLoop(1, '1秒');
+    expect(claims).toEqual(before);
     videos.checkADLoop(0, '');
   }
   expect(claims).toEqual([
