@@ -1,4 +1,7 @@
-/** The stage with its layers, the built scenes and tables, and stand-ins for all managers: for tests of panels. */
+/**
+ * The stage with its layers, the built scenes and tables, and stand-ins for all managers: for what no server can bring
+ * about, such as windows that open in any order. All else is played, with `play.ts`.
+ */
 
 import { readFileSync } from 'node:fs';
 import { afterAll, vi } from 'vitest';

@@ -13,16 +13,11 @@ import {
 } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { MgrStage } from '#logic/cmn/MgrStage';
-import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { layers, wait } from '../../tests/windows';
 import type { LayOptions } from './LayCfg';
 import { MgrCmn } from './MgrCmn';
 import { StageMgr } from './StageMgr';
 
-const layers = create(MgrStage);
-for (const field of ['s_YinDao', 's_HandleFight', 's_FunEntry', 's_HDEntry']) {
-  Object.assign(GlobalRef, { [field]: makeManager('', field) });
-}
 let made = 0;
 const panels: Panel[] = [];
 
@@ -75,17 +70,9 @@ function open(manager: Panel): Panel {
   return manager;
 }
 
-function wait(ms: number) {
-  for (let passed = 0; passed <= ms; passed += 20) stage.step(20);
-}
-
 const floats = () => layers.getFloat().children.map((child) => child.name);
 
 beforeEach(() => {
-  RenderMgr.m_Float = layers.getFloat();
-  RenderMgr.m_Lowest = layers.getMain();
-  RenderMgr.m_TpLay = layers.getTips();
-  stage.size(750, 1334);
   for (const one of panels.splice(0)) {
     one.backToMgr = undefined;
     one.TurnOff();

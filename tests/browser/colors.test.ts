@@ -1,22 +1,17 @@
 /** Colours on the screen are those of the files, or what a node's looks make of them. */
 
-import type { Browser } from 'playwright-core';
-import { afterAll, beforeAll, describe, expect, test } from 'vitest';
-import { findChromium, openBrowser } from '../../tools/shot/browser';
-import { Screen } from '../../tools/shot/screen';
-import { Site } from '../../tools/shot/site';
+import { beforeAll, describe, expect, test } from 'vitest';
+import { findChromium } from '../../tools/shot/browser';
+import type { Screen } from '../../tools/shot/screen';
+import { openDemo } from './openDemo';
 
 describe.skipIf(!findChromium())('the colours of', () => {
-  let browser: Browser;
-  let site: Site;
   let screen: Screen;
-
   beforeAll(async () => {
-    [browser, site] = await Promise.all([openBrowser(), Site.open()]);
-    screen = await Screen.open(browser, { width: 750, height: 1334 });
-    await screen.go(site.at('demo/'), '/demo/demo.ts');
+    const demo = await openDemo(750, 1334);
+    screen = demo.screen;
+    return demo.close;
   });
-  afterAll(() => Promise.all([browser.close(), site.close()]));
 
   test.each([
     ['gray', [79, 79, 79]],

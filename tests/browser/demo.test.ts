@@ -1,10 +1,9 @@
 /** Plays with the demo page as a player would, in a real browser. */
 
-import type { Browser } from 'playwright-core';
-import { afterAll, beforeAll, describe, expect, test } from 'vitest';
-import { findChromium, openBrowser } from '../../tools/shot/browser';
-import { Screen } from '../../tools/shot/screen';
-import { Site } from '../../tools/shot/site';
+import { beforeAll, describe, expect, test } from 'vitest';
+import { findChromium } from '../../tools/shot/browser';
+import type { Screen } from '../../tools/shot/screen';
+import { openDemo } from './openDemo';
 
 const PAGES = ['控件', '列表', '文字', '图片', '角色', '特效'];
 
@@ -16,16 +15,12 @@ if (!hasBrowser) {
 }
 
 describe.skipIf(!hasBrowser)('the demo page', () => {
-  let browser: Browser;
-  let site: Site;
   let screen: Screen;
-
   beforeAll(async () => {
-    [browser, site] = await Promise.all([openBrowser(), Site.open()]);
-    screen = await Screen.open(browser, { width: 375, height: 667 });
-    await screen.go(site.at('demo/'), '/demo/demo.ts');
+    const demo = await openDemo(375, 667);
+    screen = demo.screen;
+    return demo.close;
   });
-  afterAll(() => Promise.all([browser.close(), site.close()]));
 
   const openPage = (title: string) => screen.tap(`item${PAGES.indexOf(title)}`);
 
