@@ -217,9 +217,9 @@ export default (
         <box
           var="BeautyModel"
           x={560}
-          y={330}
+          y={384}
           mouseEnabled={false}
-          ani7={{ y: { 0: 330, 5: 312, 10: 330, 15: 318, 20: 330 } }}
+          ani7={{ y: { 0: 384, 5: 366, 10: 384, 15: 372, 20: 384 } }}
         />
         <box var="boxLowEffLayer" width={750} height={1334} mouseEnabled={false} />
         <box var="boxStage" width={750} height={1334} mouseThrough>

@@ -82,6 +82,8 @@ export class Fighters {
   draw(): Entry[] {
     const waiting = this.all.filter((entry) => this.waits(entry));
     for (const entry of this.all) if (!waiting.includes(entry)) this.put(entry);
+    const [boss, ...others] = this.side(true);
+    if (boss && !others.length && this.side(false).length > 1) boss.isLarge = true;
     return waiting.filter(({ cardpos }) => cardpos !== LORD);
   }
 

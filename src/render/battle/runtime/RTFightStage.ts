@@ -52,6 +52,7 @@ const FADE = { wait: 800, ms: 300 };
 const SHADOW_MS = 80;
 /** It is lighter than he, so that it can be seen in the dark around a great skill. */
 const pale = brightness(40);
+const LARGE = 1.35;
 const WALK_BACK = 2;
 /** The team of statuses that are nothing without a shield. */
 const SHIELDS = 11;
@@ -87,6 +88,7 @@ export class RTFightStage extends Box {
   /** Where he has gone to; nothing while he is at home. */
   private goal: RTFightStage | undefined;
   private isDodging = false;
+  private usualSize = 0;
   private isHudShown = true;
   private readonly rising = new Set<number>();
 
@@ -122,6 +124,12 @@ export class RTFightStage extends Box {
   }
   get isDead(): boolean {
     return this.model?.dead ?? true;
+  }
+  /** Whoever stands alone against many is seen to be a match for them. */
+  set isLarge(value: boolean) {
+    const { ground } = this;
+    this.usualSize ||= ground.scaleY;
+    ground.scale(this.usualSize * (value ? LARGE : 1));
   }
   get isRising(): boolean {
     return this.rising.size > 0;
@@ -164,6 +172,7 @@ export class RTFightStage extends Box {
     this.root.scaleX = 1;
     this.root.visible = true;
     this.ground.pos(0, 0);
+    this.isLarge = false;
     this.visible = false;
   }
 
