@@ -1,6 +1,6 @@
 /** The five panes of the star in the heroes' palace: dark in the window, and lit, one for each part of a recipe. */
 
-import { corners, faded, many, moved, picture, polygon, type Recipes, shape, shine } from '#art';
+import { corners, many, mix, moved, picture, polygon, type Recipes, shape, shine } from '#art';
 
 const SIZE = 424;
 const OUTER = 190;
@@ -32,7 +32,8 @@ export const panes = tips.map((tip, at) => {
       .join('');
   const [light, shade] = colors[at]!;
   return {
-    dark: faded(0.75, point('#3a4a8c', '#2c3872')),
+    // Glass without light behind it still has a breath of its colour.
+    dark: point(mix(light, '#33438a', 0.74), mix(shade, '#232e66', 0.78)),
     lit: shine(tip[0] * 0.55, tip[1] * 0.55, 110, light, '90') + point(light, shade),
   };
 });

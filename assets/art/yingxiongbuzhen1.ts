@@ -19,7 +19,6 @@ import {
   rect,
   seal,
   sign,
-  slot,
   surface,
   type Tone,
   tag,
@@ -106,8 +105,6 @@ export default {
       line('M23,37 l9,10 l18,-20', '#fffdf4', 7),
   ),
 
-  // An empty place for somebody who assists.
-  assist: slot(),
   beast: entry('fox-head', 'pink', 88),
   hired: tag('雇佣', 'blue', 60, 28),
   dead: seal('阵亡', 'grey', 84),

@@ -74,7 +74,7 @@ export default (
           />
         ))}
         {places.map(({ piece: [x, y] }, at) => (
-          <EquipCell var={`boxEquip${at}`} x={x} y={y} scaleX={0.9} scaleY={0.9} />
+          <EquipCell isOnInk var={`boxEquip${at}`} x={x} y={y} scaleX={0.9} scaleY={0.9} />
         ))}
         {places.map((_, at) => (
           <Gem at={at} />

@@ -56,6 +56,7 @@ const Group = () => (
     <image skin="ui/baseImg/line.png" x={160} y={17} width={440} />
     <Text name="num" right={0} height={36} valign="middle" fontSize={26} bold />
     <RTDelayShowList
+      hasPlaces={false}
       name="cards"
       x={3}
       y={51}

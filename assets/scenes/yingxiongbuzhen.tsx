@@ -173,7 +173,7 @@ export default (
         <list var="assistList" y={74} width={92} height={300} spaceY={10}>
           <box runtime="render.card.assistEtc.runtime.AssistCardGrid" width={92} height={92}>
             <box name="zzBg" width={92} height={92}>
-              <image skin="ui/yingxiongbuzhen1/assist.png" width={92} height={92} />
+              <image skin="ui/baseImg/slot_ink.png" width={92} height={92} />
               <image name="imgadd" skin="ui/baseImg/btn_add.png" centerX={0} centerY={0} />
             </box>
             <HeroHead name="cardinfo" anchorX={0.5} anchorY={0.5} x={46} y={46} />

@@ -10,6 +10,8 @@ const PLACE = 'ui/baseImg/well.png';
 const ALPHA = 0.6;
 
 export class Tray extends List {
+  /** Whether free places are shown; not where nothing more can come. */
+  hasPlaces = true;
   /** Size of a place where it isn't a square as large as the cell allows. */
   placeWidth = 0;
   placeHeight = 0;
@@ -26,8 +28,10 @@ export class Tray extends List {
     const { cellWidth, cellHeight, perLine, lines, linesInSight } = this.grid;
     const width = this.placeWidth || Math.min(cellWidth, cellHeight);
     const height = this.placeHeight || width;
-    const count = array.length && perLine * Math.max(lines, linesInSight);
-    const free = Array.from({ length: count }, (_, index) => this.grid.placeOf(index)).filter(
+    const rows = this.hasPlaces && array.length ? Math.max(lines, linesInSight) : 0;
+    const free = Array.from({ length: perLine * rows }, (_, index) =>
+      this.grid.placeOf(index),
+    ).filter(
       ({ y }, index) =>
         index >= array.length && (index < perLine * lines || y + height <= this.height),
     );

@@ -5,8 +5,8 @@ import { panes } from '../palace';
 
 const HIGH = 560;
 
-/** Its pillars begin so far above. */
-const hall = (above: number) =>
+/** Its pillars begin so far above; where nothing lights the panes one by one, all of them glow. */
+const hall = (above: number, star: 'dark' | 'lit') =>
   stage(
     HIGH,
     '#1c1338',
@@ -17,7 +17,7 @@ const hall = (above: number) =>
     corners(10, 212, 212, 0)
       .map(([x, y]) => disc(375 + x, 262 + y, 6, '#fff3d6', 'stroke="#2b1c2c" stroke-width="2"'))
       .join(''),
-    moved(375, 262, panes.map(({ dark }) => dark).join('')),
+    moved(375, 262, panes.map((pane) => pane[star]).join('')),
     slabs(470, HIGH, ['#4a3a88', '#2c2058'], '#1c1338'),
     rect(0, 462, 750, 8, 0, '#e5b04f'),
     pillar(40, -above, 480) + pillar(710, -above, 480),
@@ -25,9 +25,9 @@ const hall = (above: number) =>
     sparks('214,96,8 560,140,9 160,330,7 600,350,8 310,60,6'),
   );
 
-const lamps = moved(245, 150, paperLamp(40)) + moved(505, 215, paperLamp(40));
+const lamps = moved(160, 236, paperLamp(36)) + moved(588, 300, paperLamp(36));
 
 export default {
-  'starHall.jpg': hall(0),
-  'starHallHigh.jpg': risen(hall(RISE), '#1d1440', specks(0, RISE, 50, 6) + lamps),
+  'starHall.jpg': hall(0, 'dark'),
+  'starHallHigh.jpg': risen(hall(RISE, 'lit'), '#1d1440', specks(0, RISE, 50, 6) + lamps),
 } satisfies Recipes;

@@ -29,10 +29,26 @@ export const Thing = ({ size = 84, ...props }: BoxProps & { size?: number }) => 
 const CardEquipGrid = tagFor('render.runtime.runtime.CardEquipGrid', 'box');
 
 /** A place for a hero's equipment, with what he wears there; data: an `EquipSlot`. */
-export const EquipCell = (props: Parameters<typeof CardEquipGrid>[0]) => (
+export const EquipCell = ({
+  isOnInk,
+  ...props
+}: Parameters<typeof CardEquipGrid>[0] & { isOnInk?: boolean }) => (
   <CardEquipGrid width={124} height={124} {...props}>
-    <image name="ground" skin="ui/baseImg/slot.png" width={124} height={124} />
-    <image name="shape" tint="#8a5a24" alpha={0.5} x={26} y={26} width={72} height={72} />
+    <image
+      name="ground"
+      skin={`ui/baseImg/slot${isOnInk ? '_ink' : ''}.png`}
+      width={124}
+      height={124}
+    />
+    <image
+      name="shape"
+      tint={isOnInk ? '#e8dff0' : '#8a5a24'}
+      alpha={0.5}
+      x={26}
+      y={26}
+      width={72}
+      height={72}
+    />
     <box name="ctn" y={2} width={124} height={120} />
     <image name="lock" skin="ui/baseImg/img_suo.png" x={45} y={40} visible={false} />
     <Dot name="tip" x={104} y={-8} />
