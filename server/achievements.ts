@@ -16,7 +16,7 @@ import { wornBy } from './features/equipment';
 import { friendsOf } from './features/friends';
 import { gemBag } from './features/gemBag';
 import { gemStars } from './features/gemDungeon';
-import { heroes, heroOf, leaderOf } from './features/heroes';
+import { bestStars, heroes, heroOf, leaderOf, starsOf } from './features/heroes';
 import { insights } from './features/insightBook';
 import { bestPower, placedIn } from './features/lineUps';
 import { lords } from './features/lords';
@@ -37,11 +37,11 @@ const counts: Record<number, (player: Player, extra: number) => number> = {
   101: (player) => role(player).level,
   102: stagesWon,
   103: (player) => heroes(player).all.length,
-  104: (player) => heroes(player).all.filter(({ cardid }) => starsOf(cardid) >= FIVE_STARS).length,
+  104: (player) => heroes(player).all.filter((hero) => starsOf(hero) >= FIVE_STARS).length,
   105: (player) => placedIn(player, 0).length,
   106: (player) => allWorn(player).length,
   107: (player) => lords(player).all.filter(isAwake).length,
-  108: (player) => Math.max(...heroes(player).all.map(({ cardid }) => starsOf(cardid))),
+  108: bestStars,
   109: codexSize,
   110: (player) => Math.max(...heroes(player).all.map(({ insqua = 0 }) => insqua)),
   111: (player) => levelsIn(library(player).learned),
@@ -57,8 +57,6 @@ const counts: Record<number, (player: Player, extra: number) => number> = {
   192: (player) => heroes(player).all.flatMap(({ siscards = [] }) => siscards).length,
   193: (player) => heroOf(player, leaderOf(player))?.siscards?.length ?? 0,
 };
-
-const starsOf = (template: number) => GetLB('cards_cp').getDetail(template)?.star ?? 0;
 
 const allWorn = (player: Player) =>
   heroes(player).all.flatMap(({ cardonlyid }) => wornBy(player, cardonlyid));

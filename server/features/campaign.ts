@@ -109,8 +109,8 @@ export function hunt(player: Player, seconds: number): Given<pbAdventureOptRet> 
 /** Items are found one by one: chance decides on what isn't a whole one yet. */
 function findsOf(row: number, seconds: number): [id: number, count: number][] {
   const finds = IntPair.parseToArray(GetLB('maoxianjiangli_cp').getDetail(row)?.prevPrize ?? '');
-  const countOf = (most: number) => Math.floor((most * seconds) / FINDS_TIME + Math.random());
-  return finds.map(({ type, value }) => [type, countOf(value)]);
+  const found = (most: number) => Math.floor((most * seconds) / FINDS_TIME + Math.random());
+  return finds.map(({ type, value }) => [type, found(value)]);
 }
 
 // ---- stages ----------------------------------------------------------------------------------------

@@ -2,17 +2,15 @@
 
 import type { Feature, Player } from '../feature';
 import { friendsOf } from './friends';
-import { heroes } from './heroes';
+import { bestStars } from './heroes';
 import { giveTitle, hasTitle } from './looks';
 import { stagesWon } from './stages';
-
-const STARS = 100;
 
 const honours: readonly [title: number, isReached: (player: Player) => boolean][] = [
   [101, () => true],
   [111, (player) => stagesWon(player) >= 30],
   [112, (player) => stagesWon(player) >= 270],
-  [113, (player) => heroes(player).all.some(({ cardid }) => cardid % STARS >= 10)],
+  [113, (player) => bestStars(player) >= 10],
   [114, (player) => friendsOf(player).length >= 20],
 ];
 

@@ -13,7 +13,7 @@ import { monthOf } from '../calendar';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, itemsIn, take } from '../goods';
 import { mayGo } from '../material';
-import { addHero, familyOf, heroOf, needRoom } from './heroes';
+import { addHero, familyOf, type Hero, heroOf, needRoom } from './heroes';
 import { isOpen, serverDay } from './role';
 
 const DONE = 0;
@@ -65,6 +65,28 @@ function pay(player: Player, type: number, { price }: Rollback) {
   if (kind === 'free') own.times++;
 }
 
+/** Where he goes, if he may. */
+function wayBack(player: Player, hero: Hero, type: number): Rollback {
+  if (!isOpen(player, FunctionID.FID_Huitui)) refuse(LOCKED);
+  const isLimited = type === LimitHuiTuiDef.LHTD_LIMIT;
+  if (isLimited && serverDay(player.world) > lastDay()) refuse(IS_OVER);
+  const isOfWeek = familyOf(hero) === familyOfWeek(player.world.now);
+  if (type === LimitHuiTuiDef.LHTD_ZhuanShu && !isOfWeek) refuse(NOT_HIM);
+  if (hero.nLinkOid) refuse(IS_LINKED);
+  mayGo(player, hero.cardonlyid, codes);
+  const back = rollbackOf(hero, type) ?? refuse(WRONG_STAR);
+  needRoom(player, back.copies, NO_ROOM);
+  return back;
+}
+
+function goBack(player: Player, hero: Hero, back: Rollback) {
+  Object.assign(hero, { cardid: back.template, insqua: back.grade, task: 0 });
+  Object.assign(hero, { immortskillid: 0, immortskilllev: 0 });
+  if (back.losesTalents) Object.assign(hero, { vtalentid: [], ntalentunlocklev: 0 });
+  for (let i = 0; i < back.copies; i++) addHero(player, back.template);
+  give(player, back.goods);
+}
+
 export const feature: Feature = {
   atLogin: {
     '2.12': (player) => {
@@ -74,30 +96,16 @@ export const feature: Feature = {
   },
 
   requests: {
-    '3.130'(player, { cardonlyid: id, rollbacktype: type }) {
-      const isLimited = type === LimitHuiTuiDef.LHTD_LIMIT;
-      if (!isOpen(player, FunctionID.FID_Huitui)) refuse(LOCKED);
-      if (isLimited && serverDay(player.world) > lastDay()) refuse(IS_OVER);
-      const hero = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
-      const isOfWeek = familyOf(hero) === familyOfWeek(player.world.now);
-      if (type === LimitHuiTuiDef.LHTD_ZhuanShu && !isOfWeek) refuse(NOT_HIM);
-      if (hero.nLinkOid) refuse(IS_LINKED);
-      mayGo(player, id, codes);
-      const back = rollbackOf(hero, type) ?? refuse(WRONG_STAR);
-      needRoom(player, back.copies, NO_ROOM);
-
+    '3.130'(player, { cardonlyid, rollbacktype: type }) {
+      const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
+      const back = wayBack(player, hero, type);
       pay(player, type, back);
-
-      Object.assign(hero, { cardid: back.template, insqua: back.grade, task: 0 });
-      Object.assign(hero, { immortskillid: 0, immortskilllev: 0 });
-      if (back.losesTalents) Object.assign(hero, { vtalentid: [], ntalentunlocklev: 0 });
-      for (let i = 0; i < back.copies; i++) addHero(player, back.template);
-      give(player, back.goods);
+      goBack(player, hero, back);
 
       // Heroes are named by their templates.
       const items = itemsIn(back.goods);
-      const own = usedNow(player);
       if (back.copies) items.unshift({ itemid: back.template, itemcount: back.copies });
+      const own = usedNow(player);
       return {
         code: DONE,
         parm1: back.template,

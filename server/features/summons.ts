@@ -118,7 +118,7 @@ function firstHeroes(player: Player, type: number, count: number): number[] | un
 }
 
 export const itemOf = (hero: number) => Number(GetLB('cards_cp').getDetail(hero)!.actID);
-const heroOf = (item: number) => GetLB('cards_cp').getDetail(CmnTable.GetItemLB(item)!.cardID)!;
+const heroIn = (item: number) => GetLB('cards_cp').getDetail(CmnTable.GetItemLB(item)!.cardID)!;
 
 /** Lets them come, or sacrifices those of few stars, and lists what the player has now. */
 export function welcome(
@@ -126,12 +126,12 @@ export function welcome(
   items: readonly number[],
   sacrifices = false,
 ): (readonly [id: number, count: number])[] {
-  const goes = (item: number) => sacrifices && heroOf(item).star <= COMMON;
+  const goes = (item: number) => sacrifices && heroIn(item).star <= COMMON;
   const staying = items.filter((item) => !goes(item));
   needRoom(player, staying.length, DrawError.NO_ROOM_FOR_HEROES);
-  for (const item of staying) addHero(player, heroOf(item).id);
+  for (const item of staying) addHero(player, heroIn(item).id);
   const leaving = items.filter(goes).map((item) => {
-    const { id: template, star } = heroOf(item);
+    const { id: template, star } = heroIn(item);
     return { template, star, tasks: 0 };
   });
   const refund = refundOf(leaving);

@@ -27,7 +27,7 @@ const POINTS_EACH = 10;
 const BEST = 5;
 
 /** How many wishes are asked for; refuses those for which the player hasn't come far enough. */
-function countOf(player: Player, countType: number, most: 1 | 10): number {
+function askedFor(player: Player, countType: number, most: 1 | 10): number {
   if (!isOpen(player, FunctionID.FID_Xuyuan)) refuse(DrawError.NOT_OPEN);
   if (!countType) return 1;
   if (countType > 1 || most === 1) refuse(DrawError.TOO_MANY);
@@ -44,7 +44,7 @@ function wished(player: Player, count: number) {
 const ponds = PONDS.map((_, pond) => FIRST_POND + pond);
 
 draws(ponds, (player, { counttype }, { type, itemCost }) => {
-  const count = countOf(player, counttype, 10);
+  const count = askedFor(player, counttype, 10);
   take(player, multiplied(itemCost, count), DrawError.ITEMS);
   const pool = chancesIn(type - FIRST_POND, serverDay(player.world));
   const goods = Array.from({ length: count }, () => drawOne(pool)).map(
@@ -63,7 +63,7 @@ draws(ponds, (player, { counttype }, { type, itemCost }) => {
 
 /** Whoever was chosen comes for certain. */
 draws(FOR_CHOSEN, (player, { counttype, xyspecardid }, { type, itemCost, itemCost2 }) => {
-  const count = countOf(player, counttype, 1);
+  const count = askedFor(player, counttype, 1);
   const chosen = xyspecardid || summons(player).wishedFor;
   const offer = GetLB('zixuanxuyuan_cp').find(chosen);
   if (offer?.sumType !== type) refuse(NOT_CHOSEN);
@@ -78,7 +78,7 @@ draws(FOR_CHOSEN, (player, { counttype, xyspecardid }, { type, itemCost, itemCos
 draws(
   Object.keys(CAMPS_FOR_POINTS).map(Number),
   (player, { counttype }, { type, srcCost, vipLev }) => {
-    const count = countOf(player, counttype, 1);
+    const count = askedFor(player, counttype, 1);
     if (vipLevel(player) < vipLev) refuse(DrawError.VIP);
     take(player, srcCost, TOO_FEW_POINTS);
     const best = GetLB('cards_cp').where({ star: BEST, rare: 0 });
