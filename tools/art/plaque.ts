@@ -28,7 +28,7 @@ const wing = [
       32,
       32 + at * 7,
       shape(
-        feather(reach!, rise!),
+        feather(reach, rise),
         GOLD,
         `stroke="${LINE}" stroke-width="2" stroke-linejoin="round"`,
       ),

@@ -49,7 +49,7 @@ function itemTips(): Tool[] {
   return [...itemsByKind()].map(([name, [first]]) => ({
     name,
     run: () => {
-      const item = makeItem(first!.id, 5);
+      const item = makeItem(first.id, 5);
       classOf('TipsWrapper').getMe().OpenTip(item, null, true);
     },
   }));

@@ -94,10 +94,10 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
     lay.labHint.text = result ? '放入两个10级的命格' : '点中间，选一个想要的命格';
 
     const [stuff] = (fusion ?? fusions()[0]!).fuseStuff;
-    lay.boxCost.Icon!.itemID = stuff!.type;
+    lay.boxCost.Icon!.itemID = stuff.type;
     lay.boxCost.setCost(
-      fusion ? GlobalData.data.GetBag.GetItemCnt(stuff!.type) : 0,
-      fusion ? stuff!.value : 0,
+      fusion ? GlobalData.data.GetBag.GetItemCnt(stuff.type) : 0,
+      fusion ? stuff.value : 0,
     );
     lay.btnFuse.disabled = !fusion || !parts.every(Boolean);
     this.drawBag();

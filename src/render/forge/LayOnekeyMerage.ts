@@ -157,9 +157,9 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     const [from, to] = [source, target].map((id) => makeItem(id));
     this.uiView!.imgItem.dataSource = from;
     this.uiView!.imgItem1.dataSource = to;
-    nameIn(labName, to!.baseInfo);
+    nameIn(labName, to.baseInfo);
     labPro.text = `${copiesOf(source)}/${count}`;
-    labDesc.innerHTML = `${cStr(LT(RECIPE, [count, from!.baseInfo.name, to!.baseInfo.name]), '#4e2a26', 26)}<br/>${cStr(LT(ONLY_PLAIN), '#7a5140', 23)}`;
+    labDesc.innerHTML = `${cStr(LT(RECIPE, [count, from.baseInfo.name, to.baseInfo.name]), '#4e2a26', 26)}<br/>${cStr(LT(ONLY_PLAIN), '#7a5140', 23)}`;
     this.drawSteel(recipe);
     this.counter.offer(0, this.most);
   }

@@ -30,7 +30,7 @@ export class HResBox extends FoldBox {
     this.ways = ItemTool.getAccessList(item).filter((way) => !featureOf(way)?.openSoon);
     this.list.height = this.ways.length * (WAY + this.list.spaceY) - this.list.spaceY;
     const places = this.ways.flatMap((way) => featureOf(way)?.funcName ?? []);
-    const words = { name: item.baseInfo!.name, brief: [...new Set(places)].join('、') };
+    const words = { name: item.baseInfo.name, brief: [...new Set(places)].join('、') };
     this.title.dataSource = { item, words: { dataSource: words } };
     this.drawWays();
     this.extend = true;

@@ -230,7 +230,7 @@ export class MgrHeroEquip extends MgrCmn {
     const [gem, other] = [item.gems[0], partner?.gems[0]];
     const gemLev = Math.min(levelOf(gem), levelOf(other));
     if (!gemLev) return undefined;
-    const tzId = GetLB('gemattr_cp').getDetail(gem!.gemitemid)?.tzId;
+    const tzId = GetLB('gemattr_cp').getDetail(gem.gemitemid)?.tzId;
     return GetLB('gemattrtaozhuang_cp').where({ tzId, gemLev })[0];
   }
 }

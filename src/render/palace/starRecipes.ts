@@ -66,7 +66,7 @@ export function progressOf({ cost, camp: others }: StarRule, free: Free) {
     needed += count;
     let missing = count;
     for (const [id, [one]] of free) {
-      if (missing && isSameByCamp(one!.Camp, camp, one!.Star, star)) missing -= take(id, missing);
+      if (missing && isSameByCamp(one.Camp, camp, one.Star, star)) missing -= take(id, missing);
     }
     const items = new Set(standInsFor({ camp, star }).map(({ id }) => id));
     const standIns = [...items].reduce((sum, id) => sum + owned(id), 0);

@@ -61,16 +61,16 @@ export class ReinMaster extends TipsCmn<Views['qianghuadashi'], EntityCard> {
     const isLevel = type === LEVEL;
     const write = (amount: number) =>
       isLevel ? StrUtils.ToLev(amount) : AttrKind.GetAttrShowStr(type, amount);
-    name!.text = isLevel ? LT(LEVEL_NAME) : `${AttrKind.GetAttrName(type)}：`;
-    shown!.text = write(value);
-    for (const label of [name!, shown!, next!]) label.fontSize = isLevel ? 26 : 22;
-    if (!isLevel) name!.color = shown!.color = CommonColor.CC_LabHui;
+    name.text = isLevel ? LT(LEVEL_NAME) : `${AttrKind.GetAttrName(type)}：`;
+    shown.text = write(value);
+    for (const label of [name, shown, next]) label.fontSize = isLevel ? 26 : 22;
+    if (!isLevel) name.color = shown.color = CommonColor.CC_LabHui;
 
     const hasNext = nextValue !== undefined;
-    cell.getChildByName('jianTou')!.visible = next!.visible = hasNext;
-    if (hasNext) next!.text = write(nextValue);
-    name!.x = hasNext ? BESIDE : MIDDLE;
-    shown!.x = name!.x + 5;
+    cell.getChildByName('jianTou')!.visible = next.visible = hasNext;
+    if (hasNext) next.text = write(nextValue);
+    name.x = hasNext ? BESIDE : MIDDLE;
+    shown.x = name.x + 5;
   }
 }
 

@@ -141,8 +141,8 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     const isCast = this.subType === SOUL && !!szTpl?.attr?.length;
     const gain = isCast ? Math.floor(value * castGain(equipInfo!, nparm)) : 0;
     const [label, before] = ['soul', 'labAttr'].map((name) => cell.getChildByName<Label>(name)!);
-    label!.text = gain > 0 ? `(+${AttrKind.GetAttrShowStr(type, gain)})` : '';
-    label!.x = before!.x + before!.textWidth + 8;
+    label.text = gain > 0 ? `(+${AttrKind.GetAttrShowStr(type, gain)})` : '';
+    label.x = before.x + before.textWidth + 8;
   }
 
   /** What is for the hero's job is highlighted. */
@@ -172,7 +172,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     if (tpl) labGemName.text = `【${tpl.name}】`;
     const attrs = (tpl?.attr ?? []).map(({ type, value }) => ({ type, value }));
     const expanded =
-      tpl && gem!.ExpandLev && GetLB('gemexpand_cp').getDetail(tpl.type)?.[gem!.ExpandLev];
+      tpl && gem.ExpandLev && GetLB('gemexpand_cp').getDetail(tpl.type)?.[gem.ExpandLev];
     if (expanded) AttrKind.AddPercentTo(attrs, expanded.attr ?? []);
     show(boxGemAttr, listGemAttr, attrs);
   }

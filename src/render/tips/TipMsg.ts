@@ -78,7 +78,7 @@ export class TipMsg {
   /** Older messages make room above the newest. */
   private static moveUp() {
     const [newest, ...older] = TipMsg.shown;
-    let top = newest!.y - newest!.height / 2;
+    let top = newest.y - newest.height / 2;
     for (const toast of older) {
       toast.moveTo(top - GAP - toast.height / 2);
       top -= GAP + toast.height;

@@ -51,11 +51,11 @@ export class RTCellBag extends RTIconGridWithName1 {
     box.visible = !!needed;
     if (!needed) return;
     this.icon?.updateCount(0);
-    const isFull = item!.dwCount >= needed;
+    const isFull = item.dwCount >= needed;
     const bar = box.getChildByName<Image>('proFragment')!;
     bar.skin = `ui/baseImg/progress_suipian${isFull ? '2' : ''}$bar.png`;
-    bar.width = Math.max(1, box.width * Math.min(1, item!.dwCount / needed));
-    box.getChildByName<Label>('labProgress')!.text = `${item!.dwCount}/${needed}`;
+    bar.width = Math.max(1, box.width * Math.min(1, item.dwCount / needed));
+    box.getChildByName<Label>('labProgress')!.text = `${item.dwCount}/${needed}`;
   }
 
   private openTip() {

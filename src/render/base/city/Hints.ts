@@ -24,7 +24,7 @@ export class Hints {
     buttons.filter(hasDot).forEach((button, at) => {
       const [tile] = button.children;
       const done = handler(this, this.fall, [tile]);
-      Tween.to(tile!, { y: -HEIGHT }, UP_MS, { delay: at * APART, ease: Ease.quadOut, done });
+      Tween.to(tile, { y: -HEIGHT }, UP_MS, { delay: at * APART, ease: Ease.quadOut, done });
     });
   }
 

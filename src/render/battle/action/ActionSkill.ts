@@ -91,7 +91,7 @@ export abstract class ActionSkill extends ActionUtils {
 
   private playAtActor(actor: RTFightStage, [id, x = 0, y = 0, layer = -1]: number[]) {
     const box = this.field.fighters.layer(actor, layer);
-    const effect = EffUtils.playSkRtEff(box ?? actor.ground, id!);
+    const effect = EffUtils.playSkRtEff(box ?? actor.ground, id);
     if (!box) actor.ground.addChildAt(effect, 0);
     this.place(effect, actor, x, y);
   }
@@ -99,7 +99,7 @@ export abstract class ActionSkill extends ActionUtils {
   private playOverAll(actor: RTFightStage, [id, x = 0, y = 0, layer = 3]: number[]) {
     const box = this.field.fighters.layer(actor, layer) ?? this.field.view!.boxHighEffLayer;
     const side = actor.isFoe ? -1 : 1;
-    const effect = EffUtils.playSkRtEff(box, id!);
+    const effect = EffUtils.playSkRtEff(box, id);
     effect.pos(box.width / 2 + x * side, box.height / 2 + y * side);
     effect.scaleX = side;
   }
@@ -154,7 +154,7 @@ export abstract class ActionSkill extends ActionUtils {
   private explode(place: RTFightStage) {
     const { boxHighEffLayer } = this.field.view!;
     for (const [id, x = 0, y = 0] of listOf(this.SkillLB.explodeEff)) {
-      this.place(EffUtils.playSkRtEff(boxHighEffLayer, id!), place, x, y);
+      this.place(EffUtils.playSkRtEff(boxHighEffLayer, id), place, x, y);
     }
   }
 

@@ -41,7 +41,7 @@ export class ActionSkillDis extends ActionSkill {
     const layer = this.field.view!.boxHighEffLayer;
     if (!actor?.cret) return;
     for (const [id, x = 0, y = 0] of missiles) {
-      const missile = EffUtils.playSkRtEff(layer, id!, 'texiao', true);
+      const missile = EffUtils.playSkRtEff(layer, id, 'texiao', true);
       const from = actor.pointOn(layer, x, y);
       const to = target.pointOn(layer, 0, CHEST);
       missile.pos(from.x, from.y);

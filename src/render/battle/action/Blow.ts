@@ -127,7 +127,7 @@ export class Blow {
   private burst(place: RTFightStage, isHeavy: boolean) {
     const effects = StrUtils.GetNumArrParm2(this.skill.beatEff ?? '');
     for (const [id, x = 0, y = CHEST, layer = Layer.Above] of effects) {
-      const effect = EffUtils.playSkRtEff(place.ground, id!).pos(x, y);
+      const effect = EffUtils.playSkRtEff(place.ground, id).pos(x, y);
       if (layer === Layer.Below) place.ground.addChildAt(effect, 0);
       if (isHeavy) effect.scale(HEAVY_SIZE);
     }

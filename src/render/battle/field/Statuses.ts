@@ -109,7 +109,7 @@ function sumUp(changes: Change[]): Change[] {
   const [heals, hurts] = [true, false].map((isGood) =>
     working.filter(({ changehp }) => changehp > 0 === isGood),
   );
-  for (const [first, ...others] of [heals!, hurts!]) {
+  for (const [first, ...others] of [heals, hurts]) {
     if (!first) continue;
     first.finalhp = finalhp;
     for (const other of others) {

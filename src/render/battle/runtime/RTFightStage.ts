@@ -251,7 +251,7 @@ export class RTFightStage extends Box {
       true,
     );
     for (const [effect, isBelow] of StrUtils.GetNumArrParm2(status.toggleEff)) {
-      const shown = EffUtils.playSkEffect(this.ground, effect!);
+      const shown = EffUtils.playSkEffect(this.ground, effect);
       if (isBelow) this.ground.addChildAt(shown, 0);
     }
     if (status.isRise) this.rise(statusid);

@@ -32,7 +32,7 @@ export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
 
   /** Shows the first of a hero's skills. */
   open([skill]: EntityCard['Assists']) {
-    this.skill = { ...skill! };
+    this.skill = { ...skill };
     this.TurnOn();
   }
 

@@ -40,10 +40,10 @@ function ownAttrs({ Lev: lev, GLev: insqua, Task }: EntityCard, template: Templa
 /** The skills that are of a higher level in another template, as they are there. */
 export function risingSkills(from: Template, to: Template): EntitySkill[] {
   const known = [from.skills, from.XSshow].flatMap(skillsIn);
-  const before = new Map(known.map(([id, level]) => [id, level!]));
+  const before = new Map(known.map(([id, level]) => [id, level]));
   const risen = [to.showSkills, to.XSshow]
     .flatMap(skillsIn)
-    .filter(([id, level]) => level! > before.get(id)!);
+    .filter(([id, level]) => level > before.get(id)!);
   return risen.map(([id, level]) => new EntitySkill(id, level).readTbl());
 }
 

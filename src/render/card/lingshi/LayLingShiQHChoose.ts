@@ -85,7 +85,7 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
     const { listItems, labCnt, labName } = this.uiView!;
     const { id, most } = this.charm;
     const item = makeItem(id);
-    labName.text = item.baseInfo!.name;
+    labName.text = item.baseInfo.name;
     labCnt.text = `${this.getSelectCount(id)}/${most}`;
     listItems.array = this.chosen.get(id)!.map((isChosen) => ({
       thing: item,

@@ -22,7 +22,7 @@ export class LingShiSelectLucky extends Box {
     this.icon = refreshIcon(this.getChildByName('ctn')!, this.icon, item);
     this.icon.canOperate = false;
     this.icon.gray = !count;
-    this.fillChildren({ title: count ? `${item.baseInfo!.name} x${count}` : charm.none });
+    this.fillChildren({ title: count ? `${item.baseInfo.name} x${count}` : charm.none });
   }
 
   private tapped() {

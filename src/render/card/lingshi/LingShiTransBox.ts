@@ -21,7 +21,7 @@ export class LingShiTransBox extends Box {
     if (this.icon) this.icon.visible = !!item;
     this.fillChildren({
       add: { visible: !item },
-      name: item ? item.baseInfo!.name : LT(CHOOSE),
+      name: item ? item.baseInfo.name : LT(CHOOSE),
       labInten: ornament?.MaxIntenLv ? `+${ornament.MaxIntenLv}` : '',
     });
   }

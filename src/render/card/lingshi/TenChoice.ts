@@ -80,8 +80,8 @@ export abstract class TenChoice<
     const item = makeItem(baseid);
     this.icon = refreshIcon(imgctn, this.icon, item);
     this.icon.canOperate = false;
-    imgSilk.skin = `ui/baseImg/img_tipspz${item.baseInfo!.quality + 1}.png`;
-    nameIn(equipname, item.baseInfo!, intenlv);
+    imgSilk.skin = `ui/baseImg/img_tipspz${item.baseInfo.quality + 1}.png`;
+    nameIn(equipname, item.baseInfo, intenlv);
     this.draw();
     CPanel.scrollTo(0, 0);
   }

@@ -79,7 +79,7 @@ export class Upgrading extends OrnamentPage {
 function show(box: Box, id: number, level: number) {
   const item = makeItem(id);
   box.getChildByName<Box>('thing')!.dataSource = item;
-  nameIn(box.getChildByName('name')!, item.baseInfo!, level);
+  nameIn(box.getChildByName('name')!, item.baseInfo, level);
 }
 
 function change({ attrtype }: stBaseAttrInfo, kind: Kind, now: number, then?: number) {

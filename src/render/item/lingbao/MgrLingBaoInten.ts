@@ -65,7 +65,7 @@ export class MgrLingBaoInten extends TipsCmn<Views['yibao'], EntityItem> {
     labLev.text = `${treasure.param1}级`;
     labLev2.text = `${treasure.param1 + (next ? 1 : 0)}级`;
     dragon.value = treasure.param1 / (steps.length - 1);
-    const effect = next && !StrUtils.isEmpty(now?.buffDesc2 ?? '') ? now!.buffDesc2 : '';
+    const effect = next && !StrUtils.isEmpty(now?.buffDesc2 ?? '') ? now.buffDesc2 : '';
     boxhtml.visible = !!effect;
     buffdesc.text = effect;
     this.drawAttrs(now, next);

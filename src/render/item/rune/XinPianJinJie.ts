@@ -78,8 +78,8 @@ export class XinPianJinJie extends AmuletWindow<Views['fuwenqianghua1']> {
     const { dattrs, lev, data } = this.book;
     const [used] = dattrs;
     const risen = next && {
-      attrs: attrsAs(used!.attrs, next),
-      attrsPlus: attrsAs(used!.attrsPlus, next, PLACES),
+      attrs: attrsAs(used.attrs, next),
+      attrsPlus: attrsAs(used.attrsPlus, next, PLACES),
       skills: [],
     };
     const then = risen ? amuletAttrs([{ dattrs: [risen], lev }]) : [];

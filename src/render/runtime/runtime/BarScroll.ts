@@ -13,9 +13,9 @@ const LOOK_MS = 500;
 export class BarScroll extends Box {
   created() {
     const [next, previous] = ['next', 'previous'].map((name) => this.getChildByName(name)!);
-    BindLSTip(this.area, next!, previous);
-    next!.on('click', this, this.turn, [1]);
-    previous!.on('click', this, this.turn, [-1]);
+    BindLSTip(this.area, next, previous);
+    next.on('click', this, this.turn, [1]);
+    previous.on('click', this, this.turn, [-1]);
     mainTimer.loop(LOOK_MS, this, this.showDots);
   }
 

@@ -101,7 +101,7 @@ export class RoleHeadBox extends Box {
     super.showData(data);
     this.alpha = 1;
     const canPay = PlatformInterface.getMe().canPay();
-    this.getChildByName('cpBg')!.getChildByName<Label>('cpNum')!.text = String(data.cp!.text);
+    this.getChildByName('cpBg')!.getChildByName<Label>('cpNum')!.text = String(data.cp.text);
     this.fillChildren({ vipImg: { visible: canPay } });
     this.showPortrait();
     this.setWxPosition();
