@@ -124,11 +124,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
    * the view is open whenever one of them has changed.
    */
   drawLocks() {}
-  Opened() {
-    if (!MgrCmn.s_CalOpenPanelTime) return;
-    const ms = Math.round(performance.now() - this.m_BeforeOpenTime);
-    Logger.getMe().debug(`Panel (${this.m_CfgStr})open time : ${ms}`, this);
-  }
+  Opened() {}
   Closed() {}
   /** The view has slid in. */
   TweenOverOp() {}
@@ -346,6 +342,11 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     this.opened = true;
     StageMgr.GetMe().OpenByMe(view, this);
     this.Opened();
+    if (MgrCmn.s_CalOpenPanelTime) this.logTime();
+  }
+  private logTime() {
+    const ms = Math.round(performance.now() - this.m_BeforeOpenTime);
+    Logger.getMe().debug(`Panel (${this.m_CfgStr})open time : ${ms}`, this);
   }
 
   // ---- messages --------------------------------------------------------------------------------

@@ -51,7 +51,6 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
     BindLSTip(lay.listrole, lay.imgnext, lay.imgpre);
   }
   override Opened() {
-    super.Opened();
     this.Draw();
   }
   override Closed() {

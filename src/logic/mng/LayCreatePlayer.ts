@@ -72,7 +72,6 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
 
   /** The login has kept taps off since the player entered. */
   override Opened() {
-    super.Opened();
     StageMgr.GetMe().setClickEnable();
   }
 

@@ -30,7 +30,6 @@ export class LayPrestigeLevChange extends MgrCmn<Views['shengwangshengji']> {
     lay.on('click', this, this.click2Close);
   }
   override Opened() {
-    super.Opened();
     this.draw();
     const light = EffUtils.playSkEffect(this.uiView!.boxEff, LIGHT, 'show');
     light.once('stopped', light, light.play, ['loop', true]);

@@ -99,7 +99,6 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
     BindLSTip(lay.listTask, lay.imgarr);
   }
   override Opened() {
-    super.Opened();
     this.draw();
     this.uiView!.listTask.scrollTo(Math.max(0, this.Lev - 2));
   }

@@ -70,7 +70,6 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
     for (const part of [lay.boxmodel, lay.imgGot]) lay.listStages.content.addChild(part).zOrder = 1;
   }
   override Opened() {
-    super.Opened();
     this.dress();
     this.draw();
     this.place();

@@ -21,7 +21,6 @@ export class MgrTabLeader extends MgrCmn<Views['ZhuJueTab']> {
     RedDotBinder.DBind(lay.imgtipsw, RedEm.RedEm_ShengWang);
   }
   override Opened() {
-    super.Opened();
     this.uiView!.TabLeader.selectedIndex = 0;
   }
   override Closed() {

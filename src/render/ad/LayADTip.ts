@@ -29,7 +29,6 @@ export class LayADTip extends MgrCmn<Views['tishi7']> {
   }
 
   override Opened() {
-    super.Opened();
     this.draw();
   }
   private draw() {

@@ -74,7 +74,6 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
     StageMgr.GetMe().addSpeCmder(this);
   }
   override Opened() {
-    super.Opened();
     this.draw();
     const light = EffUtils.playSkEffect(this.uiView!.boxEff, LIGHT, 'show');
     light.once('stopped', light, light.play, ['loop', true]);

@@ -144,7 +144,6 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   }
 
   override Opened() {
-    super.Opened();
     const { ani1, ani2, ani3 } = this.uiView!;
     ani1.play(0, false);
     ani2.play();

@@ -115,7 +115,6 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
   }
 
   override Opened() {
-    super.Opened();
     this.uiView!.ani1.play(0, false);
     this.shine();
     // The bar may come later than the player.

@@ -166,7 +166,6 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   }
 
   override Opened() {
-    super.Opened();
     const view = this.uiView!;
     view.parent!.addChildAt(view, 0);
     GlobalRef.s_LevUpMgr.TurnOff();

@@ -10,7 +10,6 @@ export class LayTyroRwd extends MgrCmn<Views['guanqiajiangli']> {
   }
 
   override Opened() {
-    super.Opened();
     this.uiView!.listrwd.array = CmnTable.GetLBList('maoxiannewprize_cp');
     this.uiView!.ani1.play(0, false);
   }

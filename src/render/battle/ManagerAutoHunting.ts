@@ -113,7 +113,6 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
   }
 
   override Opened() {
-    super.Opened();
     const view = this.uiView!;
     this.RpcTo('UIE_UpdateAutoBottomBtn');
     view.parent!.addChildAt(view, 0);

@@ -156,7 +156,6 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   }
 
   override Opened() {
-    super.Opened();
     RedDotBinder.clearTip(RedEm.RedEm_SomeReward);
     this.pace.restore();
     this.hunt.drawChest();

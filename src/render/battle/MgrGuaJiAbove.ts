@@ -89,7 +89,6 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   }
 
   override Opened() {
-    super.Opened();
     this.DrawBoss();
     this.DrawRwd();
     this.chkFreeCard();

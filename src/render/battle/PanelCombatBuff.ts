@@ -28,7 +28,6 @@ export class PanelCombatBuff extends MgrCmn<Views['buff']> {
   }
 
   override Opened() {
-    super.Opened();
     this.uiView!.boxDetail.visible = false;
     if (this.field) this.refresh(this.field);
   }

@@ -146,7 +146,6 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     lay.ListAni.on('change', this, this.choose);
   }
   override Opened() {
-    super.Opened();
     this.uiView!.ListAni.selectedIndex = 0;
     this.choose();
   }

@@ -105,7 +105,6 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     lay.listMap.on('change', this, this.drawPlace);
   }
   override Opened() {
-    super.Opened();
     const { listMap } = this.uiView!;
     this.draw();
     listMap.selectedIndex = placeFor(

@@ -70,7 +70,6 @@ export class MgrGirlContact extends MgrCmn<Views['meiren']> {
     return { btnContact: this.bind };
   }
   override Opened() {
-    super.Opened();
     const { ListAni, listItems } = this.uiView!;
     this.SelCard = undefined;
     this.draw();

@@ -52,7 +52,6 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
   }
 
   override Opened() {
-    super.Opened();
     const { boxCard, labName, listComment, labNone } = this.uiView!;
     boxCard.dataSource = this.m_Card;
     labName.text = this.m_Card!.Name;

@@ -66,7 +66,6 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
   }
 
   override Opened() {
-    super.Opened();
     this.uiView!.visible = true;
     this.uiView!.tabCardFunc.showLast();
   }

@@ -142,7 +142,6 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   }
 
   override Opened() {
-    super.Opened();
     this.send2svr('3.110');
     const lay = this.uiView!;
     const scroll = this.cardListScroll;

@@ -103,7 +103,6 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
     RedDotBinder.DBind(this.uiView!.imgjxgzTip, RedEm.RedEm_JiXingGaoZhao);
   }
   override Opened() {
-    super.Opened();
     this.begin();
   }
 

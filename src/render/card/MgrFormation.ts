@@ -143,7 +143,6 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   }
 
   override Opened() {
-    super.Opened();
     const { campSelectBox, tabType, pTab, labTitle, btnSave } = this.uiView!;
     campSelectBox.onOpen();
     this.DrawBag();

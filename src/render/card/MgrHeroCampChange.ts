@@ -70,7 +70,6 @@ export class MgrHeroCampChange extends MgrCmn<View> {
   }
 
   override Opened() {
-    super.Opened();
     this.choose(this.leader?.FakeCamp || NONE);
     this.showLeader();
     this.startTimer();

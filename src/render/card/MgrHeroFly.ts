@@ -123,7 +123,6 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     this.uiView!.listCardStar.selectHandler = handler(this, this.choose);
   }
   override Opened() {
-    super.Opened();
     this.uiView!.ani1.play(0, false);
     this.uiView!.ani2.play(0, true);
   }

@@ -221,7 +221,6 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   }
 
   override Opened() {
-    super.Opened();
     this.uiView!.visible = true;
     this.SelSubIdx = Math.max(0, this.SelSubIdx);
     if (this._card!.isLeader()) this.send2svr('3.110');

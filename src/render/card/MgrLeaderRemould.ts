@@ -97,7 +97,6 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
   }
 
   override Opened() {
-    super.Opened();
     const { boxModel } = this.uiView!;
     for (const child of [...boxModel.children]) child.destroy();
     const leader = CardUtils.getCard(GlobalData.data.LeaderID);

@@ -237,7 +237,6 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   }
 
   override Opened() {
-    super.Opened();
     this.select(this.next);
   }
 

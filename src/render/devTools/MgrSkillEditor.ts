@@ -72,7 +72,6 @@ export class MgrSkillEditor extends MgrCmn<Views['moxingziyuan']> {
   }
 
   override Opened() {
-    super.Opened();
     const lay = this.uiView!;
     this.speedBefore = combatTimer.scale;
     lay.tabType.selectedIndex = lay.tabOutcome.selectedIndex = 0;

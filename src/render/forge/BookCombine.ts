@@ -92,7 +92,6 @@ export class BookCombine extends MgrCmn<Views['combine']> {
   }
 
   override Opened() {
-    super.Opened();
     const { tabOper } = this.uiView!;
     if (!this.m_OpenMgr) {
       tabOper.selectedIndex = 0;

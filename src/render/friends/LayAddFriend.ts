@@ -45,7 +45,6 @@ export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
     this.uiView!.inputName.on('enter', this, this.ChkAdd);
   }
   override Opened() {
-    super.Opened();
     this.uiView!.inputName.text = '';
     this.draw();
   }

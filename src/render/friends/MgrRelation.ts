@@ -155,7 +155,6 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   }
 
   override Opened() {
-    super.Opened();
     const tab = Math.max(0, this.m_OpenTabIdx);
     this.m_OpenTabIdx = -1;
     this.uiView!.tabFriendFunc.selectedIndex = tab;

@@ -40,7 +40,6 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
     RedDotBinder.DBind(lay.TipStrategy, RedEm.RedEm_IntensifyTab);
   }
   override Opened() {
-    super.Opened();
     this.isNeeded = false;
     TipBB.getMe().closeTip();
     // Who comes for another page needn't hear that the first one is still locked.

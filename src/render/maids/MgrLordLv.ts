@@ -237,7 +237,6 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     lay.listItem.on('change', this, this.drawUse);
   }
   override Opened() {
-    super.Opened();
     const { tabMaid, listItem } = this.uiView!;
     tabMaid.selectedIndex = Math.floor(Math.random() * MAIDS.length);
     listItem.selectedIndex = 0;

@@ -49,7 +49,6 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
     lay.tabRank1.selectHandler = handler(this, this.OnSelChange);
   }
   override Opened() {
-    super.Opened();
     this.uiView!.tabRank1.selectedIndex = 0;
   }
   override Closed() {

@@ -46,7 +46,6 @@ export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
   }
 
   override Opened() {
-    super.Opened();
     this.uiView!.TabBeauty.selectedIndex = this.OpenLv ? BEASTS : MAIDS;
     this.OpenLv = false;
   }

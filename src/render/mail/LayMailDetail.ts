@@ -48,7 +48,6 @@ export class LayMailDetail extends MgrCmn<Views['youjian2']> {
     lay.htmlDesc.on('link', this, this.follow);
   }
   override Opened() {
-    super.Opened();
     this.DrawUI();
   }
   override Closed() {

@@ -67,7 +67,6 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
     BindLSTip(lay.listMail, lay.imgArrow2);
   }
   override Opened() {
-    super.Opened();
     this.draw();
     this.query();
   }

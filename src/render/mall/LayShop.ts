@@ -29,7 +29,6 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     BindLSTip(lay.listItem, lay.imgArrow);
   }
   override Opened() {
-    super.Opened();
     this.uiView!.tabShopNew.selectedIndex = 0;
     this.onSelect();
   }

@@ -125,7 +125,6 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     BindLSTip(lay.listItem, lay.imgArrow);
   }
   override Opened() {
-    super.Opened();
     this.choosePage();
     this.UpdateWords();
     mainTimer.loop(WORDS_MS, this, this.UpdateWords);

@@ -52,7 +52,6 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
     BindLSTip(lay.listItem, lay.imgArrow);
   }
   override Opened() {
-    super.Opened();
     this.DrawUI();
     this.uiView!.listItem.scrollTo(0);
   }

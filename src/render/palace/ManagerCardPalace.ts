@@ -35,7 +35,6 @@ export class ManagerCardPalace extends MgrCmn<Views['yingxiongshendianzhu']> {
     RedDotBinder.DBind(lay.imgTipMakeStuff, RedEm.RedEm_Shuijing5);
   }
   override Opened() {
-    super.Opened();
     this.uiView!.tabCardOper.showLast();
   }
   override drawLocks() {

@@ -97,7 +97,6 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
     lay.boxCamps.setCallBack(lay.listCard, handler(this, this.DrawBag));
   }
   override Opened() {
-    super.Opened();
     this.m_Lists = [];
     this.uiView!.boxCamps.onOpen();
     this.DrawBag();

@@ -134,7 +134,6 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     this.drawDots();
   }
   override Opened() {
-    super.Opened();
     this.uiView!.boxCamps.onOpen();
     this.ChkRD();
     this.chooseFirst();

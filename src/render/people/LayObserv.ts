@@ -68,7 +68,6 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
   }
 
   override Opened() {
-    super.Opened();
     this.DrawUI();
   }
   override Closed() {

@@ -89,7 +89,6 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
   }
   override Opened() {
-    super.Opened();
     this.DrawUI();
   }
 

@@ -151,7 +151,6 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     RedDotBinder.DBind(lay.imgTipTab2, RedEm.RedEm_DTask4);
   }
   override Opened() {
-    super.Opened();
     this.uiView!.tabTask.selectedIndex = this.m_Type;
   }
   override Closed() {

@@ -30,7 +30,6 @@ export class LayRename extends MgrCmn<Views['gaiming']> {
     this.uiView!.textName.on('input', this, this.cut);
   }
   override Opened() {
-    super.Opened();
     this.uiView!.textName.text = '';
     this.Draw();
   }

@@ -26,7 +26,6 @@ export class ManagerFeature extends MgrCmn<Views['changeappearancezhu']> {
     RedDotBinder.DBind(lay.imgTipTitle, RedEm.RedEm_Chenghao);
   }
   override Opened() {
-    super.Opened();
     this.showTabs();
     this.uiView!.tabFeature.showLast();
   }

@@ -60,7 +60,6 @@ export class MgrChatBubble extends MgrCmn<Views['changeappearance5']> {
     BindLSTip(lay.listTitle, lay.imagearr);
   }
   override Opened() {
-    super.Opened();
     this.draw();
   }
 

@@ -116,7 +116,6 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
   }
 
   override Opened() {
-    super.Opened();
     this.DrawUI();
   }
 

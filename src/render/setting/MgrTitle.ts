@@ -96,7 +96,6 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
     BindLSTip(lay.listTitle, lay.imagearr);
   }
   override Opened() {
-    super.Opened();
     this.m_Tips.clear();
     this.SendTip();
     this.uiView!.tabKind.selectedIndex = this.WearType - 1;

@@ -44,7 +44,6 @@ export abstract class WardrobePage<V extends Parts> extends MgrCmn<V> {
     return { btnChange: this.change };
   }
   override Opened() {
-    super.Opened();
     this.list.selectedIndex = -1;
     this.redraw();
   }

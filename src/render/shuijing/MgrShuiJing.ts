@@ -153,7 +153,6 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     RedDotBinder.DBind(lay.imgTipUpgradeBuff, RedEm.RedEm_Shuijing3);
   }
   override Opened() {
-    super.Opened();
     this.send2svr('3.110');
     this.selectTab();
     this.DrawUI();

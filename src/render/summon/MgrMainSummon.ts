@@ -263,7 +263,6 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   }
 
   override Opened() {
-    super.Opened();
     const lay = this.uiView!;
     this.stage.end();
     lay.checkBack.selected = !!GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.AUTO_SELL);

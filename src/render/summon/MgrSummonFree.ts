@@ -164,7 +164,6 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     this.UpdateLay();
   }
   override Opened() {
-    super.Opened();
     this.uiView!.ani1.play();
     this.uiView!.ani2.play(0, false);
   }

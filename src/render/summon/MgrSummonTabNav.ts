@@ -30,7 +30,6 @@ export class MgrSummonTabNav extends MgrCmn<Views['ZhaoHuanTab']> {
   }
 
   override Opened() {
-    super.Opened();
     this.uiView!.tabNav1.showLast();
   }
 

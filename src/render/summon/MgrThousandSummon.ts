@@ -123,7 +123,6 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     this.drawUI();
   }
   override Opened() {
-    super.Opened();
     this.uiView!.ani1.play(0, false);
   }
 

@@ -42,7 +42,6 @@ export class SummonTimeLimitGift extends MgrCmn<Views['XianZhaoLiBao']> {
     this.DrawUI();
   }
   override Opened() {
-    super.Opened();
     const { listgift } = this.uiView!;
     listgift.scrollTo(0);
     listgift.cells.slice(0, COMING_IN).forEach((cell, at) => {

@@ -48,7 +48,6 @@ export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
     BindLSTip(lay.ListAchRec, lay.imgArrowT4);
   }
   override Opened() {
-    super.Opened();
     const { tabT, listRwds } = this.uiView!;
     this.updateCanPay();
     tabT.selectedIndex = OVERVIEW;

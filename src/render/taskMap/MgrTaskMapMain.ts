@@ -157,7 +157,6 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
     RedDotBinder.DBind(lay.imgTipXd, RedEm.RedEm_TMxindeBook);
   }
   override Opened() {
-    super.Opened();
     this.uiView!.tabTaskMap.showLast();
   }
   override Closed() {

@@ -56,7 +56,6 @@ export class MgrTmXd extends MgrCmn<Views['shanghe4']> {
     BindLSTip(lay.listSkill, lay.imgArrow);
   }
   override Opened() {
-    super.Opened();
     this.uiView!.tabT.selectedIndex = ALL;
     this.drawUI();
   }

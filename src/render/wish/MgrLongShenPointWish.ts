@@ -76,7 +76,6 @@ export class MgrLongShenPointWish extends MgrCmn<Views['longshenjitan4']> {
     listItems.selectedIndex = Math.max(0, listItems.selectedIndex);
   }
   override Opened() {
-    super.Opened();
     this.drawChosen();
   }
   override drawLocks() {

@@ -116,7 +116,6 @@ export class MgrLongShenTrans extends MgrCmn<Views['longshenjitan2']> {
     BindLSTip(lay.listFmt, lay.imgArrow);
   }
   override Opened() {
-    super.Opened();
     this.patience.answered();
     this.uiView!.ani1.play();
     this.uiView!.tabType.selectedIndex = 0;

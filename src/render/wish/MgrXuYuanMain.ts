@@ -157,7 +157,6 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   }
 
   override Opened() {
-    super.Opened();
     const lay = this.uiView!;
     lay.ani1.play();
     this.purse!.draw();

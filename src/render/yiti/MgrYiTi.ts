@@ -127,7 +127,6 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
     onPick(lay.listTab, handler(this, this.pick));
   }
   override Opened() {
-    super.Opened();
     this.uiView!.ani1.play(0, false);
     const first = implantKinds().findIndex(({ id }) => GlobalRef.s_FOpen.FunOK(id));
     this.select(Math.max(0, first));

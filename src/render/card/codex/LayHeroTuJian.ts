@@ -50,7 +50,6 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true });
   }
   override Opened() {
-    super.Opened();
     this.draw();
   }
   override Closed() {

@@ -124,7 +124,6 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
   }
 
   override Opened() {
-    super.Opened();
     this.ChkRD();
     this.uiView!.tabBelong.selectedIndex = 0;
   }

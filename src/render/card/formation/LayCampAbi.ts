@@ -34,7 +34,6 @@ export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
   }
 
   override Opened() {
-    super.Opened();
     this.uiView!.pCampFmt.scrollTo();
     this.checkReached(true);
   }

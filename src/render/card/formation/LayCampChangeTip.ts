@@ -40,7 +40,6 @@ export class LayCampChangeTip extends MgrCmn<Views['campChangeTip']> {
     });
   }
   override Opened() {
-    super.Opened();
     this.showNext();
   }
   override Closed() {

@@ -197,7 +197,6 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     lay.listPoint.on('click', this, this.pickPage);
   }
   override Opened() {
-    super.Opened();
     this.hideTip();
     this.ask(RealmAct.VIEW);
     this.checkPage();

@@ -138,7 +138,6 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
     this.uiView!.tabBelong.selectHandler = handler(this, this.DrawUI);
   }
   override Opened() {
-    super.Opened();
     this.uiView!.tabBelong.selectedIndex = 0;
     this.DrawUI();
   }

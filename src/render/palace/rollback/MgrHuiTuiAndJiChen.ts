@@ -24,7 +24,6 @@ export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
   }
 
   override Opened() {
-    super.Opened();
     const { tabHuiTuiJiChen } = this.uiView!;
     if (tabHuiTuiJiChen.selectedIndex < 0) tabHuiTuiJiChen.selectedIndex = 0;
   }

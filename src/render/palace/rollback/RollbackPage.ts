@@ -54,7 +54,6 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
     lay.boxCost.on('click', this, this.choose, [this.type]);
   }
   override Opened() {
-    super.Opened();
     this.hero = 0;
     this.draw();
   }

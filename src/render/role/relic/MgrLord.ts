@@ -207,7 +207,6 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   }
 
   override Opened() {
-    super.Opened();
     this.shown = this.firstShown();
     this.voice = GlobalRef.s_Sound.PlayEffVoice(this.CurrRelic.tblChar!.sound, true);
     this.DrawUI();

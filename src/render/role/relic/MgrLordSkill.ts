@@ -68,7 +68,6 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
 
   /** Begins with the lord who fights; without any who is awake, the first can be looked at. */
   override Opened() {
-    super.Opened();
     const id = lineUps.of(0).lord || GlobalRef.s_Lord.getGotLord() || LORDS[0]!;
     this.DrawUI(GlobalRef.s_Lord.getData(id));
   }

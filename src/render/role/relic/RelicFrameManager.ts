@@ -27,7 +27,6 @@ export class RelicFrameManager extends MgrCmn<Views['shenqizhu']> {
   }
 
   override Opened() {
-    super.Opened();
     const { tabRelicSys, tianfu } = this.uiView!;
     tianfu.visible = GlobalRef.s_Lord.GetLockedCnt() > 0;
     tabRelicSys.showLast();
