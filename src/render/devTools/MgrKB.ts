@@ -43,7 +43,8 @@ export class MgrKB extends MgrCmn {
   }
 
   private pressed(key: KeyInput) {
-    if (key.code === 'Escape') StageMgr.GetMe().CloseLayInStack();
+    const isLed = built(GlobalRef.s_YinDao)?.isLeading;
+    if (key.code === 'Escape' && !isLed) StageMgr.GetMe().CloseLayInStack();
     if (!CmnFrame.GetIns.IsDebug) return;
     const action = (key.ctrlKey ? debugKeysWithCtrl : debugKeys)[key.code];
     if (!action) return;

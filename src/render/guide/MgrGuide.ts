@@ -62,6 +62,15 @@ export class MgrGuide extends MgrCmn {
   get NowGuide(): Guide | undefined {
     return this.now;
   }
+  /** It shows the player what to do: nothing else should lead him meanwhile. */
+  get isLeading(): boolean {
+    return this.isLooking || !!this.now?.Cur?.WaitingOper;
+  }
+  /** A step is about to show its target. */
+  private get isLooking(): boolean {
+    const step = this.now?.Cur;
+    return !!step && !step.WaitingOper && !step.isOpen && !step.isLate;
+  }
 
   // ---- starting ----------------------------------------------------------------------------------------------
 
@@ -171,9 +180,7 @@ export class MgrGuide extends MgrCmn {
 
   /** Takes all taps while a step looks for its target, so that the player doesn't lose his way meanwhile; not for long. */
   private block() {
-    const step = this.now?.Cur;
-    const isLooking = !!step && !step.WaitingOper && !step.isOpen && !step.isLate;
-    if (!isLooking) this.blocker.removeSelf();
+    if (!this.isLooking) this.blocker.removeSelf();
     else if (!this.blocker.parent) {
       const { blocker } = this;
       blocker.left = blocker.right = blocker.top = blocker.bottom = 0;

@@ -192,7 +192,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     const { row, m_NowTask: task } = this;
     if (this.isComplete) {
       this.send2svr('9.3', { tasktype: task!.tasktype, taskid: task!.taskid });
-    } else if (GlobalRef.s_YinDao.NowGuide) return;
+    } else if (GlobalRef.s_YinDao.isLeading) return;
     else if (row) this.lead(row);
     else TipBox.STip(`MgrMainTask hasn't find task id : ${task?.taskid}`);
   }
