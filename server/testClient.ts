@@ -5,6 +5,8 @@
  *   const ann = await enter(server, 'Ann');
  *   ann.ask('3.122', { opttype: 0, param1: 1 });
  *   expect(await ann.hear('3.123')).toMatchObject({ alllockedcards: [1] });
+ *   expect(await ann.codeOf('3.36')).toBe(0);
+ *   expect(heroes(ann.player).purchases).toBe(1);
  */
 
 import { once } from 'node:events';
@@ -17,6 +19,7 @@ import { FrameReader, makeFrame } from '#logic/net/frames';
 import type { OnlyId } from '#logic/net/onlyId';
 import { typeOf } from '#logic/net/schemas';
 import type { Given, Pushes, Requests, stUserUpdateToken } from '#netData';
+import type { Player } from './feature';
 import { type Options, startServer } from './startServer';
 
 export type Server = Awaited<ReturnType<typeof startServer>>;
@@ -39,6 +42,11 @@ export class TestClient {
 
   get isConnected(): boolean {
     return this.socket.readyState === WebSocket.OPEN;
+  }
+
+  /** Who has come in, as the server knows him. */
+  get player(): Player {
+    return this.server.world.player(this.told('2.12').onlyid)!;
   }
 
   async connect(): Promise<this> {
@@ -64,6 +72,15 @@ export class TestClient {
     await vi.waitFor(() => expect(this.inbox.map((message) => message.code)).toContain(code), WAIT);
     const place = this.inbox.findIndex((message) => message.code === code);
     return this.inbox.splice(0, place + 1).pop()!.body as Pushes[Code];
+  }
+
+  /** Asks for something that ends in the common result. */
+  resultOf<Code extends keyof Requests>(code: Code, body?: Given<Requests[Code]>) {
+    this.ask(code, body);
+    return this.hear('2.6');
+  }
+  async codeOf<Code extends keyof Requests>(code: Code, body?: Given<Requests[Code]>) {
+    return (await this.resultOf(code, body)).code;
   }
 
   /** What a message said that came when the player came in. */

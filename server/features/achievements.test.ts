@@ -24,14 +24,11 @@ async function enterAt(level: number) {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
-  const player = world.online[0]!;
+  const { player } = ann;
   world.run(() => {
     role(player).level = level;
   });
-  const ask = async (code: '9.40' | '9.43' | '9.44' | '3.131', body: object) => {
-    ann.ask(code, body);
-    return (await ann.hear('2.6')).code;
-  };
+  const ask = (code: '9.40' | '9.43' | '9.44' | '3.131', body: object) => ann.codeOf(code, body);
   return { world, player, ann, ask };
 }
 

@@ -14,7 +14,7 @@ const FIVE_STARS = 100105;
 async function begin(goods: string) {
   const server = await start();
   const ann = await enter(server, 'Ann');
-  const player = server.world.online[0]!;
+  const { player } = ann;
   const hero = server.world.run(() => {
     role(player).level = 60;
     amulets(player).bag = [];
@@ -30,10 +30,7 @@ async function begin(goods: string) {
 test('five of a quality become a better one for sure; others stay where they are', async () => {
   const { ann, player, idsOf, bag } = await begin(`${PURPLE}_6|${ORANGE}_1|${ASH}_2`);
   const ids = idsOf(PURPLE);
-  const compose = async (chosen: number[]) => {
-    ann.ask('3.83', { amulets: chosen });
-    return (await ann.hear('2.6')).code;
-  };
+  const compose = (chosen: number[]) => ann.codeOf('3.83', { amulets: chosen });
   const points = wealth(player)[Value.VCT_AMULETPOINT];
   expect(await compose([ids[0]!, ids[0]!])).toBe(2);
   expect(await compose([ids[0]!, 99999])).toBe(1);

@@ -10,13 +10,11 @@ test('heroes on its places have the level of the best and lose it when they leav
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
-  const player = world.online[0]!;
+  const { player } = ann;
   Object.assign(role(player), { level: 60 });
   const newest = world.run(() => addHero(player, 102502)).cardonlyid;
-  const ask = async (code: '3.113' | '3.114' | '3.115' | '3.116' | '3.117', body: object) => {
-    ann.ask(code, body as never);
-    return ann.hear('2.6');
-  };
+  const ask = (code: '3.113' | '3.114' | '3.115' | '3.116' | '3.117', body: object) =>
+    ann.resultOf(code, body as never);
   const { level } = role(player);
   const place = { cellIndex: 1, cardonlyid: newest };
 

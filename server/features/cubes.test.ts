@@ -14,7 +14,7 @@ async function owner(goods: string) {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
-  const player = world.online[0]!;
+  const { player } = ann;
   const hero = world.run(() => {
     role(player).level = 60;
     cubes(player).bag = [];
@@ -22,10 +22,7 @@ async function owner(goods: string) {
     addHero(player, EIGHT_STARS);
     return addHero(player, 100505);
   });
-  const ask = async (thequerytype: number, more: object) => {
-    ann.ask('2.7', { thequerytype, ...more });
-    return (await ann.hear('2.6')).code;
-  };
+  const ask = (thequerytype: number, more: object) => ann.codeOf('2.7', { thequerytype, ...more });
   const ids = () => cubes(player).bag.map(({ oid }) => oid);
   return { world, player, ask, ids, hero: () => heroOf(player, hero.cardonlyid)! };
 }

@@ -9,7 +9,7 @@ test('a newcomer finds orders for summons in a letter, once a day for two weeks'
   const server = await start({ switches: { gifts: false } });
   const ann = await enter(server, 'Ann');
   const { world } = server;
-  const player = world.online[0]!;
+  const { player } = ann;
   const before = countItems(player, ORDER);
   for (let day = 1; day <= 15; day++) {
     ann.ask('8.1');

@@ -11,7 +11,7 @@ test('heroes serve who has more stars, strengthen him, and are spared until they
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
-  const player = world.online[0]!;
+  const { player } = ann;
   const add = (template: number) => world.run(() => addHero(player, template));
   const [owner, deputy, equal] = [add(OWNER), add(DEPUTY), add(EQUAL)];
   const attack = () =>

@@ -8,7 +8,7 @@ import { fates } from './fateBag';
 test('the first fate of a day is free, ten wait to be collected, and luck has its limit', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
-  const player = server.world.online[0]!;
+  const { player } = ann;
   const ask = async (opttype: number, more = {}) => {
     ann.ask('3.65', { opttype, ...more });
     return ann.hear('3.66');

@@ -19,17 +19,15 @@ const PEARLS = 600000;
 async function begin(level = 60) {
   const server = await start();
   const ann = await enter(server, 'Ann');
-  const player = server.world.online[0]!;
+  const { player } = ann;
   const { cardonlyid } = server.world.run(() => {
     role(player).level = level;
     return addHero(player, MAGE);
   });
   const add = (id: number, grown?: { level: number; expVal: number }) =>
     server.world.run(() => addFates(player, id, 1, grown).onlyId);
-  const ask = async (code: '3.70' | '3.71' | '3.72', body: object) => {
-    ann.ask(code, { cardonlyid, ...body });
-    return (await ann.hear('2.6')).code;
-  };
+  const ask = (code: '3.70' | '3.71' | '3.72', body: object) =>
+    ann.codeOf(code, { cardonlyid, ...body });
   const hero = () => heroOf(player, cardonlyid)!;
   return { server, ann, player, add, ask, hero };
 }

@@ -11,7 +11,7 @@ const EIGHT_STARS = 100108;
 test('heroes sit in the hall of their camp, strengthen all, and are spared as long as they do', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
-  const player = server.world.online[0]!;
+  const { player } = ann;
   const sit = async (cardonlyid: number, cellid: number, campid = 4) => {
     ann.ask('3.205', { cardonlyid, campid, cellid });
     return (await ann.hear('3.205')).code;

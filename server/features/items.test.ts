@@ -1,20 +1,19 @@
 import { expect, test } from 'vitest';
 import { role } from '../core/accounts';
-import { enter, type Server, start, type TestClient } from '../testClient';
+import type { Player } from '../feature';
+import { countOf } from '../goods';
+import { enter, start, type TestClient } from '../testClient';
 import { bag } from './bag';
 import { addHero, heroes } from './heroes';
 
 async function play() {
   const server = await start();
   const ann = await enter(server, 'Ann');
-  return { server, ann, player: server.world.online[0]! };
+  return { server, ann, player: ann.player };
 }
 
-const idOf = (server: Server, template: number) =>
-  bag(server.world.online[0]!).items.find(({ dwBaseID }) => dwBaseID === template)!.i64ItemID;
-
-const countOf = (server: Server, template: number) =>
-  bag(server.world.online[0]!).items.find(({ dwBaseID }) => dwBaseID === template)?.dwCount ?? 0;
+const idOf = (player: Player, template: number) =>
+  bag(player).items.find(({ dwBaseID }) => dwBaseID === template)!.i64ItemID;
 
 test('chests of choice give what was chosen, as much as a day allows', async () => {
   const { server, ann } = await play();
@@ -25,14 +24,14 @@ test('chests of choice give what was chosen, as much as a day allows', async () 
     });
     return (await ann.hear('3.39')).code;
   };
-  const [essence, rune] = [480001, 480012].map((id) => countOf(server, id)) as [number, number];
+  const [essence, rune] = [480001, 480012].map((id) => countOf(ann.player, id)) as [number, number];
   expect(await choose(490011, [0, 2], [4, 1])).toBe(0);
   const after = [essence + 60, rune + 3, 5];
-  expect([480001, 480012, 490011].map((id) => countOf(server, id))).toEqual(after);
+  expect([480001, 480012, 490011].map((id) => countOf(ann.player, id))).toEqual(after);
   expect(await choose(490011, [0, 3])).toBe(6);
   expect(await choose(490011, [99, 1])).toBe(3);
   expect(await choose(490002, [0, 4])).toBe(2);
-  expect(countOf(server, 490011)).toBe(5);
+  expect(countOf(ann.player, 490011)).toBe(5);
   expect(await choose(490011, [1, 2])).toBe(0);
 
   const { packs } = ann.told('3.186');
@@ -42,28 +41,26 @@ test('chests of choice give what was chosen, as much as a day allows', async () 
 });
 
 test('drawing takes the chest and its key', async () => {
-  const { server, ann } = await play();
-  const draw = async (choukatype: number, counttype: number) => {
-    ann.ask('3.62', { choukatype, counttype });
-    return ann.hear('2.6');
-  };
+  const { ann } = await play();
+  const draw = (choukatype: number, counttype: number) =>
+    ann.resultOf('3.62', { choukatype, counttype });
   const { code, subcmd, erritems, deleteitems } = await draw(207, 3);
   expect([code, subcmd, erritems.length > 0]).toEqual([0, 63, true]);
   expect(deleteitems).toHaveLength(erritems.length);
-  expect([490013, 206101].map((id) => countOf(server, id))).toEqual([2, 0]);
+  expect([490013, 206101].map((id) => countOf(ann.player, id))).toEqual([2, 0]);
   expect((await draw(207, 1)).code).toBe(10);
   expect((await draw(206, 51)).code).toBe(9);
   expect((await draw(9999, 1)).code).toBe(11);
 });
 
 test('items are exchanged, and fragments become heroes', async () => {
-  const { server, ann, player } = await play();
+  const { ann, player } = await play();
   const exchange = async (srcitem: number, exchangecount: number) => {
     ann.ask('2.111', { srcitem, exchangecount });
     return (await ann.hear('2.112')).thecode;
   };
   expect(await exchange(430037, 4)).toBe(0);
-  expect([430037, 430038].map((id) => countOf(server, id))).toEqual([5, 4]);
+  expect([430037, 430038].map((id) => countOf(ann.player, id))).toEqual([5, 4]);
   expect(await exchange(430037, 1)).toBe(3);
   expect(await exchange(430038, 1)).toBe(1);
 
@@ -78,7 +75,7 @@ test('items are exchanged, and fragments become heroes', async () => {
 test('a hero is unbound only when it is meant, and leaves what he had on', async () => {
   const { server, ann, player } = await play();
   const hero = server.world.run(() => addHero(player, 100105)).cardonlyid;
-  const sword = idOf(server, 300501);
+  const sword = idOf(ann.player, 300501);
   ann.ask('3.6', { i64WearId: sword, cardonlyid: hero });
   expect(await ann.hear('3.24')).toEqual({
     cardonlyid: hero,
@@ -90,10 +87,10 @@ test('a hero is unbound only when it is meant, and leaves what he had on', async
     return `${maincmd}.${subcmd} ${code}`;
   };
   expect(await unbind(0, hero)).toBe('2.153 0');
-  expect(countOf(server, 490006)).toBe(6);
+  expect(countOf(ann.player, 490006)).toBe(6);
   expect(await unbind(1, hero)).toBe('2.153 13');
   expect(heroes(player).all.some(({ cardonlyid }) => cardonlyid === hero)).toBe(false);
-  expect([490006, 411001, 300501].map((id) => countOf(server, id))).toEqual([5, 1, 1]);
+  expect([490006, 411001, 300501].map((id) => countOf(ann.player, id))).toEqual([5, 1, 1]);
   expect(await unbind(1, hero)).toBe('2.153 1');
   expect(await unbind(1, 1)).toBe('2.153 4');
 });
@@ -105,18 +102,18 @@ async function work(ann: TestClient, optype: number, itemonlyid: any) {
 }
 
 test('equipment is strengthened, reset and broken through', async () => {
-  const { server, ann, player } = await play();
-  const sword = idOf(server, 300401);
+  const { ann, player } = await play();
+  const sword = idOf(ann.player, 300401);
   expect(await work(ann, 0, sword)).toEqual([24, 0, 0]);
   role(player).level = 4;
   expect(await work(ann, 0, sword)).toEqual([0, 1, 300401]);
   expect(await work(ann, 0, sword)).toEqual([0, 2, 300401]);
-  expect(countOf(server, 430031)).toBe(398);
+  expect(countOf(ann.player, 430031)).toBe(398);
   expect(await work(ann, 1, sword)).toEqual([21, 2, 300501]);
-  expect(countOf(server, 430031)).toBe(348);
+  expect(countOf(ann.player, 430031)).toBe(348);
   expect(await work(ann, 1, sword)).toEqual([15, 0, 0]);
   expect(await work(ann, 2, sword)).toEqual([22, 0, 300501]);
-  expect(countOf(server, 430031)).toBe(350);
+  expect(countOf(ann.player, 430031)).toBe(350);
   expect(await work(ann, 2, sword)).toEqual([7, 0, 0]);
   expect(await work(ann, 0, 99)).toEqual([3, 0, 0]);
 });
@@ -135,10 +132,12 @@ test('ornaments are worn one at a place, and taken apart for all that was put in
   expect((await ann.hear('3.169')).thecode).toBe(0);
   expect((await ann.hear('3.169')).thecode).toBe(14);
 
-  const wear = async (optype: number, ...ids: number[]) => {
-    ann.ask('3.165', { optype, cardonlyid: 1, itms: ids.map((itemid) => ({ itemid })) });
-    return (await ann.hear('2.6')).code;
-  };
+  const wear = (optype: number, ...ids: number[]) =>
+    ann.codeOf('3.165', {
+      optype,
+      cardonlyid: 1,
+      itms: ids.map((itemid) => ({ itemid })),
+    });
   const [first, second, , , samePlace] = itms.slice(4).map(({ onlyid }) => onlyid) as number[];
   expect(await wear(0, first, samePlace)).toBe(7);
   expect(await wear(0, first, second)).toBe(0);

@@ -9,10 +9,8 @@ test('heroes are locked once, and shown to all who are there', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const bob = await enter(server, 'Bob');
-  const ask = async (client: TestClient, opttype: number, param1: number, param2 = 0) => {
-    client.ask('3.122', { opttype, param1, param2 });
-    return (await client.hear('2.6')).code;
-  };
+  const ask = (client: TestClient, opttype: number, param1: number, param2 = 0) =>
+    client.codeOf('3.122', { opttype, param1, param2 });
 
   expect(await ask(ann, LOCK, 99)).toBe(1);
   expect(await ask(ann, UNLOCK, 3)).toBe(3);

@@ -17,15 +17,9 @@ const AT_STAGE_TEN = 7001;
 async function open() {
   const server = await start();
   const ann = await enter(server, 'Ann');
-  const player = server.world.online[0]!;
-  const buy = async (dwGoodsID: number, nCount = 1) => {
-    ann.ask('4.19', { dwGoodsID, nCount });
-    return (await ann.hear('2.6')).code;
-  };
-  const restock = async (shoptype: number) => {
-    ann.ask('4.17', { shoptype });
-    return (await ann.hear('2.6')).code;
-  };
+  const { player } = ann;
+  const buy = (dwGoodsID: number, nCount = 1) => ann.codeOf('4.19', { dwGoodsID, nCount });
+  const restock = (shoptype: number) => ann.codeOf('4.17', { shoptype });
   /** Comes back after so many days. */
   const returnAfter = (days: number) => {
     server.world.switches.ahead += days * DAY;

@@ -11,7 +11,7 @@ const RING = 360014;
 async function play() {
   const server = await start();
   const ann = await enter(server, 'Ann');
-  const player = server.world.online[0]!;
+  const { player } = ann;
   const make = async (id: number) => {
     server.world.run(() => give(player, [[id, 1]]));
     return (await ann.hear('3.158')).itms[0]!;

@@ -14,7 +14,7 @@ async function play() {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
-  return { ann, world, player: world.online[0]! };
+  return { ann, world, player: ann.player };
 }
 
 /** A hero of the fourth camp, his copy, one of his camp, and one of another. */
@@ -114,10 +114,7 @@ test('every hero reaches his last star with what the tables ask for', async () =
 
 test('grades follow the stars, and cost copper and pills', async () => {
   const { ann, player } = await play();
-  const ask = async (heroOnlyId: number) => {
-    ann.ask('3.32', { heroOnlyId, bQua: true });
-    return ann.hear('2.6');
-  };
+  const ask = (heroOnlyId: number) => ann.resultOf('3.32', { heroOnlyId, bQua: true });
   for (let grade = 1; grade <= 5; grade++) expect((await ask(HERO)).code).toBe(1);
   expect(await ask(HERO)).toMatchObject({ code: 10, parm1: 5 });
   expect((await ask(14)).code).toBe(11);
@@ -128,10 +125,8 @@ test('grades follow the stars, and cost copper and pills', async () => {
 
 test('limits break for copies that nobody needs', async () => {
   const { ann, player } = await play();
-  const ask = async (parm1: number, cardoidlist: number[], optype = 2) => {
-    ann.ask('3.211', { optype, parm1, cardoidlist });
-    return ann.hear('2.6');
-  };
+  const ask = (parm1: number, cardoidlist: number[], optype = 2) =>
+    ann.resultOf('3.211', { optype, parm1, cardoidlist });
   expect((await ask(HERO, [COPY])).code).toBe(3);
   expect((await ask(14, [])).code).toBe(10);
   expect((await ask(14, [14])).code).toBe(33);
@@ -143,10 +138,7 @@ test('limits break for copies that nobody needs', async () => {
 test('the most gifted have the stars and grade of a partner, as long as they are linked', async () => {
   const { ann, player } = await play();
   const [LINK, UNLINK] = [0, 1];
-  const ask = async (optype: number, parm2 = 0) => {
-    ann.ask('3.211', { optype, parm1: 14, parm2 });
-    return (await ann.hear('2.6')).code;
-  };
+  const ask = (optype: number, parm2 = 0) => ann.codeOf('3.211', { optype, parm1: 14, parm2 });
   const gifted = () => heroOf(player, 14)!;
   const born = gifted().cardid;
   const grown = (hero = gifted()) => [hero.cardid % 100, hero.insqua ?? 0];

@@ -13,7 +13,7 @@ test('levels bring points to every page, and a floor rests on what is spent abov
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
-  const player = world.online[0]!;
+  const { player } = ann;
   const [hero] = heroes(player).all;
   const ask = async (opttype: number, parm1 = 0, nPage = 1, parm2 = 0) => {
     ann.ask('2.174', { opttype, onlyId: hero.cardonlyid, nPage, parm1, parm2 });

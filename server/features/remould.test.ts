@@ -10,11 +10,8 @@ test('the leader alone gains by his parts, each at its own price, up to its last
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
-  const player = world.online[0]!;
-  const remould = async (parm1: number) => {
-    ann.ask('2.7', { thequerytype: 6, parm1 });
-    return (await ann.hear('2.6')).code;
-  };
+  const { player } = ann;
+  const remould = (parm1: number) => ann.codeOf('2.7', { thequerytype: 6, parm1 });
   world.run(() => {
     role(player).level = 40;
     give(player, '480035_5000|8_100000000');

@@ -12,14 +12,12 @@ test('a hero who goes back brings all that his stars and grades have taken', asy
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
-  const player = world.online[0]!;
+  const { player } = ann;
   Object.assign(role(player), { level: 60 });
   const risen = (stars: number) =>
     world.run(() => Object.assign(addHero(player, 100100 + stars), { insqua: 6 })).cardonlyid;
-  const ask = async (cardonlyid: number, rollbacktype: number) => {
-    ann.ask('3.130', { cardonlyid, rollbacktype });
-    return ann.hear('2.6');
-  };
+  const ask = (cardonlyid: number, rollbacktype: number) =>
+    ann.resultOf('3.130', { cardonlyid, rollbacktype });
   const [eight, seven, five] = [risen(8), risen(7), risen(5)] as [number, number, number];
   const copies = () => heroes(player).all.filter(({ cardid }) => cardid === 100105).length;
   const before = { copies: copies(), cards: countItems(player, STAND_IN) };

@@ -10,14 +10,11 @@ test('heroes of few stars go together, for all that they leave, or none of them'
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
-  const player = world.online[0]!;
+  const { player } = ann;
   const [one, two, five] = [ONE_STAR, TWO_STARS, FIVE_STARS].map(
     (template) => world.run(() => addHero(player, template)).cardonlyid,
   ) as [number, number, number];
-  const leave = async (...cardonlyid: number[]) => {
-    ann.ask('3.79', { cardonlyid });
-    return (await ann.hear('2.6')).code;
-  };
+  const leave = (...cardonlyid: number[]) => ann.codeOf('3.79', { cardonlyid });
   const before = countItems(player, PILLS);
 
   expect([await leave(one, five), await leave(one, leaderOf(player))]).toEqual([5, 5]);

@@ -17,16 +17,14 @@ const starsOf = (items: readonly (number | string)[]) =>
 async function play() {
   const server = await start();
   const ann = await enter(server, 'Ann');
-  const player = server.world.online[0]!;
+  const { player } = ann;
   server.world.run(() => {
     heroes(player).purchases = 40;
     role(player).level = 10;
     give(player, [[ORDER, 41]]);
   });
-  const summon = async (counttype: number, more: object = {}) => {
-    ann.ask('3.62', { choukatype: PREMIUM, counttype, ...more });
-    return ann.hear('2.6');
-  };
+  const summon = (counttype: number, more: object = {}) =>
+    ann.resultOf('3.62', { choukatype: PREMIUM, counttype, ...more });
   return { server, ann, player, summon };
 }
 
@@ -59,8 +57,7 @@ test('common heroes are sacrificed if the player wants that, and fifty summons b
   for (const id of left) expect(countOf(player, id)).toBeGreaterThan(had.get(id) ?? 0);
 
   const claim = async () => {
-    ann.ask('28.172');
-    const { code, parm1 } = await ann.hear('2.6');
+    const { code, parm1 } = await ann.resultOf('28.172');
     return [code, parm1];
   };
   expect([await claim(), await claim(), await claim()]).toEqual([

@@ -12,16 +12,14 @@ test('talents open tier by tier, another one of a tier is free, and a reset give
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
-  const player = world.online[0]!;
+  const { player } = ann;
   const { cardonlyid: parm1 } = world.run(() => {
     role(player).level = 60;
     give(player, `${RUNES}_200`);
     return addHero(player, MAGE);
   });
-  const ask = async (thequerytype: number, more = {}) => {
-    ann.ask('2.7', { thequerytype, parm1, ...more });
-    return (await ann.hear('2.6')).code;
-  };
+  const ask = (thequerytype: number, more = {}) =>
+    ann.codeOf('2.7', { thequerytype, parm1, ...more });
   const had = countOf(player, RUNES);
 
   expect([await ask(36, { parm2: 304 }), await ask(36, { parm2: 101 })]).toEqual([5, 4]);

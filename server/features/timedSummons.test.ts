@@ -13,16 +13,13 @@ const WEEK = 7 * 86400;
 async function play(level: number) {
   const server = await start();
   const ann = await enter(server, 'Ann');
-  const player = server.world.online[0]!;
+  const { player } = ann;
   const change = (how: (player: Player) => void) => server.world.run(() => how(player));
   change(() => {
     heroes(player).purchases = 40;
     role(player).level = level;
   });
-  const query = async (thequerytype: number, parm1 = 0) => {
-    ann.ask('2.7', { thequerytype, parm1 });
-    return (await ann.hear('2.6')).code;
-  };
+  const query = (thequerytype: number, parm1 = 0) => ann.codeOf('2.7', { thequerytype, parm1 });
   /** What the player is told of the event before the answer. */
   const told = async <Code extends '3.111' | '3.208'>(
     code: Code,
@@ -91,10 +88,7 @@ test('of a thousand summons three tens are kept, and one is taken; who has paid 
 
 test('recruits take what the button shows, bring rewards once, and begin anew with each season', async () => {
   const { server, ann, player, change, query, told } = await play(15);
-  const recruit = async (counttype: number) => {
-    ann.ask('3.62', { choukatype: 131, counttype });
-    return (await ann.hear('2.6')).code;
-  };
+  const recruit = (counttype: number) => ann.codeOf('3.62', { choukatype: 131, counttype });
   const [REWARD, GIFT] = [31, 32];
   change(() => {
     take(player, [[Resource.INGOTS, countOf(player, Resource.INGOTS) - 10_000]], 1);

@@ -14,11 +14,9 @@ test('a skill is learned once for all heroes, who are stronger by it and fight w
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { world } = server;
-  const player = world.online[0]!;
-  const codeOf = async (thequerytype: number, parm1: number, parm2 = 0, parm3 = 0) => {
-    ann.ask('2.7', { thequerytype, parm1, parm2, parm3 });
-    return (await ann.hear('2.6')).code;
-  };
+  const { player } = ann;
+  const codeOf = (thequerytype: number, parm1: number, parm2 = 0, parm3 = 0) =>
+    ann.codeOf('2.7', { thequerytype, parm1, parm2, parm3 });
   world.run(() => {
     role(player).level = 31;
     library(player).learned = [];

@@ -13,7 +13,7 @@ const DEW = 701015;
 async function play() {
   const server = await start();
   const ann = await enter(server, 'Ann');
-  const player = server.world.online[0]!;
+  const { player } = ann;
   const run = <Result>(act: () => Result) => server.world.run(act);
   run(() => {
     heroes(player).purchases = 40;
@@ -24,10 +24,8 @@ async function play() {
       take(player, [[item, countOf(player, item)]], 0);
       give(player, [[item, count]]);
     });
-  const wish = async (choukatype: number, more: object = {}) => {
-    ann.ask('3.62', { choukatype, ...more });
-    return ann.hear('2.6');
-  };
+  const wish = (choukatype: number, more: object = {}) =>
+    ann.resultOf('3.62', { choukatype, ...more });
   const exchange = async (cardonlyid: number, more: object = {}) => {
     ann.ask('3.102', { cardonlyid, ...more });
     return ann.hear('3.103');
