@@ -36,6 +36,7 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
+import { offerSacrifice } from '../palace/offerSacrifice';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { TipMsg } from '../tips/TipMsg';
 import { Booth } from './Booth';
@@ -63,6 +64,10 @@ const SKIP_LEVEL = 10;
 const SKIPS = 'skipSummon';
 const SACRIFICE_VIP = 5;
 const CRAZY_VIP = 10;
+
+/** There are as many heroes as there is room for, and what is said then. */
+const NO_ROOM = 12;
+const ALL_ARE_HERE = 200837;
 
 /** The hostess, and who may be guessed behind the paper. */
 const HOSTESS = 50003;
@@ -155,7 +160,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     if (!result.dwRet) {
       if (type === PREMIUM) this.countPremium(count);
       showResult(result, { isForPoints, sacrifices: this.AutoMelt, points: this.ChouKaJiFen });
-    }
+    } else if (result.dwRet === NO_ROOM) offerSacrifice(ALL_ARE_HERE);
     this.refreshPanel();
   }
 

@@ -1,7 +1,7 @@
 /** The large card of one of the player's heroes; a tap opens his panel. */
 
 import { built, classOf } from '#classes';
-import { handler, type Node, type PointerInput } from '#engine';
+import type { Node, PointerInput } from '#engine';
 import { CardJobDefine } from '#enmu/card';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CretKind } from '#enmu/role/CretKind';
@@ -11,7 +11,7 @@ import { resPath } from '#logic/loader/resTypes';
 import { LT } from '#utils/StrUtils';
 import { EffUtils } from '../../eff/EffUtils';
 import { glow } from '../../icon/aptitudeGlow';
-import { TipBox } from '../../msgBox/TipBox';
+import { offerSacrifice } from '../../palace/offerSacrifice';
 import { CardGrid, heroPanel, type ShownHero } from '../../runtime/runtime/CardGrid';
 import { isDeputy, isMaterial } from '../store/heroOrder';
 
@@ -22,7 +22,6 @@ const BRILLIANT = 21;
 /** Neighbours don't shine in step. */
 const DELAY = 150;
 
-const GO_THERE = 100759;
 const BAG_IS_FULL = 200835;
 /** The panel's tab on which deputies are shown. */
 const DEPUTIES = 8;
@@ -72,11 +71,7 @@ export class CardGridBig extends CardGrid {
     const hero = this._card;
     if (this.passClick || !hero?.Tpl) return;
     if (isMaterial(hero) && !hero.isLeader()) {
-      TipBox.tip({
-        strSure: LT(GO_THERE),
-        content: LT(BAG_IS_FULL),
-        sureCB: handler(GlobalRef.s_CardBack, GlobalRef.s_CardBack.TurnOn),
-      });
+      offerSacrifice(BAG_IS_FULL);
       return;
     }
     hero.objData.isNew = false;
