@@ -280,8 +280,6 @@ export default {
   Sign8: arrow(-90, 28, 'gold'),
   link_lost: sign('unplugged', 84, 'gold'),
   link_ring: orbit(),
-  img_box: sign('locked-chest', 84, 'gold'),
-  img_box1: sign('open-treasure-chest', 84, 'silver'),
   img_yinying: shadow(),
   tx_kbqy: picture(
     236,

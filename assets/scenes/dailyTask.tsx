@@ -52,10 +52,10 @@ const TaskRow = () => (
 /** A lantern burns above each chest that is reached. */
 const Chest = () => (
   <box width={84} height={240}>
-    <image name="lamp" skin="ui/signs/lantern.png" tint="#ff7a4a" x={14} width={56} height={56} />
+    <image name="lamp" x={12} y={28} width={60} height={70} />
     <image name="light" skin="ui/baseImg/halo.png" x={-14} y={96} width={112} height={112} />
-    <image name="picture" x={6} y={112} width={72} height={72} />
-    <image name="had" skin="ui/baseImg/had.png" x={50} y={152} width={34} height={34} />
+    <image name="picture" y={104} width={84} height={84} />
+    <image name="had" skin="ui/baseImg/had.png" x={54} y={152} width={34} height={34} />
     <PaleText name="need" y={214} width={84} align="center" fontSize={24} />
     <Dot name="dot" x={62} y={106} />
   </box>

@@ -17,7 +17,7 @@ export default (
     >
       <Window width={680} title="提示" imgVar="imgBg" />
       <box width={750} height={118} centerX={0} centerY={-28}>
-        <RichText var="htmlDesc" x={149} width={452} />
+        <RichText var="htmlDesc" x={95} width={560} />
       </box>
       <hBox centerX={0} bottom={44} space={16}>
         <JadeButton var="btnCancel" label="取消" width={196} />

@@ -118,7 +118,7 @@ export default (
     <box width={750} height={1334} centerX={0} bottom={0} mouseThrough>
       <box var="boxTask" y={932} width={262} height={94} mouseThrough />
       <box var="boxHuntTreasure" x={265} y={900} width={220} height={206}>
-        <image skin="ui/zhandou/hoard.png" x={-110} y={-84} blend="add" alpha={0.7} />
+        <image skin="ui/zhandou/hoard.png" x={-110} y={-84} alpha={0.8} />
         <box var="imgTrea" x={110} y={96} scaleX={1.5} scaleY={1.5} />
         <progressBar
           var="progHuntT"

@@ -86,6 +86,8 @@ async function open(name: string): Promise<string[] | undefined> {
   visit.errors.length = 0;
   await visit.ask('open', name);
   await visit.ask('settle');
+  // Things that were won come one after the other.
+  await visit.ask('wait', 1200);
   for (const error of visit.errors) tell(name, error.split('\n')[0]!);
   if (!(await visit.ask('isSomethingOpen'))) return undefined;
   await visit.take(name);

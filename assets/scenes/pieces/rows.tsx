@@ -158,7 +158,7 @@ export const ChestBar = (props: Parameters<typeof ChestBarBox>[0]) => (
     <list name="chests" y={6} width={620} height={120} repeatY={1}>
       <box width={84} height={120}>
         <image name="light" skin="ui/baseImg/halo.png" x={-8} y={-12} width={100} height={100} />
-        <image name="picture" x={8} y={4} width={68} height={68} />
+        <image name="picture" x={5} y={-2} width={74} height={74} />
         <image name="had" skin="ui/baseImg/had.png" x={50} y={44} width={34} height={34} />
         <PaleText name="need" y={90} width={84} align="center" fontSize={24} />
         <Dot name="dot" x={62} y={0} />

@@ -14,6 +14,8 @@ export interface Chest {
   act?: Handler | undefined;
 }
 
+const RICHEST = 5;
+
 /** The chests stand evenly, whatever they need: from one to the next the bar fills by the same way. */
 export function shareOf(points: number, needs: readonly number[]): number {
   const next = needs.findIndex((need) => points < need);
@@ -21,6 +23,9 @@ export function shareOf(points: number, needs: readonly number[]): number {
   const last = needs[next - 1] ?? 0;
   return (next + (points - last) / (needs[next]! - last)) / needs.length;
 }
+
+/** The last chest is the richest of five kinds. */
+const rankOf = (at: number, count: number) => Math.max(1, at + 1 + RICHEST - count);
 
 export class ChestBar extends Box {
   protected override showData(data: { points: number; chests: readonly Chest[] } | null) {
@@ -31,12 +36,12 @@ export class ChestBar extends Box {
     // Each stands at the end of its part of the bar.
     list.spaceX = bar.width / chests.length - CHEST;
     list.x = bar.x + bar.width / chests.length - CHEST / 2;
-    list.array = chests.map(({ need, state, act }) => ({
+    list.array = chests.map(({ need, state, act }, at) => ({
       need,
-      picture: `ui/baseImg/img_box${state === 'done' ? 1 : ''}.png`,
+      picture: `ui/chests/${state === 'done' ? 'open' : 'chest'}${rankOf(at, chests.length)}.png`,
       light: { visible: state === 'ready' },
       // Some scenes have a lantern for each chest.
-      lamp: { alpha: state === 'wait' ? 0.3 : 1 },
+      lamp: `ui/chests/lamp${state === 'wait' ? '_off' : ''}.png`,
       dot: { visible: state === 'ready' },
       had: { visible: state === 'done' },
       act,
