@@ -1,6 +1,7 @@
 /**
- * Brings the atlases that a view's scene uses and makes the view, once for all managers that show it. The atlases are
- * held while the view is on the stage; those that were given back meanwhile come again before it is shown.
+ * Brings the atlases that a view's scene uses, and the picture behind it, and makes the view, once for all managers that
+ * show it. The atlases are held while the view is on the stage; those that were given back meanwhile come again before it
+ * is shown.
  */
 
 import {
@@ -16,6 +17,10 @@ import {
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 
 const task = LoaderTaskFactory.me.GetLoader('uiAtlas');
+const files = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
+
+/** A new view waits so long for the picture behind it: without it, the page would be dark for a moment. */
+const SCENERY_MS = 200;
 
 /** So long after a view was closed, in ms, what draws it goes too: half of the memory that it takes. */
 const REST_MS = 60_000;
@@ -28,10 +33,13 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   /** Atlases on their way. */
   private coming = 0;
   private readonly atlases: readonly string[];
+  private readonly scenery: readonly string[];
 
   constructor(readonly viewClass: ViewClass) {
     super();
-    this.atlases = atlasesOf(new viewClass().scene);
+    const pictures = scenes.get(new viewClass().scene)?.loadList ?? [];
+    this.atlases = [...new Set(pictures.flatMap((path) => loader.atlasOf?.(path) ?? []))];
+    this.scenery = pictures.filter((path) => path.endsWith('.jpg') && !loader.atlasOf?.(path));
   }
 
   /** Nothing until the view has been made. */
@@ -53,6 +61,10 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
     const { missing } = this;
     this.coming = missing.length;
     for (const atlas of missing) task.RunWithUrl(atlas, handler(this, this.atlasCame));
+    for (const picture of this.made ? [] : this.scenery) {
+      if (!loader.get(picture))
+        files.RunWithUrl(picture, handler(this, this.sceneryCame, [picture]));
+    }
     if (!missing.length) this.resLoaded();
   }
 
@@ -85,7 +97,19 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
     this.isLoading = false;
     this.fresh = this.make();
     this.isLoading = true;
-    mainTimer.onceFrame(this, this.ready);
+    mainTimer.once(SCENERY_MS, this, this.ready);
+    this.lookBehind();
+  }
+
+  private sceneryCame(picture: string) {
+    // It goes again if nobody shows it.
+    files.AddTaskRefOnce_Url(this, picture);
+    files.DelTaskRefOnce_Url(this, picture);
+    this.lookBehind();
+  }
+  private lookBehind() {
+    const isThere = this.scenery.every((picture) => loader.get(picture));
+    if (this.fresh && isThere) mainTimer.onceFrame(this, this.ready);
   }
 
   private ready() {
@@ -117,9 +141,4 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   private delRef() {
     for (const atlas of this.atlases) task.DelTaskRefOnce_Url(this, atlas);
   }
-}
-
-function atlasesOf(scene: string): string[] {
-  const pictures = scenes.get(scene)?.loadList ?? [];
-  return [...new Set(pictures.flatMap((path) => loader.atlasOf?.(path) ?? []))];
 }
