@@ -39,28 +39,28 @@ const OPEN = 40;
 const FIRST = '390001_1|390002_10';
 
 /** Why one isn't worn, and why it isn't taken off. */
-const wearing = { amulet: 1, hero: 2, place: 3, level: 4, stars: 5 };
-const takingOff = { hero: 1, amulet: 2 };
+const Wearing = { amulet: 1, hero: 2, place: 3, level: 4, stars: 5 };
+const TakingOff = { hero: 1, amulet: 2 };
 
 /** How composing ends. */
 const COMPOSED = 0;
 const NOTHING_GAINED = 6;
-const composing = { missing: 1, twice: 2, recipe: 3, qualities: 4, cost: 5 };
+const Composing = { missing: 1, twice: 2, recipe: 3, qualities: 4, cost: 5 };
 
 const TOO_FEW_POINTS = 2;
 
-const choosing = { count: 2, same: 3, cost: 4, skill: 5 };
+const Choosing = { count: 2, same: 3, cost: 4, skill: 5 };
 
 /** How raising one ends. */
 const RAISED = 5;
-const breaking = { missing: 1, highest: 2, material: 3, cost: 4 };
-const feeding = { missing: 1, food: 3, itself: 4, highest: 6 };
-const advancing = { missing: 1, items: 4, highest: 6, level: 7 };
+const Breaking = { missing: 1, highest: 2, material: 3, cost: 4 };
+const Feeding = { missing: 1, food: 3, itself: 4, highest: 6 };
+const Advancing = { missing: 1, items: 4, highest: 6, level: 7 };
 
 /** Why one isn't recast; `amuletRecast.ts` has the other reasons. */
 const NOT_THERE = 2;
 
-const resolving = { missing: 1, remains: 2, count: 4, twice: 5 };
+const Resolving = { missing: 1, remains: 2, count: 4, twice: 5 };
 
 // ---- who has which ---------------------------------------------------------------------------------
 
@@ -79,15 +79,15 @@ const putBack = (player: Player, taken: readonly pbAmulet[]) =>
   amulets(player).bag.push(...taken.map((one) => ({ ...one, pos: 0 })));
 
 function wear(player: Player, id: number, wearer: number, pos: number) {
-  const hero = heroOf(player, wearer) ?? refuse(wearing.hero);
-  const place = placeRow(pos) ?? refuse(wearing.place);
+  const hero = heroOf(player, wearer) ?? refuse(Wearing.hero);
+  const place = placeRow(pos) ?? refuse(Wearing.place);
   const { star: Star } = templateOf(hero);
-  if (Star < place.star) refuse(wearing.stars);
-  if (!canWear({ Star, Lev: hero.lev }, pos)) refuse(wearing.level);
-  const [amulet] = fromBag(player, [id], wearing.amulet);
+  if (Star < place.star) refuse(Wearing.stars);
+  if (!canWear({ Star, Lev: hero.lev }, pos)) refuse(Wearing.level);
+  const [amulet] = fromBag(player, [id], Wearing.amulet);
   const row = amuletRow(amulet.baseid)!;
-  if (row.isExp) refuse(wearing.amulet);
-  if (Star < row.limit) refuse(wearing.stars);
+  if (row.isExp) refuse(Wearing.amulet);
+  if (Star < row.limit) refuse(Wearing.stars);
   const isReplaced = (one: pbAmulet) => one.pos === pos;
   putBack(player, wornBy(hero).filter(isReplaced));
   const others = wornBy(hero).filter((one) => !isReplaced(one));
@@ -95,9 +95,9 @@ function wear(player: Player, id: number, wearer: number, pos: number) {
 }
 
 function takeOff(player: Player, id: number, wearer: number) {
-  const hero = heroOf(player, wearer) ?? refuse(takingOff.hero);
+  const hero = heroOf(player, wearer) ?? refuse(TakingOff.hero);
   const taken = wornBy(hero).filter(({ onlyid }) => onlyid === id);
-  if (!taken.length) refuse(takingOff.amulet);
+  if (!taken.length) refuse(TakingOff.amulet);
   hero.amulets = wornBy(hero).filter((one) => !taken.includes(one));
   putBack(player, taken);
 }
@@ -105,12 +105,12 @@ function takeOff(player: Player, id: number, wearer: number) {
 // ---- new ones --------------------------------------------------------------------------------------
 
 function compose(player: Player, ids: readonly number[]) {
-  const rows = fromBag(player, ids, composing.missing, composing.twice).map(rowOf);
-  const quality = rows[0]?.quality ?? refuse(composing.missing);
-  if (rows.some((row) => row.quality !== quality)) refuse(composing.qualities);
+  const rows = fromBag(player, ids, Composing.missing, Composing.twice).map(rowOf);
+  const quality = rows[0]?.quality ?? refuse(Composing.missing);
+  if (rows.some((row) => row.quality !== quality)) refuse(Composing.qualities);
   const recipe = amuletRecipe(quality, rows.length);
-  if (!recipe || rows.some(({ isExp }) => isExp)) refuse(composing.recipe);
-  take(player, recipe.cost, composing.cost);
+  if (!recipe || rows.some(({ isExp }) => isExp)) refuse(Composing.recipe);
+  take(player, recipe.cost, Composing.cost);
   wealth(player)[Value.VCT_AMULETPOINT] += POINTS * rows.length;
   const isDone = randomInt(100) < recipe.rate;
   const goods = oneOf((isDone ? recipe.sucItems : recipe.failItems).split('|'));
@@ -129,13 +129,13 @@ function exchange(player: Player): number {
 
 /** An amulet with two skills that the player has chosen by their rows. */
 function choose(player: Player, rows: readonly number[]): pbAmulet {
-  if (rows.some((index) => !index)) refuse(choosing.count);
+  if (rows.some((index) => !index)) refuse(Choosing.count);
   const ids = rows.map((index) => {
     const row = GetLB('fuwenskill_cp').find(index);
-    return row?.select ? row.id : refuse(choosing.skill);
+    return row?.select ? row.id : refuse(Choosing.skill);
   });
-  if (new Set(ids).size < ids.length) refuse(choosing.same);
-  take(player, [[SKILL_BOOK, 1]], choosing.cost);
+  if (new Set(ids).size < ids.length) refuse(Choosing.same);
+  take(player, [[SKILL_BOOK, 1]], Choosing.cost);
   const levels = skillLevels(amuletRow(CHOSEN_AMULET)!);
   return addAmulet(
     player,
@@ -164,14 +164,14 @@ function become(
 
 /** Two others of its quality go into it. */
 function breakThrough(player: Player, id: number, material: readonly number[]): pbAmulet {
-  const amulet = ownAmulet(player, id, breaking.missing);
+  const amulet = ownAmulet(player, id, Breaking.missing);
   const row = rowOf(amulet);
-  const next = amuletRow(row.breakId) ?? refuse(breaking.highest);
-  if (material.length !== 2 || material.includes(id)) refuse(breaking.material);
-  const eaten = fromBag(player, material, breaking.material).map(rowOf);
+  const next = amuletRow(row.breakId) ?? refuse(Breaking.highest);
+  if (material.length !== 2 || material.includes(id)) refuse(Breaking.material);
+  const eaten = fromBag(player, material, Breaking.material).map(rowOf);
   if (eaten.some(({ isExp, quality }) => isExp || quality !== row.quality))
-    refuse(breaking.material);
-  take(player, [row.upSrcCost.map(Number)], breaking.cost);
+    refuse(Breaking.material);
+  take(player, [row.upSrcCost.map(Number)], Breaking.cost);
   const levels = skillLevels(next);
   become(amulet, next, ({ skills }) => {
     if (!skills.length) return [];
@@ -185,11 +185,11 @@ function breakThrough(player: Player, id: number, material: readonly number[]): 
 }
 
 function feed(player: Player, id: number, food: readonly number[]): pbAmulet {
-  const amulet = ownAmulet(player, id, feeding.missing);
-  if (!food.length) refuse(feeding.food);
-  if (food.includes(id)) refuse(feeding.itself);
-  if (amulet.exp >= mostExperience()) refuse(feeding.highest);
-  const eaten = fromBag(player, food, feeding.missing);
+  const amulet = ownAmulet(player, id, Feeding.missing);
+  if (!food.length) refuse(Feeding.food);
+  if (food.includes(id)) refuse(Feeding.itself);
+  if (amulet.exp >= mostExperience()) refuse(Feeding.highest);
+  const eaten = fromBag(player, food, Feeding.missing);
   const gained = eaten.reduce((sum, one) => sum + foodIn(one), 0);
   amulet.exp = Math.min(amulet.exp + gained, mostExperience());
   amulet.lev = levelAt(amulet.exp);
@@ -197,11 +197,11 @@ function feed(player: Player, id: number, food: readonly number[]): pbAmulet {
 }
 
 function advance(player: Player, id: number): pbAmulet {
-  const amulet = ownAmulet(player, id, advancing.missing);
+  const amulet = ownAmulet(player, id, Advancing.missing);
   const row = rowOf(amulet);
-  const next = amuletRow(row.upGradeId) ?? refuse(advancing.highest);
-  if (amulet.lev < next.lev) refuse(advancing.level);
-  take(player, row.upGradeItemCost, advancing.items);
+  const next = amuletRow(row.upGradeId) ?? refuse(Advancing.highest);
+  if (amulet.lev < next.lev) refuse(Advancing.level);
+  take(player, row.upGradeItemCost, Advancing.items);
   const risen = [next.upSkill1, next.upSkill2];
   become(amulet, next, ({ skills }) =>
     skills.map(({ itemid, itemcount }, at) => {
@@ -228,10 +228,10 @@ const growing = (
   );
 
 function resolve(player: Player, ids: readonly number[]) {
-  if (!ids.length) refuse(resolving.missing);
-  if (ids.length > GlobalID.getVal(GameValue.amuletsToResolve)) refuse(resolving.count);
-  const taken = fromBag(player, ids, resolving.missing, resolving.twice);
-  if (taken.some(({ baseid }) => !remainsOf([baseid]).length)) refuse(resolving.remains);
+  if (!ids.length) refuse(Resolving.missing);
+  if (ids.length > GlobalID.getVal(GameValue.amuletsToResolve)) refuse(Resolving.count);
+  const taken = fromBag(player, ids, Resolving.missing, Resolving.twice);
+  if (taken.some(({ baseid }) => !remainsOf([baseid]).length)) refuse(Resolving.remains);
   reward(player, remainsOf(taken.map(({ baseid }) => baseid)));
 }
 

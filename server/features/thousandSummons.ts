@@ -17,16 +17,15 @@ const TEN = 10;
 const PLACES = 3;
 const TURNS = 2;
 
-const Refused = {
-  NOT_OPEN: 1,
-  TAKEN: 2,
-  NONE_LEFT: 3,
-  NO_SUCH_PLACE: 4,
-  NO_ROOM: 5,
-  EMPTY_PLACE: 6,
-  NOTHING_NEW: 7,
-  NOT_PAID: 8,
-} as const;
+/** Why something is refused. */
+const NOT_OPEN = 1;
+const TAKEN = 2;
+const NONE_LEFT = 3;
+const NO_SUCH_PLACE = 4;
+const NO_ROOM = 5;
+const EMPTY_PLACE = 6;
+const NOTHING_NEW = 7;
+const NOT_PAID = 8;
 
 const thousand = ofPlayer(
   'thousandSummons',
@@ -52,8 +51,8 @@ const thousand = ofPlayer(
 /** His state, if he may still take part. */
 function running(player: Player) {
   const state = thousand(player);
-  if (!isOpen(player, FunctionID.FID_ThousandSummon)) refuse(Refused.NOT_OPEN);
-  if (state.isTaken) refuse(Refused.TAKEN);
+  if (!isOpen(player, FunctionID.FID_ThousandSummon)) refuse(NOT_OPEN);
+  if (state.isTaken) refuse(TAKEN);
   return state;
 }
 
@@ -62,9 +61,9 @@ export const feature: Feature = {
     /** The first ones are kept by themselves. */
     [QueryType.QT_ThoundAC]: resultAs('3.98', (player) => {
       const state = running(player);
-      if (state.made + TEN > GlobalID.getVal(GameValue.thousandSummons)) refuse(Refused.NONE_LEFT);
+      if (state.made + TEN > GlobalID.getVal(GameValue.thousandSummons)) refuse(NONE_LEFT);
       if (state.turn && rechargedBy(player) < GlobalID.getVal(GameValue.secondThousand))
-        refuse(Refused.NOT_PAID);
+        refuse(NOT_PAID);
       state.made += TEN;
       state.fresh = tenHeroes(player);
       if (state.kept.length < PLACES) state.kept.push(state.fresh);
@@ -73,8 +72,8 @@ export const feature: Feature = {
 
     [QueryType.QT_ThoundAC_Replace]: resultAs('3.98', (player, { parm1: place }) => {
       const state = running(player);
-      if (!state.fresh.length) refuse(Refused.NOTHING_NEW);
-      if (!state.kept[place - 1]) refuse(Refused.NO_SUCH_PLACE);
+      if (!state.fresh.length) refuse(NOTHING_NEW);
+      if (!state.kept[place - 1]) refuse(NO_SUCH_PLACE);
       state.kept[place - 1] = state.fresh;
       state.fresh = [];
       return 0;
@@ -82,9 +81,9 @@ export const feature: Feature = {
 
     [QueryType.QT_ThoundAC_FinalGot]: resultAs('3.98', (player, { parm1: place }) => {
       const state = running(player);
-      if (place < 1 || place > PLACES) refuse(Refused.NO_SUCH_PLACE);
-      const ten = state.kept[place - 1] ?? refuse(Refused.EMPTY_PLACE);
-      needRoom(player, ten.length, Refused.NO_ROOM);
+      if (place < 1 || place > PLACES) refuse(NO_SUCH_PLACE);
+      const ten = state.kept[place - 1] ?? refuse(EMPTY_PLACE);
+      needRoom(player, ten.length, NO_ROOM);
       player.send('28.43', { infos: itemsIn(welcome(player, ten)) });
       const turn = state.turn + 1;
       if (turn < TURNS) Object.assign(state, { kept: [], fresh: [], made: 0, turn });

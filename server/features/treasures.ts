@@ -27,8 +27,8 @@ const TOO_EXPENSIVE = 4;
 const LACKS_STARS = 6;
 
 /** Why it doesn't rise; the codes of breakthroughs are others. */
-const raising = { missing: 1, cost: 2, highest: 3, wrongWay: 10, stars: 12 };
-const breaking = { missing: 1, cost: 3, highest: 4, wrongWay: 6, stars: 7 };
+const Raising = { missing: 1, cost: 2, highest: 3, wrongWay: 10, stars: 12 };
+const Breaking = { missing: 1, cost: 3, highest: 4, wrongWay: 6, stars: 7 };
 
 /** Why it isn't recast. */
 const IS_NEW = 2;
@@ -52,7 +52,7 @@ function activate(player: Player, id: number): OnlyId {
 }
 
 /** Breakthroughs have a request of their own. */
-function raise(player: Player, id: OnlyId, codes: typeof raising, breaksThrough: boolean) {
+function raise(player: Player, id: OnlyId, codes: typeof Raising, breaksThrough: boolean) {
   const treasure = pieceOf(player, id);
   const level = (treasure.gemstoneID ?? 0) + 1;
   const steps = treasureSteps(treasure.dwBaseID);
@@ -92,7 +92,7 @@ export const feature: Feature = {
       '3.107',
       (thecode, { itemonlyid }) => ({ thecode, itemonlyid }),
       (player, { itemonlyid, cardonlyid }) => {
-        const { level: newilev, nparm } = raise(player, itemonlyid, raising, false);
+        const { level: newilev, nparm } = raise(player, itemonlyid, Raising, false);
         return { itemonlyid, cardonlyid, newilev, nparm };
       },
     ),
@@ -101,7 +101,7 @@ export const feature: Feature = {
       '3.164',
       (thecode, querymsg) => ({ thecode, querymsg }),
       (player, querymsg) => {
-        const { level: newlev, nparm } = raise(player, querymsg.itemonlyid, breaking, true);
+        const { level: newlev, nparm } = raise(player, querymsg.itemonlyid, Breaking, true);
         return { querymsg, newlev, nparm };
       },
     ),
