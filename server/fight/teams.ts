@@ -56,8 +56,9 @@ export interface Team {
 
 /** The monsters of a fight, as `shuaguai_cp` places them. */
 export function monstersOf(insid: number): Team {
-  const row = GetLB('shuaguai_cp').find(insid);
-  return { fighters: pairsOf(row?.monInfo ?? '').map(([id, place]) => monster(id, place)) };
+  const placed = pairsOf(GetLB('shuaguai_cp').find(insid)?.monInfo ?? '');
+  if (!placed.length) throw new Error(`"shuaguai_cp" places nobody in the fight ${insid}`);
+  return { fighters: placed.map(([id, place]) => monster(id, place)) };
 }
 
 export function monster(template: number, place: number): Fighter {
