@@ -9,6 +9,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { whoGainsByEquipment, whoGainsByGrade } from '../card/whoGains';
 import { GameAction } from '../managers/GameAction';
 import { openCrossedHero } from './crossedHero';
 import { FightResult } from './FightResult';
@@ -16,8 +17,11 @@ import { foesLeft } from './fightStatistics';
 
 const FOES_LEFT = 200907;
 const MOST = 4;
-/** The middle of the first of them. */
+/** The middle of the first of them, and the way to the next. */
 const FIRST_TILE = 79;
+const TILE = 174;
+/** By the action that leads there: whom it would make stronger now. */
+const whoGains: Record<number, () => unknown> = { 60: whoGainsByEquipment, 301: whoGainsByGrade };
 /** Fights for which there are no statistics. */
 const NO_STATISTICS = InsMapType.IMT_GemLiWu;
 const CHALLENGE_BOOK = InsMapType.IMT_TiaoZhanShu;
@@ -71,15 +75,17 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
     return this.m_Lbs.filter(isOpen).slice(0, MOST);
   }
 
-  /** On the first defeat ever the finger shows them to the player, who may take his time. */
+  /** An arrow shows the player what helps at once. On his first defeat he may take his time to look. */
   private pointOut() {
+    const { boxHint, listStronger, ani2 } = this.uiView!;
+    const ways: Row<'shibaibianqing_cp'>[] = listStronger.array;
+    const at = ways.findIndex(({ gameActionID }) => whoGains[gameActionID]?.());
+    boxHint.visible = at >= 0;
+    boxHint.x = listStronger.x + FIRST_TILE + at * TILE;
+    ani2.play();
     if (GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.Have_Failed)) return;
     GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.Have_Failed, 1);
     this.stopCountdown();
-    const { boxHint, listStronger, ani2 } = this.uiView!;
-    boxHint.visible = true;
-    boxHint.x = listStronger.x + FIRST_TILE;
-    ani2.play();
   }
 
   private follow(index: number) {

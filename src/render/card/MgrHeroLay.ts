@@ -176,9 +176,8 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     return heroes;
   }
 
-  /** Shows a hero by his object id; -1 leaves the tab as it is. */
-  OpenCardTabByOid(id: number, tab: number) {
-    const page = pagesOfTabs[tab];
+  /** Shows a hero by his object id, perhaps on a page of the first tab; -1 leaves the tab as it is. */
+  OpenCardTabByOid(id: number, tab: number, page = pagesOfTabs[tab]) {
     if (page) this.SelSubIdx = page;
     if (tab >= 0) this._preIndex = page ? FIRST_TAB : `item${tab}`;
     this.linkAll();

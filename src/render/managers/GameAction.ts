@@ -5,17 +5,15 @@
 
 import { type ClassName, classOf } from '#classes';
 import { mainTimer } from '#engine';
-import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { managers } from '#logic/cmn/managers';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
-import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
 import { onlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { whoGainsByEquipment, whoGainsByGrade } from '../card/whoGains';
 import { TipMsg } from '../tips/TipMsg';
-
-const EQUIPMENT_TAB = 1;
 
 /** What is done, with the value that the link or record carries along. */
 type Action = (value: string) => void;
@@ -36,14 +34,15 @@ const heroPage =
   () =>
     classOf('MgrHeroLay').getMe().OpenCardTab(tab, page);
 
-/** Shows the equipment of whom the bag has something better for, else of whose can be strengthened, else the leader's. */
-const equipment: Action = (value) => {
-  const team = CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
-  const { s_CEquipMgr: worn } = GlobalRef;
-  const hero = team.find((one) => worn.ChkRDEquip(one)) ?? team.find((one) => worn.ChkEquipUp(one));
-  if (hero) classOf('MgrHeroLay').getMe().OpenCardTabByOid(hero.OId, EQUIPMENT_TAB);
-  else heroPage(0, 3)(value);
-};
+/** Shows a page of the hero whom it helps at once, else of the leader. */
+const pageOf =
+  (find: () => EntityCard | undefined, page: number): Action =>
+  () => {
+    const panel = classOf('MgrHeroLay').getMe();
+    const hero = find();
+    if (hero) panel.OpenCardTabByOid(hero.OId, 0, page);
+    else panel.OpenCardTab(0, page);
+  };
 
 const bag =
   (tab: 'BT_Itm' | 'BT_Equip' | 'BT_SuiPian' | 'BT_Book' | 'BT_Gem'): Action =>
@@ -85,14 +84,14 @@ const actions: Record<number, Action> = {
   // ---- heroes and formations ----
   9: open('s_FormationMgr'),
   17: () => GlobalRef.s_CardBagMgr.openByReset(true),
-  60: equipment,
+  60: pageOf(whoGainsByEquipment, 3),
   61: heroPage(0, 4),
   62: heroPage(0),
   63: () => isOpen(FunctionID.FID_beast) && heroPage(6)(''),
   64: heroPage(3),
   251: heroPage(5),
   300: open('s_helperHero'),
-  301: heroPage(0, 1),
+  301: pageOf(whoGainsByGrade, 1),
 
   // ---- campaign and fights ----
   3: open('s_QHunt'),

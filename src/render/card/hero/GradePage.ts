@@ -5,7 +5,6 @@ import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { ownsAll } from '#logic/data/owned';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
@@ -13,7 +12,7 @@ import { TipMsg } from '../../tips/TipMsg';
 import { LayHeroGrade } from '../LayHeroGrade';
 import { glorify } from './glory';
 import { goodsCells } from './goods';
-import { askForGrade, costsOf, GRADE_UP, gainsTold, gradeAfter, patience } from './grades';
+import { askForGrade, canRise, costsOf, GRADE_UP, gainsTold, gradeAfter, patience } from './grades';
 import { HeroPage } from './HeroPart';
 
 /** For the sound of a new grade. */
@@ -45,9 +44,7 @@ export class GradePage extends HeroPage {
   }
 
   override isWaiting(hero: EntityCard): boolean {
-    const next = gradeAfter(hero);
-    if (!next || this.panel.CheckIsSSS(hero) || hero.Star < next.star) return false;
-    return ownsAll(costsOf(next));
+    return !this.panel.CheckIsSSS(hero) && canRise(hero);
   }
 
   fill(hero: EntityCard) {

@@ -1,6 +1,7 @@
 /** The grades of heroes: what each costs and brings, and the request for the next one. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ownsAll } from '#logic/data/owned';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { goodsIn } from '#logic/entity/starRules';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -19,6 +20,12 @@ export function gradeAfter({ GLev }: EntityCard): Grade | undefined {
 export function costsOf({ costWealth, costItem }: Grade) {
   const isReal = ({ id, count }: { id: number; count: number }) => id > 0 && count > 0;
   return [...goodsIn(costItem).filter(isReal), ...goodsIn(costWealth)];
+}
+
+/** He has the stars for his next grade, and the player has the goods. */
+export function canRise(hero: EntityCard): boolean {
+  const next = gradeAfter(hero);
+  return !!next && hero.Star >= next.star && ownsAll(costsOf(next));
 }
 
 /** What the next grade brings in words: "生命：+160" as a name and a value. */

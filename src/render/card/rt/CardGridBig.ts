@@ -8,7 +8,6 @@ import { CretKind } from '#enmu/role/CretKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { resPath } from '#logic/loader/resTypes';
-import { LT } from '#utils/StrUtils';
 import { EffUtils } from '../../eff/EffUtils';
 import { glow } from '../../icon/aptitudeGlow';
 import { offerSacrifice } from '../../palace/offerSacrifice';

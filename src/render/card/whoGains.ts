@@ -1,0 +1,21 @@
+/** Whom of the first team equipment or a grade makes stronger at once. */
+
+import { classOf } from '#classes';
+import { CardFormatDefine } from '#enmu/card';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { canRise } from './hero/grades';
+
+const team = () => CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
+
+/** For whom the bag has something better, else whose equipment can be strengthened. */
+export function whoGainsByEquipment(): EntityCard | undefined {
+  const { s_CEquipMgr: worn } = GlobalRef;
+  return team().find((one) => worn.ChkRDEquip(one)) ?? team().find((one) => worn.ChkEquipUp(one));
+}
+
+export function whoGainsByGrade(): EntityCard | undefined {
+  const panel = classOf('MgrHeroLay').getMe();
+  return team().find((one) => !panel.CheckIsSSS(one) && canRise(one));
+}
