@@ -32,6 +32,8 @@ test('costs are taken as a whole, or the request is refused and nothing has chan
   ]);
   const pay = (goods: string) => () => world.run(() => take(player, goods, 6));
   expect(pay('1_50|2001_9')).toThrow(new Refusal({ code: 6 }));
+  // Somebody may do as much as can be paid, and go on.
+  world.run(() => expect(() => take(player, '1_50|2001_5|2001_4', 6)).toThrow(Refusal));
   expect(has(player, '1_100|2001_8')).toBe(true);
   pay('1_50|2001_8|3001_1')();
   expect(wealth(player)[Value.VCT_NOWGOLD]).toBe(50);

@@ -48,12 +48,11 @@ export function giveSpoils(player: Player, goods: Goods) {
   };
 }
 
-/** Refuses the request with this code if the player hasn't got all of them. */
+/** Takes all of them or none: if the player hasn't got them, the request is refused with this code. */
 export function take(player: Player, goods: Goods, code: number) {
-  for (const [id, count] of checked(goods)) {
-    if (countOf(player, id) < count) refuse(code);
-    kindOf(player, id).remove?.(player, id, count);
-  }
+  const all = summed(checked(goods).map(([id, count]) => [itemOf(id), count]));
+  if (!has(player, all)) refuse(code);
+  for (const [id, count] of all) kindOf(player, id).remove?.(player, id, count);
 }
 
 export function has(player: Player, goods: Goods): boolean {
