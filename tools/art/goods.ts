@@ -66,10 +66,14 @@ const thingOf = new Map(
   ),
 );
 
-/** What a name tells of, around the point 0, 0: what stands before the object's own word says what it is made of. */
-export function thingNamed(name: string, quality = 1): string {
+/**
+ * What a name tells of, around the point 0, 0: what stands before the object's own word says what it is made of. Where it
+ * is small, one ingot tells more than a heap.
+ */
+export function thingNamed(name: string, quality = 1, isSmall = false): string {
   const word = objectOf(name) ?? '';
-  const thing = thingOf.get(word) ?? pick(wrapped, name);
+  const named = thingOf.get(word) ?? pick(wrapped, name);
+  const thing = isSmall && named === 'ingots' ? 'ingot' : named;
   const [paint, trim, rank] = looks.get(lookOf(name.replace(word, ' ')) ?? '') ?? [];
   const own = isColourless.has(thing) ? tones[Math.min(quality, tones.length - 1)] : undefined;
   const color = paint ?? own;

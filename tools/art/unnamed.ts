@@ -164,7 +164,7 @@ function icon(told: Told, { column, row, quality }: About): Picture {
   if (kind) return kind(told, quality);
   const size = name.startsWith('sicon') ? 48 : 110;
   // Without a row only the file's name tells what it is.
-  return row ? goods(thingNamed(row, quality), size) : item(silhouette, size);
+  return row ? goods(thingNamed(row, quality, size < 60), size) : item(silhouette, size);
 }
 
 /** Battlefields whose number has no recipe take the kinds in turn. */

@@ -180,8 +180,8 @@ export const Ware = (props: BoxProps) => (
       <Coin name="coin" width={36} height={36} />
       <label name="num" fontSize={26} bold />
     </hBox>
-    <image name="flag" skin="ui/baseImg/flag.png" x={-8} y={40} />
-    <PaleText name="off" x={-6} y={43} width={58} align="center" />
+    <image name="flag" skin="ui/baseImg/flag.png" y={40} />
+    <PaleText name="off" x={2} y={43} width={58} align="center" />
     <image name="seal" skin="ui/baseImg/sold.png" x={68} y={40} />
   </box>
 );
