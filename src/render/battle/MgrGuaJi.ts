@@ -125,8 +125,8 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   get maxHuntT() {
     return this.hunt.longest;
   }
-  ChkEng(kind?: number) {
-    this.hunt.ChkEng(kind);
+  collect(kind?: number) {
+    this.hunt.collect(kind);
   }
   drawTime() {
     this.hunt.drawTime();
@@ -225,7 +225,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   private openTreasure() {
     const hasQuickFight = GlobalData.MyLev() >= QUICK_FIGHT_LEVEL && built(GlobalRef.s_QHunt);
     if (hasQuickFight) GlobalRef.s_QHunt.TurnOn();
-    else this.ChkEng();
+    else this.collect();
   }
 
   // ---- the next stage ------------------------------------------------------------------------------------

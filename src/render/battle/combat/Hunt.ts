@@ -125,8 +125,8 @@ export class Hunt {
 
   // ---- the claim ---------------------------------------------------------------------------------------
 
-  /** Asks before energy would be lost. */
-  ChkEng(kind: number = CampaignAct.CLAIM) {
+  /** Brings what was hunted, or a quick fight; asks before energy would be lost. */
+  collect(kind: number = CampaignAct.CLAIM) {
     if (kind === CampaignAct.CLAIM && !campaign.info) return;
     const hunted = Math.min(this.passed, this.longest) / SECOND;
     const seconds = kind === CampaignAct.QUICK_FIGHT ? QUICK_HUNT : hunted;
