@@ -111,7 +111,7 @@ export abstract class PlatformPayment extends PlatformHooks {
 
   /** Asks first, unless the player wants no more questions today. */
   private payWithVouchers(answer: OrderAnswer, exts: string) {
-    const dialog = classOf('LayRechargeScrip').getIns();
+    const dialog = classOf('LayRechargeScrip').getMe();
     const { sid, s_Qid } = LoginDefine;
     const key = `${sid}${s_Qid}${GlobalData.data.Only64ID}.RechargeScripFlag`;
     if (LHelp.getTodayDoneFlag(key)) dialog.recharge(answer[1]);

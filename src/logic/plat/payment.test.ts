@@ -13,10 +13,10 @@ const payment = (name: string) => ({
   open: (answer: unknown) => paid.push([`${name} asks`, answer]),
   recharge: (answer: unknown) => paid.push([name, answer]),
 });
-const stub = (name: string, way: string, get: 'getIns' | 'getMe') =>
-  classes.set(name, Object.assign(class {}, { [get]: () => payment(way) }) as never);
-stub('LayRechargeScrip', 'vouchers', 'getIns');
-stub('TestRechargeManager', 'money', 'getMe');
+const stub = (name: string, way: string) =>
+  classes.set(name, Object.assign(class {}, { getMe: () => payment(way) }) as never);
+stub('LayRechargeScrip', 'vouchers');
+stub('TestRechargeManager', 'money');
 classes.set(
   'TipMsg',
   class {

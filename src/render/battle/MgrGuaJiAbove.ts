@@ -208,7 +208,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
         if (GlobalRef.s_FOpen.LayCanOpen(BELIEF)) GlobalRef.f_Belief.TurnOn();
       },
       boxBoss: () => GameAction.doAction(TRIAL_BOSSES),
-      btntip: () => classOf('TipItm').getIns().openId(this.itemid),
+      btntip: () => classOf('TipItm').getMe().openId(this.itemid),
       btnrwd: this.takeOrShow,
     };
   }

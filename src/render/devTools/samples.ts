@@ -143,7 +143,7 @@ export const samples: Record<string, () => unknown> = {
   LordMaidGift: () => classOf('LordMaidGift').getMe().open(firstFriend()),
 
   // Items
-  TipItm: () => classOf('TipItm').getIns().open(item(430031, 45)),
+  TipItm: () => classOf('TipItm').getMe().open(item(430031, 45)),
   LayGotEasy: () => classOf('LayGotEasy').getMe().OpenLay(won.slice(0, 3)),
   'LayGotEasy 两行': () => classOf('LayGotEasy').getMe().OpenLay(won),
   LayGotCards: () => classOf('LayGotCards').getMe().OpenLay(called()),

@@ -57,6 +57,6 @@ export abstract class BatchUse extends TipsCmn<Views['daojutips5'], EntityItem> 
   }
   private openTip() {
     const item = this.m_Data!;
-    if (item.baseInfo!.type !== ORNAMENT) TipItm.getIns().openId(item.dwBaseId);
+    if (item.baseInfo!.type !== ORNAMENT) TipItm.getMe().openId(item.dwBaseId);
   }
 }

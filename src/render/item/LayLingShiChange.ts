@@ -69,7 +69,7 @@ export class LayLingShiChange extends ChangeList<Place> {
     return recipes.map(({ type }) => ({ id: idIn(type) }));
   }
   protected override leadTo(drawing: number) {
-    TipItm.getIns().openId(drawing);
+    TipItm.getMe().openId(drawing);
   }
 
   protected override get reference(): number {

@@ -57,8 +57,6 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
     super(view('daojutips'), false);
   }
 
-  static readonly getIns = TipsCmn.getMe;
-
   Open(item: TimedItem, _layer?: Node | null, canOperate = false) {
     this.open(item, null, canOperate);
   }

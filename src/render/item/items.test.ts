@@ -56,7 +56,7 @@ test('a list that is held back shows as soon as it is let go', async () => {
 test('a tip tells how long an item lasts, and offers only what can be done with it', async () => {
   await gift(ann, { goods: `${STONES}_20` });
   await until(() => held(STONES));
-  const tip = TipItm.getIns();
+  const tip = TipItm.getMe();
   tip.openId(`${STONES}`);
   expect(await read('labName')).toBe('强化石');
   expect(find('btnHC')).toBeUndefined();

@@ -434,7 +434,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   private takeGift() {
     if (GlobalData.MyLev() < GIFT.level) TipMsg.messageLocal(200488);
     else if (this.RecruitPoint >= GIFT.price) this.send2svr('28.172');
-    else classOf('TipItm').getIns().openId(GIFT.item);
+    else classOf('TipItm').getMe().openId(GIFT.item);
   }
 
   // ---- red dots ------------------------------------------------------------------------------------

@@ -80,8 +80,8 @@ export class RandomBoxTip extends CountTip {
     return {
       ...super.taps(),
       btnRwd: () => TipRndRwdBox.getMe().open(this.draw!),
-      icon1: () => classOf('TipItm').getIns().openId(this.m_Data!.dwBaseId),
-      icon2: () => classOf('TipItm').getIns().openId(this.key!.dwBaseId),
+      icon1: () => classOf('TipItm').getMe().openId(this.m_Data!.dwBaseId),
+      icon2: () => classOf('TipItm').getMe().openId(this.key!.dwBaseId),
     };
   }
 }

@@ -82,7 +82,7 @@ export class TipsWrapper {
 }
 
 function openPlain(item: EntityItem, canOperate: boolean) {
-  classOf('TipItm').getIns().Open(item, RenderMgr.m_Float, canOperate);
+  classOf('TipItm').getMe().Open(item, RenderMgr.m_Float, canOperate);
 }
 
 /** Those that only give experience to others are plain items. */

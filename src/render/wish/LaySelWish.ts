@@ -18,8 +18,6 @@ const campOf = (hero: number) => GetLB('cards_cp').getDetail(hero)!.camp;
 export class LaySelWish extends MgrCmn<Views['yingxiongbeibao3']> {
   override leavesOthers = true;
 
-  static readonly getIns = MgrCmn.getMe;
-
   /** Who is offered on each tab: all, and those of some camps. */
   private m_tabData: number[][] = [];
   private m_selHero = 0;

@@ -282,7 +282,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
       return;
     }
     this._selIds ??= CmnTable.GetLBList('zixuanxuyuan_cp').map(({ index }) => index);
-    LaySelWish.getIns().open(this._selIds, this.m_selData, LT(WHOM), handler(this, this.chosen));
+    LaySelWish.getMe().open(this._selIds, this.m_selData, LT(WHOM), handler(this, this.chosen));
   }
   private chosen(hero: number) {
     this.m_selData.selHero = hero;
@@ -328,7 +328,7 @@ function drawCost(label: Label, have: number, need: number, slash = '/') {
   label.color = have >= need ? ENOUGH : TOO_FEW;
 }
 
-const tellOf = (item: number) => classOf('TipItm').getIns().openId(item);
+const tellOf = (item: number) => classOf('TipItm').getMe().openId(item);
 const openWays = (item: number) => classOf('GetWayTip').getMe().openID(item);
 const tellLacking = (item: number) => TipMsg.message(CmnTable.GetItemLB(item)!.name + LT(LACKING));
 

@@ -23,7 +23,7 @@ test('one wishes in a pond, and again, and then for somebody chosen', async () =
   await tap('返回');
   await tap('btnTen');
   expect(countOf(ann, LOTUS)).toBe(9);
-  TipItm.getIns().TurnOff();
+  TipItm.getMe().TurnOff();
 
   await gift(ann, { goods: `${LOTUS}_1` });
   await tap('boxSel');

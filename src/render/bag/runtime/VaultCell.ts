@@ -20,6 +20,6 @@ export class VaultCell extends RTIconGridWithName1 {
     if (!stored) return;
     const { item, vaultType } = stored;
     if (GlobalRef.s_Cangku.FastAcc) GlobalRef.s_Cangku.move(item, vaultType);
-    else classOf('ItemTipsCangku').getIns().openFor(item, vaultType);
+    else classOf('ItemTipsCangku').getMe().openFor(item, vaultType);
   }
 }

@@ -29,6 +29,6 @@ export class LingShiSelectLucky extends Box {
     const charm: Charm | null = this.dataSource;
     if (!charm) return;
     if (GlobalData.data.GetBag.GetItemCnt(charm.id)) LayLingShiQHChoose.getMe().Open(charm);
-    else TipItm.getIns().openId(charm.id);
+    else TipItm.getMe().openId(charm.id);
   }
 }

@@ -28,6 +28,6 @@ export class ItemCostBig extends Box {
 
   private openTip() {
     const item: EntityItem | null = this.dataSource;
-    if (item) classOf('TipItm').getIns().openId(item.LbID);
+    if (item) classOf('TipItm').getMe().openId(item.LbID);
   }
 }

@@ -35,6 +35,6 @@ export class ItemNumCell extends Box {
   }
 
   private openTip() {
-    if (this.item) classOf('TipItm').getIns().openId(this.item.dwBaseId);
+    if (this.item) classOf('TipItm').getMe().openId(this.item.dwBaseId);
   }
 }

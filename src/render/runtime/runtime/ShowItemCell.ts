@@ -21,6 +21,6 @@ export class ShowItemCell extends Box {
 
   override pointed(event: PointerEventName, input: PointerInput) {
     super.pointed(event, input);
-    if (event === 'click' && this.id) classOf('TipItm').getIns().openId(this.id);
+    if (event === 'click' && this.id) classOf('TipItm').getMe().openId(this.id);
   }
 }

@@ -30,7 +30,7 @@ export class CoinIcon extends LazyImage {
   explain(input: PointerInput) {
     if (!this.item) return;
     input.stop();
-    classOf('TipItm').getIns().openId(this.item);
+    classOf('TipItm').getMe().openId(this.item);
   }
 }
 

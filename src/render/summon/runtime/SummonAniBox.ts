@@ -103,6 +103,6 @@ export class SummonAniBox extends Box {
   private explain() {
     if (!this.canTap()) return;
     if (this.hero) classOf('MgrHeroLay').getMe().ShowCardLay(this.hero);
-    else if (this.item) classOf('TipItm').getIns().openId(this.item.id);
+    else if (this.item) classOf('TipItm').getMe().openId(this.item.id);
   }
 }
