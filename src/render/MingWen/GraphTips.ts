@@ -28,7 +28,7 @@ export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> 
     this.open(one);
   }
   openHideBtn(one: EntityInscription) {
-    this.open(one, null, false);
+    this.open(one, false);
   }
   override Closed() {
     this.index = NOWHERE;

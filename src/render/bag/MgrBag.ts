@@ -118,7 +118,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
 
   // ---- opening ---------------------------------------------------------------------------------
 
-  OpenBagByType(tab: number, _unused?: number) {
+  OpenBagByType(tab: number) {
     this.m_OpenKind = tab;
     this.TurnOn();
   }

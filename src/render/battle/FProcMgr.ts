@@ -372,7 +372,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   FightRet({ thecode, win, res, items }: pbQueryFightResultRet, { mapActType, id }: Instance) {
     if (thecode) return;
     if (!win) return classOf('LayFightFail').getMe().OpenLay(mapActType, id);
-    this.victory.OpenLay({ rwds: ItemTool.srv2Client([...res, ...items]) }, mapActType, false, id);
+    this.victory.OpenLay({ rwds: ItemTool.srv2Client([...res, ...items]) }, mapActType, id);
   }
 
   OnPlayFightStart() {}

@@ -57,7 +57,7 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
     return sequels.get(this.m_MapAcType) ?? {};
   }
 
-  OpenLay(rewards: Rewards, mapType: number, _unused: boolean, insId: number) {
+  OpenLay(rewards: Rewards, mapType: number, insId: number) {
     this.m_Data = rewards;
     this.openFor(mapType, insId);
   }

@@ -125,7 +125,7 @@ describe('a fight', () => {
     expect(field.GetStage(1)).toBeUndefined();
     const victory = vi.spyOn(LayJieSuan2.prototype, 'OpenLay').mockReturnValue();
     post('7.13', { thecode: 0, win: true, insid: 1, items: [], res: [] });
-    expect(victory).toHaveBeenCalledWith({ rwds: [] }, CAMPAIGN, false, 1);
+    expect(victory).toHaveBeenCalledWith({ rwds: [] }, CAMPAIGN, 1);
   });
 
   test('that is skipped, closed or followed by another one is claimed all the same', async () => {

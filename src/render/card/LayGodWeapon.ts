@@ -23,11 +23,6 @@ export class LayGodWeapon extends TipsCmn<Views['xianqitips'], EntityItem> {
     super(view('xianqitips'));
   }
 
-  /** Rewards and shops show it without buttons. */
-  Open(artifact: EntityItem, _unused = true, canOperate = false) {
-    this.open(artifact, null, canOperate);
-  }
-
   override Draw() {
     const artifact = this.m_Data!;
     const { boxItem, labName, labType, labCP, boxAttr, listAttrs, boxEff, htmlEff, htmlDesc } =

@@ -175,7 +175,7 @@ describe('saving', () => {
   test('tells the one who asked for it, and lets the player go on when it was refused', async () => {
     const saved = vi.fn();
     editor.TurnOff();
-    editor.Open(0, handler(null, saved), null, true);
+    editor.Open(0, handler(null, saved), true);
     editor.Add(hero(3));
     const { features } = ann.world;
     const { answer } = features;
@@ -194,7 +194,7 @@ describe('saving', () => {
 
   test('begins the fight for which the line-up was opened', async () => {
     editor.TurnOff();
-    editor.Open(0, null, null, true);
+    editor.Open(0, null, true);
     await tap('btnSave');
     await until(() => GlobalRef.s_FightFieldMgr.isOpen);
   });

@@ -117,7 +117,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   // ---- open and close ------------------------------------------------------------------------------
 
   /** Opens on a kind of line-up. `saved` runs when it is saved; `thenFight` begins the campaign's next fight. */
-  Open(type: number, saved?: Handler | null, _unused?: unknown, thenFight = false) {
+  Open(type: number, saved?: Handler | null, thenFight = false) {
     this._openType = type;
     this.m_CBFunc = saved ?? undefined;
     this.m_IsFightOrSave = thenFight;

@@ -188,7 +188,7 @@ export const samples: Record<string, () => unknown> = {
     classOf('SkillTips')
       .getMe()
       .open(Object.assign(new EntitySkill(20001, 2).readTbl(), { qhLev: 3 })),
-  TipSuiPian: () => classOf('TipSuiPian').getMe().Open(item(421001, 120), null, true),
+  TipSuiPian: () => classOf('TipSuiPian').getMe().open(item(421001, 120)),
   TipComposeHeroes: () => classOf('TipComposeHeroes').getMe().OpenLay(2, 421001, item(421001, 120)),
   MgrUnBindHero: () => classOf('MgrUnBindHero').getMe().TurnOn(),
   LayHeroAbi: () =>
@@ -211,7 +211,7 @@ export const samples: Record<string, () => unknown> = {
 
   // Equipment and ornaments
   TipEquips: () => classOf('TipEquips').getMe().Open(piece(300501), true, true),
-  TipLingBao: () => classOf('TipLingBao').getMe().Open(piece(300625), true),
+  TipLingBao: () => classOf('TipLingBao').getMe().Open(piece(300625)),
   MgrLingBaoInten: () => classOf('MgrLingBaoInten').getMe().open(piece(300625)),
   MgrLBChongZhu: () =>
     classOf('MgrLBChongZhu')

@@ -50,7 +50,7 @@ function itemTips(): Tool[] {
     name,
     run: () => {
       const item = makeItem(first.id, 5);
-      classOf('TipsWrapper').getMe().OpenTip(item, null, true);
+      classOf('TipsWrapper').getMe().OpenTip(item, true);
     },
   }));
 }

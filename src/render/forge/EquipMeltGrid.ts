@@ -45,6 +45,6 @@ export class EquipMeltGrid extends Box {
     const { ornament, item } = this.thing!;
     classOf('TipsWrapper')
       .getMe()
-      .OpenTip(ornament ?? item, 0);
+      .OpenTip(ornament ?? item);
   }
 }

@@ -12,7 +12,7 @@ export class ItemTipsCangku extends TipItm {
 
   openFor(item: TimedItem, isInVault: boolean) {
     this.isInVault = isInVault;
-    this.Open(item, null, true);
+    this.open(item);
   }
 
   protected override drawButtons() {

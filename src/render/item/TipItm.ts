@@ -1,7 +1,6 @@
 /** The tip of an ordinary item, with what can be done with it. `openId` shows only what there is to know of one. */
 
 import { built, classOf } from '#classes';
-import type { Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
@@ -57,18 +56,14 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
     super(view('daojutips'), false);
   }
 
-  Open(item: TimedItem, _layer?: Node | null, canOperate = false) {
-    this.open(item, null, canOperate);
-  }
-
   /** Only what the tables say of an item: there is nothing to do with it. */
   openId(id: number | string) {
-    this.open(new EntityItem(Number(id)), null, false);
+    this.open(new EntityItem(Number(id)), false);
   }
 
-  override open(item: TimedItem, ...rest: [unused?: unknown, canOperate?: boolean]) {
+  override open(item: TimedItem, canOperate = true) {
     if (!item.baseInfo) ItemUtils.GetItemData(item);
-    super.open(item, ...rest);
+    super.open(item, canOperate);
   }
 
   override InitLay() {

@@ -47,7 +47,7 @@ const pageOf =
 const bag =
   (tab: 'BT_Itm' | 'BT_Equip' | 'BT_SuiPian' | 'BT_Book' | 'BT_Gem'): Action =>
   () =>
-    GlobalRef.s_Bag.OpenBagByType(classOf('MgrBag')[tab], 0);
+    GlobalRef.s_Bag.OpenBagByType(classOf('MgrBag')[tab]);
 
 const forge =
   (page: keyof typeof managers): Action =>

@@ -97,7 +97,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
 
   private called({ thecode, gotcards }: stFreeCardsQueryGenRet) {
     if (thecode) TipMsg.StrErr('3.134', thecode);
-    else SumAniPanel.getMe().open(drawnIn(gotcards), null, null, null, true);
+    else SumAniPanel.getMe().open(drawnIn(gotcards), true);
   }
   private taken({ thecode, gotcards }: stFreeCardsGotPrizeRet) {
     if (thecode) {

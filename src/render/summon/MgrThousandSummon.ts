@@ -69,7 +69,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     if (fresh.length && this.isOpen && !data.gotfinalprize) {
       const showSwap = data.tottime > ALL_KEPT;
       const result = { ...drawnIn(fresh), isThousandSummon: true, showSwap };
-      SumAniPanel.getMe().open(result, null, true, null, true);
+      SumAniPanel.getMe().open(result, true);
     }
     this.drawUI();
     this.checkBtnState();

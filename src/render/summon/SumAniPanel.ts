@@ -79,8 +79,9 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
 
   // ---- open and close ------------------------------------------------------------------------------
 
-  override open(result: SummonResult, _2?: unknown, _3?: unknown, _4?: unknown, hide = false) {
-    this.m_Hide = hide;
+  /** Events show heroes before they come, and have a button of their own for more. */
+  override open(result: SummonResult, isEvent = false) {
+    this.m_Hide = isEvent;
     this.m_Data = result;
     this.StopSound = false;
     if (result.isSkip) this.begin(true);

@@ -37,7 +37,7 @@ export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
     super(view('lingshitips'));
   }
 
-  Open(entry: any, _unused = true, fromBag = false, _unusedToo: unknown = 0, hideButtons = false) {
+  Open(entry: any, fromBag = false, hideButtons = false) {
     this.m_FromBag = fromBag;
     this.m_HideBtn = hideButtons;
     this.open(entry);

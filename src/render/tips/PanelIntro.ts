@@ -27,7 +27,7 @@ export class PanelIntro extends MgrCmn<Views['tishi']> {
     super(view('tishi'));
   }
 
-  showDesc(textId: number, _unused?: unknown) {
+  showDesc(textId: number) {
     this._introID = textId;
     this.open();
   }
@@ -37,11 +37,6 @@ export class PanelIntro extends MgrCmn<Views['tishi']> {
     this._introID = 0;
     this._descStr = html;
     this.open();
-  }
-
-  /** The same as `showDesc`, for panels that also tell where they stand. */
-  adaptShow(textId: number, _width?: number, _anchor?: unknown, _isLong?: boolean) {
-    this.showDesc(textId);
   }
 
   override InitLay() {

@@ -9,7 +9,7 @@ const VIEW_ONLY = 3;
 
 export class SItemTips {
   static showTips(item: Tapped, canOperate = false, hideButtons = true) {
-    classOf('TipsWrapper').getMe().OpenTip(item, null, canOperate, 0, hideButtons);
+    classOf('TipsWrapper').getMe().OpenTip(item, canOperate, hideButtons);
   }
 
   /** Shows a cube as it is when it is new. */

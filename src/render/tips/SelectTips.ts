@@ -41,9 +41,9 @@ export class SelectTips extends TipsCmn<Views['daojutips15'], EntityItem> {
     return { '3.39': ({ code }) => TipMsg.StrErr('3.39', code) };
   }
 
-  override open(chest: EntityItem, ...rest: [unused?: unknown, canOperate?: boolean]) {
+  override open(chest: EntityItem) {
     if (!chest.baseInfo) ItemUtils.GetItemData(chest);
-    super.open(chest, ...rest);
+    super.open(chest);
   }
 
   override InitLay() {

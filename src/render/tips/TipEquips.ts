@@ -59,7 +59,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     super(view('daojutips8'));
   }
 
-  Open(piece: Piece, showButtons = false, fromBag = false, _unused?: unknown, heroId = 0) {
+  Open(piece: Piece, showButtons = false, fromBag = false, heroId = 0) {
     this.m_bShowBtn = showButtons;
     this.m_bFromBag = fromBag;
     this.m_HeroID = heroId;

@@ -1,7 +1,6 @@
 /** The fragments of a hero; with enough of them the hero can be made. */
 
 import { classOf } from '#classes';
-import type { Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
@@ -26,10 +25,6 @@ const RIGHT = 470;
 export class TipSuiPian extends TipsCmn<Views['suipiantips'], EntityItem> {
   constructor() {
     super(view('suipiantips'));
-  }
-
-  Open(fragments: EntityItem, _layer?: Node | null, canOperate = false) {
-    this.open(fragments, null, canOperate);
   }
 
   override InitLay() {

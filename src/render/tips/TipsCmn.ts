@@ -35,7 +35,7 @@ export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
     return this.m_Data;
   }
 
-  open(data: Data, _unused?: unknown, canOperate = true, _unusedToo?: unknown, hide = false) {
+  open(data: Data, canOperate = true, hide = false) {
     this.m_Hide = hide;
     this.m_Data = data;
     this.m_CanOp = canOperate;

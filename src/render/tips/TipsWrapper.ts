@@ -1,7 +1,6 @@
 /** Opens the tip that suits whatever the player has tapped: `TipsWrapper.getMe().OpenTip(item)`. */
 
 import { classOf } from '#classes';
-import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -47,13 +46,7 @@ export class TipsWrapper {
   }
 
   /** `canOperate` lets the tip offer what can be done with the item; gems and ornaments ask `hideButtons`. */
-  OpenTip(
-    tapped: Tapped | null | undefined,
-    _unused?: unknown,
-    canOperate = false,
-    _unusedToo?: unknown,
-    hideButtons = true,
-  ) {
+  OpenTip(tapped: Tapped | null | undefined, canOperate = false, hideButtons = true) {
     if (!tapped) return;
     const row: Partial<Row<'wuping_cp_utf8'>> = tapped.baseInfo ?? {};
     const item = tapped as EntityItem;
@@ -67,22 +60,22 @@ export class TipsWrapper {
       row.maxCnt4Batch = item.dwCount;
       openPlain(item, canOperate);
     } else if (ItemUtils.IsItemCardFrag(item)) {
-      TipSuiPian.getMe().Open(item, RenderMgr.m_Float, canOperate);
-    } else if (ItemUtils.ItemIsZiXuanBox(item)) SelectTips.getMe().open(item, null, true);
+      TipSuiPian.getMe().open(item, canOperate);
+    } else if (ItemUtils.ItemIsZiXuanBox(item)) SelectTips.getMe().open(item);
     else if (ItemUtils.ItemIsBaoshi(item) || tapped.isGem) {
-      classOf('LayGemTip').getMe().open(item, null, true, false, hideButtons);
+      classOf('LayGemTip').getMe().open(item, true, hideButtons);
     } else if (item.fateTpl) openFate(item);
     else if (tapped.cube) classOf('LayCubeTips').getMe().OpenLay(IN_BAG, tapped.cube);
     else if (row.type === CUBE) SItemTips.showYZTips({ yzwupinInfo: item.baseInfo! });
     else if (ItemUtils.IsItemEquip(item)) openEquipment(item, canOperate);
     else if (row.type !== ORNAMENT) openPlain(item, canOperate);
-    else if (tapped.info) LingshiTips.getMe().Open(tapped, false, true, 0, true);
+    else if (tapped.info) LingshiTips.getMe().Open(tapped, true, true);
     else Lingshitip.getMe().openlay(item, hideButtons);
   }
 }
 
 function openPlain(item: EntityItem, canOperate: boolean) {
-  classOf('TipItm').getMe().Open(item, RenderMgr.m_Float, canOperate);
+  classOf('TipItm').getMe().open(item, canOperate);
 }
 
 /** Those that only give experience to others are plain items. */
@@ -105,10 +98,8 @@ function openFate({ fateTpl, baseInfo }: EntityItem) {
 
 function openEquipment(item: EntityItem, canOperate: boolean) {
   if (item.baseInfo!.subType === TREASURE) {
-    const tip = classOf('TipLingBao').getMe();
-    if (canOperate) tip.Open(item, true, true);
-    else tip.Open(item, true, false, 0, true);
+    classOf('TipLingBao').getMe().Open(item, canOperate);
   } else if (item.equipInfo?.index === ARTIFACT) {
-    classOf('LayGodWeapon').getMe().Open(item, true, canOperate);
+    classOf('LayGodWeapon').getMe().open(item, canOperate);
   } else TipEquips.getMe().Open(item, true, canOperate);
 }

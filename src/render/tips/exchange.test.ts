@@ -56,17 +56,17 @@ test('fifty fragments become a hero, fewer nobody', async () => {
   await gift(ann, { goods: `${FRAGMENTS}_99` });
   await until(() => fragments()?.dwCount);
   const before = heroes(ann).all.length;
-  TipSuiPian.getMe().Open(fragments(), null, true);
+  TipSuiPian.getMe().open(fragments());
   await tap('btnComp');
   await until(() => fragments()?.dwCount === 49);
   expect(heroes(ann).all).toHaveLength(before + 1);
-  TipSuiPian.getMe().Open(fragments(), null, true);
+  TipSuiPian.getMe().open(fragments());
   await tap('btnComp');
   expect(said()).toContain('碎片不足，无法合成伙伴');
   // Who could make several is asked how many.
   await gift(ann, { goods: `${FRAGMENTS}_51` });
   await until(() => fragments()?.dwCount === 100);
-  TipSuiPian.getMe().Open(fragments(), null, true);
+  TipSuiPian.getMe().open(fragments());
   await tap('btnComp');
   await tap('btnDone');
   await until(() => heroes(ann).all.length === before + 3);

@@ -124,7 +124,7 @@ export class DetailsPage extends HeroPage {
   private chooseArtifact() {
     const hero = this.panel.card!;
     const item = artifactOf(hero);
-    if (item) LayGodWeapon.getMe().Open(item, true, !hero.isTryUse);
+    if (item) LayGodWeapon.getMe().open(item, !hero.isTryUse);
     else if (!hero.OId || !GlobalRef.s_GodWeapon.ChkIsLock(hero, true)) return;
     else if (GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Xianqi))
       classOf('LayEquipChange').getMe().open({ index: ARTIFACT, cardid: hero.CardID });

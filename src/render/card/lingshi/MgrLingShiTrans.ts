@@ -57,7 +57,7 @@ export class MgrLingShiTrans extends TipsCmn<Views['lingShiZhuanYi'], OrnamentEn
   }
 
   private showSource() {
-    LingshiTips.getMe().Open(this.m_Data, true, false, 0, true);
+    LingshiTips.getMe().Open(this.m_Data, false, true);
   }
   private chooseTarget() {
     const { info: equip, cardid } = this.m_Data!;

@@ -42,6 +42,6 @@ export class RecastPanel extends TakeApart<EntityGem> {
     this.send2svr('3.93', { stoneIds });
   }
   openTip(gem: EntityGem) {
-    classOf('LayGemTip').getMe().open(gem, null, false, null, true);
+    classOf('LayGemTip').getMe().open(gem, false, true);
   }
 }

@@ -55,7 +55,7 @@ export class JewelEquipGrid extends CardEquipGrid {
     const { param1, cardid } = (this.slot ?? {}) as Partial<TreasureSlot>;
     if (!this.treasure) return;
     const tip = TipLingBao.getMe();
-    if (param1 === undefined) tip.Open(this.treasure, true, true);
-    else tip.Open({ dwBaseId: this.treasure.dwBaseId, param1, cardid }, true, false);
+    if (param1 === undefined) tip.Open(this.treasure, true);
+    else tip.Open({ dwBaseId: this.treasure.dwBaseId, param1, cardid }, false);
   }
 }

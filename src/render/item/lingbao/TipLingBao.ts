@@ -63,10 +63,10 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
   }
 
   /** Items in rewards and shops are shown without buttons. */
-  Open(treasure: EntityItem | Preview, _unused = true, canOperate = false, ..._others: unknown[]) {
+  Open(treasure: EntityItem | Preview, canOperate = false) {
     this.m_CardID = 'cardid' in treasure ? (treasure.cardid ?? 0) : 0;
     const item = treasure instanceof EntityItem ? treasure : itemOf(treasure);
-    this.open(item, null, canOperate);
+    this.open(item, canOperate);
   }
 
   /** The hero has put on another one: the tip goes with him. */

@@ -118,7 +118,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
 
   private explain() {
     const { preview } = this;
-    if (preview) classOf('RuneTips').getMe().open(preview, null, false);
+    if (preview) classOf('RuneTips').getMe().open(preview, false);
   }
 
   private put(place: number) {

@@ -57,6 +57,6 @@ export class XinPianFenJieList extends TakeApart<AmuletItem> {
     this.send2svr('3.160', { errcode: 0, delamuletid: ids.map(Number) });
   }
   openTip(amulet: AmuletItem) {
-    classOf('RuneTips').getMe().open(amulet, null, false);
+    classOf('RuneTips').getMe().open(amulet, false);
   }
 }

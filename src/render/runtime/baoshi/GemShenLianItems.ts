@@ -15,6 +15,6 @@ export class GemShenLianItems extends RTIconGridWithName2 {
   }
 
   private openTip() {
-    classOf('LayGemTip').getMe().open(this.dataSource, null, true, null, true);
+    classOf('LayGemTip').getMe().open(this.dataSource, true, true);
   }
 }

@@ -45,7 +45,7 @@ export class LingshiFenjiecell extends Box {
   }
 
   private openTip() {
-    classOf('TipsWrapper').getMe().OpenTip(this.entry, 0);
+    classOf('TipsWrapper').getMe().OpenTip(this.entry);
   }
 
   private tapped() {

@@ -69,7 +69,6 @@ export abstract class PickCell<C extends Chooser = Chooser> extends RTIconGridWi
   /** A chest in a chest can be looked into. */
   private openChest() {
     const item = this.choice?.item;
-    if (item && ItemUtils.ItemIsZiXuanBox(item))
-      classOf('SelectTips').getMe().open(item, null, true);
+    if (item && ItemUtils.ItemIsZiXuanBox(item)) classOf('SelectTips').getMe().open(item);
   }
 }

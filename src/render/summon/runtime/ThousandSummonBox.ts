@@ -65,6 +65,6 @@ export class ThousandSummonBox extends Box {
 
   /** All ten, without a pause. */
   private review() {
-    SumAniPanel.getMe().open({ ...drawnIn(this.ten), isSkip: true }, null, true, null, true);
+    SumAniPanel.getMe().open({ ...drawnIn(this.ten), isSkip: true }, true);
   }
 }
