@@ -1,45 +1,42 @@
-import { expect, test, vi } from 'vitest';
-import type { AnyNotice } from '#frame/Notice';
-import { LT } from '#utils/StrUtils';
-import { tap, wait } from '../../../tests/windows';
-import { GlobalRef } from '../cmn/GlobalRef';
-import { RenderMgr } from '../cmn/RenderMgr';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { LayTipBox } from '#render/msgBox/LayTipBox';
+import type { Player } from '../../../server/feature';
+import { play } from '../../../tests/play';
+import { find, read, tap, until, wait } from '../../../tests/player';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { PanelDCTip } from './PanelDCTip';
 import { TipReLinkNew } from './TipReLinkNew';
 
-const channel = { checkUpdateVer: vi.fn(), ReloadGame: vi.fn(), PlatLoginOut: vi.fn() };
-vi.spyOn(PlatformInterface, 'getMe').mockReturnValue(channel as never);
-const raised = vi.fn();
-GlobalRef.connect({ post: raised });
-RenderMgr.net = { m_Socket: { IsConnected: false } };
-RenderMgr.HandlerLogon = { isLogining: () => false };
-
 const prompt = TipReLinkNew.getMe();
-const letIn = () => prompt.DoMsg({ name: '2.47', body: {} } as AnyNotice);
+const logOut = vi
+  .spyOn(PlatformInterface.prototype, 'PlatLoginOut')
+  .mockImplementation(() => undefined as never);
+let ann: Player;
 
-test('the prompt stays until the server lets the player in again', () => {
-  letIn();
-  expect(channel.checkUpdateVer).not.toHaveBeenCalled();
-  prompt.DoReLink();
-  wait(700);
-  expect([prompt.isOpen, raised.mock.calls]).toEqual([true, [['Spe_ReConn', undefined]]]);
-  letIn();
-  expect([prompt.isOpen, prompt.reconnectCount]).toEqual([false, 0]);
-  expect(channel.checkUpdateVer).toHaveBeenCalledOnce();
+beforeEach(async () => {
+  ann = await play();
 });
 
-test('who is logged in elsewhere is told so, and can only log out', () => {
-  const notice = PanelDCTip.getMe();
-  const texts = [0, 1, 5].map((type) => {
-    notice.open(type);
-    wait();
-    return notice.uiView!.labDCTime.text;
-  });
-  expect(texts).toEqual([LT(100755), LT(101818), LT(101861)]);
-  prompt.DoReLink();
-  wait(700);
-  expect(prompt.isOpen).toBe(false);
-  tap(notice.uiView!.sureBtn);
-  expect(channel.PlatLoginOut).toHaveBeenCalledOnce();
+test('the prompt takes the place of all windows, until the player is in again', async () => {
+  const askForNews = vi.spyOn(PlatformInterface.getMe(), 'checkUpdateVer');
+  const question = LayTipBox.getMe();
+  question.open({ desc: '?' });
+  await until(() => question.isOpen);
+  ann.connection!.socket.terminate();
+  await until(() => prompt.isOpen);
+  expect(question.isOpen).toBe(false);
+  await until(() => !prompt.isOpen);
+  expect([prompt.reconnectCount, askForNews.mock.calls.length]).toEqual([0, 1]);
+  await until(() => ann.connection);
+});
+
+test('who logs in elsewhere is told so, and can only log out', async () => {
+  ann.connection!.close('1.16');
+  await until(() => PanelDCTip.getMe().isOpen);
+  expect(await read('labDCTime')).toContain('其他设备登录');
+  wait(8000);
+  expect([prompt.isOpen, !!find('diaoxian')]).toEqual([false, true]);
+  await tap('sureBtn');
+  expect(logOut).toHaveBeenCalledOnce();
+  PanelDCTip.getMe().TurnOff();
 });
