@@ -2,7 +2,7 @@
 
 import { Dot, Foot, MoreBelow, Nothing, Page, PaleText, Scene, Text } from '#pieces';
 
-const EDGE = 180;
+const EDGE = 230;
 
 export default (
   <Page

@@ -1,6 +1,6 @@
 /** An open book in the evening: its pages stand up as hills, a house and a tree, and a path leads in. */
 
-import { disc, moved, oval, type Recipes, shape, shine, sky, sparks, specks, stage, tree, wisp } from '#art';
+import { disc, grounded, moved, oval, person, type Recipes, shape, shine, sky, sparks, specks, stage, tree, wisp } from '#art';
 
 const path = (d: string, color: string, width: number, more = '') =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" ${more}/>`;
@@ -23,14 +23,27 @@ const world =
   shape('M432,280 V252 H450 V280 Z', '#7a4428') +
   path('M375,410 C360,370 470,350 441,290', '#e8b85c', 7, 'stroke-dasharray="2 18"');
 
+/** How high the page shows it; the book is drawn further below. */
+const HIGH = 354;
+const UP = 90;
+
+/** Those who go home. */
+const travellers =
+  grounded(92, 336, 26) +
+  moved(92, 336, person(1041, 1)) +
+  grounded(44, 346, 22) +
+  moved(44, 346, person(1043, 1)) +
+  moved(424, 262, person(1036, 0.62));
+
 export default {
   'tale.jpg': stage(
-    460,
+    HIGH,
     '#2a1a3c',
-    sky(460, '#1e1638', '#4a2a54 60%', '#8a4a5c'),
-    specks(0, 240, 50, 7) + wisp(140, 180) + wisp(610, 150),
-    shine(375, 300, 300, '#ffe0a0'),
-    oval(375, 428, 320, 26, '#140c1c', 'opacity=".5"'),
-    book + world + disc(441, 266, 4, '#ffe9a0') + sparks('300,180,8 520,170,9 600,250,6 150,250,6'),
+    sky(HIGH, '#1e1638', '#4a2a54 60%', '#8a4a5c'),
+    specks(0, 180, 50, 7) + wisp(300, 60) + wisp(620, 76),
+    shine(375, 300 - UP, 300, '#ffe0a0'),
+    moved(0, -UP, oval(375, 428, 320, 26, '#140c1c', 'opacity=".5"') + book + world + disc(441, 266, 4, '#ffe9a0')),
+    travellers,
+    sparks('300,90,8 520,80,9 600,160,6 190,150,6'),
   ),
 } satisfies Recipes;
