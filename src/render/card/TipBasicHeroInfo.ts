@@ -1,12 +1,12 @@
 /** Introduces a hero: who he is, how strong, and what he can do. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
-import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
+import { nameLook } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
 
 export class TipBasicHeroInfo extends TipsCmn<Views['yingxiongshendian3'], EntityCard> {
@@ -24,7 +24,7 @@ export class TipBasicHeroInfo extends TipsCmn<Views['yingxiongshendian3'], Entit
     const attrs = this.attrsOf(hero);
     lay.boxCard.dataSource = hero;
     lay.labName.text = hero.Name.split('|')[0]!;
-    lay.labName.color = QualityDefine.GetColorByQua(hero.Quality);
+    Object.assign(lay.labName, nameLook(hero.Quality));
     lay.labGrade.text = hero.GLev ? `(${StrUtils.ToGrade(hero.GLev)})` : '';
     lay.ziZhiBox.dataSource = hero.Tpl;
     lay.labType.text = hero.Tpl.jobName ?? '';

@@ -2,7 +2,6 @@
 
 import { type Box, mainTimer, type PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
-import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { Takes } from '#frame/Notice';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -10,6 +9,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { GetWayTip } from '../tips/GetWayTip';
+import { nameLook } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
 
 export interface Choice {
@@ -103,7 +103,7 @@ function rowOf(choice: Choice, reference: number) {
     thing: item,
     name: {
       text: level ? `${name}+${level}` : name,
-      color: QualityDefine.GetColorByQua(quality),
+      ...nameLook(quality),
     },
     attrs:
       effect || AttrKind.AddAttrsByArray([], attrs).slice(0, MOST_ATTRS).map(textOf).join('  '),

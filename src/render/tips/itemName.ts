@@ -3,6 +3,17 @@
 import type { Label } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 
+/** The highest qualities have colours that paper would swallow. */
+const OUTLINE = 3;
+const INK = '#33261f';
+
+/** What a name on paper looks like, by its quality. */
+export const nameLook = (quality: number) => ({
+  color: QualityDefine.GetColorByQua(quality),
+  stroke: quality >= QualityDefine.ColorMax ? OUTLINE : 0,
+  strokeColor: INK,
+});
+
 /** The sizes that the scenes give the labels. */
 const sizes = new WeakMap<Label, number>();
 
@@ -11,6 +22,6 @@ export function nameIn(label: Label, row: { name: string; quality: number }, lev
   sizes.set(label, size);
   label.fontSize = size;
   label.text = level > 0 ? `${row.name}+${level}` : row.name;
-  label.color = QualityDefine.GetColorByQua(row.quality);
+  Object.assign(label, nameLook(row.quality));
   if (label.textWidth > label.width) label.fontSize = (size * label.width) / label.textWidth;
 }

@@ -2,12 +2,12 @@
 
 import { classOf } from '#classes';
 import type { Image, Label } from '#engine';
-import { QualityDefine } from '#enmu/item/QualityDefine';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import type { pbLSEquip } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { RTIconGridWithName1 } from '../../runtime/runtime/RTIconGridWithName1';
+import { nameLook } from '../../tips/itemName';
 
 export type InBag = EntityItem & {
   /** It came while the bag was there, and the player hasn't seen it. */
@@ -33,7 +33,7 @@ export class RTCellBag extends RTIconGridWithName1 {
     this.showFragments(item);
     const name = this.getChildByName<Label>('labName')!;
     name.text = short(item?.baseInfo?.name ?? '');
-    name.color = QualityDefine.GetColorByQua(item?.baseInfo?.quality ?? 0);
+    Object.assign(name, nameLook(item?.baseInfo?.quality ?? 0));
     name.fontSize = name.text.length > 5 ? 22 : 23;
     const level = entry?.info?.intenlv;
     this.fillChildren({

@@ -1,10 +1,10 @@
 /** A cube with what the tables say of it, as all windows and cells take it. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
-import { QualityDefine } from '#enmu/item/QualityDefine';
 import { levelOf, orderOf } from '#logic/entity/cubes';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbSingleCube } from '#netData';
+import { nameLook } from '../../tips/itemName';
 
 export interface CubeEntry {
   info: Partial<pbSingleCube>;
@@ -32,7 +32,7 @@ export function entryOf(info: Partial<pbSingleCube>, index?: number): CubeEntry 
 export function nameOf({ orderinfo, info }: CubeEntry, withLevel = false) {
   const { title = '', name = '', pinzhi = 0 } = orderinfo ?? {};
   const level = withLevel && info.lev ? ` +${info.lev}` : '';
-  return { text: `${title}·${name}${level}`, color: QualityDefine.GetColorByQua(pinzhi) };
+  return { text: `${title}·${name}${level}`, ...nameLook(pinzhi) };
 }
 
 export const largeOf = ({ info, orderinfo }: CubeEntry): string =>

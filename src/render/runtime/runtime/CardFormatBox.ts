@@ -6,7 +6,6 @@
 import { built, classOf } from '#classes';
 import { type Handler, handler } from '#engine';
 import { CardJobDefine } from '#enmu/card';
-import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CretKind } from '#enmu/role/CretKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -14,6 +13,7 @@ import { LT } from '#utils/StrUtils';
 import { hasStandIn, isLinked } from '../../card/formation/Filler';
 import { MgrFormation } from '../../card/MgrFormation';
 import { TipBox } from '../../msgBox/TipBox';
+import { nameLook } from '../../tips/itemName';
 import { TipMsg } from '../../tips/TipMsg';
 import { CardGrid, type ShownHero } from './CardGrid';
 
@@ -66,7 +66,7 @@ export class CardFormatBox extends CardGrid {
     const isThere = this.isThere(hero);
     return {
       ...super.parts(hero),
-      name: { text: hero.Name, color: QualityDefine.GetColorByQua(hero.Quality) },
+      name: { text: hero.Name, ...nameLook(hero.Quality) },
       job: CardJobDefine.pictureOf(hero.job),
       tick: { visible: isThere },
       imask: { visible: this.isFamilyThere(hero) },

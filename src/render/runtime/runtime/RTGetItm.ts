@@ -1,10 +1,10 @@
 /** An item with its name below, in the colour of its quality; a long one is cut. */
 
 import { Box, create, type Label } from '#engine';
-import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { addIcon } from '../../icon/holders';
 import { IconGrid } from '../../icon/IconGrid';
+import { nameLook } from '../../tips/itemName';
 
 const SIDE = 116;
 const LONGEST = 5;
@@ -24,6 +24,6 @@ export class RTGetItm extends Box {
     const shown = name.length > LONGEST ? [...name.slice(0, CUT), '...'] : name;
     const label = this.getChildByName<Label>('labName')!;
     label.text = shown.join('');
-    if (item.baseInfo) label.color = QualityDefine.GetColorByQua(item.baseInfo.quality);
+    if (item.baseInfo) Object.assign(label, nameLook(item.baseInfo.quality));
   }
 }

@@ -1,12 +1,12 @@
 /** The cell of an item, with its name in the colour of its quality. */
 
-import { QualityDefine } from '#enmu/item/QualityDefine';
+import { nameLook } from '../../tips/itemName';
 import { itemIn, RTIconGridWithName1 } from './RTIconGridWithName1';
 
 export class RTIconGridWithName2 extends RTIconGridWithName1 {
   protected override showData(data: any) {
     super.showData(data);
     const row = itemIn(data)?.baseInfo;
-    if (row) this.fillChildren({ name: { color: QualityDefine.GetColorByQua(row.quality) } });
+    if (row) this.fillChildren({ name: nameLook(row.quality) });
   }
 }

@@ -1,8 +1,8 @@
 /** The same head with the item's name, and the level to which it was ever strengthened. */
 
 import type { Label } from '#engine';
-import { QualityDefine } from '#enmu/item/QualityDefine';
 import { LT } from '#utils/StrUtils';
+import { nameLook } from '../../tips/itemName';
 import { itemIn } from '../runtime/RTIconGridWithName1';
 import { RTBItmData } from './RTBItmData';
 
@@ -20,7 +20,7 @@ export class RTBItmData2 extends RTBItmData {
     if (!item) return;
     const { intenlv, MaxIntenLv: highest } = data.info;
     this.fillChildren({
-      name: { text: item.baseInfo.name, color: QualityDefine.GetColorByQua(item.baseInfo.quality) },
+      name: { text: item.baseInfo.name, ...nameLook(item.baseInfo.quality) },
     });
     const name = this.part<Label>('name')!;
     this.fillChildren({
