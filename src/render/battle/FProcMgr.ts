@@ -4,7 +4,7 @@
  */
 
 import { built, classOf } from '#classes';
-import { combatTimer, handler, type Node, Tween } from '#engine';
+import { combatTimer, handler, mainTimer, type Node, Tween } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -46,6 +46,10 @@ const CANCEL_LEVEL = 755;
 /** Who fights walks in, and then looks the others in the eye. */
 const BEGIN = { draws: 0, starts: 1400 };
 const BEGIN_MASKED = { draws: 300, starts: 1700 };
+/** Whoever waits longer than this for the result, in ms, is told so. */
+const SOON_MS = 600;
+const ROUND = 400010;
+const SETTLING = 400011;
 /** How long a round takes that nobody can see, because the field was never opened. */
 const UNSEEN_ROUND_MS = 10_000;
 
@@ -290,7 +294,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   DrawRound() {
     const { imgRound, labRound } = this.uiView!;
     imgRound.visible = true;
-    labRound.text = LT(400010, [this.NowRound]);
+    labRound.text = LT(ROUND, [this.NowRound]);
   }
 
   /** Those who act in this round, by their turns, and then all others. */
@@ -330,12 +334,20 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     if (keepStage) this.stopPlaying();
     else this.DoClean(wasOpen);
     this.claim();
+    mainTimer.once(SOON_MS, this, this.tellOfWaiting);
     if (!keepStage) this.showDot(false);
     if (!this.m_Video) this.OnPlayFightEnd(wasOpen);
     // Whoever heard of the end may have brought the next fight.
     if (this.m_Info !== m_Info) return;
     this.m_Info = undefined;
     if (!wasOpen) this.m_InsLB = undefined;
+  }
+
+  /** The victors stand there, and nothing happens. */
+  private tellOfWaiting() {
+    if (!this.isOpen || this.m_Fighting) return;
+    this.uiView!.imgRound.visible = true;
+    this.uiView!.labRound.text = LT(SETTLING);
   }
 
   /** Ends it without asking for a result. */
