@@ -39,7 +39,7 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
     super();
     const pictures = scenes.get(new viewClass().scene)?.loadList ?? [];
     this.atlases = [...new Set(pictures.flatMap((path) => loader.atlasOf?.(path) ?? []))];
-    this.scenery = pictures.filter((path) => path.endsWith('.jpg') && !loader.atlasOf?.(path));
+    this.scenery = pictures.filter((path) => !loader.atlasOf?.(path));
   }
 
   /** Nothing until the view has been made. */

@@ -11,6 +11,8 @@ import { GoldText, PaleText } from './texts';
 /** Where the lantern of each outcome has its middle, and how it hangs. */
 const WON = { x: 373, y: 373 };
 const LOST = { x: 466, y: 330, rotation: 4 };
+/** So much of the lantern's cord lies above the usual screen. */
+const CORD = 300;
 /** Below it everything is dark and calm. */
 const DARK = 690;
 
@@ -32,9 +34,14 @@ export const FightResultView = ({ isLost, time, children }: ResultProps) => (
       mouseEnabled
     />
     <box left={0} right={0} top={0} bottom={0} mouseEnabled={false}>
-      <Backdrop skin={`ui/jiesuan/${isLost ? 'night' : 'dusk'}.jpg`} />
+      <Backdrop skin={`ui/bgs/${isLost ? 'lost' : 'won'}.jpg`} />
     </box>
     <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
+      <image
+        skin={`ui/bgs/${isLost ? 'lost' : 'won'}Lantern.webp`}
+        y={-CORD}
+        mouseEnabled={false}
+      />
       <box var="boxeff" {...(isLost ? LOST : WON)} />
       <box var="imgEff" {...(isLost ? LOST : WON)} />
       {children}
