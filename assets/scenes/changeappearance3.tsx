@@ -4,7 +4,7 @@ import { EdgeTabs, LookCell, WardrobeNote, WardrobePage } from '#pieces';
 
 export default (
   <WardrobePage list="listModel" cell={<LookCell />} columns={5} spaceX={20} spaceY={20}>
-    <image skin="ui/baseImg/well.png" x={110} y={60} width={232} height={382} />
+    <image skin="ui/bgs/mirror.webp" x={100} y={22} />
     <box var="boxModel" x={226} y={420} />
     <WardrobeNote />
     <EdgeTabs

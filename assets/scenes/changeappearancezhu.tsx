@@ -4,7 +4,9 @@ import { BAR, Backdrop, Bar, fullScreen } from '#pieces';
 
 export default (
   <view {...fullScreen}>
-    <Backdrop var="imgAdptBg" skin="ui/bgs/wardrobe.jpg" />
+    <box left={0} right={0} top={0} height={442}>
+      <Backdrop var="imgAdptBg" skin="ui/bgs/wardrobe.jpg" />
+    </box>
     <box
       var="boxContent"
       width={750}

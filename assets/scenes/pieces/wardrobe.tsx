@@ -53,9 +53,12 @@ export const WardrobePage = (props: WardrobeProps) => {
   );
 };
 
-/** What is chosen, and the button that puts it on. */
+/** What is chosen, and the button that puts it on: a card that hangs from the pole. */
 export const WardrobeNote = ({ children }: { children?: Child }) => (
   <box x={424} y={96} width={302} height={288}>
+    {[48, 248].map((x) => (
+      <image skin="ui/baseImg/string.png" x={x} y={-72} height={76} />
+    ))}
     <Row width={302} height={288} />
     <BrushText
       var="labelName"

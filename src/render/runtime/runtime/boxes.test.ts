@@ -71,6 +71,7 @@ describe('a list that shows its cells one by one', () => {
 
   function fill(count: number) {
     list = stage.addChild(new RTDelayShowList());
+    list.hasPlaces = false;
     list.template = () => new Label().size(100, 20);
     list.size(100, 200);
     list.array = [];
