@@ -33,13 +33,14 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   /** Atlases on their way. */
   private coming = 0;
   private readonly atlases: readonly string[];
-  private readonly scenery: readonly string[];
+  /** Pictures with files of their own. */
+  private readonly pictures: readonly string[];
 
   constructor(readonly viewClass: ViewClass) {
     super();
     const pictures = scenes.get(new viewClass().scene)?.loadList ?? [];
     this.atlases = [...new Set(pictures.flatMap((path) => loader.atlasOf?.(path) ?? []))];
-    this.scenery = pictures.filter((path) => !loader.atlasOf?.(path));
+    this.pictures = pictures.filter((path) => !loader.atlasOf?.(path));
   }
 
   /** Nothing until the view has been made. */
@@ -61,9 +62,9 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
     const { missing } = this;
     this.coming = missing.length;
     for (const atlas of missing) task.RunWithUrl(atlas, handler(this, this.atlasCame));
-    for (const picture of this.made ? [] : this.scenery) {
+    for (const picture of this.made ? [] : this.pictures) {
       if (!loader.get(picture))
-        files.RunWithUrl(picture, handler(this, this.sceneryCame, [picture]));
+        files.RunWithUrl(picture, handler(this, this.pictureCame, [picture]));
     }
     if (!missing.length) this.resLoaded();
   }
@@ -101,14 +102,15 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
     this.lookBehind();
   }
 
-  private sceneryCame(picture: string) {
+  private pictureCame(picture: string) {
     // It goes again if nobody shows it.
     files.AddTaskRefOnce_Url(this, picture);
     files.DelTaskRefOnce_Url(this, picture);
     this.lookBehind();
   }
   private lookBehind() {
-    const isThere = this.scenery.every((picture) => loader.get(picture));
+    const scenery = this.pictures.filter((picture) => picture.endsWith('.jpg'));
+    const isThere = scenery.every((picture) => loader.get(picture));
     if (this.fresh && isThere) mainTimer.onceFrame(this, this.ready);
   }
 
