@@ -27,7 +27,7 @@ export const HeroCell = ({ children, ...props }: BoxProps) => (
     <Aptitude />
     <image name="camp" x={5} y={78} width={28} height={28} />
     <PaleText name="level" right={8} y={77} />
-    <StarGround x={8} y={104} width={108} />
+    <StarGround x={8} y={103} width={108} height={17} />
     <Stars name="star" centerX={0} y={105} />
     <Selected width={124} height={124} />
     <Marks width={124} />
