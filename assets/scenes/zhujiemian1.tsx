@@ -203,7 +203,17 @@ const Summons = () => (
     <box var="limitBox" x={184} y={-14} width={100} height={122} visible={false}>
       <image var="imgPort" x={8} y={8} width={84} height={84} />
       <image var="imgBorder" width={100} height={100} />
-      <PaleText var="labtime" x={-25} y={102} width={150} align="center" fontSize={22} />
+      <image skin="ui/baseImg/pill.png" x={-18} y={98} width={136} height={34} />
+      <PaleText
+        var="labtime"
+        x={-25}
+        y={98}
+        width={150}
+        height={33}
+        align="center"
+        valign="middle"
+        fontSize={22}
+      />
     </box>
   </>
 );

@@ -10,11 +10,10 @@ import type { RoleBase } from '../../role/RoleBase';
 
 const SCALE = 0.9;
 const NAME_Y = -136;
-/** How high titles hang, and those of the highest quality. */
-const TITLE_Y = -176;
+/** Titles hang right above the name; how high those hang that move, and the highest of them. */
+const TITLE = { scale: 0.72, y: NAME_Y + 12 };
 const EFFECT_Y = -155;
 const HIGHEST = 4;
-const HIGHEST_TITLE_Y = -188;
 const HIGHEST_EFFECT_Y = -166;
 
 /** Where those stroll who are on their own, how they pause, and how long they take for a pixel, in ms. */
@@ -79,7 +78,6 @@ export class Stroller extends Box {
     this.titleEffect = undefined;
     this.titleIcon ??= this.addTitle();
     this.titleIcon.skin = row && !row.eff ? resPath('icon', `${row.titleRes}.png`) : '';
-    this.titleIcon.y = isHighest ? HIGHEST_TITLE_Y : TITLE_Y;
     if (!row?.eff) return;
     this.titleEffect = EffUtils.playSkEffect(this, row.effid, 'texiao', true);
     this.titleEffect.y = isHighest ? HIGHEST_EFFECT_Y : EFFECT_Y;
@@ -88,7 +86,9 @@ export class Stroller extends Box {
   private addTitle(): LazyImage {
     const icon = this.addChild(new LazyImage());
     icon.anchorX = 0.5;
-    return icon.scale(SCALE);
+    icon.anchorY = 1;
+    icon.y = TITLE.y;
+    return icon.scale(TITLE.scale);
   }
 
   // ---- walking -----------------------------------------------------------------------------------
