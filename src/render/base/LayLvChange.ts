@@ -44,7 +44,11 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
 
   /** So that it is there at once when the first fight is won. */
   private fightBegins() {
-    if (GlobalData.MyLev() < FIRST_RISE) this.prepare();
+    if (GlobalData.MyLev() >= FIRST_RISE) return;
+    this.prepare();
+    EffUtils.fetch(LIGHT);
+    const leader = CardUtils.getCard(GlobalData.data.LeaderID);
+    if (leader) EffUtils.fetch(leader.ModelUI, 'avatar');
   }
 
   private levelChanged({ oldLv: old, curLv: now }: LocalEvents['UIE_PLevChanged']) {
@@ -82,6 +86,7 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
   override Closed() {
     const { boxEff, boxModel } = this.uiView!;
     for (const part of [...boxEff.children, ...boxModel.children]) part.destroy();
+    built(GlobalRef.s_FunEntry)?.showPower();
   }
 
   /** A tap anywhere closes it; one on a reward tells what that is. */

@@ -8,6 +8,7 @@ import type { Player } from '../../../server/feature';
 import { addHero } from '../../../server/features/heroes';
 import { comeBack, gift, play } from '../../../tests/play';
 import { tap, until, wait } from '../../../tests/player';
+import { CurrentMap } from '../battle/CurrentMap';
 import { StageMgr } from '../StageMgr';
 import { TipsCPChange } from '../tips/TipsCPChange';
 import type { MgrDiLan } from './MgrDiLan';
@@ -62,10 +63,25 @@ test('tells of more combat power, but not of what comes together at the login', 
   expect(told).not.toHaveBeenCalled();
   const before = GlobalData.Ability.FightScore;
   const strong = ann.world.run(() => Object.assign(addHero(ann, 100110), { lev: 60 }));
-  const cardids = [1, strong.cardonlyid].map((cardonlyid, at) => ({ cardonlyid, postype: 3 * at }));
-  bar.send2svr('7.2', { zhenxingindex: 1, cardids });
+  const place = (...heroes: number[]) => {
+    const cardids = heroes.map((cardonlyid, at) => ({ cardonlyid, postype: 3 * at }));
+    bar.send2svr('7.2', { zhenxingindex: 1, cardids });
+  };
+  place(1, strong.cardonlyid);
   await until(() => told.mock.calls.length);
-  expect(told.mock.lastCall).toEqual([before, GlobalData.Ability.FightScore]);
+  const { FightScore: stronger } = GlobalData.Ability;
+  expect(told.mock.lastCall).toEqual([before, stronger]);
+
+  // What comes during a fight is told when the player has left it.
+  CurrentMap.me.handleMapChange({ mapActType: 1 } as never);
+  const other = ann.world.run(() => Object.assign(addHero(ann, 100205), { lev: 60 }));
+  place(1, strong.cardonlyid, other.cardonlyid);
+  await until(() => GlobalData.Ability.FightScore > stronger);
+  wait(100);
+  expect(told).toHaveBeenCalledTimes(1);
+  CurrentMap.me.handleMapChange(undefined);
+  wait(100);
+  expect(told.mock.lastCall).toEqual([stronger, GlobalData.Ability.FightScore]);
   told.mockRestore();
 });
 

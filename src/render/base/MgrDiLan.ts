@@ -73,7 +73,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
       ChangeState: this.stateChanged,
       '2.47': this.entered,
       UIE_AbiChange: this.showPower,
-      UIE_MapChanged: this.showPower,
+      UIE_MapChanged: () => mainTimer.callLater(this, this.showPower),
     };
   }
   private begin() {
@@ -233,9 +233,9 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
   // ---- combat power --------------------------------------------------------------------------------
 
-  /** What comes together at the login is no rise; a fight brings more, but first its result is seen. */
-  private showPower() {
-    if (!this.uiView || CurrentMap.me.mapActID) return;
+  /** What comes together at the login is no rise; what a fight or a new level brings is told when these have been seen. */
+  showPower() {
+    if (!this.uiView || CurrentMap.me.mapActID || built(GlobalRef.s_LevUpMgr)?.isOpen) return;
     const score = GlobalData.Ability.FightScore;
     const { now } = mainTimer;
     if (Number.isNaN(this.firstScoreAt)) {

@@ -90,6 +90,8 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   }
 
   override Closed() {
+    // What comes next is there at once, and its controls would lie over a screen that only fades away.
+    this.uiView!.visible = false;
     this.m_Timer.EndRun();
     mainTimer.clear(this, this.playOutcome);
     this.m_Sk?.dispose();

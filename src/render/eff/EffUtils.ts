@@ -20,9 +20,9 @@ type How = [
 ];
 
 export class EffUtils {
-  /** Brings the files of one that will be played soon, so that it is there in its first frame. */
-  static fetch(id: string) {
-    LoaderTaskFactory.me.GetLoader('effect').RunWithUrl(resPath('effect', id, `${id}.sk`));
+  /** Brings the files of an effect or a figure that will be seen soon, so that it is there in its first frame. */
+  static fetch(id: string | number, kind: 'effect' | 'avatar' = 'effect') {
+    LoaderTaskFactory.me.GetLoader(kind).RunWithUrl(resPath(kind, id, `${id}.sk`));
   }
 
   /** Plays an effect on a node. One that is played once goes by itself. */
