@@ -1,12 +1,13 @@
 /** Who fights, who stands where, and the layers around them. */
 
-import { combatTimer, type Node, Tween } from '#engine';
+import type { Node } from '#engine';
 import { RecordCret } from '#logic/data/RecordCret';
 import { RecordRole } from '#logic/data/RecordRole';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbCardObjOnMap } from '#netData';
 import type { FProcMgr } from '../FProcMgr';
 import type { RTFightStage } from '../runtime/RTFightStage';
+import { Shade } from './Shade';
 
 /** A fighter as the record lists him, with his skin. */
 export type Entry = pbCardObjOnMap & { fashionTpl: Row<'shizhuang_cp'> | undefined };
@@ -26,19 +27,14 @@ export const Layer = {
 /** Drawing order on the battlefield of those who take part in a skill: they cover all others. */
 const Depth = { lit: 200, acting: 300 };
 
-/** What is left of each colour in the dark around a great skill. */
-const DUSK = [0.44, 0.48, 0.7] as const;
-const DUSK_MS = 150;
-
 export class Fighters {
   /** The places of those who stand on the battlefield, by their ids in this fight. */
   readonly places = new Map<number, RTFightStage>();
   private entries = new Map<number, Entry>();
   private readonly left: RTFightStage[] = [];
   private readonly right: RTFightStage[] = [];
-  /** Who takes part in a great skill. */
-  private lit: readonly RTFightStage[] = [];
-  private _dusk = 0;
+  /** The ground and all places. */
+  private shades = new Map<Node, Shade>();
 
   constructor(private readonly field: FProcMgr) {}
 
@@ -51,6 +47,8 @@ export class Fighters {
         Object.assign(place, { index, isFoe: place === this.right[index], depth: place.zOrder });
       }
     }
+    const parts = [this.field.view!.imgGround, ...this.left, ...this.right];
+    this.shades = new Map(parts.map((part) => [part, new Shade(part)]));
   }
 
   enlist(fighters: readonly pbCardObjOnMap[]) {
@@ -104,8 +102,7 @@ export class Fighters {
   clear() {
     for (const place of [...this.left, ...this.right]) if (place.cret) place.removeCret();
     this.places.clear();
-    Tween.clearAll(this);
-    this.dusk = 0;
+    for (const shade of this.shades.values()) shade.lift();
   }
 
   /** Only those stay who are left of one side, each in his place. */
@@ -123,35 +120,15 @@ export class Fighters {
 
   /** Brings those who take part in an action to the front, and darkens all others if it asks for that. */
   highlight(actor: RTFightStage | undefined, targets: readonly RTFightStage[], isGreat: boolean) {
-    if (isGreat) {
-      this.lit = actor ? [actor, ...targets] : targets;
-      for (const target of targets) target.zOrder = Depth.lit;
-    }
-    this.darken(isGreat);
+    if (isGreat) for (const target of targets) target.zOrder = Depth.lit;
     if (actor) actor.zOrder = Depth.acting;
-  }
-
-  private darken(isDark: boolean) {
-    Tween.clearAll(this);
-    Tween.to(this, { dusk: isDark ? 1 : 0 }, DUSK_MS, { clock: combatTimer });
-  }
-
-  /** How dark it is around those who are lit, from 0 to 1. A dark sheet would cost as much as the ground itself. */
-  get dusk(): number {
-    return this._dusk;
-  }
-  set dusk(share: number) {
-    this._dusk = share;
-    const shade = tintOf(DUSK.map((left) => 1 - share * (1 - left)));
-    this.field.view!.imgGround.tint = shade;
-    for (const place of [...this.left, ...this.right]) {
-      place.tint = this.lit.includes(place) ? '#ffffff' : shade;
-    }
+    const lit: readonly Node[] = actor ? [actor, ...targets] : targets;
+    for (const [part, shade] of this.shades) shade.turn(isGreat && !lit.includes(part));
   }
 
   /** Everybody is where he belongs. */
   settle(those: readonly RTFightStage[]) {
-    this.darken(false);
+    for (const shade of this.shades.values()) shade.turn(false);
     for (const place of those) {
       place.recoverStagePos();
       place.zOrder = place.depth;
@@ -166,10 +143,6 @@ export class Fighters {
     return layer === Layer.Top ? place?.ground : undefined;
   }
 }
-
-const tintOf = (shares: readonly number[]) =>
-  `#${shares.map((share) => toHex(255 * share)).join('')}`;
-const toHex = (value: number) => Math.round(value).toString(16).padStart(2, '0');
 
 function creatureOf(entry: Entry, index: number): RecordCret {
   const cret = new (entry.isplayerteam ? RecordRole : RecordCret)(entry.cardid);
