@@ -4,7 +4,7 @@
  */
 
 import { chance } from '../../tools/art/land';
-import { across, glow } from '../../tools/art/paint';
+import { across, down, glow } from '../../tools/art/paint';
 import { crown, impact, layered, type Point, paint, polar, put, shine, sparks, stroke, times } from './strokes';
 
 /** 0 gathers, 1 leaves, 2 hits, 3 rings on, 4 fades. */
@@ -142,12 +142,12 @@ const motes = (wide: number, low: number, high: number, many: number, fills: rea
 };
 const cloud = (puffs: readonly (readonly [number, number, number])[], fill: string, opacity: number) =>
   `<g filter="url(#blur3)" opacity="${opacity}">${puffs.map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"/>`).join('')}</g>`;
-/** Light from above, soft at its sides, that stands on the ground. */
+/** Light from above, soft at its sides, that stands on the ground and is lost in the air. */
 const pillar = (half: number) =>
-  paint(
-    `M-${half},-190 H${half} V0 C${half},${half * 0.3} -${half},${half * 0.3} -${half},0Z`,
+  `<mask id="lost"><rect x="-100" y="-210" width="200" height="250" fill="${down('#ffffff00', '#ffffff 38%')}"/></mask><g mask="url(#lost)">${paint(
+    `M-${half},-210 H${half} V0 C${half},${half * 0.3} -${half},${half * 0.3} -${half},0Z`,
     across('#ffcf5a00', '#ffe793b0 30%', '#fffdf0 50%', '#ffe793b0 70%', '#ffcf5a00'),
-  );
+  )}</g>`;
 const shard = (x: number, y: number, size: number, turn: number, fill = '#e08c3e') =>
   put(
     x,

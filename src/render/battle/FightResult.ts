@@ -74,7 +74,8 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
 
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, noShield: true });
-    this.uiView!.on('press', this, this.stay);
+    // Who touches it still looks at something.
+    this.uiView!.on('press', this, this.stopCountdown);
   }
 
   override Opened() {
@@ -115,11 +116,6 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   }
   /** From now on only the player closes it. */
   protected stopCountdown() {
-    this.m_Timer.EndRun();
-    this.timeLabel.text = '';
-  }
-  /** Who touches it still looks at something. */
-  private stay() {
     this.m_Timer.EndRun();
     this.timeLabel.text = '';
   }

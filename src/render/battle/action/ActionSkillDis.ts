@@ -8,6 +8,8 @@ import { ActionSkill, listOf } from './ActionSkill';
 
 /** Where missiles arrive, from the feet. */
 const CHEST = -80;
+/** From a missile's middle to its end: it leaves the hand, and doesn't fly through who throws it. */
+const TAIL = 70;
 
 export class ActionSkillDis extends ActionSkill {
   private inFlight: AniSK[] = [];
@@ -44,8 +46,9 @@ export class ActionSkillDis extends ActionSkill {
       const missile = EffUtils.playSkRtEff(layer, id, 'texiao', true);
       const from = actor.pointOn(layer, x, y);
       const to = target.pointOn(layer, 0, CHEST);
-      missile.pos(from.x, from.y);
-      missile.rotation = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+      const angle = Math.atan2(to.y - from.y, to.x - from.x);
+      missile.pos(from.x + TAIL * Math.cos(angle), from.y + TAIL * Math.sin(angle));
+      missile.rotation = (angle * 180) / Math.PI;
       this.inFlight.push(missile);
       const ms = this.SkillLB.flyT || 0;
       Tween.to(missile, to as never, ms, { clock: combatTimer, ease: Ease.linear });
