@@ -14,6 +14,7 @@ import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { StageMgr } from '../StageMgr';
+import { TipsCPChange } from '../tips/TipsCPChange';
 import { RedDotBinder } from './RedDotBinder';
 
 const { FID_Shangdian: SHOP, FID_YiTi: IMPLANTS } = FunctionID;
@@ -245,12 +246,12 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     const isRise = this.lastScore > 0 && score > this.lastScore;
     const isHeroShown = built(classOf('MgrHeroLay'))?.getMe().isOpen;
     if (isRise && !isHeroShown && now - this.firstScoreAt > COUNTING_MS) {
-      classOf('TipsCPChange').getMe().showCPChange(this.lastScore, score);
+      TipsCPChange.getMe().showCPChange(this.lastScore, score);
     }
     this.lastScore = score;
   }
   private expectRise() {
-    classOf('TipsCPChange').getMe().fetchDigits();
+    TipsCPChange.getMe().fetchDigits();
   }
 
   // ---- chat ----------------------------------------------------------------------------------------

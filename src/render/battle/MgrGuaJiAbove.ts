@@ -17,6 +17,8 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { StageMgr } from '../StageMgr';
@@ -186,9 +188,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     const item = CmnTable.GetLBList('wuping_cp_utf8').find(({ cardID }) => cardID === hero);
     if (!dwRet && item) {
       TipMsg.message(LT(JOINS, [item.name]));
-      classOf('LayGotEasy')
-        .getMe()
-        .OpenLay([{ dwBaseId: item.id, dwCount: 1 }]);
+      LayGotEasy.getMe().OpenLay([{ dwBaseId: item.id, dwCount: 1 }]);
     }
   }
 
@@ -208,7 +208,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
         if (GlobalRef.s_FOpen.LayCanOpen(BELIEF)) GlobalRef.f_Belief.TurnOn();
       },
       boxBoss: () => GameAction.doAction(TRIAL_BOSSES),
-      btntip: () => classOf('TipItm').getMe().openId(this.itemid),
+      btntip: () => TipItm.getMe().openId(this.itemid),
       btnrwd: this.takeOrShow,
     };
   }

@@ -9,6 +9,7 @@ import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import type { RoleBase } from '../role/RoleBase';
+import { PanelIntro } from '../tips/PanelIntro';
 import { TipsCmn } from '../tips/TipsCmn';
 
 interface Shown {
@@ -59,7 +60,7 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
 
   protected override taps(): Taps<'lilianboss2'> {
     return {
-      TipsBtn: () => classOf('PanelIntro').getMe().showDesc(RULES),
+      TipsBtn: () => PanelIntro.getMe().showDesc(RULES),
       btnFormat: () =>
         classOf('TipsLiLianBoss').getMe().open({ pvpID: this.m_Data!.tpl.insID, hide: false }),
       btnDone: this.fight,

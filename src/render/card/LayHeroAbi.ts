@@ -1,6 +1,5 @@
 /** All attributes of a hero, also those that he has nothing of, so that two heroes can be compared line by line. */
 
-import { classOf } from '#classes';
 import { handler } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -8,6 +7,7 @@ import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Cell, type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
 import { TipsCmn } from '../tips/TipsCmn';
 
 interface Shown {
@@ -40,7 +40,7 @@ export class LayHeroAbi extends TipsCmn<Views['shuxing'], Shown> {
     desc.on('click', this, this.explain);
   }
   private explain() {
-    classOf('PanelIntro').getMe().showDesc(RULES);
+    PanelIntro.getMe().showDesc(RULES);
   }
 
   override Draw() {

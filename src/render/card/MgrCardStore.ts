@@ -22,6 +22,8 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
 import { RTNav } from '../runtime/runtime/RTNav';
+import { LayRecomHero } from '../summon/LayRecomHero';
+import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { HeroSync } from './store/HeroSync';
 import { isDeputy, linkHeroes, sortHeroes } from './store/heroOrder';
@@ -254,9 +256,9 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   protected override taps(): Taps<'kapaibeibao'> {
     return {
       btnAddGrid: this.QueryBuyStore,
-      btnRecomm: () => classOf('LayRecomHero').getMe().TurnOn(),
+      btnRecomm: () => LayRecomHero.getMe().TurnOn(),
       btnFormat: () => GlobalRef.s_FormationMgr.Open(0),
-      btnHelp: () => classOf('PanelIntro').getMe().showDesc(200510),
+      btnHelp: () => PanelIntro.getMe().showDesc(200510),
       itemSub: () => this.setSubTabShow(!this.subTabShow),
     };
   }

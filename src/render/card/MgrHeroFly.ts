@@ -25,6 +25,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { Patience } from '../Patience';
 import type { MaterialCost } from '../runtime/runtime/CardStarBox';
+import { GetWayTip } from '../tips/GetWayTip';
 import { TipMsg } from '../tips/TipMsg';
 import { HeroFeature } from './hero/HeroFeature';
 import { StarSlots } from './hero/StarSlots';
@@ -236,7 +237,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     if (!cell) return;
     // So that the next tap counts, too.
     listCardStar.selectedIndex = -1;
-    if (cell.itemID) classOf('GetWayTip').getMe().openID(cell.itemID);
+    if (cell.itemID) GetWayTip.getMe().openID(cell.itemID);
     else this.slots.choose(index, this.hero!.OId);
   }
 

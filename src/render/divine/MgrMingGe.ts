@@ -22,6 +22,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { byWorth, cellOf, entryOf, FatePos, iconOf } from '../fate/entry';
 import { TipMingGe } from '../fate/TipMingGe';
+import { LayGotItm } from '../item/LayGotItm';
 import { MgrCmn } from '../MgrCmn';
 import { untilAnswered } from '../Patience';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -172,7 +173,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     }));
     const again = handler(this, this.ask, [Divine.SUPER]);
     const price = { id: ResTypeEm.RTE_MINGQIAN, price: cost };
-    classOf('LayGotItm').getMe().OpenLay(got, { again, againLabel: '再来一次', cost: price });
+    LayGotItm.getMe().OpenLay(got, { again, againLabel: '再来一次', cost: price });
     this.checkDots();
     this.draw();
   }

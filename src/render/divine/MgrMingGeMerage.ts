@@ -1,6 +1,5 @@
 /** Two fates that are fully grown become one, which has the sides of both. */
 
-import { classOf } from '#classes';
 import { handler, type Node } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { QualityDefine } from '#enmu/item/QualityDefine';
@@ -13,6 +12,7 @@ import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { byWorth, cellOf, entryOf, type FateEntry, iconOf } from '../fate/entry';
 import { TipMingGe } from '../fate/TipMingGe';
+import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrCmn } from '../MgrCmn';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -51,9 +51,7 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
     if (thecode !== DONE || !newfate) return;
     this.parts = [undefined, undefined];
     this.redraw();
-    classOf('LayGotEasy')
-      .getMe()
-      .OpenLay([{ itemid: newfate.baseId, itemcount: 1 }]);
+    LayGotEasy.getMe().OpenLay([{ itemid: newfate.baseId, itemcount: 1 }]);
   }
 
   override InitLay() {

@@ -1,6 +1,5 @@
 /** The player's fates, and the page of the hero panel on which a hero wears his: seven stars of the Dipper. */
 
-import { classOf } from '#classes';
 import { mainTimer, type PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
@@ -25,6 +24,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { HeroFeature } from '../card/hero/HeroFeature';
 import { drawTitle } from '../card/hero/title';
+import { AttrDetailtip } from '../palace/AttrDetailtip';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { entryOf, FatePos, iconOf, levelText } from './entry';
@@ -182,7 +182,7 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
 
   private showAttrs() {
     const attrs = fateAttrs(this.hero!.Fates);
-    classOf('AttrDetailtip').getMe().showMe(AttrKind.GetRoundAttr(attrs));
+    AttrDetailtip.getMe().showMe(AttrKind.GetRoundAttr(attrs));
   }
   private choose(place: FatePlace) {
     const hero = this.hero!;

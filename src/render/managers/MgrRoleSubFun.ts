@@ -28,6 +28,8 @@ import type {
   stCretCharBase,
 } from '#netData';
 import { LT } from '#utils/StrUtils';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { LayGotItm } from '../item/LayGotItm';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 import { AmountLabels } from './AmountLabels';
@@ -330,7 +332,7 @@ function command<Name extends keyof LocalEvents>(name: Name, body: LocalEvents[N
 
 function showGained(items: readonly stBaseItemInfo[], isLarge: boolean) {
   const entries = items.map(({ itemid, itemcount }) => ({ dwBaseId: itemid, dwCount: itemcount }));
-  const popup = isLarge ? classOf('LayGotItm').getMe() : classOf('LayGotEasy').getMe();
+  const popup = isLarge ? LayGotItm.getMe() : LayGotEasy.getMe();
   popup.OpenLay(entries);
 }
 

@@ -1,6 +1,5 @@
 /** Where summons are asked for: it sees that the player can pay, and asks before ingots go. */
 
-import { classOf } from '#classes';
 import { handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { owned } from '#logic/data/owned';
@@ -19,6 +18,7 @@ import { LHelp } from '#utils/LHelp';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { CostMessageBox } from '../msgBox/CostMessageBox';
+import { GetWayTip } from '../tips/GetWayTip';
 import { TipMsg } from '../tips/TipMsg';
 import { draw } from './request';
 
@@ -83,12 +83,12 @@ export class Booth {
 
   private lacksItem(item: number) {
     TipMsg.messageLocal(200253, [LHelp.TipNeedRes(item)]);
-    classOf('GetWayTip').getMe().openID(item);
+    GetWayTip.getMe().openID(item);
   }
   private lacksResource(item: number | undefined, resource: number) {
     const names = [item && LHelp.TipNeedRes(item), LHelp.TipNeedItem(resource)].filter(Boolean);
     TipMsg.messageLocal(200242, [names.join(LT(101936))]);
-    if (item) classOf('GetWayTip').getMe().openID(item);
+    if (item) GetWayTip.getMe().openID(item);
     else ResTypeEm.GetResGainTip(resource);
   }
 }

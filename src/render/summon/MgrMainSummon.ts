@@ -35,6 +35,7 @@ import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
 import { offerSacrifice } from '../palace/offerSacrifice';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -434,7 +435,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   private takeGift() {
     if (GlobalData.MyLev() < GIFT.level) TipMsg.messageLocal(200488);
     else if (this.RecruitPoint >= GIFT.price) this.send2svr('28.172');
-    else classOf('TipItm').getMe().openId(GIFT.item);
+    else TipItm.getMe().openId(GIFT.item);
   }
 
   // ---- red dots ------------------------------------------------------------------------------------

@@ -28,6 +28,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { LayHeroTuJian } from '../card/codex/LayHeroTuJian';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
+import { GetWayTip } from '../tips/GetWayTip';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { Purse } from './Purse';
@@ -260,7 +261,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     this.lastAsked = many;
     if (!this.paysIngots(many) && owned(this.ticket) < COUNTS[many]) {
       TipMsg.messageLocal(LACKING, [LHelp.TipNeedRes(this.ticket)]);
-      classOf('GetWayTip').getMe().openID(this.ticket);
+      GetWayTip.getMe().openID(this.ticket);
       return;
     }
     const autosacrifice = !!GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.AUTO_SELL);

@@ -1,6 +1,5 @@
 /** The first purse of the strip, where it holds what summons are paid with; a tap tells where more of it comes from. */
 
-import { classOf } from '#classes';
 import type { Box, Label } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
@@ -8,6 +7,7 @@ import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { StrUtils } from '#utils/StrUtils';
 import type { Views } from '#views';
 import { smallIconOf } from '../runtime/shop/CoinIcon';
+import { GetWayTip } from '../tips/GetWayTip';
 
 export class Purse {
   private readonly purse: Box;
@@ -36,6 +36,6 @@ export class Purse {
   }
 
   private openWays() {
-    classOf('GetWayTip').getMe().openID(this.token());
+    GetWayTip.getMe().openID(this.token());
   }
 }

@@ -6,6 +6,7 @@ import { ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { CubeEntry } from '../card/Cube/entry';
 import type { ShownAmulet } from '../item/rune/RuneTips';
+import { TipItm } from '../item/TipItm';
 import { LingshiTips } from './LingshiTips';
 import { Lingshitip } from './Lingshitip';
 import { SelectTips } from './SelectTips';
@@ -75,7 +76,7 @@ export class TipsWrapper {
 }
 
 function openPlain(item: EntityItem, canOperate: boolean) {
-  classOf('TipItm').getMe().open(item, canOperate);
+  TipItm.getMe().open(item, canOperate);
 }
 
 /** Those that only give experience to others are plain items. */

@@ -3,7 +3,6 @@
  * the two stays, even if the player leaves the game meanwhile.
  */
 
-import { classOf } from '#classes';
 import { Ease, handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -22,6 +21,7 @@ import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
+import { GetWayTip } from '../tips/GetWayTip';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { COMES, ExchangeStage, GOES } from './ExchangeStage';
@@ -95,7 +95,7 @@ export class MgrLongShenTrans extends MgrCmn<Views['longshenjitan2']> {
     if (!thecode) this.keepInMind(cardonlyiddel ? null : newcard);
     if (!this.isOpen) return;
     TipMsg.StrErr('3.103', thecode);
-    if (thecode === TOO_EXPENSIVE) classOf('GetWayTip').getMe().openID(this.cost!.id);
+    if (thecode === TOO_EXPENSIVE) GetWayTip.getMe().openID(this.cost!.id);
     this.DrawUI();
     if (!thecode && this.m_TransData) this.reveal();
   }
@@ -109,7 +109,7 @@ export class MgrLongShenTrans extends MgrCmn<Views['longshenjitan2']> {
     for (const [at, item] of WISH_GOODS.entries()) {
       const purse = lay[`boxCost${at as 0 | 1 | 2}`];
       purse.itemID = item;
-      purse.on('click', null, () => classOf('GetWayTip').getMe().openID(item));
+      purse.on('click', null, () => GetWayTip.getMe().openID(item));
     }
     lay.tabType.selectHandler = handler(this, this.OnSelType);
     lay.listFmt.selectHandler = handler(this, this.OnSelFmt);

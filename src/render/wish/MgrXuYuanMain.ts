@@ -3,7 +3,6 @@
  * wish brings is the server's; `summon/` shows the heroes as they come.
  */
 
-import { classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
 import { type Button, type Channel, handler, type Label } from '#engine';
 import { CardCampType } from '#enmu/card';
@@ -25,6 +24,7 @@ import type { Messages, pbChoukaData, pbQueryChouka } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { read } from '../summon/drawn';
@@ -32,6 +32,7 @@ import { Purse } from '../summon/Purse';
 import { payment } from '../summon/payment';
 import { draw } from '../summon/request';
 import { SumAniPanel } from '../summon/SumAniPanel';
+import { GetWayTip } from '../tips/GetWayTip';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { WISH_GOODS } from './goods';
@@ -328,8 +329,8 @@ function drawCost(label: Label, have: number, need: number, slash = '/') {
   label.color = have >= need ? ENOUGH : TOO_FEW;
 }
 
-const tellOf = (item: number) => classOf('TipItm').getMe().openId(item);
-const openWays = (item: number) => classOf('GetWayTip').getMe().openID(item);
+const tellOf = (item: number) => TipItm.getMe().openId(item);
+const openWays = (item: number) => GetWayTip.getMe().openID(item);
 const tellLacking = (item: number) => TipMsg.message(CmnTable.GetItemLB(item)!.name + LT(LACKING));
 
 function TipNoCost() {

@@ -1,6 +1,5 @@
 /** One thing in the bag; a tap tells what can be done with it. */
 
-import { classOf } from '#classes';
 import type { Image, Label } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -8,6 +7,7 @@ import type { pbLSEquip } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { RTIconGridWithName1 } from '../../runtime/runtime/RTIconGridWithName1';
 import { nameLook } from '../../tips/itemName';
+import { SItemTips } from '../../tips/SItemTips';
 
 export type InBag = EntityItem & {
   /** It came while the bag was there, and the player hasn't seen it. */
@@ -60,7 +60,7 @@ export class RTCellBag extends RTIconGridWithName1 {
 
   private openTip() {
     const entry = this.dataSource as InBag | null;
-    if (entry) classOf('SItemTips').showTips(entry as never, true, false);
+    if (entry) SItemTips.showTips(entry as never, true, false);
   }
 }
 

@@ -20,6 +20,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
+import { LayRecomHero } from '../../summon/LayRecomHero';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import type { UICardLibra } from '../rt/UICardLibra';
@@ -208,7 +209,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
   protected override taps(): Taps<'tujian'> {
     return {
       btnAddGrid: this.Op_BuyBag,
-      btnRecomm: () => classOf('LayRecomHero').getMe().TurnOn(),
+      btnRecomm: () => LayRecomHero.getMe().TurnOn(),
       btnFormat: () => GlobalRef.s_FormationMgr.Open(0),
       btnHelp: () => PanelIntro.getMe().showDesc(RULES),
     };

@@ -23,6 +23,7 @@ import { StrUtils } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { betterOrnament, PLACES } from '../../item/ornamentChoice';
+import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
 import { equipmentAttrs } from './gearAttrs';
 import { HeroPage } from './HeroPart';
@@ -50,7 +51,7 @@ export class EquipPage extends HeroPage {
   private strengthened({ thecode }: pbRetOneKeyInten) {
     TipMsg.StrErr('3.201', thecode);
     const lacking = thecode === TOO_POOR && this.lacking();
-    if (lacking) classOf('GetWayTip').getMe().openID(lacking);
+    if (lacking) GetWayTip.getMe().openID(lacking);
   }
   /** What the piece that is furthest behind would take. */
   private lacking(): number | undefined {

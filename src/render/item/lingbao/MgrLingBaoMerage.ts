@@ -1,6 +1,5 @@
 /** Makes treasures out of rare material. */
 
-import { classOf } from '#classes';
 import { mainTimer } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
@@ -18,6 +17,7 @@ import { MgrCmn } from '../../MgrCmn';
 import { untilAnswered } from '../../Patience';
 import { RTNav } from '../../runtime/runtime/RTNav';
 import { nameIn } from '../../tips/itemName';
+import { LayGotEasy } from '../LayGotEasy';
 import { canMake, materialOf, treasureRecipes } from './recipes';
 
 const PAGE = 3;
@@ -135,6 +135,6 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
     mainTimer.once(SHOW_AFTER, this, this.showMade, [Number(nParam1), nParam2]);
   }
   private showMade(itemid: number, itemcount: number) {
-    classOf('LayGotEasy').getMe().OpenLay([{ itemid, itemcount }]);
+    LayGotEasy.getMe().OpenLay([{ itemid, itemcount }]);
   }
 }

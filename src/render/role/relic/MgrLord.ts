@@ -41,6 +41,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { EffUtils } from '../../eff/EffUtils';
 import { MgrCmn } from '../../MgrCmn';
+import { AttrDetailtip } from '../../palace/AttrDetailtip';
 import { RTNav } from '../../runtime/runtime/RTNav';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
@@ -332,7 +333,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   }
 
   private showAttrs() {
-    classOf('AttrDetailtip').getMe().showMe(sharedByLords(allLords()).map(rounded));
+    AttrDetailtip.getMe().showMe(sharedByLords(allLords()).map(rounded));
   }
 
   /** He steps aside for the next one. */

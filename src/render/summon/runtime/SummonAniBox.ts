@@ -10,6 +10,7 @@ import type { Row } from '#logic/tables/CmnTable';
 import type { CardGridBig } from '../../card/rt/CardGridBig';
 import { EffUtils } from '../../eff/EffUtils';
 import { IconGrid } from '../../icon/IconGrid';
+import { TipItm } from '../../item/TipItm';
 
 const TURN_MS = 90;
 const BEST = 5;
@@ -103,6 +104,6 @@ export class SummonAniBox extends Box {
   private explain() {
     if (!this.canTap()) return;
     if (this.hero) classOf('MgrHeroLay').getMe().ShowCardLay(this.hero);
-    else if (this.item) classOf('TipItm').getMe().openId(this.item.id);
+    else if (this.item) TipItm.getMe().openId(this.item.id);
   }
 }

@@ -1,10 +1,10 @@
 /** An insight in its book: what it does, and what the player can do with it. */
 
-import { classOf } from '#classes';
 import { Box, type HTMLDivElement, mainTimer, type Node, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { resPath } from '#logic/loader/resTypes';
 import { writeBriefly } from '../../runtime/brief';
+import { SkillTips } from '../../tips/SkillTips';
 import type { Insight } from '../book';
 
 const ENOUGH = '#1c6b40';
@@ -60,9 +60,7 @@ export class AchSkillBox extends Box {
     return this.dataSource;
   }
   private tell() {
-    classOf('SkillTips')
-      .getMe()
-      .open({ ...this.insight.skill, act: this.insight.isLearned });
+    SkillTips.getMe().open({ ...this.insight.skill, act: this.insight.isLearned });
   }
   private learn() {
     GlobalRef.send2svr('9.40', { skillid: this.insight.tpl.index });
