@@ -22,6 +22,10 @@ const POPUP_MS = 2000;
 /** This kind of target is never tapped by itself. */
 const NOT_BY_ITSELF = 4;
 
+/** Where quests are claimed, and how often a step looks whether one has been. */
+const TRACKERS = ['task', 'taskInStreet'];
+const CLAIM_MS = 100;
+
 const TALK = 1;
 const HOUSE = 8;
 
@@ -149,9 +153,20 @@ export class GuideSGYinDao {
    * such as when cards are still falling: there the panel's end is the step's.
    */
   private EndClick() {
-    if (this.ProgObj.close2Next) return;
+    const { close2Next, uiName } = this.ProgObj;
+    if (close2Next) return;
+    const { s_MainTask: quests } = GlobalRef;
+    if (TRACKERS.includes(uiName) && quests.isComplete) {
+      mainTimer.loop(CLAIM_MS, this, this.checkClaim, [quests.CurrTask!.taskid]);
+      return;
+    }
     this.isTapped = true;
     mainTimer.onceFrame(this, this.EndProg);
+  }
+
+  /** A quest's reward may get lost with the line: the hand stays until it is there. */
+  private checkClaim(quest: number) {
+    if (GlobalRef.s_MainTask.CurrTask?.taskid !== quest) this.EndProg();
   }
 
   /** The panel was closed, perhaps by the very tap that was asked for. */

@@ -70,3 +70,12 @@ test('whoever leaves in the middle is greeted, and comes to the same end', async
   expect(starsOf(ann, 1005)).toEqual([5]);
   expect(placedIn(ann, 0)).toHaveLength(5);
 }, 300_000);
+
+test('a line that breaks while a quest is claimed costs neither the reward nor the tutorial', async () => {
+  const ann = await play({ tutorial: true });
+  for (const step of [1001008, 1001017]) {
+    await followTo(step);
+    ann.connection!.socket.terminate();
+  }
+  await followTo(1001023);
+}, 300_000);

@@ -81,7 +81,7 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   private get row(): Task | undefined {
     return GetLB('renwu_cp').find(this.m_NowTask?.taskid ?? 0);
   }
-  private get isComplete(): boolean {
+  get isComplete(): boolean {
     return !!this.row && this.m_NowTask!.insnum >= this.row.condition;
   }
 
