@@ -11,7 +11,6 @@ import { itemsIn, reward } from '../goods';
 /** How requests end. */
 const DONE = 0;
 const NO_SUCH_MAIL = 2;
-const NO_MAIL = 7;
 const TAKEN = 12;
 const NONE_READ = 15;
 const NOTHING_IN_IT = 16;
@@ -114,11 +113,6 @@ export const feature: Feature = {
       const code = kept.length < letters(player).length ? DONE : NONE_READ;
       box(player).all = kept;
       player.send('8.23', { code });
-    },
-    '8.10'(player) {
-      if (!letters(player).length) refuse(NO_MAIL);
-      box(player).all = [];
-      return DELETED;
     },
   },
 };

@@ -35,6 +35,24 @@ test('a new player calls ten heroes into a lantern, and takes them along after s
   expect(await read('btn3')).toContain('召唤十次');
 });
 
+test('a ten that came along while the line was lost is not offered again', async () => {
+  const ann = await play();
+  ann.world.run(() => winStages(ann, 5));
+  GlobalRef.s_FreeSumonMgr.TurnOn();
+  await tap('btn3');
+  await meetAll();
+  await tap('返回');
+  await tap('btn3');
+  await until(() => find('btnGet'));
+  const { connection, world } = ann;
+  world.switches.cut = ['3.132'];
+  await tap('btnGet');
+  await until(() => ann.connection !== connection);
+  world.switches.cut = [];
+  await until(() => !find('btnGet'));
+  expect(await read('rounds')).toBe('2');
+});
+
 test('after the fifth round the lanterns and the way to them are gone', async () => {
   const ann = await play({ level: 50 });
   ann.world.run(() => winStages(ann, 50));
