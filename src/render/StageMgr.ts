@@ -199,6 +199,8 @@ export class StageMgr implements IEventMsgNotice {
           GlobalRef.s_FunEntry.Change2Home(true, manager);
         } else this.CloseFloats(manager);
       }
+      // The player is there now, even if others stay open behind it.
+      if (covers(view)) this.lastTurn = Math.max(this.lastTurn, manager.turn);
       this.floats.push(view);
     }
     if (!cfg.noShield && !this.shielded.includes(view)) {

@@ -63,6 +63,16 @@ function panel(options: LayOptions = {}, size = 400): Panel {
   return one;
 }
 
+/** Gives it a background of its own. */
+function fill(manager: Panel, alpha = 1): Panel {
+  const open = manager.InitLay.bind(manager);
+  manager.InitLay = () => {
+    open();
+    Object.assign(manager.view, { imgAdptBg: Object.assign(new Box(), { alpha }) });
+  };
+  return manager;
+}
+
 /** Opens a panel and lets its view load and slide in. */
 function open(manager: Panel): Panel {
   manager.TurnOn();
@@ -234,16 +244,17 @@ describe('panels on the float layer', () => {
   });
 
   test('stay away when the player has gone elsewhere while they were loading', () => {
-    const [bag, shop, hero, list] = [panel(), open(panel()), panel(), panel()];
-    shop.TurnOff();
-    bag.TurnOn();
-    shop.TurnOn();
-    wait(300);
-    expect([bag, shop].map((one) => one.isOpen)).toEqual([false, true]);
-    bag.TurnOn();
+    const [shop, hero, list] = [open(panel()), open(panel()), panel()];
+    const forge = open(Object.assign(fill(panel()), { leavesOthers: true }));
     StageMgr.GetMe().CloseFloats();
-    wait(300);
-    expect(bag.isOpen, 'he has gone home').toBe(false);
+    const ways = [() => shop.TurnOn(), () => forge.TurnOn(), () => StageMgr.GetMe().CloseFloats()];
+    for (const goElsewhere of ways) {
+      const late = panel();
+      late.TurnOn();
+      goElsewhere();
+      wait(300);
+      expect(late.isOpen, `${goElsewhere}`).toBe(false);
+    }
 
     open(hero).backToMgr = list;
     shop.TurnOn();
@@ -323,14 +334,6 @@ test('panels slide to their place and take no taps on the way', () => {
 });
 
 describe('the city', () => {
-  const fill = (manager: Panel, alpha = 1) => {
-    const open = manager.InitLay.bind(manager);
-    manager.InitLay = () => {
-      open();
-      Object.assign(manager.view, { imgAdptBg: Object.assign(new Box(), { alpha }) });
-    };
-    return manager;
-  };
   let city: Panel;
 
   beforeEach(() => {
