@@ -130,13 +130,15 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   TweenOverOp() {}
   /** The player taps something on the view. Panels have `taps`; this is for what no table can say. */
   MClick({ target }: { target: Node }) {
-    this.answerTap(target, this, this.taps());
-    for (const part of this.listeners()) this.answerTap(target, part, part.taps?.());
+    if (this.answerTap(target, this, this.taps())) return;
+    this.listeners().some((part) => this.answerTap(target, part, part.taps?.()));
   }
-  private answerTap(target: Node, owner: object, taps: TapsOn<V> = {}) {
+  /** False for what the owner doesn't name. */
+  private answerTap(target: Node, owner: object, taps: TapsOn<V> = {}): boolean {
     const fields = Object.keys(taps) as (keyof TapsOn<V>)[];
     const field = fields.find((one) => this.uiView![one] === target);
     if (field) taps[field]!.call(owner);
+    return !!field;
   }
 
   // ---- open and close --------------------------------------------------------------------------
