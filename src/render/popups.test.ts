@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import {
   classes,
+  click,
   create,
   handler,
   type Node,
@@ -60,6 +61,44 @@ describe('a popup', () => {
       this.drawn.push(this.m_Data);
     }
   }
+
+  test('answers taps on its fields, and leaves others of the same name alone', () => {
+    interface Buttons extends View {
+      btnBuy: Node;
+      btnTip: Node;
+    }
+    const button = (name: string, props = {}): Scene => ({
+      type: 'Box',
+      props: { name, width: 80, height: 80, mouseEnabled: true, ...props },
+    });
+    const row = { type: 'Box', props: { name: 'row', y: 200 }, child: [button('btnBuy')] };
+    const fields = [
+      button('btnBuy', { var: 'btnBuy' }),
+      button('btnTip', { var: 'btnTip', y: 90 }),
+    ];
+    scenes.set('buttons', { type: 'View', props: {}, child: [...fields, row] });
+
+    class Shop extends TipsCmn<Buttons, string> {
+      constructor() {
+        super(viewClass<Buttons>('buttons'), false);
+      }
+      protected override taps() {
+        return this.closingAfter({ btnBuy: () => answers(this.m_Data) });
+      }
+      protected override listeners() {
+        return [{ taps: () => ({ btnTip: () => answers('tip') }) }];
+      }
+    }
+    const shop = create(Shop);
+    shop.open('sold');
+    wait(300);
+    const { btnBuy, btnTip, children } = shop.uiView!;
+    click(children.at(-1)!.getChildByName('btnBuy')!);
+    click(btnTip);
+    expect([given(), shop.isOpen]).toEqual([[['tip']], true]);
+    click(btnBuy);
+    expect([given(), shop.isOpen]).toEqual([[['sold']], false]);
+  });
 
   test('stacks its visible parts and fits the background around them', () => {
     const popup = create(Popup);
