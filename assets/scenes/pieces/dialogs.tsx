@@ -2,7 +2,8 @@
 
 import type { Elements } from '#scene/elements';
 import { GoldButton, JadeButton, Tick } from './buttons';
-import { Text } from './texts';
+import { Window } from './frames';
+import { RichText, Text } from './texts';
 
 /** A view that fills any screen: `<view {...fullScreen}>`. */
 export const fullScreen = { width: 750, height: 1334, left: 0, right: 0, top: 0, bottom: 0 };
@@ -55,4 +56,26 @@ export const Answers = (props: Elements['hBox']) => (
     <JadeButton var="btnCancel" label="取消" />
     <GoldButton var="btnConfirm" label="确定" />
   </hBox>
+);
+
+/** A question with a line to tick for not being asked again. */
+export const TickQuestion = () => (
+  <view width={ASKING} height={500} centerX={0} centerY={0}>
+    <Window width={ASKING} title="提示" imgVar="imgBg">
+      <Asker />
+    </Window>
+    <box {...asked} mouseThrough>
+      <RichText
+        var="htmlDesc"
+        centerX={0}
+        y={180}
+        width={440}
+        align="center"
+        fontSize={26}
+        lineHeight={30}
+      />
+      <TickLine width={440} bottom={138} text="本次登录不再提示" />
+      <Answers space={16} />
+    </box>
+  </view>
 );
