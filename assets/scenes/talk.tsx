@@ -85,6 +85,17 @@ export default (
     >
       <box var="boxMsg" width={WIDTH - COLUMN - 14} mouseThrough />
     </panel>
+    <box var="boxQuiet" x={COLUMN + 40} centerY={-40} width={462} height={310} visible={false}>
+      <image skin="ui/nothing/talk.png" width={462} height={258} />
+      <PaleText
+        text="这里还很安静"
+        y={270}
+        width={462}
+        align="center"
+        fontSize={26}
+        color="#c4bcd4"
+      />
+    </box>
     <box var="imgnewmsg" x={290} bottom={FOOT + 14} width={210} height={56}>
       <image skin="ui/baseImg/time.png" width={210} height={56} />
       <PaleText
@@ -117,7 +128,7 @@ export default (
         var="imgBan"
         x={20}
         y={22}
-        width={610}
+        width={446}
         height={68}
         align="center"
         valign="middle"

@@ -58,7 +58,7 @@ export const ChatMessage = ({ isOwn }: { isOwn?: boolean }) => (
     >
       <label var="labName" fontSize={23} color="#d6cbef" />
       <image var="imgVIP" height={28} />
-      <image var="imgTitle" width={96} height={30} />
+      <image var="imgTitle" width={134} height={42} />
       <image var="imglev" width={32} height={32} />
       <PaleText var="lablev" />
     </hBox>

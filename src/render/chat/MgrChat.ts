@@ -368,7 +368,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
 
   /** Below each other, as many as the channel keeps. */
   private place() {
-    const { boxMsg, pMsg } = this.uiView!;
+    const { boxMsg, boxQuiet, pMsg } = this.uiView!;
     while (this.cells.length > this.visibleLines.length) this.cells.shift()!.destroy();
     let y = 0;
     for (const cell of this.cells) {
@@ -377,6 +377,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
       y += cell.height;
     }
     boxMsg.height = y;
+    boxQuiet.visible = !this.cells.length;
     pMsg.refresh();
   }
 

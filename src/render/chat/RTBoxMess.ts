@@ -10,7 +10,7 @@ import { view } from '#views';
 import type { ChatLine } from './chatText';
 
 /** Between the edge of the bubble and the words: at the tail's side, at the other, above and below. */
-const PADDING = { tail: 34, other: 22, top: 12 };
+const PADDING = { tail: 34, other: 34, top: 12 };
 const LEAST = 74;
 /** What of the bubble's picture keeps its size. */
 const GRID = '42,34,18,34';
