@@ -87,6 +87,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     this.hunt.begin();
     this.challenge.begin();
     this.challenge.draw();
+    this.challenge.lookForResult();
   }
 
   private answered(result: pbAdventureOptRet) {

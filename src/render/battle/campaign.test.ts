@@ -62,6 +62,17 @@ describe('a stage', () => {
     expect(combat().NowStage).toBe(3);
   });
 
+  test.each(['7.11', '7.13'])('is celebrated also when the line is lost with %s', async (code) => {
+    if (code === '7.13') await fight();
+    const { connection } = ann;
+    ann.world.switches.cut = [code];
+    await tap(code === '7.13' ? 'btnSkip' : 'btnChlg');
+    await until(() => ann.connection !== connection);
+    ann.world.switches.cut = [];
+    await until(() => victory().isOpen);
+    expect([stagesWon(ann), victory().m_Data?.length]).toEqual([1, 2]);
+  });
+
   test('keeps its speed on the device, and time runs on after a pause that nobody ended', async () => {
     await fight();
     await tap('btnSpeed');
