@@ -1,13 +1,13 @@
 /** The list from which the player chooses what a hero wears in one place; what he has on stands above it. */
 
-import { type Box, mainTimer, type PointerInput } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { Takes } from '#frame/Notice';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
 import { GetWayTip } from '../tips/GetWayTip';
 import { nameLook } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -73,23 +73,30 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
     const { worn, others } = this;
     const { boxEquip, boxList, listEquip, imgNil, btnWay } = this.uiView!;
     boxEquip.visible = !!worn;
-    if (worn) boxEquip.dataSource = rowOf(worn, worn.score);
+    if (worn)
+      boxEquip.dataSource = { ...rowOf(worn, worn.score), off: this.button(this.takeOff, worn) };
     const top = worn ? boxEquip.y + boxEquip.height + GAP : boxEquip.y;
     boxList.height += boxList.y - top;
     boxList.y = top;
-    listEquip.array = others.map((choice) => rowOf(choice, this.reference));
+    listEquip.array = others.map((choice) => ({
+      ...rowOf(choice, this.reference),
+      wear: this.button(this.wear, choice),
+    }));
     boxList.visible = others.length > 0;
     imgNil.visible = !others.length;
     btnWay.visible = !others.length && !!this.source;
   }
 
-  override MClick({ target }: PointerInput) {
-    const choice: Choice | undefined = (target.parent as Box | undefined)?.dataSource?.choice;
-    if (target.name === 'wear') this.wear(choice!.id);
-    else if (target.name === 'off') this.takeOff(choice!.id);
-    else if (target === this.uiView!.btnWay) return this.leadTo(this.source!);
-    else return;
+  private button(change: (id: OnlyId) => void, { id, word, isLocked }: Choice) {
+    const clickHandler = handler(this, this.changeTo, [change, id]);
+    return { clickHandler, ...(word && { label: word, disabled: !!isLocked }) };
+  }
+  private changeTo(change: (id: OnlyId) => void, id: OnlyId) {
+    change.call(this, id);
     this.TurnOff();
+  }
+  protected override taps(): Taps<'zhuangbeigenghuan'> {
+    return { btnWay: () => this.leadTo(this.source!) };
   }
 }
 
@@ -99,7 +106,6 @@ function rowOf(choice: Choice, reference: number) {
   const { name, quality } = item.baseInfo!;
   const gain = score - reference;
   return {
-    choice,
     thing: item,
     name: {
       text: level ? `${name}+${level}` : name,
@@ -109,7 +115,6 @@ function rowOf(choice: Choice, reference: number) {
       effect || AttrKind.AddAttrsByArray([], attrs).slice(0, MOST_ATTRS).map(textOf).join('  '),
     score: `评分 ${score}`,
     gain: gain > 0 ? `↑ ${gain}` : '',
-    ...(choice.word && { wear: { label: choice.word, disabled: !!choice.isLocked } }),
   };
 }
 

@@ -1,11 +1,12 @@
 /** What a hero could wear in one of his places for amulets; the one that he has on stands above. */
 
-import type { Box, PointerInput } from '#engine';
+import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { SkyBook } from '#logic/entity/SkyBook';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
+import type { ShownBook } from '../../runtime/Rune/RuneBagBox';
 import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { heroAtHand } from '../lingbao/treasureWork';
@@ -47,7 +48,8 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
     const worn = hero && wornAt(hero, this.pos);
     const { boxEquip, boxList, listBag, imgNothing } = this.uiView!;
     boxEquip.visible = !!worn;
-    if (worn) boxEquip.dataSource = { book: worn, act: '卸下' };
+    const done = (book: SkyBook) => handler(this, this.change, [book]);
+    if (worn) boxEquip.dataSource = { book: worn, act: '卸下', done: done(worn) };
     const top = worn ? boxEquip.y + boxEquip.height + GAP : boxEquip.y;
     boxList.height += boxList.y - top;
     boxList.y = top;
@@ -55,13 +57,14 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
     const books = GlobalRef.s_BookMgr.runeBag.sort(
       (a, b) => isFor(b) - isFor(a) || b.tpl!.score - a.tpl!.score || b.exp - a.exp,
     );
-    listBag.array = books.map((book) => ({ book, act: '佩戴', isBarred: !isFor(book) }));
+    listBag.array = books.map((book): ShownBook => {
+      return { book, act: '佩戴', done: done(book), isBarred: !isFor(book) };
+    });
     imgNothing.visible = !books.length;
   }
 
-  override MClick({ target }: PointerInput) {
-    if (target.name !== 'btnOper') return;
-    const { onlyid: amuletonlyid, data } = (target.parent as Box).dataSource.book as SkyBook;
+  /** Puts one on, or takes off the one that he wears. */
+  private change({ onlyid: amuletonlyid, data }: SkyBook) {
     const cardonlyid = heroAtHand()?.OId ?? 0;
     if (data.equip) this.send2svr('3.77', { amuletonlyid, cardonlyid });
     else this.send2svr('3.60', { amuletonlyid, cardonlyid, pos: this.pos });

@@ -1,9 +1,10 @@
 /** Lets the player choose an amulet out of some: `choose(amulets, handler(this, this.chosen))`. */
 
-import type { Box, Handler, PointerInput } from '#engine';
+import { type Handler, handler } from '#engine';
 import type { SkyBook } from '#logic/entity/SkyBook';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
+import type { ShownBook } from '../../runtime/Rune/RuneBagBox';
 import { BindLSTip } from '../../scrollHints';
 
 export class LayBookSelect extends MgrCmn<Views['fuwenbeibao']> {
@@ -31,17 +32,18 @@ export class LayBookSelect extends MgrCmn<Views['fuwenbeibao']> {
   }
   override BeforeTurnOn() {
     const { listBag, imgNothing } = this.uiView!;
-    listBag.array = this.books.map((book) => ({ book, act: '放入' }));
+    listBag.array = this.books.map((book): ShownBook => {
+      return { book, act: '放入', done: handler(this, this.take, [book]) };
+    });
     imgNothing.visible = !this.books.length;
   }
   override Closed() {
     this.done = undefined;
   }
 
-  override MClick({ target }: PointerInput) {
+  private take(book: SkyBook) {
     const { done } = this;
-    if (target.name !== 'btnOper') return;
     this.TurnOff();
-    done?.run((target.parent as Box).dataSource.book);
+    done?.run(book);
   }
 }

@@ -1,6 +1,6 @@
 /** An amulet in a list from which the player chooses one: what it gives, and which heroes may wear it. */
 
-import type { Label, List } from '#engine';
+import type { Handler, Label, List } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { PLACES } from '#logic/entity/amulets';
 import type { SkyBook } from '#logic/entity/SkyBook';
@@ -10,8 +10,9 @@ import { RTIconGridWithName1 } from '../runtime/RTIconGridWithName1';
 
 export interface ShownBook {
   book: SkyBook;
-  /** What its button does. */
+  /** What its button says and does. */
   act: string;
+  done: Handler;
   /** The hero has too few stars for it. */
   isBarred?: boolean;
 }
@@ -23,7 +24,7 @@ export class RuneBagBox extends RTIconGridWithName1 {
   protected override showData(shown: ShownBook | null) {
     super.showData(shown?.book.data ?? null);
     if (!shown) return;
-    const { book, act, isBarred = false } = shown;
+    const { book, act, done, isBarred = false } = shown;
     const { name, limit, quality } = book.tpl!;
     this.icon!.canOperate = false;
     const label = this.part<Label>('baseName')!;
@@ -37,7 +38,7 @@ export class RuneBagBox extends RTIconGridWithName1 {
         color: isBarred ? '#cb192b' : '#7a5140',
       },
       attr: attrWords(book.data.gives.slice(0, PLACES)).join('  '),
-      btnOper: { label: act, disabled: isBarred },
+      btnOper: { label: act, disabled: isBarred, clickHandler: done },
     });
   }
 }
