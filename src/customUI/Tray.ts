@@ -3,7 +3,7 @@
  * empty list shows none, as the page has something to say there.
  */
 
-import { List } from '#engine';
+import { List, type Point } from '#engine';
 import { LazyImage } from './LazyImage';
 
 const PLACE = 'ui/baseImg/well.png';
@@ -22,25 +22,28 @@ export class Tray extends List {
     this.showPlaces();
   }
 
-  /** Beside the last thing, and below it as far as whole ones fit. */
   protected showPlaces() {
-    const { array } = this;
-    const { cellWidth, cellHeight, perLine, lines, linesInSight } = this.grid;
+    const { cellWidth, cellHeight } = this.grid;
     const width = this.placeWidth || Math.min(cellWidth, cellHeight);
     const height = this.placeHeight || width;
-    const rows = this.hasPlaces && array.length ? Math.max(lines, linesInSight) : 0;
-    const free = Array.from({ length: perLine * rows }, (_, index) =>
-      this.grid.placeOf(index),
-    ).filter(
-      ({ y }, index) =>
-        index >= array.length && (index < perLine * lines || y + height <= this.height),
-    );
+    const free = this.free(height);
     while (this.places.length < free.length) this.addPlace();
     this.places.forEach((place, at) => {
       const spot = free[at];
       place.visible = !!spot;
       if (spot) place.pos(spot.x + (cellWidth - width) / 2, spot.y).size(width, height);
     });
+  }
+
+  /** Beside the last thing, and below it as far as whole places fit. */
+  private free(height: number): Point[] {
+    const { grid, array } = this;
+    if (!this.hasPlaces || !array.length) return [];
+    const { perLine, lines, linesInSight } = grid;
+    const count = perLine * Math.max(lines, linesInSight) - array.length;
+    const places = Array.from({ length: count }, (_, at) => grid.placeOf(array.length + at));
+    const beside = perLine * lines - array.length;
+    return places.filter(({ y }, at) => at < beside || y + height <= this.height);
   }
 
   private addPlace() {

@@ -4,6 +4,7 @@ import { TaskLoader } from '#logic/loader/TaskLoader';
 import { Backdrop } from './Backdrop';
 import { LazyImage } from './LazyImage';
 import { ScaleButton } from './ScaleButton';
+import { Tray } from './Tray';
 
 /** What lies in the loader's memory. */
 const memory = new Map<string, unknown>();
@@ -117,4 +118,21 @@ test('a button shrinks towards its middle while it is pressed, and comes back as
   wait(1);
   expect([button.scaleX, button.pivotX]).toEqual([0.8, expect.closeTo(0)]);
   expect(button.filters).toHaveLength(0);
+});
+
+test('a tray shows its free places: beside the last thing, and below as far as whole ones fit', () => {
+  const tray = stage.addChild(new Tray());
+  tray.template = () => new Box().size(100, 130);
+  tray.size(300, 380);
+  const placesWith = (count: number) => {
+    tray.array = Array.from({ length: count }, (_, at) => at);
+    stage.step(10);
+    const images = tray.content.children.filter((one) => one instanceof LazyImage && one.visible);
+    return images.map(({ x, y }) => `${x},${y}`).sort();
+  };
+  expect(placesWith(4)).toEqual(['0,260', '100,130', '100,260', '200,130', '200,260']);
+  expect(placesWith(10)).toEqual(['100,390', '200,390']);
+  expect(placesWith(0)).toEqual([]);
+  tray.height = 350;
+  expect(placesWith(4)).toEqual(['100,130', '200,130']);
 });
