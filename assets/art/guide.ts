@@ -6,8 +6,8 @@ const NIGHT = '#0e0b22';
 
 export default {
   // Its edge is as dark as the veil around it.
-  hole: picture(440, 440, rect(0, 0, 440, 440, 0, glow(`${NIGHT}00 66%`, `${NIGHT}b8 96%`))),
-  veil: picture(16, 16, rect(0, 0, 16, 16, 0, `${NIGHT}b8`)),
+  hole: picture(440, 440, rect(0, 0, 440, 440, 0, glow(`${NIGHT}00 66%`, `${NIGHT}99 96%`))),
+  veil: picture(16, 16, rect(0, 0, 16, 16, 0, `${NIGHT}99`)),
   rings: picture(
     400,
     400,

@@ -7,7 +7,7 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 const HOLE = 440;
 const CLEAR = 0.66;
 /** As dark as the edge of that. */
-const NIGHT = { fill: '#0e0b22', alpha: 0.72 };
+const NIGHT = { fill: '#0e0b22', alpha: 0.6 };
 const ABOVE_PANELS = 100;
 /** Free steps darken less: all else can be tapped too. */
 const FREE_ALPHA = 0.5;
