@@ -1,6 +1,6 @@
 /** Strengthens an artifact level by level. */
 
-import { Attribute, Coin, GoldButton, NamedItem, Text, Window } from '#pieces';
+import { Coin, GainingAttribute, GoldButton, NamedItem, Text, Window } from '#pieces';
 
 export default (
   <view width={640} height={680} centerX={0} centerY={0}>
@@ -12,17 +12,7 @@ export default (
       <Text var="labLev2" fontSize={32} color="#29794f" bold />
     </hBox>
     <list var="listAttrs" x={110} y={318} width={420} height={126} repeatX={1} spaceY={6}>
-      <Attribute runtime="render.runtime.abi.AbiC7" width={420}>
-        <Text
-          name="markAttr"
-          x={220}
-          height={36}
-          valign="middle"
-          fontSize={22}
-          color="#29794f"
-          bold
-        />
-      </Attribute>
+      <GainingAttribute />
     </list>
     <Text var="labFull" text="已强化到最高等级" width={640} y={480} align="center" />
     <hBox centerX={0} y={466} height={50}>

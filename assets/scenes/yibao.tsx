@@ -1,10 +1,10 @@
 /** Raises a treasure, and shows how far its dragon has turned to gold. */
 
 import {
-  Attribute,
   CloseButton,
   Coin,
   Dot,
+  GainingAttribute,
   GoldButton,
   Guarded,
   Ribbon,
@@ -28,18 +28,8 @@ export default (
       <image skin="ui/baseImg/arrow.png" width={30} height={30} />
       <Text var="labLev2" fontSize={40} color="#1c6b40" bold />
     </hBox>
-    <list var="listAttrs" x={150} y={568} width={420} height={132} repeatX={1} spaceY={8}>
-      <Attribute runtime="render.runtime.abi.AbiC7" width={420}>
-        <Text
-          name="markAttr"
-          x={220}
-          height={36}
-          valign="middle"
-          fontSize={24}
-          color="#1c6b40"
-          bold
-        />
-      </Attribute>
+    <list var="listAttrs" x={196} y={566} width={420} height={136} repeatX={1} spaceY={2}>
+      <GainingAttribute />
     </list>
     <box var="boxhtml" x={28} y={712} width={634} height={76}>
       <Row width={634} height={76} />

@@ -1,6 +1,6 @@
 /** Strengthens a piece of equipment level by level; ten levels make a tier. */
 
-import { Attribute, Coin, CostLine, GoldButton, NamedItem, Text, Window } from '#pieces';
+import { Coin, CostLine, GainingAttribute, GoldButton, NamedItem, Text, Window } from '#pieces';
 
 export default (
   <view width={640} height={650} centerX={0} centerY={0}>
@@ -12,18 +12,8 @@ export default (
         <image name="star" x={20} y={20} width={40} height={40} anchorX={0.5} anchorY={0.5} />
       </box>
     </list>
-    <list var="listAttr" x={170} y={332} width={420} height={84} repeatX={1} spaceY={6}>
-      <Attribute runtime="render.runtime.abi.AbiC7" width={420}>
-        <Text
-          name="markAttr"
-          x={220}
-          height={36}
-          valign="middle"
-          fontSize={22}
-          color="#29794f"
-          bold
-        />
-      </Attribute>
+    <list var="listAttr" x={180} y={326} width={420} height={92} repeatX={1} spaceY={4}>
+      <GainingAttribute />
     </list>
     <Text var="labMax" text="已强化到最高等级" width={640} y={452} align="center" />
     <hBox var="boxCost" y={438} centerX={0} space={50} align="middle">

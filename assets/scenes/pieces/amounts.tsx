@@ -47,6 +47,15 @@ export const BandedAttribute = ({ width = 472 }: { width?: number }) => (
   </box>
 );
 
+/** An attribute, and behind it what the next level adds; data: `{ first: type, second: value, three: gain }`. */
+export const GainingAttribute = ({ width = 420 }: { width?: number }) => (
+  <box runtime="render.runtime.abi.AbiC7" width={width} height={44}>
+    <Text name="labName" height={44} valign="middle" fontSize={27} color="#7a5140" />
+    <Text name="labAttr" x={120} height={44} valign="middle" fontSize={30} color="#4e2a26" bold />
+    <Text name="markAttr" x={220} height={44} valign="middle" fontSize={32} color="#1c6b40" bold />
+  </box>
+);
+
 /** A row with an attribute. Further children are what its kind of row shows besides. */
 export const Attribute = ({ children, width = 290, ...props }: AttributeProps) => (
   <box runtime="render.runtime.runtime.RTAbiCell" width={width} height={36} {...props}>
