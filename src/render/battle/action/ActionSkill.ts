@@ -16,6 +16,8 @@ type Skill = Row<'jineng_cp'>;
 
 /** Rage skills, and the arts of those who have risen, are told by what their rows are called. */
 const GREAT = ['怒气技能', '仙术'];
+/** So many targets stand apart from each other. */
+const FEW = 2;
 /** Targets of an area blow are struck one after the other. */
 const APART_MS = 60;
 /** The next one begins when a blow has been seen. */
@@ -32,7 +34,8 @@ export abstract class ActionSkill extends ActionUtils {
   ) {
     super(field, action);
     this.isGreat = GREAT.includes(SkillLB.typeName);
-    this.blow = new Blow(field, SkillLB, this.GetOper(), this.isGreat);
+    const isWide = this.effects.length > FEW;
+    this.blow = new Blow(field, SkillLB, this.GetOper(), this.isGreat, isWide);
   }
 
   /** What it does to each target, as the record tells. */

@@ -34,6 +34,8 @@ export class Blow {
     private readonly actor: RTFightStage | undefined,
     /** A rage skill: all its blows weigh more. */
     private readonly isGreat: boolean,
+    /** It strikes so many that larger effects would hide them all. */
+    private readonly isWide = false,
   ) {}
 
   /** Strikes a target after a delay, and returns the ms until its last blow has landed. */
@@ -129,7 +131,7 @@ export class Blow {
     for (const [id, x = 0, y = CHEST, layer = Layer.Above] of effects) {
       const effect = EffUtils.playSkRtEff(place.ground, id).pos(x, y);
       if (layer === Layer.Below) place.ground.addChildAt(effect, 0);
-      if (isHeavy) effect.scale(HEAVY_SIZE);
+      if (isHeavy && !this.isWide) effect.scale(HEAVY_SIZE);
     }
   }
 
