@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { amuletRow, choicesOf, POINTS, Recast } from '#logic/entity/amulets';
+import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
-import { countOf, give } from '../goods';
+import { give } from '../goods';
 import { enter, start } from '../testClient';
 import { amulets } from './amuletBag';
 import { addHero, heroOf, takeHeroes } from './heroes';
@@ -39,7 +40,9 @@ test('five of a quality become a better one for sure; others stay where they are
   expect(await compose(idsOf(ASH))).toBe(3);
   expect(idsOf(PURPLE)).toEqual(ids);
 
+  const spent = spending(player);
   expect(await compose(ids.slice(0, 5))).toBe(0);
+  expect(spent()).toBe('1_75000');
   expect(idsOf(PURPLE)).toEqual(ids.slice(5));
   expect(bag().filter(({ baseid }) => amuletRow(baseid)!.quality === 3)).toHaveLength(2);
   expect(wealth(player)[Value.VCT_AMULETPOINT]).toBe(points + 5 * POINTS);
@@ -54,8 +57,7 @@ test('what waits is kept or not, and nothing is paid for what isn’t allowed', 
   };
   const sets = () => bag()[0]!.dattrs;
   const [first] = structuredClone(sets());
-  const held = () => [390051, 390052, 390053].map((id) => countOf(player, id));
-  const before = held();
+  const spent = spending(player);
 
   expect(await recast(Recast.keepAttrs)).toBe(5);
   expect(await recast(Recast.all)).toBe(10);
@@ -65,7 +67,7 @@ test('what waits is kept or not, and nothing is paid for what isn’t allowed', 
   expect(await recast(Recast.chosenAttrs, { customAttrIndex: [1, 1, 3] })).toBe(9);
   expect(await recast(Recast.chosenAttrs, { customAttrIndex: [4, 2, 3] })).toBe(11);
   expect(await recast(Recast.chosenSkills)).toBe(13);
-  expect(held()).toEqual(before);
+  expect(spent()).toBe('');
 
   expect(await recast(Recast.skills, { usesuperitem: true })).toBe(0);
   expect(sets()[0]).toEqual(first);
@@ -74,8 +76,7 @@ test('what waits is kept or not, and nothing is paid for what isn’t allowed', 
   expect(sets()[0]!.attrs.map(({ attrtype }) => attrtype)).toEqual([1, 2, 3]);
   // The skill still waits.
   expect([sets()[0]!.skills, sets()[1]!.skills.length]).toEqual([first.skills, 1]);
-  const spent = held().map((count, at) => before[at]! - count);
-  expect(spent).toEqual([4 + 2, 1, 1]);
+  expect(spent()).toBe('1_60000|390051_6|390052_1|390053_1');
 });
 
 test('a worn amulet eats, breaks through and advances on its hero, and comes back when he goes', async () => {
@@ -94,6 +95,7 @@ test('a worn amulet eats, breaks through and advances on its hero, and comes bac
   expect([worn().onlyid, idsOf(PURPLE)]).toEqual([amuletonlyid, others]);
   expect(power().hero.amulets).toHaveLength(1);
 
+  const spent = spending(player);
   ann.ask('3.148', named);
   expect((await ann.hear('3.149')).nRetVal).toBe(7);
   ann.ask('3.146', { ...named, resAmuletonlyid: idsOf(ASH) });
@@ -111,6 +113,7 @@ test('a worn amulet eats, breaks through and advances on its hero, and comes bac
   ann.ask('3.144', { ...named, resAmuletonlyid: others });
   expect((await ann.hear('3.145')).nRetVal).toBe(5);
   expect([worn().baseid, worn().lev, bag()]).toEqual([390310, 5, []]);
+  expect(spent()).toBe('1_60000|390051_15');
 
   server.world.run(() => takeHeroes(player, [hero], 1));
   expect(bag().map(({ onlyid, pos }) => [onlyid, pos])).toEqual([[amuletonlyid, 0]]);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { REST } from '#logic/entity/crystal';
+import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import { give } from '../goods';
 import { enter, start } from '../testClient';
@@ -31,12 +32,16 @@ test('heroes on its places have the level of the best and lose it when they leav
   world.switches.ahead += REST;
   expect((await ask('3.114', place)).code).toBe(19);
   await ask('3.115', { cellIndex: 1 });
+  const spent = spending(player);
   expect((await ask('3.116', { fromType: 1, index: 1 })).code).toBe(0);
   expect((await ask('3.114', place)).code).toBe(19);
   expect((await ask('3.113', { fromType: 1 })).code).toBe(20);
+  expect(spent()).toBe('2_70');
 
   world.run(() => give(player, '480001_100|8_1000000'));
   const before = powerOf(player, heroes(player).all[0]!);
+  const spentOnLight = spending(player);
   expect((await ask('3.117', {})).code).toBe(21);
+  expect(spentOnLight()).toBe('8_31000|480001_7');
   expect(powerOf(player, heroes(player).all[0]!)).toBeGreaterThan(before);
 });

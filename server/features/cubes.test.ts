@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
 import { enter, start } from '../testClient';
@@ -55,6 +56,7 @@ test('cubes rise to the limit of their order, eat others for the next one, and g
   const raise = (repparm1: number[], parm4 = 0) =>
     ask(7, { parm2: cube, repparm1, parm4, ...(parm4 && { parm3: STAND_IN }) });
 
+  const spent = spending(player);
   for (let level = 0; level < 10; level++) expect(await ask(8, { parm2: cube })).toBe(0);
   expect(await ask(8, { parm2: cube })).toBe(19);
   expect([await raise([]), await raise([better]), await raise([cube])]).toEqual([17, 15, 18]);
@@ -62,6 +64,7 @@ test('cubes rise to the limit of their order, eat others for the next one, and g
   expect([await raise([food]), own().orderlv]).toEqual([0, 2]);
   expect([await raise([other], 1), own().orderlv]).toEqual([0, 3]);
   expect(await raise([])).toBe(6);
+  expect(spent()).toBe('1_240000|101407_1|480032_105');
 
   expect([await ask(9, { parm1: cube }), await ask(9, { parm1: cube })]).toEqual([0, 10]);
   expect(own()).toMatchObject({ lev: 0, orderlv: 1 });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Resource } from '#enmu/item';
+import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import { countOf, give, take } from '../goods';
 import { enter, start } from '../testClient';
@@ -37,6 +38,8 @@ test('the first fate of a day is free, ten wait to be collected, and luck has it
 
   // By now the last lamp may burn by chance, and luck could light no other.
   while ((await ask(0)).errcode === 0);
+  const spent = spending(player);
   const lucky = [await ask(1, { param: 5 }), await ask(1, { param: 5 })];
   expect(lucky.map(({ errcode }) => errcode)).toEqual([2, 5]);
+  expect(spent()).toBe('2_80');
 });

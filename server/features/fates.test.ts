@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { FateResult, fateRow } from '#logic/entity/fates';
 import { strengthOf } from '#logic/entity/heroStrength';
+import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
 import { enter, start } from '../testClient';
@@ -69,7 +70,9 @@ test('a fate devours others up to a breakthrough, which costs goods', async () =
   const had = countOf(player, PEARLS);
   if (!had) expect(await eat()).toBe(FateResult.TOO_EXPENSIVE);
   server.world.run(() => give(player, [[PEARLS, 5]]));
-  expect([await eat(), now().level, countOf(player, PEARLS)]).toEqual([0, 4, had + 3]);
+  const spent = spending(player);
+  expect([await eat(), now().level]).toEqual([0, 4]);
+  expect(spent()).toBe('1_160000|600000_2');
 });
 
 test('two grown fates become one that keeps their experience', async () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import type { Player } from '../feature';
 import { countOf } from '../goods';
@@ -106,11 +107,11 @@ test('equipment is strengthened, reset and broken through', async () => {
   const sword = idOf(ann.player, 300401);
   expect(await work(ann, 0, sword)).toEqual([24, 0, 0]);
   role(player).level = 4;
+  const spent = spending(player);
   expect(await work(ann, 0, sword)).toEqual([0, 1, 300401]);
   expect(await work(ann, 0, sword)).toEqual([0, 2, 300401]);
-  expect(countOf(ann.player, 430031)).toBe(398);
   expect(await work(ann, 1, sword)).toEqual([21, 2, 300501]);
-  expect(countOf(ann.player, 430031)).toBe(348);
+  expect(spent()).toBe('1_202000|206087_5|300401_1|430031_52');
   expect(await work(ann, 1, sword)).toEqual([15, 0, 0]);
   expect(await work(ann, 2, sword)).toEqual([22, 0, 300501]);
   expect(countOf(ann.player, 430031)).toBe(350);

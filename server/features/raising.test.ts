@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { costsOfTask, type StarCosts, starRule } from '#logic/entity/starRules';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, stHeroConvert } from '#netData';
+import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import { give } from '../goods';
 import { enter, start } from '../testClient';
@@ -115,10 +116,12 @@ test('every hero reaches his last star with what the tables ask for', async () =
 test('grades follow the stars, and cost copper and pills', async () => {
   const { ann, player } = await play();
   const ask = (heroOnlyId: number) => ann.resultOf('3.32', { heroOnlyId, bQua: true });
+  const spent = spending(player);
   for (let grade = 1; grade <= 5; grade++) expect((await ask(HERO)).code).toBe(1);
+  expect(spent()).toBe('1_55000|480021_75');
   expect(await ask(HERO)).toMatchObject({ code: 10, parm1: 5 });
   expect((await ask(14)).code).toBe(11);
-  expect([heroOf(player, HERO)!.insqua, countItems(player, 480021)]).toEqual([5, 225]);
+  expect(heroOf(player, HERO)!.insqua).toBe(5);
   for (const id of [20, 21, 22]) for (let grade = 1; grade <= 5; grade++) await ask(id);
   expect((await ask(23)).code).toBe(4);
 });
@@ -144,7 +147,9 @@ test('the most gifted have the stars and grade of a partner, as long as they are
   const grown = (hero = gifted()) => [hero.cardid % 100, hero.insqua ?? 0];
 
   expect([await ask(LINK, 54), await ask(UNLINK)]).toEqual([4, 6]);
+  const spentOnLink = spending(player);
   expect(await ask(LINK, HERO)).toBe(0);
+  expect(spentOnLink()).toBe('2_100');
   expect(await ask(LINK, COMPANION)).toBe(5);
   ann.ask('3.32', { heroOnlyId: HERO, bQua: true });
   await ann.hear('2.6');
@@ -153,6 +158,8 @@ test('the most gifted have the stars and grade of a partner, as long as they are
   await ann.hear('2.6');
   expect(grown()).toEqual([6, 1]);
 
+  const spentOnUnlink = spending(player);
   expect(await ask(UNLINK)).toBe(0);
+  expect(spentOnUnlink()).toBe('2_100');
   expect([gifted().cardid, grown(), grown(heroOf(player, HERO)!)]).toEqual([born, [5, 0], [6, 1]]);
 });
