@@ -87,8 +87,10 @@ test('two grown fates become one that keeps their experience', async () => {
   const [one, other] = [grown(370012), grown(370016)];
   expect((await fuse(one, add(370016))).thecode).toBe(5);
   expect((await fuse(one, one)).thecode).toBe(1);
+  const spent = spending(player);
   expect(await fuse(one, other)).toMatchObject({
     thecode: 0,
     newfate: { baseId: 370041, level: 10 },
   });
+  expect(spent()).toBe('600000_8');
 });

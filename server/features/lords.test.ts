@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { spending } from '../../tests/spending';
 import { enter, type Server, start, type TestClient } from '../testClient';
 import { shownLineUps } from './lineUps';
 import { lordOf } from './lords';
@@ -30,7 +31,9 @@ test('the last task wakes a lord; then all can rise, and what they give fights',
 
   const power = () => shownLineUps(playerOn(server)).fightscore[0]!;
   const before = power();
+  const spent = spending(ann.player);
   expect(await results(ann, levelUp, 10)).toEqual([...Array(9).fill(0), 5]);
+  expect(spent()).toBe('8_7600');
   expect(lordOf(playerOn(server), STAG)).toMatchObject({ lev: 2, exp: 0 });
   expect(power()).toBeGreaterThan(before);
 
@@ -60,9 +63,11 @@ test('lords learn skill after skill, and cast them in the order that was asked f
     return (await ann.hear('3.53')).code;
   };
   const order = () => lordOf(playerOn(server), FIREBIRD)!.order;
+  const spent = spending(ann.player);
   expect([await teach(1, 42001), await teach(1, 42005), await teach(1, 41002)]).toEqual([11, 8, 7]);
   expect([await teach(3, 42002), await teach(1, 42002), await teach(3, 42002)]).toEqual([9, 0, 0]);
   expect(order()).toEqual([42001, 42002, 0, 0]);
+  expect(spent()).toBe('480003_1');
 
   const arrange = (tecid: number[]) =>
     results(ann, () => ann.ask('3.54', { godindex: FIREBIRD, tecid }));

@@ -6,7 +6,6 @@ import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import { give } from '../goods';
 import { enter, start } from '../testClient';
-import { countItems } from './bag';
 import { addHero, heroes, heroOf } from './heroes';
 import { feature as rise } from './rise';
 import { feature as starUp } from './starUp';
@@ -28,11 +27,12 @@ const ANYBODY = 446002;
 
 test('a star takes the material and tells what the hero was before', async () => {
   const { ann, player } = await play();
+  const spent = spending(player);
   ann.ask('3.56', { HeroOnlyId: HERO, Parm1OnlyId: [COPY], Parm2Item: [ANYBODY] });
   expect((await ann.hear('3.21')).cardonlyid).toEqual([COPY]);
   expect((await ann.hear('3.46')).cardinfo).toMatchObject({ cardonlyid: HERO, cardid: 100806 });
   expect(await ann.hear('2.6')).toMatchObject({ maincmd: 3, subcmd: 56, code: 11, parm1: 100805 });
-  expect(countItems(player, ANYBODY)).toBe(4);
+  expect(spent()).toBe('1_5000|446002_1');
 });
 
 test('a star is refused for wrong material, and nothing is lost', async () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { levelsOf } from '#logic/entity/remould';
+import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import { give } from '../goods';
 import { enter, start } from '../testClient';
@@ -17,7 +18,9 @@ test('the leader alone gains by his parts, each at its own price, up to its last
     give(player, '480035_5000|8_100000000');
   });
 
+  const spent = spending(player);
   expect([await remould(7), await remould(2)]).toEqual([1, 0]);
+  expect(spent()).toBe('8_4000|480035_3');
   const [leader, other] = heroes(player).all;
   expect(feature.grown!(player, leader).gains![0]!.value).toBeGreaterThan(0);
   expect(feature.grown!(player, other).gains).toBeUndefined();

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Resource } from '#enmu/item';
+import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import type { Player } from '../feature';
 import { countOf, give, take } from '../goods';
@@ -109,7 +110,9 @@ test('recruits take what the button shows, bring rewards once, and begin anew wi
 
   // Who raises the season's hero meets the next one early.
   change(() => void addHero(player, 101606));
+  const spent = spending(player);
   const { taskfinish, addpoolcard } = await told('3.208', GIFT, 2);
+  expect(spent()).toBe('2_160');
   expect([taskfinish, addpoolcard.map(({ itemid }) => itemid)]).toEqual([true, [101605, 101305]]);
 
   /** A new day and the clock's jump are told as well. */

@@ -6,6 +6,7 @@ import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { inscriptions } from '../../../server/features/inscriptionBag';
 import { play } from '../../../tests/play';
 import { said, tap, until } from '../../../tests/player';
+import { spending } from '../../../tests/spending';
 import { LayGotEasy } from '../item/LayGotEasy';
 
 const INK = 480033;
@@ -24,11 +25,13 @@ test('a page makes the hero who wears it stronger, and grows with its inscriptio
   await tap('btnTakeOn');
   await until(() => panel.card!.graph === 1 && panel.card!.Cp > bare);
 
+  const spent = spending(ann);
   const before = panel.card!.Cp;
   await tap('cell0');
   await tap('btnUP');
   await tap('mingwen3/btnUp');
   await until(() => panel.card!.Cp > before);
+  expect(spent()).toBe('1_70000|480033_15');
   await tap('mingwen3/btnClose');
 
   // What lies on a page stays, whoever asks.

@@ -7,6 +7,7 @@ import { powerOf } from '../../../server/features/lineUps';
 import { countOf } from '../../../server/goods';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, tap, until } from '../../../tests/player';
+import { spending } from '../../../tests/spending';
 import { GameAction } from '../managers/GameAction';
 import { placeFor } from './MgrBeastFight';
 
@@ -22,6 +23,7 @@ test('a player raises the beasts, binds a hero, who fights as strong as he looks
   const hero = () => CardUtils.getCard(heroes(ann).all[0]!.cardonlyid)!;
   frame.OpenTab();
 
+  const spent = spending(ann);
   // At the end of its grade only the next grade is on offer.
   await tap('btnLevUp');
   await until(() => page.Beauty.level === 10);
@@ -29,6 +31,7 @@ test('a player raises the beasts, binds a hero, who fights as strong as he looks
   await tap('btnQuaUp');
   await tap('beastGrade/btnUp');
   await until(() => page.Beauty.grade === 2 && find('btnLevUp')?.visible);
+  expect(spent()).toBe('480001_16|480004_1');
 
   await tap('毕方');
   await tap('shenshou/btnContact');
@@ -57,8 +60,10 @@ test('the beasts bring things home from their island, where each fight opens the
   await tap('btnPower');
   await until(() => island.HasGet);
   const pills = countOf(bob, PILL);
+  const spent = spending(bob);
   await tap('btnOne');
   await until(() => island.FightCount === 1 && countOf(bob, PILL) === pills + 1);
+  expect(spent()).toBe('58_10');
 });
 
 test.each([

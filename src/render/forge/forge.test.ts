@@ -4,6 +4,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { bag } from '../../../server/features/bag';
 import { gift, play } from '../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../tests/player';
+import { spending } from '../../../tests/spending';
 import { LayGotEasy } from '../item/LayGotEasy';
 
 const held = (id: number) => GlobalData.data.GetBag.GetItemCnt(id);
@@ -102,8 +103,10 @@ test('equipment is composed one by one, or up the whole chain, but nothing that 
   await tap('btnDecrease');
   await tap('btnDecrease');
   await tap('btnDecrease');
+  const spent = spending(ann);
   await tap('btnCom');
   await until(() => held(300202) === 2);
+  expect(spent()).toBe('1_500|300102_3');
   expect(held(300102)).toBe(11);
 
   await tap('btnAll');

@@ -4,6 +4,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { gift, play } from '../../../tests/play';
 import { said, tap, until } from '../../../tests/player';
+import { spending } from '../../../tests/spending';
 import { LayGodWeaponInten } from '../card/LayGodWeaponInten';
 import { GameAction } from '../managers/GameAction';
 import { GetWayTip } from '../tips/GetWayTip';
@@ -60,7 +61,7 @@ test('the leader wears what trial bosses leave, as far as his stars allow', asyn
 });
 
 test('an artifact makes the hero who carries it stronger, level by level, and gives back what it took', async () => {
-  await play({ level: 60, goods: '300611_1|480034_40|2_100', heroes: '100106' });
+  const ann = await play({ level: 60, goods: '300611_1|480034_40|2_100', heroes: '100106' });
   const { s_CEquipMgr: equipment } = GlobalRef;
   const hero = GlobalRef.s_CardBagMgr.Cards.find(({ CardID }) => CardID === 100106)!;
   const panel = MgrHeroLay.getMe();
@@ -86,9 +87,11 @@ test('an artifact makes the hero who carries it stronger, level by level, and gi
   LayGodWeaponInten.getMe().TurnOff();
 
   await tap('boxEquip19');
+  const spent = spending(ann);
   await tap('btnRedo');
   await tap('btnSell');
   await until(() => level() === 0 && held() === 40);
+  expect(spent()).toBe('2_50');
 });
 
 test('all pieces are strengthened together, those behind first, as far as level and goods allow', async () => {

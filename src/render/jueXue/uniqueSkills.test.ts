@@ -5,6 +5,7 @@ import { heroes } from '../../../server/features/heroes';
 import { powerOf } from '../../../server/features/lineUps';
 import { play } from '../../../tests/play';
 import { said, tap, until } from '../../../tests/player';
+import { spending } from '../../../tests/spending';
 import { JueXueSelect } from './JueXueSelect';
 import { JueXueTips } from './JueXueTips';
 import { JueXueUse } from './JueXueUse';
@@ -20,6 +21,7 @@ test('a skill is learned and strengthened in the library, worn on a hero and cha
   const isAsStrong = () =>
     Math.round(own().Cp) === powerOf(ann, heroes(ann).all.find((one) => one.cardid === 100510)!);
 
+  const spent = spending(ann);
   library.TurnOn();
   await until(() => library.isOpen);
   for (const [name, id] of [
@@ -34,6 +36,7 @@ test('a skill is learned and strengthened in the library, worn on a hero and cha
     expect(library.getQhLev({ id })).toBe(2);
     JueXueTips.getMe().TurnOff();
   }
+  expect(spent()).toBe('480011_36');
   library.TurnOff();
 
   classOf('MgrHeroLay').getMe().OpenCardTabByOid(hero.cardonlyid, 4);

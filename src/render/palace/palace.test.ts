@@ -7,6 +7,7 @@ import { addHero, heroes, heroOf } from '../../../server/features/heroes';
 import { powerOf } from '../../../server/features/lineUps';
 import { play } from '../../../tests/play';
 import { tap, until } from '../../../tests/player';
+import { spending } from '../../../tests/spending';
 import { LayHeroChoose } from '../card/LayHeroChoose';
 
 const FROG = 104101;
@@ -91,8 +92,10 @@ test('a hero begins anew once, and keeps his stars', async () => {
   const before = pills();
   const window = GlobalRef.s_CardReburn;
   window.open(own());
+  const spent = spending(ann);
   await tap('yingxiongchongsheng/btnDone');
   await until(() => !own().GLev && !window.isOpen);
+  expect(spent()).toBe('2_100');
   expect(own().Star).toBe(6);
   expect(pills()).toBeGreaterThan(before);
   window.open(own());

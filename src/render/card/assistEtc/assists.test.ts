@@ -9,6 +9,7 @@ import { winStages } from '../../../../server/features/stages';
 import { teamOf } from '../../../../server/features/team';
 import { comeBack, gift, play } from '../../../../tests/play';
 import { tap, until } from '../../../../tests/player';
+import { spending } from '../../../../tests/spending';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { LayAssistSKUp } from './LayAssistSKUp';
 
@@ -53,6 +54,7 @@ test('bosses come to help once the player is far enough, and those who fought be
 
 test('a skill is learned, lent, strengthened and handed on; who is short hears where there is more', async () => {
   const ann = await play({ level: 30, heroes: `${BEAR},105805`, goods: '480011_9|480003_2' });
+  const spent = spending(ann);
   const panel = classOf('MgrHeroLay').getMe();
   const [bear, stone] = [own(BEAR).OId, own(105805).OId];
   panel.ShowCardLay(own(BEAR));
@@ -75,6 +77,7 @@ test('a skill is learned, lent, strengthened and handed on; who is short hears w
   await tap('boxStageOdd');
   await tap('btnUpgrade');
   await until(() => heroOf(bear).assistLv === 2);
+  expect(spent()).toBe('480003_2|480011_9');
   GlobalRef.as_oddsup.TurnOff();
 
   panel.ShowCardLay(heroOf(stone));

@@ -5,6 +5,7 @@ import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { addHero } from '../../../../server/features/heroes';
 import { play } from '../../../../tests/play';
 import { said, tap, until } from '../../../../tests/player';
+import { spending } from '../../../../tests/spending';
 import { TipItm } from '../../item/TipItm';
 
 const DANCER = 100505;
@@ -27,8 +28,10 @@ test('a skin is got, put on, raised and taken off, and makes its hero stronger',
   const card = EntityCardMgr.getMe().GetCardByID(DANCER)[0]!;
   const attack = () => card.Attrs.find(({ type }) => type === 2)!.value;
   const [alone, look] = [attack(), card.ModelUI];
+  const spent = spending(ann);
   await wear();
   await until(() => skins.HavLeftSec(SKIN));
+  expect(spent()).toBe('450101_1');
   const owned = attack();
   expect(owned).toBeGreaterThan(alone);
 

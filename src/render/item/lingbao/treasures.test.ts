@@ -4,11 +4,12 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { play } from '../../../../tests/play';
 import { find, tap, textsOn, until } from '../../../../tests/player';
+import { spending } from '../../../../tests/spending';
 
 const held = (id: number) => GlobalData.data.GetBag.GetItemCnt(id);
 
 test('a hero activates his treasure, raises it through a breakthrough, and gets everything back', async () => {
-  await play({ level: 60, goods: '480031_200|206087_1|2_100', heroes: '101605' });
+  const ann = await play({ level: 60, goods: '480031_200|206087_1|2_100', heroes: '101605' });
   const hero = GlobalRef.s_CardBagMgr.Cards.find(({ CardID }) => CardID === 101605)!;
   const panel = MgrHeroLay.getMe();
   const treasure = () => GlobalRef.s_CEquipMgr.getEquip(hero.OId, 4);
@@ -31,10 +32,12 @@ test('a hero activates his treasure, raises it through a breakthrough, and gets 
   await tap('yibao/btnClose');
 
   await tap('boxEquip6');
+  const spent = spending(ann);
   await tap('btnRedo');
   await tap('btnOper');
   await until(() => treasure()?.param1 === 0);
   expect(held(480031)).toBe(196);
+  expect(spent()).toBe('2_50');
 });
 
 test('treasures are composed in the forge, and give others than those of their camp only half', async () => {
