@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { CampaignAct } from '#enmu/cmn/CampaignAct';
+import { CompanionAct } from '#enmu/cmn/CompanionAct';
+import { SKILL_BOOK } from '#logic/entity/amulets';
+import { freeQuickFights } from '#logic/entity/hunting';
+import { FIRST_EXTRA } from '#logic/entity/inscriptions';
+import { freeTimes } from '#logic/entity/rollback';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { spending } from '../../tests/spending';
+import { give } from '../goods';
+import { enter, start } from '../testClient';
+import { addHero } from './heroes';
+
+test('what is no longer free is paid for', async () => {
+  const server = await start();
+  const ann = await enter(server, 'tester');
+  const { player } = ann;
+  const { world } = server;
+  const skills = CmnTable.GetLBList('fuwenskill_cp').filter(({ select }) => select);
+  const rename = (newname: string) => {
+    ann.ask('2.55', { newname });
+    return ann.hear('2.56');
+  };
+  const train = (querytype: number) => {
+    ann.ask('3.152', { querytype, parm1: 10001, parm2: 1 });
+    return ann.hear('3.153');
+  };
+  const goBack = () => {
+    const { cardonlyid } = world.run(() => addHero(player, 100108));
+    return ann.resultOf('3.130', { cardonlyid, rollbacktype: 0 });
+  };
+  const huntAtOnce = () => {
+    ann.ask('7.14', { opttype: CampaignAct.QUICK_FIGHT });
+    return ann.hear('7.15');
+  };
+  world.run(() => give(player, [[SKILL_BOOK, 1]]));
+
+  const paid = async (ask: () => Promise<unknown>) => {
+    const spent = spending(player);
+    await ask();
+    return spent();
+  };
+  // The first ones are free, or have to be under way.
+  await rename('安若晴');
+  await train(0);
+  for (let free = freeTimes(0); free; free--) await goBack();
+  for (let free = freeQuickFights(); free; free--) await huntAtOnce();
+  expect({
+    name: await paid(() => rename('安若雪')),
+    rest: await paid(() => train(1)),
+    rollback: await paid(goBack),
+    hunt: await paid(huntAtOnce),
+    stamina: await paid(() =>
+      ann.resultOf('2.165', { optype: CompanionAct.BUY_STAMINA, parm1: 2 }),
+    ),
+    cell: await paid(() => ann.resultOf('3.223', { page: 1, pos: FIRST_EXTRA })),
+    amulet: await paid(() => {
+      ann.ask('3.150', { skill1: skills[0]!.index, skill2: skills[1]!.index });
+      return ann.hear('3.151');
+    }),
+  }).toEqual({
+    name: '2_500',
+    rest: '2_12',
+    rollback: '480003_4',
+    hunt: '2_40',
+    stamina: '2_50',
+    cell: '480033_50',
+    amulet: '390054_1',
+  });
+});
