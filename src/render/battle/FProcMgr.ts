@@ -4,7 +4,7 @@
  */
 
 import { built, classOf } from '#classes';
-import { combatTimer, handler, mainTimer, type Node, Tween } from '#engine';
+import { combatTimer, handler, mainTimer, type Node, stage, Tween } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -90,6 +90,8 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   private m_Fighting = false;
   private m_Ready2Play = false;
   private m_TotDmg = 0;
+  /** Frames until the loading sheet was shown: when there is none since, nobody has seen it. */
+  private drawnBefore = 0;
   /** By the skill under way, and by those who strike back. */
   private m_SkillDmg = { own: 0, foe: 0 };
 
@@ -545,13 +547,17 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     GlobalRef.s_FunEntry.hideChat(this, true);
     imgLoadingBg.visible = true;
     imgLoadingBg.alpha = 1;
+    // Mostly little is missing, and the last picture stays until it is there.
+    this.drawnBefore = stage.drawn;
+    stage.stayUntil(() => this.files.isReady);
   }
   private hideLoading() {
     const sheet = this.uiView?.imgLoadingBg;
     GlobalRef.s_Combat.hideWLoading = false;
     GlobalRef.s_FunEntry.hideChat(this, false);
-    if (sheet?.visible)
-      Tween.to(sheet, { alpha: 0 }, 100, { done: handler(this, this.lift, [sheet]) });
+    if (!sheet?.visible) return;
+    if (stage.drawn === this.drawnBefore) this.lift(sheet);
+    else Tween.to(sheet, { alpha: 0 }, 100, { done: handler(this, this.lift, [sheet]) });
   }
   private lift(sheet: Node) {
     sheet.visible = false;
