@@ -103,6 +103,10 @@ export class StageMgr implements IEventMsgNotice {
     return this.configs.get(view);
   }
 
+  /** Opening the manager closes no other panel; most say so themselves, with `leavesOthers`. */
+  SFree(manager: MgrCmn) {
+    manager.leavesOthers = true;
+  }
   /** Opening the manager leaves this other one open. */
   UnMutex(manager: MgrCmn, other: MgrCmn) {
     const friends = this.friends.get(manager) ?? new Set();

@@ -126,7 +126,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   get maxHuntT() {
     return this.hunt.longest;
   }
-  collect(kind?: number) {
+  ChkEng(kind?: number) {
     this.hunt.collect(kind);
   }
   drawTime() {
@@ -226,7 +226,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   private openTreasure() {
     const hasQuickFight = GlobalData.MyLev() >= QUICK_FIGHT_LEVEL && built(GlobalRef.s_QHunt);
     if (hasQuickFight) GlobalRef.s_QHunt.TurnOn();
-    else this.collect();
+    else this.ChkEng();
   }
 
   // ---- the next stage ------------------------------------------------------------------------------------

@@ -70,7 +70,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     this.refresh();
     if (!this.patience.isWaiting || !this.KzkCnt) return;
     this.patience.answered();
-    GlobalRef.s_Combat.collect(CampaignAct.QUICK_FIGHT);
+    GlobalRef.s_Combat.ChkEng(CampaignAct.QUICK_FIGHT);
   }
 
   // ---- how many are left -------------------------------------------------------------------------------
@@ -160,7 +160,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
 
   protected override taps(): Taps<'zhandou6'> {
     return {
-      btnGot: () => GlobalRef.s_Combat.collect(CampaignAct.CLAIM),
+      btnGot: () => GlobalRef.s_Combat.ChkEng(CampaignAct.CLAIM),
       btnFreeCombat: this.fight,
     };
   }
@@ -170,7 +170,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     if (now - this.m_LastReqTime < CALM_MS) return;
     this.m_LastReqTime = now;
     if (!this.isFree && this.card) this.exchange(this.card);
-    else if (this.LeftTime > 0) GlobalRef.s_Combat.collect(CampaignAct.QUICK_FIGHT);
+    else if (this.LeftTime > 0) GlobalRef.s_Combat.ChkEng(CampaignAct.QUICK_FIGHT);
     else if (built(GlobalRef.s_SpeRightShop)) GameAction.doAction(VIP_SCREEN);
     else TipMsg.StrErr('7.15', NONE_LEFT);
   }

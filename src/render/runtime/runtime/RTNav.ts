@@ -43,7 +43,7 @@ export class RTNav extends Tab {
   /** Pages are named by the tags of the items, which stay the same when items come and go. */
   checkWithTag = false;
 
-  /** Makes a manager the page of a tab, in a box of its frame; it asks its `CanOpen`, unless it is given another check. */
+  /** Makes a manager the page of a tab, in a box of its frame. The tab stays where it is when the page's `CanOpen` refuses. */
   static AddNav(bar: string, tag: Tag, page: MgrCmn, box: string, frame?: MgrCmn | null) {
     const column: Column = {
       bar,
