@@ -83,6 +83,16 @@ export default {
 
   // ---- places ----
   stone: picture(160, 76, stone(down('#7d86b4', '#525a8c', '#3a3f6c'), surface('gold'))),
+  // Who stands on a stone lights it.
+  stone_lit: picture(
+    160,
+    76,
+    stone(
+      down('#ffe6a0', '#dc9c48', '#a4662c'),
+      surface('gold'),
+      oval(80, 32, 52, 17, 'none', 'stroke="#fff3c8" stroke-width="2.5" opacity=".7"'),
+    ),
+  ),
   // Laid over the stone while a hero can be put down there.
   light: picture(
     180,

@@ -9,6 +9,8 @@ import type { FormatModelBox } from './FormatModelBox';
 export type Place = Standing | { ban: boolean };
 export type Standing = Placed & { man: MgrFormation };
 
+const STONE = 'ui/yingxiongbuzhen1/stone.png';
+const LIT_STONE = 'ui/yingxiongbuzhen1/stone_lit.png';
 const SHINE_MS = 120;
 
 export class FormatNumBox extends Box {
@@ -22,7 +24,7 @@ export class FormatNumBox extends Box {
     const isClosed = 'ban' in place && place.ban;
     this.fillChildren({
       ban: { visible: isClosed },
-      stone: { visible: !isClosed },
+      stone: { visible: !isClosed, skin: 'ban' in place ? STONE : LIT_STONE },
       labPos: { visible: 'ban' in place && !isClosed },
     });
     this.model.dataSource = place;
