@@ -1,7 +1,8 @@
 /** A card on the table: first its back, then who or what it is. */
 
 import { classOf } from '#classes';
-import { Box, Ease, handler, Tween } from '#engine';
+import { Box, Ease, handler, Label, Tween } from '#engine';
+import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityItem } from '#logic/entity/EntityItem';
@@ -15,6 +16,8 @@ import { TipItm } from '../../item/TipItm';
 const TURN_MS = 90;
 const BEST = 5;
 const SHINE = 11029;
+/** What stands below a thing. */
+const NAME = { fontSize: 24, bold: true, stroke: 4, strokeColor: '#1d1921', anchorX: 0.5 };
 
 export class SummonAniBox extends Box {
   item: Row<'wuping_cp_utf8'> | undefined;
@@ -64,6 +67,10 @@ export class SummonAniBox extends Box {
     cell.name = 'thing';
     cell.canOperate = false;
     cell.alpha = 0;
+    const label = cell.addChild(new Label());
+    label.text = item.baseInfo!.name;
+    Object.assign(label, NAME, { x: cell.width / 2, y: cell.height + 6 });
+    label.color = QualityDefine.getQuaColor(item.baseInfo!.quality);
     this.addChild(cell).pos((this.width - cell.width) / 2, (this.height - cell.height) / 2);
   }
 
