@@ -33,7 +33,7 @@ export const panes = tips.map((tip, at) => {
   const [light, shade] = colors[at]!;
   return {
     // Glass without light behind it still has a breath of its colour.
-    dark: point(mix(light, '#33438a', 0.74), mix(shade, '#232e66', 0.78)),
+    dark: point(mix(light, '#1c1648', 0.58), mix(shade, '#141036', 0.56)),
     lit: shine(tip[0] * 0.55, tip[1] * 0.55, 110, light, '90') + point(light, shade),
   };
 });
