@@ -5,6 +5,7 @@ import type { Child } from '#scene/jsx-runtime';
 import { GoldButton } from './buttons';
 import { fullScreen } from './dialogs';
 import { Row } from './frames';
+import { Tray } from './items';
 import { Paper } from './screens';
 import { BrushText, PaleText, Text } from './texts';
 import { MoreBelow } from './tips';
@@ -35,7 +36,8 @@ export const WardrobePage = (props: WardrobeProps) => {
         <image skin="ui/baseImg/edge.png" y={-3} left={0} right={0} height={18} />
       </box>
       {children}
-      <list
+      <Tray
+        hasPlaces={columns > 1}
         var={list}
         x={24}
         top={edge + 26}
@@ -47,7 +49,7 @@ export const WardrobePage = (props: WardrobeProps) => {
         vScrollBarSkin=""
       >
         {cell}
-      </list>
+      </Tray>
       <MoreBelow var="imagearr" bottom={2} />
     </view>
   );
