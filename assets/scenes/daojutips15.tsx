@@ -24,7 +24,16 @@ export default (
       <RichText var="htmlUse" x={32} y={8} width={576} />
     </box>
     <TipPart var="boxRwd" title="可选奖励" y={230} height={220}>
-      <list var="listItems" x={42} y={54} width={556} height={148} repeatX={4} spaceX={20}>
+      <list
+        var="listItems"
+        x={42}
+        y={54}
+        width={556}
+        height={148}
+        repeatX={4}
+        spaceX={20}
+        spaceY={14}
+      >
         <NamedItem runtime="render.runtime.runtime.SelectTipCell" />
       </list>
       <MoreBelow bottom={-14} />

@@ -123,7 +123,7 @@ export default (
       <box x={506} y={52} width={220} height={56}>
         <image skin="ui/baseImg/pill.png" width={220} height={56} />
         <hBox centerX={0} height={54} space={8} align="middle">
-          <PaleText text="还剩" fontSize={25} />
+          <PaleText text="往后还有" fontSize={25} />
           <GoldText var="takeaFew" fontSize={34} />
           <PaleText text="抽" fontSize={25} />
         </hBox>

@@ -42,11 +42,6 @@ export class StrUtils {
     return units.length ? shorten(value, decimals, units[3]!, units[4]!) : '';
   }
 
-  /** The same with letters, for narrow places: "12A", "1.2B". */
-  static ShowCoinStr1(value: number, decimals = 0): string {
-    return shorten(value, decimals, 'A', 'B');
-  }
-
   /** An amount of currency, in short from ten thousand on. */
   static getCurrencyStr(value: number): string {
     if (value >= HUNDRED_MILLION) return StrUtils.LT(101791, [hundredMillions(value)]);

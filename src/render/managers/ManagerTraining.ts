@@ -7,6 +7,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
 
 /** The host of the mine, and how tall he stands. */
 const HOST = 104050;
@@ -25,7 +26,9 @@ export class ManagerTraining extends MgrCmn<Views['fuben']> {
     super(view('fuben'));
   }
 
+  /** Whoever leaves one of them is in the mine again. */
   registerSysMan(feature: number, manager: MgrCmn, redDot: number) {
+    StageMgr.GetMe().UnMutex(manager, this);
     this.dungeons.set(feature, { manager, redDot });
   }
   getRedEm(feature: number): number {

@@ -16,7 +16,6 @@ import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
 import { Patience } from '../Patience';
 import type { Difficulty } from '../runtime/training/RTDayIns';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -80,7 +79,6 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().UnMutex(this, GlobalRef.m_InsMgr);
     lay.tabIns.selectHandler = handler(this, this.showTab);
     BindLSTip(lay.listIns, lay.imgArrow);
   }

@@ -108,7 +108,7 @@ test('labels follow the amount that they were given last', async () => {
   manager.AddWealth(COPPER, null, null, changed);
   manager.AddWealth(COPPER, null, null, changed);
   await gift(ann, { goods: '1_1234567' });
-  await until(() => label.text === '125A');
+  await until(() => label.text === '125万');
   expect(heard).toEqual([20_000, 20_000, 1_254_567]);
 
   manager.AddWealth(INGOTS, label);

@@ -25,8 +25,9 @@ const REDUCED = '1';
 
 const COLUMNS = 4;
 const MOST_ROWS = 2;
-const ROW = 148;
-const BELOW_LIST = 30;
+/** With the space to the next one. */
+const ROW = 162;
+const BELOW_LIST = 16;
 
 /** Where the buttons stand: the one to open the chest beside the other, or in the middle. */
 const BESIDE = 423;

@@ -3,6 +3,7 @@
 import { built, classOf } from '#classes';
 import { type Handler, handler } from '#engine';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
+import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
@@ -138,7 +139,8 @@ export class Hunt {
   private askForRoom(kind: number, seconds: number, goOn: Handler) {
     const energy = this.yieldOf('energyEff', periodsIn(seconds));
     const fits = GlobalData.data.CoinRes.OrderEnergy + energy <= (this.vip?.maxEnergy ?? 0);
-    if (fits) return goOn.run();
+    // As long as nothing takes energy, nobody can make room for it, nor miss it.
+    if (fits || !GlobalRef.s_FOpen.FunOK(FunctionID.FID_XS)) return goOn.run();
     const texts = kind === CampaignAct.QUICK_FIGHT ? [101308, 101310] : [101306];
     TipBox.STip(texts.map((id) => cStr(LT(id), DARK, 24)).join('<br/>'), goOn);
   }
