@@ -33,7 +33,7 @@ const Place = ({ at }: { at: number }) => (
     <image name="_imgS" skin="ui/baseImg/img_suo.png" x={43} y={54} />
     <PaleText name="name" y={128} width={130} align="center" fontSize={25} />
     <PaleText name="level" y={162} width={130} align="center" fontSize={22} />
-    <Dot name="tip" x={104} y={6} />
+    <Dot name="tip" x={88} y={8} />
   </scaleButton>
 );
 

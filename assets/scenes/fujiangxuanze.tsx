@@ -53,8 +53,10 @@ export default (
       <Heading text="他带来的属性" x={30} y={650} width={630} />
       <Text var="labStars" x={46} y={704} fontSize={25} />
       <Text var="labPower" x={46} y={748} fontSize={25} color="#1c6b40" />
-      <JadeButton var="btnDrop" label="解除" x={50} bottom={34} width={250} height={76} />
-      <GoldButton var="btnSure" label="任命" x={340} bottom={30} width={290} height={82} />
+      <hBox centerX={0} bottom={30} height={82} space={40} align="middle">
+        <JadeButton var="btnDrop" label="解除" width={250} height={76} />
+        <GoldButton var="btnSure" label="任命" width={290} height={82} />
+      </hBox>
     </Window>
   </view>
 );

@@ -40,6 +40,7 @@ const BASIC_PARTS = 4;
 const TOO_POOR = 1;
 const NOTHING_TO_STRENGTHEN = 2;
 const NOBODY = 3;
+const ALL_HALF_OF_LEADER = 5;
 
 const FIRST_PIECES = [
   '300301',
@@ -166,7 +167,10 @@ function strengthenAll(player: Player, hero: number) {
   const pieces = worn.map(({ item }) => item).filter((item) => partOf(item) < BASIC_PARTS);
   const levelOf = ({ intenlev = 0 }: Item) => intenlev;
   const open = () => pieces.filter((item) => canGoOn(player, item));
-  if (!open().length) refuse(NOTHING_TO_STRENGTHEN);
+  if (!open().length) {
+    const isLeaderTooLow = pieces.some((item) => !mayReach(levelOf(item) + 1, role(player).level));
+    refuse(isLeaderTooLow ? ALL_HALF_OF_LEADER : NOTHING_TO_STRENGTHEN);
+  }
   const before = masterOf(pieces);
   let steps = 0;
   for (;;) {
