@@ -149,6 +149,6 @@ const More = ({ turned, ...props }: Elements['scaleButton'] & { turned?: boolean
       anchorY={0.5}
       scaleX={turned ? -1 : 1}
     />
-    <Dot name="dot" x={12} y={0} />
+    <Dot name="dot" x={12} y={46} />
   </scaleButton>
 );
