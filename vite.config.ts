@@ -1,11 +1,11 @@
 import { defineConfig } from 'vite';
 import { gameServer } from './server/vitePlugin.ts';
-import { remake, versioned } from './tools/build/vitePlugin.ts';
+import { freshWorld, remake, versioned } from './tools/build/vitePlugin.ts';
 
 /** Pictures and measurements need neither a game to play nor a page that reloads. */
 function pluginsFor(mode: string) {
-  if (mode === 'scenes') return [];
-  return mode === 'demo' ? [remake()] : [remake(), gameServer()];
+  if (mode === 'scenes') return [freshWorld()];
+  return [freshWorld(), remake(), ...(mode === 'demo' ? [] : [gameServer()])];
 }
 
 export default defineConfig(({ command, mode }) => ({

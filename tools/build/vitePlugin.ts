@@ -1,7 +1,8 @@
-/** Lets the server of `npm run dev` make the world anew when its sources change, and show it at once. */
+/** Lets servers for development make the world anew when its sources change, and show it at once. */
 
 import { spawn } from 'node:child_process';
 import { readFileSync } from 'node:fs';
+import sirv from 'sirv';
 import type { Plugin } from 'vite';
 import { VERSIONS } from './resCfg';
 
@@ -17,6 +18,16 @@ export function versioned(): Plugin {
       const versions: Record<string, number> = JSON.parse(readFileSync(VERSIONS, 'utf8'));
       return html.replace(/(?<==")ui\/[^"]+/g, (path) => `${path}?v=${versions[path]}`);
     },
+  };
+}
+
+/** Serves the world as it is now: Vite by itself knows only the files that were there when it began. */
+export function freshWorld(): Plugin {
+  return {
+    name: 'freshWorld',
+    enforce: 'post',
+    configureServer: ({ middlewares }) =>
+      void middlewares.use(sirv('build/world', { dev: true, etag: true })),
   };
 }
 
