@@ -44,7 +44,6 @@ const TaskRow = () => (
     <JadeButton name="go" {...BUTTON} />
     <JadeButton name="off" disabled labelSize={24} {...BUTTON} />
     <image name="seal" skin="ui/baseImg/tx_ylq.png" x={562} y={13} />
-    <box name="end" x={526} width={176} height={112} />
     <Dot name="dot" x={674} y={0} />
   </box>
 );

@@ -93,7 +93,6 @@ const Achievement = () => (
     <JadeButton name="go" {...BUTTON} />
     <JadeButton name="off" disabled labelSize={24} {...BUTTON} />
     <image name="seal" skin="ui/baseImg/tx_ylq.png" x={562} y={16} />
-    <box name="end" x={512} width={190} height={118} />
     <Dot name="dot" x={674} y={0} />
   </box>
 );

@@ -55,7 +55,6 @@ export const GiftRow = ({ things = 2, width = ROW_WIDTH, double, ...props }: Gif
       <JadeButton name="go" {...button} />
       <JadeButton name="off" disabled labelSize={24} {...button} />
       <image name="seal" skin="ui/baseImg/tx_ylq.png" x={width - 140} y={13} />
-      <box name="end" x={width - 190} width={190} height={112} />
       {double && <Double x={button.x - 64} y={20} />}
       <Dot name="dot" x={width - 16} y={0} />
     </box>

@@ -31,7 +31,13 @@ const TITLE = { above: 18, alone: 38 };
 
 export class GiftRow extends Box {
   created() {
-    this.getChildByName('end')?.on('click', this, this.act);
+    for (const name of ['take', 'go']) {
+      const button = this.getChildByName(name);
+      if (!button) continue;
+      button.on('click', this, this.act);
+      // The whole end of the row is the button's.
+      button.hitArea = { x: 0, y: -button.y, width: this.width - button.x, height: this.height };
+    }
   }
 
   protected override showData(gift: Gift | null) {

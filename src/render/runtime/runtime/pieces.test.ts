@@ -19,12 +19,14 @@ test.each([
 
 test('a gift is taken, or led to, only while that is possible', () => {
   const row = new GiftRow();
-  const end = row.addChild(Object.assign(new Box(), { name: 'end' }));
+  const [take, go] = ['take', 'go'].map((name) =>
+    row.addChild(Object.assign(new Box(), { name })),
+  );
   row.created();
   const told: GiftState[] = [];
   for (const state of ['ready', 'open', 'locked', 'done'] as const) {
     row.dataSource = { title: '', items: [], state, act: handler(told, told.push, [state]) };
-    click(end);
+    click(state === 'open' ? go! : take!);
   }
   expect(told).toEqual(['ready', 'open']);
 });
