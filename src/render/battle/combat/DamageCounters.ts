@@ -38,7 +38,7 @@ export class DamageCounters {
     if (!view?.boxDmg1.visible || this.damage === undefined) return;
     const before = this.shown;
     this.count(view, '1', this.damage);
-    const thresholds: readonly number[] = built(GlobalRef.s_bossfight)?.thresholds ?? [];
+    const thresholds: readonly number[] = built(GlobalRef.s_bossfight)?.Damage ?? [];
     const next = thresholds.findIndex((one) => one > before);
     const isFull = next < 0;
     view.boxHit.visible = thresholds.length > 0;
