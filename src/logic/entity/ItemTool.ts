@@ -1,5 +1,6 @@
 /** Makes items for icon lists: out of the rewards and costs in tables, and out of what the server says was gained. */
 
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { stBaseItemInfo } from '#netData';
 import { serverNow } from '#utils/player';
 import { StrUtils } from '#utils/StrUtils';
@@ -68,7 +69,7 @@ export class ItemTool {
   }
 }
 
-/** An item with all that the tables say of it. Throws when there is no such item. */
+/** An item, or what stands for a resource, with all that the tables say of it. Throws when there is no such item. */
 export function makeItem(id: number, count = 1): Filled {
-  return ItemUtils.GetItemData(new EntityItem(id, count));
+  return ItemUtils.GetItemData(new EntityItem(ResTypeEm.GetResItemID(id), count));
 }

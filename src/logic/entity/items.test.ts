@@ -17,6 +17,7 @@ beforeAll(() => {
     ...['1001,Sword,1,3_9_4,0', '2001,Potion,0,0,0', '301,Ruby,23,0,0', '41,Ring,0,0,0'],
     ...['51,Fate,13,0,0', '52,Charm,0,0,51', '61,Book,0,0,0', '600,Lent book,0,0,0'],
   );
+  loadTable('ziyuanmeiju_cp', 'id,item', '2,2001');
   loadTable('zhuangbei_cp', '物品编号,装备部位', '1001,2');
   loadTable('baseinten_cp', '装备部位,强化等级', '2,0', '2,7');
   loadTable('gemattr_cp', '宝石ID', '301');
@@ -69,9 +70,10 @@ describe('lists of items', () => {
   const short = (items: readonly EntityItem[]) => items.map((item) => [item.LbID, item.dwCount]);
 
   test('come from tables and messages', () => {
-    expect(short(ItemTool.Parse2Itm('1001_1|2001_30'))).toEqual([
+    expect(short(ItemTool.Parse2Itm('1001_1|2001_30|2_500'))).toEqual([
       [1001, 1],
       [2001, 30],
+      [2001, 500],
     ]);
     expect(short(ItemTool.Parse2Itm('2001:3;301:2', ';', ':'))).toEqual([
       [2001, 3],

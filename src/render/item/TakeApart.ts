@@ -1,7 +1,6 @@
 /** The base of windows in which the player chooses things of which there is only one each, and takes them apart. */
 
 import { handler } from '#engine';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -100,9 +99,7 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
   private ask() {
     const chosen = this.things.filter((thing) => this.isChosen(thing));
     if (!chosen.length) return TipMsg.messageLocal(NOTHING_CHOSEN);
-    const goods = this.refundOf(chosen).map(([id, count]) =>
-      makeItem(ResTypeEm.GetResItemID(id), count),
-    );
+    const goods = this.refundOf(chosen).map(([id, count]) => makeItem(id, count));
     LayLingShiReburn.getMe().openlay(handler(this, this.send), goods);
   }
   private send() {

@@ -1,10 +1,7 @@
 /** Heroes, their skins and formations. */
 
 import type { Cells } from '../bundle';
-import { GetLB } from '../CmnTable';
 import { always, attrs, computed, groups, int, items, made, name, text, texts } from '../fields';
-import { game, type Item } from '../game';
-import { IdCount } from '../IdCount';
 import { firstTable, gapTable, type RecordOf, table, tableWith } from '../table';
 
 /** Heroes. */
@@ -349,13 +346,6 @@ export class TplCardRecovery extends Recovery {
   }
 }
 
-/** The item that stands for a resource, as many as the cell says: "2_100". */
-function itemOfResource(cell: string): Item[] {
-  const cost = IdCount.parseFrom(cell);
-  const item = cost && GetLB('ziyuanmeiju_cp').getDetail(cost.id)?.item;
-  return item ? [game.makeItem(item, cost.cnt)] : [];
-}
-
 /** What the limited recall gives back, by star. */
 export const TplLimitCardRecovery = firstTable('limithuitui_cp', 'star', {
   star: int('星级'),
@@ -363,7 +353,7 @@ export const TplLimitCardRecovery = firstTable('limithuitui_cp', 'star', {
   zoneCommonCard: groups('回退返还同阵营通用卡'),
   recoveryItem: groups('回退返还道具'),
   recoveryItem4: groups('4系返还道具'),
-  needItem: made('消耗道具', itemOfResource),
+  needItem: items('消耗道具'),
 });
 
 /** What a sacrificed hero gives back, by star. */

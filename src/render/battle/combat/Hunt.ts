@@ -20,7 +20,7 @@ import {
   type Yield,
   yieldOf,
 } from '#logic/entity/hunting';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { makeItem } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
@@ -46,9 +46,6 @@ const SECOND = 1000;
 const ENERGY = 23;
 const CHEST = '11042';
 const DARK = '#151515';
-
-const itemOf = (id: number, count: number) =>
-  ItemTool.splitFromIdCount({ first: id, second: Number(count) });
 
 export class Hunt {
   /** How full the chest looks; -1 before it is known. */
@@ -163,10 +160,9 @@ export class Hunt {
   /** What came. */
   claimed({ items, expdetail, addgold, addheroexp, totaltime }: pbAdventureOptRet) {
     const gains: EntityItem[] = [];
-    for (const item of items) gains.push(itemOf(item.itemid, item.itemcount));
-    if (addgold) gains.push(itemOf(ResTypeEm.GetResItemID(ResTypeEm.RTE_JINBI), addgold));
-    if (addheroexp)
-      gains.push(itemOf(ResTypeEm.GetResItemID(ResTypeEm.RTE_KAPAIJINGYAN), addheroexp));
+    for (const item of items) gains.push(makeItem(item.itemid, item.itemcount));
+    if (addgold) gains.push(makeItem(ResTypeEm.RTE_JINBI, addgold));
+    if (addheroexp) gains.push(makeItem(ResTypeEm.RTE_KAPAIJINGYAN, addheroexp));
     const { oldlevel = GlobalData.MyLev(), oldexp = 0, addexp = 0 } = expdetail ?? {};
     classOf('LayJieSuan')
       .getMe()

@@ -138,7 +138,7 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
 
     const [price] = IntPair.parseToArray(orderinfo!.costRes);
     const { first: resource = 0, second: cost = 0 } = price ?? {};
-    const coin = makeItem(ResTypeEm.GetResItemID(resource));
+    const coin = makeItem(resource);
     const have = ResTypeEm.GetOwnResNum(resource);
     lay.yzxhlab1.text = coin.baseInfo?.name ?? '';
     lay.yzxhcout1.text = [cost, have].map((amount) => StrUtils.ShowCoinStr(amount)).join('/');

@@ -1,7 +1,6 @@
 /** Sells so many of a heap as the player chooses, or melts them when they have no price. */
 
 import { handler } from '#engine';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import { priceOf } from '#logic/entity/sale';
@@ -44,7 +43,7 @@ export class TipSellCardSoul extends TipsCmn<Views['daojuchushou'], EntityItem> 
     const gains = priceOf(this.m_Data!.baseInfo!);
     labNum.text = `${count}`;
     listRes.width = CELL * gains.length;
-    listRes.array = gains.map(([id, num]) => makeItem(ResTypeEm.GetResItemID(id), num * count));
+    listRes.array = gains.map(([id, num]) => makeItem(id, num * count));
   }
 
   private sell() {

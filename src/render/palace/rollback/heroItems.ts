@@ -1,6 +1,5 @@
 /** Heroes and goods that come back, as items that lists can show. */
 
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
@@ -16,7 +15,7 @@ export type Shown = EntityItem & ItemData;
 export function asItem(id: number, count: number): Shown {
   const hero = GetLB('cards_cp').find(id);
   if (hero) return heroAsItem(id, count);
-  return makeItem(ResTypeEm.GetResItemID(id), count);
+  return makeItem(id, count);
 }
 
 export function heroAsItem(template: number, count = 1): Shown {
