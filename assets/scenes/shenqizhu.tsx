@@ -1,10 +1,9 @@
 /** The lords' frame: the page of the lord, that of his skills, and what he has chosen at his grades. */
 
-import { Page } from '#pieces';
+import { Frame } from '#pieces';
 
 export default (
-  <Page
-    scene={<box var="boxContent" left={0} right={0} top={0} bottom={0} mouseThrough />}
+  <Frame
     pages={{
       var: 'tabRelicSys',
       items: [

@@ -1,10 +1,9 @@
 /** The frame around the ladies and the beasts. */
 
-import { Page } from '#pieces';
+import { Frame } from '#pieces';
 
 export default (
-  <Page
-    scene={<box var="boxContent" left={0} right={0} top={0} bottom={0} mouseThrough />}
+  <Frame
     pages={{
       var: 'TabBeauty',
       items: [

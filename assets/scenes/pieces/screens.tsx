@@ -44,6 +44,11 @@ export const Page = ({ strip = 'cointips', scene, bar = true, children, ...place
   </view>
 );
 
+/** The frame of pages that have scenes of their own: they lie in its `boxContent`. */
+export const Frame = (props: Omit<PageProps, 'scene' | 'bar'>) => (
+  <Page scene={<box var="boxContent" {...fill} mouseThrough />} {...props} />
+);
+
 /** How high the ink on the paper is, and how flat it may become. */
 const INK = 370;
 const FLAT = 280;

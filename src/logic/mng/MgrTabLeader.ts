@@ -3,7 +3,6 @@
 import { RedEm } from '#enmu/RedEm';
 import { RedDotBinder } from '#render/base/RedDotBinder';
 import { MgrCmn } from '#render/MgrCmn';
-import { StageMgr } from '#render/StageMgr';
 import { type Views, view } from '#views';
 
 export class MgrTabLeader extends MgrCmn<Views['ZhuJueTab']> {
@@ -17,7 +16,6 @@ export class MgrTabLeader extends MgrCmn<Views['ZhuJueTab']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
     RedDotBinder.DBind(lay.imgtipsw, RedEm.RedEm_ShengWang);
   }
   override Opened() {

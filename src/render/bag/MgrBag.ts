@@ -3,7 +3,7 @@
  * which it keeps as well.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { handler, mainTimer } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { RedEm } from '#enmu/RedEm';
@@ -143,8 +143,8 @@ export class MgrBag extends MgrCmn<Views['bag']> {
     const { tabBagType, listItems, AutoBox, AutoBox1, htmlDesc } = this.uiView!;
     const tab = tabBagType.selectedIndex;
     const isFragments = tab === MgrBag.BT_SuiPian;
-    AutoBox.visible = isFragments || (tab === MgrBag.BT_Gem && !!built(this.gemTip));
-    AutoBox1.visible = tab === MgrBag.BT_Book && !!built(GlobalRef.s_CombineMgr);
+    AutoBox.visible = isFragments || tab === MgrBag.BT_Gem;
+    AutoBox1.visible = tab === MgrBag.BT_Book;
     this.drawStars();
     htmlDesc.text = LT(WORDS[tab]!);
     listItems.bottom = AutoBox.visible || AutoBox1.visible ? END.foot : END.plain;

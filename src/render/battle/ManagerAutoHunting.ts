@@ -121,7 +121,6 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     GlobalRef.s_Sound.ChkPlayVoic();
     built(GlobalRef.s_Fight5)?.ShowByOrder(this, true);
     GlobalRef.s_ActIcons.ShowByOrder(this, true);
-    view.boxChat.visible = !!built(GlobalRef.s_ChatMgr);
     this.drawChat();
     this.DrawModel();
     this.beginHunt();

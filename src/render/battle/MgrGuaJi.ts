@@ -3,7 +3,7 @@
  * has speed, pause and skipping. Each of these is a part in `combat/`; this class takes the messages, and shows the view.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { CardFormatDefine } from '#enmu/card';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { RedEm } from '#enmu/RedEm';
@@ -224,8 +224,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     };
   }
   private openTreasure() {
-    const hasQuickFight = GlobalData.MyLev() >= QUICK_FIGHT_LEVEL && built(GlobalRef.s_QHunt);
-    if (hasQuickFight) GlobalRef.s_QHunt.TurnOn();
+    if (GlobalData.MyLev() >= QUICK_FIGHT_LEVEL) GlobalRef.s_QHunt.TurnOn();
     else this.ChkEng();
   }
 

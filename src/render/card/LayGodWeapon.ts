@@ -1,6 +1,6 @@
 /** An artifact: what it gives at its level, and what can be done with it, in the bag or on a hero. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
@@ -50,7 +50,7 @@ export class LayGodWeapon extends TipsCmn<Views['xianqitips'], EntityItem> {
     const isWorn = GlobalRef.s_CEquipMgr.getCardOidByEquip(i64Id) > 0;
     btnOff.visible = btnChange.visible = isWorn;
     btnOn.visible = !isWorn && heroAtHand() > 0;
-    btnResolve.visible = !isWorn && !!built(GlobalRef.s_EquipResolve);
+    btnResolve.visible = !isWorn;
     boxBtn.renderBtns();
   }
 

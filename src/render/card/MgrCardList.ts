@@ -1,7 +1,6 @@
 /** The hero screen: a frame with the pages of heroes and codex, and the ways to the lords and the hall of glory. */
 
-import { built } from '#classes';
-import { handler, mainTimer, type Node } from '#engine';
+import { mainTimer, type Node } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { RedEm } from '#enmu/RedEm';
@@ -14,10 +13,8 @@ import type { pbDisPlayFormationSingle } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 
 const HEROES = 0;
-const CODEX = 1;
 /** Who keeps the player company here. */
 const HOSTESS = 190250;
 const HOSTESS_HEIGHT = 180;
@@ -56,25 +53,16 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
     RedDotBinder.DBind(lay.imgTipCard, RedEm.RedEm_KapaiBag);
     RedDotBinder.DBind(lay.imgTipLibra, RedEm.RedEm_KapaiLibra);
     RedDotBinder.DBind(lay.imgTipSuper, RedEm.RedEm_ChaoWu);
     RedDotBinder.DBind(lay.imgTipFS, RedEm.RedEm_Fengshen);
     lay.Model.addChild(FeatureUtils.getFigure(HOSTESS, HOSTESS_HEIGHT));
-    lay.tabCardFunc.selectHandler = handler(this, this.selectPage);
   }
 
   override Opened() {
     this.uiView!.visible = true;
     this.uiView!.tabCardFunc.showLast();
-  }
-
-  private selectPage(index: number) {
-    const codex = GlobalRef.s_CardTujianMgr;
-    if (index !== CODEX || built(codex)) return;
-    codex.TurnOn();
-    this.uiView!.tabCardFunc.selectedIndex = HEROES;
   }
 
   protected override taps(): Taps<'kapai'> {

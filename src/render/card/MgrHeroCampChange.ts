@@ -1,6 +1,6 @@
 /** The player chooses the camp for which his leader fights. It is changed when the screen closes, and not again for a minute. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { handler, storage, Tween } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -19,7 +19,6 @@ import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
 type View = Views['zhenyinqiehuan'];
@@ -56,12 +55,11 @@ export class MgrHeroCampChange extends MgrCmn<View> {
     return { [ANSWER]: this.answered };
   }
   private answered({ dwRet }: { dwRet: number }) {
-    if (!dwRet) built(classOf('LayCampAbi'))?.getMe().checkFmtUpdateTip();
+    if (!dwRet) classOf('LayCampAbi').getMe().checkFmtUpdateTip();
   }
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
     this.timer.ListenFun = handler(this, this.updateTime);
     for (const camp of CAMPS) {
       lay[`html${camp}`].innerHTML = cStr(LT(FIRST_TEXT + camp - 1), '#ffffff');

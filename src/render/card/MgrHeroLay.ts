@@ -210,7 +210,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { noShield: true, noTween: true, mustClickClose: true });
+    StageMgr.GetMe().SetLayCfg(lay, { mustClickClose: true });
     GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_UPSTAR, ESoundNames.ESoundNames_UPLEV);
     lay.tabType.checkWithTag = true;
     lay.tabType.selectHandler = handler(this, this.showTab);

@@ -7,7 +7,6 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { TipBB } from '../guide/TipBB';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
 const TRY_HERE = 201302;
@@ -36,7 +35,6 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
     RedDotBinder.DBind(lay.TipStrategy, RedEm.RedEm_IntensifyTab);
   }
   override Opened() {

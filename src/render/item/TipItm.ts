@@ -1,6 +1,6 @@
 /** The tip of an ordinary item, with what can be done with it. `openId` shows only what there is to know of one. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
@@ -145,7 +145,7 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
     btnHC.visible = isMine && !btnUse.visible && !!isDuihuan[0];
     btnMelt.visible = isMine && canBeSold(this.row);
     btnMelt.label = LT(StrUtils.isEmpty(sellPrice) ? MELT_WORD : SELL_WORD);
-    btnVault.visible = isMine && !!built(GlobalRef.s_Cangku) && canBeStored();
+    btnVault.visible = isMine && canBeStored();
     btnVault.label = LT(STORE_WORD);
     const exchange = changeType ? GetLB('duihuan_cp').find(changeType) : undefined;
     btnMake.visible = exchange?.phase === SMITHED && !SelectTips.getMe().isOpen;

@@ -38,7 +38,7 @@ export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, noShield: true });
+    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
     RedDotBinder.DBind(lay.imgTipMake, RedEm.RedEm_Girl);
     RedDotBinder.DBind(lay.imgTipMake, RedEm.RedEM_LordDev);
     RedDotBinder.DBind(lay.imgTipUp, RedEm.RedEm_Beast);

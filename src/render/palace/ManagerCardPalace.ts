@@ -7,7 +7,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 
 const STAR_UP = 0;
 const ROLLBACK = 2;
@@ -29,7 +28,6 @@ export class ManagerCardPalace extends MgrCmn<Views['yingxiongshendianzhu']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
     lay.tabCardOper.selectHandler = handler(this, this.selectPage);
     RedDotBinder.DBind(lay.imgTipStar, RedEm.RedEm_R18);
     RedDotBinder.DBind(lay.imgTipMakeStuff, RedEm.RedEm_Shuijing5);

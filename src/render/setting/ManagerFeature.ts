@@ -6,7 +6,6 @@ import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 
 /** These come with purchases. */
 const FIRST_BOUGHT = 3;
@@ -22,7 +21,6 @@ export class ManagerFeature extends MgrCmn<Views['changeappearancezhu']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
     RedDotBinder.DBind(lay.imgTipTitle, RedEm.RedEm_Chenghao);
   }
   override Opened() {

@@ -70,10 +70,9 @@ export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
 
   /** One in the bag can only be forged; one that is worn can also be changed for another. */
   UpdataBtn() {
-    const { boxBtn, btnChange, btnoff, btnforge } = this.uiView!;
+    const { boxBtn, btnChange, btnoff } = this.uiView!;
     boxBtn.visible = !this.m_HideBtn;
     btnChange.visible = btnoff.visible = !this.m_FromBag;
-    btnforge.visible = !!built(GlobalRef.s_Lingshiop);
     boxBtn.renderBtns();
   }
 

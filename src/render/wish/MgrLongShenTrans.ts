@@ -19,7 +19,6 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
-import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { GetWayTip } from '../tips/GetWayTip';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -104,7 +103,6 @@ export class MgrLongShenTrans extends MgrCmn<Views['longshenjitan2']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
     this.theatre = new ExchangeStage(lay);
     for (const [at, item] of WISH_GOODS.entries()) {
       const purse = lay[`boxCost${at as 0 | 1 | 2}`];

@@ -122,7 +122,7 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { noShield: true, noTween: true, mustClickClose: true });
+    StageMgr.GetMe().SetLayCfg(lay, { mustClickClose: true });
     lay.listAttr.renderHandler = handler(this, this.breathe);
     onPick(lay.listTab, handler(this, this.pick));
   }

@@ -1,6 +1,6 @@
 /** Links one of the most gifted heroes to another hero, whose stars and grade he then has. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { RedEm } from '#enmu/RedEm';
 import type { Results } from '#frame/Notice';
@@ -52,8 +52,7 @@ export class Bond extends HeroPart {
     RedDotBinder.STip(this, RedEm.RedEm_HeroSelf, isWaiting);
   }
   override isWaiting(hero: EntityCard): boolean {
-    const canChoose = !!built(classOf('LayChooseLinkCard'));
-    return canChoose && this.panel.CheckIsSSS(hero) && this.CheckLinkRD(hero);
+    return this.panel.CheckIsSSS(hero) && this.CheckLinkRD(hero);
   }
 
   /** Whether a hero has no partner, and there is one for him. */

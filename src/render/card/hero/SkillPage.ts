@@ -1,6 +1,6 @@
 /** What the hero carries besides his gear; a feature of its own lays its view into the page. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { stage } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
@@ -43,7 +43,7 @@ export class SkillPage extends HeroPage {
     page.TurnOn();
     // While it is made there is nothing on the paper.
     if (!page.isOpen) stage.stayUntil(() => page.isOpen);
-    return built(classOf('LayHeroSkill')) && this.view.boxSkill;
+    return this.view.boxSkill;
   }
 
   fill() {}

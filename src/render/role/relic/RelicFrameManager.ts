@@ -21,7 +21,7 @@ export class RelicFrameManager extends MgrCmn<Views['shenqizhu']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, noShield: true });
+    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
     RedDotBinder.DBind(lay.imgTipLords, RedEm.RedEm_XQ1);
     RedDotBinder.DBind(lay.imgTipSkills, RedEm.RedEm_XQ6);
   }

@@ -19,9 +19,7 @@ test.each([
 
 test('a gift is taken, or led to, only while that is possible', () => {
   const row = new GiftRow();
-  const [take, go] = ['take', 'go'].map((name) =>
-    row.addChild(Object.assign(new Box(), { name })),
-  );
+  const [take, go] = ['take', 'go'].map((name) => row.addChild(Object.assign(new Box(), { name })));
   row.created();
   const told: GiftState[] = [];
   for (const state of ['ready', 'open', 'locked', 'done'] as const) {
