@@ -27,7 +27,7 @@ test('deeds are told once, claimed in their chapter, and bring gifts for their p
     await tap('征战');
     const ingots = countOf(ann, Resource.INGOTS);
     if (isFirst) {
-      await tap('ListAchProg/end:1');
+      await tap('ListAchProg/take');
       await until(() => countOf(ann, Resource.INGOTS) === ingots + 10);
     }
     await until(() => textsOn(s_tmZJ.uiView!.labAchPoint)[0] === '5');
