@@ -1,6 +1,6 @@
-/** Tells how many of the classes that the program reaches by name are still to be built; `-- --list` names them. */
+/** Tells how many of the classes that the program reaches by name are still to be built; `--list` names them. */
 
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { managers } from '#logic/cmn/managers';
 import { findClasses } from './classes';
 import { filesIn } from './files';
@@ -15,7 +15,12 @@ const plain = [
   ...['RTAbiCell3', 'RTBeastSkill', 'RTEquipOp4', 'RoundBox', 'ScoreBox2'],
 ].map((name) => (name.includes('.') ? name : `render.runtime.runtime.${name}`));
 
-const scenes = readFileSync('build/world/uiCfg/ui.json', 'utf8');
+const SCENES = 'build/world/uiCfg/ui.json';
+if (!existsSync(SCENES)) {
+  console.error('First `npm run make`: the scenes name classes, too.');
+  process.exit(1);
+}
+const scenes = readFileSync(SCENES, 'utf8');
 const code = filesIn('src', /(?<!\.test)\.ts$/).map((file) => readFileSync(file, 'utf8'));
 
 const toCome = [...readFileSync('src/toCome.ts', 'utf8').matchAll(/'([^']+)'/g)].map(

@@ -137,7 +137,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     view.btnRank.visible = !!built(GlobalRef.s_RankEntry);
     view.boxTask.visible = this.hasEntered;
     if (!GlobalRef.s_MainTask.TaskDone) GlobalRef.s_MainTask.TurnOn();
-    classOf('LayACPreview').getMe().speOpen();
+    built(classOf('LayACPreview'))?.getMe().speOpen();
     this.showPayment();
     this.showTokens();
     for (const show of this.early.splice(0)) show();
@@ -148,7 +148,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     ani1.play(0, false);
     ani2.play();
     ani3.play();
-    classOf('LayACPreview').getMe().ShowByOrder(this, true);
+    built(classOf('LayACPreview'))?.getMe().ShowByOrder(this, true);
     GlobalRef.s_FunEntry.ShowByOrder(this, true);
     GlobalRef.s_taskMap.homePush();
     this.ownWalk!.draw();
@@ -157,7 +157,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   }
 
   override Closed() {
-    classOf('LayACPreview').getMe().ShowByOrder(this, false);
+    built(classOf('LayACPreview'))?.getMe().ShowByOrder(this, false);
     GlobalRef.s_FunEntry.ShowByOrder(this, false);
   }
 
