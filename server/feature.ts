@@ -32,7 +32,7 @@ export interface Feature {
   served?(player: Player): void;
   /** The player has reached a new level. */
   levelUp?(player: Player): void;
-  /** Runs at midnight in China or, for players who aren't there, when they next come in. */
+  /** Runs at midnight in China or, for players who aren't there, when they next come in; so also before their first day. */
   newDay?(player: Player): void;
   /**
    * One of the player's amounts has changed, such as his prestige. What follows from it, a level or a pass, is part of
