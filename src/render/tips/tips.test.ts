@@ -107,7 +107,7 @@ test('up to four ways to get an item are seen at once; without any it says so, o
   expect(backGround.height).toBe(height);
   tip.openID(300601);
   expect([listGetWay.array, labNone.visible]).toEqual([[], true]);
-  expect(() => tip.openID(1)).toThrow('1');
+  expect(() => tip.openID(999)).toThrow('999');
 });
 
 test('items name only ways that there are, and the shop for campaign points sells whatever leads there', () => {
