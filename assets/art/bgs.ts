@@ -56,7 +56,7 @@ export default {
 
   // ---- the city, from the farthest layer to the nearest ----
   // Each without its empty upper edge, and without what the next one hides.
-  'city_sky.jpg': stripOf(citySky(), 0, 800),
+  'city_sky.jpg': stripOf(citySky(), 0, 734),
   'city_far.webp': stripOf(cityFar(), 50, 400),
   'city_middle.webp': stripOf(cityMiddle(), 26, 430),
   'city_near.webp': stripOf(cityNear(), 48, 904),

@@ -241,7 +241,9 @@ export function cityFar(width = 1200, height = 520): Picture {
   return picture(
     width,
     height,
-    peaks(width, foot + 40, 390, '#6d5c98', '#dc9ca0', 33, 9) +
+    // Where the mist is thick the sky behind it ends.
+    rect(0, 330, width, height - 330, 0, down('#f6bf9e', '#fbd2ac')) +
+      peaks(width, foot + 40, 390, '#6d5c98', '#dc9ca0', 33, 9) +
       mist(width, foot - 190, 240, '#f0b8a0') +
       faded(0.9, roofs) +
       faded(0.8, sea(foot + 10, '#f7c9b0', 3, 230)) +

@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test } from 'vitest';
-import { Box, classes, stage } from '#engine';
+import { Box, classes, type Rect, stage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -31,6 +31,22 @@ test('layers come to their right ends together, whatever the width of the screen
   expect(ends()).toEqual([1000, 1000, 1000, 1000]);
   await pull(3000);
   expect(imgSysMap.x).toBe(0);
+});
+
+test('is drawn only where the bars leave it to be seen', async () => {
+  await play({ level: 30 });
+  const { boxSysMap, boxHeadInfo } = view();
+  const rows = () => {
+    const { y, height } = boxSysMap.clip as Rect;
+    return [y, y + height].map((row) => boxSysMap.localToGlobal({ x: 0, y: row }).y);
+  };
+  wait(1000);
+  expect(rows()).toEqual([98, 1214]);
+  const bars = [boxHeadInfo, GlobalRef.s_FunEntry.view!.boxBottom];
+  for (const bar of bars) bar.visible = false;
+  wait(20);
+  expect(rows()).toEqual([-200, 1534]);
+  for (const bar of bars) bar.visible = true;
 });
 
 describe('the player', () => {

@@ -1,7 +1,7 @@
 /** The ground of the city: wider than the screen, dragged across it, in layers that move past each other. */
 
 import { built } from '#classes';
-import { Ease, handler, type Node, type PointerInput, Tween } from '#engine';
+import { Ease, handler, type Node, type PointerInput, stage, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Views } from '#views';
 
@@ -27,7 +27,10 @@ export class CityMap {
     map.on('press', this, this.take);
     map.on('drag', this, this.moved);
     this.view.on('resize', this, this.fit);
+    this.view.on('display', this, this.shown, [true]);
+    this.view.on('undisplay', this, this.shown, [false]);
     this.fit();
+    this.shown(this.view.displayed);
   }
 
   /** The middle of the screen, on the map. */
@@ -73,13 +76,29 @@ export class CityMap {
     const { boxSysMap, imgSysMap: map, imgTopBg, imgBottomBg, boxScrollBg1, imgScrollBg1 } = view;
     boxSysMap.width = Math.min(view.width, MOST_WIDTH);
     const { width, height } = boxSysMap;
-    boxSysMap.clip = width < view.width ? { x: 0, y: 0, width, height } : undefined;
     boxScrollBg1.width = imgScrollBg1.width = Math.max(SKY_WIDTH, width);
     map.x = between(this.leftEnd, map.x, 0);
     this.moved();
     const edge = Math.max(0, (view.height - height) / 2);
     for (const image of [imgTopBg, imgBottomBg]) image.size(view.width, edge);
     imgBottomBg.y = view.height - edge;
+    this.cut();
+  }
+
+  private shown(isShown: boolean) {
+    if (isShown) stage.on('frame', this, this.cut);
+    else stage.off('frame', this, this.cut);
+  }
+
+  /** Leaves out what the bars above and below hide: a phone would paint it for nothing. */
+  private cut() {
+    const { boxSysMap, boxHeadInfo } = this.view;
+    const { width, height } = boxSysMap;
+    const row = (bar: Node, y: number) => boxSysMap.globalToLocal(bar.localToGlobal({ x: 0, y })).y;
+    const bar = GlobalRef.s_FunEntry.view?.boxBottom;
+    const top = boxHeadInfo.isOpaque ? Math.max(0, row(boxHeadInfo, boxHeadInfo.height)) : 0;
+    const bottom = bar?.displayed && bar.isOpaque ? Math.min(height, row(bar, 0)) : height;
+    boxSysMap.clip = { x: 0, y: top, width, height: bottom - top };
   }
 }
 
