@@ -8,13 +8,13 @@
  */
 
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { parseArgs } from 'node:util';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { readOptions } from '../options';
 import { openBrowser } from '../shot/browser';
 import { Game } from '../shot/game';
 import { Visit } from '../shot/play';
 
-const { values, positionals } = parseArgs({
+const { values, positionals } = readOptions({
   allowPositionals: true,
   options: {
     size: { type: 'string', multiple: true, default: ['360x640', '390x844', '820x1180'] },

@@ -7,16 +7,16 @@
  */
 
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
-import { parseArgs } from 'node:util';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { openTables } from '../../server/core/tables';
+import { readOptions } from '../options';
 import { openBrowser } from '../shot/browser';
 import { Game } from '../shot/game';
 import { Visit } from '../shot/play';
 import type { Problem } from './roam';
 import type { Troubles } from './trouble';
 
-const { values } = parseArgs({
+const { values } = readOptions({
   options: {
     /** Game time; it takes about a tenth of that. */
     minutes: { type: 'string', default: '60' },

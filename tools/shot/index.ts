@@ -1,4 +1,13 @@
-/** Takes pictures of what the player sees. */
+/**
+ * Takes pictures of what the player sees. tools/shot/README.md tells of all that it can do.
+ *
+ *   npm run shot -- game --level 60 --tap btnBag --shot bag --tap 使用
+ *   npm run shot -- on --tap 使用                     goes on where the last picture was taken
+ *   npm run shot -- panel s_CardBagMgr               any panel, by its manager
+ *   npm run shot -- scene tishi5 --data file.json    a scene by itself, with values for its fields
+ *   npm run shot -- demo --tap item3                 the demo page
+ *   npm run shot -- stop                             ends what waits in the background
+ */
 
 import { spawn } from 'node:child_process';
 import { mkdirSync, openSync, readFileSync, writeFileSync } from 'node:fs';
@@ -6,7 +15,7 @@ import { request } from 'node:http';
 import { dirname, join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
-import { parseArgs } from 'node:util';
+import { explain, readOptions } from '../options';
 import type { Order, Shot } from './camera';
 import type { Player, Step } from './play';
 import { EDITION, SOCKET } from './socket';
@@ -14,19 +23,10 @@ import { EDITION, SOCKET } from './socket';
 /** Pictures that nobody has given another place. */
 const PICTURES = 'build/shots';
 
-const USAGE = `npm run shot -- game --level 60 --tap btnBag --shot bag --tap 使用
-npm run shot -- on --tap 使用                     goes on where the last picture was taken
-npm run shot -- panel s_CardBagMgr               any panel, by its manager
-npm run shot -- scene tishi5 --data file.json    a scene by itself, with values for its fields
-npm run shot -- demo --tap item3                 the demo page
-npm run shot -- stop                             ends what waits in the background
-
-tools/shot/README.md tells of all that it can do.`;
-
 const one = { type: 'string' } as const;
 const many = { type: 'string', multiple: true } as const;
 
-const { positionals, values, tokens } = parseArgs({
+const { positionals, values, tokens } = readOptions({
   allowPositionals: true,
   tokens: true,
   options: {
@@ -44,7 +44,7 @@ const [what, name = ''] = positionals;
 const isWhole = name ? ['scene', 'panel'] : ['game', 'on', 'demo'];
 if (what === 'stop') await send('/stop');
 else if (isWhole.includes(what)) await take(what as Order['what']).catch(fail);
-else console.log(USAGE);
+else explain();
 
 async function take(what: Order['what']) {
   const [width, height] = values.size.split('x').map(Number) as [number, number];
