@@ -4,8 +4,8 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { deflateSync } from 'node:zlib';
-import { filesIn } from './files';
-import { type Step, WORLD } from './step';
+import { filesIn } from './files.ts';
+import { type Step, WORLD } from './step.ts';
 
 const FOLDER = join(WORLD, 'resCfg');
 const TARGET = join(FOLDER, 'resCfg');

@@ -4,7 +4,7 @@ import { spawn } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import sirv from 'sirv';
 import type { Plugin } from 'vite';
-import { VERSIONS } from './resCfg';
+import { VERSIONS } from './resCfg.ts';
 
 const SOURCES = /\/(assets|tools)\/.*\.(tsx?|csv|proto|txt)$/;
 /** Editors often save several files in one go, in ms. */
