@@ -33,6 +33,8 @@ export const hands = {
   async enter() {
     await until(isIn, START, () => `the city doesn't open; there are: ${namesIn(stage)}`);
     await hands.settle();
+    // What his gifts have achieved would lie over every picture.
+    while (GlobalRef.s_cjTS.isOpen) await hands.wait(MOTION);
   },
 
   /** Lets what has begun come to its end: motions, loads, answers. */
