@@ -91,6 +91,14 @@ const petals: Paint[] = [
   ['#fffaf0', '#6cc58a', '#1c6a48'],
   ['#fffaf0', '#a98af0', '#4a2c9c'],
 ];
+/** Round at its left corners, with a golden edge at its right. */
+const lining = (light: string, dark: string): Picture => {
+  const silk = down(light, dark);
+  return picture(48, 64, rect(0, 0, 48, 64, 12, silk) + rect(20, 0, 28, 64, 0, silk) + rect(45, 0, 3, 64, 0, '#e5b04f'), {
+    grid: '16,4,16,16',
+  });
+};
+
 const petal = (paint: Paint, ink?: string): Picture =>
   picture(60, 80, lit('M30,76 C2,58 4,18 30,4 C56,18 58,58 30,76 Z', paint, { line: 2.4, depth: 4, ...(ink && { ink, gleam: 0 }) }));
 
@@ -133,15 +141,9 @@ export default {
   zhanlidi: ribbon('red', 260, 52),
   'zhezhao.jpg': picture(12, 12, rect(0, 0, 12, 12, 0, '#000'), { grid: '3,3,3,3' }),
   zhezhao1: picture(12, 12, rect(0, 0, 12, 12, 0, '#000'), { grid: '3,3,3,3' }),
-  /** Who asks in small windows stands before silk at their left. */
-  lining: picture(
-    188,
-    90,
-    rect(0, 0, 188, 90, 12, down('#c8505c', '#7c2440')) +
-      rect(100, 0, 88, 90, 0, down('#c8505c', '#7c2440')) +
-      rect(185, 0, 3, 90, 0, '#e5b04f'),
-    { grid: '16,4,16,16' },
-  ),
+  /** At the left of small windows somebody asks before red silk, and things lie on jade. */
+  lining: lining('#c8505c', '#7c2440'),
+  lining_jade: lining('#4f9d90', '#174a50'),
   /** Lies over the whole screen: great moments glow in the dark. */
   night: picture(
     75,

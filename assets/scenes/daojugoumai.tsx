@@ -1,14 +1,24 @@
 /** Asks how many of some goods the player wants. */
 
-import { GoldButton, HowMany, JadeButton, NamedItem, PaleText, Window } from '#pieces';
+import {
+  ASKING,
+  GoldButton,
+  HowMany,
+  JadeButton,
+  NamedThing,
+  PaleText,
+  Silk,
+  Window,
+} from '#pieces';
 
 export default (
-  <view width={620} height={560} centerX={0} centerY={0}>
-    <Window width={620} height={560} title="购买" cross>
-      <NamedItem var="imgCtn" centerX={0} y={64} />
-      <image var="imgCount" skin="ui/baseImg/flag.png" x={230} y={76} />
-      <PaleText var="labCounts" x={232} y={79} width={58} align="center" />
-      <JadeButton var="btnTry" label="试穿" x={440} y={90} width={140} height={68} />
+  <view width={ASKING} height={410} centerX={0} centerY={0}>
+    <Window width={ASKING} height={410} title="购买" cross>
+      <Silk />
+      <NamedThing var="imgCtn" />
+      <image var="imgCount" skin="ui/baseImg/flag.png" x={24} y={144} />
+      <PaleText var="labCounts" x={26} y={147} width={58} align="center" />
+      <JadeButton var="btnTry" label="试穿" x={33} y={316} width={140} height={68} />
       <HowMany
         countVar="labNum"
         sumVar="labTotal"
@@ -16,10 +26,10 @@ export default (
         sliderVar="sliderNum"
         lessVar="btnReduce"
         moreVar="btnAdd"
-        x={50}
-        y={228}
+        x={222}
+        y={124}
       />
-      <GoldButton var="btnBuy" label="购买" width={290} height={82} centerX={0} bottom={28} />
+      <GoldButton var="btnBuy" label="购买" width={212} height={82} x={452} y={294} />
     </Window>
   </view>
 );

@@ -1,42 +1,56 @@
 /** Uses several items of a heap at once. */
 
 import {
+  ASKING,
+  asked,
   CountRow,
   GoldButton,
   JadeButton,
+  onSilk,
   PaleText,
+  Silk,
   Text,
   Thing,
-  TIP_WIDTH,
   Window,
 } from '#pieces';
 
-const button = { y: 414, width: 230, height: 82 };
+const button = { width: 212, height: 82, bottom: 36 };
 
 export default (
-  <view width={TIP_WIDTH} height={530} centerX={0} centerY={0}>
-    <Window width={TIP_WIDTH} titleVar="labPanelTitle" cross>
-      <box var="btnItem" centerX={0} y={84} width={124} height={120}>
-        <Thing var="boxItem" size={124} />
-      </box>
-      <Text var="labName" y={212} width={TIP_WIDTH} align="center" fontSize={26} bold />
-      <box var="boxNum" y={254} width={TIP_WIDTH} height={150}>
-        <box var="boxSelNum" x={240} width={160} height={56}>
-          <image skin="ui/baseImg/lacquer.png" width={160} height={56} />
-          <PaleText
-            var="inputCnt"
-            width={160}
-            height={54}
-            align="center"
-            valign="middle"
-            fontSize={29}
-            bold
+  <view width={ASKING} height={400} centerX={0} centerY={0}>
+    <Window width={ASKING} titleVar="labPanelTitle" cross>
+      <Silk>
+        <box var="btnItem" {...onSilk} width={124} height={124}>
+          <Thing var="boxItem" size={124} />
+        </box>
+      </Silk>
+      <box {...asked} mouseThrough>
+        <Text var="labName" y={67} width={asked.width} align="center" fontSize={28} bold />
+        <box var="boxNum" y={118} width={asked.width} height={150}>
+          <box var="boxSelNum" centerX={0} width={160} height={56}>
+            <image skin="ui/baseImg/lacquer.png" width={160} height={56} />
+            <PaleText
+              var="inputCnt"
+              width={160}
+              height={54}
+              align="center"
+              valign="middle"
+              fontSize={29}
+              bold
+            />
+          </box>
+          <CountRow
+            x={12}
+            y={66}
+            width={440}
+            sliderVar="sliderNum"
+            lessVar="btnReduce1"
+            moreVar="btnAdd1"
           />
         </box>
-        <CountRow x={60} y={66} sliderVar="sliderNum" lessVar="btnReduce1" moreVar="btnAdd1" />
+        <GoldButton var="btnUse" centerX={0} {...button} width={290} />
+        <JadeButton var="btnVault" label="存入仓库" x={0} {...button} />
       </box>
-      <GoldButton var="btnUse" x={205} {...button} />
-      <JadeButton var="btnVault" label="存入仓库" x={335} {...button} />
     </Window>
   </view>
 );

@@ -29,7 +29,9 @@ const Dot = ({ name }: { name: string }) => (
   <image var={name} skin="ui/baseImg/tip.png" right={2} y={-4} visible={false} />
 );
 
-const size = { width: 180, height: 72, labelSize: 26 };
+/** Four of them fit beside each other, above the golden one. */
+const size = { width: 135, height: 72, labelSize: 26 };
+const gold = { width: 600, height: 80 };
 
 export default (
   <view width={TIP_WIDTH} height={900}>
@@ -91,8 +93,8 @@ export default (
       <JadeButton var="btnInlay" label="镶嵌" {...size}>
         <Dot name="imgTipInlay" />
       </JadeButton>
-      <GoldButton var="btnQiangHua" label="强化" {...size} />
-      <GoldButton var="btnOn" label="穿戴" {...size} />
+      <GoldButton var="btnQiangHua" label="强化" {...gold} />
+      <GoldButton var="btnOn" label="穿戴" {...gold} />
       <JadeButton var="btnLordSold" label="出售" {...size} />
       <JadeButton var="btnLordSoldAll" label="全部出售" {...size} />
     </box>

@@ -19,7 +19,7 @@ export default (
         spaceX={6}
         spaceY={4}
       >
-        <Attribute runtime="render.runtime.abi.AbiC5" width={202} />
+        <Attribute runtime="render.runtime.abi.AbiC1" width={202} />
       </list>
     </TipPart>
     <box var="boxUse" y={300} width={WIDTH} height={94}>

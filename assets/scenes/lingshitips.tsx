@@ -50,10 +50,10 @@ export default (
       width={520}
       height={80}
     >
-      <JadeButton var="btnChange" label="更换" />
-      <GoldButton var="btnforge" label="打造" />
       <JadeButton var="btnoff" label="卸下" />
       <JadeButton var="btnresolve" label="分解" />
+      <JadeButton var="btnChange" label="更换" />
+      <GoldButton var="btnforge" label="打造" />
     </box>
   </view>
 );

@@ -4,7 +4,7 @@
  *
  *   npm run album                               at three sizes, to build/album/, where each picture lies by itself, too
  *   npm run album -- --size 360x640 Bag Card    those whose names have one of these words in them
- *   npm run album -- --as ann --level 20        as somebody who has little yet
+ *   npm run album -- --as ann --level 20 --bare as somebody who has as little as players do
  */
 
 import { mkdirSync, writeFileSync } from 'node:fs';
@@ -21,11 +21,12 @@ const { values, positionals } = readOptions({
     /** Accounts that begin with "test" have everything open. */
     as: { type: 'string', default: 'testalbum' },
     level: { type: 'string' },
+    bare: { type: 'boolean' },
   },
 });
 
 const FOLDER = 'build/album';
-const PLAYER = { as: values.as, ...(values.level && { level: values.level }) };
+const PLAYER = { as: values.as, bare: values.bare, ...(values.level && { level: values.level }) };
 const COLUMNS = 6;
 const ROWS = 3;
 const WIDTH = 300;

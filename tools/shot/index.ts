@@ -34,6 +34,7 @@ const { positionals, values, tokens } = readOptions({
     ...{ tap: many, hold: many, drag: many, type: many, key: many, wait: many, call: many },
     ...{ shot: many, film: many },
     data: one,
+    bare: { type: 'boolean' },
     tutorial: { type: 'boolean' },
     size: { ...one, default: '750x1334' },
     out: one,
@@ -48,8 +49,8 @@ else explain();
 
 async function take(what: Order['what']) {
   const [width, height] = values.size.split('x').map(Number) as [number, number];
-  const { as, level, day, goods, heroes, tutorial } = values;
-  const player: Player = { as, level, day, goods, heroes, tutorial };
+  const { as, level, day, goods, heroes, bare, tutorial } = values;
+  const player: Player = { as, level, day, goods, heroes, bare, tutorial };
   const data = values.data && JSON.parse(readFileSync(values.data, 'utf8'));
   const order: Order = { what, name, data, player, steps: stepsInOrder(), width, height };
   const { pictures, errors, stuck }: Shot = await ask(order);

@@ -16,7 +16,9 @@ export interface Player {
   goods?: string;
   /** "100105,100205". */
   heroes?: string;
-  /** Lets the tutorial take him by the hand. */
+  /** Begins with as little as players do. */
+  bare?: boolean;
+  /** Lets the tutorial take him by the hand; he begins with as little. */
   tutorial?: boolean;
 }
 
@@ -90,9 +92,8 @@ export class Visit {
 
   /** Comes into the city as a player who has what he was given. */
   async begin(address: string, player: Player) {
-    const { as: account = newName(), tutorial, ...gifts } = player;
-    // Whom the tutorial leads begins with as little as players do.
-    await fetch(`${address}switches`, { method: 'POST', body: `gifts=${!tutorial}` });
+    const { as: account = newName(), tutorial, bare = tutorial, ...gifts } = player;
+    await fetch(`${address}switches`, { method: 'POST', body: `gifts=${!bare}` });
     const body = new URLSearchParams({ ...gifts, account });
     const given = await fetch(`${address}test/gifts`, { method: 'POST', body });
     if (!given.ok) throw new Error(`the server doesn't know some of these: ${body}`);

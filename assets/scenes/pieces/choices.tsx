@@ -15,20 +15,20 @@ interface CountRowProps extends BoxProps {
 }
 
 /** Chooses a number: by a knob to pull, and one by one. */
-export const CountRow = ({ sliderVar, lessVar, moreVar, ...props }: CountRowProps) => (
-  <box width={520} height={76} {...props}>
+export const CountRow = ({ sliderVar, lessVar, moreVar, width = 520, ...props }: CountRowProps) => (
+  <box width={width} height={76} {...props}>
     <Step var={lessVar} sign="sub" y={2} />
     <hSlider
       var={sliderVar}
       x={92}
-      width={336}
+      width={width - 184}
       height={76}
       skin="ui/baseImg/bar.png"
       knobSkin="ui/baseImg/knob.png"
       min={0}
       max={100}
     />
-    <Step var={moreVar} sign="add" x={448} y={2} />
+    <Step var={moreVar} sign="add" x={width - 72} y={2} />
   </box>
 );
 
@@ -45,15 +45,15 @@ interface HowManyProps extends CountRowProps {
   coinVar?: string;
 }
 
-/** How many, with a slider below, and what they cost together, 520 x 220. */
+/** How many, with a slider below, and what they cost together, beside which there is room for the button, 440 x 242. */
 export const HowMany = ({ countVar, sumVar, coinVar, ...props }: HowManyProps) => {
   const { sliderVar, lessVar, moreVar, ...place } = props;
   return (
-    <box width={520} height={220} {...place}>
-      <image skin="ui/baseImg/lacquer.png" x={180} width={160} height={56} />
+    <box width={440} height={242} {...place}>
+      <image skin="ui/baseImg/lacquer.png" x={140} width={160} height={56} />
       <label
         var={countVar}
-        x={180}
+        x={140}
         width={160}
         height={54}
         align="center"
@@ -62,8 +62,8 @@ export const HowMany = ({ countVar, sumVar, coinVar, ...props }: HowManyProps) =
         color="#ffffff"
         bold
       />
-      <CountRow sliderVar={sliderVar} lessVar={lessVar} moreVar={moreVar} y={66} />
-      <hBox centerX={0} y={158} height={52} space={10} align="middle">
+      <CountRow sliderVar={sliderVar} lessVar={lessVar} moreVar={moreVar} y={66} width={440} />
+      <hBox y={160} height={82} space={10} align="middle">
         <Text text="共" fontSize={26} />
         {!!coinVar && <Coin var={coinVar} width={48} height={48} />}
         <Text var={sumVar} fontSize={38} bold />

@@ -1,6 +1,7 @@
 /** What dialogs are made of: the dark around them, a line to tick, and the answers. */
 
 import type { Elements } from '#scene/elements';
+import type { Child } from '#scene/jsx-runtime';
 import { GoldButton, JadeButton, Tick } from './buttons';
 import { Window } from './frames';
 import { RichText, Text } from './texts';
@@ -42,11 +43,43 @@ export const ASKING = 690;
 /** What is asked stands beside him. */
 export const asked = { x: 206, width: 464, top: 0, bottom: 0 };
 
-/** He stands at the left of the window, before silk. */
+/** Silk at the left of the window, before which stands what it is about. */
+const Lining = ({ skin, children }: { skin: string; children: Child }) => (
+  <box x={9} top={37} bottom={9} width={188} mouseThrough>
+    <image skin={skin} width={188} top={0} bottom={0} />
+    {children}
+  </box>
+);
+
 export const Asker = () => (
-  <box x={9} top={37} bottom={9} width={188}>
-    <image skin="ui/baseImg/lining.png" width={188} top={0} bottom={0} />
+  <Lining skin="ui/baseImg/lining.png">
     <image skin="ui/bgs/asker.webp" width={188} height={300} bottom={0} />
+  </Lining>
+);
+
+/** Silk for the thing of which the player chooses some: a `Thing` at `onSilk`, or a `NamedThing` over all of it. */
+export const Silk = ({ children }: { children?: Child }) => (
+  <Lining skin="ui/baseImg/lining_jade.png">
+    <image skin="ui/baseImg/halo.png" centerX={0} centerY={0} width={228} height={228} />
+    {children}
+  </Lining>
+);
+
+/** Where it lies there. */
+export const onSilk = { centerX: 0, centerY: 0 };
+
+/** As large as its window: a thing on the silk, and its name over the paper beside it. */
+export const NamedThing = (props: Elements['box']) => (
+  <box
+    runtime="render.runtime.runtime.RTIconGridWithName1"
+    width={ASKING}
+    top={0}
+    bottom={0}
+    mouseThrough
+    {...props}
+  >
+    <box name="ctn" x={41} centerY={14} width={124} height={124} />
+    <Text name="name" x={asked.x} y={67} width={asked.width} align="center" fontSize={28} bold />
   </box>
 );
 

@@ -40,7 +40,8 @@ export const ItemHead = ({ nameVar = 'labName', children, ...props }: ItemHeadPr
       width={TIP_WIDTH - 14}
       height={156}
     />
-    <box name="ctn" x={30} y={25} width={124} height={120} />
+    <image skin="ui/baseImg/halo.png" x={-22} y={-60} width={228} height={228} />
+    <box name="ctn" x={24} y={-14} width={124} height={120} scaleX={1.12} scaleY={1.12} />
     <NamePlate var={nameVar} x={172} y={24} />
     <PaleText name="num" x={176} y={120} fontSize={22} />
     <box name="req" x={430} y={116} width={180} height={38} visible={false}>

@@ -148,7 +148,10 @@ export const samples: Record<string, () => unknown> = {
   'LayGotEasy 两行': () => classOf('LayGotEasy').getMe().OpenLay(won),
   LayGotCards: () => classOf('LayGotCards').getMe().OpenLay(called()),
   LayGotLimitCards: () => classOf('LayGotLimitCards').getMe().OpenLay(called()),
-  LayBatchUseItm: () => classOf('LayBatchUseItm').getMe().BatchUse(item(400007, 20)),
+  LayBatchUseItm: () =>
+    classOf('LayBatchUseItm')
+      .getMe()
+      .BatchUse(Object.assign(item(400007, 20), { i64Id: '1' })),
   TipSellCardSoul: () => classOf('TipSellCardSoul').getMe().open(item(300301, 7)),
   ManagerItemSell: () =>
     classOf('ManagerItemSell')
