@@ -2,26 +2,20 @@
  * Lets somebody play who taps at random, and tells what he breaks: errors, screens without a way out, growing memory.
  *
  *   npm run roam -- --minutes 60 --seed 7
- *   npm run roam -- --trouble              every request fails in every way; he goes where some are that haven't yet
  *   npm run roam -- --poor                 as somebody new, who has nothing yet
  */
 
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
-import { CmnTable } from '#logic/tables/CmnTable';
-import { openTables } from '../../server/core/tables';
 import { readOptions } from '../options';
 import { openBrowser } from '../shot/browser';
 import { Game } from '../shot/game';
 import { Visit } from '../shot/play';
 import type { Problem } from './roam';
-import type { Troubles } from './trouble';
 
 const { values } = readOptions({
   options: {
     /** Game time; it takes about a tenth of that. */
     minutes: { type: 'string', default: '60' },
-    /** Every request is refused once, left unanswered once, and followed by a lost line once. */
-    trouble: { type: 'boolean', default: false },
     /** Begins with what new players have; else all is open to him. */
     poor: { type: 'boolean', default: false },
     seed: { type: 'string', default: '1' },
@@ -37,16 +31,12 @@ const MINUTE = 60_000;
 const MEASURE_EVERY = 5 * MINUTE;
 const LEAK = 20;
 /** What a node of a panel takes, in MB. Panels are kept, so new ones are no leak. */
-const NODE = 0.0022;
-/** Of each item and hero there are so many, and one of so many heroes. */
-const COUNT = 3;
-const FEW = 6;
+const NODE = 0.001;
 
 const until = Number(values.minutes) * MINUTE;
 // Several can play at a time.
 const folder = `build/roam${process.pid}`;
-const gifts = { goods: '', heroes: '' };
-const game = new Game(folder, values.trouble);
+const game = new Game(folder);
 const known = new Map<string, number>();
 const memory: { at: number; besidePanels: number }[] = [];
 const seen = new Set<string>();
@@ -56,7 +46,6 @@ let seed = Number(values.seed);
 let passed = 0;
 
 for (const fault of await game.refresh()) console.log(fault);
-if (values.trouble && !values.poor) giveEverything();
 const browser = await openBrowser();
 const visit = await Visit.open(browser);
 await visit.page.setViewportSize({ width: 375, height: 667 });
@@ -66,7 +55,7 @@ const devTools = await visit.page.context().newCDPSession(visit.page);
 
 await begin();
 while (passed < until) {
-  const report = await visit.ask('roam', seed++, ACTIONS, values.trouble).catch(leftPage);
+  const report = await visit.ask('roam', seed++, ACTIONS).catch(leftPage);
   if (!report) continue;
   passed += report.passed;
   for (const name of report.seen) seen.add(name);
@@ -74,21 +63,11 @@ while (passed < until) {
   left = left?.filter((name) => report.left.includes(name)) ?? report.left;
   for (const problem of report.problems) await tell(problem);
   if (report.problems.some(({ isEnd }) => isEnd)) await begin();
-  if (passed >= memory.length * MEASURE_EVERY) await measure(report.nodes);
+  if (passed >= memory.length * MEASURE_EVERY) await measure(report.nodes).catch(leftPage);
 }
 await summary();
 await Promise.all([browser.close(), game.close()]);
 rmSync(folder, { recursive: true });
-
-/** Who has a bit of everything can ask for everything. */
-function giveEverything() {
-  openTables();
-  gifts.goods = CmnTable.GetLBList('wuping_cp_utf8')
-    .map(({ id }) => `${id}_${COUNT}`)
-    .join('|');
-  const heroes = CmnTable.GetLBList('cards_cp').filter((_, at) => at % FEW === 0);
-  gifts.heroes = heroes.flatMap(({ id }) => Array(COUNT).fill(id)).join();
-}
 
 async function begin() {
   const as = values.as ?? `${values.poor ? 'new' : 'test'}${Date.now().toString(36)}`;
@@ -96,7 +75,7 @@ async function begin() {
     await fetch(`${game.address}switches`, { method: 'POST', body: 'gifts=false' });
   }
   // The page that is left may be loading itself anew.
-  const enter = () => visit.begin(game.address, { as, ...gifts });
+  const enter = () => visit.begin(game.address, { as });
   await enter().catch(enter);
 }
 
@@ -138,9 +117,8 @@ async function measure(nodes: number) {
 }
 
 async function summary() {
-  const isExpected = values.trouble ? /^(not built|400 )/ : /^not built/;
   for (const error of visit.errors) {
-    if (!isExpected.test(error)) known.set(error, (known.get(error) ?? 0) + 1);
+    if (!error.startsWith('not built')) known.set(error, (known.get(error) ?? 0) + 1);
   }
   console.log(
     `\n${Math.round(passed / MINUTE)} minutes, ${seen.size} panels: ${[...seen].join(' ')}`,
@@ -148,10 +126,6 @@ async function summary() {
   console.log(`never opened: ${left?.join(' ')}`);
   const requests = [...asked].sort(([, one], [, other]) => other - one);
   console.log(`asked: ${requests.map(([name, times]) => `${name} x${times}`).join(', ')}`);
-  if (values.trouble) {
-    const answer = await fetch(`${game.address}trouble`);
-    console.log(`never troubled: ${((await answer.json()) as Troubles).left.join(' ')}`);
-  }
   for (const [title, times] of known) console.log(`${times} x ${title}`);
   const [first, last] = [memory[Math.floor(memory.length / 3)], memory.at(-1)];
   const hours = first && last ? (last.at - first.at) / (60 * MINUTE) : 0;

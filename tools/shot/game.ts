@@ -28,11 +28,7 @@ export class Game {
   private complaints = '';
 
   /** The folder gets the page and the players: two games at a time need two. */
-  constructor(
-    private readonly folder: string,
-    /** Lets each request fail at first, in several ways. */
-    private readonly hasTrouble = false,
-  ) {}
+  constructor(private readonly folder: string) {}
 
   /** Brings all up to date, and tells what is wrong in scenes, tables and pictures. */
   async refresh(): Promise<string[]> {
@@ -72,11 +68,9 @@ export class Game {
 
   private async startServer() {
     await this.close();
-    const server = fork(
-      'tools/shot/server.ts',
-      [this.folder, ...(this.hasTrouble ? ['trouble'] : [])],
-      { stdio: ['inherit', 'inherit', 'pipe', 'ipc'] },
-    );
+    const server = fork('tools/shot/server.ts', [this.folder], {
+      stdio: ['inherit', 'inherit', 'pipe', 'ipc'],
+    });
     this.server = server;
     server.stderr!.on('data', (said) => {
       process.stderr.write(said);

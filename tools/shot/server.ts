@@ -4,11 +4,9 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import sirv from 'sirv';
 import { openGame } from '../../server/startServer';
-import { troubleWith } from '../roam/trouble';
 
-const [folder, trouble] = process.argv.slice(2);
+const [folder] = process.argv.slice(2);
 const game = await openGame({ data: `${folder}/players` });
-if (trouble) troubleWith(game.world);
 const world = sirv('build/world', { dev: true });
 const page = sirv(`${folder}/page`, { dev: true });
 const server = createServer((request, response) => {

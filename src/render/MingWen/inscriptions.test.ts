@@ -5,7 +5,7 @@ import { kindOfCell, pageAttrs, pageSkills } from '#logic/entity/inscriptions';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { inscriptions } from '../../../server/features/inscriptionBag';
 import { play } from '../../../tests/play';
-import { said, tap, until } from '../../../tests/player';
+import { find, said, tap, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayGotEasy } from '../item/LayGotEasy';
 
@@ -58,4 +58,15 @@ test('each cell has its kind, and the skill works when those before it have enou
   const page = (level: number) => [...Array(12).fill(511000 + level), 514001, 515008, 515008];
   expect([pageSkills(page(2)), pageSkills(page(3))]).toEqual(['', '51001_1']);
   expect(pageAttrs([511001, 511001])).toEqual([{ type: 2, value: 34 }]);
+});
+
+test('a page gets a name, and more cells', async () => {
+  const ann = await play({ level: 100, day: 30, goods: '480033_900|480035_900|2_9000' });
+  const { graphMan } = GlobalRef;
+  graphMan.TurnOn();
+  await tap('btnRename');
+  await until(() => find('textName'));
+  (find('textName') as any).text = '夜巡';
+  await tap('mingwen1/btnDone');
+  await until(() => inscriptions(ann).pages[0]!.name === '夜巡');
 });

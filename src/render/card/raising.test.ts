@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { starRule } from '#logic/entity/starRules';
 import { LT } from '#utils/StrUtils';
@@ -271,4 +272,32 @@ describe('a limit', () => {
       [true, false],
     ]);
   });
+});
+
+test('a hero learns a talent, all that others learn, and forgets them', async () => {
+  await play({ level: 100, day: 15, heroes: '100110', goods: '480012_900|1_9000000|2_9000' });
+  const hero = () => GlobalRef.s_CardBagMgr.Cards.find(({ CardID }) => CardID === 100110)!;
+  MgrHeroLay.getMe().OpenCardTabByOid(hero().OId, 7);
+  await tap('tianfu/btnAct');
+  await until(() => hero().vtalentid.length === 1);
+  await tap('tianfu/btnRecommend');
+  await tap('tianfutuijian/act:1');
+  await until(() => hero().vtalentid.length > 1);
+  await tap('tianfutuijian/btnClose');
+  await tap('tianfu/btnReset');
+  await tap('btnSell');
+  await until(() => !hero().vtalentid.length);
+});
+
+test('a hero takes a deputy, and lets him go', async () => {
+  await play({ level: 100, day: 15, heroes: '100508,100505' });
+  const hero = () => GlobalRef.s_CardBagMgr.Cards.find(({ CardID }) => CardID === 100508)!;
+  MgrHeroLay.getMe().OpenCardTabByOid(hero().OId, 8);
+  await tap('fujiang/box0');
+  await tap('fujiangxuanze/listCard/labName:1');
+  await tap('fujiangxuanze/btnSure');
+  await until(() => hero().sisCards.length === 1);
+  await tap('fujiang/box0');
+  await tap('btnDrop');
+  await until(() => !hero().sisCards.length);
 });

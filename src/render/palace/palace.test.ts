@@ -3,12 +3,15 @@ import type { Tab } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { HALL_CAMPS } from '#logic/entity/gloryHall';
 import { addHero, heroes, heroOf } from '../../../server/features/heroes';
 import { powerOf } from '../../../server/features/lineUps';
 import { play } from '../../../tests/play';
-import { tap, until } from '../../../tests/player';
+import { find, tap, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayHeroChoose } from '../card/LayHeroChoose';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { LayPlacedHero } from '../shuijing/LayPlacedHero';
 
 const FROG = 104101;
 
@@ -101,4 +104,61 @@ test('a hero begins anew once, and keeps his stars', async () => {
   window.open(own());
   await until(() => window.uiView!.labNone.visible);
   expect(window.uiView!.btnDone.disabled).toBe(true);
+});
+
+test('a hero is lifted by the crystal and steps back, and his place is woken for the next one', async () => {
+  const others = '100105,100205,100305,100405,100505,101605,101305,102506';
+  const ann = await play({ level: 60, heroes: others, goods: '2_9000' });
+  const crystal = GlobalRef.s_Crystal;
+  const lifted = () => heroes(ann).all.find((hero) => crystal.isAdded(hero.cardonlyid));
+  crystal.OpenByIdx(0);
+  await until(() => crystal.OpenSlotCnt);
+  const open = crystal.OpenSlotCnt;
+  await tap('btnAddSlot');
+  await tap('btnResRefresh');
+  await until(() => crystal.OpenSlotCnt === open + 1);
+  await tap('listSlot/btndi:1');
+  await tap('yuanlishuijing5/listCard/labName:1');
+  await tap('yuanlishuijing5/btnConfirm');
+  await until(lifted);
+  const { cardonlyid } = lifted()!;
+  expect(heroOf(ann, cardonlyid)!.lev).toBe(heroes(ann).all[0]!.lev);
+  LayPlacedHero.getMe().TurnOff();
+
+  await tap('listSlot/boxCard:1');
+  await tap('yuanlishuijing1/btnConfirm');
+  await until(() => !lifted());
+  expect(heroOf(ann, cardonlyid)!.lev).toBe(1);
+  await tap('listSlot/btndi:1');
+  await tap('btnResRefresh');
+  await until(() => find('listSlot/imgAddCard:1')?.visible);
+  crystal.TurnOff();
+});
+
+test('heroes who are given up bring something back', async () => {
+  const ann = await play({ level: 60, heroes: '100304,100304' });
+  const page = GlobalRef.s_CardBack;
+  const { length } = heroes(ann).all;
+  page.TurnOn();
+  await tap('yingxiongshendianzi2/btnAll');
+  await tap('yingxiongshendianzi2/btnDone');
+  await tap('yingxiongshendian2/btnDone');
+  await until(() => heroes(ann).all.length < length && find('gongxihuode'));
+  LayGotEasy.getMe().TurnOff();
+});
+
+test('a hero takes his seat in the hall of glory, and leaves it', async () => {
+  await play({ level: 60, heroes: '100108' });
+  const camp = CardUtils.getCardsById(100108)[0]!.FakeCamp;
+  const hall = GlobalRef.s_fengshen;
+  hall.TurnOn();
+  await until(() => hall.isOpen);
+  hall.uiView!.tabBelong.selectedIndex = HALL_CAMPS.indexOf(camp);
+  await tap('fengshentai/btnopen:1');
+  await tap('fengshenbeibao/listCard/labName:1');
+  await tap('fengshenbeibao/btnSure');
+  await until(() => hall.getIDs(camp)!.length === 1);
+  await tap('fengshentai/model:1');
+  await tap('fengshenbeibao/btnDrop');
+  await until(() => !hall.getIDs(camp)!.length);
 });

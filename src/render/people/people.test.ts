@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { ownCode } from '#logic/entity/ownCode';
 import { fullName, role } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { feature as chatting, say } from '../../../server/features/chat';
@@ -9,6 +10,8 @@ import { wornTitle } from '../../../server/features/looks';
 import { isHere, personNamed } from '../../../server/people';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { MgrActiviteCode } from '../setting/MgrActiviteCode';
 
 const resident = (player: Player) => personNamed(player.world, 's1.不败小石')!;
 const write = (text: string) => {
@@ -80,6 +83,9 @@ test('what lies in a letter goes into the bag', async () => {
   await tap('欢迎来到仙城');
   await tap('youjian2/btnGet');
   await until(() => GlobalData.data.GetBag.GetItemCnt(207011) === before + 5);
+  LayGotEasy.getMe().TurnOff();
+  await tap('youjian2/删除');
+  await until(() => !textsOn(find('youjian')!).includes('欢迎来到仙城'));
 });
 
 test('he has another name, another title and another head', async () => {
@@ -110,4 +116,45 @@ test('a friendly fight is played at once, and can be seen again from the chat', 
   expect(GlobalRef.s_RoleViewMgr.fightInfo).toHaveLength(1);
   GlobalRef.s_HandleFight.CurFightLay!.CheckPlayEnd(true);
   await until(() => GlobalRef.s_FunEntry.isOpen);
+});
+
+test('friends are looked for, given to, and left', async () => {
+  const ann = await play({ level: 30 });
+  const stone = resident(ann);
+  GlobalRef.s_FriendMgr.TurnOn();
+  await tap('btnAddFriend');
+  await until(() => find('inputName'));
+  (find('inputName') as any).text = '不败小石';
+  await tap('btnAdd');
+  await until(() => (find('listRecFriends') as any).array.length === 1);
+  await tap('haoyou5/btnOper');
+  ann.world.switches.ahead += 10;
+  while (!isHere(stone)) ann.world.switches.ahead += 3600;
+  await until(() => friendsOf(ann).includes(stone));
+  GlobalRef.s_FriendMgr.TurnOn();
+  await tap('btnSendAllGift');
+  await until(() => GlobalRef.s_FriendMgr.hasGivenTo(fullName(stone)));
+  await tap('btnDelFriend');
+  await tap('listFriends/btnOper');
+  await tap('btnConfirm');
+  await until(() => !friendsOf(ann).length);
+});
+
+test('codes bring a gift: those for all, and the one that is his own', async () => {
+  const ann = await play();
+  const window = MgrActiviteCode.getMe();
+  const held = () => GlobalData.data.GetBag.GetItemCnt(207011);
+  for (const [code, id] of [
+    ['XIANCHENG', 207012],
+    [ownCode(ann.id), 207011],
+  ] as const) {
+    const before = GlobalData.data.GetBag.GetItemCnt(id);
+    window.TurnOn();
+    await until(() => window.isOpen);
+    window.uiView!.txtInput.text = code;
+    await tap('btnGetRwd');
+    await until(() => GlobalData.data.GetBag.GetItemCnt(id) > before);
+    LayGotEasy.getMe().TurnOff();
+  }
+  expect(held()).toBeGreaterThan(0);
 });

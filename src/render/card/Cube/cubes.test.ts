@@ -98,3 +98,15 @@ test('cubes are taken apart, the chosen one first', async () => {
   await until(() => !bag.has(last));
   expect(cubes(ann).bag).toHaveLength(1);
 });
+
+test('a raised cube gives back what was put into it', async () => {
+  const ann = await play({ level: 100, heroes: `${HERO}`, goods: '380001_1|1_9000000|2_9000' });
+  const bag = GlobalRef.s_CubeMgr.Cubes;
+  const { oid } = cubes(ann).bag[0]!;
+  ann.world.run(() => Object.assign(cubes(ann).bag[0]!, { lev: 5 }));
+  await until(() => bag.get(oid)?.info.lev === 5);
+  LayCubeTips.getMe().OpenLay(CubeWindow.inBag, bag.get(oid)!);
+  await tap('btnReset');
+  await tap('mofangchongzhi/btnOper');
+  await until(() => bag.get(oid)?.info.lev !== 5);
+});

@@ -50,3 +50,18 @@ test('treasures are composed in the forge, and give others than those of their c
   expect(held(480031)).toBe(0);
   GlobalRef.s_CombineMgr.TurnOff();
 });
+
+test('every tenth level of a treasure is a breakthrough', async () => {
+  await play({ level: 60, goods: '480031_900|206087_900|2_9000|480032_900', heroes: '101608' });
+  const hero = GlobalRef.s_CardBagMgr.Cards.find(({ CardID }) => CardID === 101608)!;
+  const treasure = () => GlobalRef.s_CEquipMgr.getEquip(hero.OId, 4);
+  MgrHeroLay.getMe().OpenCardTabByOid(hero.OId, 0);
+  await tap('boxEquip6');
+  await tap('激活');
+  await until(() => treasure()?.param1 === 0);
+  await tap('yibaotips/btnIntens');
+  for (let level = 1; level <= 11; level++) {
+    await tap(find('yibao/tupoBtn')?.visible ? 'yibao/tupoBtn' : 'yibao/btnIntens');
+    await until(() => treasure()?.param1 === level);
+  }
+});

@@ -4,6 +4,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { play } from '../../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../../tests/player';
+import { LayBookBreak } from './LayBookBreak';
 import { RuneIntensPanel } from './RuneIntensPanel';
 
 const bag = () => GlobalRef.s_BookMgr.allRune;
@@ -86,4 +87,19 @@ test('without ashes amulets eat others; five of a quality go on the altar, and t
   await until(() => !countOf(390001));
   expect(GlobalData.data.GetBag.GetItemCnt(390051)).toBe(2 * (purple - 5));
   GlobalRef.s_CombineMgr.TurnOff();
+});
+
+test('an amulet swallows two of its quality for a better one', async () => {
+  await play({ level: 100, goods: '390001_3|390051_90|1_9000000' });
+  const [best, ...others] = bag().filter(({ baseid }) => baseid === 390001);
+  const now = () => GlobalRef.s_BookMgr.find(best!.onlyid)!;
+  LayBookBreak.getMe().OpenLay(best!.data);
+  for (const place of ['imgItem1', 'imgItem2']) {
+    await tap(`xinPianTuPo/${place}`);
+    await tap('fuwenbeibao/btnOper');
+    await until(() => !find('fuwenbeibao'));
+  }
+  await tap('btnBreak');
+  await until(() => now().baseid !== 390001);
+  expect(others.filter(({ onlyid }) => GlobalRef.s_BookMgr.find(onlyid))).toEqual([]);
 });

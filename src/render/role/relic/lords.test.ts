@@ -62,3 +62,11 @@ test('a lost line ends the payments for a lord', async () => {
   ann.world.switches.cut = [];
   await until(async () => (await read('shenqi/btnUpgrade')) === '升级');
 });
+
+test('the leader is remade part by part', async () => {
+  await play({ level: 60, goods: '480035_3|8_4000' });
+  const page = GlobalRef.s_LeaderRemould;
+  page.TurnOn();
+  await tap('btnUP');
+  await until(() => page.LevArr[0] === 1);
+});

@@ -1,0 +1,147 @@
+/**
+ * Puts tests that play the game on a bad line. Whatever a tap asks of the server is refused at first, then left unanswered,
+ * and when it is done at last, the line is lost. The player taps again each time, as people do; then the test goes on, and
+ * what it expects tells whether anything was paid twice.
+ */
+
+import { vi } from 'vitest';
+import { type Node, stage, View } from '#engine';
+import type { MgrCmn } from '#render/MgrCmn';
+import { StageMgr } from '#render/StageMgr';
+import { Features, nameOf } from '../../server/core/features';
+import type { Player } from '../../server/feature';
+import { findNode, reach } from '../shot/nodes';
+import { note, readNotes } from './notes';
+
+/** A refusal is read for a moment; who hears nothing taps again after a while; a lost line comes back by itself. In ms. */
+const PAUSES = [300, 5500, 0];
+/** Game time in which something that was tapped must be to be seen again. */
+const SOON = 400;
+/** After the server's last word the game still rests for a moment. */
+const CALM = 1500;
+/** So many of the taps before it may lead to a button that has gone. */
+const STEPS_BACK = 4;
+/** Real ms that a request takes to the server. */
+const WAY = 400;
+
+/** Requests that have had their trouble. */
+const done = new Set(readNotes().flatMap(({ request, fault }) => (fault ? [] : request)));
+
+interface Step {
+  target: string;
+  panel: MgrCmn | undefined;
+}
+interface Failure {
+  request: string;
+  /** How often it has failed by now. */
+  times: number;
+  player: Player;
+  line: unknown;
+}
+
+/** What has failed last: the request, how often it has by now, and on which line. */
+let failure: Failure | undefined;
+const times = new Map<string, number>();
+let isTapping = false;
+let sent = 0;
+const taps: Step[] = [];
+
+const { answer } = Features.prototype;
+Features.prototype.answer = function (player, request) {
+  const name = nameOf(request);
+  sent = 0;
+  if (!isTapping || done.has(name)) return answer.call(this, player, request);
+  const time = times.get(name) ?? 0;
+  times.set(name, time + 1);
+  failure = { request: name, times: time + 1, player, line: player.connection };
+  if (time === 0) this.fail(player, request);
+  if (time < 2) return;
+  done.add(name);
+  answer.call(this, player, request);
+  setTimeout(() => player.connection?.socket.close(), 5);
+};
+
+const { send } = WebSocket.prototype;
+WebSocket.prototype.send = function (data) {
+  sent++;
+  send.call(this, data);
+};
+
+vi.mock(import('../../tests/player'), async (original) => {
+  const player = await original();
+
+  const tap = async (target: string) => {
+    await player.until(() => reachable(target));
+    taps.push({ target, panel: panelOf(findNode(target)) });
+    isTapping = true;
+    await player.tap(target);
+    await heard();
+    while (failure) await goOn(failure);
+    isTapping = false;
+  };
+
+  async function goOn({ request, times, player: whose, line }: Failure) {
+    failure = undefined;
+    await pass(PAUSES[times - 1]!);
+    if (times === PAUSES.length) {
+      await player.until(() => whose.connection && whose.connection !== line, 5);
+      await pass(CALM);
+      note({ request });
+    } else if (!(await again())) {
+      done.add(request);
+      const steps = taps.slice(-STEPS_BACK).map(({ target }) => target);
+      note({ request, fault: `not asked again after ${steps.join(' > ')}` });
+    }
+  }
+
+  /** Does again what has led to the request: the last tap, or some of those before it, too. */
+  async function again(): Promise<boolean> {
+    for (let back = 1; back <= STEPS_BACK && back <= taps.length; back++) {
+      for (const step of taps.slice(-back)) {
+        if (!(await isThere(step))) break;
+        const found = reach(step.target);
+        if ('at' in found) player.tapAt(found.at);
+        await heard();
+        if (failure) return true;
+        await pass(SOON);
+      }
+    }
+    return false;
+  }
+  return { ...player, tap };
+});
+
+/** A panel that has closed opens again; one that lies above it closes. */
+async function isThere({ target, panel }: Step): Promise<boolean> {
+  for (let i = 0; i < 3 && !reachable(target); i++) {
+    if (panel?.isOpen) StageMgr.GetMe().CloseLayInStack();
+    else panel?.TurnOn();
+    await comesTrue(SOON, () => reachable(target));
+  }
+  return reachable(target);
+}
+
+function panelOf(node: Node | undefined): MgrCmn | undefined {
+  const manager = node instanceof View ? StageMgr.GetMe().GetLayCfg(node)?.cmder : undefined;
+  return manager ?? (node?.parent ? panelOf(node.parent) : undefined);
+}
+
+const reachable = (target: string) => 'at' in reach(target);
+
+/** Lets the server hear what was sent. */
+async function heard() {
+  for (const end = Date.now() + WAY; sent && !failure && Date.now() < end; ) await rest();
+}
+
+async function pass(ms: number) {
+  await comesTrue(ms, () => false);
+}
+async function comesTrue(ms: number, isSo: () => boolean): Promise<boolean> {
+  for (let passed = 0; passed < ms; passed += 50) {
+    if (isSo()) return true;
+    stage.step(50);
+    await rest();
+  }
+  return isSo();
+}
+const rest = () => new Promise((resolve) => setTimeout(resolve, 1));

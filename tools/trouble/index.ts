@@ -1,0 +1,80 @@
+/**
+ * Plays all tests of the game on a bad line: each request that a tap sends is refused once, left unanswered once, and
+ * followed by a lost line once. Tells which never came that far, and which couldn't be asked again.
+ *
+ *   npm run trouble
+ *   npm run trouble -- src/render/maids     only these tests
+ */
+
+import { execFile } from 'node:child_process';
+import { readFileSync, rmSync } from 'node:fs';
+import { promisify } from 'node:util';
+import { loadFeatures } from '../../server/core/features';
+import { filesIn } from '../build/files';
+import { NOTES, readNotes } from './notes';
+
+const RESULTS = 'build/trouble.json';
+/** What a request's trouble keeps a test from is played in the next round. */
+const ROUNDS = 4;
+
+const folders = process.argv.slice(2);
+const texts = new Map(
+  filesIn('src', /\.ts$/).map((file) => [file, readFileSync(file, 'utf8')] as const),
+);
+
+rmSync(NOTES, { force: true });
+let files = [...texts].flatMap(([file, text]) => (/tests\/play'/.test(text) ? file : []));
+if (folders.length) files = files.filter((file) => folders.some((one) => file.startsWith(one)));
+for (let round = 1, before = -1; round <= ROUNDS && files.length; round++) {
+  await playAll();
+  const { length } = readNotes();
+  console.log(`round ${round}: ${done().size} requests have had their trouble`);
+  if (length === before) break;
+  before = length;
+  files = failed();
+}
+await tell();
+process.exit();
+
+async function playAll() {
+  const options = ['run', '--config', 'tools/trouble/vitest.config.ts', '--reporter', 'json'];
+  const play = promisify(execFile)(
+    'node_modules/.bin/vitest',
+    [...options, '--outputFile', RESULTS, ...files],
+    { maxBuffer: Number.POSITIVE_INFINITY },
+  );
+  // Tests that a lost line cuts short fail.
+  await play.catch(() => {});
+}
+
+function failed(): string[] {
+  const { testResults } = JSON.parse(readFileSync(RESULTS, 'utf8'));
+  return testResults.flatMap(({ status, name }: { status: string; name: string }) =>
+    status === 'failed' ? name : [],
+  );
+}
+
+function done() {
+  return new Set(readNotes().flatMap(({ request, fault }) => (fault ? [] : request)));
+}
+
+async function tell() {
+  const { requests } = await loadFeatures();
+  const left = requests.filter((name) => !done().has(name));
+  const faults = new Map(readNotes().map(({ request, fault }) => [request, fault]));
+  const unsent = left.filter((name) => !isSent(name));
+  const unplayed = left.filter((name) => !faults.has(name) && !unsent.includes(name));
+  if (!folders.length) {
+    console.log(`nothing sends: ${unsent.join(' ')}`);
+    console.log(`never troubled, as no test taps for them: ${unplayed.join(' ')}`);
+  }
+  for (const name of left) if (faults.has(name)) console.log(`${name}: ${faults.get(name)}`);
+}
+
+/** The code of a request stands in the program wherever it is sent; the list of all messages doesn't count. */
+function isSent(name: string): boolean {
+  if (name.startsWith('2.7/')) return true;
+  return [...texts].some(
+    ([file, text]) => !/^src\/enmu\/|\.test\.ts$/.test(file) && text.includes(`'${name}'`),
+  );
+}
