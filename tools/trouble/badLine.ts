@@ -82,10 +82,14 @@ vi.mock(import('../../tests/player'), async (original) => {
 
   async function goOn({ request, times, player: whose, line }: Failure) {
     failure = undefined;
+    const window = taps.at(-1)?.panel;
+    const isOpen = window?.isOpen;
     await pass(PAUSES[times - 1]!);
     if (times === PAUSES.length) {
       await player.until(() => whose.connection && whose.connection !== line, 5);
       await pass(CALM);
+      // Windows have closed with the line; the test goes on where it was.
+      if (isOpen && !window!.isOpen) window!.TurnOn();
       note({ request });
     } else if (!(await again())) {
       done.add(request);

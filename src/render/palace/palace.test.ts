@@ -153,7 +153,7 @@ test('a hero takes his seat in the hall of glory, and leaves it', async () => {
   const hall = GlobalRef.s_fengshen;
   hall.TurnOn();
   await until(() => hall.isOpen);
-  hall.uiView!.tabBelong.selectedIndex = HALL_CAMPS.indexOf(camp);
+  hall.uiView!.tabBelong.selectedIndex = HALL_CAMPS.findIndex((one) => one === camp);
   await tap('fengshentai/btnopen:1');
   await tap('fengshenbeibao/listCard/labName:1');
   await tap('fengshenbeibao/btnSure');

@@ -68,5 +68,5 @@ test('the leader is remade part by part', async () => {
   const page = GlobalRef.s_LeaderRemould;
   page.TurnOn();
   await tap('btnUP');
-  await until(() => page.LevArr[0] === 1);
+  await until(() => page.levs[0] === 1);
 });
