@@ -20,7 +20,7 @@ const SOON = 400;
 /** After the server's last word the game still rests for a moment. */
 const CALM = 1500;
 /** So many of the taps before it may lead to a button that has gone. */
-const STEPS_BACK = 4;
+const STEPS_BACK = 8;
 /** Real ms that a request takes to the server. */
 const WAY = 400;
 
@@ -73,6 +73,8 @@ vi.mock(import('../../tests/player'), async (original) => {
   const tap = async (target: string) => {
     await player.until(() => reachable(target));
     taps.push({ target, panel: panelOf(findNode(target)) });
+    // What a panel has asked for when it opened isn't this tap's.
+    await heard();
     isTapping = true;
     await player.tap(target);
     await heard();
@@ -93,16 +95,18 @@ vi.mock(import('../../tests/player'), async (original) => {
       note({ request });
     } else if (!(await again())) {
       done.add(request);
-      const steps = taps.slice(-STEPS_BACK).map(({ target }) => target);
+      const steps = taps.slice(-4).map(({ target }) => target);
       note({ request, fault: `not asked again after ${steps.join(' > ')}` });
     }
   }
 
-  /** Does again what has led to the request: the last tap, or some of those before it, too. */
+  /** Does again what has led to the request: the last tap, once more where it only stops something, or more of the way. */
   async function again(): Promise<boolean> {
-    for (let back = 1; back <= STEPS_BACK && back <= taps.length; back++) {
-      for (const step of taps.slice(-back)) {
+    for (let back = 0; back <= STEPS_BACK && back <= taps.length; back++) {
+      for (const step of taps.slice(-back || -1)) {
         if (!(await isThere(step))) break;
+        // Some ask when they close.
+        if (failure) return true;
         const found = reach(step.target);
         if ('at' in found) player.tapAt(found.at);
         await heard();

@@ -3,7 +3,6 @@ import type { Tab } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { HALL_CAMPS } from '#logic/entity/gloryHall';
 import { addHero, heroes, heroOf } from '../../../server/features/heroes';
 import { powerOf } from '../../../server/features/lineUps';
 import { play } from '../../../tests/play';
@@ -148,12 +147,13 @@ test('heroes who are given up bring something back', async () => {
 });
 
 test('a hero takes his seat in the hall of glory, and leaves it', async () => {
-  await play({ level: 60, heroes: '100108' });
+  // Some of them are needed in the line-up.
+  await play({ level: 60, heroes: Array(8).fill(100108).join() });
   const camp = CardUtils.getCardsById(100108)[0]!.FakeCamp;
   const hall = GlobalRef.s_fengshen;
   hall.TurnOn();
   await until(() => hall.isOpen);
-  hall.uiView!.tabBelong.selectedIndex = HALL_CAMPS.findIndex((one) => one === camp);
+  hall.uiView!.tabBelong.selectedIndex = camp - 1;
   await tap('fengshentai/btnopen:1');
   await tap('fengshenbeibao/listCard/labName:1');
   await tap('fengshenbeibao/btnSure');
