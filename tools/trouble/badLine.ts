@@ -139,6 +139,7 @@ const reachable = (target: string) => 'at' in reach(target);
 /** Lets the server hear what was sent. */
 async function heard() {
   for (const end = Date.now() + WAY; sent && !failure && Date.now() < end; ) await rest();
+  sent = 0;
 }
 
 async function pass(ms: number) {
