@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { QueryType } from '#enmu/cmn/QueryType';
 import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import type { Player } from '../feature';
@@ -117,6 +118,21 @@ test('equipment is strengthened, reset and broken through', async () => {
   expect(countOf(ann.player, 430031)).toBe(350);
   expect(await work(ann, 2, sword)).toEqual([7, 0, 0]);
   expect(await work(ann, 0, 99)).toEqual([3, 0, 0]);
+});
+
+test('all that a hero wears is strengthened at once, or he hears why not', async () => {
+  const { ann, player } = await play();
+  const [{ cardonlyid }] = heroes(player).all as [{ cardonlyid: number }];
+  const strengthenAll = async (parm1: number) => {
+    ann.ask('2.7', { thequerytype: QueryType.QT_ONEKEY_INTEN, parm1 });
+    return (await ann.hear('3.201')).thecode;
+  };
+  expect(await strengthenAll(99)).toBe(3);
+  expect(await strengthenAll(cardonlyid)).toBe(2);
+  ann.ask('3.6', { i64WearId: idOf(player, 300401), cardonlyid });
+  expect(await strengthenAll(cardonlyid)).toBe(5);
+  role(player).level = 4;
+  expect([await strengthenAll(cardonlyid), await strengthenAll(cardonlyid)]).toEqual([0, 5]);
 });
 
 test('ornaments are worn one at a place, and taken apart for all that was put into them', async () => {

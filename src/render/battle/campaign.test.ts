@@ -135,6 +135,8 @@ test('what the heroes gather is claimed once, and two hours more at once', async
   await tap('领取');
   await until(() => said().includes('刚出发'));
   const before = countOf(ann, Resource.COPPER);
+  // He can't lose energy as long as nothing takes any.
+  await gift(ann, { goods: `${Resource.ENERGY}_99999` });
   await tap('快速战斗');
   await until(() => classOf('LayJieSuan').getMe().isOpen);
   expect(countOf(ann, Resource.COPPER)).toBeGreaterThan(before);
