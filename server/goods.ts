@@ -19,6 +19,11 @@ export function give(player: Player, goods: Goods) {
 /** The same, with a popup that shows it all. */
 export function reward(player: Player, goods: Goods) {
   give(player, goods);
+  showGot(player, goods);
+}
+
+/** Only the popup, for what comes in another way. */
+export function showGot(player: Player, goods: Goods) {
   player.send('28.43', { infos: itemsIn(summed(checked(goods))) });
 }
 

@@ -47,7 +47,6 @@ export default (
         mouseThrough
         ani2={slamLater(NAMED)}
       >
-        <image skin="ui/baseImg/shade.png" x={10} y={40} width={104} height={500} alpha={0.6} />
         <box var="ziZhiBox" x={4} width={120} height={70}>
           <image var="imgZiZhi" x={8} width={104} height={61} />
           <box var="zizhi" x={45} y={36} />

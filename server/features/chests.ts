@@ -6,7 +6,7 @@ import { IntPair } from '#logic/tables/IntPair';
 import type { stGetGiftByIndex } from '#netData';
 import { listed, multiplied, summed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { give, reward, take } from '../goods';
+import { give, reward, showGot, take } from '../goods';
 import { oneOf } from '../luck';
 import { bag } from './bag';
 import { DrawError, draws } from './draws';
@@ -105,6 +105,7 @@ const uses: Record<number, Use> = {
   [HERO](player, id, count) {
     needRoom(player, count, NO_ROOM_FOR_HEROES);
     for (let i = 0; i < count; i++) addHero(player, CmnTable.GetItemLB(id)!.cardID);
+    showGot(player, [[id, count]]);
   },
 };
 

@@ -122,7 +122,7 @@ test('equipment is strengthened, reset and broken through', async () => {
 
 test('all that a hero wears is strengthened at once, or he hears why not', async () => {
   const { ann, player } = await play();
-  const [{ cardonlyid }] = heroes(player).all as [{ cardonlyid: number }];
+  const { cardonlyid } = heroes(player).all[0]!;
   const strengthenAll = async (parm1: number) => {
     ann.ask('2.7', { thequerytype: QueryType.QT_ONEKEY_INTEN, parm1 });
     return (await ann.hear('3.201')).thecode;
