@@ -15,6 +15,7 @@ export function takeClock() {
   let now = performance.now();
   let frames: FrameRequestCallback[] = [];
   performance.now = () => now;
+  Object.defineProperty(Event.prototype, 'timeStamp', { get: () => now });
   window.requestAnimationFrame = (frame) => frames.push(frame);
 
   const patience = 400;

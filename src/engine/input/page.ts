@@ -41,7 +41,7 @@ function listenToPointer(pointer: Pointer, stage: Stage, canvas: HTMLCanvasEleme
     if (held !== undefined || event.button !== 0) return;
     held = event.pointerId;
     canvas.setPointerCapture(held);
-    pointer.down(...placeOf(event, stage, canvas));
+    pointer.down(...placeOf(event, stage, canvas), event.timeStamp);
   });
   canvas.addEventListener('pointermove', (event) => {
     if (held !== undefined && held !== event.pointerId) return;

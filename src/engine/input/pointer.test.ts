@@ -159,10 +159,23 @@ describe('clicks', () => {
     const button = add(stage, new Node(), 'button', 0, 0, 100);
     hear(button, 'doubleClick');
     for (const wait of [0, 400, 100, 100]) {
-      mainTimer.advance(wait);
+      vi.advanceTimersByTime(wait);
       tap(50, 50);
     }
     expect(heard).toEqual(['button doubleClick:button']);
+  });
+
+  test('of a double tap leave alone what comes to light below', () => {
+    add(stage, new Node(), 'city', 0, 0, 400);
+    const cross = add(stage, new Node(), 'cross', 0, 0, 100);
+    cross.on('click', cross, () => cross.removeSelf());
+    hear(stage, 'click');
+    tap(50, 50);
+    tap(55, 50);
+    tap(300, 50);
+    vi.advanceTimersByTime(400);
+    tap(50, 50);
+    expect(heard).toEqual(['stage click:cross', 'stage click:city', 'stage click:city']);
   });
 
   test('are not made by a press that lasts long enough for a hold', () => {

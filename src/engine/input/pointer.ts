@@ -11,6 +11,8 @@ import { Press } from './press';
 /** A finger that moves less than this, in design pixels, is resting. */
 const TREMBLE = 16;
 const DOUBLE_CLICK_TIME = 300;
+/** How far two quick taps of one finger may lie apart, in design pixels. */
+const SAME_PLACE = 48;
 
 export class Pointer {
   private at: Point = { x: 0, y: 0 };
@@ -19,16 +21,17 @@ export class Pointer {
   /** What was hit by the press under way. */
   private pressed: PointerInput | undefined;
   private press: Press | undefined;
-  private lastClick: { target: Node; time: number } | undefined;
+  private lastClick: { target: Node; time: number; at: Point; isSecond: boolean } | undefined;
 
   constructor(private readonly stage: Node) {}
 
-  down(x: number, y: number) {
+  /** `time` is when the finger came: a slow frame may let it wait. */
+  down(x: number, y: number, time = performance.now()) {
     if (this.press) this.cancel();
     this.at = { x, y };
     const hit = this.find();
     this.comeOver(hit);
-    this.press = new Press(this.at);
+    this.press = new Press(this.at, time);
     this.pressed = this.input(hit);
     send('press', this.pressed);
     const holder = pathOf(hit).find((node) => node.has('hold'));
@@ -64,7 +67,7 @@ export class Pointer {
     const isThere = isReachable(hit);
     this.send('release', press.moved || !isThere ? this.find() : hit);
     this.press = undefined;
-    if (press.canClick && isThere) this.click(hit, target);
+    if (press.canClick && isThere) this.click(hit, target, press.time);
   }
 
   /** The finger is gone from the screen, or the mouse from the canvas. */
@@ -92,12 +95,15 @@ export class Pointer {
     this.send('hold', this.pressed!.hit);
   }
 
-  private click(hit: Node, target: Node) {
+  /** The second of two quick taps means what the first one hit: if that made way, it isn't for what lies there now. */
+  private click(hit: Node, target: Node, time: number) {
+    const { lastClick, at } = this;
+    const isQuick = !!lastClick && time - lastClick.time <= DOUBLE_CLICK_TIME;
+    const isSame = lastClick?.target === target;
+    if (isQuick && !isSame && isNear(lastClick.at, at)) return;
     this.send('click', hit);
-    const { lastClick } = this;
-    const now = mainTimer.now;
-    const isSecond = lastClick?.target === target && now - lastClick.time <= DOUBLE_CLICK_TIME;
-    this.lastClick = isSecond ? undefined : { target, time: now };
+    const isSecond = isQuick && isSame && !lastClick.isSecond;
+    this.lastClick = { target, time, at, isSecond };
     if (isSecond) this.send('doubleClick', hit);
   }
 
@@ -150,3 +156,6 @@ export class Pointer {
     return new PointerInput(hit, this.at.x, this.at.y, this.press);
   }
 }
+
+const isNear = (one: Point, other: Point) =>
+  Math.hypot(one.x - other.x, one.y - other.y) < SAME_PLACE;

@@ -34,7 +34,10 @@ export class Press {
   /** From the innermost outwards. */
   readonly draggers: Dragger[] = [];
 
-  constructor(readonly from: Point) {}
+  constructor(
+    readonly from: Point,
+    readonly time: number,
+  ) {}
 
   /** Finds what the motion up to now drags, if anything. */
   choose(at: Point): Dragger | undefined {
