@@ -112,7 +112,7 @@ export default (
       count="labGiftNum"
       more="imgArrow3"
       empty="labNoGiftTips"
-      text="今天还没有收到礼物。"
+      text="现在没有新的礼物。"
       cell="RTHYGift"
     >
       <Points name="labFriendPoint1" coin="imgcoin1" />

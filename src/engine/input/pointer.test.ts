@@ -178,6 +178,18 @@ describe('clicks', () => {
     expect(heard).toEqual(['stage click:cross', 'stage click:city', 'stage click:city']);
   });
 
+  test('leave alone what has only just come', () => {
+    const popup = add(stage, new Node(), 'popup', 0, 0, 200);
+    add(popup, new Node(), 'button', 0, 0, 100);
+    hear(stage, 'click');
+    popup.tapsCountFrom = performance.now() + 300;
+    for (const _ of 'ab') {
+      tap(50, 50);
+      vi.advanceTimersByTime(400);
+    }
+    expect(heard).toEqual(['stage click:button']);
+  });
+
   test('are not made by a press that lasts long enough for a hold', () => {
     const button = add(stage, new Node(), 'button', 0, 0, 100);
     button.holdTime = 500;

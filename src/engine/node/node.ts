@@ -489,6 +489,8 @@ export class Node extends Emitter<NodeEvents> {
   mouseThrough = false;
   /** How long a press on the node has to last to be a "hold", in ms. */
   holdTime = 600;
+  /** Taps before this moment of `performance.now()` were meant for what was here before: they do nothing. */
+  tapsCountFrom = 0;
   private _mouseEnabled: boolean | undefined;
 
   /**

@@ -34,6 +34,10 @@ const GIFTS = 3;
 /** The list of each tab. */
 const TABS = [FRIENDS, GIFTS, BLOCKED, ASKING];
 
+/** Texts for who has nothing to give or to take. */
+const NOBODY_TO_GIVE = 201321;
+const NOTHING_TO_TAKE = 201322;
+
 const POINT = 207011;
 const REFRESH_MS = 2000;
 
@@ -238,5 +242,6 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   private toAll(code: '10.4' | '10.5', type: number, fits = (_name: string) => true) {
     const sznames = this.listOf(type).flatMap(({ szName }) => (fits(szName) ? szName : []));
     if (sznames.length) this.send2svr(code, { sznames });
+    else TipMsg.message(LT(code === '10.4' ? NOBODY_TO_GIVE : NOTHING_TO_TAKE));
   }
 }
