@@ -33,8 +33,6 @@ const SLIDE_WAY = 50;
 /** Windows fade in while they slide, and fade out where they are. */
 const FADE_MS = 100;
 const BLOCK_MS = 5000;
-/** Before he has seen what opens, the player taps what was there. */
-const SIGHT_MS = 300;
 /** Numbers have counted and windows have come to rest after so many ms. */
 const REST_MS = 500;
 /** Pictures that aren't drawn for a minute leave the graphics card, and would be missing when the window closes. */
@@ -173,7 +171,8 @@ export class StageMgr implements IEventMsgNotice {
     this.settle(view);
     if (container === float && !cfg.fixUI) this.joinFloats(view, manager, cfg);
     cfg.isOpen = true;
-    view.tapsCountFrom = this.shield.sheet.tapsCountFrom = performance.now() + SIGHT_MS;
+    view.ignoreEarlyClicks();
+    this.shield.sheet.ignoreEarlyClicks();
     if (cfg.hidesChat) GlobalRef.s_FunEntry.hideChat(view, true);
     this.shield.tip.visible = !cfg.hideSheildTip;
     if (cfg.fixUI) {

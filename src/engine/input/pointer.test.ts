@@ -182,7 +182,7 @@ describe('clicks', () => {
     const popup = add(stage, new Node(), 'popup', 0, 0, 200);
     add(popup, new Node(), 'button', 0, 0, 100);
     hear(stage, 'click');
-    popup.tapsCountFrom = performance.now() + 300;
+    popup.ignoreEarlyClicks();
     for (const _ of 'ab') {
       tap(50, 50);
       vi.advanceTimersByTime(400);

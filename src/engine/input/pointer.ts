@@ -101,7 +101,7 @@ export class Pointer {
     const isQuick = !!lastClick && time - lastClick.time <= DOUBLE_CLICK_TIME;
     const isSame = lastClick?.target === target;
     if (isQuick && !isSame && isNear(lastClick.at, at)) return;
-    if (pathOf(hit).some(({ tapsCountFrom }) => time < tapsCountFrom)) return;
+    if (pathOf(hit).some(({ clicksCountFrom }) => time < clicksCountFrom)) return;
     this.send('click', hit);
     const isSecond = isQuick && isSame && !lastClick.isSecond;
     this.lastClick = { target, time, at, isSecond };

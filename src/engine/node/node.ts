@@ -24,6 +24,9 @@ export interface NodeEvents {
   resize: [];
 }
 
+/** Nobody sees and taps something new in less time. */
+const SIGHT_MS = 300;
+
 export class Node extends Emitter<NodeEvents> {
   name = '';
   /** Free for the program, such as the key of a tab. */
@@ -489,8 +492,8 @@ export class Node extends Emitter<NodeEvents> {
   mouseThrough = false;
   /** How long a press on the node has to last to be a "hold", in ms. */
   holdTime = 600;
-  /** Taps before this moment of `performance.now()` were meant for what was here before: they do nothing. */
-  tapsCountFrom = 0;
+  /** The moment of `performance.now()` from which on clicks are meant for the node. */
+  clicksCountFrom = 0;
   private _mouseEnabled: boolean | undefined;
 
   /**
@@ -502,6 +505,11 @@ export class Node extends Emitter<NodeEvents> {
   }
   set mouseEnabled(value: boolean) {
     this._mouseEnabled = value;
+  }
+
+  /** It came unasked, or means something else now: a tap of the next moment was meant for what was here before. */
+  ignoreEarlyClicks() {
+    this.clicksCountFrom = Math.round(performance.now()) + SIGHT_MS;
   }
 
   /** A picture or text that nobody listens to: it belongs to the control around it and hides nothing. */

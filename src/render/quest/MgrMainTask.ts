@@ -89,6 +89,8 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
 
   protected OnTaskSync(body: stTaskSync) {
     this.takeFirst(body);
+    // A second tap for the reward shouldn't lead away.
+    this.uiView?.ignoreEarlyClicks();
     this.checkAddGuide();
     if (!this.place) return;
     if (this.m_bTaskDone) this.TurnOff();
