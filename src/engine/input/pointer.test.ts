@@ -39,7 +39,7 @@ function hear(node: Node, ...events: (keyof NodeEvents)[]) {
 }
 
 function tap(x: number, y: number) {
-  pointer.down(x, y);
+  pointer.down(x, y, performance.now());
   pointer.up();
 }
 

@@ -25,8 +25,11 @@ export class Pointer {
 
   constructor(private readonly stage: Node) {}
 
-  /** `time` is when the finger came: a slow frame may let it wait. */
-  down(x: number, y: number, time = performance.now()) {
+  /**
+   * `time` is when the finger came, which a slow frame may have let wait. Without it nobody is in a hurry: every tap
+   * means what it hits.
+   */
+  down(x: number, y: number, time = Number.POSITIVE_INFINITY) {
     if (this.press) this.cancel();
     this.at = { x, y };
     const hit = this.find();
