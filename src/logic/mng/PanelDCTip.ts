@@ -1,5 +1,6 @@
 /** Tells the player why the game can't go on; the only way out is to log out. */
 
+import { classOf } from '#classes';
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
 import { LT } from '#utils/StrUtils';
@@ -14,6 +15,8 @@ const NO_ROLE = 1;
 
 export class PanelDCTip extends MgrCmn<Views['diaoxian']> {
   private _errorType = ELSEWHERE;
+  /** The game can't go on: the player is told so, as soon as the panel has loaded. */
+  isOver = false;
 
   constructor() {
     super(view('diaoxian'), false);
@@ -21,6 +24,8 @@ export class PanelDCTip extends MgrCmn<Views['diaoxian']> {
 
   open(type: number) {
     this._errorType = type;
+    this.isOver = true;
+    classOf('TipReLinkNew').getMe().giveUp();
     if (this.isOpen) this.Opened();
     else this.TurnOn();
   }
@@ -46,6 +51,10 @@ export class PanelDCTip extends MgrCmn<Views['diaoxian']> {
     const text = { [ELSEWHERE]: 100755, [NO_ROLE]: 101818 }[this._errorType] ?? 101861;
     labDCTime.text = LT(text);
     if (this._errorType === NO_ROLE) sureBtn.label = LT(100287);
+  }
+
+  override Closed() {
+    this.isOver = false;
   }
 
   private logOut() {

@@ -50,9 +50,13 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   get isLogining(): boolean {
     return !!RenderMgr.HandlerLogon?.isLogining?.();
   }
-  /** The player was told that the game can't go on. */
   get isOver(): boolean {
-    return PanelDCTip.getMe().isOpen;
+    return PanelDCTip.getMe().isOver;
+  }
+  /** Who came back to a page that slept may be told first that the line is lost, and then why it stays so. */
+  giveUp() {
+    this.tries.done();
+    this.TurnOff();
   }
 
   /** Windows would go on offering what was done before the line was lost, or what is gone. */

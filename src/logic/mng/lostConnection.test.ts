@@ -31,6 +31,9 @@ test('the prompt takes the place of all windows, until the player is in again', 
 });
 
 test('who logs in elsewhere is told so, and can only log out', async () => {
+  // The page slept: it hears that the line is lost before it hears why.
+  prompt.openPrompt();
+  await until(() => prompt.isOpen);
   ann.connection!.close('1.16');
   await until(() => PanelDCTip.getMe().isOpen);
   expect(await read('labDCTime')).toContain('其他设备登录');
