@@ -29,7 +29,14 @@ for (const step of steps) {
   const stamp = stampOf(step);
   if (isDone(step, stamp)) continue;
   const start = performance.now();
-  await step.run();
+  try {
+    await step.run();
+  } catch (error) {
+    // What is wrong with the sources is told in words alone, what is wrong in a step with its place.
+    const isTold = (error as Error).constructor === Error;
+    console.error(isTold ? (error as Error).message : error);
+    process.exit(1);
+  }
   writeFileSync(join(STAMPS, step.name), stamp);
   console.log(`${step.name}: ${Math.round(performance.now() - start)} ms`);
 }

@@ -22,7 +22,8 @@ const PIECES = `${TYPES}/pieces.ts`;
 
 async function run() {
   const scenes = new Map<string, Compiled>();
-  const errors = new Set<string>();
+  /** The first scene in which each was met. */
+  const errors = new Map<string, string>();
   const pieces = filesIn(SHELF, /\.tsx?$/);
   writeNew(PIECES, pieces.map(exportOf).join(''));
   for (const file of filesIn(SOURCES, /\.tsx$/)) {
@@ -34,14 +35,17 @@ async function run() {
       if (!root) continue;
       scenes.set(name, compile(root, await picturesOf(root)));
     } catch (error) {
-      errors.add(error instanceof SceneError ? error.message : `${file}: ${error}`);
+      const message = error instanceof SceneError ? error.message : `${file}: ${error}`;
+      if (!errors.has(message)) errors.set(message, file);
     }
   }
   const trees = treesOf(scenes);
   // A scene that is wrong stays as it was, so that the others can be looked at all the same.
   writeNew(TARGET, JSON.stringify(errors.size ? { ...lastTrees(), ...trees } : trees));
   if (errors.size) {
-    console.error([...errors].join('\n'));
+    for (const [message, file] of errors) {
+      console.error(message.startsWith(file) ? message : `${message} (${file})`);
+    }
     process.exit(1);
   }
   const early = JSON.stringify(treesOf(scenes, EARLY_FOLDER));

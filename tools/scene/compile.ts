@@ -110,7 +110,9 @@ class Compiler {
     }
     if (this.fields.has(name)) {
       const line = this.lines.get(name);
-      throw new SceneError(element, `var "${name}" is there already, in line ${line}`);
+      // Two from the same piece come from the same line.
+      const where = line === element.source?.lineNumber ? '' : `, in line ${line}`;
+      throw new SceneError(element, `var "${name}" is there already${where}`);
     }
     this.fields.set(name, { name, kind, runtime });
     this.lines.set(name, element.source?.lineNumber);
