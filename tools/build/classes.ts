@@ -24,8 +24,13 @@ interface Found {
 export function findClasses(): Found[] {
   return FOLDERS.flatMap((folder) => filesIn(folder, /(?<!\.test)\.ts$/)).flatMap((file) => {
     const short = basename(file, '.ts');
-    const isClass = new RegExp(`^export (abstract )?class ${short}\\b`, 'm');
-    if (!isClass.test(readFileSync(file, 'utf8'))) return [];
+    const text = readFileSync(file, 'utf8');
+    const [first, ...others] = text.matchAll(/^export (?:abstract )?class (\w+)/gm);
+    if (!first) return [];
+    if (![first, ...others].some(([, name]) => name === short)) {
+      if (!/^[A-Z]/.test(short)) return [];
+      throw new Error(`${file} has no class of its name, by which others find it, but ${first[1]}`);
+    }
     const path = file.replace(/\.ts$/, '');
     return [{ name: path.slice('src/'.length).replaceAll('/', '.'), short, path }];
   });

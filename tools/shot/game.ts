@@ -15,9 +15,9 @@ const SERVER_SOURCES = [
   ...['assets/tables', 'assets/protobuf'],
 ];
 
-/** Lines of a stack that tell nothing of the fault. */
+/** Lines of a stack that tell nothing of the fault, and what the page has told already. */
 const NOT_HERE =
-  /^$|^Node\.js|^ +at .*(node:|node_modules|server\/(core|feature\.|startServer)|tools\/shot|Promise\.all)/;
+  /^$|^client:|^Node\.js|^ +at .*(node:|node_modules|server\/(core|feature\.|startServer)|tools\/shot|Promise\.all)/;
 
 export class Game {
   address = '';

@@ -8,6 +8,9 @@ const MOTION = 500;
 /** What has not moved for so long has come to rest, in ms. */
 const PAUSE = 200;
 
+/** So many lines of an error are shown. */
+const CALLS = 6;
+
 export interface Size {
   width: number;
   height: number;
@@ -21,13 +24,22 @@ export function watch(page: Page): string[] {
     const text = message.text();
     const isKnown = text.startsWith('Failed to load');
     const isError = message.type() === 'error' && !isKnown;
-    if (isError || text.startsWith('not built yet')) errors.push(text);
+    if (isError || text.startsWith('not built yet')) errors.push(inShort(text));
   });
   page.on('response', (response) => {
     if (response.status() >= 400) errors.push(`${response.status()} ${response.url()}`);
   });
   return errors;
 }
+
+/** An error with the calls that led to it; places in the packed page tell nothing. */
+const inShort = (text: string) =>
+  text
+    .replace(/ \(http:[^)]*\/assets\/[^)]*\)/g, '')
+    .replace(/http:\/\/[^/]+\/(?=src\/)/g, '')
+    .split('\n')
+    .slice(0, CALLS)
+    .join('\n');
 
 export class Screen {
   /** What the page complains about, and what it could not load. */
