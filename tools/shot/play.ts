@@ -86,6 +86,8 @@ export class Visit {
 
   static async open(browser: Browser): Promise<Visit> {
     const page = await browser.newPage();
+    // Functions that go into the page bring along calls that give them their names.
+    await page.addInitScript('globalThis.__name = (named) => named');
     await page.addInitScript(takeClock);
     return new Visit(page);
   }
