@@ -61,12 +61,18 @@ test('each cell has its kind, and the skill works when those before it have enou
 });
 
 test('a page gets a name, and more cells', async () => {
-  const ann = await play({ level: 100, day: 30, goods: '480033_900|480035_900|2_9000' });
+  const ann = await play({ level: 100, day: 30, goods: `${INK}_50` });
   const { graphMan } = GlobalRef;
+  const page = () => inscriptions(ann).pages[0]!;
   graphMan.TurnOn();
   await tap('btnRename');
   await until(() => find('textName'));
   (find('textName') as any).text = '夜巡';
   await tap('mingwen1/btnDone');
-  await until(() => inscriptions(ann).pages[0]!.name === '夜巡');
+  await until(() => page().name === '夜巡' && !find('mingwen1'));
+
+  await tap('mingwen/cell16');
+  await tap('btnConfirm');
+  await until(() => page().open.includes(16));
+  graphMan.TurnOff();
 });

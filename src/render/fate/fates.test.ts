@@ -13,6 +13,7 @@ import { powerOf } from '../../../server/features/lineUps';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
 import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
+import { MgrMingGeMerage } from '../divine/MgrMingGeMerage';
 
 const [BREAKER, KILLER, PLAIN] = [370001, 370002, 370008];
 const GIFT_FOR_68 = 1313;
@@ -125,4 +126,20 @@ test('lamps are lit one after the other until luck is used up, or the player lea
   await until(() => got.isOpen);
   const counts = got.m_Data!.map(({ itemcount }) => itemcount!);
   expect(counts.reduce((sum, count) => sum + count)).toBe(20);
+});
+
+test('two fates that are fully grown become one', async () => {
+  const ann = await play({ level: 100, day: 30, goods: '600000_8' });
+  const grown = { level: 10, expVal: fateRow(370012, 10)!.upExp };
+  ann.world.run(() => {
+    for (const id of [370012, 370016]) addFates(ann, id, 1, grown);
+  });
+  await until(() => GlobalRef.s_MingGe.Bag.size === 2);
+  const page = MgrMingGeMerage.getMe();
+  page.TurnOn();
+  await tap('yunshironghe/listBag/icon:1');
+  await tap('yunshironghe/listBag/icon:2');
+  await tap('btnFuse');
+  await until(() => [...GlobalRef.s_MingGe.Bag.values()].some(({ baseId }) => baseId === 370041));
+  expect(countOf(ann, 600000)).toBe(0);
 });
