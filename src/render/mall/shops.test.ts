@@ -128,14 +128,21 @@ test('dialogs offer as many as there are left, and as one can pay', async () => 
   expect(send.mock.calls).toEqual([['2.52', bought]]);
 });
 
-test('at midnight the goods of the day are there again, in a mall that is open too', async () => {
-  const { world } = await play({ level: 20 });
+test('for a price and at midnight the goods of the day are there again, in a mall that is open too', async () => {
+  const { world } = await play({ level: 20, goods: '2_500' });
   const mall = GlobalRef.s_ShopMgr;
   mall.OpenType();
   const first = () => textsOn(mall.uiView!.listItem.cells[0]!);
-  await tap('listItem/60:1');
-  await tap('btnBuy');
-  await until(() => first().includes('今日 1/2'));
+  const buy = async () => {
+    await tap('listItem/60:1');
+    await tap('btnBuy');
+    await until(() => first().includes('今日 1/2'));
+  };
+  await buy();
+  await tap('btnReset');
+  await tap('btnConfirm');
+  await until(() => first().includes('今日 0/2'));
+  await buy();
   world.switches.ahead += 86400;
   world.tick();
   await until(() => first().includes('今日 0/2'));

@@ -123,6 +123,9 @@ test('friends are looked for, given to, and left', async () => {
   const stone = resident(ann);
   GlobalRef.s_FriendMgr.TurnOn();
   await tap('btnAddFriend');
+  await tap('btnAddAllRec');
+  await until(() => said().includes('申请'));
+  await tap('btnAddFriend');
   await until(() => find('inputName'));
   (find('inputName') as any).text = '不败小石';
   await tap('btnAdd');
@@ -134,10 +137,11 @@ test('friends are looked for, given to, and left', async () => {
   GlobalRef.s_FriendMgr.TurnOn();
   await tap('btnSendAllGift');
   await until(() => GlobalRef.s_FriendMgr.hasGivenTo(fullName(stone)));
+  const before = friendsOf(ann);
   await tap('btnDelFriend');
   await tap('listFriends/btnOper');
   await tap('btnConfirm');
-  await until(() => !friendsOf(ann).length);
+  await until(() => before.some((one) => !friendsOf(ann).includes(one)));
 });
 
 test('codes bring a gift: those for all, and the one that is his own', async () => {

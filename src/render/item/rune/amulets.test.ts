@@ -2,10 +2,12 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
+import { amulets } from '../../../../server/features/amuletBag';
 import { play } from '../../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../../tests/player';
 import { LayBookBreak } from './LayBookBreak';
 import { RuneIntensPanel } from './RuneIntensPanel';
+import { XinPianJinJie } from './XinPianJinJie';
 
 const bag = () => GlobalRef.s_BookMgr.allRune;
 const countOf = (id: number) => bag().filter(({ baseid }) => baseid === id).length;
@@ -102,4 +104,13 @@ test('an amulet swallows two of its quality for a better one', async () => {
   await tap('btnBreak');
   await until(() => now().baseid !== 390001);
   expect(others.filter(({ onlyid }) => GlobalRef.s_BookMgr.find(onlyid))).toEqual([]);
+});
+
+test('an amulet of enough levels rises by a grade', async () => {
+  const ann = await play({ level: 100, goods: '390001_1|390051_30|1_9000000' });
+  ann.world.run(() => Object.assign(amulets(ann).bag[0]!, { lev: 5 }));
+  await until(() => bag()[0]?.lev === 5);
+  XinPianJinJie.getMe().OpenLay(bag()[0]!.data);
+  await tap('btnUpgrade');
+  await until(() => bag()[0]!.baseid === 390211);
 });
