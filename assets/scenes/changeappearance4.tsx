@@ -13,7 +13,7 @@ export default (
     edge={EDGE}
     cell={
       <LookRow runtime="render.setting.TitleItem">
-        <image name="imgTitle" x={40} y={34} width={210} height={66} />
+        <image name="imgTitle" x={13} y={25} width={264} height={83} />
         <box name="effbox" x={145} y={66} />
         <Text
           name="labTime"

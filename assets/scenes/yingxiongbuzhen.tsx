@@ -30,6 +30,9 @@ const FormatModelBox = tagFor('render.runtime.runtime.FormatModelBox', 'box');
 /** Where the terrace ends and the paper begins. */
 const EDGE = 566;
 
+/** So large are the heroes to choose from: three rows of them fit on the shortest screen. */
+const HEAD = 108;
+
 /** Where a hero's feet are on his stone. */
 const FEET = { x: 90, y: 176 };
 
@@ -186,49 +189,49 @@ export default (
     {/* ---- the heroes to choose from ---- */}
     <Tray
       var="listCard"
-      x={30}
-      width={690}
-      top={EDGE + 104}
-      bottom={250}
-      spaceX={17}
-      spaceY={10}
+      x={33}
+      width={684}
+      top={EDGE + 98}
+      bottom={246}
+      spaceX={36}
+      spaceY={6}
       selectEnable={false}
     >
-      <HeroCell runtime="render.runtime.runtime.CardFormatBox" height={156}>
-        <Text name="name" y={126} width={124} align="center" fontSize={22} bold />
-        <image name="job" x={90} y={6} width={28} height={28} />
+      <HeroCell runtime="render.runtime.runtime.CardFormatBox" size={HEAD} height={136}>
+        <Text name="name" x={-18} y={HEAD} width={144} align="center" fontSize={22} bold />
+        <image name="job" x={HEAD - 34} y={6} width={28} height={28} />
         <image
           name="imask"
           skin="ui/baseImg/shade.png"
           x={6}
           y={6}
-          width={112}
-          height={112}
+          width={HEAD - 12}
+          height={HEAD - 12}
           alpha={0.45}
         />
-        <image name="imgClock" skin="ui/yingxiongbuzhen1/lent.png" x={88} y={38} />
-        <image name="imgTip" skin="ui/yingxiongbuzhen1/crystal.png" x={88} y={38} />
-        <image name="imgHired" skin="ui/yingxiongbuzhen1/hired.png" x={3} y={68} />
+        <image name="imgClock" skin="ui/yingxiongbuzhen1/lent.png" x={HEAD - 36} y={36} />
+        <image name="imgTip" skin="ui/yingxiongbuzhen1/crystal.png" x={HEAD - 36} y={36} />
+        <image name="imgHired" skin="ui/yingxiongbuzhen1/hired.png" x={3} y={52} />
         <progressBar
           name="progHP"
           skin="ui/baseImg/bar_green.png"
-          x={10}
-          y={112}
-          width={104}
+          x={8}
+          y={HEAD - 12}
+          width={HEAD - 16}
           height={12}
         />
-        <image name="imgDead" skin="ui/yingxiongbuzhen1/dead.png" x={20} y={20} />
+        <image name="imgDead" skin="ui/yingxiongbuzhen1/dead.png" x={12} y={12} />
         <image
           name="tick"
           skin="ui/yingxiongbuzhen1/tick.png"
-          x={33}
-          y={22}
+          x={25}
+          y={18}
           width={58}
           height={58}
         />
       </HeroCell>
     </Tray>
-    <CampFilter var="campSelectBox" withAssists centerX={0} y={EDGE + 12} />
+    <CampFilter var="campSelectBox" withAssists centerX={0} y={EDGE + 8} />
     <Foot jade={{ var: 'btnAuto', label: '一键上阵' }} gold={{ var: 'btnSave', label: '保存' }} />
     <BottomBar>
       <box var="pTab" width={330} height={116} mouseThrough>

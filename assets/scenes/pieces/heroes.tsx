@@ -18,19 +18,19 @@ const Selected = (size: { width: number; height: number }) => (
 
 /**
  * A square cell. All that is known of the hero stands at its edges, so that his face stays free. `runtime` names another of
- * the hero cells; children are further marks on it.
+ * the hero cells; children are further marks on it. `size` 124, or 108 for five in a row.
  */
-export const HeroCell = ({ children, ...props }: BoxProps) => (
-  <box runtime="render.runtime.runtime.CardGrid" width={124} height={124} {...props}>
-    <image name="ctn" skin="ui/heroList/tujianlvse.png" width={124} height={124} />
-    <image name="icon" x={8} y={8} width={108} height={108} />
+export const HeroCell = ({ size = 124, children, ...props }: BoxProps & { size?: number }) => (
+  <box runtime="render.runtime.runtime.CardGrid" width={size} height={size} {...props}>
+    <image name="ctn" skin="ui/heroList/tujianlvse.png" width={size} height={size} />
+    <image name="icon" x={8} y={8} width={size - 16} height={size - 16} />
     <Aptitude />
-    <image name="camp" x={5} y={78} width={28} height={28} />
-    <PaleText name="level" right={8} y={77} />
-    <StarGround x={8} y={103} width={108} height={17} />
-    <Stars name="star" centerX={0} y={105} />
-    <Selected width={124} height={124} />
-    <Marks width={124} />
+    <image name="camp" x={3} y={size - 46} width={28} height={28} />
+    <PaleText name="level" right={5} y={size - 47} />
+    <StarGround x={8} y={size - 21} width={size - 16} height={17} />
+    <Stars name="star" centerX={0} y={size - 19} />
+    <Selected width={size} height={size} />
+    <Marks width={size} />
     {children}
   </box>
 );
