@@ -1,6 +1,6 @@
 /** How likely an assist is to come when somebody falls, and how that is raised. */
 
-import { Costs, Divider, GoldButton, HeroHead, RichText, Row, Text, Window } from '#pieces';
+import { Costs, Divider, HeroHead, RichText, Row, SoleButton, Text, Window } from '#pieces';
 
 const WIDTH = 690;
 
@@ -26,6 +26,6 @@ export default (
       <Costs var="listCost" />
     </box>
     <Text var="labMax" text="当前技能已达上限" y={540} width={WIDTH} align="center" fontSize={26} />
-    <GoldButton var="btnUpgrade" label="技能提升" centerX={0} bottom={36} width={400} height={84} />
+    <SoleButton var="btnUpgrade" label="技能提升" />
   </view>
 );

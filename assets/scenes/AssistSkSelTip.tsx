@@ -1,6 +1,6 @@
 /** The skills that the player can learn for his assists, and to whom each is lent. */
 
-import { Costs, GoldButton, Heading, JadeButton, RichText, Row, Text, Window } from '#pieces';
+import { Costs, Heading, JadeButton, RichText, Row, SoleButton, Text, Window } from '#pieces';
 
 const WIDTH = 690;
 
@@ -40,8 +40,8 @@ export default (
     <box var="boxCost" y={714} width={WIDTH} height={50}>
       <Costs var="listCost" />
     </box>
-    <GoldButton var="btnUnlock" label="解锁" centerX={0} bottom={30} width={300} height={80} />
+    <SoleButton var="btnUnlock" label="解锁" />
     <JadeButton var="btnRemove" label="卸下" centerX={0} bottom={30} width={300} height={80} />
-    <GoldButton var="btnSet" label="配置" centerX={0} bottom={30} width={300} height={80} />
+    <SoleButton var="btnSet" label="配置" />
   </view>
 );

@@ -1,6 +1,6 @@
 /** A gem is refined: as it is, and as it will be. */
 
-import { CostLine, GoldButton, Text, Window } from '#pieces';
+import { CostLine, SoleButton, Text, Window } from '#pieces';
 
 const CELL = 116;
 
@@ -19,13 +19,13 @@ const Gem = ({ var: name, x }: { var: string; x: number }) => (
 );
 
 export default (
-  <view width={640} height={406} centerX={0} centerY={0}>
+  <view width={640} height={420} centerX={0} centerY={0}>
     <Window width={640} title="宝石神炼" cross />
     <Gem var="boxItem" x={75} />
     <image var="imgTo" skin="ui/baseImg/arrow.png" centerX={0} y={130} />
     <Gem var="boxItem2" x={449} />
     <CostLine var="boxCost" centerX={0} y={254} />
     <Text var="tipFull" text="已经神炼到满级" y={258} width={640} align="center" fontSize={26} />
-    <GoldButton var="btnDone" label="神炼" centerX={0} y={304} width={300} height={76} />
+    <SoleButton var="btnDone" label="神炼" />
   </view>
 );

@@ -1,6 +1,6 @@
 /** A gem grows by others: what it will be, and which ones it takes. */
 
-import { CostLine, GoldButton, Heading, PaleText, Text, Thing, Window } from '#pieces';
+import { CostLine, Heading, PaleText, SoleButton, Text, Thing, Window } from '#pieces';
 
 const WIDTH = 640;
 const CELL = 124;
@@ -63,6 +63,6 @@ export default (
       fontSize={28}
       bold
     />
-    <GoldButton var="btnUp" label="合成" centerX={0} y={584} width={300} height={80} />
+    <SoleButton var="btnUp" label="合成" />
   </view>
 );

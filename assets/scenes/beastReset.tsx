@@ -1,6 +1,6 @@
 /** The beasts begin anew: what comes back. */
 
-import { GoldButton, Text, Thing, Window } from '#pieces';
+import { SoleButton, Text, Thing, Window } from '#pieces';
 
 export default (
   <view width={640} height={450} centerX={0} centerY={0}>
@@ -20,14 +20,6 @@ export default (
     </list>
     <image var="imgPrev" skin="ui/baseImg/chevron.png" x={20} y={196} scaleX={-1} />
     <image var="imgNext" skin="ui/baseImg/chevron.png" x={610} y={196} />
-    <GoldButton
-      var="btnDone"
-      label="重生"
-      centerX={0}
-      bottom={30}
-      width={400}
-      height={86}
-      labelSize={34}
-    />
+    <SoleButton var="btnDone" label="重生" />
   </view>
 );

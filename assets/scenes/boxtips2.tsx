@@ -1,6 +1,6 @@
 /** Chooses several things out of chests, within what a day allows. */
 
-import { CloseButton, GoldButton, MoreBelow, Stepper, Text, Window } from '#pieces';
+import { CloseButton, MoreBelow, SoleButton, Stepper, Text, Window } from '#pieces';
 
 export default (
   <view width={680} height={960} centerX={0} centerY={0}>
@@ -31,6 +31,6 @@ export default (
     <MoreBelow bottom={160} />
     <Text var="labLeft" x={40} bottom={128} width={300} />
     <Text var="packLimit" right={40} bottom={128} width={300} align="right" color="#d0620b" />
-    <GoldButton var="btnDone" label="确定" centerX={0} bottom={38} />
+    <SoleButton var="btnDone" label="确定" />
   </view>
 );

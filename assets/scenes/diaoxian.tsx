@@ -1,6 +1,6 @@
 /** Says why the game can't go on; the only way is to log in anew. */
 
-import { Dim, fullScreen, GoldButton, Text, Window } from '#pieces';
+import { Dim, fullScreen, SoleButton, Text, Window } from '#pieces';
 
 export default (
   <view {...fullScreen}>
@@ -18,7 +18,7 @@ export default (
         leading={8}
       />
       <Text var="labDCDesc" x={40} y={165} width={480} fontSize={22} wordWrap align="center" />
-      <GoldButton var="sureBtn" label="重新登录" centerX={0} bottom={44} />
+      <SoleButton var="sureBtn" label="重新登录" />
     </box>
   </view>
 );

@@ -1,6 +1,6 @@
 /** The skills that a hero has learned on his way beyond ten stars; he keeps one. */
 
-import { GoldButton, Row, Text, Window } from '#pieces';
+import { Row, SoleButton, Text, Window } from '#pieces';
 
 const WIDTH = 640;
 const INNER = WIDTH - 48;
@@ -23,12 +23,12 @@ const Skill = () => (
 );
 
 export default (
-  <view width={WIDTH} height={930} centerX={0} centerY={0}>
-    <Window width={WIDTH} height={930} title="渡劫技能" cross>
+  <view width={WIDTH} height={946} centerX={0} centerY={0}>
+    <Window width={WIDTH} height={946} title="渡劫技能" cross>
       <list var="listSkill" x={24} y={80} width={INNER} height={732} repeatX={1} spaceY={12}>
         <Skill />
       </list>
-      <GoldButton var="btnDone" label="确定" centerX={0} bottom={28} />
+      <SoleButton var="btnDone" label="确定" />
     </Window>
   </view>
 );

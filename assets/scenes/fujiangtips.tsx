@@ -1,6 +1,6 @@
 /** What deputies give, by the band into which their power falls. */
 
-import { GoldButton, MoreBelow, Row, Text, Window } from '#pieces';
+import { MoreBelow, Row, SoleButton, Text, Window } from '#pieces';
 
 export default (
   <view width={640} height={820} centerX={0} centerY={0}>
@@ -14,7 +14,7 @@ export default (
         </box>
       </list>
       <MoreBelow y={670} />
-      <GoldButton var="btnChlg" label="知道了" width={290} height={82} centerX={0} bottom={26} />
+      <SoleButton var="btnChlg" label="知道了" />
     </Window>
   </view>
 );

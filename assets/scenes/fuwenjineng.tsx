@@ -1,6 +1,6 @@
 /** The skills that amulets can have, to read or to choose from. */
 
-import { GoldButton, MoreBelow, SkillLine, Switch, Text, Window } from '#pieces';
+import { MoreBelow, SkillLine, SoleButton, Switch, Text, Window } from '#pieces';
 
 export default (
   <view width={690} height={1000} centerX={0} centerY={0}>
@@ -26,6 +26,6 @@ export default (
       <SkillLine />
     </list>
     <MoreBelow y={858} />
-    <GoldButton var="btnSure" label="确定" centerX={0} y={890} width={320} height={80} />
+    <SoleButton var="btnSure" label="确定" />
   </view>
 );

@@ -3,12 +3,12 @@
 import {
   AmuletHead,
   Coin,
-  GoldButton,
   HelpButton,
   RichText,
   RisingAttrs,
   Row,
   SkillName,
+  SoleButton,
   Text,
   Window,
 } from '#pieces';
@@ -59,6 +59,6 @@ export default (
       color="#b0480c"
       bold
     />
-    <GoldButton var="btnUpgrade" label="进阶" centerX={0} y={800} width={400} height={86} />
+    <SoleButton var="btnUpgrade" label="进阶" />
   </view>
 );

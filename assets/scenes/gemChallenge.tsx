@@ -1,6 +1,6 @@
 /** A stage of the gem dungeon before its fight. */
 
-import { GoldButton, Heading, Ribbon, RichText, Text, Thing, Window } from '#pieces';
+import { Heading, Ribbon, RichText, SoleButton, Text, Thing, Window } from '#pieces';
 
 export default (
   <view width={640} height={760} centerX={0} centerY={0}>
@@ -20,6 +20,6 @@ export default (
     <list var="listRwd" centerX={0} y={490} height={124} repeatY={1} spaceX={16}>
       <Thing size={124} />
     </list>
-    <GoldButton var="btnChlg" label="挑战" centerX={0} y={644} width={340} height={86} />
+    <SoleButton var="btnChlg" label="挑战" />
   </view>
 );

@@ -7,6 +7,7 @@ import {
   JadeButton,
   Nothing,
   PersonRow,
+  SoleButton,
   Text,
   Window,
 } from '#pieces';
@@ -34,14 +35,7 @@ export default (
       </PersonRow>
     </list>
     <Nothing kind="friends" var="labNoRecTip" text="没有找到合适的人。" y={340} />
-    <GoldButton
-      var="btnAddAllRec"
-      label="全部添加"
-      centerX={0}
-      bottom={36}
-      width={400}
-      height={86}
-    />
+    <SoleButton var="btnAddAllRec" label="全部添加" />
     <CloseButton right={-24} y={4} width={72} height={72} />
   </view>
 );

@@ -1,6 +1,6 @@
 /** What the link to a partner would make of a hero. */
 
-import { Attribute, CostLine, GoldButton, LinkedPair, Row, Text, Window } from '#pieces';
+import { Attribute, CostLine, LinkedPair, Row, SoleButton, Text, Window } from '#pieces';
 
 const Values = ({ list, title, x }: { list: string; title: string; x: number }) => (
   <box x={x} y={590} width={296} height={250}>
@@ -33,7 +33,7 @@ export default (
         align="center"
       />
       <CostLine var="boxCost" centerX={0} y={910} />
-      <GoldButton var="btnSure" label="链接" width={400} height={86} centerX={0} bottom={30} />
+      <SoleButton var="btnSure" label="链接" />
     </Window>
   </view>
 );

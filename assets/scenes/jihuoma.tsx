@@ -1,6 +1,6 @@
 /** The player types in a gift code. */
 
-import { CloseButton, Field, GoldButton, Text, Window } from '#pieces';
+import { CloseButton, Field, SoleButton, Text, Window } from '#pieces';
 
 const WIDTH = 560;
 
@@ -15,7 +15,7 @@ export default (
       fontSize={24}
     />
     <Field var="txtInput" x={60} y={146} width={440} prompt="6到10个字母或数字" maxChars={16} />
-    <GoldButton var="btnGetRwd" label="领取" centerX={0} bottom={36} width={300} height={82} />
+    <SoleButton var="btnGetRwd" label="领取" />
     <CloseButton right={-24} y={4} width={72} height={72} />
   </view>
 );

@@ -1,6 +1,6 @@
 /** The next level of the realm: what it costs, and what it brings. */
 
-import { CostLine, GoldButton, GoldText, Row, Text, Window } from '#pieces';
+import { CostLine, GoldText, Row, SoleButton, Text, Window } from '#pieces';
 
 export default (
   <view width={640} height={560} centerX={0} centerY={0}>
@@ -29,7 +29,7 @@ export default (
         </box>
       </list>
       <CostLine var="boxCost" centerX={0} y={392} />
-      <GoldButton var="btnUp" label="提升" centerX={0} bottom={30} width={400} height={82} />
+      <SoleButton var="btnUp" label="提升" />
       <GoldText var="tipMax" text="已达到最高境界" y={440} width={640} align="center" />
     </Window>
   </view>

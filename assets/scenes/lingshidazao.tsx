@@ -1,6 +1,6 @@
 /** Makes an ornament from its drawing. */
 
-import { CostLine, GoldButton, NamedItem, Text, Window } from '#pieces';
+import { CostLine, NamedItem, SoleButton, Text, Window } from '#pieces';
 
 export default (
   <view width={640} height={500} centerX={0} centerY={0}>
@@ -11,6 +11,6 @@ export default (
       <CostLine var="boxCost1" />
       <CostLine var="boxCost2" />
     </hBox>
-    <GoldButton var="btnUp" label="打造" centerX={0} bottom={30} width={400} height={86} />
+    <SoleButton var="btnUp" label="打造" />
   </view>
 );

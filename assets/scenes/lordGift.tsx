@@ -1,6 +1,6 @@
 /** A lord reaches a grade that lets him choose: one of two gifts, for good. */
 
-import { GoldButton, RichText, Row, Text, Window } from '#pieces';
+import { RichText, Row, SoleButton, Text, Window } from '#pieces';
 
 export default (
   <view width={640} height={560} centerX={0} centerY={0}>
@@ -13,7 +13,7 @@ export default (
           <RichText name="desc" x={150} y={86} width={420} fontSize={26} />
         </box>
       </list>
-      <GoldButton var="btnDone" label="升阶" centerX={0} bottom={30} width={400} height={86} />
+      <SoleButton var="btnDone" label="升阶" />
     </Window>
   </view>
 );

@@ -1,6 +1,6 @@
 /** Binds heroes to a form of the beast. */
 
-import { BeastSkill, GoldButton, HeroCell, MoreBelow, Nothing, Text, Well, Window } from '#pieces';
+import { BeastSkill, HeroCell, MoreBelow, Nothing, SoleButton, Text, Well, Window } from '#pieces';
 
 const WIDTH = 690;
 
@@ -42,14 +42,6 @@ export default (
     <Nothing kind="heroes" of="listItems" text="还没有星级足够的伙伴" y={420} />
     <MoreBelow y={814} />
     <Text var="labStarTip" y={848} width={WIDTH} align="center" fontSize={24} color="#7a5140" />
-    <GoldButton
-      var="btnContact"
-      label="结缘"
-      centerX={0}
-      bottom={28}
-      width={400}
-      height={86}
-      labelSize={34}
-    />
+    <SoleButton var="btnContact" label="结缘" />
   </view>
 );

@@ -3,10 +3,10 @@
 import {
   CostLine,
   Dot,
-  GoldButton,
   Nothing,
   RichText,
   Row,
+  SoleButton,
   Switch,
   Text,
   Thing,
@@ -74,7 +74,7 @@ export default (
         <CostLine var="boxCost1" />
         <CostLine var="boxCost2" />
       </hBox>
-      <GoldButton var="btnUp" label="升级" centerX={0} y={660} width={320} height={82} />
+      <SoleButton var="btnUp" label="升级" />
     </box>
   </view>
 );

@@ -1,11 +1,11 @@
 /** All inscriptions of the player; a green flag marks those that lie on a page. */
 
-import { GoldButton, MoreBelow, Nothing, Text, Thing, Window } from '#pieces';
+import { MoreBelow, Nothing, SoleButton, Text, Thing, Window } from '#pieces';
 
 const CELL = 104;
 
 export default (
-  <view width={640} height={760} centerX={0} centerY={0}>
+  <view width={640} height={774} centerX={0} centerY={0}>
     <Window width={640} title="铭文背包" cross />
     <Text var="labNum" y={84} width={640} align="center" fontSize={26} bold />
     <list
@@ -26,7 +26,7 @@ export default (
       </box>
     </list>
     <Nothing kind="books" of="listGraph" text="还没有铭文" y={240} />
-    <MoreBelow bottom={116} />
-    <GoldButton var="btnResolve" label="分解" centerX={0} bottom={28} width={300} height={80} />
+    <MoreBelow bottom={120} />
+    <SoleButton var="btnResolve" label="分解" />
   </view>
 );

@@ -1,6 +1,6 @@
 /** Raises a cube to its next order, for which it eats others of its quality. */
 
-import { CloseButton, GoldButton, PaleText, RisingRows, Text, Window } from '#pieces';
+import { CloseButton, PaleText, RisingRows, SoleButton, Text, Window } from '#pieces';
 
 const Cube = ({ var: field, x }: { var: string; x: number }) => (
   <box var={field} x={x} y={10} width={220} height={250} mouseEnabled>
@@ -45,7 +45,7 @@ export default (
       </scaleButton>
       <Cost at={1} x={264} />
     </box>
-    <GoldButton var="btnConfirm" centerX={0} y={644} width={400} height={84} />
+    <SoleButton var="btnConfirm" />
     <CloseButton right={-24} y={-24} width={72} height={72} />
   </view>
 );

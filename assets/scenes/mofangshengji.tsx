@@ -4,10 +4,10 @@ import {
   CloseButton,
   Coin,
   Dot,
-  GoldButton,
   PaleText,
   Ribbon,
   RisingRows,
+  SoleButton,
   Text,
   Window,
 } from '#pieces';
@@ -28,9 +28,9 @@ export default (
       <Coin var="imgcost" width={48} height={48} />
       <Text var="labcost" fontSize={28} bold />
     </hBox>
-    <GoldButton var="btnUP" centerX={0} y={586} width={400} height={84}>
+    <SoleButton var="btnUP">
       <Dot var="imgTip" x={380} y={-6} />
-    </GoldButton>
+    </SoleButton>
     <CloseButton right={-24} y={-24} width={72} height={72} />
   </view>
 );

@@ -1,6 +1,6 @@
 /** An achievement that isn't reached yet: how far it is, and the way there. */
 
-import { GoldButton, Text, Window } from '#pieces';
+import { SoleButton, Text, Window } from '#pieces';
 
 const WIDTH = 560;
 
@@ -17,6 +17,6 @@ export default (
       height={30}
     />
     <Text var="labCount" y={206} width={WIDTH} align="center" fontSize={26} bold color="#7a5140" />
-    <GoldButton var="btnGo" label="前往" centerX={0} bottom={30} width={400} height={86} />
+    <SoleButton var="btnGo" label="前往" />
   </view>
 );

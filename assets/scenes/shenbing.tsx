@@ -1,6 +1,6 @@
 /** The player chooses what a divine weapon eats. */
 
-import { FoodCell, GoldButton, Nothing, PaleText, Text, Window } from '#pieces';
+import { FoodCell, Nothing, PaleText, SoleButton, Text, Window } from '#pieces';
 
 const bar = { x: 36, y: 92, width: 568, height: 34 };
 
@@ -27,6 +27,6 @@ export default (
       <Text text="已选" />
       <Text var="labCnt" fontSize={28} bold />
     </hBox>
-    <GoldButton var="btnSure" label="确定" centerX={0} bottom={30} width={400} height={86} />
+    <SoleButton var="btnSure" label="确定" />
   </view>
 );

@@ -1,6 +1,6 @@
 /** The breakthrough of a divine weapon. */
 
-import { GoldButton, Heading, NamedItem, Text, Window } from '#pieces';
+import { Heading, NamedItem, SoleButton, Text, Window } from '#pieces';
 
 export default (
   <view width={640} height={600} centerX={0} centerY={0}>
@@ -22,6 +22,6 @@ export default (
       <Text text="同部位1星神兵" x={130} y={10} fontSize={25} />
       <Text var="cost" x={130} y={50} fontSize={34} bold />
     </box>
-    <GoldButton var="btnSure" label="突破" centerX={0} bottom={30} width={400} height={86} />
+    <SoleButton var="btnSure" label="突破" />
   </view>
 );

@@ -1,6 +1,6 @@
 /** Strengthens an artifact level by level. */
 
-import { Coin, GainingAttribute, GoldButton, NamedItem, Text, Window } from '#pieces';
+import { Coin, GainingAttribute, NamedItem, SoleButton, Text, Window } from '#pieces';
 
 export default (
   <view width={640} height={680} centerX={0} centerY={0}>
@@ -23,6 +23,6 @@ export default (
         </box>
       </list>
     </hBox>
-    <GoldButton var="btnIntens" label="强化" centerX={0} bottom={42} />
+    <SoleButton var="btnIntens" label="强化" />
   </view>
 );

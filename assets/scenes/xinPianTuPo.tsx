@@ -1,6 +1,6 @@
 /** An amulet breaks through: two others of its quality go into it. */
 
-import { CostLine, GoldButton, HelpButton, RisingAttrs, Row, Text, Thing, Window } from '#pieces';
+import { CostLine, HelpButton, RisingAttrs, Row, SoleButton, Text, Thing, Window } from '#pieces';
 
 const CELL = 108;
 
@@ -41,6 +41,6 @@ export default (
     <box var="boxEff" x={524} y={276} />
     <RisingAttrs y={434} />
     <CostLine var="boxCost" centerX={0} y={608} />
-    <GoldButton var="btnBreak" label="突破" centerX={0} y={668} width={400} height={86} />
+    <SoleButton var="btnBreak" label="突破" />
   </view>
 );

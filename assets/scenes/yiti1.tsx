@@ -1,6 +1,6 @@
 /** The milestones of one kind of implants: what each gives, and the reward that lies there. */
 
-import { Dot, GoldButton, LitRow, MoreBelow, Text, Thing, Window } from '#pieces';
+import { Dot, GoldButton, LitRow, MoreBelow, SoleButton, Text, Thing, Window } from '#pieces';
 
 const [WIDE, HIGH] = [642, 136];
 
@@ -40,6 +40,6 @@ export default (
       </box>
     </list>
     <MoreBelow var="imgArr" bottom={124} />
-    <GoldButton var="btnDone" label="一键领取" centerX={0} bottom={30} width={400} height={86} />
+    <SoleButton var="btnDone" label="一键领取" />
   </view>
 );

@@ -1,6 +1,6 @@
 /** Shows whom the crystal has put in tune, and from which level to which. */
 
-import { GoldButton, HeroCell, Text, Window } from '#pieces';
+import { HeroCell, SoleButton, Text, Window } from '#pieces';
 
 const WIDTH = 600;
 
@@ -14,7 +14,7 @@ export default (
         <image skin="ui/baseImg/arrow.png" width={26} height={26} />
         <Text var="labCurLev" fontSize={36} bold color="#1c6b40" />
       </hBox>
-      <GoldButton var="imgClose" label="好的" centerX={0} bottom={36} width={290} height={82} />
+      <SoleButton var="imgClose" label="好的" />
     </Window>
   </view>
 );

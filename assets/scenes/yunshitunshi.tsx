@@ -3,10 +3,10 @@
 import {
   ChosenMark,
   FateCell,
-  GoldButton,
   Heading,
   MoreBelow,
   Nothing,
+  SoleButton,
   Text,
   Window,
 } from '#pieces';
@@ -77,7 +77,7 @@ export default (
           />
         </scaleButton>
       ))}
-      <GoldButton var="btnDevour" label="吞噬" centerX={0} bottom={34} width={400} height={86} />
+      <SoleButton var="btnDevour" label="吞噬" />
     </Window>
   </view>
 );

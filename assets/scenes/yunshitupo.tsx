@@ -1,6 +1,6 @@
 /** A fate breaks through to its next level. */
 
-import { CostLine, FateCell, GoldButton, Row, Text, Window } from '#pieces';
+import { CostLine, FateCell, Row, SoleButton, Text, Window } from '#pieces';
 
 const WIDTH = 690;
 
@@ -34,7 +34,7 @@ export default (
         <CostLine var="boxCost1" />
         <CostLine var="boxCost2" />
       </hBox>
-      <GoldButton var="btnUp" label="突破" centerX={0} bottom={40} width={400} height={86} />
+      <SoleButton var="btnUp" label="突破" />
     </Window>
   </view>
 );

@@ -1,6 +1,6 @@
 /** The shape in which a team stands, for modes that show no list of shapes in their editor. */
 
-import { GoldButton, Row, Text, Window } from '#pieces';
+import { Row, SoleButton, Text, Window } from '#pieces';
 
 const CELL = { width: 140, height: 166 };
 
@@ -17,7 +17,7 @@ export default (
           <image name="cur" skin="ui/yingxiongbuzhen1/now.png" x={66} y={-8} visible={false} />
         </box>
       </list>
-      <GoldButton var="btnDone" label="确定" width={280} height={82} centerX={0} bottom={26} />
+      <SoleButton var="btnDone" label="确定" />
     </Window>
   </view>
 );

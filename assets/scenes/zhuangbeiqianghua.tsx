@@ -1,6 +1,6 @@
 /** Strengthens a piece of equipment level by level; ten levels make a tier. */
 
-import { Coin, CostLine, GainingAttribute, GoldButton, NamedItem, Text, Window } from '#pieces';
+import { Coin, CostLine, GainingAttribute, NamedItem, SoleButton, Text, Window } from '#pieces';
 
 export default (
   <view width={640} height={650} centerX={0} centerY={0}>
@@ -23,6 +23,6 @@ export default (
       </box>
       <CostLine var="boxCostRes" />
     </hBox>
-    <GoldButton var="btnIntens" label="强化" centerX={0} bottom={42} />
+    <SoleButton var="btnIntens" label="强化" />
   </view>
 );

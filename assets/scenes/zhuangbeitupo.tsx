@@ -1,6 +1,6 @@
 /** A piece of equipment and its next form, with what it takes to get there. */
 
-import { Coin, CostLine, GoldButton, Text, Window } from '#pieces';
+import { Coin, CostLine, SoleButton, Text, Window } from '#pieces';
 
 const Piece = ({ name, x }: { name: string; x: number }) => (
   <box var={name} runtime="render.runtime.runtime.RTItmBox" x={x} y={110} width={230} height={170}>
@@ -29,7 +29,7 @@ export default (
         <ItemCost name="boxCost2" x={190} />
       </box>
       <CostLine var="boxCostRes" y={390} centerX={0} />
-      <GoldButton var="btnBreak" label="突破" centerX={0} bottom={42} />
+      <SoleButton var="btnBreak" label="突破" />
     </box>
   </view>
 );

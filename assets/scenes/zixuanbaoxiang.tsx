@@ -1,6 +1,6 @@
 /** Chooses out of a chest, as much of each thing as there are chests. */
 
-import { CloseButton, GoldButton, Text, Window } from '#pieces';
+import { CloseButton, SoleButton, Text, Window } from '#pieces';
 
 export default (
   <view width={680} height={960} centerX={0} centerY={0}>
@@ -61,6 +61,6 @@ export default (
       </list>
     </panel>
     <Text var="labHasChoose" width={600} centerX={0} bottom={128} align="center" />
-    <GoldButton var="btnConfim" label="确定" centerX={0} bottom={38} />
+    <SoleButton var="btnConfim" label="确定" />
   </view>
 );

@@ -10,6 +10,11 @@ export const GoldButton = (props: ButtonProps) => (
   <scaleButton skin="ui/baseImg/sbtn_yellow.png" labelColors="#5c3b38" {...LABEL} {...props} />
 );
 
+/** The only one of its window, at its foot. */
+export const SoleButton = (props: ButtonProps) => (
+  <GoldButton centerX={0} bottom={30} width={400} height={86} {...props} />
+);
+
 export const JadeButton = (props: ButtonProps) => (
   <scaleButton
     skin="ui/baseImg/sbtn_blue.png"

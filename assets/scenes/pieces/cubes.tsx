@@ -2,7 +2,7 @@
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
-import { GoldButton, JadeButton } from './buttons';
+import { GoldButton, JadeButton, SoleButton } from './buttons';
 import { Window } from './frames';
 import { PaleText, Text } from './texts';
 import { MoreBelow, NamedItem } from './tips';
@@ -95,7 +95,7 @@ export const CubeChooser = ({ title, runtime, sure, nothing }: ChooserProps) => 
     </list>
     <Nothing of="listGrah" text={nothing} y={200} />
     <MoreBelow var="imgTipNext" bottom={120} />
-    <GoldButton var="btnSure" label={sure} centerX={0} bottom={32} width={300} height={80} />
+    <SoleButton var="btnSure" label={sure} />
   </view>
 );
 

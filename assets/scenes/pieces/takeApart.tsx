@@ -1,6 +1,6 @@
 /** Where the player chooses what he takes apart. */
 
-import { GoldButton, JadeButton } from './buttons';
+import { JadeButton, SoleButton } from './buttons';
 import { Window } from './frames';
 import { Thing } from './items';
 import { Text } from './texts';
@@ -53,6 +53,6 @@ export const TakeApartWindow = ({ title, nothing, note }: TakeApartProps) => (
       fontSize={22}
       color="#7a5140"
     />
-    <GoldButton var="btnOper" label="分解" centerX={0} y={616} width={300} height={80} />
+    <SoleButton var="btnOper" label="分解" />
   </view>
 );

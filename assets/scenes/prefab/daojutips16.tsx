@@ -1,6 +1,6 @@
 /** Chooses one of several heroes; below stands what comes with him. */
 
-import { GoldButton, HeroCell, NamedItem, TIP_WIDTH, Window } from '#pieces';
+import { HeroCell, NamedItem, SoleButton, TIP_WIDTH, Window } from '#pieces';
 
 export default (
   <view width={TIP_WIDTH} height={620}>
@@ -18,6 +18,6 @@ export default (
       <NamedItem />
     </list>
     <image var="listAR" skin="ui/baseImg/arrow.png" x={568} y={326} />
-    <GoldButton var="btnSure" label="确定" centerX={0} bottom={44} />
+    <SoleButton var="btnSure" label="确定" />
   </view>
 );
