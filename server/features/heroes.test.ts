@@ -15,14 +15,14 @@ test('room for heroes is bought as long as the table offers some and the player 
   expect(await ann.hear('3.37')).toEqual({ thecode: 1, finalherobagsize: 105, finalbuytime: 1 });
 });
 
-test('heroes who are needed somewhere are not given away', async () => {
+test('heroes who are needed somewhere, or named twice, are not given away', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   ann.ask('3.122', { param1: 9 });
   await ann.hear('2.6');
   const { world } = server;
   const take = (...ids: number[]) => world.run(() => takeHeroes(world.online[0]!, ids, 5));
-  for (const id of [1, 9, 99]) expect(() => take(20, id)).toThrow(Refusal);
+  for (const id of [1, 9, 99, 20]) expect(() => take(20, id)).toThrow(Refusal);
   take(20, 21);
   expect(await ann.hear('3.21')).toEqual({ cardonlyid: [20, 21] });
 });

@@ -100,10 +100,11 @@ export function familyOf({ cardid }: Hero): number {
   return Math.floor(cardid / FAMILY);
 }
 
-/** Takes heroes away; refuses the request with this code if one isn't there or is in use somewhere. */
+/** Takes heroes away; refuses the request with this code if one isn't there, is in use somewhere, or named twice. */
 export function takeHeroes(player: Player, ids: readonly number[], code: number) {
   const { features } = player.world;
-  if (ids.some((id) => !heroOf(player, id) || features.usesHero(player, id))) refuse(code);
+  const isTwice = new Set(ids).size < ids.length;
+  if (isTwice || ids.some((id) => !heroOf(player, id) || features.usesHero(player, id))) refuse(code);
   for (const id of ids) features.losesHero(player, id);
   const owned = heroes(player);
   owned.all = owned.all.filter(({ cardonlyid }) => !ids.includes(cardonlyid));
