@@ -92,7 +92,6 @@ function composeChain(player: Player, chain: readonly Recipe[]) {
 
 /** What was put into a piece comes back when it is eaten. */
 function eat(player: Player, ids: readonly OnlyId[], code: number): Item[] {
-  if (new Set(ids).size < ids.length) refuse(CHOSEN_TWICE);
   const eaten = takeOut(player, ids, code);
   if (eaten.some(({ gems = [] }) => gems.some(({ gemitemid }) => gemitemid))) refuse(HAS_GEM);
   for (const piece of eaten) give(player, refundOf({ ...piece, level: piece.intenlev ?? 0 }));
@@ -102,10 +101,11 @@ function eat(player: Player, ids: readonly OnlyId[], code: number): Item[] {
 function infuse(player: Player, weapon: Item, { onlyids, additem }: pbQuerySBOp) {
   const { dwBaseID: id, nparm = 0 } = weapon;
   if (isFull(id, nparm)) refuse(IS_FULL);
-  if (onlyids.length + additem.length > MOST_FOOD) refuse(TOO_MUCH);
-  if (onlyids.includes(weapon.i64ItemID)) refuse(NO_FOOD);
-  const food = [...eat(player, onlyids, NO_FOOD), ...takeOut(player, additem, NO_FOOD)];
-  const gains = food.map(({ dwBaseID }) => nourishment(id, dwBaseID) || refuse(NO_FOOD));
+  const food = [...onlyids, ...additem];
+  if (food.length > MOST_FOOD) refuse(TOO_MUCH);
+  if (food.includes(weapon.i64ItemID)) refuse(NO_FOOD);
+  const eaten = eat(player, food, NO_FOOD);
+  const gains = eaten.map(({ dwBaseID }) => nourishment(id, dwBaseID) || refuse(NO_FOOD));
   if (!gains.length) refuse(NO_FOOD);
   const sum = gains.reduce((all, one) => all + one, nparm);
   weapon.nparm = Math.min(divineRow(id)!.topLimit, sum);
@@ -140,9 +140,10 @@ export const feature: Feature = {
     ),
 
     '3.139': resultAs('3.140', (player, query) => {
-      const { srcitm: parm1, qtype: parm2 } = query;
+      const { srcitm: parm1, qtype: parm2, onlyids } = query;
       const weapon = pieceOf(player, parm1);
       if (!divineRow(weapon.dwBaseID)) refuse(NOT_DIVINE, { parm2 });
+      if (new Set(onlyids).size < onlyids.length) refuse(CHOSEN_TWICE);
       (parm2 === INFUSE ? infuse : breakThrough)(player, weapon, query);
       const parm4 = wearerOf(player, parm1) ? 1 : 0;
       return { code: 0, parm1, parm2, parm3: weapon.nparm ?? 0, parm4, parm5: weapon.dwBaseID };
