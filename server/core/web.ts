@@ -37,7 +37,12 @@ export function answerWeb(request: IncomingMessage, response: ServerResponse, wo
 }
 
 function fieldsOf(body: string): Record<string, unknown> {
-  return body.startsWith('{') ? JSON.parse(body) : Object.fromEntries(new URLSearchParams(body));
+  if (!body.startsWith('{')) return Object.fromEntries(new URLSearchParams(body));
+  try {
+    return JSON.parse(body);
+  } catch {
+    return refuse(0);
+  }
 }
 
 function send(response: ServerResponse, answer: unknown) {

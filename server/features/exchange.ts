@@ -31,7 +31,7 @@ const MOST_AT_ONCE = 10;
 export const feature: Feature = {
   requests: {
     '2.111': answeredBy('2.112', 'thecode', (player, { srcitem, exchangecount }) => {
-      const [target, rate] = CmnTable.GetItemLB(srcitem)?.isDuihuan ?? [];
+      const [target, rate] = GetLB('wuping_cp_utf8').find(srcitem)?.isDuihuan ?? [];
       if (!target || !rate || exchangecount < 1) refuse(NOT_EXCHANGED);
       if (exchangecount > CmnTable.GetItemLB(target)!.overlapCount) refuse(BEYOND_HEAP);
       take(player, [[srcitem, rate * exchangecount]], TOO_FEW);
@@ -43,7 +43,7 @@ export const feature: Feature = {
     '3.43': answeredBy('3.44', 'thecode', (player, { useinfos }) => {
       const heros = useinfos.map(({ itemid: fragment, itemcount }) => {
         const { reqNum, products } =
-          GetLB('suipian_cp').getDetail(fragment) ?? refuse(BECOME_NOBODY);
+          GetLB('suipian_cp').find(fragment) ?? refuse(BECOME_NOBODY);
         const hero = products?.[0]?.first;
         if (!hero || !reqNum || itemcount < 1) refuse(BECOME_NOBODY);
         take(player, [[fragment, reqNum * itemcount]], TOO_FEW_FRAGMENTS);

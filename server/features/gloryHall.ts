@@ -48,7 +48,7 @@ export const feature: Feature = {
       (player, { cardonlyid, campid, cellid }) => {
         const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
         const row = templateOf(hero);
-        const opensAt = GetLB('gloryhall_cp').getDetail(cellid)?.limit ?? Number.POSITIVE_INFINITY;
+        const opensAt = GetLB('gloryhall_cp').find(cellid)?.limit ?? Number.POSITIVE_INFINITY;
         if (!isOpen(player, FunctionID.FID_FengShen)) refuse(NOT_OPEN);
         if (role(player).level < opensAt) refuse(SEAT_IS_LOCKED);
         if (!HALL_CAMPS.some((camp) => camp === campid) || row.fakecamp !== campid) {

@@ -71,7 +71,7 @@ function bitsOf(bought: readonly number[]): number {
 }
 
 function goodsOf(id: number) {
-  return GetLB('recharge_cp').getDetail(id) ?? refuse(NO_SUCH_ORDER);
+  return GetLB('recharge_cp').find(id) ?? refuse(NO_SUCH_ORDER);
 }
 
 /** Whose purchase it is: "exts" is his id, his level and what the feature has added. */

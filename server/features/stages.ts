@@ -53,6 +53,6 @@ export function stagesWon(player: Player): number {
 
 /** For testers: as if he had won all stages up to this one. */
 export function winStages(player: Player, stage: number) {
-  if (stage && !stageRow(stage)) refuse(ALL_CLEARED);
+  if (stage !== 0 && !stageRow(stage)) refuse(ALL_CLEARED);
   campaign(player).won = stage;
 }

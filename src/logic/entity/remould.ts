@@ -7,7 +7,7 @@ export const PARTS = 6;
 
 /** The levels of a part, from 0. */
 export const levelsOf = (part: number): Row<'zhujuegaizao_cp'>[] =>
-  GetLB('zhujuegaizao_cp').getDetail(part) ?? [];
+  GetLB('zhujuegaizao_cp').find(part) ?? [];
 
 /** What all parts give together. */
 export function remouldAttrs(levels: readonly number[]): Attr[] {
