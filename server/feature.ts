@@ -1,5 +1,6 @@
 /** What the files in `features/` are made of; the README shows one. */
 
+import type { FunctionID } from '#enmu/FunctionID';
 import type { GrownHero } from '#logic/entity/heroStrength';
 import type { Given, Pushes, pbPublicQuery, Requests, stDisplayInfo, stNoticeCode } from '#netData';
 import type { Player } from './core/player';
@@ -13,6 +14,8 @@ export type { Player, World };
 
 /** What a feature does for the server. Everything is done at once and as a whole: all of it, or nothing. */
 export interface Feature {
+  /** The game's function to which it belongs: as long as that is closed for a player, none of his requests is carried out. */
+  opensWith?: FunctionID;
   /** Answers requests, by their codes. */
   requests?: { [Code in keyof Requests]?: Handler<Requests[Code]> };
   /** Answers the generic request "2.7", by its query type. */

@@ -5,6 +5,11 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { afterAll, expect, test, vi } from 'vitest';
+import { Failure } from '#enmu/cmn/Failure';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import { role } from './core/accounts';
+import { opensAt } from './features/role';
 import { enter, fetchFrom, login, reenter, start, TestClient } from './testClient';
 
 const data = mkdtempSync(join(tmpdir(), 'game-'));
@@ -139,6 +144,14 @@ test('what goes wrong is told, and nothing of it stands', async () => {
   expect(await ann.hear('2.6')).toMatchObject({ subcmd: 122, code: 0 });
   bob.ask('1.9', { name: 'Bob' });
   expect(await bob.hear('1.10')).toMatchObject({ errorcode: 0 });
+});
+
+test('what is still closed for a player brings him nothing, whatever he sends', async () => {
+  const ann = await enter(await start(), 'Ann');
+  const takeLesson = { thequerytype: QueryType.QT_GETGONGLUE_AWARD, parm1: 61 };
+  expect(await ann.codeOf('2.7', takeLesson)).toBe(Failure.CLOSED);
+  role(ann.player).level = opensAt(FunctionID.FID_Strategy);
+  expect(await ann.codeOf('2.7', takeLesson)).toBe(0);
 });
 
 test('nothing that comes in ends the server', async () => {

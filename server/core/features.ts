@@ -3,12 +3,21 @@
 import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { Failure } from '#enmu/cmn/Failure';
+import type { FunctionID } from '#enmu/FunctionID';
 import type { GrownHero } from '#logic/entity/heroStrength';
 import type { Request } from '#logic/net/ServerLine';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, Pushes, stDisplayInfo, stNoticeCode } from '#netData';
-import type { Feature, Handler, KindOfGoods, Refusal, Result } from '../feature';
+import {
+  type Feature,
+  type Handler,
+  type KindOfGoods,
+  type Refusal,
+  type Result,
+  refuse,
+} from '../feature';
 import type { Hero } from '../features/heroes';
+import { isOpen } from '../features/role';
 import type { Amount } from '../features/wealth';
 import { role } from './accounts';
 import type { Player } from './player';
@@ -30,6 +39,8 @@ export const TESTER = /^test/i;
 export class Features {
   /** By the request's code; those of the generic request "2.7" also by its type, as "2.7/30". */
   private readonly handlers: Map<string, Handler<any>>;
+  /** The functions that have to be open for them. */
+  private readonly locks: ReadonlyMap<string, FunctionID | undefined>;
   readonly web: Map<string, NonNullable<Feature['web']>[string]>;
   /** Messages that players get when they come in. */
   readonly loginCodes: ReadonlySet<keyof Pushes>;
@@ -41,11 +52,9 @@ export class Features {
   constructor(private readonly all: readonly Feature[]) {
     this.ticks = all.flatMap((feature) => feature.tick?.bind(feature) ?? []);
     this.kindsOfGoods = all.flatMap(({ keeps }) => keeps ?? []);
-    this.handlers = oneFor(
-      all.flatMap(({ requests = {}, queries = {} }) => [
-        ...Object.entries(requests),
-        ...Object.entries(queries).map(([type, handler]) => [`2.7/${type}`, handler] as const),
-      ]),
+    this.handlers = oneFor(all.flatMap(handlersOf));
+    this.locks = new Map(
+      all.flatMap((feature) => handlersOf(feature).map(([name]) => [name, feature.opensWith])),
     );
     this.web = oneFor(all.flatMap(({ web = {} }) => Object.entries(web)));
     const codes = all.flatMap(({ atLogin = {} }) => Object.keys(atLogin));
@@ -64,6 +73,8 @@ export class Features {
       this.sendResult(player, request, Failure.UNANSWERED);
       return;
     }
+    const lock = this.locks.get(nameOf(request));
+    if (lock && !isOpen(player, lock)) refuse(Failure.CLOSED);
     const result = handler(player, request.body);
     this.served(player);
     if (result !== undefined) this.sendResult(player, request, result);
@@ -183,6 +194,14 @@ export class Features {
 export function nameOf({ code, body }: Request): string {
   return code === '2.7' ? `${code}/${body.thequerytype}` : code;
 }
+
+const handlersOf = ({ requests = {}, queries = {} }: Feature): [string, Handler<any>][] => [
+  ...Object.entries(requests),
+  ...Object.entries(queries).map(([type, handler]): [string, Handler<any>] => [
+    `2.7/${type}`,
+    handler,
+  ]),
+];
 
 function oneFor<Value>(entries: readonly (readonly [string, Value])[]): Map<string, Value> {
   const map = new Map<string, Value>();

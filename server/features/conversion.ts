@@ -9,7 +9,7 @@ import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feat
 import { take } from '../goods';
 import { oneOf } from '../luck';
 import { mayGo, takeMaterial } from '../material';
-import { addHero, familyOf, type Hero, heroOf, templateOf } from './heroes';
+import { addHero, familyOf, type Hero, heroOf, starsOf, templateOf } from './heroes';
 import { isOpen } from './role';
 
 const NO_SUCH_HERO = 1;
@@ -67,8 +67,10 @@ function convert(player: Player, id: number) {
 function keep(player: Player, source: number) {
   const { template, lev } = { ...waiting(player), ...newHero(player, waiting(player)) };
   forget(player);
+  const come = Object.assign(addHero(player, template), { lev });
+  // The old one may have risen in the meantime, and be worth more.
+  if (starsOf(come) < starsOf(heroOf(player, source)!)) refuse(CANNOT_CHANGE);
   takeMaterial(player, [source], codes);
-  addHero(player, template).lev = lev;
   return { cardonlyiddel: source };
 }
 

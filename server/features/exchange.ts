@@ -42,8 +42,7 @@ export const feature: Feature = {
     /** Makes heroes of fragments. */
     '3.43': answeredBy('3.44', 'thecode', (player, { useinfos }) => {
       const heros = useinfos.map(({ itemid: fragment, itemcount }) => {
-        const { reqNum, products } =
-          GetLB('suipian_cp').find(fragment) ?? refuse(BECOME_NOBODY);
+        const { reqNum, products } = GetLB('suipian_cp').find(fragment) ?? refuse(BECOME_NOBODY);
         const hero = products?.[0]?.first;
         if (!hero || !reqNum || itemcount < 1) refuse(BECOME_NOBODY);
         take(player, [[fragment, reqNum * itemcount]], TOO_FEW_FRAGMENTS);

@@ -1,6 +1,7 @@
 /** The gem dungeon: stages that are won one after the other, a few new ones a day, and rewards for their stars. */
 
 import { CardFormatDefine } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import {
   conditionsOf,
@@ -146,6 +147,7 @@ const claims: Record<number, (player: Player, parameter: number) => number> = {
 };
 
 export const feature: Feature = {
+  opensWith: FunctionID.FID_GemIns,
   newDay(player) {
     Object.assign(dungeon(player), { firstWins: 0, hadDaily: false });
   },

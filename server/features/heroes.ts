@@ -104,7 +104,8 @@ export function familyOf({ cardid }: Hero): number {
 export function takeHeroes(player: Player, ids: readonly number[], code: number) {
   const { features } = player.world;
   const isTwice = new Set(ids).size < ids.length;
-  if (isTwice || ids.some((id) => !heroOf(player, id) || features.usesHero(player, id))) refuse(code);
+  if (isTwice || ids.some((id) => !heroOf(player, id) || features.usesHero(player, id)))
+    refuse(code);
   for (const id of ids) features.losesHero(player, id);
   const owned = heroes(player);
   owned.all = owned.all.filter(({ cardonlyid }) => !ids.includes(cardonlyid));

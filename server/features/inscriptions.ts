@@ -131,6 +131,7 @@ const answer = <Body>(act: (player: Player, body: Body) => number): Handler<Body
   resultAs('3.222', act);
 
 export const feature: Feature = {
+  opensWith: FunctionID.FID_MingWen,
   newTester(player) {
     for (const kind of [1, 2, 3, 5]) {
       for (let at = 0; at < (kind === 5 ? 3 : 5); at++) {

@@ -1,6 +1,7 @@
 /** Lessons on getting stronger: some bring a small reward, once. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, once, refuse, resultAs } from '../feature';
 import { reward } from '../goods';
@@ -17,6 +18,7 @@ const lessons = ofPlayer('lessons', { taken: [] as number[] }, (player, { taken 
 });
 
 export const feature: Feature = {
+  opensWith: FunctionID.FID_Strategy,
   queries: {
     [QueryType.QT_GETGONGLUE_AWARD]: resultAs(RESULT, (player, { parm1 }) => {
       const index = Number(parm1);

@@ -189,6 +189,7 @@ function deliver(player: Player, { index, reward: goods }: Row<'zhaomulibao_cp'>
 }
 
 export const feature: Feature = {
+  opensWith: FunctionID.FID_LimitSummon,
   tick(world) {
     const { began } = season(world);
     goOn(world);

@@ -74,12 +74,14 @@ function mayFight(player: Player, { cardonlyid }: Hero): boolean {
 
 settles(COMBAT_TYPE, (player, { win, data: { id, template } }) => {
   const hero = heroOf(player, id);
-  // The fight may be settled much later.
-  if (!win || hero?.cardid !== template) return '';
-  hero!.cardid = starRule(template)!.starTpl.newID;
-  hero!.task = 0;
+  if (!win || !hero || hero.cardid !== template) return '';
+  const { task: tasks, starTpl } = starRule(template)!;
+  // The fight may be settled much later: he may have gone back since, and be here again without his tasks.
+  if (tasksDone(hero.task) < tasks.length) return '';
+  hero.cardid = starTpl.newID;
+  hero.task = 0;
   did(player, Deed.STAR_UP);
-  return templateOf(hero!).riseRwd;
+  return templateOf(hero).riseRwd;
 });
 
 export const feature: Feature = {

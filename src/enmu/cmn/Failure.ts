@@ -4,4 +4,6 @@ export const Failure = {
   FAULT: 10000,
   /** No feature of the server answers this request. */
   UNANSWERED: 10001,
+  /** What it belongs to is still closed for the player. */
+  CLOSED: 10002,
 };
