@@ -27,6 +27,9 @@ const NO_CHANNEL = 4;
 const IS_BLOCKED = 5;
 const TOO_LONG = 6;
 
+/** Special signs come as entities such as "&#123;", of so many letters. */
+const ENTITY = 6;
+
 const MOST_KEPT = 60;
 /** Seconds between the lines of residents. */
 const SILENCE = 45;
@@ -104,10 +107,11 @@ function write(player: Player, to: Player, szChatMsg: string) {
 }
 
 /** Refuses what breaks the channel's rules. */
-function check(player: Player, channel: number, text: string) {
+function check(player: Player, channel: number, message: string) {
   const rules = GetLB('chatbase_cp').find(channel) ?? refuse(NO_CHANNEL);
   if (role(player).level < rules.reqLev) refuse(TOO_LOW);
-  if (text.length > rules.limit) refuse(TOO_LONG);
+  const { length } = RichTextUtils.unescape(message);
+  if (length > rules.limit || message.length > rules.limit * ENTITY) refuse(TOO_LONG);
   const { last } = letters(player);
   const { now } = player.world;
   if (now - (last[channel] ?? 0) < rules.reqTime) refuse(TOO_FAST);
@@ -139,9 +143,8 @@ export const feature: Feature = {
 
   requests: {
     '2.9'(player, { btChatType, szChatMsg, dwDestOnlyId, szTargetName }) {
-      const text = RichTextUtils.unescape(szChatMsg).trim();
-      if (!text) return undefined;
-      check(player, btChatType, text);
+      if (!RichTextUtils.unescape(szChatMsg).trim()) return undefined;
+      check(player, btChatType, szChatMsg);
       if (btChatType === PRIVATE) {
         const to = addressee(player.world, dwDestOnlyId, szTargetName);
         if (!to || to === player) refuse(NOBODY);
