@@ -20,7 +20,7 @@ const SOON = 400;
 /** After the server's last word the game still rests for a moment. */
 const CALM = 1500;
 /** So many of the taps before it may lead to a button that has gone. */
-const STEPS_BACK = 8;
+const WAYS_BACK = [2, 3, 4, 6, 8];
 /** Real ms that a request takes to the server. */
 const WAY = 400;
 
@@ -100,10 +100,15 @@ vi.mock(import('../../tests/player'), async (original) => {
     }
   }
 
-  /** Does again what has led to the request: the last tap, once more where it only stops something, or more of the way. */
+  /**
+   * Does again what has led to the request: the last tap, once more where it only stops something, all that was done in its
+   * window, or what led there.
+   */
   async function again(): Promise<boolean> {
-    for (let back = 0; back <= STEPS_BACK && back <= taps.length; back++) {
-      for (const step of taps.slice(-back || -1)) {
+    const inWindow =
+      taps.length - 1 - taps.findLastIndex(({ panel }) => panel !== taps.at(-1)!.panel);
+    for (const back of [1, 1, inWindow, ...WAYS_BACK]) {
+      for (const step of taps.slice(-back)) {
         if (!(await isThere(step))) break;
         // Some ask when they close.
         if (failure) return true;
