@@ -5,13 +5,15 @@ import { ownCode } from '#logic/entity/ownCode';
 import { fullName, role } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { feature as chatting, say } from '../../../server/features/chat';
-import { friendsOf } from '../../../server/features/friends';
+import { feature as befriending, friendsOf } from '../../../server/features/friends';
 import { wornTitle } from '../../../server/features/looks';
 import { isHere, personNamed } from '../../../server/people';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrActiviteCode } from '../setting/MgrActiviteCode';
+
+const POINTS = 207011;
 
 const resident = (player: Player) => personNamed(player.world, 's1.不败小石')!;
 const write = (text: string) => {
@@ -161,4 +163,27 @@ test('codes bring a gift: those for all, and the one that is his own', async () 
     LayGotEasy.getMe().TurnOff();
   }
   expect(held()).toBeGreaterThan(0);
+});
+
+test('others ask to become friends, and send him points', async () => {
+  const ann = await play({ level: 30 });
+  const stone = resident(ann);
+  const { requests } = befriending;
+  const list = GlobalRef.s_FriendMgr;
+  const show = (page: number) => {
+    list.uiView!.tabFriendFunc.selectedIndex = page;
+  };
+  ann.world.run(() => requests!['10.3']!(stone, { btType: 0, szName: fullName(ann) } as never));
+  list.TurnOn();
+  await until(() => list.isOpen);
+  show(3);
+  await tap('btnAgree');
+  await until(() => friendsOf(ann).includes(stone));
+  ann.world.run(() => requests!['10.4']!(stone, { sznames: [fullName(ann)] }));
+  show(1);
+  const points = () => GlobalData.data.GetBag.GetItemCnt(POINTS);
+  const before = points();
+  await tap('btnGetAllGift');
+  await until(() => points() > before);
+  list.TurnOff();
 });
