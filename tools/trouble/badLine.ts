@@ -19,7 +19,7 @@ const PAUSES = [300, 5500, 0];
 const SOON = 400;
 /** After the server's last word the game still rests for a moment. */
 const CALM = 1500;
-/** So many of the taps before it may lead to a button that has gone. */
+/** So many taps may lead to a button that has gone. */
 const WAYS_BACK = [2, 3, 4, 6, 8];
 /** Real ms that a request takes to the server. */
 const WAY = 400;
@@ -57,8 +57,9 @@ Features.prototype.answer = function (player, request) {
   if (time === 0) this.fail(player, request);
   if (time < 2) return;
   done.add(name);
-  answer.call(this, player, request);
+  // When the answer has gone out.
   setTimeout(() => player.connection?.socket.close(), 5);
+  answer.call(this, player, request);
 };
 
 const { send } = WebSocket.prototype;
