@@ -68,6 +68,7 @@ function pay(player: Player, type: number, { price }: Rollback) {
 /** Where he goes, if he may. */
 function wayBack(player: Player, hero: Hero, type: number): Rollback {
   if (!isOpen(player, FunctionID.FID_Huitui)) refuse(LOCKED);
+  if (!Object.values<number>(LimitHuiTuiDef).includes(type)) refuse(OTHER);
   const isLimited = type === LimitHuiTuiDef.LHTD_LIMIT;
   if (isLimited && serverDay(player.world) > lastDay()) refuse(IS_OVER);
   const isOfWeek = familyOf(hero) === familyOfWeek(player.world.now);
