@@ -71,7 +71,7 @@ test('roles are made by the rules for names, one for an account and server', asy
 });
 
 test('nobody comes in without a login, on a closed server or as somebody else', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
   const server = await start();
   const closed = await login(server, 'ann', 3);
   expect(await closed.hear('1.3')).toMatchObject({ nErrorCode: 55 });

@@ -89,7 +89,7 @@ export class Connection {
       for (const request of this.line.receive(bytes)) this.take(request);
     } catch (error) {
       // What comes in makes no sense any more.
-      console.error('connection:', error);
+      console.warn(`connection: ${(error as Error).message}`);
       this.close();
     }
     this.flush();
