@@ -14,7 +14,8 @@ export default (
         width={628}
         height={156}
       />
-      <image var="imgCtn" x={36} y={32} width={104} height={104} />
+      <image skin="ui/baseImg/halo.png" x={-22} y={-60} width={228} height={228} />
+      <image var="imgCtn" x={28} y={-10} width={104} height={104} scaleX={1.23} scaleY={1.23} />
       <NamePlate var="labName" x={172} y={28} />
       <PaleText var="labType" x={176} y={96} />
       <bmpFontLabel var="labLev" font="gold" right={40} y={92} />

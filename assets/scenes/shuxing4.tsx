@@ -6,7 +6,7 @@ export default (
   <view width={560} height={280} centerX={0} centerY={0}>
     <box var="boxbg" width={560} height={280}>
       <image var="Bg" skin="ui/baseImg/window.png" width={560} height={280} />
-      <Title text="属性加成" centerX={0} y={-30} />
+      <Title text="属性加成" centerX={0} y={-28} />
       <list var="listAttr" x={44} y={78} width={472} height={136} repeatX={1} vScrollBarSkin="">
         <BandedAttribute />
       </list>
