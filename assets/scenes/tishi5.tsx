@@ -1,5 +1,5 @@
-/** Asks whether to go on, with a line to tick for not being asked again. */
+/** Asks before something costs, with a line to tick for not being asked again. */
 
 import { TickQuestion } from '#pieces';
 
-export default <TickQuestion />;
+export default <TickQuestion costs />;

@@ -128,7 +128,7 @@ export default (
         <Medals side="left">
           <box var="GiftBox" width={96} height={138} mouseThrough>
             <Medal var="BtnGift" sign="rewards" textVar="TermLab" dot="GiftTip" />
-            <PaleText var="PlanLab" x={-12} y={106} width={120} align="center" />
+            <PaleText var="PlanLab" x={-12} y={106} width={120} align="center" fontSize={24} bold />
           </box>
           <Medal
             var="btnIntergral"

@@ -1,9 +1,15 @@
-/** 云川, who stands in small windows and asks. */
+/** Who stands in small windows and asks: 云川, and 招财 when it costs something. */
 
-import { moved, picture, type Recipes, shine } from '#art';
+import { moved, picture, type Recipes, shine, things } from '#art';
 import { heroOnStage } from '#art/heroes/index';
 import { townspeople } from '../../avatars/heroes/townspeople';
+import { cat } from './mall';
 
 export default {
   'asker.webp': picture(188, 300, shine(92, 130, 92, '#ffd98a', '90') + moved(92, 344, heroOnStage(townspeople[1903]!()), 0.78)),
+  'asker_cat.webp': picture(
+    188,
+    300,
+    shine(92, 150, 92, '#ffe9a8', '90') + moved(86, 298, cat, 1.42) + moved(140, 272, things.coins(), 0.5),
+  ),
 } satisfies Recipes;

@@ -34,7 +34,7 @@ const stripe = (at: number) =>
   );
 
 /** With a blue cap and a paw for every customer; it sits on the point 0, 0. */
-const cat =
+export const cat =
   lit('M-44,4 C-50,-44 -30,-62 0,-62 C30,-62 50,-44 44,4Z', paints.white, { depth: 7 }) +
   lit('M-33,-48 Q0,-30 33,-48 L30,-36 Q0,-18 -30,-36Z', paints.red, { depth: 3 }) +
   ball(0, -27, 8, paints.gold) +

@@ -51,9 +51,10 @@ const Lining = ({ skin, children }: { skin: string; children: Child }) => (
   </box>
 );
 
-export const Asker = () => (
-  <Lining skin="ui/baseImg/lining.png">
-    <image skin="ui/bgs/asker.webp" width={188} height={300} bottom={0} />
+/** The errand boy, or the cat of the mall where it costs something. */
+export const Asker = ({ costs }: { costs?: boolean }) => (
+  <Lining skin={`ui/baseImg/lining${costs ? '_jade' : ''}.png`}>
+    <image skin={`ui/bgs/asker${costs ? '_cat' : ''}.webp`} width={188} height={300} bottom={0} />
   </Lining>
 );
 
@@ -92,16 +93,16 @@ export const Answers = (props: Elements['hBox']) => (
 );
 
 /** A question with a line to tick for not being asked again. */
-export const TickQuestion = () => (
-  <view width={ASKING} height={500} centerX={0} centerY={0}>
+export const TickQuestion = ({ costs = false }) => (
+  <view width={ASKING} height={424} centerX={0} centerY={0}>
     <Window width={ASKING} title="提示" imgVar="imgBg">
-      <Asker />
+      <Asker costs={costs} />
     </Window>
     <box {...asked} mouseThrough>
       <RichText
         var="htmlDesc"
         centerX={0}
-        y={180}
+        y={136}
         width={440}
         align="center"
         fontSize={26}

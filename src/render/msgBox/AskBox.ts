@@ -12,10 +12,10 @@ export interface Question {
 }
 
 /** The message lies around this height of the window, which is so high. */
-const MIDDLE = 200;
-const HEIGHT = 500;
+const MIDDLE = 152;
+const HEIGHT = 424;
 /** A message that needs more than this makes the window grow. */
-const ROOM = 190;
+const ROOM = 130;
 const WIDTH = 440;
 
 export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
