@@ -92,7 +92,7 @@ vi.mock(import('../../tests/player'), async (original) => {
       await player.until(() => whose.connection && whose.connection !== line, 5);
       await pass(CALM);
       // Windows have closed with the line; the test goes on where it was.
-      if (isOpen && !window!.isOpen) window!.TurnOn();
+      if (isOpen && !window!.isOpen) reopen(window!);
       note({ request });
     } else if (!(await again())) {
       done.add(request);
@@ -129,10 +129,18 @@ vi.mock(import('../../tests/player'), async (original) => {
 async function isThere({ target, panel }: Step): Promise<boolean> {
   for (let i = 0; i < 3 && !reachable(target); i++) {
     if (panel?.isOpen) StageMgr.GetMe().CloseLayInStack();
-    else panel?.TurnOn();
+    else if (panel) reopen(panel);
     await comesTrue(SOON, () => reachable(target));
   }
   return reachable(target);
+}
+
+function reopen(panel: MgrCmn) {
+  try {
+    panel.TurnOn();
+  } catch {
+    // What it has shown is gone.
+  }
 }
 
 function panelOf(node: Node | undefined): MgrCmn | undefined {
