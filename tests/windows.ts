@@ -43,8 +43,8 @@ new TableParser().parse(readFileSync('build/world/template/sgTabs'));
 
 await load('res/atlas/ui/baseImg.json');
 
-// Pictures may still be on their way when the last test ends.
-afterAll(() => vi.waitUntil(() => !loader.isBusy, { timeout: 60_000 }));
+// Pictures may still be on their way when the last test ends. Measurements open windows, too, and have no such end.
+if (process.env.VITEST) afterAll(() => vi.waitUntil(() => !loader.isBusy, { timeout: 60_000 }));
 
 async function load(atlas: string) {
   let isLoaded = false;

@@ -49,7 +49,7 @@ function welcome(ids: number[]): Picture {
 
 export default {
   // ---- the start ----
-  logo: logo('仙城英雄'),
+  'logo.webp': logo('仙城英雄'),
   'dl_di2.jpg': welcome([1006, 1002, 1005]),
   'dl_di3.jpg': welcome([1006, 1002, 1005, 1003, 1004]),
   'img_chuangjue.jpg': cloudPalace(),

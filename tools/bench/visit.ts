@@ -6,8 +6,10 @@ import { startServer } from '../../server/startServer';
 import { findChromium } from '../shot/browser';
 
 const PAGE = 'build/bench/page';
-/** Nothing more comes in so many ms: the city stands. */
+/** Nothing more comes in so many ms: the visit has all that it needs. */
 const QUIET = 2500;
+/** With the last of these the city stands. */
+const CITY = /city_\w+\.|zhujieperson\.webp/;
 
 await build({ logLevel: 'error', build: { outDir: PAGE }, publicDir: false });
 const server = await startServer({ port: 0, page: PAGE, switches: { gifts: false } });
@@ -33,6 +35,7 @@ for (const visit of ['first', 'second']) {
   await tool.send('Network.enable');
   const loaded = new Map<string, { url: string; bytes: number }>();
   let last = Date.now();
+  let atCity = 0;
   tool.on('Network.requestWillBeSent', ({ requestId, request }) => {
     loaded.set(requestId, { url: request.url, bytes: 0 });
   });
@@ -45,12 +48,16 @@ for (const visit of ['first', 'second']) {
     if (file) file.bytes += encodedDataLength;
     last = Date.now();
   });
+  tool.on('Network.loadingFinished', ({ requestId }) => {
+    if (CITY.test(loaded.get(requestId)?.url ?? '')) atCity = bytesOf(loaded.values());
+  });
   // The tutorial would lead away from the city, sooner or later.
   await page.goto(`${address}/?account=ann&blockGuide=true`);
   while (!server.world.online.length || Date.now() - last < QUIET) await page.waitForTimeout(100);
   const files = [...loaded.values()].filter(({ url }) => url.startsWith('http'));
-  const bytes = files.reduce((sum, one) => sum + one.bytes, 0);
-  console.log(`${visit} visit: ${files.length} requests, ${(bytes / 1e6).toFixed(2)} MB`);
+  console.log(
+    `${visit} visit: ${files.length} requests, ${inMB(bytesOf(files))}, of which ${inMB(atCity)} until the city stands`,
+  );
   if (process.argv.includes('--list')) {
     for (const { url, bytes } of files.sort((a, b) => b.bytes - a.bytes)) {
       console.log(
@@ -64,3 +71,10 @@ for (const visit of ['first', 'second']) {
 await browser.close();
 await server.close();
 process.exit();
+
+function bytesOf(files: Iterable<{ bytes: number }>): number {
+  return [...files].reduce((sum, one) => sum + one.bytes, 0);
+}
+function inMB(bytes: number): string {
+  return `${(bytes / 1e6).toFixed(2)} MB`;
+}

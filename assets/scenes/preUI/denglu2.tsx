@@ -67,7 +67,7 @@ export default (
       <script runtime="render.runtime.runtime.EffBox" _effID="11027" />
     </box>
     <image skin="ui/common/load_shade.png" left={0} right={0} bottom={0} height={600} />
-    <image var="GameLogo" skin="ui/bgs/logo.png" centerX={0} top={70} visible={false} />
+    <image var="GameLogo" skin="ui/bgs/logo.webp" centerX={0} top={70} visible={false} />
 
     <image var="imgAgeTips" skin="ui/denglu/img_year12.png" left={16} top={16} visible={false} />
     <box right={12} top={16} width={190} height={112}>

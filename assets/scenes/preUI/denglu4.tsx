@@ -19,7 +19,7 @@ export default (
       centerY={0}
     />
     <image skin="ui/common/load_shade.png" left={0} right={0} bottom={0} height={513} />
-    <image skin="ui/bgs/logo.png" centerX={0} top={70} />
+    <image skin="ui/bgs/logo.webp" centerX={0} top={70} />
 
     <box width={750} height={513} centerX={0} bottom={0}>
       <image var="imgYBTip" skin="ui/common/load_new.png" centerX={0} y={140} visible={false} />

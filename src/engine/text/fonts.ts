@@ -41,6 +41,11 @@ class Fonts extends Emitter<{ change: [] }> {
     glyphPages.renew();
   }
 
+  /** A font has come; texts that were written without it are drawn anew. */
+  arrived(name: string) {
+    if (this.vectors.has(name)) glyphPages.renew();
+  }
+
   /** Takes in a font that consists of pictures, or takes it out. */
   setBitmap(name: string, font: Font | undefined) {
     if (font) this.bitmaps.set(name, font);
@@ -67,7 +72,7 @@ async function readFont(files: Files, path: string, progress?: Progress): Promis
   DOMAdapter.get()
     .getFontFaceSet()
     ?.add(await font.load());
-  glyphPages.renew();
+  fonts.arrived(name);
   return name;
 }
 

@@ -26,6 +26,8 @@ const FONT = 'veltrin.woff2';
 const HOST_FONT = 'veltrin.ttf';
 /** In which titles are written. */
 const BRUSH = 'brush.woff2';
+/** How often to look whether the line is free again, in ms. */
+const LOOK_MS = 500;
 /** Pictures that are wanted as soon as the game begins, all in one folder. */
 const AHEAD = ['dl_di3.jpg', 'img_tankuang.png', 'img_houjiebg.jpg'];
 
@@ -147,7 +149,6 @@ export class NGetter extends CmnModuleLeader {
     StrUtils.setBanned(textOf(await this.take(banned, files.banned)));
     this.UiConfigLoaded(await this.take(views, files.views));
     await this.take(atlas, files.atlas);
-    await files.brush;
     for (const [at, picture] of files.ahead.entries()) {
       await this.take(ahead, picture);
       this.report(counted, (at + 1) / AHEAD.length);
@@ -167,8 +168,9 @@ export class NGetter extends CmnModuleLeader {
       throw error;
     }
     this.files = undefined;
-    // Most screens have pictures of these; nobody waits for the second.
-    loaderOf('uiAtlas').run('heroList.json');
+    // The first titles may be seen before it is there.
+    if (!PlatformInterface.getMe().m_loadFont) this.load(null, 'font', BRUSH);
+    // Most screens have pictures of these.
     for (const name of ['baseImg.json', 'heroList.json']) {
       loaderOf('uiAtlas').AddTaskRef_Once(this, name);
     }
@@ -188,6 +190,14 @@ export class NGetter extends CmnModuleLeader {
   private initLoadEnd() {
     this.send('goStart');
     this.send('LoadingStage1Comp');
+    mainTimer.loop(LOOK_MS, this, this.loadRest);
+  }
+
+  /** What many pages need, but not the city, comes when all is there for which the player waits. */
+  private loadRest() {
+    if (loader.isBusy) return;
+    mainTimer.clear(this, this.loadRest);
+    loaderOf('uiAtlas').run('heroList.json');
   }
 
   // ---- files -------------------------------------------------------------------------------------
@@ -198,7 +208,6 @@ export class NGetter extends CmnModuleLeader {
     const bundled = (load: () => File) => bundle.then(load);
     return {
       font: this.loadFont(),
-      brush: this.loadBrush(),
       names: bundled(() => this.load(names, 'template', 'nameTable')),
       schemas: bundled(() => this.loadSchemas()),
       banned: bundled(() => this.load(banned, 'template', 'bannedWords')),
@@ -248,10 +257,6 @@ export class NGetter extends CmnModuleLeader {
     return new Promise((resolve) => {
       channel.loadFont(resPath('font', HOST_FONT), handler(null, resolve, [HOST_FONT]));
     });
-  }
-
-  private async loadBrush(): File {
-    if (!PlatformInterface.getMe().m_loadFont) return this.load(null, 'font', BRUSH);
   }
 
   /** Waits for a file of the step; without it there is no going on. */

@@ -95,7 +95,7 @@ export class CityMap {
     const { boxSysMap, boxHeadInfo } = this.view;
     const { width, height } = boxSysMap;
     const row = (bar: Node, y: number) => boxSysMap.globalToLocal(bar.localToGlobal({ x: 0, y })).y;
-    const bar = GlobalRef.s_FunEntry.view?.boxBottom;
+    const bar = built(GlobalRef.s_FunEntry)?.view?.boxBottom;
     const top = boxHeadInfo.isOpaque ? Math.max(0, row(boxHeadInfo, boxHeadInfo.height)) : 0;
     const bottom = bar?.displayed && bar.isOpaque ? Math.min(height, row(bar, 0)) : height;
     boxSysMap.clip = { x: 0, y: top, width, height: bottom - top };
