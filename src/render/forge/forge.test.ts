@@ -3,7 +3,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { bag } from '../../../server/features/bag';
 import { gift, play } from '../../../tests/play';
-import { find, said, tap, textsOn, until } from '../../../tests/player';
+import { drag, find, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayGotEasy } from '../item/LayGotEasy';
 
@@ -21,6 +21,8 @@ test('a piece is put on and struck in the forge, then all four in turn, until th
     level: 40,
     goods: '300301_1|300302_1|300303_1|300304_1|430031_400|1_2000000',
   });
+  // It stands at the right end of the city.
+  await drag({ x: 600, y: 1000 }, -500);
   await tap('锻造');
   await tap('打造');
   await until(() => GlobalRef.s_EquipMake.isOpen);

@@ -122,7 +122,7 @@ test('all pieces are strengthened together, those behind first, as far as level 
   await tap('btnUp');
   await until(() => levels()?.join() === '4,4,4,4');
   await tap('btnUp');
-  await until(() => said().includes('没有可以强化的装备'));
+  await until(() => said().includes('装备最多强化到主角等级的一半'));
 
   // A better piece takes over what was done for the one before.
   await gift(ann, { goods: '300201_1' });
