@@ -21,7 +21,7 @@ export default (
       <Text
         var="labTip"
         text="其中有珍贵的道具，请看清楚再出售"
-        y={380}
+        bottom={136}
         width={TIP_WIDTH}
         align="center"
         color="#cb192b"

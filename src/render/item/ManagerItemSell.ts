@@ -20,6 +20,9 @@ const SECOND = 1000;
 const CELL = 116;
 const GAP = 8;
 const IN_A_ROW = 5;
+/** What the window is higher than its rows, and by what a warning makes it grow. */
+const AROUND = 290;
+const WARNING = 44;
 
 const SELL = 100424;
 const WAIT = 101107;
@@ -49,12 +52,15 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
   }
 
   override BeforeTurnOn() {
-    const { labDesc, listItems, labTip } = this.uiView!;
+    const lay = this.uiView!;
+    const { labDesc, listItems, labTip } = lay;
     const isPrecious = this.items.some(({ baseInfo }) => baseInfo!.quality >= QualityDefine.BG_Ju);
     labDesc.text = LT(100423) + this.items.length + LT(101105);
     const gains = this.gains();
     listItems.array = gains;
     listItems.width = CELL * Math.min(gains.length, IN_A_ROW) - GAP;
+    const rows = gains.length > IN_A_ROW ? 2 : 1;
+    lay.height = AROUND + CELL * rows + (isPrecious ? WARNING : 0);
     labTip.visible = isPrecious;
     mainTimer.clearAll(this);
     this.thinking = isPrecious ? THINK_MS : 0;
