@@ -1,6 +1,7 @@
 /**
  * Plays all tests of the game on a bad line: each request that a tap sends is refused once, left unanswered once, and
- * followed by a lost line once. Tells which never came that far, and which couldn't be asked again.
+ * followed by a lost line once. Tells which never came that far, which couldn't be asked again, and how tests ended otherwise
+ * than on a good line: often as they count requests or taps, sometimes as something was paid twice.
  *
  *   npm run trouble
  *   npm run trouble -- src/render/maids     only these tests
@@ -8,6 +9,7 @@
 
 import { execFile } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
+import { relative } from 'node:path';
 import { promisify } from 'node:util';
 import { loadFeatures } from '../../server/core/features';
 import { filesIn } from '../build/files';
@@ -23,15 +25,20 @@ const texts = new Map(
 );
 
 rmSync(NOTES, { force: true });
-let files = [...texts].flatMap(([file, text]) => (/tests\/play'/.test(text) ? file : []));
+/** The first line of what tests have failed with. */
+const failures = new Map<string, string>();
+let files = [...texts].flatMap(([file, text]) =>
+  // Some bring a bad line of their own.
+  /tests\/play'/.test(text) && !/badLine/.test(file) ? file : [],
+);
 if (folders.length) files = files.filter((file) => folders.some((one) => file.startsWith(one)));
 for (let round = 1, before = -1; round <= ROUNDS && files.length; round++) {
   await playAll();
+  files = failed();
   const { length } = readNotes();
   console.log(`round ${round}: ${done().size} requests have had their trouble`);
   if (length === before) break;
   before = length;
-  files = failed();
 }
 await tell();
 process.exit();
@@ -47,11 +54,21 @@ async function playAll() {
   await play.catch(() => {});
 }
 
+interface Played {
+  name: string;
+  status: string;
+  assertionResults: { fullName: string; failureMessages?: string[] }[];
+}
+
+/** The files whose tests have failed; keeps why they did. */
 function failed(): string[] {
-  const { testResults } = JSON.parse(readFileSync(RESULTS, 'utf8'));
-  return testResults.flatMap(({ status, name }: { status: string; name: string }) =>
-    status === 'failed' ? name : [],
-  );
+  const { testResults }: { testResults: Played[] } = JSON.parse(readFileSync(RESULTS, 'utf8'));
+  for (const { name, assertionResults } of testResults) {
+    for (const { fullName, failureMessages: [why] = [] } of assertionResults) {
+      if (why) failures.set(`${relative('.', name)} > ${fullName}`, why.split('\n')[0]!);
+    }
+  }
+  return testResults.flatMap(({ status, name }) => (status === 'failed' ? name : []));
 }
 
 function done() {
@@ -69,6 +86,7 @@ async function tell() {
     console.log(`never troubled, as no test taps for them: ${unplayed.join(' ')}`);
   }
   for (const name of left) if (faults.has(name)) console.log(`${name}: ${faults.get(name)}`);
+  for (const [test, why] of failures) console.log(`otherwise: ${test}\n  ${why}`);
 }
 
 /** The code of a request stands in the program wherever it is sent; the list of all messages doesn't count. */

@@ -24,7 +24,7 @@ import { GameAction } from '../managers/GameAction';
 import { TipBox } from '../msgBox/TipBox';
 import { TipMsg } from '../tips/TipMsg';
 import { ChatLines } from './ChatLines';
-import { type ChatLine, isFromPlayer, markupOf } from './chatText';
+import { type ChatLine, isFromPlayer, markupOf, plainText } from './chatText';
 import { RTBoxMess } from './RTBoxMess';
 import { RTChatSysItm } from './RTChatSysItm';
 
@@ -49,7 +49,7 @@ const CHAT = 1;
 
 /** A long channel is drawn in slices, so that no frame takes longer. */
 const SLICE_MS = 33;
-/** What he sent last comes back into the field if it is refused within this time. */
+/** What he sent last comes back into the field if it is refused, or doesn't stand in the chat after this time. */
 const MEMORY_MS = 5000;
 const TONGUE_MS = 300;
 const TONGUE_WAY = -80;
@@ -99,7 +99,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     };
   }
   protected override results(): Results {
-    return { '2.9': this.ProcChatMsg };
+    return { '2.9': this.giveBack };
   }
 
   // ---- lines that come -----------------------------------------------------------------------------
@@ -107,11 +107,13 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   showChatInfo(line: stCretChat) {
     const isOwn = line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID;
     if (isOwn && line.chatspecialtype === ChatSpecialKind.RECORD_SHARE) TipMsg.messageLocal(101199);
+    this.forgetSaid([line]);
     this.sendMsg(line);
   }
 
   private UpdateCache({ chatmsgs }: pbSendChatCacheToPlayer) {
     if (!chatmsgs.length) return;
+    this.forgetSaid(chatmsgs);
     // Sent again after the line was lost, it would stand there twice.
     this.lines.drop((line) => chatmsgs.some((one) => isSame(one, line)));
     this.lines.forget(new Set(chatmsgs.map(({ btChatType }) => btChatType)));
@@ -480,11 +482,8 @@ export class MgrChat extends MgrCmn<Views['talk']> {
       return;
     }
     if (this.uiView!.inputWords.text.trim() === this.lastSent) this.uiView!.inputWords.text = '';
-    mainTimer.once(MEMORY_MS, this, this.forget);
+    mainTimer.once(MEMORY_MS, this, this.giveBack);
     this.SendChat2Svr(channel, text, partner);
-  }
-  private forget() {
-    this.lastSent = '';
   }
 
   private SendChat2Svr(btChatType: number, szChatMsg: string, dwDestOnlyId: OnlyId) {
@@ -493,8 +492,15 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     this.send2svr('2.9', { btChatType, szChatMsg, ...whom });
   }
 
-  /** What was refused comes back into the field. */
-  private ProcChatMsg() {
+  /** What he sent last has been heard. */
+  private forgetSaid(lines: readonly ChatLine[]) {
+    const isIt = (line: ChatLine) =>
+      line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID && plainText(line) === this.lastSent;
+    if (lines.some(isIt)) this.lastSent = '';
+  }
+
+  /** What was refused, or lost on the way, comes back into the field. */
+  private giveBack() {
     const input = this.uiView?.inputWords;
     if (input && !input.text) input.text = this.lastSent;
     this.lastSent = '';

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ownCode } from '#logic/entity/ownCode';
@@ -34,6 +34,25 @@ test('what players write is shown letter by letter, and never acts', async () =>
   ann.world.run(() => say(stone, 7, { szChatMsg: "<a href='1?5'>点我</a>" }));
   await until(() => chat().includes("<a href='1?5'>点我</a>"));
   GlobalRef.s_ChatMgr.TurnOff();
+});
+
+test('what was lost on the way comes back into the field, and what was heard does not', async () => {
+  await play({ level: 30 });
+  const { s_ChatMgr: talk } = GlobalRef;
+  talk.TurnOn();
+  await until(() => find('inputWords'));
+  vi.spyOn(talk, 'send2svr').mockReturnValueOnce(undefined);
+  write('有人吗');
+  await tap('btnSend');
+  expect(find('inputWords')).toMatchObject({ text: '' });
+  wait(5000);
+  expect(find('inputWords')).toMatchObject({ text: '有人吗' });
+
+  await tap('btnSend');
+  await until(() => chat().includes('有人吗'));
+  wait(5000);
+  expect(find('inputWords')).toMatchObject({ text: '' });
+  talk.TurnOff();
 });
 
 test('a player is looked at, becomes a friend, and is written to', async () => {
