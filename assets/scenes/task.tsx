@@ -13,10 +13,10 @@ export default (
         skin="ui/baseImg/bar_jade.png"
         x={100}
         y={56}
-        width={110}
+        width={92}
         height={18}
       />
-      <PaleText var="labProTask" x={212} y={50} width={80} align="center" />
+      <PaleText var="labProTask" x={194} y={51} width={96} align="center" />
       <box var="imgIcon" x={0} y={0} width={96} height={96} mouseEnabled />
       <label
         var="labCnt"
