@@ -64,7 +64,7 @@ function welcome(player: Player) {
   for (const [, template] of come) addHero(player, template);
   const names = come.map(([, template]) => GetLB('cards_cp').getDetail(template)!.name).join('、');
   sendMail(player, {
-    title: '有人想来助战',
+    title: `${come.length > 1 ? '有人' : names}想来助战`,
     text: `你打醒的${names}想来帮忙。谁倒下，就有人顶上。去布阵看看吧。`,
     goods: isFirst ? FIRST_LESSON : '',
   });
