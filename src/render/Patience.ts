@@ -3,7 +3,7 @@
 import { type Box, mainTimer } from '#engine';
 
 /** After so long without an answer the player may ask again, in ms. */
-const LONGEST = 5000;
+export const LONGEST = 5000;
 
 export class Patience {
   private sentAt = Number.NEGATIVE_INFINITY;

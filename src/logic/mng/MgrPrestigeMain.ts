@@ -1,11 +1,12 @@
 /** The road of prestige. The leader stands before the next rock; tapped, he runs there, and on when he has got what it brings. */
 
 import { classOf } from '#classes';
-import { handler, Tween } from '#engine';
+import { handler, mainTimer, Tween } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
 import type { Messages } from '#netData';
 import { MgrCmn } from '#render/MgrCmn';
+import { LONGEST } from '#render/Patience';
 import type { RoleBase } from '#render/role/RoleBase';
 import { RTNav } from '#render/runtime/runtime/RTNav';
 import { TipMsg } from '#render/tips/TipMsg';
@@ -126,6 +127,7 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
     const { boxmodel, listStages } = this.uiView!;
     Tween.clearAll(boxmodel);
     Tween.clearAll(listStages.scrollBar);
+    mainTimer.clear(this, this.goHome);
     this.isGone = false;
   }
 
@@ -161,9 +163,10 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
   private ask() {
     this.figure?.toStand();
     this.send2svr('2.187', { level: GlobalRef.s_shengwang.GotLev + 1 });
+    mainTimer.once(LONGEST, this, this.goHome);
   }
 
-  /** Refused, he goes back to his place. */
+  /** Refused, he goes back to his place, as he does when he hears nothing. */
   private answered({ code }: Messages['2.187']) {
     if (code && this.isOpen && this.isGone) this.goHome();
   }
@@ -197,6 +200,7 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
   }
 
   private goHome() {
+    mainTimer.clear(this, this.goHome);
     this.run(this.home, this.arrived);
   }
   private arrived() {

@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { LayGotEasy } from '#render/item/LayGotEasy';
 import { heroes, leaderOf } from '../../../server/features/heroes';
 import { takenLevel } from '../../../server/features/prestige';
 import { gift, play } from '../../../tests/play';
@@ -23,14 +24,19 @@ test('rewards of prestige are taken one after another, make all heroes stronger 
   const { s_shengwangzhu: road } = GlobalRef;
   road.claim({ lev: 3 } as any);
   expect(said()).toContain('请按顺序领取奖励');
+  // What he asks first is lost on the way.
+  vi.spyOn(road, 'send2svr').mockImplementationOnce(() => {});
+  await tap('声望1级');
+  wait(7000);
   await tap('声望1级');
   await until(() => takenLevel(ann) === 1);
   await until(() => leader().Cp > before);
 
   for (let level = 2; level <= 9; level++) {
     wait(1200);
-    GlobalRef.send2svr('2.187', { level });
+    await tap(`声望${level}级`);
     await until(() => GlobalRef.s_shengwang.GotLev === level);
+    LayGotEasy.getMe().TurnOff();
   }
   GlobalRef.send2svr('2.187', { level: 11 });
   await until(() => said().includes('声望等级不足'));

@@ -14,6 +14,7 @@ import { gift, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 
 const CARD = 207021;
+const FRIENDSHIP = 207011;
 
 const combat = () => GlobalRef.s_Combat;
 const field = () => GlobalRef.s_FightFieldMgr;
@@ -157,6 +158,15 @@ test('what the heroes gather is claimed once, and two hours more at once', async
   const ingots = countOf(ann, Resource.INGOTS);
   await fightOn();
   expect([countOf(ann, CARD), countOf(ann, Resource.INGOTS)]).toEqual([0, ingots]);
+});
+
+test('the first stages bring gifts, one after the other', async () => {
+  await meadow();
+  await reachStage(4, 10);
+  const before = countOf(ann, FRIENDSHIP);
+  await tap('btnrwd');
+  await until(() => countOf(ann, FRIENDSHIP) === before + 3);
+  await until(async () => (await read('labcnt')) === '3/12');
 });
 
 test('a hero joins who has won twenty stages, once', async () => {

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { lineUps } from '#logic/entity/LineUps';
 import { starRule } from '#logic/entity/starRules';
 import { LT } from '#utils/StrUtils';
 import type { Player } from '../../../server/feature';
@@ -76,6 +77,26 @@ async function show(id: number, page: number) {
   wait(60);
   return panel.View!;
 }
+
+test('a superb hero is linked to a partner, who first leaves the line-ups that they share', async () => {
+  const [partner, superb] = [5, SUPERB];
+  await grow(partner, { cardid: 101206 });
+  const cardids = [
+    { cardonlyid: LEADER, postype: 3 },
+    { cardonlyid: partner, postype: 0 },
+    { cardonlyid: superb, postype: 4 },
+  ];
+  panel.send2svr('7.2', { ftype: 0, zhenxingindex: 1, cardids });
+  await until(() => lineUps.has(partner, 0));
+  await show(superb, GRADES);
+  await tap('btnopen');
+  await tap('herolianjie2/listCard/star');
+  await tap('herolianjie2/btnSure');
+  await tap('btnConfirm');
+  await until(() => !lineUps.has(partner, 0));
+  await tap('herolianjie2/btnSure');
+  expect(panel.LinkOid).toBe(partner);
+});
 
 describe('a star', () => {
   /** Opens the chooser on the slot for any hero of the camp. */

@@ -7,6 +7,7 @@ import type { Player } from '../../../server/feature';
 import { feature as chatting, say } from '../../../server/features/chat';
 import { feature as befriending, friendsOf } from '../../../server/features/friends';
 import { wornTitle } from '../../../server/features/looks';
+import { sendMail } from '../../../server/features/mail';
 import { isHere, personNamed } from '../../../server/people';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
@@ -97,8 +98,8 @@ test('what was written to him waits until he has read it, however often he comes
   expect(talk.pmUnread).toBe(0);
 });
 
-test('what lies in a letter goes into the bag', async () => {
-  await play();
+test('what lies in a letter goes into the bag, and what was read can go', async () => {
+  const ann = await play();
   const before = GlobalData.data.GetBag.GetItemCnt(207011);
   GlobalRef.s_MainMgr.TurnOn();
   await tap('欢迎来到仙城');
@@ -107,6 +108,13 @@ test('what lies in a letter goes into the bag', async () => {
   LayGotEasy.getMe().TurnOff();
   await tap('youjian2/删除');
   await until(() => !textsOn(find('youjian')!).includes('欢迎来到仙城'));
+
+  for (const title of ['旧信', '新信']) ann.world.run(() => sendMail(ann, { title, text: '' }));
+  await tap('旧信');
+  await tap('youjian2/btnClose');
+  await tap('youjian/btnDel');
+  await until(() => !textsOn(find('youjian')!).includes('旧信'));
+  expect(textsOn(find('youjian')!)).toContain('新信');
 });
 
 test('he has another name, another title and another head', async () => {
@@ -115,6 +123,17 @@ test('he has another name, another title and another head', async () => {
   await tap('tabKind/item1');
   await tap('listTitle/btnWear');
   await until(() => wornTitle(ann) === 101 && GlobalRef.s_TitleMgr.TitleUsed === 101);
+  GlobalRef.s_FeatureMgr.TurnOff();
+
+  GlobalRef.s_RoleCfgMgr.TurnOn();
+  await tap('gerenxinxi/listCard/imgHead:1');
+  expect(await read('PK5')).toContain('技能');
+  await tap('PK5/btnClose');
+  await tap('gerenxinxi/btnChange');
+  const worn = GlobalData.role.feature!.HeadId;
+  await tap('changeappearance1/listHead/head:2');
+  await tap('changeappearance1/btnChange');
+  await until(() => GlobalData.role.feature!.HeadId !== worn);
   GlobalRef.s_FeatureMgr.TurnOff();
 
   GlobalRef.s_RoleCfgMgr.TurnOn();
@@ -198,6 +217,10 @@ test('others ask to become friends, and send him points', async () => {
   show(3);
   await tap('btnAgree');
   await until(() => friendsOf(ann).includes(stone));
+  show(0);
+  await tap('listFriends/person');
+  expect(await read('PK4')).toContain('不败小石');
+  await tap('PK4/btnClose');
   ann.world.run(() => requests!['10.4']!(stone, { sznames: [fullName(ann)] }));
   show(1);
   const points = () => GlobalData.data.GetBag.GetItemCnt(POINTS);

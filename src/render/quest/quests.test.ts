@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GetLB } from '#logic/tables/CmnTable';
 import { Deed, did } from '../../../server/deeds';
 import { quests } from '../../../server/features/quests';
 import { winStages } from '../../../server/features/stages';
@@ -53,11 +52,15 @@ test('points of daily tasks open all chests that they reach', async () => {
     did(ann, Deed.SUMMON);
   });
   await tap('btnDailyTask');
-  for (const name of ['登录游戏', '召唤1次英雄', '打赢3关']) {
-    const row = GetLB('daymubiao_cp').where({ name })[0]!;
-    GlobalRef.send2svr('9.11', { theindex: row.index });
+  const points = () => Number(textsOn(find('boxPro/points')!)[0]);
+  for (let before = 0; before < 50; before = points()) {
+    await tap('listTask/take');
+    await until(() => points() > before);
   }
-  await until(() => textsOn(find('boxPro')!).includes('50'));
+  const ingots = countOf(ann, Resource.INGOTS);
+  await tap('boxPro/picture:1');
+  // Five lie in the first, ten in the second.
+  await until(() => countOf(ann, Resource.INGOTS) === ingots + 15);
 });
 
 test('rewards rise before they fall into the bag', () => {

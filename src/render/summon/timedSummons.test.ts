@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { heroes } from '../../../server/features/heroes';
 import { winStages } from '../../../server/features/stages';
@@ -11,6 +12,7 @@ import { LayGotLimitCards } from '../item/LayGotLimitCards';
 import { SumAniPanel } from './SumAniPanel';
 
 const TICKET = 207015;
+const FREE_GIFT = 430032;
 
 test('a new player calls ten heroes into a lantern, and takes them along after stage 5', async () => {
   const ann = await play();
@@ -104,4 +106,13 @@ test("the season's recruits are paid as the buttons say, and go on from their re
   expect(countOf(ann, TICKET)).toBe(1);
   await tap('btnConfirm');
   expect(await read('lablimit')).toBe('10/100');
+
+  // What ten of them bring, and a gift of the season that costs nothing.
+  LayGotLimitCards.getMe().TurnOff();
+  const before = countOf(ann, Resource.INGOTS);
+  await tap('listrwd/take:1');
+  await until(() => countOf(ann, Resource.INGOTS) === before + 10);
+  await tap('btnshop');
+  await tap('listgift/btnbuy:1');
+  await until(() => countOf(ann, FREE_GIFT) === 1);
 });

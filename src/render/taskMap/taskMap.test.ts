@@ -4,6 +4,7 @@ import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { Deed, did } from '../../../server/deeds';
+import { achievements } from '../../../server/features/achievements';
 import { heroes, heroOf } from '../../../server/features/heroes';
 import { powerOf } from '../../../server/features/lineUps';
 import { countOf } from '../../../server/goods';
@@ -35,6 +36,13 @@ test('deeds are told once, claimed in their chapter, and bring gifts for their p
     await tap('shanghezhu/btnClose');
     await until(() => !s_taskMap.isOpen && GlobalRef.s_Guaji.isOpen);
   }
+
+  ann.world.run(() => achievements(ann).submitted.push(1, 2));
+  s_taskMap.TurnOn();
+  const before = countOf(ann, Resource.INGOTS);
+  await tap('btnReq');
+  await until(() => countOf(ann, Resource.INGOTS) === before + 50);
+  await until(() => !find('btnReq'));
 });
 
 test('an insight is learned by its achievements, and goes from hero to hero', async () => {

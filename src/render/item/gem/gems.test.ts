@@ -56,8 +56,13 @@ test('a gem makes the hero stronger, grows by others, is refined, and comes back
   await tap('boxGem0');
   await tap('btnOff');
   await until(() => !gem()?.gemitemid && owned().includes(350003));
-  const refined = GlobalRef.s_GemMgr.GetGemBag().find(({ ExpandLev }) => ExpandLev)!;
-  GlobalRef.s_GemMgr.send2svr('3.93', { stoneIds: [refined.gemonlyid] });
+  panel.TurnOff();
+  await tap('btnBag');
+  await tap('tabBagType/宝石');
+  await tap('listItems/3级');
+  await tap('baoshitips/btnBreak');
+  await tap('chongzhu/btnOper');
+  await tap('btnDone');
   await until(() => GlobalData.data.GetBag.GetItemCnt(STONE) === 7);
   expect(owned()).toEqual([350001, 350101]);
   LayGotEasy.getMe().TurnOff();

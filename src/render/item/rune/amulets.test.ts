@@ -1,10 +1,14 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
+import { SKILL_BOOK } from '#logic/entity/amulets';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { amulets } from '../../../../server/features/amuletBag';
+import { wealth } from '../../../../server/features/wealth';
 import { play } from '../../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../../tests/player';
+import { LayGotEasy } from '../LayGotEasy';
 import { LayBookBreak } from './LayBookBreak';
 import { RuneIntensPanel } from './RuneIntensPanel';
 import { XinPianJinJie } from './XinPianJinJie';
@@ -62,7 +66,7 @@ test('a hero wears an amulet, which grows, changes, and comes off again', async 
 });
 
 test('without ashes amulets eat others; five of a quality go on the altar, and the rest is taken apart', async () => {
-  await play({ level: 60, goods: '390001_8|390310_1|1_1000000' });
+  const ann = await play({ level: 60, goods: '390001_8|390310_1|1_1000000' });
   RuneIntensPanel.getMe().OpenLay(bag().find(({ baseid }) => baseid === 390310)!);
   await tap('fuwenqianghua/listBag/thing:1');
   await tap('fuwenqianghua/btnOper');
@@ -82,6 +86,13 @@ test('without ashes amulets eat others; five of a quality go on the altar, and t
   expect(textsOn(find('fuwenhecheng')!)).toContain('200/1000');
   await tap('imgDim');
 
+  ann.world.run(() => Object.assign(wealth(ann), { [Value.VCT_AMULETPOINT]: 1000 }));
+  await until(() => textsOn(find('fuwenhecheng')!).includes('1000/1000'));
+  await tap('btnWish');
+  await tap('fuwenduihuan/btnChange');
+  await until(() => textsOn(find('fuwenhecheng')!).includes('0/1000') && LayGotEasy.getMe().isOpen);
+  LayGotEasy.getMe().TurnOff();
+
   await tap('btnResolve');
   await tap('fuwenqianghua2/btnAuto');
   await tap('fuwenqianghua2/btnOper');
@@ -89,6 +100,17 @@ test('without ashes amulets eat others; five of a quality go on the altar, and t
   await until(() => !countOf(390001));
   expect(GlobalData.data.GetBag.GetItemCnt(390051)).toBe(2 * (purple - 5));
   GlobalRef.s_CombineMgr.TurnOff();
+});
+
+test('a rare book becomes an amulet with two skills that the player chooses', async () => {
+  await play({ level: 60, goods: `${SKILL_BOOK}_1` });
+  await tap('btnBag');
+  await tap('listItems/护符天书');
+  await tap('btnUse');
+  for (const place of [1, 2]) await tap(`fuwenjineng/listSkill/desc:${place}`);
+  await tap('btnSure');
+  await until(() => bag().some(({ data }) => data.skills.length === 2));
+  expect(GlobalData.data.GetBag.GetItemCnt(SKILL_BOOK)).toBe(0);
 });
 
 test('an amulet swallows two of its quality for a better one', async () => {

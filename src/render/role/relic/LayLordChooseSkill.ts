@@ -1,6 +1,6 @@
 /** Some grades let a lord choose between two gifts. What isn't chosen is gone, so nothing is chosen beforehand. */
 
-import { type Box, handler } from '#engine';
+import { type Box, handler, type Image } from '#engine';
 import type { Results } from '#frame/Notice';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import { resPath } from '#logic/loader/resTypes';
@@ -28,14 +28,18 @@ export class LayLordChooseSkill extends TipsCmn<Views['lordGift'], Choice> {
   override InitLay() {
     const { listGift } = this.uiView!;
     listGift.selectEnable = true;
-    listGift.renderHandler = handler(this, this.drawGift);
+    listGift.renderHandler = handler(this, this.drawGround);
     listGift.selectHandler = handler(this, this.chosen);
   }
 
   override Draw() {
     const { listGift } = this.uiView!;
     listGift.selectedIndex = -1;
-    listGift.array = [...this.m_Data!.tpls];
+    listGift.array = this.m_Data!.tpls.map(({ icon, name, desc }) => ({
+      icon: resPath('icon', icon),
+      name,
+      desc: { innerHTML: StrUtils.FmtHtm(desc, TEXT, 26) },
+    }));
     this.chosen();
   }
 
@@ -45,16 +49,10 @@ export class LayLordChooseSkill extends TipsCmn<Views['lordGift'], Choice> {
     listGift.refresh();
   }
 
-  private drawGift(cell: Box, at: number) {
-    const gift = this.m_Data!.tpls[at];
-    if (!gift) return;
+  private drawGround(cell: Box, at: number) {
     const isChosen = this.uiView!.listGift.selectedIndex === at;
-    cell.dataSource = {
-      ground: { skin: resPath('uiBaseImg', isChosen ? 'row_light.png' : 'row.png') },
-      icon: { skin: resPath('icon', gift.icon) },
-      name: gift.name,
-      desc: { innerHTML: StrUtils.FmtHtm(gift.desc, TEXT, 26) },
-    };
+    const ground = resPath('uiBaseImg', isChosen ? 'row_light.png' : 'row.png');
+    cell.getChildByName<Image>('ground')!.skin = ground;
   }
 
   protected override taps(): Taps<'lordGift'> {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { lineUps } from '#logic/entity/LineUps';
+import { lordAt } from '#logic/entity/lords';
 import { shownLineUps } from '../../../../server/features/lineUps';
 import { lordOf, lords } from '../../../../server/features/lords';
 import { feature } from '../../../../server/features/raiseLords';
@@ -47,6 +48,37 @@ test('a player wakes the last lord, raises one, teaches him, and takes him into 
   await until(() => lineUps.of(0).lord === STAG);
   await until(() => lineUps.scoreOf(0) === promised);
   expect(promised).toBeGreaterThan(power);
+});
+
+test('a lord rises with the gift that is chosen, casts as the player wants, and leads an array', async () => {
+  const ann = await play({ level: 60 });
+  const stag = () => lordOf(ann, STAG)!;
+  const skills = [41001, 41002, 41003, 41004, 41005];
+  ann.world.run(() => {
+    for (const lord of lords(ann).all) Object.assign(lord, { task: 15, gradelev: 2 });
+    const { maxLev: lev } = lordAt(STAG, 2)!;
+    Object.assign(stag(), { lev, skills, order: skills.slice(0, 4), selected: skills[0] });
+  });
+  await until(() => GlobalRef.s_Lord.isAwake(STAG));
+  GlobalRef.s_Lord.TurnOn();
+  await tap('btnLev');
+  await tap('listGift/ground:1');
+  await tap('lordGift/btnDone');
+  await until(() => stag().gradelev === 3);
+
+  await tap('技能');
+  await tap('btnSum');
+  await tap('listGradeRS/北斗');
+  await until(() => stag().order[3] === 41005);
+  await tap('keji2/btnClose');
+
+  GlobalRef.s_FormationMgr.Open(0);
+  await tap('btnLord');
+  await tap('listLord/act:1');
+  await tap('btnLord');
+  await tap('阵法');
+  await tap('listArray/act:1');
+  await until(() => stag().array === 1);
 });
 
 test('a lost line ends the payments for a lord', async () => {
