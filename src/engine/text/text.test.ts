@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { stage } from '../node/stage';
 import { HBox } from '../ui/lineBox';
-import { glyphPages } from './glyphPages';
+import { fonts } from './fonts';
 import { Label } from './label';
 import type { TextNode } from './textNode';
 import type { TextPaint } from './textPaint';
@@ -156,10 +156,12 @@ describe('drawing', () => {
     expect(draw).toHaveBeenCalledTimes(2);
   });
 
-  test('follows the fonts, which may arrive after the text', () => {
-    const label = stage.addChild(make(new Label('一'), {}));
+  test('is drawn anew when its own font arrives after it', () => {
+    const label = stage.addChild(make(new Label('一'), { font: 'brush' }));
     const before = sheetsOf(label)[0]!.texture;
-    glyphPages.renew();
+    fonts.arrived('another');
+    expect(sheetsOf(label)[0]!.texture).toBe(before);
+    fonts.arrived('brush');
     expect(sheetsOf(label)[0]!.texture).not.toBe(before);
   });
 });
