@@ -98,7 +98,9 @@ export class CityMap {
     const bar = built(GlobalRef.s_FunEntry)?.view?.boxBottom;
     const top = boxHeadInfo.isOpaque ? Math.max(0, row(boxHeadInfo, boxHeadInfo.height)) : 0;
     const bottom = bar?.displayed && bar.isOpaque ? Math.min(height, row(bar, 0)) : height;
-    boxSysMap.clip = { x: 0, y: top, width, height: bottom - top };
+    // Houses beyond the screen's sides are no less there.
+    const beyond = width < this.view.width ? 0 : this.view.imgSysMap.width;
+    boxSysMap.clip = { x: -beyond, y: top, width: width + 2 * beyond, height: bottom - top };
   }
 }
 
