@@ -141,7 +141,11 @@ setInterval(() => clock.pass(1), SIGN_OF_LIFE);
 /** Whom the tutorial takes by the hand doesn't see the city at first. */
 const isIn = () => isInCity() || !!GlobalRef.s_YinDao?.NowGuide;
 const isInCity = () =>
-  GlobalRef.s_FunEntry?.isOpen && GlobalData.data?.SvrSecs && RenderMgr.m_Lowest.mouseEnabled;
+  GlobalRef.s_FunEntry?.isOpen &&
+  GlobalData.data?.SvrSecs &&
+  RenderMgr.m_Lowest.mouseEnabled &&
+  // The picture of the start lies over it for a moment longer.
+  !RenderMgr.MgrShows.getGameStage().getPreloader().children.length;
 
 function evaluate(code: string, owner?: unknown): unknown {
   const names = { GlobalRef, classOf, stage, player: GlobalData.data, owner };
