@@ -13,8 +13,8 @@ import type { Player } from '../../server/feature';
 import { findNode, reach } from '../shot/nodes';
 import { note, readNotes } from './notes';
 
-/** A refusal is read for a moment; who hears nothing taps again after a while; a lost line comes back by itself. In ms. */
-const PAUSES = [300, 5500, 0];
+/** A refusal is read for a moment; who hears nothing taps again after a while; what is done is just heard. In ms. */
+const PAUSES = [300, 5500, 150];
 /** Game time in which something that was tapped must be to be seen again. */
 const SOON = 400;
 /** After the server's last word the game still rests for a moment. */
@@ -36,11 +36,12 @@ interface Failure {
   /** How often it has failed by now. */
   times: number;
   player: Player;
-  line: unknown;
 }
 
-/** What has failed last: the request, how often it has by now, and on which line. */
+/** What has just failed. */
 let failure: Failure | undefined;
+/** The request that has its trouble now: what else is asked with it goes well. */
+let troubled: string | undefined;
 const times = new Map<string, number>();
 let isTapping = false;
 let sent = 0;
@@ -50,15 +51,15 @@ const { answer } = Features.prototype;
 Features.prototype.answer = function (player, request) {
   const name = nameOf(request);
   sent = 0;
-  if (!isTapping || done.has(name)) return answer.call(this, player, request);
+  const isCalm = !isTapping || done.has(name) || (troubled && troubled !== name);
+  if (isCalm) return answer.call(this, player, request);
+  troubled = name;
   const time = times.get(name) ?? 0;
   times.set(name, time + 1);
-  failure = { request: name, times: time + 1, player, line: player.connection };
+  failure = { request: name, times: time + 1, player };
   if (time === 0) this.fail(player, request);
   if (time < 2) return;
   done.add(name);
-  // When the answer has gone out.
-  setTimeout(() => player.connection?.socket.close(), 5);
   answer.call(this, player, request);
 };
 
@@ -81,14 +82,19 @@ vi.mock(import('../../tests/player'), async (original) => {
     await heard();
     while (failure) await goOn(failure);
     isTapping = false;
+    troubled = undefined;
   };
 
-  async function goOn({ request, times, player: whose, line }: Failure) {
+  async function goOn({ request, times, player: whose }: Failure) {
     failure = undefined;
-    const window = taps.at(-1)?.panel;
-    const isOpen = window?.isOpen;
     await pass(PAUSES[times - 1]!);
     if (times === PAUSES.length) {
+      const window = taps.at(-1)?.panel;
+      const isOpen = window?.isOpen;
+      const line = whose.connection;
+      // What the game asks for when it comes in again isn't the tap's.
+      isTapping = false;
+      line?.socket.close();
       await player.until(() => whose.connection && whose.connection !== line, 5);
       await pass(CALM);
       // Windows have closed with the line; the test goes on where it was.

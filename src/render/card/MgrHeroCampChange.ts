@@ -55,7 +55,9 @@ export class MgrHeroCampChange extends MgrCmn<View> {
     return { [ANSWER]: this.answered };
   }
   private answered({ dwRet }: { dwRet: number }) {
-    if (!dwRet) classOf('LayCampAbi').getMe().checkFmtUpdateTip();
+    if (dwRet) return;
+    storage.setItem(this.key, `${seconds()}`);
+    classOf('LayCampAbi').getMe().checkFmtUpdateTip();
   }
 
   override InitLay() {
@@ -78,7 +80,6 @@ export class MgrHeroCampChange extends MgrCmn<View> {
     if (!isNew || this.secondsLeft > 0) return;
     const thequerytype = QueryType.QT_SetMainCardFakeCamp;
     this.send2svr('2.7', { thequerytype, parm1: this.chosen });
-    storage.setItem(this.key, `${seconds()}`);
   }
 
   private get leader(): EntityCard | undefined {
