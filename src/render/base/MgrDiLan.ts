@@ -40,6 +40,8 @@ const chatAway = ({ width, height }: Node) => ({ x: width / 2 + 187, y: height -
 /** Height of the bar at the bottom of all screens. */
 const BAR = 116;
 const CHAT_COMES_MS = 100;
+/** Hides the chat as long as the login screen lies over the city. */
+const LOGIN = 'login';
 /** A longer press on the chat's button is none to open it. */
 const TAP_MS = 500;
 
@@ -72,6 +74,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     return {
       LoadingStage1Comp: this.begin,
       ChangeState: this.stateChanged,
+      CityLoading: () => this.hideChat(LOGIN, true),
       '2.47': this.entered,
       UIE_AbiChange: this.showPower,
       UIE_MapChanged: () => mainTimer.callLater(this, this.showPower),
@@ -82,7 +85,8 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     this.TurnOn();
   }
   private stateChanged(state: string) {
-    if (state !== 'normal') RenderMgr.m_Lowest.mouseEnabled = false;
+    if (state === 'normal') this.hideChat(LOGIN, false);
+    else RenderMgr.m_Lowest.mouseEnabled = false;
   }
   private entered() {
     this.isInGame = true;
@@ -274,6 +278,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
   private raiseChat() {
     const button = this.uiView?.btnChat;
     if (!button || button.parent === RenderMgr.m_TpLay) return;
+    button.visible = !this.hidingChat.size;
     RenderMgr.m_TpLay.addChild(button);
     stage.on('resize', this, this.placeChat);
     this.placeChat();
