@@ -165,17 +165,19 @@ describe('clicks', () => {
     expect(heard).toEqual(['button doubleClick:button']);
   });
 
-  test('of a double tap leave alone what comes to light below', () => {
+  test('of a burst of taps leave alone what comes to light below, unless it goes on', () => {
     add(stage, new Node(), 'city', 0, 0, 400);
     const cross = add(stage, new Node(), 'cross', 0, 0, 100);
     cross.on('click', cross, () => cross.removeSelf());
     hear(stage, 'click');
+    for (const x of [50, 55, 50, 50]) {
+      tap(x, 50);
+      vi.advanceTimersByTime(200);
+    }
+    expect(heard).toEqual(['stage click:cross']);
     tap(50, 50);
-    tap(55, 50);
     tap(300, 50);
-    vi.advanceTimersByTime(400);
-    tap(50, 50);
-    expect(heard).toEqual(['stage click:cross', 'stage click:city', 'stage click:city']);
+    expect(heard.slice(1)).toEqual(['stage click:city', 'stage click:city']);
   });
 
   test('leave alone what has only just come', () => {

@@ -11,7 +11,9 @@ import { Press } from './press';
 /** A finger that moves less than this, in design pixels, is resting. */
 const TREMBLE = 16;
 const DOUBLE_CLICK_TIME = 300;
-/** How far two quick taps of one finger may lie apart, in design pixels. */
+/** For so long quick taps at one place are one burst, in ms: who goes on tapping wants to get on. */
+const BURST_TIME = 700;
+/** How far they may lie apart, in design pixels. */
 const SAME_PLACE = 48;
 
 export class Pointer {
@@ -22,6 +24,7 @@ export class Pointer {
   private pressed: PointerInput | undefined;
   private press: Press | undefined;
   private lastClick: { target: Node; time: number; at: Point; isSecond: boolean } | undefined;
+  private lastTap = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly stage: Node) {}
 
@@ -98,12 +101,14 @@ export class Pointer {
     this.send('hold', this.pressed!.hit);
   }
 
-  /** The second of two quick taps means what the first one hit: if that made way, it isn't for what lies there now. */
+  /** A burst of quick taps means what the first one hit: if that made way, they aren't for what lies there now. */
   private click(hit: Node, target: Node, time: number) {
-    const { lastClick, at } = this;
-    const isQuick = !!lastClick && time - lastClick.time <= DOUBLE_CLICK_TIME;
+    const { lastClick, lastTap, at } = this;
+    this.lastTap = time;
+    const isQuick = time - lastTap <= DOUBLE_CLICK_TIME;
     const isSame = lastClick?.target === target;
-    if (isQuick && !isSame && isNear(lastClick.at, at)) return;
+    const isInBurst = isQuick && !!lastClick && time - lastClick.time <= BURST_TIME;
+    if (isInBurst && !isSame && isNear(lastClick.at, at)) return;
     if (pathOf(hit).some(({ clicksCountFrom }) => time < clicksCountFrom)) return;
     this.send('click', hit);
     const isSecond = isQuick && isSame && !lastClick.isSecond;

@@ -99,6 +99,8 @@ export class EquipPage extends HeroPage {
       if (isOwn(hero)) cell.ChkRD(!!built(classOf('MgrGem'))?.getMe().ChkEquipGem(equip));
     });
     const hasBetter = isOwn(hero) && this.betterOnes().length > 0;
+    // It takes the other one's place: who taps again because nothing has happened yet doesn't mean it.
+    if (btnEquip.visible && !hasBetter) btnDropAll.ignoreEarlyClicks();
     btnEquip.visible = hasBetter;
     btnDropAll.visible = isOwn(hero) && !hasBetter;
     btnUp.visible = isOwn(hero);
