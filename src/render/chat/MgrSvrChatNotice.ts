@@ -4,6 +4,7 @@ import { create } from '#engine';
 import { ChatDefine } from '#enmu/chat';
 import { ChatNoticeDefine } from '#enmu/chat/ChatNoticeDefine';
 import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stChatNotice, stSendNoticeMsgToPlayer } from '#netData';
 import { RichTextUtils } from '#utils/RichTextUtils';
@@ -39,7 +40,9 @@ export class MgrSvrChatNotice extends MgrCmn {
       return;
     }
     const { runs = false, channel } = places[row.type] ?? {};
-    this.place(ChatNoticeDefine.getShowMsg(notice), runs, channel);
+    // It would run over what the tutorial says; the chat keeps it.
+    const isInTheWay = !!channel && !!GlobalRef.s_YinDao.NowGuide;
+    this.place(ChatNoticeDefine.getShowMsg(notice), runs && !isInTheWay, channel);
   }
 
   /** Plain text, but for the colours and links of those who may have them. */
