@@ -256,6 +256,15 @@ describe('panels on the float layer', () => {
       expect(late.isOpen, `${goElsewhere}`).toBe(false);
     }
 
+    const [popup, page] = [panel(), fill(panel())];
+    for (const one of [popup, page]) {
+      one.leavesOthers = true;
+      one.TurnOn();
+    }
+    StageMgr.GetMe().leaveForFight();
+    wait(300);
+    expect([popup.isOpen, page.isOpen]).toEqual([true, false]);
+
     open(hero).backToMgr = list;
     shop.TurnOn();
     wait(300);

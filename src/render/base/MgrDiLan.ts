@@ -186,7 +186,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     const windows = StageMgr.GetMe();
     windows.setOpeningLay(true);
     this.HomeMode = false;
-    windows.CloseFloats();
+    windows.leaveForFight();
     s_HDEntry.HideByOrder(this, true);
     const current = built(s_HandleFight)?.CurFightLay;
     if (current && current !== target) current.TurnOff();
