@@ -42,6 +42,11 @@ export class StrUtils {
     return units.length ? shorten(value, decimals, units[3]!, units[4]!) : '';
   }
 
+  /** What the strip above the screens says of an amount. */
+  static ShowCoinStr1(value: number): string {
+    return StrUtils.ShowCoinStr(value);
+  }
+
   /** An amount of currency, in short from ten thousand on. */
   static getCurrencyStr(value: number): string {
     if (value >= HUNDRED_MILLION) return StrUtils.LT(101791, [hundredMillions(value)]);

@@ -48,7 +48,7 @@ export class AmountLabels {
 }
 
 function show({ label, changed }: Follower, amount: number) {
-  if (label) label.text = StrUtils.ShowCoinStr(amount);
+  if (label) label.text = StrUtils.ShowCoinStr1(amount);
   changed?.run(amount);
 }
 
