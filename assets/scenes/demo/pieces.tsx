@@ -78,7 +78,7 @@ export default (
 
         <Heading text="HowMany" />
         <HowMany
-          x={91}
+          x={131}
           sliderVar="sliderNum"
           lessVar="btnLess"
           moreVar="btnMore"
