@@ -6,7 +6,7 @@
 
 import { vi } from 'vitest';
 import { type Node, stage, View } from '#engine';
-import type { MgrCmn } from '#render/MgrCmn';
+import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
 import { Features, nameOf } from '../../server/core/features';
 import type { Player } from '../../server/feature';
@@ -63,6 +63,15 @@ Features.prototype.answer = function (player, request) {
   answer.call(this, player, request);
 };
 
+/** The panel that a tap opens. */
+let opening: MgrCmn | undefined;
+const { TurnOn } = MgrCmn.prototype;
+MgrCmn.prototype.TurnOn = function (opener) {
+  const opens = TurnOn.call(this, opener);
+  if (opens) opening = this;
+  return opens;
+};
+
 const { send } = WebSocket.prototype;
 WebSocket.prototype.send = function (data) {
   sent++;
@@ -78,7 +87,10 @@ vi.mock(import('../../tests/player'), async (original) => {
     // What a panel has asked for when it opened isn't this tap's.
     await heard();
     isTapping = true;
+    opening = undefined;
     await player.tap(target);
+    // What opens may ask as well.
+    await comesTrue(SOON, () => !opening || opening.isOpen);
     await heard();
     while (failure) await goOn(failure);
     isTapping = false;

@@ -161,7 +161,7 @@ test('a friendly fight is played at once, and can be seen again from the chat', 
 test('friends are looked for, given to, and left', async () => {
   const ann = await play({ level: 30 });
   const stone = resident(ann);
-  GlobalRef.s_FriendMgr.TurnOn();
+  await tap('btnFriend');
   await tap('btnAddFriend');
   await tap('btnAddAllRec');
   await until(() => said().includes('申请'));
@@ -212,7 +212,7 @@ test('others ask to become friends, and send him points', async () => {
     list.uiView!.tabFriendFunc.selectedIndex = page;
   };
   ann.world.run(() => requests!['10.3']!(stone, { btType: 0, szName: fullName(ann) } as never));
-  list.TurnOn();
+  await tap('btnFriend');
   await until(() => list.isOpen);
   show(3);
   await tap('btnAgree');

@@ -14,7 +14,8 @@ const _cards = () => SumAniPanel.getMe();
 
 test('one wishes in a pond, and again, and then for somebody chosen', async () => {
   const ann = await play({ level: 60, goods: `${LOTUS}_19` });
-  GlobalRef.s_XuYuanSummon.TurnOn();
+  GlobalRef.s_SummonMgr.TurnOn();
+  await tap('ZhaoHuanTab/许愿');
   await until(() => find('btnTen'));
   expect([await read('labHave'), await read('labHave2')]).toEqual(['19/ 1', '19/ 10']);
   await tap('btnTen');
