@@ -30,6 +30,8 @@ const done = new Set(readNotes().flatMap(({ request, fault }) => (fault ? [] : r
 interface Step {
   target: string;
   panel: MgrCmn | undefined;
+  /** What it has opened. */
+  opens?: MgrCmn | undefined;
 }
 interface Failure {
   request: string;
@@ -63,7 +65,7 @@ Features.prototype.answer = function (player, request) {
   answer.call(this, player, request);
 };
 
-/** The panel that a tap opens. */
+/** The panel that was asked for last. */
 let opening: MgrCmn | undefined;
 const { TurnOn } = MgrCmn.prototype;
 MgrCmn.prototype.TurnOn = function (opener) {
@@ -89,8 +91,8 @@ vi.mock(import('../../tests/player'), async (original) => {
     isTapping = true;
     opening = undefined;
     await player.tap(target);
-    // What opens may ask as well.
-    await comesTrue(SOON, () => !opening || opening.isOpen);
+    await opened();
+    taps.at(-1)!.opens = opening;
     await heard();
     while (failure) await goOn(failure);
     isTapping = false;
@@ -101,8 +103,7 @@ vi.mock(import('../../tests/player'), async (original) => {
     failure = undefined;
     await pass(PAUSES[times - 1]!);
     if (times === PAUSES.length) {
-      const window = taps.at(-1)?.panel;
-      const isOpen = window?.isOpen;
+      const windows = [taps.at(-1)!.panel, taps.at(-1)!.opens].filter((one) => one?.isOpen);
       const line = whose.connection;
       // What the game asks for when it comes in again isn't the tap's.
       isTapping = false;
@@ -110,7 +111,7 @@ vi.mock(import('../../tests/player'), async (original) => {
       await player.until(() => whose.connection && whose.connection !== line, 5);
       await pass(CALM);
       // Windows have closed with the line; the test goes on where it was.
-      if (isOpen && !window!.isOpen) reopen(window!);
+      for (const window of windows) if (!window!.isOpen) reopen(window!);
       note({ request });
     } else if (!(await again())) {
       done.add(request);
@@ -124,6 +125,9 @@ vi.mock(import('../../tests/player'), async (original) => {
    * window, or what led there.
    */
   async function again(): Promise<boolean> {
+    const { panel, opens } = taps.at(-1)!;
+    // What the tap has opened opens anew.
+    if (opens !== panel) opens?.TurnOff();
     const inWindow =
       taps.length - 1 - taps.findLastIndex(({ panel }) => panel !== taps.at(-1)!.panel);
     for (const back of [1, 1, inWindow, ...WAYS_BACK]) {
@@ -167,6 +171,14 @@ function panelOf(node: Node | undefined): MgrCmn | undefined {
 }
 
 const reachable = (target: string) => 'at' in reach(target);
+
+/** Lets a panel load that a tap opens: it may ask as well. */
+async function opened() {
+  for (const end = Date.now() + WAY; opening && !opening.isOpen && Date.now() < end; ) {
+    stage.step(1);
+    await rest();
+  }
+}
 
 /** Lets the server hear what was sent. */
 async function heard() {
