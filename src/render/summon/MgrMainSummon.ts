@@ -99,6 +99,8 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   private shadow = 0;
   /** What there was to do when the player last looked. The city tells only of what has come since. */
   private seen: readonly boolean[] = [];
+  /** When the day ends in which he looked. */
+  private dayEnd = 0;
 
   constructor() {
     super(view('zhaohuan'));
@@ -116,6 +118,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
       '3.64': this.OnSync,
       '2.12': this.enter,
       '28.29': this.beginDay,
+      GoResetLogin: this.playerLeaves,
       itemCmdUpdateBagItem: this.OnThingsChange,
       UIE_URes: this.OnThingsChange,
       UIE_MainPlayerAttChange: this.ChkRD,
@@ -133,9 +136,14 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   }
   private enter({ gaojichoukacount }: Messages['2.12']) {
     this.countGift(gaojichoukacount);
-    this.beginDay();
+    // Whoever has only lost his line knows what he has seen.
+    if (this.dayEnd !== TimerOfSvr.GetNextDayTime()) this.beginDay();
+  }
+  private playerLeaves() {
+    this.dayEnd = 0;
   }
   private beginDay() {
+    this.dayEnd = TimerOfSvr.GetNextDayTime();
     this.seen = [];
     this.ChkRD();
   }

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
 import { heroes } from '../../../server/features/heroes';
 import { countOf } from '../../../server/goods';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
-import { find, read, tap, until } from '../../../tests/player';
+import { find, read, tap, until, wait } from '../../../tests/player';
 import { LayGotCards } from '../item/LayGotCards';
 import { SumAniPanel } from './SumAniPanel';
 
@@ -70,6 +71,16 @@ test('the city tells of summons until the player has looked, and again the next 
   await until(() => find('btn10'));
   await tap('ZhaoHuanTab/btnClose');
   await until(() => !isLit());
+
+  // A lost line takes nothing from what he has seen.
+  const { connection } = ann;
+  const before = owned(ORDER);
+  connection!.socket.close();
+  await until(() => ann.connection && ann.connection !== connection);
+  await gift(ann, { goods: `${ORDER}_1` });
+  await until(() => owned(ORDER) > before);
+  wait(1000);
+  expect(isLit()).toBe(false);
 
   ann.world.switches.ahead += 86400;
   ann.world.tick();
