@@ -112,7 +112,8 @@ test("the season's recruits are paid as the buttons say, and go on from their re
   const before = countOf(ann, Resource.INGOTS);
   await tap('listrwd/take:1');
   await until(() => countOf(ann, Resource.INGOTS) === before + 10);
+  const owned = countOf(ann, FREE_GIFT);
   await tap('btnshop');
   await tap('listgift/btnbuy:1');
-  await until(() => countOf(ann, FREE_GIFT) === 1);
+  await until(() => countOf(ann, FREE_GIFT) === owned + 1);
 });
