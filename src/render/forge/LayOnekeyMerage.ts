@@ -183,9 +183,11 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
   private drawCost() {
     const { labCnt, labMaxCnt, boxCost, btnCom } = this.uiView!;
     const { count } = this.counter;
+    const { recipe } = this;
+    if (!recipe) return;
     labCnt.text = `${count}`;
     labMaxCnt.text = `/${this.most}`;
-    boxCost.showPrice(ResTypeEm.RTE_JINBI, this.recipe!.gold * Math.max(1, count));
+    boxCost.showPrice(ResTypeEm.RTE_JINBI, recipe.gold * Math.max(1, count));
     btnCom.disabled = !count;
   }
 
@@ -227,10 +229,15 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
 
   private composed({ thecode }: { thecode: number }) {
     TipMsg.StrErr('3.101', thecode);
-    if (this.isOpen) this.ChangedSel();
-    if (thecode) return;
+    if (thecode) {
+      // It can be asked for again, and no more than was chosen.
+      if (this.isOpen) this.drawCost();
+      return;
+    }
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_MERGE_SUC);
-    if (this.isOpen) EffUtils.playSkEffect(this.uiView!.boxEff2, FLASH, 'texiao');
+    if (!this.isOpen) return;
+    this.ChangedSel();
+    EffUtils.playSkEffect(this.uiView!.boxEff2, FLASH, 'texiao');
   }
 
   // ---- what is ready ---------------------------------------------------------------------------------

@@ -106,6 +106,8 @@ test('equipment is composed one by one, or up the whole chain, but nothing that 
   await tap('btnDecrease');
   await tap('btnDecrease');
   const spent = spending(ann);
+  ann.world.run(() => ann.send('3.101', { thecode: 1 }));
+  await until(() => said());
   await tap('btnCom');
   await until(() => held(300202) === 2);
   expect(spent()).toBe('1_500|300102_3');
