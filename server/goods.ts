@@ -60,6 +60,12 @@ export function take(player: Player, goods: Goods, code: number) {
   for (const [id, count] of all) kindOf(player, id).remove?.(player, id, count);
 }
 
+/** The same, refused with the number of what there is too little of. */
+export function takeEach(player: Player, goods: Goods) {
+  const [missing = 0] = checked(goods).find((one) => !has(player, [one])) ?? [];
+  take(player, goods, missing);
+}
+
 export function has(player: Player, goods: Goods): boolean {
   return checked(goods).every(([id, count]) => countOf(player, id) >= count);
 }

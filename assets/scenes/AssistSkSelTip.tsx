@@ -1,6 +1,16 @@
 /** The skills that the player can learn for his assists, and to whom each is lent. */
 
-import { Costs, Heading, JadeButton, RichText, Row, SoleButton, Text, Window } from '#pieces';
+import {
+  Chosen,
+  Costs,
+  Heading,
+  JadeButton,
+  RichText,
+  Row,
+  SoleButton,
+  Text,
+  Window,
+} from '#pieces';
 
 const WIDTH = 690;
 
@@ -22,13 +32,7 @@ export default (
       selectEnable
     >
       <box runtime="render.card.assistEtc.runtime.AssistSkillSelBox" width={196} height={188}>
-        <image
-          name="selectBox"
-          skin="ui/baseImg/chosen.png"
-          width={196}
-          height={188}
-          visible={false}
-        />
+        <Chosen width={196} height={188} />
         <image name="icon" x={40} y={12} width={116} height={116} />
         <box name="boxEtc" x={116} y={72} width={64} height={64}>
           <image name="heroBorder" skin="ui/baseImg/slot.png" width={64} height={64} />

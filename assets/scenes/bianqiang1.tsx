@@ -1,6 +1,7 @@
 /** What would make a hero stronger: in each way what he has, what he could have, and the way there. */
 
 import {
+  Chosen,
   FateCell,
   JadeButton,
   LessonPage,
@@ -141,15 +142,7 @@ export default (
     >
       <Face size={108}>
         <PaleText name="level" right={6} y={62} />
-        <image
-          name="selectBox"
-          skin="ui/baseImg/chosen.png"
-          x={-8}
-          y={-8}
-          width={124}
-          height={124}
-          visible={false}
-        />
+        <Chosen x={-8} y={-8} width={124} height={124} />
       </Face>
     </list>
     <image

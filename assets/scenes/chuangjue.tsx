@@ -6,8 +6,8 @@ import {
   Backdrop,
   BigStars,
   BrushText,
+  Chosen,
   Dark,
-  Dot,
   fullScreen,
   GoldButton,
   GoldText,
@@ -17,6 +17,7 @@ import {
   Paper,
   SkillCell,
   Text,
+  TreasureCell,
 } from '#pieces';
 
 const HEIGHT = fullScreen.height - BAR;
@@ -28,13 +29,7 @@ const Look = () => (
   <box width={FACE} height={FACE}>
     <image name="ground" skin="ui/baseImg/icon4.png" width={FACE} height={FACE} />
     <image name="imghead" x={8} y={8} width={FACE - 16} height={FACE - 16} />
-    <image
-      name="selectBox"
-      skin="ui/baseImg/chosen.png"
-      width={FACE}
-      height={FACE}
-      visible={false}
-    />
+    <Chosen width={FACE} height={FACE} />
     <image name="lock" skin="ui/baseImg/img_suo.png" x={42} y={22} width={28} height={34} />
     <box name="fire" width={FACE} height={FACE}>
       <image skin="ui/baseImg/price.png" x={4} y={74} width={FACE - 8} height={34} />
@@ -59,20 +54,7 @@ export default (
       <list var="listSkill" x={48} y={784} width={526} height={132} repeatX={4} spaceX={40}>
         <SkillCell isNamed />
       </list>
-      <box
-        var="boxequip"
-        runtime="render.item.lingbao.JewelEquipGrid"
-        x={602}
-        y={784}
-        width={100}
-        height={100}
-      >
-        <image name="ground" skin="ui/baseImg/slot.png" width={100} height={100} />
-        <box name="ctn" width={100} height={100} />
-        <image name="imgLock" skin="ui/baseImg/img_suo.png" x={28} y={28} visible={false} />
-        <Dot name="tip" x={82} y={-8} />
-        <Text text="异宝" y={104} width={100} align="center" fontSize={22} />
-      </box>
+      <TreasureCell var="boxequip" x={602} y={784} />
       <Heading text="可选形象" x={24} y={930} />
       <list var="listrole" x={24} y={976} width={702} height={FACE} repeatY={1} spaceX={6}>
         <Look />

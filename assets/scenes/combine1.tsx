@@ -1,6 +1,7 @@
 /** Several pieces of equipment become the next better one; what is there of them glows in the steel. */
 
 import {
+  Chosen,
   CostLine,
   CountRow,
   Dot,
@@ -98,15 +99,7 @@ export default (
       >
         <box runtime="render.forge.EquipComBox" width={108} height={150}>
           <box name="ctn" width={108} height={108} />
-          <image
-            name="selectBox"
-            skin="ui/baseImg/chosen.png"
-            x={-4}
-            y={-4}
-            width={116}
-            height={116}
-            visible={false}
-          />
+          <Chosen x={-4} y={-4} width={116} height={116} />
           <Text name="name" x={-14} y={112} width={136} align="center" fontSize={23} bold />
           <Dot name="imgTip" x={92} y={-8} />
         </box>

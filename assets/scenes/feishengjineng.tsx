@@ -1,6 +1,6 @@
 /** The skills that a hero has learned on his way beyond ten stars; he keeps one. */
 
-import { Row, SoleButton, Text, Window } from '#pieces';
+import { Chosen, Row, SoleButton, Text, Window } from '#pieces';
 
 const WIDTH = 640;
 const INNER = WIDTH - 48;
@@ -12,13 +12,7 @@ const Skill = () => (
     <Text name="name" x={124} y={14} fontSize={26} bold color="#8f4404" />
     <html name="desc" x={124} y={54} width={440} fontSize={22} color="#5c3b38" leading={4} />
     <Text name="state" right={18} y={16} fontSize={22} color="#2d8858" bold />
-    <image
-      name="selectBox"
-      skin="ui/baseImg/chosen.png"
-      width={INNER}
-      height={112}
-      visible={false}
-    />
+    <Chosen width={INNER} height={112} />
   </box>
 );
 

@@ -1,6 +1,6 @@
 /** What the points that wishes bring can be wished for: the chosen lotus is alight. */
 
-import { Coin, GoldButton, PaleText, Text, Window } from '#pieces';
+import { Chosen, Coin, GoldButton, PaleText, Text, Window } from '#pieces';
 
 export default (
   <view width={690} height={620} centerX={0} centerY={0}>
@@ -18,13 +18,7 @@ export default (
       >
         <box width={300} height={290}>
           <image skin="ui/baseImg/dark.png" width={300} height={290} />
-          <image
-            name="selectBox"
-            skin="ui/baseImg/chosen.png"
-            width={300}
-            height={290}
-            visible={false}
-          />
+          <Chosen width={300} height={290} />
           <image name="icon" x={40} y={24} width={220} height={190} />
           <PaleText name="name" y={214} width={300} align="center" fontSize={28} bold />
           <PaleText name="who" y={250} width={300} align="center" fontSize={22} />

@@ -1,6 +1,7 @@
 /** Chooses the insight for a hero's place. */
 
 import {
+  Chosen,
   GoldButton,
   JadeButton,
   MoreBelow,
@@ -16,7 +17,7 @@ const ROW = { width: 630, height: 118 };
 const Insight = () => (
   <box runtime="customUI.PressBox" {...ROW}>
     <image skin="ui/baseImg/row.png" {...ROW} />
-    <image name="selectBox" skin="ui/baseImg/chosen.png" visible={false} {...ROW} />
+    <Chosen {...ROW} />
     <image name="icon" x={16} y={15} width={88} height={88} />
     <SkillFlag name="recommended" text="推荐" x={10} y={6} />
     <Text name="title" x={122} y={14} fontSize={28} bold />

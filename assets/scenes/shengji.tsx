@@ -1,6 +1,6 @@
 /** The player has risen: his leader leaps before the new level, and what it brought lies below. */
 
-import { BrushText, GoldText, grow, PaleText, slam, Thing } from '#pieces';
+import { FallingWord, GoldText, grow, PaleText, Thing } from '#pieces';
 
 const WIDTH = 750;
 
@@ -22,18 +22,7 @@ export default (
     </box>
 
     <image skin="ui/got/sweep.png" x={95} y={560} width={560} height={130} />
-    <box x={375} y={626} width={560} height={130} anchorX={0.5} anchorY={0.5} ani1={slam}>
-      <BrushText
-        text="升级"
-        width={560}
-        height={126}
-        align="center"
-        valign="middle"
-        fontSize={108}
-        color="#ffd066"
-        stroke={12}
-      />
-    </box>
+    <FallingWord text="升级" x={375} y={626} />
     <hBox centerX={0} y={704} height={48} space={18} align="middle">
       <PaleText text="等级" fontSize={28} />
       <PaleText var="labOldLev" fontSize={34} bold />

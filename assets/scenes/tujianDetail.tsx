@@ -4,7 +4,6 @@ import {
   AptitudeBadge,
   Attribute,
   BigStars,
-  Dot,
   Heading,
   Low,
   Medal,
@@ -14,7 +13,7 @@ import {
   Ribbon,
   Scene,
   SkillCell,
-  Text,
+  TreasureCell,
 } from '#pieces';
 import { Bubble } from './hero/identity';
 
@@ -72,20 +71,7 @@ export default (
       <list var="listSkill" x={48} y={EDGE + 152} width={520} height={140} repeatY={1} spaceX={40}>
         <SkillCell isNamed />
       </list>
-      <box
-        var="boxJewel"
-        runtime="render.item.lingbao.JewelEquipGrid"
-        x={596}
-        y={EDGE + 152}
-        width={100}
-        height={100}
-      >
-        <image name="ground" skin="ui/baseImg/slot.png" width={100} height={100} />
-        <box name="ctn" width={100} height={100} />
-        <image name="imgLock" skin="ui/baseImg/img_suo.png" x={28} y={28} visible={false} />
-        <Dot name="tip" x={82} y={-8} />
-        <Text text="异宝" y={104} width={100} align="center" fontSize={22} />
-      </box>
+      <TreasureCell var="boxJewel" x={596} y={EDGE + 152} />
       <Heading text="属性" x={24} y={EDGE + 308} />
       <list
         var="listAttrs"

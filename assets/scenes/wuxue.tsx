@@ -1,6 +1,7 @@
 /** The unique skills that are still to be learned; below them the chosen one and its price. */
 
 import {
+  Chosen,
   Dot,
   GoldButton,
   ItemPrice,
@@ -34,15 +35,7 @@ export default (
     >
       <SkillLearnBox width={154} height={172}>
         <image name="icon" x={23} y={14} width={108} height={108} />
-        <image
-          name="selectBox"
-          skin="ui/baseImg/chosen.png"
-          x={17}
-          y={8}
-          width={120}
-          height={120}
-          visible={false}
-        />
+        <Chosen x={17} y={8} width={120} height={120} />
         <SkillFlag name="state" text="推荐" x={15} y={4} />
         <Dot name="tip" x={116} y={2} />
         <Text name="name" y={130} width={154} align="center" fontSize={24} bold />

@@ -1,6 +1,6 @@
 /** Chooses whom or what a summon brings more often. */
 
-import { GoldButton, HeroCell, Text, Window } from '#pieces';
+import { Chosen, GoldButton, HeroCell, Text, Window } from '#pieces';
 
 export default (
   <view width={640} height={760} centerX={0} centerY={0}>
@@ -19,13 +19,7 @@ export default (
           <HeroCell name="boxGrid" />
           <box name="ctn" width={124} height={124} />
           <Text name="name" y={130} width={124} align="center" fontSize={23} />
-          <image
-            name="selectBox"
-            skin="ui/baseImg/chosen.png"
-            width={124}
-            height={124}
-            visible={false}
-          />
+          <Chosen width={124} height={124} />
         </box>
       </list>
       <GoldButton

@@ -2,6 +2,7 @@
 
 import {
   Attribute,
+  Chosen,
   Foot,
   Guarded,
   Heading,
@@ -23,15 +24,7 @@ const Recipe = ({ at }: { at: number }) => (
     height={168}
   >
     <box name="ctn" width={108} height={108} mouseEnabled={false} />
-    <image
-      name="selectBox"
-      skin="ui/baseImg/chosen.png"
-      x={-4}
-      y={-4}
-      width={116}
-      height={116}
-      visible={false}
-    />
+    <Chosen x={-4} y={-4} width={116} height={116} />
     <progressBar name="barNum" skin="ui/baseImg/bar_jade.png" y={114} width={108} height={20} />
     <Text name="srcNum" y={138} width={108} align="center" fontSize={23} bold />
     <image name="tip" skin="ui/baseImg/tip.png" x={90} y={-8} width={28} height={28} />

@@ -6,6 +6,7 @@ import {
   bob,
   CampFilter,
   CampFlower,
+  Chosen,
   Dark,
   Foot,
   GoldText,
@@ -268,13 +269,7 @@ export default (
     >
       <box width={218} height={222}>
         <Row width={218} height={222} />
-        <image
-          name="selectBox"
-          skin="ui/baseImg/chosen.png"
-          width={218}
-          height={222}
-          visible={false}
-        />
+        <Chosen width={218} height={222} />
         <image name="icon" x={49} y={26} width={120} height={120} />
         <Text name="name" y={164} width={218} align="center" fontSize={28} bold />
         <image name="lock" skin="ui/baseImg/img_suo.png" x={140} y={108} visible={false} />

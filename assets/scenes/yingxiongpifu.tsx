@@ -2,6 +2,7 @@
 
 import {
   BrushText,
+  Chosen,
   Dot,
   GoldButton,
   JadeButton,
@@ -28,7 +29,7 @@ export const Skin = (props: Parameters<typeof RTHeroFashion>[0]) => (
     <image name="limit" x={-4} y={20} />
     <image name="lock" skin="ui/baseImg/img_suo.png" x={60} y={60} width={44} height={44} />
     <image name="goted" skin="ui/heroList/gou.png" x={112} y={4} width={46} height={46} />
-    <image name="selectBox" skin="ui/baseImg/chosen.png" visible={false} width={164} height={222} />
+    <Chosen width={164} height={222} />
   </RTHeroFashion>
 );
 

@@ -1,6 +1,6 @@
 /** The shape in which a team stands, for modes that show no list of shapes in their editor. */
 
-import { Row, SoleButton, Text, Window } from '#pieces';
+import { Chosen, Row, SoleButton, Text, Window } from '#pieces';
 
 const CELL = { width: 140, height: 166 };
 
@@ -10,7 +10,7 @@ export default (
       <list var="listFmts" x={28} y={56} width={584} height={166} spaceX={8} repeatY={1}>
         <box runtime="render.card.formation.FmtShapeGrid" {...CELL}>
           <Row {...CELL} />
-          <image name="selectBox" skin="ui/baseImg/chosen.png" visible={false} {...CELL} />
+          <Chosen {...CELL} />
           <image name="icon" x={30} y={20} width={80} height={80} />
           <Text name="name" y={112} width={140} align="center" fontSize={24} />
           <Text name="limit" y={112} width={140} align="center" fontSize={24} />

@@ -6,10 +6,9 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { assists, descentAt, lessonFor } from '#logic/entity/assists';
 import { GetLB } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import type { pbAFSkillActData } from '#netData';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { give, has, take } from '../goods';
+import { give, takeEach } from '../goods';
 import { addHero, type Hero, heroes, heroOf, templateOf } from './heroes';
 import { sendMail } from './mail';
 import { isOpen } from './role';
@@ -70,20 +69,12 @@ function welcome(player: Player) {
   });
 }
 
-/** Refuses with the number of what there is too little of. */
-function pay(player: Player, price: string) {
-  for (const { type, value } of IntPair.parseToArray(price)) {
-    if (!has(player, [[type, value]])) refuse(type);
-  }
-  take(player, price, OTHER);
-}
-
 function learn(player: Player, skillid: number): number {
   const { skills } = learned(player);
   const known = skills.find((skill) => skill.skillid === skillid);
   const lesson = lessonFor(skillid, (known?.skilllev ?? 0) + 1);
   if (!lesson) return refuse(known ? SKILL_IS_HIGHEST : OTHER);
-  pay(player, lesson.unLockItm);
+  takeEach(player, lesson.unLockItm);
   if (known) known.skilllev = lesson.lev;
   else skills.push({ skillid, skilllev: lesson.lev, cardonlyid: 0 });
   return lesson.lev;
@@ -106,7 +97,7 @@ function lend(player: Player, skillid: number, cardonlyid: number, place: number
 function raise(player: Player, id: number): number {
   const hero = assistOf(player, id);
   const next = descentAt(levelOf(hero) + 1) ?? refuse(CHANCE_IS_HIGHEST);
-  pay(player, next.CostItm);
+  takeEach(player, next.CostItm);
   const { skills = [] } = hero.assistfightinfo ?? {};
   hero.assistfightinfo = { skills, assistlevel: next.Lv, alternateodds: next.Probability };
   return next.Lv;

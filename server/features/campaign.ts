@@ -16,8 +16,9 @@ import {
   yieldOf,
 } from '#logic/entity/hunting';
 import { GetLB } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import type { Given, pbAdventureOptRet, pbQueryAdventureOpt } from '#netData';
+import { type Pair, pairsOf } from '#utils/pairs';
+import { HOUR } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, once, type Player, refuse, resultAs } from '../feature';
@@ -44,7 +45,7 @@ const COMBAT_TYPE = 1;
 const BOSS_COMBAT_TYPE = 5;
 
 /** The table lists what is found in so many seconds. */
-const FINDS_TIME = 3 * 3600;
+const FINDS_TIME = 3 * HOUR;
 
 // ---- hunting ---------------------------------------------------------------------------------------
 
@@ -107,10 +108,10 @@ export function hunt(player: Player, seconds: number): Given<pbAdventureOptRet> 
 }
 
 /** Items are found one by one: chance decides on what isn't a whole one yet. */
-function findsOf(row: number, seconds: number): [id: number, count: number][] {
-  const finds = IntPair.parseToArray(GetLB('maoxianjiangli_cp').getDetail(row)?.prevPrize ?? '');
+function findsOf(row: number, seconds: number): Pair[] {
+  const finds = pairsOf(GetLB('maoxianjiangli_cp').getDetail(row)?.prevPrize ?? '');
   const found = (most: number) => Math.floor((most * seconds) / FINDS_TIME + Math.random());
-  return finds.map(({ type, value }) => [type, found(value)]);
+  return finds.map(([id, most]) => [id, found(most)]);
 }
 
 // ---- stages ----------------------------------------------------------------------------------------

@@ -2,9 +2,8 @@
 
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import type { stGetGiftByIndex } from '#netData';
-import { listed, multiplied, summed } from '#utils/pairs';
+import { listed, multiplied, pairsOf, summed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, reward, showGot, take } from '../goods';
 import { oneOf } from '../luck';
@@ -60,7 +59,7 @@ function count(
 function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByIndex) {
   const row = GetLB('zixuanbaoxiang_cp').find(id);
   const { items: texts, limit: chestLimit } = row ?? refuse(NO_SUCH_CHOICE);
-  const contents = IntPair.parseToArray(texts);
+  const contents = pairsOf(texts);
   if (choices.length > MOST_CHOICES) refuse(TOO_MANY);
   const opened = choices.reduce((sum, { itemcount }) => sum + itemcount, 0);
   if (!opened || choices.some(({ itemcount }) => itemcount < 1)) refuse(NO_SUCH_CHOICE);
@@ -68,10 +67,10 @@ function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByInd
   const today = limits(player);
   count(today.chests, id, opened, chestLimit, NO_MORE_TODAY);
   const chosen = choices.map(({ itemid: place, itemcount }) => {
-    const { first, second } = contents[place] ?? refuse(NO_SUCH_CHOICE);
-    const { limit } = CmnTable.GetItemLB(first)!;
-    count(today.items, first, itemcount, limit, NO_MORE_OF_THIS);
-    return [first, second * itemcount];
+    const [item, each] = contents[place] ?? refuse(NO_SUCH_CHOICE);
+    const { limit } = CmnTable.GetItemLB(item)!;
+    count(today.items, item, itemcount, limit, NO_MORE_OF_THIS);
+    return [item, each * itemcount];
   });
   reward(player, chosen);
   return { dwBaseID: id, items: choices };
@@ -79,11 +78,8 @@ function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByInd
 
 /** What lies in so many chests of a kind. */
 function drawFrom({ rwdRare, rwdGRreat }: { rwdRare: string; rwdGRreat: string }, chests: number) {
-  const [rare, best] = [rwdRare, rwdGRreat].map((text) => IntPair.parseToArray(text));
-  const drawOne = (): [number, number] => {
-    const { first, second } = oneOf(Math.random() * BEST_IN < 1 ? best : rare);
-    return [first, second];
-  };
+  const [rare, best] = [rwdRare, rwdGRreat].map(pairsOf);
+  const drawOne = () => oneOf(Math.random() * BEST_IN < 1 ? best : rare);
   return summed(Array.from({ length: chests }, drawOne));
 }
 

@@ -101,7 +101,7 @@ function wear(player: Player, { parm1, parm2, parm3: place }: pbPublicQuery) {
   if (!(place >= 0 && place < CUBE_PLACES)) refuse(OTHER);
   const worn = Array.from({ length: CUBE_PLACES }, (_, at) => hero.cube?.[at] ?? NOTHING);
   if (worn[place]!.oid) refuse(PLACE_IS_TAKEN);
-  [worn[place]] = fromBag(player, [parm2]) as [pbSingleCube];
+  [worn[place]] = fromBag(player, [parm2]);
   hero.cube = worn;
 }
 

@@ -6,7 +6,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { answeredBy, type Feature, refuse, resultAs } from '../feature';
 import { reward, take } from '../goods';
-import { addHero, heroOf, needRoom, takeHeroes } from './heroes';
+import { addHero, heroOf, needRoom, takeHeroes, templateOf } from './heroes';
 
 /** Why an exchange of items is refused. */
 const NOT_EXCHANGED = 1;
@@ -59,8 +59,7 @@ export const feature: Feature = {
     [QueryType.QT_UnbindCards]: resultAs('2.153', (player, { parm1, repparm1: ids }) => {
       if (!ids.length || ids.length > MOST_AT_ONCE) refuse(TOO_MANY);
       for (const id of ids) {
-        const { cardid } = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
-        const { UnBind: remains } = GetLB('cards_cp').getDetail(cardid)!;
+        const { UnBind: remains } = templateOf(heroOf(player, id) ?? refuse(NO_SUCH_HERO));
         if (StrUtils.isEmpty(remains)) refuse(CANNOT_BE_UNBOUND);
         take(player, [[GlobalID.getVal(GameValue.unbindItem), 1]], LACKS_ITEMS);
         reward(player, remains);

@@ -73,7 +73,7 @@ export const feature: Feature = {
   requests: {
     '3.70': resultAs('3.69', (player, { item64Id, pos, cardonlyid }) => {
       const hero = heroFor(player, cardonlyid);
-      const [fate] = fromBag(player, [item64Id], FateResult.NO_SUCH_FATE) as [stItemForFate];
+      const [fate] = fromBag(player, [item64Id], FateResult.NO_SUCH_FATE);
       const worn = hero.fates ?? [];
       const place = fatePlaces().find((one) => one.place === pos);
       const refusal = tryFate(fateRow(fate.baseId)!, place, { star: starsOf(hero), fates: worn });

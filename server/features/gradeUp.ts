@@ -4,7 +4,7 @@ import { SUPERB } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, refuse } from '../feature';
 import { give, take } from '../goods';
-import { heroOf } from './heroes';
+import { heroOf, templateOf } from './heroes';
 
 const DONE = 1;
 const NO_SUCH_HERO = 2;
@@ -24,7 +24,7 @@ export const feature: Feature = {
   requests: {
     '3.32'(player, { heroOnlyId }) {
       const hero = heroOf(player, heroOnlyId) ?? refuse(NO_SUCH_HERO);
-      const { star, zizhi } = GetLB('cards_cp').getDetail(hero.cardid) ?? refuse(NO_SUCH_HERO);
+      const { star, zizhi } = templateOf(hero);
       if (zizhi >= SUPERB) refuse(IS_SUPERB);
       const grade = hero.insqua ?? 0;
       const next = GetLB('herograde_cp').find(grade + 1);

@@ -15,8 +15,7 @@ import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../featur
 import { reward } from '../goods';
 import type { Item } from './bag';
 import { wornBy } from './equipment';
-import type { Hero } from './heroes';
-import { starsOf } from './heroes';
+import { type Hero, starsOf } from './heroes';
 import { placedIn } from './lineUps';
 import { isOpen } from './role';
 

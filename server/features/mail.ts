@@ -1,8 +1,7 @@
 /** Letters to players, perhaps with goods. Other features send them: `sendMail(player, { title, text, goods })`. */
 
 import type { stMailDetail } from '#netData';
-import type { Goods } from '#utils/pairs';
-import { summed } from '#utils/pairs';
+import { type Goods, summed } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { fullName } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';

@@ -20,10 +20,9 @@ import {
   valuesOf,
 } from '#logic/entity/ornaments';
 import { GetLB } from '#logic/tables/CmnTable';
-import { IdCount } from '#logic/tables/IdCount';
 import type { Given, pbLSAttr, pbLSOp, pbLSOpRet } from '#netData';
 import { ofPlayer, type Player, refuse } from '../feature';
-import { take } from '../goods';
+import { take, takeEach } from '../goods';
 import { type Hero, heroes, starsOf } from './heroes';
 import { type Attribute, drawFurther, type Ornament, ornaments, rowOf } from './ornamentBag';
 
@@ -96,10 +95,6 @@ function find(player: Player, id: number): { ornament: Ornament; hero?: Hero } |
 
 const attributesOf = ({ attr }: Ornament) => attr as Attributes;
 
-function pay(player: Player, costs: readonly IdCount[]) {
-  for (const cost of costs) take(player, [cost], cost.id);
-}
-
 // ---- refining ----------------------------------------------------------------------------------------
 
 function refine(player: Player, ornament: Ornament, query: pbLSOp, times: number): Attributes[] {
@@ -108,7 +103,7 @@ function refine(player: Player, ornament: Ornament, query: pbLSOp, times: number
   const held = [query.parm, ...(query.parm1 > 0 ? [query.parm1] : [])].filter((at) => at >= 0);
   const isWrong = held.some((at) => !exattrs[at]) || new Set(held).size < held.length;
   if (isWrong || held.length > mostHeld(ornament.XLCount ?? 0)) refuse(WRONG_HOLD);
-  pay(player, [refineCost(ornament, held.length, times)]);
+  takeEach(player, [refineCost(ornament, held.length, times)]);
   ornament.XLCount = (ornament.XLCount ?? 0) + times;
   const { star } = rowOf(ornament);
   return Array.from({ length: times }, () => ({ exattrs: drawFurther(star, exattrs, held) }));
@@ -124,7 +119,7 @@ function keepRefined(ornament: Ornament, { exattrs }: Attributes) {
 // ---- identifying -------------------------------------------------------------------------------------
 
 function identify(player: Player, ornament: Ornament, times: number) {
-  pay(player, [identifyCost(ornament, times)]);
+  takeEach(player, [identifyCost(ornament, times)]);
   const bighited: Critical[] = [];
   const { baseattr, exattrs } = attributesOf(ornament);
   const results = Array.from({ length: times }, (_, resultidx): Attributes => {
@@ -186,8 +181,8 @@ function strengthen(player: Player, ornament: Ornament, { IsProtect, LuckItem }:
   const { intenlv: level = 0, MaxIntenLv: best = 0 } = ornament;
   if (isAtTop(ornament)) refuse(HIGHEST);
   const step = stepTo(level + 1)!;
-  pay(player, IdCount.parseToArray(step.qhcost));
-  if (IsProtect) pay(player, [charmOf(step.baoHu) ?? refuse(WRONG_CHARM)]);
+  takeEach(player, step.qhcost);
+  if (IsProtect) takeEach(player, [charmOf(step.baoHu) ?? refuse(WRONG_CHARM)]);
   if (randomInt(CERTAIN) < step.rate + luckFor(player, step, LuckItem)) {
     ornament.intenlv = level + 1;
     ornament.MaxIntenLv = Math.max(best, level + 1);
@@ -211,7 +206,7 @@ function upgrade(player: Player, ornament: Ornament, hero: Hero | undefined): un
   const { newid, upgrade: cost, star } = rowOf(ornament);
   const next = ornamentRow(newid) ?? refuse(NOT_UPGRADED);
   if (hero && starsOf(hero) < next.drawstar) refuse(NOT_UPGRADED);
-  pay(player, IdCount.parseToArray(cost));
+  takeEach(player, cost);
   const { baseattr } = attributesOf(ornament);
   const topAt = (stars: number) => topOf(stars, Kind.base, baseattr!.attrtype);
   const share = baseattr!.attrvalue / topAt(star);

@@ -6,7 +6,7 @@ async function two() {
   const ann = await enter(server, 'Ann');
   const bob = await enter(server, 'Bob');
   const [annId, bobId] = [ann, bob].map((one) => one.told('2.12').onlyid);
-  return { server, ann, bob, annId: annId, bobId: bobId };
+  return { server, ann, bob, annId, bobId };
 }
 
 test('two players talk, to all and to each other', async () => {

@@ -105,9 +105,7 @@ const acts: Record<number, (player: Player, asked: pbBoundaryDataOpt) => number>
     const own = realm(player);
     const step = TblUpgradeMgr.getMe().findTblUpgrade(BagUpgradeDefine.JingJie, own.level + 1, 0);
     if (!step) return refuse(IS_HIGHEST);
-    for (const { first, second } of BagUpgradeDefine.getCostArr(step)!) {
-      take(player, [[first, second]], TOO_EXPENSIVE);
-    }
+    take(player, BagUpgradeDefine.getCostArr(step)!, TOO_EXPENSIVE);
     own.level++;
     return RAISED;
   },

@@ -1,12 +1,11 @@
 /** Heroes gain stars: for copies of themselves, any heroes of a camp and star or items that stand in for those, and goods. */
 
 import { type StarRule, SUPERB, starRule } from '#logic/entity/starRules';
-import { GetLB } from '#logic/tables/CmnTable';
 import { Deed, did } from '../deeds';
 import { type Feature, type Player, refuse } from '../feature';
 import { give } from '../goods';
 import { checkGate, payStar } from '../starCosts';
-import { addHero, type Hero, heroes, heroOf } from './heroes';
+import { addHero, type Hero, heroes, heroOf, templateOf } from './heroes';
 
 const DONE = 11;
 const NO_SUCH_HERO = 1;
@@ -18,10 +17,9 @@ const FIRST_HERO = 100105;
 const MORE_OF_HIM = 4;
 const STAND_INS = '440002_20|441002_5|442002_5|443002_5|444002_5|445002_5|446002_5|480013_5';
 
-function ruleFor(player: Player, { cardid }: Hero): StarRule {
-  const rule = starRule(cardid);
-  const { zizhi } = GetLB('cards_cp').getDetail(cardid) ?? refuse(CANNOT);
-  if (zizhi >= SUPERB) refuse(IS_SUPERB);
+function ruleFor(player: Player, hero: Hero): StarRule {
+  const rule = starRule(hero.cardid);
+  if (templateOf(hero).zizhi >= SUPERB) refuse(IS_SUPERB);
   if (!rule || rule.task.length) refuse(CANNOT);
   checkGate(player, rule.starTpl);
   return rule;

@@ -162,8 +162,8 @@ export class AttrKind {
   /** "1_100|2_30" as two entries, each with the given display options. */
   static GetStrToPair(text: string, outer = '|', inner = '_', options?: Partial<Attr>): Attr[] {
     const list = partsOf(text, outer, inner).map(([type, value]) => ({
-      type: type,
-      value: value,
+      type,
+      value,
     }));
     return options ? list.map((entry) => ({ ...options, ...entry })) : list;
   }
@@ -173,7 +173,7 @@ export class AttrKind {
   /** Attributes that only heroes of a job get: "1_2_30" is attack 30 for warriors. */
   static GetAttrStrToArray1(text: string): Attr[] {
     const parts = partsOf(text).filter((part) => part.length > 2);
-    return parts.map(([job, type, value]) => ({ job: job, type: type, value: value }));
+    return parts.map(([job, type, value]) => ({ job, type, value }));
   }
   /** The second number of each pair by the first, or the first by the second. */
   static GetAttrStrToObj(

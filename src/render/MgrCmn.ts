@@ -106,6 +106,17 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   protected taps(): TapsOn<V> {
     return {};
   }
+  /** Taps after which the panel closes: `{ btnTip: this.explain, ...this.closingAfter({ btnMelt: this.melt }) }`. */
+  protected closingAfter(taps: TapsOn<V>): TapsOn<V> {
+    const closing = Object.entries<(() => unknown) | undefined>(taps).map(([field, act]) => {
+      const actAndClose = () => {
+        act?.call(this);
+        this.TurnOff();
+      };
+      return [field, actAndClose];
+    });
+    return Object.fromEntries(closing);
+  }
   /** Parts of the manager that have such tables of their own. */
   protected listeners(): readonly Part<V>[] {
     return [];

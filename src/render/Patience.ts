@@ -1,9 +1,7 @@
 /** On a slow line a second tap doesn't pay twice: as long as an answer is under way, nothing else is asked for. */
 
 import { type Box, mainTimer } from '#engine';
-
-/** After so long without an answer the player may ask again, in ms. */
-export const LONGEST = 5000;
+import { LONGEST } from '#logic/net/SecondTaps';
 
 export class Patience {
   private sentAt = Number.NEGATIVE_INFINITY;

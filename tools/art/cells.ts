@@ -93,7 +93,7 @@ export function hollow(sign?: Glyph, size = 124): Picture {
 }
 
 /** The same on dark ground. */
-export function slot(sign?: Glyph, tone: Tone = 'paper', size = 124): Picture {
+export function slot(sign?: Glyph, size = 124): Picture {
   return picture(
     size,
     size,
@@ -108,7 +108,7 @@ export function slot(sign?: Glyph, tone: Tone = 'paper', size = 124): Picture {
         'stroke="#e5b04f" stroke-width="2.5" stroke-dasharray="9 7" opacity=".8"',
       ) +
       (sign
-        ? moved(size / 2, size / 2, emblem(sign, size * 0.5, surface(tone), '#3b2412', 2.5))
+        ? moved(size / 2, size / 2, emblem(sign, size * 0.5, surface('paper'), '#3b2412', 2.5))
         : ''),
     { grid: '30,30,30,30' },
   );

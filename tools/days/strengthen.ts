@@ -3,8 +3,7 @@
 import { gemRowOf } from '#logic/entity/gems';
 import { isSameByCamp, starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { Item } from '../../server/features/bag';
-import { bag } from '../../server/features/bag';
+import { bag, type Item } from '../../server/features/bag';
 import { wornBy } from '../../server/features/equipment';
 import { gemBag } from '../../server/features/gemBag';
 import { type Hero, heroes, leaderOf } from '../../server/features/heroes';

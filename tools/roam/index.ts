@@ -65,7 +65,7 @@ while (passed < until) {
   if (report.problems.some(({ isEnd }) => isEnd)) await begin();
   if (passed >= memory.length * MEASURE_EVERY) await measure(report.nodes).catch(leftPage);
 }
-await summary();
+summary();
 await Promise.all([browser.close(), game.close()]);
 rmSync(folder, { recursive: true });
 
@@ -116,7 +116,7 @@ async function measure(nodes: number) {
   console.log(`${minutes} minutes, ${seen.size} panels, ${left?.length} to open, ${size}`);
 }
 
-async function summary() {
+function summary() {
   for (const error of visit.errors) {
     if (!error.startsWith('not built')) known.set(error, (known.get(error) ?? 0) + 1);
   }

@@ -173,6 +173,6 @@ export class Visit {
 
   private async placeOf(target: string) {
     const [x, y] = target.split(',').map(Number);
-    return y === undefined ? this.ask('placeOf', target) : { x: x, y };
+    return y === undefined ? this.ask('placeOf', target) : { x, y };
   }
 }

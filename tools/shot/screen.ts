@@ -101,7 +101,7 @@ export class Screen {
 
   private async placeOf(target: string): Promise<{ x: number; y: number }> {
     const [x, y] = target.split(',').map(Number);
-    return y === undefined ? this.inPage(`placeOf('${target}')`) : { x: x, y };
+    return y === undefined ? this.inPage(`placeOf('${target}')`) : { x, y };
   }
 
   private inPage(call: string): Promise<any> {

@@ -1,6 +1,6 @@
 /** The first page: what the hero can do, and how strong he is. */
 
-import { Dot, Heading, Row, SkillCell, Text, Well } from '#pieces';
+import { Dot, Heading, Row, SkillCell, Text, TreasureCell, Well } from '#pieces';
 import { Page } from './layout';
 
 /** A number with what it counts. */
@@ -46,20 +46,9 @@ export const DetailsPage = () => (
         <image var="imgXsLock" skin="ui/baseImg/img_suo.png" x={28} y={24} />
         <Caption text="仙术" />
       </box>
-      <box
-        var="boxEquip6"
-        runtime="render.item.lingbao.JewelEquipGrid"
-        x={472}
-        width={100}
-        height={100}
-      >
-        <image name="ground" skin="ui/baseImg/slot.png" width={100} height={100} />
+      <TreasureCell var="boxEquip6" x={472}>
         <image name="shape" tint="#5c3b38" alpha={0.3} x={20} y={20} width={60} height={60} />
-        <box name="ctn" width={100} height={100} />
-        <image name="imgLock" skin="ui/baseImg/img_suo.png" x={28} y={28} visible={false} />
-        <Caption text="异宝" />
-        <Dot name="tip" x={82} y={-8} />
-      </box>
+      </TreasureCell>
       <box var="boxEquip19" x={590} width={100} height={100}>
         <image var="imgArtifact" skin="ui/baseImg/slot.png" width={100} height={100} />
         <image var="imgArtifactLock" skin="ui/baseImg/img_suo.png" x={28} y={28} />

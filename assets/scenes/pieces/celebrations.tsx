@@ -1,9 +1,29 @@
 /** What celebrates a success: it fills the screen, and the light behind it plays in "imgEff". */
 
+import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { fullScreen, Night } from './dialogs';
-import { slamLater } from './motions';
+import { slam, slamLater } from './motions';
 import { BrushText, PaleText } from './texts';
+
+/** A great word that falls on the picture; `x` and `y` are its middle. */
+export const FallingWord = ({
+  text,
+  ...place
+}: { text: string } & Pick<Elements['box'], 'x' | 'y'>) => (
+  <box width={560} height={130} anchorX={0.5} anchorY={0.5} ani1={slam} {...place}>
+    <BrushText
+      text={text}
+      width={560}
+      height={126}
+      align="center"
+      valign="middle"
+      fontSize={108}
+      color="#ffd066"
+      stroke={12}
+    />
+  </box>
+);
 
 /** Where the light has its middle. */
 const LIGHT = 350;

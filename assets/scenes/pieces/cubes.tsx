@@ -35,7 +35,7 @@ export const CubePicture = ({ size = 108, ground, children, ...props }: PictureP
 );
 
 /** The same, where one of several is chosen. */
-export const CubeChoice = (props: BoxProps) => (
+const CubeChoice = (props: BoxProps) => (
   <CubePicture {...props}>
     <box name="select" width={108} height={108} visible={false} mouseEnabled={false}>
       <image skin="ui/baseImg/shade.png" width={108} height={108} />

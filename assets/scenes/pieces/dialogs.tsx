@@ -29,7 +29,7 @@ export const Night = (props: Elements['image']) => (
 );
 
 /** A line that ticks its box wherever it is tapped, such as for not being asked again. */
-export const TickLine = ({ text, ...props }: Elements['box'] & { text: string }) => (
+const TickLine = ({ text, ...props }: Elements['box'] & { text: string }) => (
   <box var="boxTips" width={480} height={64} centerX={0} {...props}>
     <hBox centerX={0} centerY={0} space={12} align="middle">
       <Tick var="checkTips" mouseEnabled={false} />

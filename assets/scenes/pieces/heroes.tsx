@@ -3,6 +3,8 @@
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { tagFor } from '#scene/tagFor';
+import { Dot } from './entries';
+import { Chosen } from './items';
 import { GoldText, PaleText, Text } from './texts';
 
 type BoxProps = Elements['box'];
@@ -11,10 +13,6 @@ type BoxProps = Elements['box'];
 export const Stars = tagFor('render.card.rt.CardStarList', 'box');
 /** The same for panels that show a single hero. */
 export const BigStars = tagFor('render.card.rt.HeroStarList', 'box');
-
-const Selected = (size: { width: number; height: number }) => (
-  <image name="selectBox" skin="ui/baseImg/chosen.png" visible={false} {...size} />
-);
 
 /**
  * A square cell. All that is known of the hero stands at its edges, so that his face stays free. `runtime` names another of
@@ -29,7 +27,7 @@ export const HeroCell = ({ size = 124, children, ...props }: BoxProps & { size?:
     <PaleText name="level" right={5} y={size - 47} />
     <StarGround x={8} y={size - 21} width={size - 16} height={17} />
     <Stars name="star" centerX={0} y={size - 19} />
-    <Selected width={size} height={size} />
+    <Chosen width={size} height={size} />
     <Marks width={size} />
     {children}
   </box>
@@ -60,7 +58,7 @@ export const HeroCard = ({ children, ...props }: BoxProps) => (
     <image name="camp" x={9} y={154} width={28} height={28} />
     <PaleText name="labName" y={152} width={162} align="center" />
     <Stars name="star" centerX={0} y={182} />
-    <Selected width={162} height={214} />
+    <Chosen width={162} height={214} />
     <Marks width={162} />
     {children}
   </box>
@@ -113,15 +111,7 @@ const Marks = ({ width }: { width: number }) => (
       height={32}
       visible={false}
     />
-    <image
-      name="tip"
-      skin="ui/baseImg/tip.png"
-      x={width - 24}
-      y={-2}
-      width={28}
-      height={28}
-      visible={false}
-    />
+    <Dot name="tip" x={width - 24} y={-2} />
   </>
 );
 

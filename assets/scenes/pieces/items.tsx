@@ -10,6 +10,11 @@ export const Tray = tagFor('customUI.Tray', 'list');
 
 type BoxProps = Elements['box'];
 
+/** The frame around the cell that the player has chosen; lists show it by themselves. */
+export const Chosen = (props: Elements['image']) => (
+  <image name="selectBox" skin="ui/baseImg/chosen.png" visible={false} {...props} />
+);
+
 /** An item in the frame of its quality; data: `{ frame, icon, labCount }`. */
 export const ItemCell = ({ size = 106, ...props }: BoxProps & { size?: number }) => (
   <box width={size} height={size} {...props}>

@@ -3,9 +3,9 @@
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { GoldButton, JadeButton } from './buttons';
+import { FallingWord } from './celebrations';
 import { fullScreen, Night } from './dialogs';
-import { slam } from './motions';
-import { BrushText, PaleText, Text } from './texts';
+import { PaleText, Text } from './texts';
 
 const CELL = { width: 145, height: 150 };
 
@@ -25,18 +25,7 @@ export const Prizes = ({ light, list, children }: PrizesProps) => (
       <box var="boxWord" x={375} y={496} mouseEnabled={false}>
         <box var={light} />
         <image skin="ui/got/sweep.png" x={-280} y={-64} width={560} height={130} />
-        <box width={560} height={130} anchorX={0.5} anchorY={0.5} ani1={slam}>
-          <BrushText
-            text="恭喜获得"
-            width={560}
-            height={126}
-            align="center"
-            valign="middle"
-            fontSize={108}
-            color="#ffd066"
-            stroke={12}
-          />
-        </box>
+        <FallingWord text="恭喜获得" />
       </box>
       <box var="boxScroll" x={375} y={606} width={754} height={238} anchorX={0.5} mouseThrough>
         <image skin="ui/got/scroll.png" width={754} centerX={0} top={0} bottom={0} />

@@ -128,7 +128,7 @@ interface PartProps extends BoxProps {
 }
 
 /** Where the content of a titled part begins. */
-export const PART_TOP = 46;
+const PART_TOP = 46;
 
 /** A part of a tip, such as its base attributes. */
 export const TipPart = ({ title, titleVar, children, ...props }: PartProps) => (

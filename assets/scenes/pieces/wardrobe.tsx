@@ -5,7 +5,7 @@ import type { Child } from '#scene/jsx-runtime';
 import { GoldButton } from './buttons';
 import { fullScreen } from './dialogs';
 import { Row } from './frames';
-import { Tray } from './items';
+import { Chosen, Tray } from './items';
 import { Paper } from './screens';
 import { BrushText, PaleText, Text } from './texts';
 import { MoreBelow } from './tips';
@@ -104,13 +104,7 @@ export const LookCell = ({ size = 124, ...props }: Elements['box'] & { size?: nu
       height={34}
     />
     <PaleText name="worn" text="使用中" y={size - 36} width={size} align="center" />
-    <image
-      name="selectBox"
-      skin="ui/baseImg/chosen.png"
-      width={size}
-      height={size}
-      visible={false}
-    />
+    <Chosen width={size} height={size} />
   </box>
 );
 

@@ -27,10 +27,6 @@ export class ItemTool {
     return makeItem(id, count);
   }
 
-  static splitFromIdCount(pair: { first: number; second: number }): Filled {
-    return makeItem(pair.first, pair.second);
-  }
-
   /** The items that a message lists; those that this client doesn't know yet are left out. */
   static querySrvItems(items: readonly stBaseItemInfo[]): Filled[] {
     return makeEach(items, ({ itemid, itemcount }) => makeItem(itemid, itemcount));

@@ -4,8 +4,7 @@
  */
 
 import type { pbSingleCube } from '#netData';
-import type { Pair } from '#utils/pairs';
-import { summed } from '#utils/pairs';
+import { type Pair, summed } from '#utils/pairs';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { IntPair } from '../tables/IntPair';
 

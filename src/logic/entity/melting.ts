@@ -1,7 +1,6 @@
 /** What can be melted in the forge, and what comes of it. For client and server. */
 
-import type { Pair } from '#utils/pairs';
-import { pairsOf } from '#utils/pairs';
+import { type Pair, pairsOf } from '#utils/pairs';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 import { artifactStep } from './gearAttrs';
 import { priceOf, refundOf } from './sale';

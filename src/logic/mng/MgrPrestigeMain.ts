@@ -6,7 +6,6 @@ import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
 import type { Messages } from '#netData';
 import { MgrCmn } from '#render/MgrCmn';
-import { LONGEST } from '#render/Patience';
 import type { RoleBase } from '#render/role/RoleBase';
 import { RTNav } from '#render/runtime/runtime/RTNav';
 import { TipMsg } from '#render/tips/TipMsg';
@@ -17,6 +16,7 @@ import { GlobalData } from '../data/GlobalData';
 import { CardUtils } from '../entity/CardUtils';
 import { FeatureUtils } from '../entity/FeatureUtils';
 import { type PrestigeRow, prestigeAttrs, prestigeLevels } from '../entity/prestige';
+import { LONGEST } from '../net/SecondTaps';
 
 /** A stage, and where in it the way comes to the middle of the road. */
 const STAGE = 353;

@@ -3,7 +3,7 @@
 import { mainTimer } from '#engine';
 
 /** After so long without a word from the server the player may ask again, in ms. */
-const LONGEST = 5000;
+export const LONGEST = 5000;
 /** What others say and do comes unasked: chat, announcements, letters, and what friends do. */
 const UNASKED = ['2.9', '2.28', '8.4', '10.9', '10.27'];
 

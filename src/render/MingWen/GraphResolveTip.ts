@@ -5,8 +5,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
 import type { OnlyId } from '#logic/net/onlyId';
-import type { Pair } from '#utils/pairs';
-import { pairsOf, summed } from '#utils/pairs';
+import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { TakeApart } from '../item/TakeApart';
 
 /** Those below this level are chosen by one tap. */

@@ -9,9 +9,9 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { makeItem } from '#logic/entity/ItemTool';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
-import { summed } from '#utils/pairs';
+import { pairsOf, summed } from '#utils/pairs';
 import { type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
@@ -114,8 +114,6 @@ const rowOf = (level: number): Row<'jingyan_cp'> | undefined =>
 /** What the levels above one brought together, up to another. */
 function rewards(old: number, now: number) {
   const levels = Array.from({ length: Math.max(0, now - old) }, (_, at) => old + 1 + at);
-  const all = levels.flatMap((level) => ItemTool.Parse2Itm(rowOf(level)?.upLevRwd ?? ''));
-  return summed(all.map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount])).map(([first, second]) =>
-    ItemTool.splitFromIdCount({ first, second }),
-  );
+  const goods = levels.flatMap((level) => pairsOf(rowOf(level)?.upLevRwd ?? ''));
+  return summed(goods).map(([id, count]) => makeItem(id, count));
 }

@@ -6,7 +6,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import { CardJobDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { RedEm } from '#enmu/RedEm';
-import type { Results, Takes } from '#frame/Notice';
+import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { ownsAll } from '#logic/data/owned';
@@ -59,9 +59,6 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
     super(view('tianfu'));
   }
 
-  protected override takes(): Takes {
-    return { itemCmdUpdateBagItem: this.drawSoon, cardrefresh: this.drawSoon };
-  }
   protected override results(): Results {
     return { [RESULT]: this.answered };
   }
@@ -93,23 +90,22 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
   // ---- the page --------------------------------------------------------------------------------------
 
   override openOn(hero: EntityCard) {
-    const isOther = hero.OId !== this.hero?.OId;
+    if (this.isOpen && hero.OId !== this.hero?.OId) this.begin();
     super.openOn(hero);
-    if (this.isOpen && isOther) this.begin();
   }
 
   override InitLay() {
     super.InitLay();
     RedDotBinder.DBind(this.uiView!.imgjxgzTip, RedEm.RedEm_JiXingGaoZhao);
   }
-  override Opened() {
+  override BeforeTurnOn() {
     this.begin();
+    super.BeforeTurnOn();
   }
 
-  /** Shows the tree from the first talent, and the highest tier that he has reached. */
+  /** The tree is shown from the first talent, and the highest tier that he has reached. */
   private begin() {
     this.chosen = undefined;
-    this.draw();
     mainTimer.onceFrame(this, this.scrollToTier);
   }
   private scrollToTier() {

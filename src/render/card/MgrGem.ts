@@ -45,7 +45,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
   }
 
   protected override takes(): Takes {
-    const drawSoon = () => mainTimer.callLater(this, this.draw);
+    const drawSoon = () => this.isOpen && mainTimer.callLater(this, this.draw);
     return { '3.90': drawSoon, '3.76': drawSoon, '3.126': drawSoon };
   }
 

@@ -52,13 +52,12 @@ export class TipsRiseSkill extends TipsCmn<Views['feishengjineng'], { card: Enti
   }
 
   protected override taps(): Taps<'feishengjineng'> {
-    return {
+    return this.closingAfter({
       btnDone: () => {
         const skill = this.skills[this.uiView!.listSkill.selectedIndex];
         if (skill) this.keep(skill);
-        this.TurnOff();
       },
-    };
+    });
   }
 
   private keep({ id: immortskillid, level: immortskilllev, task, isOld }: RiseSkill) {

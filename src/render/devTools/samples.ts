@@ -213,7 +213,7 @@ export const samples: Record<string, () => unknown> = {
       .ShowMe([1, 2, 3, 20, 30].map((type) => ({ type, value: 250 }))),
 
   // Equipment and ornaments
-  TipEquips: () => classOf('TipEquips').getMe().Open(piece(300501), true, true),
+  TipEquips: () => classOf('TipEquips').getMe().Open(piece(300501), true),
   TipLingBao: () => classOf('TipLingBao').getMe().Open(piece(300625)),
   MgrLingBaoInten: () => classOf('MgrLingBaoInten').getMe().open(piece(300625)),
   MgrLBChongZhu: () =>
@@ -231,7 +231,7 @@ export const samples: Record<string, () => unknown> = {
         gold: 86000,
         done: handler(null, () => {}),
       }),
-  'TipEquips 最多内容': () => classOf('TipEquips').getMe().Open(piece(300701), true),
+  'TipEquips 最多内容': () => classOf('TipEquips').getMe().Open(piece(300701)),
   TipEquipInten: () => classOf('TipEquipInten').getMe().open(piece(300501)),
   TipEquipGrade: () => classOf('TipEquipGrade').getMe().open(piece(300401)),
   LayEquipRedo: () => classOf('LayEquipRedo').me.open(piece(300501)),

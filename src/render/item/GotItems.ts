@@ -87,16 +87,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
   protected abstract get lightBox(): Node;
 
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, {
-      isIgnore: true,
-      hideSheildTip: false,
-      noShield: true,
-      noTween: true,
-      // Its dark sheet would blink.
-      easeIn: true,
-      easeOut: true,
-      maxZOrder: true,
-    });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { isIgnore: true, noShield: true, maxZOrder: true });
   }
 
   /** Shows a list, also in place of another that is still there; an empty one opens nothing. */

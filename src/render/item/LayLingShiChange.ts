@@ -15,8 +15,6 @@ import { ChangeList, type Choice } from './ChangeList';
 import { attrsOf, type BagOrnament, type Ornament, scoreOf } from './ornamentChoice';
 import { TipItm } from './TipItm';
 
-/** What "3.165" does. */
-
 const ANY_PLACE = -1;
 
 interface Place {

@@ -97,16 +97,12 @@ export class ManagerItemSell extends MgrCmn<Views['tishichushou']> {
   }
 
   protected override taps(): Taps<'tishichushou'> {
-    return {
-      btnConfirm: this.sell,
-      btnCancel: this.TurnOff,
-    };
+    return { btnCancel: this.TurnOff, ...this.closingAfter({ btnConfirm: this.sell }) };
   }
   private sell() {
     this.sellItems(
       this.items.map(({ i64Id }) => i64Id),
       this.items.map(({ dwCount }) => dwCount),
     );
-    this.TurnOff();
   }
 }

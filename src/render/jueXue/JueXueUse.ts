@@ -71,10 +71,7 @@ export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
       btnUse: () => this.ask(id, classOf('LayHeroSkill').getMe().pos),
       btnUnUse: () => worn && this.ask(0, worn.pos),
       btnQianHua: () => JueXueTips.getMe().open(this.m_Data!),
-      btnChange: () => {
-        this.picker.open(id);
-        this.TurnOff();
-      },
+      ...this.closingAfter({ btnChange: () => this.picker.open(id) }),
     };
   }
   private ask(parm2: number, parm3: number) {

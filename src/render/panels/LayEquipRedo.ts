@@ -36,10 +36,7 @@ export class LayEquipRedo extends TipsCmn<Views['chongzhiqueren'], EntityItem> {
 
   protected override taps(): Taps<'chongzhiqueren'> {
     return {
-      btnSell: () => {
-        askFor(EquipWork.reset, this.m_Data!);
-        this.TurnOff();
-      },
+      ...this.closingAfter({ btnSell: () => askFor(EquipWork.reset, this.m_Data!) }),
       btnCancel: this.TurnOff,
     };
   }

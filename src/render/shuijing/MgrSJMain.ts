@@ -1,7 +1,6 @@
 /** The light of the crystal: it strengthens all heroes, more with each level, and with the stars of the six. */
 
-import type { Attr } from '#enmu/AttrKind';
-import { AttrKind } from '#enmu/AttrKind';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import { AttrDefine } from '#enmu/role';

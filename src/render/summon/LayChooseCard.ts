@@ -53,12 +53,10 @@ export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
   }
 
   protected override taps(): Taps<'xuyuanzhanxing'> {
-    return {
-      BtnSure: () => {
-        const { listcard } = this.uiView!;
-        if (listcard.selectedIndex > NONE) this._callBack?.run(listcard.selectedIndex);
-        this.TurnOff();
-      },
-    };
+    return this.closingAfter({ BtnSure: this.choose });
+  }
+  private choose() {
+    const { selectedIndex } = this.uiView!.listcard;
+    if (selectedIndex > NONE) this._callBack?.run(selectedIndex);
   }
 }

@@ -18,11 +18,7 @@ export class MgrXdTip extends TipsCmn<Views['shanghe2'], number> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, {
-      ...{ maxZOrder: true, noShield: true, noTween: true },
-      // Its dark sheet would blink.
-      ...{ easeIn: true, easeOut: true },
-    });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { maxZOrder: true, noShield: true });
     this.uiView!.on('click', this, this.TurnOff, []);
   }
   override Draw() {

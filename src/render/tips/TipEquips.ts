@@ -50,7 +50,6 @@ const ROW = 36;
 const SUIT_ROW = 24;
 
 export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
-  private m_bShowBtn = false;
   private m_bFromBag = false;
   /** The hero whose equipment is looked at. */
   private m_HeroID = 0;
@@ -59,8 +58,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     super(view('daojutips8'));
   }
 
-  Open(piece: Piece, showButtons = false, fromBag = false, heroId = 0) {
-    this.m_bShowBtn = showButtons;
+  Open(piece: Piece, fromBag = false, heroId = 0) {
     this.m_bFromBag = fromBag;
     this.m_HeroID = heroId;
     this.open(piece);
@@ -196,7 +194,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
 
   /** Only what a hero wears counts. */
   private progress(): number {
-    if (this.m_bFromBag || !this.m_bShowBtn) return 0;
+    if (this.m_bFromBag) return 0;
     const observed = built(classOf('LayObserv'))?.getMe();
     const find: (part: number) => Piece | undefined = observed?.isOpen
       ? (part) => classOf('MgrCardInfo').getMe().FindEquip(part)
@@ -214,7 +212,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     const { i64Id, hideBottomBts } = this.m_Data!;
     const isObserved = built(classOf('LayObserv'))?.getMe().isOpen;
     const isGemPage = built(classOf('MgrHeroLay'))?.getMe().isGem;
-    return this.m_bShowBtn && !!i64Id && !hideBottomBts && !isObserved && !isGemPage;
+    return !!i64Id && !hideBottomBts && !isObserved && !isGemPage;
   }
 
   refreshBtn() {
@@ -269,6 +267,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     return {
       btnTip: () => PanelIntro.getMe().showDesc(RULES[this.subType] ?? PLAIN_RULES),
       btnLordSold: () => PanelIntro.getMe().showDesc(LORD_RULES),
+      btnLordSoldAll: this.TurnOff,
       btnCom: () => GlobalRef.s_EquipMerage.openItem(piece),
       btnInlay: () => {
         if (GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem))
@@ -282,7 +281,6 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
         btnReInten: this.reqReInten,
         btnOn: () => this.send2svr('3.6', { i64WearId: i64Id, cardonlyid }),
         btnOff: () => this.send2svr('3.7', { itemid: i64Id, cardonlyid }),
-        btnLordSoldAll: this.TurnOff,
       }),
     };
   }

@@ -9,7 +9,6 @@
 import type { Node, View } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
-import type { TapsOn } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
@@ -43,18 +42,6 @@ export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
     if (!this.TurnOn() || !wasOpen) return;
     this.Draw();
     this.Resize();
-  }
-
-  /** Taps after which the popup closes: `{ btnTip: this.explain, ...this.closingAfter({ btnMelt: this.melt }) }`. */
-  protected closingAfter(taps: TapsOn<V>): TapsOn<V> {
-    const closing = Object.entries<(() => unknown) | undefined>(taps).map(([field, act]) => {
-      const actAndClose = () => {
-        act?.call(this);
-        this.TurnOff();
-      };
-      return [field, actAndClose];
-    });
-    return Object.fromEntries(closing);
   }
 
   /** Fills the view from the data. */

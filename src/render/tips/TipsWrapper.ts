@@ -102,5 +102,5 @@ function openEquipment(item: EntityItem, canOperate: boolean) {
     classOf('TipLingBao').getMe().Open(item, canOperate);
   } else if (item.equipInfo?.index === ARTIFACT) {
     classOf('LayGodWeapon').getMe().open(item, canOperate);
-  } else TipEquips.getMe().Open(item, true, canOperate);
+  } else TipEquips.getMe().Open(item, canOperate);
 }

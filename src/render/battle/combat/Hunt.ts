@@ -26,7 +26,6 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { pbAdventureOptRet, stReturnAdventurePrizeMaybe } from '#netData';
 import { serverNow } from '#utils/player';
-import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { RedDotBinder } from '../../base/RedDotBinder';
@@ -45,7 +44,6 @@ const SECOND = 1000;
 /** The server's number for the energy among the player's amounts. */
 const ENERGY = 23;
 const CHEST = '11042';
-const DARK = '#151515';
 
 export class Hunt {
   /** How full the chest looks; -1 before it is known. */
@@ -139,7 +137,7 @@ export class Hunt {
     // As long as nothing takes energy, nobody can make room for it, nor miss it.
     if (fits || !GlobalRef.s_FOpen.FunOK(FunctionID.FID_XS)) return goOn.run();
     const texts = kind === CampaignAct.QUICK_FIGHT ? [101308, 101310] : [101306];
-    TipBox.STip(texts.map((id) => cStr(LT(id), DARK, 24)).join('<br/>'), goOn);
+    TipBox.STip(texts.map((id) => LT(id)).join('<br/>'), goOn);
   }
 
   private claim(opttype: number) {
@@ -175,7 +173,7 @@ export class Hunt {
     const coming = prizes.filter(({ itemid }) => itemid === item);
     const energy = coming.reduce((sum, { itemcount }) => sum + itemcount, 0);
     if (GlobalData.data.CoinRes.OrderEnergy + energy < GlobalID.getVal(MOST_ENERGY)) return;
-    const question = cStr(LT(ntype ? 101307 : 101306), DARK, 24);
+    const question = LT(ntype ? 101307 : 101306);
     TipBox.STip(question, handler(this, this.takeAnyway, [ntype]));
   }
   private takeAnyway(opttype: number) {

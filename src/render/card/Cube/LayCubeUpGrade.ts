@@ -159,15 +159,12 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
   // ---- taps ----------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'mofangjinjie'> {
-    const entry = this.m_Data;
-    // The tap has just closed it.
-    if (!entry) return {};
     const tell = (cube: CubeEntry) => LayCubeTips.getMe().OpenLay(CubeWindow.view, cube);
     return {
       btnAdd: this.chooseFood,
       yzxhctn2: this.chooseFood,
-      NowBox: () => tell(entry),
-      NextBox: () => tell(this.next ?? entry),
+      NowBox: () => tell(this.m_Data!),
+      NextBox: () => tell(this.next ?? this.m_Data!),
       btnConfirm: this.confirm,
     };
   }

@@ -88,9 +88,8 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
   }
   protected override takes(): Takes {
     return {
-      '2.88': this.draw,
+      '2.88': () => this.isOpen && this.draw(),
       '2.90': ({ thecode }) => TipMsg.StrErr('2.90', thecode),
-      cardrefresh: this.draw,
     };
   }
 

@@ -28,8 +28,6 @@ import { TipMsg } from '../../tips/TipMsg';
 import { equipmentAttrs } from './gearAttrs';
 import { HeroPage } from './HeroPart';
 
-/** What "3.165" does with an ornament. */
-
 /** Nothing could be strengthened for lack of goods. */
 const TOO_POOR = 1;
 

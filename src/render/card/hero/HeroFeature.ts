@@ -23,7 +23,7 @@ export abstract class HeroFeature<V extends View = View> extends MgrCmn<V> {
     return !!this.hero;
   }
 
-  /** Shows a hero, also in place of another. */
+  /** Shows a hero, also in place of another. The panel asks for it again whenever he or the bag has changed. */
   openOn(hero: EntityCard) {
     this.hero = hero;
     if (this.isOpen) this.draw();

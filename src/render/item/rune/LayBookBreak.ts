@@ -44,7 +44,6 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
   }
 
   override InitLay() {
-    super.InitLay();
     const { labPanelTitle, labTip } = this.uiView!;
     labPanelTitle.text = LT(TITLE);
     labTip.text = LT(WHAT);

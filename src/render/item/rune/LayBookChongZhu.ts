@@ -79,7 +79,6 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
   }
 
   override InitLay() {
-    super.InitLay();
     const { tabChange, checkItem1, checkItem, boxFree } = this.uiView!;
     const { listAttr2, listSkill2, listSelAttr1 } = this.uiView!;
     tabChange.selectHandler = handler(this, this.tabChosen);

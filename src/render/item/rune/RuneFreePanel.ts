@@ -28,11 +28,6 @@ export class RuneFreePanel extends MgrCmn<Views['fuwenduihuan']> {
   }
 
   protected override taps(): Taps<'fuwenduihuan'> {
-    return {
-      btnChange: () => {
-        this.send2svr('3.85');
-        this.TurnOff();
-      },
-    };
+    return this.closingAfter({ btnChange: () => this.send2svr('3.85') });
   }
 }

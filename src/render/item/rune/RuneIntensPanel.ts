@@ -50,7 +50,6 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
   }
 
   override InitLay() {
-    super.InitLay();
     const { listBag, imgTipNext } = this.uiView!;
     onPick(listBag, handler(this, this.toggle));
     BindLSTip(listBag, imgTipNext);

@@ -31,6 +31,6 @@ export class SelectRunePanel extends ManagerRuneSkill {
   }
 
   private send([skill1, skill2]: number[]) {
-    this.send2svr('3.150', { skill1: skill1, skill2: skill2 });
+    this.send2svr('3.150', { skill1, skill2 });
   }
 }

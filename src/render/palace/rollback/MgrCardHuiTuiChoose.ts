@@ -115,10 +115,7 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
 
   protected override taps(): Taps<'yingxiongshengdianzi4'> {
     return {
-      btnSure: () => {
-        this.m_Data!.chosen.run(this.m_CardOid);
-        this.TurnOff();
-      },
+      ...this.closingAfter({ btnSure: () => this.m_Data!.chosen.run(this.m_CardOid) }),
       btnCancel: this.TurnOff,
     };
   }

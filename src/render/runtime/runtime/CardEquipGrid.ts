@@ -75,7 +75,7 @@ export class CardEquipGrid extends Box {
     const { index, equip, cardid } = slot;
     const { s_CEquipMgr: equipment } = GlobalRef;
     if (equipment.isLocked(index)) TipMsg.messageLocal(NEEDS_STARS, [starsFor(index)]);
-    else if (equip) classOf('TipEquips').getMe().Open(equip, true, false, cardid);
+    else if (equip) classOf('TipEquips').getMe().Open(equip, false, cardid);
     else if (cardid) classOf('LayEquipChange').getMe().open({ index, cardid });
   }
 }

@@ -1,8 +1,7 @@
 /** A unique skill that can be learned. */
 
 import { Box } from '#engine';
-import type { UniqueSkill } from '../../jueXue/skills';
-import { pictureOf } from '../../jueXue/skills';
+import { pictureOf, type UniqueSkill } from '../../jueXue/skills';
 
 export interface Lesson {
   skill: UniqueSkill;

@@ -5,8 +5,8 @@ import { Box, Ease, handler, Label, Tween } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemUtils } from '#logic/entity/ItemUtils';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { makeItem } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
 import type { CardGridBig } from '../../card/rt/CardGridBig';
 import { EffUtils } from '../../eff/EffUtils';
@@ -55,7 +55,7 @@ export class SummonAniBox extends Box {
     this.getChildByName('shine')?.destroy();
     this.thing?.destroy();
     this.isRare = false;
-    if (item && !this.hero) this.putThing(new EntityItem(item.id, count));
+    if (item && !this.hero) this.putThing(makeItem(item.id, count));
     if (!this.hero) return;
     this.isRare = isAlone || this.hero.XingLev >= BEST;
     this.hero.objData.isNew = isNew;
@@ -63,7 +63,7 @@ export class SummonAniBox extends Box {
   }
 
   private putThing(item: EntityItem) {
-    const cell = IconGrid.getGridByItem(ItemUtils.GetItemData(item));
+    const cell = IconGrid.getGridByItem(item);
     cell.name = 'thing';
     cell.canOperate = false;
     cell.alpha = 0;
