@@ -9,21 +9,21 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { role } from './core/accounts';
 import { timesDone } from './deeds';
 import type { Player } from './feature';
-import { bag } from './features/bag';
 import { codexSize } from './features/codex';
 import { lightOf } from './features/crystal';
-import { wornBy } from './features/equipment';
 import { friendsOf } from './features/friends';
 import { gemBag } from './features/gemBag';
 import { gemStars } from './features/gemDungeon';
-import { bestStars, heroes, heroOf, leaderOf, starsOf } from './features/heroes';
 import { insights } from './features/insightBook';
-import { bestPower, placedIn } from './features/lineUps';
-import { lords } from './features/lords';
 import { realmLevel } from './features/realm';
-import { stagesWon } from './features/stages';
 import { library } from './features/uniqueSkills';
-import { wealth } from './features/wealth';
+import { bag } from './player/bag';
+import { wornBy } from './player/equipment';
+import { bestStars, heroes, heroOf, leaderOf, starsOf } from './player/heroes';
+import { bestPower, placedIn } from './player/lineUps';
+import { lords } from './player/lords';
+import { stagesWon } from './player/stages';
+import { wealth } from './player/wealth';
 
 const FIVE_STARS = 5;
 /** Powers are counted in these. */

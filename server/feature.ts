@@ -7,8 +7,8 @@ import type { Player } from './core/player';
 import type { Kind } from './core/records';
 import { safely } from './core/safely';
 import type { World } from './core/world';
-import type { Hero } from './features/heroes';
-import type { Amount } from './features/wealth';
+import type { Hero } from './player/heroes';
+import type { Amount } from './player/wealth';
 
 export type { Player, World };
 

@@ -8,9 +8,9 @@ import { normal } from './core/switches';
 import { openTables } from './core/tables';
 import { World } from './core/world';
 import { type Feature, type Player, Refusal, refuse } from './feature';
-import { bag } from './features/bag';
-import { wealth } from './features/wealth';
 import { countOf, give, has, take } from './goods';
+import { bag } from './player/bag';
+import { wealth } from './player/wealth';
 
 openTables();
 loadTable('wuping_cp_utf8', '物品编号,类型', '2001,2', '3001,1');

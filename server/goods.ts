@@ -9,8 +9,8 @@ import { isResource } from '#logic/tables/isResource';
 import { type Goods, type Pair, pairsOf, summed } from '#utils/pairs';
 import { role } from './core/accounts';
 import { type KindOfGoods, type Player, refuse } from './feature';
-import { addItems, countItems, removeItems } from './features/bag';
-import { type Amount, plain, wealth } from './features/wealth';
+import { addItems, countItems, removeItems } from './player/bag';
+import { type Amount, plain, wealth } from './player/wealth';
 
 export function give(player: Player, goods: Goods) {
   for (const [id, count] of checked(goods)) kindOf(player, id).add(player, id, count);

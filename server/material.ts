@@ -4,9 +4,9 @@ import { type Feature, type Player, refuse } from './feature';
 import { feature as crystal } from './features/crystal';
 import { feature as deputies } from './features/deputies';
 import { feature as gloryHall } from './features/gloryHall';
-import { heroOf, leaderOf, takeHeroes } from './features/heroes';
-import { feature as lineUps } from './features/lineUps';
 import { feature as locks } from './features/lockAndShare';
+import { heroOf, leaderOf, takeHeroes } from './player/heroes';
+import { feature as lineUps } from './player/lineUps';
 
 /** Where players need a hero. */
 const needs = {

@@ -7,11 +7,11 @@ import type { Given, pbDisPlayFormationSingle, stDisplayInfo, stSimpleDisplayInf
 import { fullName, role, roleNamed, rolesIn } from './core/accounts';
 import type { Player, World } from './feature';
 import { shownDeputies } from './features/deputies';
-import { wornBy } from './features/equipment';
-import type { Hero } from './features/heroes';
-import { shownLineUps } from './features/lineUps';
-import { vipLevel } from './features/recharge';
 import { shownSkins } from './features/skins';
+import { wornBy } from './player/equipment';
+import type { Hero } from './player/heroes';
+import { shownLineUps } from './player/lineUps';
+import { vipLevel } from './player/recharge';
 import { isResident, isUp, residentsOf } from './residents';
 
 /** All who have a role, those of other zones too. */

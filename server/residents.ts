@@ -4,8 +4,8 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { HOUR } from '#utils/seconds';
 import { addRole, isTaken, role } from './core/accounts';
 import { ofPlayer, ofWorld, type Player, type World } from './feature';
-import { addHero, heroes } from './features/heroes';
 import { dress, giveBubble, giveFrame } from './features/looks';
+import { addHero, heroes } from './player/heroes';
 
 const names = [
   [

@@ -9,7 +9,7 @@ import { Failure } from '#enmu/cmn/Failure';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { role } from './core/accounts';
-import { opensAt } from './features/role';
+import { opensAt } from './player/role';
 import { enter, fetchFrom, login, reenter, start, TestClient } from './testClient';
 
 const data = mkdtempSync(join(tmpdir(), 'game-'));

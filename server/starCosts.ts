@@ -12,9 +12,9 @@ import {
 } from '#logic/entity/starRules';
 import { role } from './core/accounts';
 import { type Player, refuse } from './feature';
-import { heroes, heroOf, starsOf, templateOf } from './features/heroes';
 import { take } from './goods';
 import { takeMaterial } from './material';
+import { heroes, heroOf, starsOf, templateOf } from './player/heroes';
 
 const NO_SUCH_HERO = 1;
 const LACKS_HEROES = 3;

@@ -9,8 +9,8 @@
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Player } from '../server/feature';
-import { bag } from '../server/features/bag';
 import { countOf } from '../server/goods';
+import { bag } from '../server/player/bag';
 
 export function spending(player: Player): () => string {
   const resources = CmnTable.GetLBList('ziyuanmeiju_cp').map(({ id }) => id);

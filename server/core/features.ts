@@ -1,7 +1,6 @@
-/** Finds the files of all features, and knows which of them answers what. */
+/** Finds the files of all features, in `player/` and `features/`, and knows which of them answers what. */
 
 import { readdirSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
 import { Failure } from '#enmu/cmn/Failure';
 import type { FunctionID } from '#enmu/FunctionID';
 import type { GrownHero } from '#logic/entity/heroStrength';
@@ -16,20 +15,21 @@ import {
   type Result,
   refuse,
 } from '../feature';
-import type { Hero } from '../features/heroes';
-import { isOpen } from '../features/role';
-import type { Amount } from '../features/wealth';
+import type { Hero } from '../player/heroes';
+import { isOpen } from '../player/role';
+import type { Amount } from '../player/wealth';
 import { role } from './accounts';
 import type { Player } from './player';
 import { safely } from './safely';
 import type { World } from './world';
 
 export async function loadFeatures(): Promise<Features> {
-  const folder = fileURLToPath(new URL('../features', import.meta.url));
-  const names = readdirSync(folder).flatMap((file) => /^(\w+)\.ts$/.exec(file)?.[1] ?? []);
-  const modules = await Promise.all(
-    names.map((name) => import(/* @vite-ignore */ `../features/${name}.ts`)),
+  const files = ['player', 'features'].flatMap((folder) =>
+    readdirSync(new URL(`../${folder}`, import.meta.url), { recursive: true })
+      .map((file) => `${folder}/${file}`)
+      .filter((file) => /^[\w/]+\.ts$/.test(file)),
   );
+  const modules = await Promise.all(files.map((file) => import(/* @vite-ignore */ `../${file}`)));
   return new Features(modules.flatMap(({ feature }) => feature ?? []));
 }
 

@@ -5,12 +5,12 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { countOf } from '../goods';
+import { addHero, heroOf, leaderOf, takeHeroes } from '../player/heroes';
+import { powerOf } from '../player/lineUps';
+import { teamOf } from '../player/team';
 import { enter, start } from '../testClient';
 import { achievements } from './achievements';
-import { addHero, heroOf, leaderOf, takeHeroes } from './heroes';
 import { insights } from './insightBook';
-import { powerOf } from './lineUps';
-import { teamOf } from './team';
 
 /** 先声夺人, and the three achievements that teach it. */
 const INSIGHT = 55001;

@@ -5,8 +5,8 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { progressOf } from '../achievements';
 import { type Feature, ofPlayer, once, type Player, refuse, resultAs } from '../feature';
 import { give, reward } from '../goods';
+import { isOpen } from '../player/role';
 import { insights } from './insightBook';
-import { isOpen } from './role';
 
 /** The 任务类型 of those that are claimed here; others belong to lords. */
 const CLAIMED = 1;

@@ -8,8 +8,8 @@ import type { pbAmulet, pbAmuletAttr, stBaseAttrInfo, stBaseItemInfo } from '#ne
 import { listed } from '#utils/pairs';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { oneOf } from '../luck';
+import { wealth } from '../player/wealth';
 import { changesIn } from '../singles';
-import { wealth } from './wealth';
 
 export const amulets = ofPlayer(
   'amulets',

@@ -4,10 +4,10 @@ import { amuletRow, choicesOf, POINTS, Recast } from '#logic/entity/amulets';
 import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import { give } from '../goods';
+import { addHero, heroOf, takeHeroes } from '../player/heroes';
+import { wealth } from '../player/wealth';
 import { enter, start } from '../testClient';
 import { amulets } from './amuletBag';
-import { addHero, heroOf, takeHeroes } from './heroes';
-import { wealth } from './wealth';
 
 const [PURPLE, ORANGE, ASH] = [390001, 390320, 390002];
 const FIVE_STARS = 100105;

@@ -28,11 +28,11 @@ import { role } from '../core/accounts';
 import { answeredBy, type Feature, type Handler, type Player, refuse, resultAs } from '../feature';
 import { give, itemsIn, reward, take } from '../goods';
 import { oneOf } from '../luck';
+import { type Hero, heroes, heroOf, templateOf } from '../player/heroes';
+import { wealth } from '../player/wealth';
 import { takeOut } from '../singles';
 import { addAmulet, amulets, rollSkills, skillLevels } from './amuletBag';
 import { recast } from './amuletRecast';
-import { type Hero, heroes, heroOf, templateOf } from './heroes';
-import { wealth } from './wealth';
 
 /** The level from which on heroes can wear them, and what it brings. */
 const OPEN = 40;

@@ -3,8 +3,8 @@
 import { artifactStep } from '#logic/entity/gearAttrs';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
-import type { Item } from './bag';
-import { pieceOf } from './equipment';
+import type { Item } from '../player/bag';
+import { pieceOf } from '../player/equipment';
 
 /** What is asked for, and why it is refused. */
 const STRENGTHEN = 0;

@@ -9,10 +9,10 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbAFSkillActData } from '#netData';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, takeEach } from '../goods';
-import { addHero, type Hero, heroes, heroOf, templateOf } from './heroes';
-import { sendMail } from './mail';
-import { isOpen } from './role';
-import { stagesWon } from './stages';
+import { addHero, type Hero, heroes, heroOf, templateOf } from '../player/heroes';
+import { sendMail } from '../player/mail';
+import { isOpen } from '../player/role';
+import { stagesWon } from '../player/stages';
 
 /** What "3.170" asks for. */
 const LEARN = 0;

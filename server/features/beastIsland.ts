@@ -10,8 +10,8 @@ import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse } from '../feature';
 import { give, itemsIn, reward, take } from '../goods';
 import { oneOf } from '../luck';
+import { isOpen } from '../player/role';
 import { companion } from './companion';
-import { isOpen } from './role';
 
 const DONE = 0;
 const NOT_OPEN = 1;

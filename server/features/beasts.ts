@@ -13,8 +13,8 @@ import {
 import type { pbOpGodMon } from '#netData';
 import { type Player, refuse } from '../feature';
 import { reward, take } from '../goods';
+import { type Hero, heroOf, starsOf } from '../player/heroes';
 import { companion } from './companion';
-import { type Hero, heroOf, starsOf } from './heroes';
 
 /** How it ends, under the code "2.166". */
 const Ends = {

@@ -23,10 +23,10 @@ import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, once, type Player, refuse, resultAs } from '../feature';
 import { countOf, giveSpoils, reward, take } from '../goods';
+import { settles, startFight } from '../player/fights';
+import { vipRow } from '../player/recharge';
+import { campaign, stageOf, stageRow, stagesWon } from '../player/stages';
 import { whenUsed } from './chests';
-import { settles, startFight } from './fights';
-import { vipRow } from './recharge';
-import { campaign, stageOf, stageRow, stagesWon } from './stages';
 
 /** Why a request is refused. */
 const NONE_LEFT = 1;

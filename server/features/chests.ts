@@ -7,9 +7,9 @@ import { listed, multiplied, pairsOf, summed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, reward, showGot, take } from '../goods';
 import { oneOf } from '../luck';
-import { bag } from './bag';
+import { bag } from '../player/bag';
+import { addHero, needRoom } from '../player/heroes';
 import { DrawError, draws } from './draws';
-import { addHero, needRoom } from './heroes';
 
 /** Kinds of items that are used by "3.26". */
 const CHEST = 40;

@@ -5,8 +5,8 @@ import { fullName } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give } from '../goods';
 import { oneOf } from '../luck';
+import { heroes } from '../player/heroes';
 import { isUp, residentsOf } from '../residents';
-import { heroes } from './heroes';
 
 /** The code of the results. */
 const TAKEN = '3.141';

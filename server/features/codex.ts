@@ -5,7 +5,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { listed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give } from '../goods';
-import { heroes } from './heroes';
+import { heroes } from '../player/heroes';
 
 const REWARD = 701002;
 

@@ -9,8 +9,8 @@ import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feat
 import { take } from '../goods';
 import { oneOf } from '../luck';
 import { mayGo, takeMaterial } from '../material';
-import { addHero, familyOf, type Hero, heroOf, starsOf, templateOf } from './heroes';
-import { isOpen } from './role';
+import { addHero, familyOf, type Hero, heroOf, starsOf, templateOf } from '../player/heroes';
+import { isOpen } from '../player/role';
 
 const NO_SUCH_HERO = 1;
 const CANNOT_CHANGE = 2;

@@ -3,9 +3,9 @@ import { REST } from '#logic/entity/crystal';
 import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import { give } from '../goods';
+import { addHero, heroes, heroOf } from '../player/heroes';
+import { powerOf } from '../player/lineUps';
 import { enter, start } from '../testClient';
-import { addHero, heroes, heroOf } from './heroes';
-import { powerOf } from './lineUps';
 
 test('heroes on its places have the level of the best and lose it when they leave', async () => {
   const server = await start();

@@ -17,8 +17,8 @@ import {
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { take } from '../goods';
-import { type Hero, heroes, heroOf, leaderOf, starsOf } from './heroes';
-import { isOpen } from './role';
+import { type Hero, heroes, heroOf, leaderOf, starsOf } from '../player/heroes';
+import { isOpen } from '../player/role';
 
 /** How requests end, all of them under one code. */
 const RESULT = '3.121';

@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
+import { addHero, heroOf, takeHeroes } from '../player/heroes';
+import { powerOf } from '../player/lineUps';
 import { enter, start } from '../testClient';
 import { cubes } from './cubeBag';
-import { addHero, heroOf, takeHeroes } from './heroes';
-import { powerOf } from './lineUps';
 
 const SPLINTERS = 480032;
 const STAND_IN = 101407;

@@ -17,10 +17,10 @@ import type { pbPublicQuery, pbSingleCube } from '#netData';
 import { role } from '../core/accounts';
 import { type Feature, type Handler, type Player, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
+import { heroOf } from '../player/heroes';
+import { isOpen, opensAt } from '../player/role';
 import { takeOut } from '../singles';
 import { cubes } from './cubeBag';
-import { heroOf } from './heroes';
-import { isOpen, opensAt } from './role';
 
 /** How it ends, under the code "2.181". */
 const DONE = 0;

@@ -11,8 +11,8 @@ import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { reward, take } from '../goods';
-import { settles, startFight } from './fights';
-import { privilege } from './recharge';
+import { settles, startFight } from '../player/fights';
+import { privilege } from '../player/recharge';
 
 const DONE = 0;
 const WRONG_KIND = 2;

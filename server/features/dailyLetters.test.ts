@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#utils/seconds';
+import { countItems } from '../player/bag';
 import { enter, start } from '../testClient';
-import { countItems } from './bag';
 
 const ORDER = 207012;
 

@@ -1,7 +1,7 @@
 /** In his first two weeks a newcomer gets a letter with orders for summons on each day on which he comes. */
 
 import { type Feature, ofPlayer, type Player } from '../feature';
-import { sendMail } from './mail';
+import { sendMail } from '../player/mail';
 
 const ORDER = 207012;
 

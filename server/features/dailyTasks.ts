@@ -6,7 +6,7 @@ import type { Given, stSyncDayTargetData } from '#netData';
 import { beginDay, timesDone } from '../deeds';
 import { type Feature, ofPlayer, once, type Player, refuse, resultAs } from '../feature';
 import { give, reward } from '../goods';
-import { isOpen } from './role';
+import { isOpen } from '../player/role';
 
 const DAILY = 0;
 const WEEKLY = 1;

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { deputyGives } from '#logic/entity/deputies';
 import { strengthOf } from '#logic/entity/heroStrength';
+import { addHero, heroOf } from '../player/heroes';
 import { enter, start } from '../testClient';
-import { addHero, heroOf } from './heroes';
 
 /** Of one camp: who is served, who serves him, and who has as many stars as he. */
 const [OWNER, DEPUTY, EQUAL] = [100508, 100505, 100508];

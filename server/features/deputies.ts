@@ -2,8 +2,8 @@
 
 import { isWanted, placesOf } from '#logic/entity/deputies';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
-import { familyOf, type Hero, heroes, heroOf, templateOf } from './heroes';
-import { lineUpsWith, powerOf } from './lineUps';
+import { familyOf, type Hero, heroes, heroOf, templateOf } from '../player/heroes';
+import { lineUpsWith, powerOf } from '../player/lineUps';
 
 const DONE = 0;
 const Ends = {

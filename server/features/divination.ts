@@ -13,9 +13,9 @@ import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, has, take } from '../goods';
 import { oneOf } from '../luck';
+import { privilege, vipLevel } from '../player/recharge';
+import { isOpen, serverDay } from '../player/role';
 import { addFates, FATE, roomForFates } from './fateBag';
-import { privilege, vipLevel } from './recharge';
-import { isOpen, serverDay } from './role';
 
 /** How it ends, under the code "3.66". */
 const NEXT_LAMP = 0;

@@ -4,8 +4,8 @@ import { place, prizeFor, prizes, thresholds } from '#logic/entity/donors';
 import { nextWeek, weekOf } from '../calendar';
 import { type Feature, ofWorld, type Player, type World } from '../feature';
 import { everybody } from '../people';
+import { sendMail } from '../player/mail';
 import { companion } from './companion';
-import { sendMail } from './mail';
 import { type Entry, ranks } from './rankings';
 
 const NOW = 61;

@@ -6,7 +6,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { answeredBy, type Feature, refuse, resultAs } from '../feature';
 import { reward, take } from '../goods';
-import { addHero, heroOf, needRoom, takeHeroes, templateOf } from './heroes';
+import { addHero, heroOf, needRoom, takeHeroes, templateOf } from '../player/heroes';
 
 /** Why an exchange of items is refused. */
 const NOT_EXCHANGED = 1;

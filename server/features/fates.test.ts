@@ -4,9 +4,9 @@ import { strengthOf } from '#logic/entity/heroStrength';
 import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
+import { addHero, heroOf } from '../player/heroes';
 import { enter, start } from '../testClient';
 import { addFates, fates } from './fateBag';
-import { addHero, heroOf } from './heroes';
 
 /** With nine stars he has six places, the last of them for fairy arts. */
 const MAGE = 100509;

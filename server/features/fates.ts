@@ -16,10 +16,10 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { stItemForFate } from '#netData';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, take } from '../goods';
+import { type Hero, heroOf, starsOf } from '../player/heroes';
+import { isOpen } from '../player/role';
 import { takeOut } from '../singles';
 import { addFates, fates, roomForFates } from './fateBag';
-import { type Hero, heroOf, starsOf } from './heroes';
-import { isOpen } from './role';
 
 /** Why two fates don't become one. */
 const Fusion = {

@@ -18,8 +18,8 @@ import { summed } from '#utils/pairs';
 import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
-import { bag, type Item } from './bag';
-import { pieceOf, wearerOf } from './equipment';
+import { bag, type Item } from '../player/bag';
+import { pieceOf, wearerOf } from '../player/equipment';
 
 /** How composing ends. */
 const COMPOSED = 0;

@@ -3,8 +3,8 @@
 import { isRoundOpen, LANTERNS, ROUNDS, roundRow } from '#logic/entity/freeTens';
 import { role } from '../core/accounts';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { needRoom } from './heroes';
-import { stagesWon } from './stages';
+import { needRoom } from '../player/heroes';
+import { stagesWon } from '../player/stages';
 import { tenHeroes, welcome } from './summons';
 
 const ALREADY_CALLED = 2;

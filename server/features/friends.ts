@@ -16,8 +16,8 @@ import {
 } from '../feature';
 import { give } from '../goods';
 import { everybody, isHere, personNamed, shown } from '../people';
+import { sendMail } from '../player/mail';
 import { isResident, isUp, residentsOf } from '../residents';
-import { sendMail } from './mail';
 
 /** Lists of the window. */
 const FRIENDS = 0;

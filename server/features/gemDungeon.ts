@@ -14,9 +14,9 @@ import {
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, once, type Player, refuse, resultAs } from '../feature';
 import { reward } from '../goods';
-import { settles, startFight } from './fights';
-import { templateOf } from './heroes';
-import { placedIn } from './lineUps';
+import { settles, startFight } from '../player/fights';
+import { templateOf } from '../player/heroes';
+import { placedIn } from '../player/lineUps';
 
 /** What is asked of "13.15". */
 const FIGHT = 0;

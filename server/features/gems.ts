@@ -6,8 +6,8 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
-import { bag, type Item } from './bag';
-import { pieceOf } from './equipment';
+import { bag, type Item } from '../player/bag';
+import { pieceOf } from '../player/equipment';
 import { addGems, dropGems, type Gem, gemBag, isGem, removeGems } from './gemBag';
 
 /** What is asked of "3.91". */

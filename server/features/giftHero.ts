@@ -2,8 +2,8 @@
 
 import { GlobalID } from '#enmu/GlobalID';
 import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
-import { addHero, needRoom } from './heroes';
-import { stagesWon } from './stages';
+import { addHero, needRoom } from '../player/heroes';
+import { stagesWon } from '../player/stages';
 
 /** The stage after which he comes. */
 const STAGE = 20;

@@ -11,8 +11,8 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, type Player, type Result, refuse, resultAs } from '../feature';
 import { take } from '../goods';
 import { takeMaterial } from '../material';
-import { FAMILY, familyOf, type Hero, heroes, heroOf, starsOf, templateOf } from './heroes';
-import { lineUpsWith } from './lineUps';
+import { FAMILY, familyOf, type Hero, heroes, heroOf, starsOf, templateOf } from '../player/heroes';
+import { lineUpsWith } from '../player/lineUps';
 
 const STARS_AT_BIRTH = 5;
 

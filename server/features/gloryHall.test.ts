@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { role } from '../core/accounts';
+import { addHero, heroOf } from '../player/heroes';
 import { enter, start } from '../testClient';
 import { feature as gloryHall } from './gloryHall';
-import { addHero, heroOf } from './heroes';
 
 /** Of the fourth camp, the first of them most gifted. */
 const [HERO, OTHER] = [9, 11];

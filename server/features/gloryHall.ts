@@ -5,9 +5,9 @@ import { gloryAttrs, HALL_CAMPS, isWorthy } from '#logic/entity/gloryHall';
 import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
-import { heroes, heroOf, templateOf } from './heroes';
-import { lineUpsWith } from './lineUps';
-import { isOpen } from './role';
+import { heroes, heroOf, templateOf } from '../player/heroes';
+import { lineUpsWith } from '../player/lineUps';
+import { isOpen } from '../player/role';
 
 const DONE = 0;
 const NO_SUCH_HERO = 1;

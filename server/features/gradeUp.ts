@@ -4,7 +4,7 @@ import { SUPERB } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, refuse } from '../feature';
 import { give, take } from '../goods';
-import { heroOf, templateOf } from './heroes';
+import { heroOf, templateOf } from '../player/heroes';
 
 const DONE = 1;
 const NO_SUCH_HERO = 2;

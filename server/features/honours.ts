@@ -1,10 +1,10 @@
 /** Titles for what a player has reached. */
 
 import type { Feature, Player } from '../feature';
+import { bestStars } from '../player/heroes';
+import { stagesWon } from '../player/stages';
 import { friendsOf } from './friends';
-import { bestStars } from './heroes';
 import { giveTitle, hasTitle } from './looks';
-import { stagesWon } from './stages';
 
 const honours: readonly [title: number, isReached: (player: Player) => boolean][] = [
   [101, () => true],

@@ -13,11 +13,11 @@ import {
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { reward } from '../goods';
-import type { Item } from './bag';
-import { wornBy } from './equipment';
-import { type Hero, starsOf } from './heroes';
-import { placedIn } from './lineUps';
-import { isOpen } from './role';
+import type { Item } from '../player/bag';
+import { wornBy } from '../player/equipment';
+import { type Hero, starsOf } from '../player/heroes';
+import { placedIn } from '../player/lineUps';
+import { isOpen } from '../player/role';
 
 const DONE = 0;
 const NOT_OPEN = 1;

@@ -16,9 +16,9 @@ import { StrUtils } from '#utils/StrUtils';
 import { role } from '../core/accounts';
 import { type Feature, type Handler, type Player, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
-import { heroOf } from './heroes';
+import { heroOf } from '../player/heroes';
+import { isOpen, opensAt } from '../player/role';
 import { addInscriptions, inscriptions, type PageState } from './inscriptionBag';
-import { isOpen, opensAt } from './role';
 
 /** How it ends, under the code "3.222". */
 const NOT_OPEN = 1;

@@ -2,7 +2,7 @@
 
 import { INSIGHT_LEVEL } from '#logic/entity/insights';
 import { ofPlayer, type Player } from '../feature';
-import { heroes } from './heroes';
+import { heroes } from '../player/heroes';
 
 interface Insight {
   skillid: number;

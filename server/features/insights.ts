@@ -4,10 +4,10 @@ import { FunctionID } from '#enmu/FunctionID';
 import { missionsOf, placesForInsights } from '#logic/entity/insights';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, type Player, refuse } from '../feature';
+import { type Hero, heroOf, starsOf } from '../player/heroes';
+import { isOpen } from '../player/role';
 import { achievements } from './achievements';
-import { type Hero, heroOf, starsOf } from './heroes';
 import { insights } from './insightBook';
-import { isOpen } from './role';
 
 const DONE = 0;
 const TAKEN_OFF = 9;

@@ -4,9 +4,9 @@ import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import type { Player } from '../feature';
 import { countOf } from '../goods';
+import { bag } from '../player/bag';
+import { addHero, heroes } from '../player/heroes';
 import { enter, start, type TestClient } from '../testClient';
-import { bag } from './bag';
-import { addHero, heroes } from './heroes';
 
 async function play() {
   const server = await start();

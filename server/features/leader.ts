@@ -7,7 +7,7 @@ import { leaderLooks } from '#logic/entity/prestige';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { reward } from '../goods';
-import { heroOf, leaderOf, templateOf } from './heroes';
+import { heroOf, leaderOf, templateOf } from '../player/heroes';
 import { takenLevel } from './prestige';
 import { forgetTalents } from './talents';
 

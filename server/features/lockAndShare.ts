@@ -4,7 +4,7 @@ import { CardOperateType } from '#enmu/card';
 import { ChatDefine } from '#enmu/chat';
 import { fullName, role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { type Hero, heroOf } from './heroes';
+import { type Hero, heroOf } from '../player/heroes';
 
 const NO_SUCH_HERO = 1;
 const IS_LOCKED = 2;

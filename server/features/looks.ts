@@ -6,7 +6,7 @@ import type { stCretUserConfig } from '#netData';
 import { listed } from '#utils/pairs';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, resultAs } from '../feature';
-import { heroes } from './heroes';
+import { heroes } from '../player/heroes';
 
 /** Until he chooses something else, by sex. */
 const FIRST_LOOKS = [1902, 1901] as const;

@@ -9,8 +9,8 @@ import { pairsOf } from '#utils/pairs';
 import { HOUR } from '#utils/seconds';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, itemsIn, take } from '../goods';
-import { type Lord, lordOf, lords } from './lords';
-import { isOpen, serverDay } from './role';
+import { type Lord, lordOf, lords } from '../player/lords';
+import { isOpen, serverDay } from '../player/role';
 
 /** How it ends, under the code "3.153". */
 const DONE = 0;

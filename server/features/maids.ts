@@ -22,11 +22,11 @@ import { Deed, did } from '../deeds';
 import { type Feature, type Player, type Result, refuse, resultAs } from '../feature';
 import { countOf, give, take } from '../goods';
 import { oneOf } from '../luck';
+import { settles, startFight } from '../player/fights';
+import { isOpen } from '../player/role';
 import { isResident } from '../residents';
 import { beastActs } from './beasts';
 import { befriend, companion } from './companion';
-import { settles, startFight } from './fights';
-import { isOpen } from './role';
 
 const DONE = 0;
 const NOT_OPEN = 1;

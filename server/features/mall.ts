@@ -9,9 +9,9 @@ import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give, take } from '../goods';
-import { vipLevel } from './recharge';
-import { serverDay } from './role';
-import { stagesWon } from './stages';
+import { vipLevel } from '../player/recharge';
+import { serverDay } from '../player/role';
+import { stagesWon } from '../player/stages';
 
 const DONE = 0;
 const NO_SUCH_GOODS = 1;

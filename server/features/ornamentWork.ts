@@ -23,7 +23,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbLSAttr, pbLSOp, pbLSOpRet } from '#netData';
 import { ofPlayer, type Player, refuse } from '../feature';
 import { take, takeEach } from '../goods';
-import { type Hero, heroes, starsOf } from './heroes';
+import { type Hero, heroes, starsOf } from '../player/heroes';
 import { type Attribute, drawFurther, type Ornament, ornaments, rowOf } from './ornamentBag';
 
 /** How it ends. */

@@ -5,8 +5,8 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip, pbLSOp } from '#netData';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
+import { type Hero, heroOf, starsOf } from '../player/heroes';
 import { takeOut } from '../singles';
-import { type Hero, heroOf, starsOf } from './heroes';
 import { addOrnament, type Ornament, ornaments, rowOf } from './ornamentBag';
 import { isWaiting, refused, workOn } from './ornamentWork';
 

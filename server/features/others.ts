@@ -4,8 +4,8 @@ import type { Given, pbQueryPlayFightRet } from '#netData';
 import { fullName } from '../core/accounts';
 import type { Feature, Player } from '../feature';
 import { shown } from '../people';
-import { arrange, play } from './fights';
-import { teamOf } from './team';
+import { arrange, play } from '../player/fights';
+import { teamOf } from '../player/team';
 
 const FOUND = 0;
 const NOBODY = 1;

@@ -5,7 +5,7 @@ import { role } from '../core/accounts';
 import { answeredBy, type Feature, refuse } from '../feature';
 import { give, take } from '../goods';
 import { oneOf } from '../luck';
-import { heroOf, starsOf } from './heroes';
+import { heroOf, starsOf } from '../player/heroes';
 
 const DONE = 0;
 const NO_PILLS = 1;

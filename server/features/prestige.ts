@@ -6,7 +6,7 @@ import { prestigeAttrs, prestigeLevel } from '#logic/entity/prestige';
 import { GetLB } from '#logic/tables/CmnTable';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, reward } from '../goods';
-import { isOpen } from './role';
+import { isOpen } from '../player/role';
 
 /** How taking a reward ends. */
 const Ends = { done: 0, isLocked: 1, noLevel: 3, isTaken: 5, tooHigh: 6, notNext: 7 } as const;

@@ -8,8 +8,8 @@ import { freeTimes } from '#logic/entity/rollback';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { spending } from '../../tests/spending';
 import { give } from '../goods';
+import { addHero } from '../player/heroes';
 import { enter, start } from '../testClient';
-import { addHero } from './heroes';
 
 test('what is no longer free is paid for', async () => {
   const server = await start();

@@ -15,9 +15,9 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { isReached } from '../achievements';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
-import { useArray } from './lineUps';
-import { type Lord, lordOf, lords } from './lords';
-import { isOpen } from './role';
+import { useArray } from '../player/lineUps';
+import { type Lord, lordOf, lords } from '../player/lords';
+import { isOpen } from '../player/role';
 
 /** How waking and teaching end. */
 const Ends = {

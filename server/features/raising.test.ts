@@ -5,8 +5,8 @@ import type { Given, stHeroConvert } from '#netData';
 import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import { give } from '../goods';
+import { addHero, heroes, heroOf } from '../player/heroes';
 import { enter, start } from '../testClient';
-import { addHero, heroes, heroOf } from './heroes';
 import { feature as rise } from './rise';
 import { feature as starUp } from './starUp';
 

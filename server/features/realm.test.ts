@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { strengthOf } from '#logic/entity/heroStrength';
 import { role } from '../core/accounts';
 import { give } from '../goods';
+import { heroes } from '../player/heroes';
 import { enter, start } from '../testClient';
-import { heroes } from './heroes';
 
 /** Two talents of the first floor, and the first one of the second. */
 const [LIFE, ATTACK, CRITICAL] = [101, 102, 201];

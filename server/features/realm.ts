@@ -10,9 +10,9 @@ import type { pbBoundaryDataOpt } from '#netData';
 import { listed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { take } from '../goods';
+import { heroOf } from '../player/heroes';
+import { isOpen } from '../player/role';
 import { servesAnother } from './deputies';
-import { heroOf } from './heroes';
-import { isOpen } from './role';
 
 /** How it ends, under the code "2.175". */
 const DONE = 0;

@@ -4,9 +4,9 @@ import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { REBIRTH_PRICE, REBIRTHS_A_DAY, rebirthOf } from '#logic/entity/rollback';
 import { type Feature, refuse } from '../feature';
 import { give, take } from '../goods';
+import { heroOf } from '../player/heroes';
+import { wealth } from '../player/wealth';
 import { isPlaced } from './crystal';
-import { heroOf } from './heroes';
-import { wealth } from './wealth';
 
 const DONE = 0;
 const NO_SUCH_HERO = 2;

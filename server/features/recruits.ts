@@ -28,9 +28,9 @@ import {
   type World,
 } from '../feature';
 import { countOf, give, reward, take } from '../goods';
+import { familyOf, heroes, starsOf } from '../player/heroes';
+import { isOpen, serverDay } from '../player/role';
 import { DrawError, draws } from './draws';
-import { familyOf, heroes, starsOf } from './heroes';
-import { isOpen, serverDay } from './role';
 import { drawOne, itemOf, welcome } from './summons';
 
 const COUNTS = [1, 10];

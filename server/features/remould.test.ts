@@ -3,8 +3,8 @@ import { levelsOf } from '#logic/entity/remould';
 import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import { give } from '../goods';
+import { heroes } from '../player/heroes';
 import { enter, start } from '../testClient';
-import { heroes } from './heroes';
 import { feature } from './remould';
 
 test('the leader alone gains by his parts, each at its own price, up to its last level', async () => {

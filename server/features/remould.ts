@@ -5,8 +5,8 @@ import { FunctionID } from '#enmu/FunctionID';
 import { levelsOf, PARTS, remouldAttrs } from '#logic/entity/remould';
 import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
 import { take } from '../goods';
-import { leaderOf } from './heroes';
-import { isOpen } from './role';
+import { leaderOf } from '../player/heroes';
+import { isOpen } from '../player/role';
 
 /** How it ends, under the code "2.20". */
 const DONE = 0;

@@ -17,10 +17,10 @@ import { summed } from '#utils/pairs';
 import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { take } from '../goods';
+import { settles, startFight } from '../player/fights';
+import { type Hero, heroOf, templateOf } from '../player/heroes';
+import { placedIn } from '../player/lineUps';
 import { checkGate, payStar } from '../starCosts';
-import { settles, startFight } from './fights';
-import { type Hero, heroOf, templateOf } from './heroes';
-import { placedIn } from './lineUps';
 
 /** How a task ends. */
 const DONE = 15;

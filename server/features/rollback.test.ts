@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { familyOfWeek } from '#logic/entity/rollback';
 import { role } from '../core/accounts';
+import { countItems } from '../player/bag';
+import { addHero, heroes, heroOf, leaderOf } from '../player/heroes';
 import { enter, start } from '../testClient';
-import { countItems } from './bag';
-import { addHero, heroes, heroOf, leaderOf } from './heroes';
 
 const [PLAIN, LIMITED, OF_WEEK] = [0, 1, 2];
 const STAND_IN = 441002;

@@ -13,8 +13,8 @@ import { monthOf } from '../calendar';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, itemsIn, take } from '../goods';
 import { mayGo } from '../material';
-import { addHero, familyOf, type Hero, heroOf, needRoom } from './heroes';
-import { isOpen, serverDay } from './role';
+import { addHero, familyOf, type Hero, heroOf, needRoom } from '../player/heroes';
+import { isOpen, serverDay } from '../player/role';
 
 const DONE = 0;
 const OTHER = 1;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { countItems } from '../player/bag';
+import { addHero, heroOf, leaderOf } from '../player/heroes';
 import { enter, start } from '../testClient';
-import { countItems } from './bag';
-import { addHero, heroOf, leaderOf } from './heroes';
 
 const [ONE_STAR, TWO_STARS, FIVE_STARS] = [104101, 102502, 100105];
 const PILLS = 480021;

@@ -4,7 +4,7 @@ import { PRECIOUS, refundOf } from '#logic/entity/sacrifice';
 import { type Feature, refuse } from '../feature';
 import { reward } from '../goods';
 import { takeMaterial } from '../material';
-import { heroOf, templateOf } from './heroes';
+import { heroOf, templateOf } from '../player/heroes';
 
 const DONE = 1;
 const MOST = 15;

@@ -6,7 +6,7 @@ import { multiplied } from '#utils/pairs';
 import { Deed, did } from '../deeds';
 import { type Feature, type Player, refuse } from '../feature';
 import { give, take } from '../goods';
-import { bag, type Item } from './bag';
+import { bag, type Item } from '../player/bag';
 import { isFragment } from './fragments';
 
 /** Why a sale is refused. */

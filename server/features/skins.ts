@@ -12,8 +12,8 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { listed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { take } from '../goods';
-import { bag } from './bag';
-import { familyOf, heroes } from './heroes';
+import { bag } from '../player/bag';
+import { familyOf, heroes } from '../player/heroes';
 
 const DONE = 0;
 const Gets = { noItem: 1, hasIt: 2, noSkin: 3, noHero: 4 } as const;

@@ -4,8 +4,8 @@ import { type StarRule, SUPERB, starRule } from '#logic/entity/starRules';
 import { Deed, did } from '../deeds';
 import { type Feature, type Player, refuse } from '../feature';
 import { give } from '../goods';
+import { addHero, type Hero, heroes, heroOf, templateOf } from '../player/heroes';
 import { checkGate, payStar } from '../starCosts';
-import { addHero, type Hero, heroes, heroOf, templateOf } from './heroes';
 
 const DONE = 11;
 const NO_SUCH_HERO = 1;

@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
+import { bag } from '../player/bag';
+import { addHero, heroes } from '../player/heroes';
 import { enter, start } from '../testClient';
-import { bag } from './bag';
-import { addHero, heroes } from './heroes';
 
 const ORDER = 207012;
 const PREMIUM = 3;

@@ -23,9 +23,9 @@ import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give, has, reward, take } from '../goods';
 import { oneOf } from '../luck';
+import { addHero, needRoom } from '../player/heroes';
+import { serverDay } from '../player/role';
 import { DrawError, draws } from './draws';
-import { addHero, needRoom } from './heroes';
-import { serverDay } from './role';
 
 const BEST = 5;
 /** Stars up to which new heroes are sacrificed at once, if the player wants that. */

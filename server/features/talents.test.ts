@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
+import { addHero, heroOf } from '../player/heroes';
 import { enter, start } from '../testClient';
-import { addHero, heroOf } from './heroes';
 
 /** A mage with nine stars, who reaches four tiers; talents of his job begin with 3. */
 const MAGE = 100509;

@@ -6,8 +6,8 @@ import { pricesOf, type TalentRow, TIERS, talentOf } from '#logic/entity/talents
 import type { Pair } from '#utils/pairs';
 import { type Feature, type Player, Refusal, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
-import { type Hero, heroOf, templateOf } from './heroes';
-import { isOpen } from './role';
+import { type Hero, heroOf, templateOf } from '../player/heroes';
+import { isOpen } from '../player/role';
 
 /** How it ends, under the code "3.224". */
 const DONE = 0;

@@ -18,9 +18,9 @@ import { accountOf, addAccount, addRole, role, rolesOf } from '../core/accounts'
 import { TESTER } from '../core/features';
 import { type Feature, type Player, refuse, type World } from '../feature';
 import { give } from '../goods';
-import { addHero, heroes } from './heroes';
-import { server } from './role';
-import { winStages } from './stages';
+import { addHero, heroes } from '../player/heroes';
+import { server } from '../player/role';
+import { winStages } from '../player/stages';
 
 const UNKNOWN = 1;
 const FIRST_ZONE = 1;

@@ -8,9 +8,9 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { itemsIn } from '../goods';
-import { needRoom } from './heroes';
-import { rechargedBy } from './recharge';
-import { isOpen } from './role';
+import { needRoom } from '../player/heroes';
+import { rechargedBy } from '../player/recharge';
+import { isOpen } from '../player/role';
 import { tenHeroes, welcome } from './summons';
 
 const TEN = 10;

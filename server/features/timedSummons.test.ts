@@ -4,9 +4,9 @@ import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import type { Player } from '../feature';
 import { countOf, give, take } from '../goods';
+import { addHero, heroes } from '../player/heroes';
+import { winStages } from '../player/stages';
 import { enter, start } from '../testClient';
-import { addHero, heroes } from './heroes';
-import { winStages } from './stages';
 
 const TICKET = 207015;
 const WEEK = 7 * 86400;

@@ -12,9 +12,9 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
 import { give, reward, take } from '../goods';
-import { bag } from './bag';
-import { pieceOf, putOn, wearerOf, wornBy } from './equipment';
-import { familyOf, heroOf, starsOf } from './heroes';
+import { bag } from '../player/bag';
+import { pieceOf, putOn, wearerOf, wornBy } from '../player/equipment';
+import { familyOf, heroOf, starsOf } from '../player/heroes';
 
 /** The row that says who may wear one. */
 const PLACE = 25;

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
+import { heroOf, leaderOf } from '../player/heroes';
+import { powerOf } from '../player/lineUps';
+import { teamOf } from '../player/team';
 import { enter, start } from '../testClient';
-import { heroOf, leaderOf } from './heroes';
-import { powerOf } from './lineUps';
-import { teamOf } from './team';
 import { library } from './uniqueSkills';
 
 const BOOKS = 480011;

@@ -14,8 +14,8 @@ import type { stBaseItemInfo } from '#netData';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give, take } from '../goods';
-import { heroOf, starsOf } from './heroes';
-import { isOpen, opensAt } from './role';
+import { heroOf, starsOf } from '../player/heroes';
+import { isOpen, opensAt } from '../player/role';
 
 /** Why a skill isn't learned. */
 const IS_LEARNED = 1;

@@ -3,7 +3,7 @@
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbChangeItem } from '#netData';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
-import { bag, type Item, vault } from './bag';
+import { bag, type Item, vault } from '../player/bag';
 
 const MOST_IN_VAULT = 200;
 

@@ -3,8 +3,8 @@ import { Resource } from '#enmu/item';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { countOf, give, take } from '../goods';
+import { addHero, heroes, heroOf, leaderOf } from '../player/heroes';
 import { enter, start } from '../testClient';
-import { addHero, heroes, heroOf, leaderOf } from './heroes';
 
 const LOTUS = 207013;
 const TEN_LOTUSES = 207014;

@@ -9,9 +9,9 @@ import { Deed, did } from '../deeds';
 import { type Feature, type Player, refuse } from '../feature';
 import { give, has, take } from '../goods';
 import { oneOf } from '../luck';
+import { vipLevel } from '../player/recharge';
+import { isOpen, serverDay } from '../player/role';
 import { DrawError, draws } from './draws';
-import { vipLevel } from './recharge';
-import { isOpen, serverDay } from './role';
 import { drawOne, itemOf, summons, welcome } from './summons';
 
 /** The camps of those who come for wish points, by the kind of wish. */

@@ -4,10 +4,10 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { LayGodWeaponInten } from '#render/card/LayGodWeaponInten';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import type { Player } from '../../server/feature';
-import { bag } from '../../server/features/bag';
-import { heroes } from '../../server/features/heroes';
 import { summons } from '../../server/features/summons';
 import { countOf } from '../../server/goods';
+import { bag } from '../../server/player/bag';
+import { heroes } from '../../server/player/heroes';
 import { comeBack, type Gifts, play } from '../../tests/play';
 import { find, said, tap, until, wait } from '../../tests/player';
 

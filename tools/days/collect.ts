@@ -2,10 +2,10 @@
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
-import { bag } from '../../server/features/bag';
 import { takenLevel } from '../../server/features/prestige';
 import { quests } from '../../server/features/quests';
-import { stagesWon } from '../../server/features/stages';
+import { bag } from '../../server/player/bag';
+import { stagesWon } from '../../server/player/stages';
 import { type Regular, repeat } from './Regular';
 
 /** What "7.14" is asked for. */

@@ -2,9 +2,9 @@
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import { role } from '../../server/core/accounts';
-import { bestPower } from '../../server/features/lineUps';
 import { quests } from '../../server/features/quests';
-import { stagesWon } from '../../server/features/stages';
+import { bestPower } from '../../server/player/lineUps';
+import { stagesWon } from '../../server/player/stages';
 import { collect } from './collect';
 import { dungeons } from './dungeons';
 import type { Regular } from './Regular';

@@ -3,11 +3,11 @@
 import { gemRowOf } from '#logic/entity/gems';
 import { isSameByCamp, starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
-import { bag, type Item } from '../../server/features/bag';
-import { wornBy } from '../../server/features/equipment';
 import { gemBag } from '../../server/features/gemBag';
-import { type Hero, heroes, leaderOf } from '../../server/features/heroes';
-import { lords } from '../../server/features/lords';
+import { bag, type Item } from '../../server/player/bag';
+import { wornBy } from '../../server/player/equipment';
+import { type Hero, heroes, leaderOf } from '../../server/player/heroes';
+import { lords } from '../../server/player/lords';
 import { type Regular, repeat } from './Regular';
 import { rowOf, team } from './summon';
 

@@ -2,10 +2,10 @@
 
 import { assists } from '#logic/entity/assists';
 import { GetLB } from '#logic/tables/CmnTable';
-import { wornBy } from '../../server/features/equipment';
-import { familyOf, type Hero, heroes, leaderOf } from '../../server/features/heroes';
-import { placedIn } from '../../server/features/lineUps';
 import { countOf } from '../../server/goods';
+import { wornBy } from '../../server/player/equipment';
+import { familyOf, type Hero, heroes, leaderOf } from '../../server/player/heroes';
+import { placedIn } from '../../server/player/lineUps';
 import { type Regular, repeat } from './Regular';
 
 /** The kinds of summons with what they cost, and how many are made at once. */

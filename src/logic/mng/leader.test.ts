@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { LayGotEasy } from '#render/item/LayGotEasy';
-import { heroes, leaderOf } from '../../../server/features/heroes';
 import { takenLevel } from '../../../server/features/prestige';
+import { heroes, leaderOf } from '../../../server/player/heroes';
 import { gift, play } from '../../../tests/play';
 import { find, read, said, tap, until, wait } from '../../../tests/player';
 import { GlobalRef } from '../cmn/GlobalRef';

@@ -5,7 +5,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Player } from '../../../server/feature';
-import { addHero } from '../../../server/features/heroes';
+import { addHero } from '../../../server/player/heroes';
 import { comeBack, gift, play } from '../../../tests/play';
 import { tap, until, wait } from '../../../tests/player';
 import { CurrentMap } from '../battle/CurrentMap';

@@ -7,7 +7,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import type { Player } from '../../../server/feature';
-import { winStages } from '../../../server/features/stages';
+import { winStages } from '../../../server/player/stages';
 import { comeBack, gift, play } from '../../../tests/play';
 import { said, until, wait } from '../../../tests/player';
 import { RedDotBinder } from './RedDotBinder';

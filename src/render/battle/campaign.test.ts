@@ -7,9 +7,9 @@ import { Resource } from '#enmu/item';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Player } from '../../../server/feature';
-import { heroes } from '../../../server/features/heroes';
-import { stagesWon, winStages } from '../../../server/features/stages';
 import { countOf } from '../../../server/goods';
+import { heroes } from '../../../server/player/heroes';
+import { stagesWon, winStages } from '../../../server/player/stages';
 import { gift, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { bag } from '../../../server/features/bag';
+import { bag } from '../../../server/player/bag';
 import { gift, play } from '../../../tests/play';
 import { drag, find, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { classOf } from '#classes';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { heroes } from '../../../server/features/heroes';
-import { powerOf } from '../../../server/features/lineUps';
+import { heroes } from '../../../server/player/heroes';
+import { powerOf } from '../../../server/player/lineUps';
 import { play } from '../../../tests/play';
 import { said, tap, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';

@@ -4,10 +4,10 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { Player } from '../../../server/feature';
-import { addHero, heroes } from '../../../server/features/heroes';
 import { addInscriptions, inscriptions } from '../../../server/features/inscriptionBag';
-import { lords } from '../../../server/features/lords';
 import { library } from '../../../server/features/uniqueSkills';
+import { addHero, heroes } from '../../../server/player/heroes';
+import { lords } from '../../../server/player/lords';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, tap, until } from '../../../tests/player';
 

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { heroes } from '../../../server/features/heroes';
 import { take } from '../../../server/goods';
+import { heroes } from '../../../server/player/heroes';
 import { comeBack, gift, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until } from '../../../tests/player';
 

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { heroes } from '../../../server/features/heroes';
-import { winStages } from '../../../server/features/stages';
 import { countOf } from '../../../server/goods';
+import { heroes } from '../../../server/player/heroes';
+import { winStages } from '../../../server/player/stages';
 import { meetAll } from '../../../tests/meetAll';
 import { play } from '../../../tests/play';
 import { find, read, tap, textsOn, until, wait } from '../../../tests/player';

@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Player } from '../../../server/feature';
-import { heroes } from '../../../server/features/heroes';
 import { addOrnament, ornaments } from '../../../server/features/ornamentBag';
+import { heroes } from '../../../server/player/heroes';
 import { comeBack, play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';

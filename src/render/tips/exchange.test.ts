@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Player } from '../../../server/feature';
-import { heroes } from '../../../server/features/heroes';
+import { heroes } from '../../../server/player/heroes';
 import { gift, play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { heroes, heroOf } from '../../../server/features/heroes';
 import { countOf } from '../../../server/goods';
+import { heroes, heroOf } from '../../../server/player/heroes';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
 import { find, read, tap, until } from '../../../tests/player';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { heroes } from '../../../../server/features/heroes';
+import { heroes } from '../../../../server/player/heroes';
 import { play } from '../../../../tests/play';
 import { find, read, tap, until } from '../../../../tests/player';
 

@@ -6,7 +6,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { starRule } from '#logic/entity/starRules';
-import { heroes } from '../../../../server/features/heroes';
+import { heroes } from '../../../../server/player/heroes';
 import { play } from '../../../../tests/play';
 import { find, said, tap, until } from '../../../../tests/player';
 import { LayFlyFight } from '../LayFlyFight';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { addHero } from '../../../../server/features/heroes';
+import { addHero } from '../../../../server/player/heroes';
 import { play } from '../../../../tests/play';
 import { said, tap, until } from '../../../../tests/player';
 import { spending } from '../../../../tests/spending';

@@ -5,7 +5,7 @@ import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { SKILL_BOOK } from '#logic/entity/amulets';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { amulets } from '../../../../server/features/amuletBag';
-import { wealth } from '../../../../server/features/wealth';
+import { wealth } from '../../../../server/player/wealth';
 import { play } from '../../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../../tests/player';
 import { LayGotEasy } from '../LayGotEasy';

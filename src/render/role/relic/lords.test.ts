@@ -3,9 +3,9 @@ import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { lineUps } from '#logic/entity/LineUps';
 import { lordAt } from '#logic/entity/lords';
-import { shownLineUps } from '../../../../server/features/lineUps';
-import { lordOf, lords } from '../../../../server/features/lords';
 import { feature } from '../../../../server/features/raiseLords';
+import { shownLineUps } from '../../../../server/player/lineUps';
+import { lordOf, lords } from '../../../../server/player/lords';
 import { comeBack, gift, play } from '../../../../tests/play';
 import { read, tap, until, wait } from '../../../../tests/player';
 

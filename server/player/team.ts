@@ -17,12 +17,12 @@ import { skillsWorn } from '#logic/entity/uniqueSkills';
 import { pairsOf } from '#utils/pairs';
 import { role } from '../core/accounts';
 import type { Player } from '../feature';
+import { headOf } from '../features/looks';
+import { library } from '../features/uniqueSkills';
 import type { Assist, Fighter, Team } from '../fight/teams';
 import { type Hero, templateOf } from './heroes';
 import { lordIn, placedIn, waitingIn } from './lineUps';
-import { headOf } from './looks';
 import { backerOf, lordOf } from './lords';
-import { library } from './uniqueSkills';
 
 /** A chance of 1, as tables write it. */
 const UNIT = 10000;
