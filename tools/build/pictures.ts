@@ -10,6 +10,7 @@ export const pictures: Step = {
     'assets/art',
     'assets/avatars',
     'assets/tables',
+    'assets/balance',
     NAMES,
     'tools/art',
     'tools/motion',

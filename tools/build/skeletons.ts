@@ -9,6 +9,7 @@ export const skeletons: Step = {
     'assets/avatars',
     'assets/effects',
     'assets/tables',
+    'assets/balance',
     'tools/art',
     'tools/motion',
     'tools/build/drawSkeletons.ts',

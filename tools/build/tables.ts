@@ -4,6 +4,7 @@ import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { packBundle, type Table } from '#logic/tables/bundle';
 import * as declared from '#logic/tables/declared/index';
 import { TableNames } from '#logic/tables/TableNames';
+import { SOURCE } from '../tables/sheet';
 import { readTable } from '../tables/source';
 import { type Step, WORLD } from './step';
 
@@ -16,7 +17,7 @@ const BANNED = 'bannedWords.txt';
 
 export const tables: Step = {
   name: 'tables',
-  inputs: [SOURCES, 'src/logic/tables', 'tools/tables'],
+  inputs: [SOURCES, 'assets/balance', 'src/logic/tables', 'tools/tables'],
   outputs: ['sgTabs', 'nameTable', 'bannedWords'].map((file) => `${TARGET}/${file}`),
   run() {
     const all = readAll();
@@ -37,7 +38,7 @@ function readAll(): Table[] {
     for (const name of type.tables) tables.set(name, readTable(SOURCES, name, type));
   }
   for (const file of readdirSync(SOURCES)) {
-    const name = file.replace(/\.csv$/, '');
+    const name = file.replace(SOURCE, '');
     if (file !== BANNED && !tables.get(name)?.titles.length) {
       throw new Error(`${SOURCES}/${file}: no such table is declared in src/logic/tables`);
     }

@@ -1,7 +1,7 @@
 /** Reads what the tables' sources name: models, effects and sounds that somebody has to draw or play. */
 
 import { filesIn } from '../build/files';
-import { readSheet } from '../tables/csv';
+import { readSheet, SOURCE } from '../tables/sheet';
 
 export interface Cell {
   title: string;
@@ -12,7 +12,7 @@ export interface Cell {
 
 /** Every filled cell below a title that fits. */
 export function cellsUnder(titles: RegExp, tables = 'assets/tables'): Cell[] {
-  return filesIn(tables, /\.csv$/).flatMap((file) => {
+  return filesIn(tables, SOURCE).flatMap((file) => {
     const sheet = readSheet(file);
     const fitting = sheet.titles.filter((title) => titles.test(title));
     return sheet.rows.flatMap((row) =>

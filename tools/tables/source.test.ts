@@ -23,6 +23,16 @@ test('the files of a table make one, whatever columns they have', () => {
   expect(rows.get(5)!.map((cells) => cells[titles.indexOf('运势名称')])).toEqual(['', '乙']);
 });
 
+test('a recipe stands beside lists', () => {
+  const folder = sources('fate_base_cp', {
+    'a.csv': '运势id,等级\n5,1\n',
+    'b.ts': `export default [1, 2].map((lev) => ({ 运势id: 7, 等级: lev, 运势名称: lev > 1 ? '乙' : undefined }));`,
+  });
+  const { titles, rows } = readTable(folder, 'fate_base_cp', TblFate);
+  expect(rows.get(5)).toHaveLength(1);
+  expect(rows.get(7)!.map((cells) => cells[titles.indexOf('运势名称')])).toEqual(['', '乙']);
+});
+
 test.each([
   [
     'a key that stands in two files',
@@ -31,6 +41,12 @@ test.each([
   ],
   ['a row without a key', { 'a.csv': 'id,desc\n,x\n' }, /without a key/],
   ['a misspelt title', { 'a.csv': 'id,dsc\n1,x\n' }, /no such column: dsc/],
+  [
+    'a recipe that works out no number',
+    { 'a.ts': 'export default [{ "id": NaN }]' },
+    /a\.ts: .*not a number/,
+  ],
+  ['a recipe without rows', { 'a.ts': 'export const made = 1' }, /a\.ts: .*as default/],
   ['a row that is too long', { 'a.csv': 'id\n1,2\n' }, /a\.csv: .*line 2/],
 ])('%s fails', (_, files, message) => {
   const titled = Object.entries(files).map(([name, text]) => [

@@ -1,10 +1,10 @@
-/** Reads a table's source: `<table>.csv`, or a folder of such files, each with a share of the rows. */
+/** Reads a table's source: `<table>.csv`, or a folder of such files and of recipes, each with a share of the rows. */
 
 import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Cells, type Key, keyOf, type Table } from '#logic/tables/bundle';
 import type * as declared from '#logic/tables/declared/index';
-import { readSheet } from './csv';
+import { readSheet, SOURCE } from './sheet';
 
 type Declaration = (typeof declared)[keyof typeof declared];
 
@@ -27,9 +27,9 @@ export function readTable(folder: string, name: string, { titles, idsOf }: Decla
 }
 
 function filesOf(path: string): string[] {
-  if (existsSync(`${path}.csv`)) return [`${path}.csv`];
-  if (!existsSync(path)) return [];
-  const names = readdirSync(path).filter((name) => name.endsWith('.csv'));
+  const single = ['csv', 'ts'].map((kind) => `${path}.${kind}`).filter(existsSync);
+  if (single.length || !existsSync(path)) return single;
+  const names = readdirSync(path).filter((name) => SOURCE.test(name));
   return names.sort().map((name) => join(path, name));
 }
 

@@ -1,0 +1,4 @@
+/** What the recipes of tables are made with. */
+
+export * from './prices';
+export * from './strength';

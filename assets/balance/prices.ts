@@ -1,0 +1,59 @@
+/** What goods are worth, in minutes of hunting (m), and so how many of them a reward or a price holds. */
+
+import { copper } from './strength';
+
+/** Resources and things by their numbers. */
+const WORTH = new Map<number, number>();
+const set = (worth: number, ...ids: number[]) => {
+  for (const id of ids) WORTH.set(id, worth);
+};
+set(1 / 50, 12);
+// Ingots and coloured diamonds, then all kinds of points.
+set(2, 2, 72);
+set(1 / 2, 4, 6, 7, 14, 18, 19, 53, 55, 62);
+set(1 / 25, 17);
+set(1 / 20, 23);
+set(1, 430031, 430033);
+set(3, 480021);
+set(5, 480001, 206189, 390002, 480031, 480032, 480033, 480034, 480035);
+set(10, 430032, 430037, 350001, 600000, 207068, 206191, 450001, 480036);
+set(15, 480002);
+set(20, 701067, 206110, 206199);
+set(30, 480022, 480011, 206087, 206192, 430008);
+set(50, 207011, 480003, 480012, 701015, 430000);
+set(60, 430041);
+set(100, 430038, 206193, 390001, 380001, 300611);
+set(120, 207021);
+set(150, 206101);
+set(200, 480004);
+set(400, 207012, 207015);
+set(600, 207013, 480013);
+[13, 23, 50, 110, 300].forEach((worth, i) => {
+  set(worth, 400007 + i);
+});
+set(130, 490003);
+set(280, 490013);
+
+const COPPER = 1;
+const EXPERIENCE = 8;
+
+/** What one of it is worth; copper and the heroes' experience are worth less to players of higher levels. */
+export function worth(id: number, level?: number): number {
+  if (id === COPPER || id === EXPERIENCE) {
+    if (!level) throw new Error(`what ${id} is worth depends on the player's level`);
+    return 1 / (copper(level) * (id === COPPER ? 2 : 1));
+  }
+  const known = WORTH.get(id);
+  if (!known) throw new Error(`assets/balance/prices.ts doesn't say what ${id} is worth`);
+  return known;
+}
+
+/** As many of a thing as so many m buy, but one at least: `goods(60, 480001)` is "480001_12". */
+export const goods = (m: number, id: number, level?: number) =>
+  `${id}_${Math.max(1, rounded(m / worth(id, level)))}`;
+
+/** Large numbers end in zeros, as people like them. */
+function rounded(count: number): number {
+  const unit = 10 ** Math.max(0, Math.floor(Math.log10(count)) - 1);
+  return Math.round(count / unit) * unit;
+}

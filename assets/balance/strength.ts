@@ -1,0 +1,118 @@
+/** How strong players and monsters are, and what things cost: every table that follows from these is a recipe. */
+
+const clamp = (x: number, least: number, most: number) => Math.min(most, Math.max(least, x));
+
+// ---- players -----------------------------------------------------------------------------------------
+
+/** A level as heroes count it: from the hundredth on each brings more. */
+const grown = (level: number) => (level <= 100 ? level : 0.8 * level + 0.002 * level ** 2);
+
+/** What a plain hero of five stars is worth, in points: one is attack 1, life 4.8 and defence 0.35. */
+export const plain = (level: number) => 290 + 28 * grown(level);
+
+/** What one is worth who has all that he should have by then. */
+export const ready = (level: number) => plain(level) * Math.min(1 + level / 20, 3.4 + level / 75);
+
+/** What a minute's hunting brings: the unit in which everything is priced, m. */
+export const copper = (level: number) => 100 + 10 * level;
+
+/** So many points as a cell of attributes. */
+export const attrs = (points: number) =>
+  `1_${Math.round(4.8 * points)}|2_${Math.round(points)}|3_${Math.round(0.35 * points)}`;
+
+interface Growth {
+  /** The player's level with which it opens. */
+  open: number;
+  /** What all of it gives in the end, as a share of a plain hero. */
+  share: number;
+  /** How many parts are raised one by one, and how many levels each has. */
+  parts: number;
+  levels: number;
+  /** Whether it strengthens all heroes, or only the one who has it. */
+  all: boolean;
+}
+
+/** A level of one part of a growth system: the points that all levels up to it give, and what its step costs in m. */
+export function grow({ open, share, parts, levels, all }: Growth, level: number) {
+  const playerAt = (i: number) => open + ((200 - open) * i) / levels;
+  const pointsAt = (i: number) => (share * plain(playerAt(i)) * Math.sqrt(i / levels)) / parts;
+  // The very first level is free.
+  const i = Math.max(2, level);
+  const step = pointsAt(i) - pointsAt(i - 1);
+  return { points: pointsAt(level), cost: 0.04 * playerAt(i) * step * (all ? 5 : 1) };
+}
+
+// ---- the campaign ------------------------------------------------------------------------------------
+
+/** By which player's level a stage pays. */
+export const stageLevel = (stage: number) => Math.max(1, 1.8 * stage ** 0.64);
+
+/** The level of its monsters: from the fortieth on players have much that makes them stronger than their level. */
+export const stageFoes = (stage: number) =>
+  stageLevel(stage) * (1 + 0.7 * clamp((stage - 40) / 20, 0, 1));
+
+/** How much of a monster of that level they are. */
+export function stageForce(stage: number): number {
+  if (stage < 3) return 0.2;
+  if (stage < 12) return 0.21 + 0.03 * stage;
+  if (stage === 12) return 0.52;
+  return Math.min(1, 0.58 + 0.01 * stage) * (stage % 10 ? 1 : 0.95);
+}
+
+// ---- monsters ----------------------------------------------------------------------------------------
+
+/** The level of monsters that a regular player beats half of the time: they lack his skills. */
+export const reach = (level: number) =>
+  level *
+  (level < 50 ? clamp(0.85 + 0.015 * level, 1, 1.3) : Math.min(1.5, 1.3 + 0.025 * (level - 50)));
+
+/** Their shares of life, attack and defence, and how much faster they are. */
+const KINDS = {
+  fighter: [1, 1.05, 1, 3],
+  tank: [1.3, 0.8, 1.35, -10],
+  mage: [0.8, 1.2, 0.8, -2],
+  support: [0.9, 0.8, 0.9, 10],
+  /** With two others. */
+  boss: [3, 1.4, 1.2, 0],
+  /** Against five. */
+  lone: [6, 1.2, 1.2, 0],
+  /** Against all players: his life is given. */
+  world: [1, 2, 1.2, 0],
+} as const;
+
+export type Kind = keyof typeof KINDS;
+
+/** What heroes of that level have in passive skills, as monsters have none. */
+const passive = (level: number) => 1 + 0.28 * clamp((level - 15) / 45, 0, 1);
+
+/** A monster's attributes and power. `life` is for one who has to stand more than his kind does. */
+export function monster(level: number, force: number, kind: Kind, life?: number) {
+  const [ofLife, ofAttack, ofDefence, faster] = KINDS[kind];
+  const points = ready(level) * force;
+  const [hp, attack, defence, speed] = [
+    4.8 * points * ofLife,
+    points * ofAttack,
+    0.35 * points * ofDefence,
+    104 + 1.67 * grown(level) + faster,
+  ].map(Math.round) as [number, number, number, number];
+  const [most, ...others] = [hp, attack, defence].map((value) =>
+    Math.round(value * passive(level)),
+  );
+  return {
+    attrs: [life ?? most, ...others, speed].map((value, i) => `${i + 1}_${value}`).join('|'),
+    cp: Math.round(hp / 10 + attack + defence + 3 * speed),
+  };
+}
+
+/** The life of a boss who stands so many attacks of players of that level. */
+export const lifeFor = (level: number, attacks: number) => Math.round(45 * ready(level) * attacks);
+
+/** The level of a monster that is as strong as one of this level and force. */
+export function asStrong(level: number, force: number): number {
+  const worth = (of: number) => ready(of) * passive(of);
+  const wanted = worth(level) * force;
+  let found = Math.max(1, Math.round(level));
+  while (found > 1 && worth(found - 0.5) > wanted) found--;
+  while (worth(found + 0.5) < wanted) found++;
+  return found;
+}
