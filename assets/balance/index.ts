@@ -1,4 +1,6 @@
 /** What the recipes of tables are made with. */
 
+export * from './fights';
+export * from './foes';
 export * from './prices';
 export * from './strength';

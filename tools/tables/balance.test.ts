@@ -1,5 +1,19 @@
 import { expect, test } from 'vitest';
-import { asStrong, attrs, goods, grow, lifeFor, monster, reach, stageFoes } from '#balance';
+import {
+  alone,
+  asStrong,
+  attrs,
+  common,
+  fights,
+  five,
+  goods,
+  grow,
+  lifeFor,
+  monster,
+  placesOf,
+  reach,
+  stageFoes,
+} from '#balance';
 
 test('monsters are as strong as the game was tried with', () => {
   expect(monster(stageFoes(101), 1, 'mage')).toEqual({
@@ -25,4 +39,26 @@ test('a weaker monster has the level of one who is as strong', () => {
   for (const force of [0.5, 0.8, 1.05]) {
     expect(attack(asStrong(60, force), 1) / attack(60, force)).toBeCloseTo(1, 1);
   }
+});
+
+test('fights share the common monsters, and only bosses have rows of their own', () => {
+  const { instances, lineUps, own, power } = fights(4, 2, (floor) => ({
+    name: `第${floor}层`,
+    ground: 1,
+    foes: floor === 2 ? alone('熊力', 45) : five(32),
+  }));
+  expect(instances.map((row) => row.副本id)).toEqual([4001, 4002]);
+  const [first, second] = lineUps.map((row) => row.显示怪物);
+  const places = first!.split('|').map((foe) => foe.split('_').map(Number));
+  const known = new Set(common().map((row) => row.怪物ID));
+  expect(places.map(([id]) => known.has(id!))).toEqual(Array(5).fill(true));
+  expect(new Set(places.map(([, place]) => place)).size).toBe(5);
+  expect(second).toBe('11040021_3');
+  expect(own).toMatchObject([{ 怪物ID: 11040021, 怪物名称: '熊力', 等级: 59 }]);
+  expect(power(1)).toBe(30267);
+});
+
+test.each([1, 99.6, 150.9, 199.5, 411, 500])('there are common monsters for level %d', (level) => {
+  const known = new Set(common().map((row) => row.怪物ID));
+  for (const [id] of placesOf([{ kind: 'mage', level, place: 0 }])) expect(known).toContain(id);
 });

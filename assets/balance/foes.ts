@@ -1,0 +1,137 @@
+/** Who stands on the other side: how each monster looks, to which camp he belongs, and his row in `guaiwu_cp`. */
+
+import { type Kind, monster } from './strength';
+
+interface Look {
+  /** The number of his figure, which is also that of his head. */
+  figure: number;
+  camp: number;
+}
+const look = (figure: number, camp: number): Look => ({ figure, camp });
+
+const [NEON, LEGEND, STREET, NIGHT, DAY] = [1, 2, 3, 4, 5];
+
+/** Common ones, by the last character of their names. */
+const COMMON: Record<string, Look> = {
+  卒: look(1050, LEGEND),
+  贼: look(1051, NEON),
+  狼: look(1052, NIGHT),
+  猪: look(1053, STREET),
+  骨: look(1054, NIGHT),
+  灵: look(1055, DAY),
+  菇: look(1056, DAY),
+  岩: look(1058, LEGEND),
+};
+
+/** All others by their names. Who has no drawing of his own yet borrows a figure. */
+const KNOWN: Record<string, Look> = {
+  // The campaign's
+  熊力: look(1057, STREET),
+  菌婆: look(1043, STREET),
+  假山君: look(1058, LEGEND),
+  蛟王: look(1060, NEON),
+  蠹翁: look(1037, LEGEND),
+  火魔: look(1059, DAY),
+  镜君: look(1047, NIGHT),
+  骨帅: look(1054, LEGEND),
+  霜牙: look(1007, NIGHT),
+  无名: look(2000, NIGHT),
+  空斗篷: look(2000, NIGHT),
+  心魔: look(2000, NIGHT),
+  骷髅: look(1054, NIGHT),
+  留客翁: look(1061, STREET),
+  // The guilds'
+  山魈: look(1053, STREET),
+  旱魃: look(1039, DAY),
+  穷奇: look(1052, NIGHT),
+  肥遗: look(1060, LEGEND),
+  // Bosses for all, and those with a price on their heads
+  吞灯饕餮: look(1059, LEGEND),
+  覆海相柳: look(1060, NEON),
+  夜啼九婴: look(2000, NIGHT),
+  搬山力士: look(1058, STREET),
+  偷月贼王: look(1051, NIGHT),
+  假财神: look(1042, STREET),
+  百面客: look(1046, NEON),
+  催眠先生: look(1045, NIGHT),
+  金蟾老爷: look(1041, STREET),
+  // The towers' guardians
+  敲钟人: look(1025, DAY),
+  扫塔僧: look(1042, DAY),
+  纸将军: look(1030, LEGEND),
+  独眼门神: look(1032, LEGEND),
+  油锅师傅: look(1035, STREET),
+  汤婆: look(1024, STREET),
+  铁勺判官: look(1026, NIGHT),
+  火候先生: look(1039, DAY),
+  鬼面: look(1029, NIGHT),
+  鹤仙: look(1028, DAY),
+  雷震: look(1022, NEON),
+  金甲: look(1032, DAY),
+  天机: look(1047, LEGEND),
+};
+
+function lookOf(name: string): Look {
+  const found = KNOWN[name] ?? COMMON[name.at(-1)!];
+  if (!found) throw new Error(`assets/balance/foes.ts doesn't say how ${name} looks`);
+  return found;
+}
+
+/** What a kind is called, its job, what it casts, its stars, and the colour of its frame where that tells of the kind. */
+const BOSS = { 定位: '首领', 职业: 1, 怪物技能: '30004_1', 星级: 5 };
+const KINDS: Record<Kind, object> = {
+  tank: { 定位: '坦克', 职业: 0, 怪物技能: '30002_1', 星级: 3 },
+  fighter: { 定位: '伤害', 职业: 1, 怪物技能: '30001_1', 星级: 3 },
+  mage: { 定位: '群攻', 职业: 2, 怪物技能: '30003_1', 星级: 3 },
+  support: { 定位: '治疗', 职业: 3, 怪物技能: '30005_1', 星级: 3 },
+  boss: { ...BOSS, 头像品质: 4 },
+  lone: { ...BOSS, 头像品质: 5 },
+  world: { ...BOSS, 头像品质: 5 },
+};
+
+export interface Foe {
+  name: string;
+  /** A monster's level, not that of the player who beats it: see `reach`. */
+  level: number;
+  kind: Kind;
+  /** How much of a monster of that level he is. */
+  force?: number;
+  /** For one who stands more than his kind does. */
+  life?: number | undefined;
+}
+
+/** A row of `guaiwu_cp`. */
+export function foeRow(id: number, { name, level, kind, force = 1, life }: Foe) {
+  const { figure, camp } = lookOf(name);
+  const { attrs, cp } = monster(level, force, kind, life);
+  const shown = Math.round(level);
+  return {
+    怪物ID: id,
+    等级: shown,
+    头像品质: shown < 59 ? 1 : shown < 91 ? 2 : 3,
+    假阵营: camp,
+    展示战力: cp,
+    怪物名称: name,
+    怪物头像: figure,
+    战斗模型: figure,
+    展示模型: `${figure}50`,
+    ...KINDS[kind],
+    怪物属性: attrs,
+    资质: 0,
+  };
+}
+
+/** Who roams in each chapter of the campaign: its tank, fighter, mage and support. */
+export const ROAMING = [
+  ['山猪', '野狼', '小卒', '山贼'],
+  ['醉酒卒', '衔灯狼', '毒菇', '假币贼'],
+  ['巨岩', '扫叶卒', '水灵', '拱花猪'],
+  ['沉船骨', '走私贼', '雾灵', '码头卒'],
+  ['抄书骨', '偷书贼', '墨灵', '书霉菇'],
+  ['炉渣岩', '偷炭贼', '火星灵', '铁鬃猪'],
+  ['晶簇岩', '镜影狼', '回声灵', '晶菇'],
+  ['擂台猪', '失令卒', '骷髅', '鼓手骨'],
+  ['冻土猪', '雪狼', '冰灵', '守门卒'],
+  ['断碑岩', '无主狼', '忘忧菇', '旧旗骨'],
+] as const;
+export const TEAM = ['tank', 'fighter', 'mage', 'support'] as const;
