@@ -3,7 +3,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { type ResKind, resPath } from '#logic/loader/resTypes';
 import { filesIn } from '../build/files';
-import { cellsUnder } from '../motion/tables';
+import { cellsUnder } from '../tables/cells';
 import type { About } from './unnamed';
 
 /** All scenes in one file, as the build step before this one made it. */

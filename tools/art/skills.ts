@@ -1,7 +1,7 @@
 /** Pictures of all skills that the tables name. They are chosen together, so that no hero shows a thing or a ground twice. */
 
 import { effects, lands, motifs, shine } from '../../assets/art/skills';
-import { cellsUnder } from '../motion/tables';
+import { cellsUnder } from '../tables/cells';
 import type { Recipes } from './index';
 import { finder, numberOf } from './reading';
 import { type GroundName, skillScene } from './skills/scene';

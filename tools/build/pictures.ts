@@ -1,6 +1,7 @@
 /** The pictures and the bitmap fonts. */
 
 import { join } from 'node:path';
+import { CELLS } from '../tables/cells';
 import { NAMES } from './names';
 import { type Step, WORLD } from './step';
 
@@ -9,8 +10,7 @@ export const pictures: Step = {
   inputs: [
     'assets/art',
     'assets/avatars',
-    'assets/tables',
-    'assets/balance',
+    CELLS,
     NAMES,
     'tools/art',
     'tools/motion',

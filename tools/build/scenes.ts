@@ -1,13 +1,15 @@
 /** Turns the scene files into the one that the client loads, and writes the types of the views. */
 
-import { existsSync, readFileSync } from 'node:fs';
-import { resolve } from 'node:path';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { basename, dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Picture, Recipes } from '#art';
 import type { SceneNode } from '../../src/engine/scene/tree';
 import { type Compiled, compile, type Field, SceneError } from '../scene/compile';
 import type { Element } from '../scene/jsx-dev-runtime';
+import { CELLS } from '../tables/cells';
 import { filesIn, writeNew } from './files';
+import { Kept } from './kept';
 import { type Step, TYPES, WORLD } from './step';
 
 const SOURCES = 'assets/scenes';
@@ -19,9 +21,13 @@ const EARLY_FOLDER = 'preUI/';
 /** What several scenes share, and the module by which they take it. */
 const SHELF = `${SOURCES}/pieces`;
 const PIECES = `${TYPES}/pieces.ts`;
+/** A change of these concerns all scenes. */
+const SHARED = [SHELF, 'tools/scene', 'tools/build/scenes.ts'];
 
 async function run() {
   const scenes = new Map<string, Compiled>();
+  const kept = new Kept<Compiled | null>('scenes', SHARED);
+  await keepGrids();
   /** The first scene in which each was met. */
   const errors = new Map<string, string>();
   const pieces = filesIn(SHELF, /\.tsx?$/);
@@ -30,15 +36,14 @@ async function run() {
     if (file.startsWith(SHELF)) continue;
     const name = file.slice(SOURCES.length + 1, -'.tsx'.length);
     try {
-      const { default: root } = await load<Element | undefined>(file);
-      // Parts of a large scene have files of their own, and show nothing by themselves.
-      if (!root) continue;
-      scenes.set(name, compile(root, await picturesOf(root)));
+      const compiled = await kept.get(file, () => compileFile(file));
+      if (compiled) scenes.set(name, compiled);
     } catch (error) {
       const message = error instanceof SceneError ? error.message : `${file}: ${error}`;
       if (!errors.has(message)) errors.set(message, file);
     }
   }
+  kept.save();
   const trees = treesOf(scenes);
   // A scene that is wrong stays as it was, so that the others can be looked at all the same.
   writeNew(TARGET, JSON.stringify(errors.size ? { ...lastTrees(), ...trees } : trees));
@@ -51,6 +56,15 @@ async function run() {
   const early = JSON.stringify(treesOf(scenes, EARLY_FOLDER));
   writeNew(EARLY, `export const early: Record<string, import('#engine').Scene> = ${early};\n`);
   writeNew(VIEWS, describe(scenes));
+}
+
+async function compileFile(file: string): Promise<{ result: Compiled | null; from: string[] }> {
+  const { default: root } = await load<Element | undefined>(file);
+  // Parts of a large scene have files of their own, and show nothing by themselves.
+  if (!root) return { result: null, from: [] };
+  const skins = JSON.stringify(root).matchAll(/"skin":"ui\/(\w+)\//g);
+  const from = [...new Set([...skins].map(([, folder]) => gridsOf(folder!)))];
+  return { result: compile(root, pictureOf), from };
 }
 
 const exportOf = (file: string) => `export * from '../../${file.replace(/\.tsx?$/, '')}';\n`;
@@ -67,20 +81,44 @@ const treesOf = (scenes: Map<string, Compiled>, folder = '') =>
 
 // ---- what the recipes know of the pictures ---------------------------------------------------------
 
-const recipes = new Map<string, Recipes>();
+const ART = 'assets/art';
+/** What they know for each folder of pictures: so scenes needn't load all that draws, and follow only from this. */
+const gridsOf = (folder: string) => `build/stamps/grids/${folder}.json`;
 
-/** Reads the recipes of all folders from which the scene takes pictures. */
-async function picturesOf(root: Element): Promise<(path: string) => Picture | undefined> {
-  for (const [, folder] of JSON.stringify(root).matchAll(/"skin":"ui\/(\w+)\//g)) {
-    const file = `assets/art/${folder}.ts`;
-    if (recipes.has(folder!) || !existsSync(file)) continue;
-    recipes.set(folder!, (await load<Recipes>(file)).default);
+type Grids = Record<string, Pick<Picture, 'grid' | 'parts'>>;
+
+async function keepGrids() {
+  const kept = new Kept<Grids>('grids', [...brushes(), CELLS, 'tools/build/scenes.ts']);
+  for (const file of filesIn(ART, /\.ts$/).filter((file) => dirname(file) === ART)) {
+    const grids = await kept.get(file, async () => {
+      const { default: recipes = {} } = await load<Recipes | undefined>(file);
+      const known = Object.entries(recipes).map(([name, { grid, parts }]) => [
+        name,
+        { grid, parts },
+      ]);
+      return { result: Object.fromEntries(known), from: [] };
+    });
+    writeNew(gridsOf(basename(file, '.ts')), JSON.stringify(grids));
   }
-  return (path) => {
-    const [, folder = '', name = ''] = /^ui\/(\w+)\/(.+)$/.exec(path) ?? [];
-    const known = recipes.get(folder);
-    return known?.[name] ?? known?.[name.replace(/\.png$/, '')];
-  };
+  kept.save();
+}
+
+/** The files that tell how pictures stretch, not those of people, places and things. */
+function brushes() {
+  const files = readdirSync('tools/art', { withFileTypes: true }).filter((entry) => entry.isFile());
+  return files.map(({ name }) => `tools/art/${name}`);
+}
+
+const grids = new Map<string, Grids>();
+
+function pictureOf(path: string) {
+  const [, folder = '', name = ''] = /^ui\/(\w+)\/(.+)$/.exec(path) ?? [];
+  if (!grids.has(folder)) {
+    const file = gridsOf(folder);
+    grids.set(folder, existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {});
+  }
+  const known = grids.get(folder)!;
+  return known[name] ?? known[name.replace(/\.png$/, '')];
 }
 
 // ---- types -----------------------------------------------------------------------------------------
@@ -132,7 +170,15 @@ function typeOf({ kind, runtime }: Field): string {
 
 export const scenes: Step = {
   name: 'scenes',
-  inputs: [SOURCES, 'assets/art', 'tools/scene', 'tools/build/scenes.ts'],
+  inputs: [
+    SOURCES,
+    ART,
+    CELLS,
+    'tools/scene',
+    ...brushes(),
+    'tools/build/scenes.ts',
+    'tools/build/kept.ts',
+  ],
   outputs: [TARGET, VIEWS, EARLY, PIECES],
   run,
 };

@@ -1,6 +1,7 @@
 /** The skeletons of figures and effects. */
 
 import { join } from 'node:path';
+import { CELLS } from '../tables/cells';
 import { type Step, WORLD } from './step';
 
 export const skeletons: Step = {
@@ -8,8 +9,7 @@ export const skeletons: Step = {
   inputs: [
     'assets/avatars',
     'assets/effects',
-    'assets/tables',
-    'assets/balance',
+    CELLS,
     'tools/art',
     'tools/motion',
     'tools/build/drawSkeletons.ts',

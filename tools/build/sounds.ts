@@ -1,6 +1,7 @@
 /** Plays music and sounds into files: all anew when an instrument or a note changed, else only those that are missing. */
 
 import { join } from 'node:path';
+import { CELLS } from '../tables/cells';
 import { filesIn } from './files';
 import { type Step, WORLD } from './step';
 import { bring } from './works';
@@ -23,7 +24,7 @@ async function run() {
 
 export const sounds: Step = {
   name: 'sounds',
-  inputs: [...NOTES, 'assets/tables', 'tools/build/sounds.ts'],
+  inputs: [...NOTES, CELLS, 'tools/build/sounds.ts'],
   outputs: [join(WORLD, 'sound')],
   run,
 };

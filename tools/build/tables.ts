@@ -4,8 +4,10 @@ import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { packBundle, type Table } from '#logic/tables/bundle';
 import * as declared from '#logic/tables/declared/index';
 import { TableNames } from '#logic/tables/TableNames';
+import { CELLS, cellsOf } from '../tables/cells';
 import { SOURCE } from '../tables/sheet';
 import { readTable } from '../tables/source';
+import { writeNew } from './files';
 import { type Step, WORLD } from './step';
 
 const SOURCES = 'assets/tables';
@@ -18,13 +20,14 @@ const BANNED = 'bannedWords.txt';
 export const tables: Step = {
   name: 'tables',
   inputs: [SOURCES, 'assets/balance', 'src/logic/tables', 'tools/tables'],
-  outputs: ['sgTabs', 'nameTable', 'bannedWords'].map((file) => `${TARGET}/${file}`),
+  outputs: [CELLS, ...['sgTabs', 'nameTable', 'bannedWords'].map((file) => `${TARGET}/${file}`)],
   run() {
     const all = readAll();
     mkdirSync(TARGET, { recursive: true });
     writeFileSync(`${TARGET}/nameTable`, packBundle(all.filter(({ name }) => name === NAMES)));
     writeFileSync(`${TARGET}/sgTabs`, packBundle(all.filter(({ name }) => name !== NAMES)));
     writeFileSync(`${TARGET}/bannedWords`, readFileSync(`${SOURCES}/${BANNED}`));
+    writeNew(CELLS, JSON.stringify(cellsOf(all)));
   },
 };
 

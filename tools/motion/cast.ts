@@ -3,12 +3,12 @@
 import { figures } from '../../assets/avatars/figures';
 import { heroes } from '../../assets/avatars/heroes/index';
 import { effects, unnamed } from '../../assets/effects/effects';
+import { cellsUnder } from '../tables/cells';
 import { effectSkeleton } from './effect';
 import { heroSkeleton } from './hero';
 import type { Color } from './palette';
 import { type Figure, puppet } from './puppet';
 import type { Skeleton } from './skeleton';
-import { cellsUnder } from './tables';
 
 export interface Member {
   /** "avatar/1001" or "effect/11008". */

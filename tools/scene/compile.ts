@@ -13,8 +13,8 @@ const LOOPING = 2;
 /** Smaller texts can't be read on phones. */
 const LEAST_TEXT = 22;
 
-/** The picture of a path, if a recipe draws it. */
-export type Pictures = (path: string) => Picture | undefined;
+/** How the picture of a path stretches and how many states it holds, if a recipe draws it. */
+export type Pictures = (path: string) => Pick<Picture, 'grid' | 'parts'> | undefined;
 
 /** A field of the view: what stands in it, by kind and class. */
 export interface Field {
