@@ -1,10 +1,12 @@
 /** Weeks and months in China, by the numbers that `world.today` gives to days. */
 
-import { DAY } from '#utils/seconds';
+import { DAY, HOUR } from '#utils/seconds';
 import type { World } from './feature';
 
 /** Days are counted from a Thursday; weeks begin on Mondays. */
 const MONDAY = 3;
+/** Its clocks are ahead by so much. */
+const CHINA = 8 * HOUR;
 
 /** The number of the week in which a day lies. */
 export const weekOf = (day: number) => Math.floor((day + MONDAY) / 7);
@@ -15,3 +17,22 @@ export const monthOf = (day: number) => new Date(day * DAY * 1000).toISOString()
 /** When the next week begins, in seconds since 1970. */
 export const nextWeek = ({ today, tomorrow }: World) =>
   tomorrow + (6 - ((today + MONDAY) % 7)) * DAY;
+
+/** From Monday, 1, to Sunday, 7. */
+const weekdayOf = (day: number) => ((day + MONDAY) % 7) + 1;
+
+/**
+ * When clocks in China next show one of these hours, after a time in seconds since 1970; 20.5 is half past eight. Perhaps
+ * only on some weekdays: `nextTime(began, [20], [7])` is Sunday evening.
+ */
+export function nextTime(
+  after: number,
+  hours: readonly number[],
+  weekdays: readonly number[] = [1, 2, 3, 4, 5, 6, 7],
+): number {
+  for (let day = Math.floor((after + CHINA) / DAY); ; day++) {
+    const times = hours.map((hour) => day * DAY - CHINA + hour * HOUR);
+    const next = times.find((time) => time > after);
+    if (next && weekdays.includes(weekdayOf(day))) return next;
+  }
+}

@@ -1,9 +1,12 @@
-/** What players do, counted by days, weeks and for good: tasks and achievements ask for it. */
+/**
+ * What players do, counted once, by days, weeks and for good: tasks of the day and of guilds, achievements, passes and
+ * events all ask here. A mode says `did(player, Deed.ARENA)` where it happens, and knows nothing of them.
+ */
 
 import { weekOf } from './calendar';
 import { ofPlayer, type Player } from './feature';
 
-/** As 目标类型 in the tables of tasks names them. */
+/** As 目标类型 in the tables of tasks names them; 14 and those from 100 on are states, see `achievements.ts`. */
 export const Deed = {
   LOGIN: 1,
   STAGE: 2,
@@ -21,6 +24,48 @@ export const Deed = {
   BEAST_FIGHT: 15,
   COMPOSE: 16,
   SALE: 17,
+
+  /** Fights against others, won or lost. */
+  ARENA: 18,
+  LADDER: 19,
+  RANKED: 20,
+  /** Bets on championships. */
+  BET: 21,
+
+  DONATION: 22,
+  GUILD_TASK: 23,
+  GUILD_BOSS: 24,
+  SEALING: 25,
+  GUILD_WAR: 26,
+
+  /** Floors of the trial tower, won or swept; so with purgatory and babel tower. */
+  TOWER: 27,
+  PURGATORY: 28,
+  BABEL: 29,
+  /** Waves of the endless trial. */
+  WAVE: 30,
+  /** Stages of the expedition. */
+  EXPEDITION: 31,
+  TERRITORY: 32,
+  ESCORT: 33,
+  ROBBERY: 34,
+  RAID: 35,
+  /** Attacks on bosses of all kinds but the guild's. */
+  BOSS: 36,
+  WAR_GOD: 37,
+  PEACH: 38,
+  CHALLENGE_BOOK: 39,
+
+  /** Those among all summons. */
+  PREMIUM_SUMMON: 40,
+  FRIEND_SUMMON: 41,
+  INGOTS_SPENT: 42,
+  COPPER_SPENT: 43,
+  GOLD_TOUCH: 44,
+  ORDER: 45,
+  HARVEST: 46,
+  DICE: 47,
+  BELIEF: 48,
 } as const;
 type Counts = Record<number, number>;
 
@@ -39,6 +84,13 @@ export function did(player: Player, deed: number, times = 1) {
 
 export const timesDone = (player: Player, deed: number, span: 'ever' | 'day' | 'week' = 'ever') =>
   deeds(player)[span][deed] ?? 0;
+
+/** How much of everything he had done when something began, such as an event that counts from there. */
+export const doneSoFar = (player: Player): Counts => ({ ...deeds(player).ever });
+
+/** How often he has done something since then. */
+export const timesSince = (player: Player, before: Counts, deed: number): number =>
+  timesDone(player, deed) - (before[deed] ?? 0);
 
 /** A day begins for a player; true when a week begins with it. */
 export function beginDay(player: Player): boolean {

@@ -60,8 +60,11 @@ export interface Feature {
   /** What somebody without an account does now and then, such as writing a line; false when he has nothing to do. */
   lives?(resident: Player): boolean;
 
-  /** What makes a hero stronger: `{ gains: attrs }`, or what `heroStrength.ts` works it out from. */
-  grown?(player: Player, hero: Hero): Partial<GrownHero>;
+  /**
+   * What makes a hero stronger: `{ gains: attrs, skills: [[id, level]] }`, or what `heroStrength.ts` works it out from.
+   * What only counts against other people is left out unless it is a duel.
+   */
+  grown?(player: Player, hero: Hero, isDuel?: boolean): Partial<GrownHero>;
   /** Whether it needs this hero: then he can't be given away. */
   usesHero?(player: Player, id: number): boolean;
   /** The hero is about to be given away: what he has on comes back. */

@@ -3,11 +3,13 @@
  * hears of whatever comes and goes.
  */
 
+import { Resource } from '#enmu/item';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isResource } from '#logic/tables/isResource';
 import { type Goods, type Pair, pairsOf, summed } from '#utils/pairs';
 import { role } from './core/accounts';
+import { Deed, did } from './deeds';
 import { type KindOfGoods, type Player, refuse } from './feature';
 import { addItems, countItems, removeItems } from './player/bag';
 import { type Amount, plain, wealth } from './player/wealth';
@@ -57,8 +59,18 @@ export function giveSpoils(player: Player, goods: Goods) {
 export function take(player: Player, goods: Goods, code: number) {
   const all = summed(checked(goods).map(([id, count]) => [itemOf(id), count]));
   if (!has(player, all)) refuse(code);
-  for (const [id, count] of all) kindOf(player, id).remove?.(player, id, count);
+  for (const [id, count] of all) {
+    kindOf(player, id).remove?.(player, id, count);
+    const spending = spendings[resourceOf(id)?.id ?? 0];
+    if (spending && count) did(player, spending, count);
+  }
 }
+
+/** What counts for events when it is spent, by the resource. */
+const spendings: Record<number, number> = {
+  [Resource.COPPER]: Deed.COPPER_SPENT,
+  [Resource.INGOTS]: Deed.INGOTS_SPENT,
+};
 
 /** The same, refused with the number of what there is too little of. */
 export function takeEach(player: Player, goods: Goods) {

@@ -174,10 +174,11 @@ export class Features {
     inTurn.some((feature) => feature.lives?.(resident));
   }
   /** All that counts for a hero's strength. */
-  grown(player: Player, hero: Hero): GrownHero {
-    const parts = this.all.map((feature) => feature.grown?.(player, hero) ?? {});
+  grown(player: Player, hero: Hero, isDuel = false): GrownHero {
+    const parts = this.all.map((feature) => feature.grown?.(player, hero, isDuel) ?? {});
     const gains = parts.flatMap((part) => part.gains ?? []);
-    return Object.assign({ hero }, ...parts, { gains });
+    const skills = parts.flatMap((part) => part.skills ?? []);
+    return Object.assign({ hero }, ...parts, { gains, skills });
   }
   usesHero(player: Player, id: number): boolean {
     return this.all.some((feature) => feature.usesHero?.(player, id));

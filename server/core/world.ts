@@ -13,7 +13,7 @@ import type { Store } from './store';
 import type { Switches } from './switches';
 
 /** Ids are as long as those of real servers: whoever takes them for plain numbers mixes them up at once. */
-const FIRST_ID = 1n << 60n;
+export const FIRST_ID = 1n << 60n;
 const ids = ofWorld('ids', { given: 0 });
 /** By how many seconds the clock was ahead when it last ticked: what has begun must not end in the future. */
 const clock = ofWorld('clock', { ahead: 0 });

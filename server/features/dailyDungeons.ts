@@ -3,16 +3,16 @@
  * reward a few times a day, first for nothing, then for ingots.
  */
 
-import { Resource } from '#enmu/item';
 import { VipAddTime } from '#enmu/type';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { multiplied } from '#utils/pairs';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { reward, take } from '../goods';
+import { reward } from '../goods';
 import { settles, startFight } from '../player/fights';
 import { privilege } from '../player/recharge';
+import { type Tried, triesOf, untried } from '../tries';
 
 const DONE = 0;
 const WRONG_KIND = 2;
@@ -23,20 +23,17 @@ const LEVEL_TOO_LOW = 6;
 
 const COMBAT_TYPE = 2;
 
-interface Progress {
+interface Progress extends Tried {
   /** The highest difficulty that was won. */
   level: number;
-  /** Tries used today. */
-  free: number;
-  buy: number;
 }
 
 const dungeons = ofPlayer(
   'dailyDungeons',
   { kinds: {} as Record<number, Progress> },
   (player, { kinds }) => {
-    const datas = Object.entries(kinds).map(([kind, { level, free, buy }]) => {
-      return { nType: Number(kind), nLevel: level, nFree: free, nBuy: buy };
+    const datas = Object.entries(kinds).map(([kind, { level, used, bought }]) => {
+      return { nType: Number(kind), nLevel: level, nFree: used - bought, nBuy: bought };
     });
     player.send('7.17', { datas });
   },
@@ -44,19 +41,17 @@ const dungeons = ofPlayer(
 
 function progressIn(player: Player, kind: number): Progress {
   const { kinds } = dungeons(player);
-  kinds[kind] ??= { level: 0, free: 0, buy: 0 };
+  kinds[kind] ??= { level: 0, ...untried };
   return kinds[kind];
 }
 
 function sweep(player: Player, row: Row<'richangins_cp_utf8'>, times: number) {
-  const progress = progressIn(player, row.type);
-  const free = Math.min(times, Math.max(0, row.freeTime - progress.free));
-  const bought = times - free;
-  if (times < 1 || progress.buy + bought > privilege(player, VipAddTime.VAT_DayInsBuy))
-    refuse(NO_TRIES);
-  take(player, [[Resource.INGOTS, bought * row.price]], TOO_EXPENSIVE);
-  progress.free += free;
-  progress.buy += bought;
+  const sweeps = triesOf(player, progressIn(player, row.type), {
+    free: row.freeTime,
+    prices: [row.price],
+    most: privilege(player, VipAddTime.VAT_DayInsBuy),
+  });
+  sweeps.useOrBuy({ none: NO_TRIES, poor: TOO_EXPENSIVE }, times);
   did(player, Deed.DUNGEON, times);
   reward(player, multiplied(row.rwd, times));
 }
@@ -72,7 +67,7 @@ settles(COMBAT_TYPE, (player, { win, data: { dungeon } }) => {
 
 export const feature: Feature = {
   newDay(player) {
-    for (const progress of Object.values(dungeons(player).kinds)) progress.free = progress.buy = 0;
+    for (const progress of Object.values(dungeons(player).kinds)) Object.assign(progress, untried);
   },
 
   requests: {

@@ -17,6 +17,7 @@ import { reward } from '../goods';
 import { settles, startFight } from '../player/fights';
 import { templateOf } from '../player/heroes';
 import { placedIn } from '../player/lineUps';
+import { triesOf, untried } from '../tries';
 
 /** What is asked of "13.15". */
 const FIGHT = 0;
@@ -43,19 +44,19 @@ const dungeon = ofPlayer(
   {
     /** The stars of each stage that was won. */
     stars: {} as Record<number, number>,
-    firstWins: 0,
+    wins: untried,
     hadDaily: false,
     chapters: [] as number[],
     /** Star counts whose reward was taken. */
     steps: [] as number[],
   },
-  (player, { stars, firstWins, hadDaily, chapters, steps }) => {
+  (player, { stars, wins, hadDaily, chapters, steps }) => {
     const done = Object.entries(stars).map(([stage, count]) => {
       return { insindex: Number(stage), doneinfo: doneInfo(count) };
     });
     player.send('13.17', {
       dailyprizegetlog: Number(hadDaily),
-      firstdoneusecount: firstWins,
+      firstdoneusecount: wins.used,
       chapterprizegetlog: chapters.reduce((bits, chapter) => bits + 2 ** (chapter - 1), 0),
       leveldoneinfos: done,
       starsprizegetlog: steps,
@@ -63,16 +64,18 @@ const dungeon = ofPlayer(
   },
 );
 
+/** Every day some stages can be won that weren't before. */
+const firstWins = (player: Player) =>
+  triesOf(player, dungeon(player).wins, { free: GlobalID.getVal(GameValue.gemWinsADay) });
+
 const stageOf = (index: number) => GetLB('baoshifuben_cp').find(index);
 
 function enter(player: Player, index: number) {
   const stage = stageOf(index) ?? refuse(WIN_BEFORE);
-  const { stars, firstWins } = dungeon(player);
+  const { stars } = dungeon(player);
   if (index > 1 && !stars[index - 1]) refuse(WIN_BEFORE);
   if (stars[index] === MOST_STARS) refuse(HAS_ALL_STARS);
-  if (!stars[index] && firstWins >= GlobalID.getVal(GameValue.gemWinsADay)) {
-    refuse(ENOUGH_FOR_TODAY);
-  }
+  if (!stars[index]) firstWins(player).need(ENOUGH_FOR_TODAY);
   if (!mayFight(player, stage)) refuse(WRONG_LINE_UP);
   startFight(player, stage.insID, {
     busy: STILL_FIGHTING,
@@ -100,7 +103,7 @@ settles(COMBAT_TYPE, (player, { win, left, data }) => {
     state.stars[data.stage] ?? 0,
     1 + Number(fallen < 2) + Number(!fallen),
   );
-  if (isFirst) state.firstWins++;
+  if (isFirst) firstWins(player).count();
   return isFirst ? stage.firstRwd : '';
 });
 
@@ -149,7 +152,8 @@ const claims: Record<number, (player: Player, parameter: number) => number> = {
 export const feature: Feature = {
   opensWith: FunctionID.FID_GemIns,
   newDay(player) {
-    Object.assign(dungeon(player), { firstWins: 0, hadDaily: false });
+    firstWins(player).renew();
+    dungeon(player).hadDaily = false;
   },
 
   requests: {

@@ -4,8 +4,7 @@ import type { Given, pbQueryPlayFightRet } from '#netData';
 import { fullName } from '../core/accounts';
 import type { Feature, Player } from '../feature';
 import { shown } from '../people';
-import { arrange, play } from '../player/fights';
-import { teamOf } from '../player/team';
+import { fightNow } from '../player/fights';
 
 const FOUND = 0;
 const NOBODY = 1;
@@ -15,7 +14,7 @@ const NO_FOE = 3;
 
 /** Both see it: the one plays it at once, the other finds it in the chat. */
 function spar(player: Player, other: Player) {
-  const { record } = play(arrange(player, FRIENDLY, { foes: teamOf(other, 0) }));
+  const { record } = fightNow(player, FRIENDLY, { rival: other });
   const fight: Given<pbQueryPlayFightRet> = {
     thecode: FOUND,
     attonlyid: player.id,

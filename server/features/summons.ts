@@ -147,6 +147,7 @@ function summon(player: Player, query: pbQueryChouka, kind: SummonKind) {
   const state = summons(player);
   state.kinds[kind.type]!.total += count;
   did(player, Deed.SUMMON, count);
+  did(player, kind.type === PREMIUM ? Deed.PREMIUM_SUMMON : Deed.FRIEND_SUMMON, count);
   if (kind.type === PREMIUM) {
     state.points += POINTS_EACH * count;
     state.forGift += count;

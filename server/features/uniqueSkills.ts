@@ -7,6 +7,7 @@ import {
   levelsIn,
   libraryAttrs,
   placesForSkills,
+  skillsWorn,
   stepOf,
   wornAttrs,
 } from '#logic/entity/uniqueSkills';
@@ -92,7 +93,8 @@ export const feature: Feature = {
 
   grown: (player, { juexue = [] }) => {
     const { learned } = library(player);
-    return { gains: [...libraryAttrs(learned), ...wornAttrs(juexue, learned)] };
+    const gains = [...libraryAttrs(learned), ...wornAttrs(juexue, learned)];
+    return { gains, skills: skillsWorn(juexue, learned) };
   },
   shows(player) {
     const { learned } = library(player);

@@ -61,6 +61,17 @@ export function monstersOf(insid: number): Team {
   return { fighters: placed.map(([id, place]) => monster(id, place)) };
 }
 
+/**
+ * Somebody whom only a table knows, with the monsters that it places for him: "10000451_0|10000452_4". He has a name, so
+ * a fight against him is a duel.
+ */
+export function botTeam(cards: string, who: { name: string; level: number; head?: number }): Team {
+  return {
+    fighters: pairsOf(cards).map(([id, place]) => monster(id, place)),
+    side: { playername: who.name, level: who.level, headid: who.head ?? 0 },
+  };
+}
+
 export function monster(template: number, place: number): Fighter {
   const row = GetLB('guaiwu_cp').getDetail(template)!;
   return {

@@ -7,7 +7,7 @@
  * The client plays the record and then claims the result. What wasn't claimed is settled when the player next comes in;
  * a client that has only lost the line and plays on is still told.
  *
- * Modes that send records in messages of their own, or keep them, use `arrange` and `play`.
+ * Modes that send the record in a message of their own use `fightNow`, and give at once what it has brought.
  */
 
 import { randomInt } from 'node:crypto';
@@ -20,6 +20,7 @@ import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { fight, type Outcome } from '../fight/fight';
 import { monstersOf, type Team } from '../fight/teams';
 import { giveSpoils } from '../goods';
+import { keepFight } from './keptFights';
 import { teamOf } from './team';
 
 /** How a claim ends. */
@@ -42,6 +43,8 @@ export interface Fought {
   /** What the player has dealt, and what each fighter has left of his life, first his own. */
   damage: number;
   left: Outcome['left'];
+  /** The number under which it can be watched again. */
+  kept?: number | undefined;
   /** What the mode needs to know again. */
   data: any;
 }
@@ -74,10 +77,17 @@ export interface Arranged {
   time: number;
 }
 interface Sides {
-  /** The monsters of the fight, if nobody else is named. */
-  foes?: Team;
   /** Which line-up fights. */
   lineUp?: number;
+  /** A team in its place, such as one with wounded and hired heroes: `teamWith`. */
+  own?: Team;
+  /** The monsters of the fight, if nobody else is named. */
+  foes?: Team;
+  /** Another person in their place, and which line-up stands for him. */
+  rival?: Player;
+  rivalLineUp?: number;
+  /** As what it is kept for replays, a value of `TypeOfFight`; others are forgotten. */
+  keepAs?: number;
 }
 interface Start extends Sides {
   /** The code with which the request is refused while another fight waits to be claimed. */
@@ -85,10 +95,11 @@ interface Start extends Sides {
   data?: unknown;
 }
 
-export function arrange(player: Player, insid: number, sides: Sides = {}): Arranged {
-  const { foes = monstersOf(insid), lineUp = 0 } = sides;
-  const teams = [teamOf(player, lineUp), foes] as const;
-  return { insid, teams, seed: randomInt(2 ** 31), time: player.world.now };
+function arrange(player: Player, insid: number, sides: Sides = {}): Arranged {
+  const { lineUp = 0, rival, rivalLineUp = 0 } = sides;
+  const foes = rival ? teamOf(rival, rivalLineUp, true) : (sides.foes ?? monstersOf(insid));
+  const own = sides.own ?? teamOf(player, lineUp, !!foes.side?.playername);
+  return { insid, teams: [own, foes], seed: randomInt(2 ** 31), time: player.world.now };
 }
 
 export function play({ insid, teams, seed, time }: Arranged): Outcome {
@@ -98,13 +109,23 @@ export function play({ insid, teams, seed, time }: Arranged): Outcome {
   return { ...outcome, record: { ...record, bCheckSkip: true } };
 }
 
-/** Fights at once, and sends the record to the player. */
+/** Fights at once and tells nobody: the mode sends the record, and nothing is left to be claimed. */
+export function fightNow(player: Player, insid: number, sides: Sides = {}) {
+  const arranged = arrange(player, insid, sides);
+  const { win, damage, left, record } = play(arranged);
+  const { keepAs: type } = sides;
+  const rounds = record.newroundsize ?? 0;
+  const kept = type === undefined ? type : keepFight(player, { ...arranged, type, win, rounds });
+  return { insid, win, damage, left, kept, record };
+}
+
+/** Fights at once, sends the record to the player, and waits until he claims the result. */
 export function startFight(player: Player, insid: number, start: Start): Fought {
   const { busy, data = {}, ...sides } = start;
   const state = fights(player);
   if (state.waiting) refuse(busy);
-  const { win, damage, left, record } = play(arrange(player, insid, sides));
-  const fought = { insid, win, damage, left, data };
+  const { record, ...outcome } = fightNow(player, insid, sides);
+  const fought = { ...outcome, data };
   state.waiting = fought;
   state.untold = state.told = undefined;
   player.send('7.11', record);

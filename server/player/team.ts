@@ -13,12 +13,10 @@ import { limitOf } from '#logic/entity/limits';
 import { artOf } from '#logic/entity/rise';
 import { isSkillOpen } from '#logic/entity/starRules';
 import { talentSkills } from '#logic/entity/talents';
-import { skillsWorn } from '#logic/entity/uniqueSkills';
 import { pairsOf } from '#utils/pairs';
 import { role } from '../core/accounts';
 import type { Player } from '../feature';
 import { headOf } from '../features/looks';
-import { library } from '../features/uniqueSkills';
 import type { Assist, Fighter, Team } from '../fight/teams';
 import { type Hero, templateOf } from './heroes';
 import { lordIn, placedIn, waitingIn } from './lineUps';
@@ -27,24 +25,54 @@ import { backerOf, lordOf } from './lords';
 /** A chance of 1, as tables write it. */
 const UNIT = 10000;
 
-export function teamOf(player: Player, lineUp: number): Team {
-  const { name: playername, level, sex: playersex } = role(player);
+/** Somebody of a team that a mode puts together by itself. */
+export interface Placed {
+  hero: Hero;
+  place: number;
+  /** What is left of his life, as a share; who has none left stays at home. */
+  life?: number;
+  /** Whose he is, if he is hired. */
+  owner?: Player;
+}
+
+/** One of the player's line-ups; for a duel, with what only counts against other people. */
+export function teamOf(player: Player, lineUp: number, isDuel = false): Team {
   const placed = placedIn(player, lineUp);
-  const bonus = campBonus(placed.map(({ hero }) => hero.gmgradelev || templateOf(hero).fakecamp));
+  const bonus = campBonus(placed.map(({ hero }) => campOf(hero)));
+  const assists = waitingIn(player, lineUp).map(({ hero, slot: place }) => ({
+    ...fighterOf(player, { hero, place }, bonus, isDuel),
+    ...comingOf(hero),
+  }));
+  return { ...teamWith(player, placed, lordIn(player, lineUp), isDuel), assists };
+}
+
+/** The same of heroes whom a mode names: wounded ones, and others' who help. */
+export function teamWith(
+  player: Player,
+  placed: readonly Placed[],
+  lord = 0,
+  isDuel = false,
+): Team {
+  const { name: playername, level, sex: playersex } = role(player);
+  const able = placed.filter(({ life = 1 }) => life > 0);
+  const bonus = campBonus(able.map(({ hero }) => campOf(hero)));
   return {
-    fighters: placed.map(({ hero, place }) => fighterOf(player, hero, place, bonus)),
-    assists: waitingIn(player, lineUp).map(({ hero, slot }) => ({
-      ...fighterOf(player, hero, slot, bonus),
-      ...comingOf(hero),
-    })),
-    lord: backerOf(player, lordOf(player, lordIn(player, lineUp))),
+    fighters: able.map((one) => fighterOf(one.owner ?? player, one, bonus, isDuel)),
+    lord: backerOf(player, lordOf(player, lord)),
     side: { onlyid: player.id, playername, playersex, level, headid: headOf(player) },
   };
 }
 
-function fighterOf(player: Player, hero: Hero, place: number, bonus: readonly Attr[]): Fighter {
+const campOf = (hero: Hero) => hero.gmgradelev || templateOf(hero).fakecamp;
+
+function fighterOf(
+  player: Player,
+  { hero, place, life }: Placed,
+  bonus: readonly Attr[],
+  isDuel: boolean,
+): Fighter {
   const { cardid: template, lev: level, task = 0, gmgradelev: camp } = hero;
-  const grown = player.world.features.grown(player, hero);
+  const grown = player.world.features.grown(player, hero, isDuel);
   const own = strengthOf(grown);
   const attrs = AttrKind.GetPercentAbiIntoFinal(AttrKind.AddAttrsByArray(own, bonus));
   const others = [
@@ -54,9 +82,9 @@ function fighterOf(player: Player, hero: Hero, place: number, bonus: readonly At
     cubeSkills(hero.cube ?? []),
   ];
   const worn = [...amuletSkills(hero.amulets ?? []), ...insightSkills(hero.xindeinfos ?? [])];
-  const unique = skillsWorn(hero.juexue ?? [], library(player).learned);
-  const skills = [...skillsOf(hero), ...unique, ...others.flatMap(pairsOf), ...worn];
-  return { template, level, place, attrs, skills, art: artOf(templateOf(hero), task), task, camp };
+  const skills = [...skillsOf(hero), ...(grown.skills ?? []), ...others.flatMap(pairsOf), ...worn];
+  const art = artOf(templateOf(hero), task);
+  return { template, level, place, attrs, skills, art, task, camp, ...(life && { life }) };
 }
 
 /** How an assist comes. */

@@ -7,6 +7,7 @@ import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { campaign } from '../entity/Campaign';
 import { lineUps } from '../entity/LineUps';
+import { privileges } from '../entity/privileges';
 import { GlobalData } from './GlobalData';
 import { LogicMgr } from './LogicMgr';
 import { sendStatistics } from './statistics';
@@ -36,6 +37,7 @@ export class LogicMsgHandler extends CmnModuleLeader {
       '2.60',
       '7.1',
       '7.16',
+      '28.56',
     ];
   }
 
@@ -77,6 +79,9 @@ export class LogicMsgHandler extends CmnModuleLeader {
         break;
       case '7.16':
         campaign.info = notice.body;
+        break;
+      case '28.56':
+        privileges.held = notice.body.infos;
         break;
       case '2.60':
         record?.OnLineUpScores(notice.body);

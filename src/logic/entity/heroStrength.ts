@@ -33,6 +33,8 @@ export interface GrownHero {
   beast?: BoundBeast;
   /** What all other growth systems of his player give him. */
   gains?: readonly Attr[];
+  /** What these let him do in a fight, beside what is read from his own record. */
+  skills?: readonly (readonly [id: number, level: number])[];
 }
 type Adds = (grown: GrownHero, template: Row<'cards_cp'>) => readonly Attr[];
 

@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest';
+import { nextTime } from './calendar';
+import type { World } from './feature';
+import { rounds, seasonOf } from './season';
+import { start } from './testClient';
+import { type Entrant, tournamentOf, winnerOf } from './tournament';
+
+const HOUR = 3600;
+const begun: string[] = [];
+const season = seasonOf(
+  'trial',
+  [{ name: 'closed', ends: HOUR }, ...rounds(2, { bets: 40, fights: 30 })],
+  {
+    closed: (_, { season: number }) => begun.push(`closed ${number}`),
+    bets: (_, { round, isOver }) => begun.push(`bets ${round}${isOver ? ' over' : ''}`),
+  },
+);
+
+test('phases follow one another, also those that a jump of the clock has passed over', async () => {
+  const { world } = await start({ switches: { quiet: false } });
+  season.goOn(world);
+  expect(season.now(world).name).toBe('closed');
+  world.switches.ahead += HOUR + 5;
+  season.goOn(world);
+  expect(season.now(world)).toMatchObject({ name: 'bets', round: 0, season: 0 });
+  expect(begun.splice(0)).toEqual(['bets 0']);
+  world.switches.ahead += HOUR + 140;
+  season.goOn(world);
+  expect(begun.splice(0)).toEqual(['bets 1 over', 'closed 1', 'bets 0']);
+});
+
+test('where it is quiet, only testers let a phase begin', async () => {
+  const { world } = await start();
+  season.goOn(world);
+  world.switches.ahead += 100 * HOUR;
+  season.goOn(world);
+  expect([season.now(world).name, ...begun]).toEqual(['closed']);
+  season.next(world);
+  season.goOn(world);
+  season.goOn(world);
+  expect(begun.splice(0)).toEqual(['bets 0']);
+});
+
+test('knows when it is what time in China', () => {
+  const at = (text: string) => Date.parse(`${text}+08:00`) / 1000;
+  const friday = at('2031-05-02T12:00');
+  expect(nextTime(friday, [12, 18])).toBe(at('2031-05-02T18:00'));
+  expect(nextTime(at('2031-05-02T18:00'), [12, 18])).toBe(at('2031-05-03T12:00'));
+  expect(nextTime(friday, [20.5], [3, 7])).toBe(at('2031-05-04T20:30'));
+  expect(nextTime(at('2031-05-04T23:59'), [0], [1])).toBe(at('2031-05-05T00:00'));
+});
+
+/** Bots are as strong as their number says. */
+const cup = tournamentOf('trial', {
+  stages: [{ rounds: 3 }, { best: 32, groups: 4, rounds: 3 }, { best: 4, rounds: 2 }],
+  wins: 2,
+  powerOf: (_, one) => Number(one),
+  fight: (_, left, right) => ({ win: left > right, kept: 7 }),
+});
+
+test('a tournament ends with the strongest, however many take part', async () => {
+  const { world } = await start();
+  for (const count of [70, 33, 20, 5, 1, 0]) playCup(world, count);
+});
+
+function playCup(world: World, count: number) {
+  const all = Array.from({ length: count }, (_, at) => at + 1);
+  cup.start(world, all);
+  for (let round = 0; round < 8; round++) {
+    const drawn = cup.draw(world).flatMap(({ left, right }) => [left, right ?? []].flat());
+    expect(new Set(drawn).size).toBe(drawn.length);
+    if (round < 3) expect(drawn.length).toBe(count);
+    while (round % 2 && cup.play(world, 5));
+    cup.end(world);
+  }
+  expect(cup.draw(world)).toEqual([]);
+  const [first, second] = cup.standing(world);
+  expect([first, second]).toEqual([all.at(-1), all.at(-2)]);
+  if (count < 32) return;
+  const last = cup.all(world).filter(({ stage }) => stage === 1);
+  expect(last.filter(({ group }) => group === 3).map(({ place }) => place)).toEqual([
+    0, 1, 2, 3, 4, 5, 6,
+  ]);
+  const best = last.filter(({ round }) => round === 2).map(winnerOf) as Entrant[];
+  expect(best.sort()).toEqual(all.slice(-4));
+  expect(last.find(({ round }) => round === 0)!.fights).toEqual([
+    { winner: expect.any(Number), kept: 7 },
+    { winner: expect.any(Number), kept: 7 },
+  ]);
+}

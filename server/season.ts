@@ -1,0 +1,111 @@
+/**
+ * Modes that go on by the clock: one phase follows the other, round and round, whether anybody is there or not.
+ *
+ *   const week = seasonOf(
+ *     'arena',
+ *     [{ name: 'open', ends: (began) => nextTime(began, [0], [7]) }, { name: 'closed', ends: DAY }],
+ *     { closed: (world) => sendPrizes(ranked(world), prizeOf, letterOf) },
+ *   );
+ *   export const feature: Feature = { tick: week.goOn, phases: { arena: week.next } };
+ *
+ * `week.now(world)` says which phase it is and when it ends. When the clock has jumped, or the server was off, all that
+ * was missed begins and ends in turn; what `isOver` when it begins is decided by power, as nobody could have been there.
+ * With the switch `quiet` nothing begins by the clock, but only when testers ask for the next phase.
+ */
+
+import type { Goods } from '#utils/pairs';
+import { ofWorld, type Player, type World } from './feature';
+import { sendMail } from './player/mail';
+import { isResident } from './residents';
+
+export interface Phase<Name extends string = string> {
+  name: Name;
+  /** How long it lasts in seconds, or when it ends by when it has begun. */
+  ends: number | ((began: number) => number);
+  /** Which of several that are alike, from 0 on. */
+  round?: number;
+}
+
+export interface Moment<Name extends string = string> {
+  name: Name;
+  round: number;
+  /** Both in seconds since 1970. */
+  began: number;
+  ends: number;
+  /** How many seasons there were before. */
+  season: number;
+}
+
+type Begins<Name extends string> = {
+  [Each in Name]?: (world: World, moment: Moment<Name> & { isOver: boolean }) => void;
+};
+
+/** Phases that come again in each of so many rounds, with their seconds: `rounds(8, { bets: 40, fights: 30 })`. */
+export function rounds<Name extends string>(count: number, lengths: Record<Name, number>) {
+  const each = Object.entries(lengths) as [Name, number][];
+  return Array.from({ length: count }, (_, round) =>
+    each.map(([name, ends]): Phase<Name> => ({ name, ends, round })),
+  ).flat();
+}
+
+export function seasonOf<Name extends string>(
+  name: string,
+  phases: readonly Phase<Name>[],
+  begins: Begins<NoInfer<Name>> = {},
+) {
+  const season = ofWorld(`${name}Season`, {
+    phase: 0,
+    began: 0,
+    ends: 0,
+    season: 0,
+    /** Testers have asked for the next phase. */
+    isCalled: false,
+  });
+
+  function begin(world: World, phase: number, began: number) {
+    const { ends } = phases[phase]!;
+    const end = typeof ends === 'number' ? began + ends : ends(began);
+    Object.assign(season(world), { phase, began, ends: end, isCalled: false });
+  }
+
+  function now(world: World): Moment<Name> {
+    // The first phase has nothing before it that it could end.
+    if (!season(world).ends) begin(world, 0, world.now);
+    const { phase, began, ends, season: number } = season(world);
+    const { name, round = 0 } = phases[phase % phases.length]!;
+    return { name, round, began, ends, season: number };
+  }
+
+  function goOn(world: World) {
+    const { quiet } = world.switches;
+    while (now(world).ends <= world.now && (!quiet || season(world).isCalled)) {
+      const state = season(world);
+      const next = (state.phase + 1) % phases.length;
+      if (!next) state.season++;
+      begin(world, next, quiet ? world.now : state.ends);
+      const moment = now(world);
+      begins[moment.name]?.(world, { ...moment, isOver: moment.ends <= world.now });
+    }
+  }
+
+  /** When the next phase begins; for `phases`, through which testers ask. */
+  function next(world: World): number {
+    const { ends } = now(world);
+    season(world).isCalled = true;
+    return ends;
+  }
+
+  return { now, goOn, next };
+}
+
+/** Prizes for places, the first one first. Those who live here need none. */
+export function sendPrizes(
+  places: readonly Player[],
+  prizeOf: (place: number) => Goods,
+  letterOf: (place: number) => { title: string; text: string },
+) {
+  for (const [at, player] of places.entries()) {
+    const goods = prizeOf(at + 1);
+    if (goods.length && !isResident(player)) sendMail(player, { ...letterOf(at + 1), goods });
+  }
+}

@@ -1,0 +1,234 @@
+/**
+ * Tournaments: a selection in which all meet others who have won as often, and then knock-out stages for the best. The
+ * mode says who takes part and how two of them fight, and leads it with the phases of its season:
+ *
+ *   const championship = tournamentOf('championship', {
+ *     stages: [{ rounds: 3 }, { best: 32, groups: 4, rounds: 3 }, { best: 4, rounds: 2 }],
+ *     powerOf, fight,
+ *   });
+ *   championship.start(world, entrants); // when it opens
+ *   championship.draw(world);            // when a round begins
+ *   championship.play(world, 3);         // each second of its fights: some, as a hundred at once stop the server
+ *   championship.end(world);             // when the round is over; by power where nobody has fought
+ */
+
+import type { OnlyId } from '#logic/net/onlyId';
+import { ofWorld, type World } from './feature';
+
+/** A player's id, which is a text, or the number of a bot in the mode's table. */
+export type Entrant = OnlyId;
+export const isBot = (one: Entrant): one is number => typeof one === 'number';
+
+interface Stage {
+  rounds: number;
+  /** So many of the stage before go on, and who loses is out. Without it all take part in all rounds. */
+  best?: number;
+  /** How many brackets there are side by side; each has one winner. */
+  groups?: number;
+}
+
+export interface Match {
+  /** 1, 2, 3.. through the whole tournament. */
+  id: number;
+  stage: number;
+  /** Within the stage, from 0 on. */
+  round: number;
+  group: number;
+  /** Where it stands in its bracket: four first fights are 0 to 3, then come 4 and 5, then 6. */
+  place: number;
+  left: Entrant;
+  /** Nobody for one who goes on without a fight. */
+  right?: Entrant | undefined;
+  /** 0 for the left side, 1 for the right one. */
+  winner?: 0 | 1;
+  /** Who has won each fight, and under which number it can be watched. */
+  fights: { winner: 0 | 1; kept?: number | undefined }[];
+}
+
+/** As `fightNow` gives it. */
+interface Result {
+  win: boolean;
+  kept?: number | undefined;
+}
+
+interface Rules {
+  stages: readonly Stage[];
+  /** Who has won so many fights has won the match. */
+  wins?: number;
+  fight(world: World, left: Entrant, right: Entrant): Result;
+  powerOf(world: World, one: Entrant): number;
+}
+
+export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }: Rules) {
+  const tournament = ofWorld(`${name}Tournament`, {
+    /** The strongest first. */
+    entrants: [] as Entrant[],
+    matches: [] as Match[],
+    /** How many rounds have been drawn. */
+    rounds: 0,
+  });
+  const all = (world: World): readonly Match[] => tournament(world).matches;
+
+  function start(world: World, entrants: readonly Entrant[]) {
+    const powers = new Map(entrants.map((one) => [one, powerOf(world, one)]));
+    const sorted = [...powers.keys()].sort((a, b) => powers.get(b)! - powers.get(a)!);
+    Object.assign(tournament(world), { entrants: sorted, matches: [], rounds: 0 });
+  }
+
+  /** Stage and round of the one that comes next. */
+  function next(world: World) {
+    let round = tournament(world).rounds;
+    const stage = stages.findIndex(({ rounds }) => {
+      if (round < rounds) return true;
+      round -= rounds;
+      return false;
+    });
+    return { stage, round };
+  }
+
+  /** Who meets whom in the next round. */
+  function draw(world: World): readonly Match[] {
+    const { stage, round } = next(world);
+    if (stage < 0) return [];
+    const { best, groups = 1 } = stages[stage]!;
+    const state = tournament(world);
+    const drawn = best
+      ? Array.from({ length: groups }, (_, group) => bracket(world, stage, round, group)).flat()
+      : pairUp(byWins(world), state.matches).map((pair, place) => ({ group: 0, place, pair }));
+    const { length } = state.matches;
+    const matches = drawn.map(({ group, place, pair: [left, right] }, at): Match => {
+      return { id: length + at + 1, stage, round, group, place, left: left!, right, fights: [] };
+    });
+    state.matches.push(...matches);
+    state.rounds++;
+    return matches;
+  }
+
+  /** Those who have won equally often, the best first. */
+  function byWins(world: World): Entrant[][] {
+    const groups = new Map<number, Entrant[]>();
+    for (const one of standing(world)) {
+      const wins = winsOf(world, one);
+      groups.set(wins, [...(groups.get(wins) ?? []), one]);
+    }
+    return [...groups.values()];
+  }
+
+  /** The next pairs of a group: first the best as they are seeded, then the winners of neighbours. */
+  function bracket(world: World, stage: number, round: number, group: number) {
+    const its = all(world).filter((match) => match.stage === stage && match.group === group);
+    const { best, groups = 1 } = stages[stage]!;
+    const winners = its
+      .filter((match) => match.round === round - 1)
+      .flatMap((match) => winnerOf(match) ?? []);
+    const pairs = round ? inPairs(winners) : seeded(standing(world).slice(0, best), group, groups);
+    return pairs.map((pair, at) => ({ group, place: its.length + at, pair }));
+  }
+
+  const open = (world: World) =>
+    tournament(world).matches.filter(({ winner }) => winner === undefined);
+
+  /** Who is alone goes on; all others fight until one of them has won often enough. */
+  function settle(match: Match, fightOnce: (left: Entrant, right: Entrant) => Result) {
+    const { left, right, fights } = match;
+    if (right === undefined) match.winner = 0;
+    while (match.winner === undefined) {
+      const { win, kept } = fightOnce(left, right!);
+      const winner = win ? 0 : 1;
+      fights.push({ winner, kept });
+      if (fights.filter((one) => one.winner === winner).length === wins) match.winner = winner;
+    }
+  }
+
+  /** Fights some of the matches that wait; true when there are more. */
+  function play(world: World, most = Number.POSITIVE_INFINITY): boolean {
+    const waiting = open(world);
+    for (const match of waiting.slice(0, most)) {
+      settle(match, (left, right) => fight(world, left, right));
+    }
+    return waiting.length > most;
+  }
+
+  /** Decides what nobody has fought: the stronger one wins. */
+  function end(world: World) {
+    for (const match of open(world)) {
+      settle(match, (left, right) => ({ win: powerOf(world, left) >= powerOf(world, right) }));
+    }
+  }
+
+  /**
+   * All who take part, the best first: who has come to the last stage, then who has won most there, then in all, then the
+   * stronger one.
+   */
+  function standing(world: World): Entrant[] {
+    const { entrants, matches } = tournament(world);
+    const scores = new Map(entrants.map((one) => [one, { stage: 0, there: 0, wins: 0 }]));
+    for (const { stage, left, right, winner } of matches) {
+      for (const [side, one] of [left, right].entries()) {
+        const score = one !== undefined && scores.get(one);
+        if (!score) continue;
+        if (stage > score.stage) Object.assign(score, { stage, there: 0 });
+        if (winner !== side) continue;
+        score.there++;
+        score.wins++;
+      }
+    }
+    const compared = (one: Entrant, other: Entrant) => {
+      const [a, b] = [scores.get(one)!, scores.get(other)!];
+      return b.stage - a.stage || b.there - a.there || b.wins - a.wins;
+    };
+    return [...entrants].sort(compared);
+  }
+
+  const winsOf = (world: World, one: Entrant) =>
+    all(world).filter((match) => winnerOf(match) === one).length;
+
+  /** His matches, the newest last. */
+  const matchesOf = (world: World, one: Entrant) =>
+    all(world).filter(({ left, right }) => left === one || right === one);
+
+  return { start, draw, play, end, all, standing, winsOf, matchesOf };
+}
+
+export const winnerOf = ({ left, right, winner }: Match): Entrant | undefined =>
+  [left, right][winner ?? 2];
+
+/** Neighbours two by two; the last one may be alone. */
+const inPairs = <One>(all: readonly One[]): One[][] =>
+  all.flatMap((_, at) => (at % 2 ? [] : [all.slice(at, at + 2)]));
+
+/**
+ * The upper half of each group meets the lower one, so that the best meet late; nobody meets the same one twice while
+ * there is somebody else, and who is left over joins the next group.
+ */
+function pairUp(groups: readonly Entrant[][], before: readonly Match[]): Entrant[][] {
+  const nameOf = (...pair: (Entrant | undefined)[]) => pair.sort().join();
+  const have = new Set(before.map(({ left, right }) => nameOf(left, right)));
+  const pairs: Entrant[][] = [];
+  let waiting: Entrant[] = [];
+  for (const group of groups) {
+    waiting = [...waiting, ...group];
+    while (waiting.length > 1) {
+      const one = waiting.shift()!;
+      const half = Math.floor(waiting.length / 2);
+      const others = [...waiting.slice(half), ...waiting.slice(0, half)];
+      const other = others.find((each) => !have.has(nameOf(one, each))) ?? others[0]!;
+      waiting = waiting.filter((each) => each !== other);
+      pairs.push([one, other]);
+    }
+  }
+  return waiting.length ? [...pairs, waiting] : pairs;
+}
+
+/** A group's first pairs: the best are spread over all groups, and in each the first and the second meet last. */
+function seeded(best: readonly Entrant[], group: number, groups: number): Entrant[][] {
+  const its = best.filter((_, at) => at % groups === group);
+  let order = its.length ? [0] : [];
+  while (order.length < its.length) {
+    const size = order.length * 2;
+    order = order.flatMap((seed) => [seed, size - 1 - seed]);
+  }
+  return inPairs(order.map((seed) => its[seed])).map((pair) =>
+    pair.filter((one) => one !== undefined),
+  );
+}

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import type { Refusal } from './feature';
+import { countOf } from './goods';
+import { enter, start } from './testClient';
+import { triesOf, untried } from './tries';
+
+const Code = { none: 3, poor: 4 };
+
+/** The code with which something is refused; 0 when it isn't. */
+function codeOf(act: () => void): number {
+  try {
+    act();
+    return 0;
+  } catch (error) {
+    return (error as Refusal).result.code;
+  }
+}
+
+test('free tries go first, further ones cost more each time, and all are new the next day', async () => {
+  const { player } = await enter(await start(), 'Ann');
+  const tried = { ...untried };
+  const tries = triesOf(player, tried, { free: 2, prices: [20, 30], most: 3 });
+  const had = countOf(player, 2);
+  for (const count of [0, -1, 0.5, Number.NaN, 6]) {
+    expect(codeOf(() => tries.useOrBuy(Code, count))).toBe(Code.none);
+  }
+  tries.useOrBuy(Code, 4);
+  expect([countOf(player, 2), tries.left, tries.forSale]).toEqual([had - 50, 0, 1]);
+  tries.buy(Code);
+  expect([countOf(player, 2), tries.left, tries.forSale]).toEqual([had - 80, 1, 0]);
+  expect(codeOf(() => tries.buy(Code))).toBe(Code.none);
+  tries.renew();
+  expect([tries.left, tries.forSale]).toEqual([2, 3]);
+});
+
+test('tries come back one by one, also over midnight, and what was bought stays', async () => {
+  const { player } = await enter(await start(), 'Ann');
+  const { switches } = player.world;
+  const tried = { ...untried };
+  const tries = () => triesOf(player, tried, { free: 3, prices: [10], most: 9, back: 600 });
+  tries().use(Code.none, 2);
+  switches.ahead += 650;
+  expect(tries().left).toBe(2);
+  switches.ahead += 560;
+  expect(tries().left).toBe(3);
+  switches.ahead += 6000;
+  expect(tries().left).toBe(3);
+  tries().buy(Code, 2);
+  tries().renew();
+  expect([tries().left, tries().forSale]).toEqual([5, 9]);
+  tries().use(Code.none, 3);
+  switches.ahead += 590;
+  expect(tries().left).toBe(2);
+  switches.ahead += 20;
+  expect(tries().left).toBe(3);
+});
