@@ -1,25 +1,14 @@
 /** Battlefields by the number that tables give as a map: first the chapters of the campaign, by day and by night. */
 
-import { byNight, fields, many, type Recipes, range } from '#art';
+import { byNight, type FieldName, fields, many, type Recipes, range } from '#art';
 
-const chapters = [
-  fields.meadow(),
-  fields.street(),
-  fields.garden(),
-  fields.lake(),
-  fields.library(),
-  fields.lava(),
-  fields.cave(),
-  fields.arena(),
-  fields.snow(),
-  fields.fog(),
-];
+const chapters: readonly FieldName[] = ['meadow', 'street', 'garden', 'lake', 'library', 'lava', 'cave', 'arena', 'snow', 'fog'];
 
 /** Library, forge and cave. */
 const indoors = [15, 16, 17];
 
 export default {
-  ...many('', range(1, 10), (chapter) => chapters[chapter - 1]!),
+  ...many('', range(1, 10), (chapter) => fields[chapters[chapter - 1]!]()),
   ...many('', range(11, 20), (chapter) => byNight(chapters[chapter - 11]!, !indoors.includes(chapter))),
   21: fields.bamboo(),
   22: fields.desert(),

@@ -36,6 +36,8 @@ const phases = [
 ] as const;
 
 const drawn = (drawing: string) => `<g stroke="none">${drawing}</g>`;
+/** The elements are drawn for a blow that comes from the left; who is struck has his foe on his right. */
+const turned = (drawing: string) => drawn(`<g transform="scale(-1 1)">${drawing}</g>`);
 
 function struck(element: keyof typeof elements, part: 'front' | 'back'): Effect | undefined {
   const layers = phases.flatMap(({ phase, comes, stays, goes }): Layer[] => {
@@ -53,7 +55,7 @@ function struck(element: keyof typeof elements, part: 'front' | 'back'): Effect 
       { ms: stays, light: 100, size: 1 },
       { ms: goes, light: 0, size: 0.96 },
     ];
-    return [() => [{ look: drawn(drawing), moments: goes < GONE ? [...moments, { ms: GONE, light: 0 }] : moments }]];
+    return [() => [{ look: turned(drawing), moments: goes < GONE ? [...moments, { ms: GONE, light: 0 }] : moments }]];
   });
   return layers.length ? { texiao: once(GONE, ...layers) } : undefined;
 }

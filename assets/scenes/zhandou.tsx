@@ -26,7 +26,8 @@ const centred = { anchorX: 0.5, anchorY: 0.5 };
 const WIDTH = 96;
 
 const Place = ({ index, isFoe }: { index: number; isFoe: boolean }) => {
-  const rank = ranks[Math.floor(index / 3)]!;
+  const row = Math.floor(index / 3);
+  const rank = ranks[row]!;
   const lane = lanes[index % 3]!;
   return (
     <RTFightStage
@@ -34,7 +35,7 @@ const Place = ({ index, isFoe }: { index: number; isFoe: boolean }) => {
       x={isFoe ? 750 - rank.x : rank.x}
       y={lane.y + rank.y}
       scaleX={isFoe ? -1 : 1}
-      zOrder={lane.depth}
+      zOrder={lane.depth * 3 + 2 - row}
       visible={false}
       mouseEnabled={false}
     >
@@ -91,7 +92,7 @@ const places = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 
 /** Name and head of a side. */
 const Side = ({ isFoe }: { isFoe: boolean }) => (
-  <box x={isFoe ? 450 : 0} width={300} height={88}>
+  <box {...atEdge(isFoe)} width={300} height={88}>
     <image skin={isFoe ? 'ui/zhandou/foe.png' : 'ui/zhandou/own.png'} width={300} height={88} />
     <image
       var={isFoe ? 'imghead1' : 'imghead'}
@@ -135,13 +136,14 @@ const Side = ({ isFoe }: { isFoe: boolean }) => (
 const SkillDamage = ({ isFoe }: { isFoe: boolean }) => (
   <box
     var={isFoe ? 'boxFoeSkillDmg' : 'boxMySkillDmg'}
-    x={isFoe ? 550 : 20}
-    y={198}
-    width={180}
-    height={32}
+    {...atEdge(isFoe)}
+    y={194}
+    width={250}
+    height={40}
     visible={false}
   >
-    <hBox space={6} align="middle" {...(isFoe ? { right: 0 } : { x: 0 })}>
+    <image skin={isFoe ? 'ui/zhandou/foe.png' : 'ui/zhandou/own.png'} width={250} height={40} />
+    <hBox y={4} space={6} align="middle" {...atEdge(isFoe, 20)}>
       <PaleText text="伤害" />
       <GoldText var={isFoe ? 'labFoeSkillDmg' : 'labMySkillDmg'} />
     </hBox>
@@ -152,8 +154,7 @@ const SkillDamage = ({ isFoe }: { isFoe: boolean }) => (
 const Lord = ({ isFoe }: { isFoe: boolean }) => (
   <box
     var={isFoe ? 'boxFoeRelic' : 'boxMyRelic'}
-    x={isFoe ? 400 : 0}
-    y={1090}
+    {...atEdge(isFoe)}
     width={350}
     height={110}
     visible={false}
@@ -212,8 +213,7 @@ export default (
   <view width={750} height={1334} top={0} bottom={0} left={0} right={0}>
     <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
       <box var="boxAniRoot" width={750} height={1334} mouseThrough>
-        {/* A little larger than the screen: blows push it. */}
-        <image var="imgGround" x={375} y={667} scaleX={1.04} scaleY={1.04} {...centred} />
+        <image var="imgGround" x={375} y={667} {...centred} />
         <box
           var="BeautyModel"
           x={560}
@@ -232,10 +232,16 @@ export default (
         </box>
         <box var="boxHighEffLayer" width={750} height={1334} mouseEnabled={false} />
       </box>
+    </box>
+
+    <box left={0} right={0} bottom={0} height={244} mouseThrough>
       <Lord isFoe={false} />
-      <box var="boxRelicStageFoe">
+      <box var="boxRelicStageFoe" left={0} right={0} height={244} mouseThrough>
         <Lord isFoe />
       </box>
+    </box>
+
+    <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
       <box var="boxWordLayer" width={750} height={1334} mouseEnabled={false} />
       <box var="boxeff" y={700} mouseEnabled={false} />
       <CloseUp isFoe={false} />
@@ -247,14 +253,20 @@ export default (
       </box>
     </box>
 
-    <box width={750} centerX={0} top={0} height={240} mouseThrough>
-      <image skin="ui/zhandou/strip.png" width={750} height={102} />
-      <RTCardSpeedShow var="shiJianZhou" width={750} height={100} mouseEnabled={false} />
-      <box var="boxChlgInfo" y={102} width={750} height={88} mouseThrough>
+    <box left={0} right={0} top={0} height={240} mouseThrough>
+      <image skin="ui/zhandou/strip.png" left={0} right={0} height={102} />
+      <RTCardSpeedShow
+        var="shiJianZhou"
+        centerX={0}
+        width={750}
+        height={100}
+        mouseEnabled={false}
+      />
+      <box var="boxChlgInfo" y={102} left={0} right={0} height={88} mouseThrough>
         <Side isFoe={false} />
         <Side isFoe />
       </box>
-      <image var="imgRound" skin="ui/zhandou/round.png" x={300} y={98} width={150} height={54}>
+      <image var="imgRound" skin="ui/zhandou/round.png" centerX={0} y={98} width={150} height={54}>
         <GoldText
           var="labRound"
           width={150}
@@ -300,6 +312,11 @@ export default (
     </box>
   </view>
 );
+
+/** On the screen's edge behind a side, so far inside. */
+function atEdge(isFoe: boolean, inside = 0) {
+  return isFoe ? { right: inside } : { left: inside };
+}
 
 function full() {
   return { left: 0, right: 0, top: 0, bottom: 0 };

@@ -25,7 +25,7 @@ import { Fighters } from './field/Fighters';
 import { FightFiles } from './field/FightFiles';
 import { Helpers } from './field/Helpers';
 import { Lords } from './field/Lords';
-import { Numbers } from './field/Numbers';
+import { Numbers, type Weight } from './field/Numbers';
 import { attackerName, drawHeads, targetName } from './field/names';
 import { Rounds } from './field/Rounds';
 import { Spotlight } from './field/Spotlight';
@@ -258,7 +258,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   private DrawObjs() {
     this.helpers.draw(this.fighters.draw());
     this.lords.draw();
-    for (const place of this.getAllLiveStage) place.enter();
+    this.fighters.enter();
   }
 
   private begin() {
@@ -460,7 +460,13 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   }
 
   /** Shows what a blow or a status did to a fighter's life, and returns the ms for which it is shown. */
-  ShowDmg(place: RTFightStage, kind: number, change: number, finalHp: number): number {
+  ShowDmg(
+    place: RTFightStage,
+    kind: number,
+    change: number,
+    finalHp: number,
+    weight?: Weight,
+  ): number {
     place.cret!.sv('curHP', finalHp);
     place.refreshHPNFury();
     if (place.isFoe && change < 0) this.totalDmg -= change;
@@ -469,7 +475,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
         GlobalRef.s_Combat.UpdateTarHP(finalHp, place.cret!.maxHP ?? 0);
       }
     }
-    return this.numbers.damage(place, kind, change);
+    return this.numbers.damage(place, kind, change, weight);
   }
 
   /** Adds up what a side does while a skill is under way, below its name. */

@@ -51,6 +51,17 @@ import { junk } from './town';
 
 const HORIZON = 325;
 
+/** Where sun or moon stand, by day and by night: farther out the numbers of a fight would lie over them. */
+const discs = {
+  meadow: [510, 228],
+  street: [250, 180],
+  garden: [240, 172],
+  lake: [470, 230],
+  snow: [510, 226],
+  fog: [505, 205],
+  desert: [240, 212],
+} as const;
+
 interface Field {
   sky: string[];
   /** Behind the ground, without ink. */
@@ -123,10 +134,10 @@ function field({ sky, far, ground, light, path, near, grass, edge }: Field): Pic
       down(...ground),
     ),
     path ? paving(path) : '',
-    oval(MID, 690, 470, 380, glow(`${light}a0`, `${light}48 48%`, `${light}00`)),
+    oval(MID, 800, 520, 560, glow(`${light}a0`, `${light}48 48%`, `${light}00`)),
     grass ? growth(grass) : '',
     near,
-    rect(0, 1080, WIDE, FOOT - 1080, 0, down(`${edge}00`, `${edge}d0 60%`, edge)),
+    rect(0, 1200, WIDE, FOOT - 1200, 0, down(`${edge}00`, `${edge}d0 60%`, edge)),
     rect(0, TOP, WIDE, 380, 0, down(`${edge}b0`, `${edge}00`)),
     rect(-150, TOP - 100, WIDE + 300, FOOT - TOP + 200, 0, glow(`${edge}00 60%`, `${edge}90`)),
   );
@@ -173,7 +184,7 @@ const meadowField = () =>
     sky: ['#0e1536', '#1d2f62 12%', '#40699a 20%', '#e9e2bd 31%'],
     far:
       moved(0, TOP, stars(WIDE, 330, 5, 60)) +
-      moon(584, 214, 34, '#cfe0d0') +
+      moon(...discs.meadow, 34, '#cfe0d0') +
       peaks(WIDE, 345, 230, '#5a83a8', '#c3d6c4', 12, 6) +
       peaks(WIDE, 365, 130, '#3f6c8c', '#a9c8bb', 31, 8) +
       grove(9, 332, 84, 7, (size, at) => tree(size, ['#a6c8ba', '#7fabae', '#5d8ca0'], '#4a6a86', at + 1)) +
@@ -238,7 +249,7 @@ const streetField = () => {
     sky: ['#14143c', '#3c2c6c 12%', '#a85484 22%', '#ffa070 31%'],
     far:
       moved(0, TOP, stars(WIDE, 300, 9, 50)) +
-      moon(170, 150, 36, '#e8b0c0') +
+      moon(...discs.street, 36, '#e8b0c0') +
       roofs(350, 120, '#6c3c78', 5, 8) +
       houses(110, 'purple', 0.9) +
       houses(640, 'red', 0.9) +
@@ -260,7 +271,7 @@ const snowField = () =>
   field({
     sky: ['#1c2c6c', '#5478b8 14%', '#b0cce8 24%', '#fff0e8 32%'],
     far:
-      sun(560, 190, 30, '#ffffff') +
+      sun(...discs.snow, 30, '#ffffff') +
       peaks(WIDE, 350, 260, '#8cacd8', '#e8f0f8', 4, 5) +
       peaks(WIDE, 372, 140, '#6c8cc0', '#d4e0f0', 15, 8) +
       grove(11, 334, 84, 7, (size) => fir(size, ['#a8c4dc', '#6c94bc', '#4c7098'], '#ffffff')) +
@@ -318,7 +329,7 @@ const desertField = () =>
   field({
     sky: ['#2c6c9c', '#6cb4c0 12%', '#f0e0a8 22%', '#ffd088 31%'],
     far:
-      sun(190, 170, 38) +
+      sun(...discs.desert, 38) +
       peaks(WIDE, 350, 130, '#d8a080', '#ffd8a0', 14, 5) +
       shape('M0,350 C90,300 170,290 260,330 C360,290 470,270 560,320 C640,290 700,300 750,310 V370 H0Z', '#e8b070') +
       moved(
@@ -352,7 +363,7 @@ const lakeField = () =>
   field({
     sky: ['#142c5c', '#2c6c94 14%', '#8cc8c0 24%', '#fbf0c4 31%'],
     far:
-      sun(470, 230, 34) +
+      sun(...discs.lake, 34) +
       peaks(WIDE, 340, 180, '#4c8ca4', '#c8dcc8', 12, 6) +
       moved(150, 332, hall({ width: 110, floors: 2, tall: 38, roof: 'jade' }), 0.9) +
       rect(0, 322, WIDE, 120, 0, down('#b0dcd0', '#4c9ca8')) +
@@ -426,7 +437,7 @@ const fogField = () => {
   return field({
     sky: ['#100e28', '#2c2c58 14%', '#5c6c94 24%', '#b0c4c8 32%'],
     far:
-      moon(540, 150, 52, '#a8c8d8') +
+      moon(...discs.fog, 52, '#a8c8d8') +
       peaks(WIDE, 360, 220, '#4c5484', '#94a4b8', 8, 6) +
       trunks(350, '#3c406c70', 6, 14, 14) +
       moved(MID, 338, farGate(['#7880a0', '#4c5480', '#30345c'], '#7cf0d8')) +
@@ -544,7 +555,7 @@ const gardenField = () =>
   field({
     sky: ['#1c5a74', '#5cb0a8 14%', '#c8e8c4 24%', '#fff4cc 31%'],
     far:
-      sun(170, 130, 34, '#fff4c0') +
+      sun(...discs.garden, 34, '#fff4c0') +
       moved(600, 250, hall({ width: 120, floors: 2, tall: 40, roof: 'orange' }), 0.9) +
       moved(110, 250, crown(280, 130, ['#a8dcb0', '#5aa88c', '#2c6c6c'], 4)) +
       rect(0, 226, WIDE, 112, 0, across('#fff4dc', '#f0dcc0 50%', '#c8b0a8')) +
@@ -603,12 +614,28 @@ export const fields = {
 
 export type FieldName = keyof typeof fields;
 
-/** The same place hours later: dark, and lit only in the middle; under the open sky with stars and a moon. */
-export const byNight = ({ drawing, ...field }: Picture, isOpen = true): Picture => ({
-  ...field,
-  drawing:
-    drawing +
-    rect(0, 0, WIDE, FOOT - TOP, 0, down('#3c4494', '#7c88d8 26%', '#8c98e0 50%', '#5c64b4'), 'style="mix-blend-mode:multiply"') +
-    (isOpen ? stars(WIDE, 360, 23, 90) + moon(590, 240, 32, '#a8b8ff') : '') +
-    oval(MID, 820, 400, 300, glow('#c8d4ff50', '#a8b8f828 50%', '#a8b8f800')),
-});
+/** In the whole picture, not in the part that the shortest screen shows. */
+const LAMPS = { xs: [262, 488], y: 478 };
+const LAMPLIGHT = 40;
+const DARK = '#343c8c';
+
+/**
+ * The same place hours later, under the light of its lamps: it warms the middle, and what it doesn't reach keeps little of
+ * its colours. Under the open sky there are stars, too.
+ */
+export const byNight = (name: FieldName, isOpen = true): Picture => {
+  const { drawing, ...field } = fields[name]();
+  const at: readonly [number, number] | false = isOpen && name in discs && discs[name as keyof typeof discs];
+  const lamplight =
+    rect(0, 0, WIDE, LAMPLIGHT, 0, DARK) +
+    rect(-345, LAMPLIGHT, 1440, 1800, 0, glow('#ffe2b4', '#f0c8b0 22%', '#a8a0cc 48%', '#6870c0 70%', DARK));
+  return {
+    ...field,
+    drawing:
+      drawing +
+      `<g style="mix-blend-mode:multiply">${lamplight}</g>` +
+      LAMPS.xs.map((x) => shine(x, LAMPS.y, 90, '#ffc46a')).join('') +
+      (isOpen ? stars(WIDE, 360, 23, 90) : '') +
+      (at ? moved(0, -TOP, moon(...at, 36, '#ffe9b8')) : ''),
+  };
+};

@@ -111,7 +111,8 @@ export abstract class ActionSkill extends ActionUtils {
   protected place(effect: Node, place: RTFightStage, x: number, y: number) {
     const { x: atX, y: atY } = place.pointOn(effect.parent!, x, y);
     effect.pos(atX, atY);
-    if (place.isFoe && effect.parent !== place.ground) effect.scaleX = -1;
+    if (effect.parent === place.ground) return;
+    effect.scale(place.isFoe ? -place.grown : place.grown, place.grown);
   }
 
   /** Blows fall on all targets, one shortly after the other; returns when the last one has landed. */

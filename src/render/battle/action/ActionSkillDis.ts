@@ -42,13 +42,15 @@ export class ActionSkillDis extends ActionSkill {
     const actor = this.GetOper();
     const layer = this.field.view!.boxHighEffLayer;
     if (!actor?.cret) return;
+    const tail = TAIL * actor.grown;
     for (const [id, x = 0, y = 0] of missiles) {
       const missile = EffUtils.playSkRtEff(layer, id, 'texiao', true);
       const from = actor.pointOn(layer, x, y);
       const to = target.pointOn(layer, 0, CHEST);
       const angle = Math.atan2(to.y - from.y, to.x - from.x);
-      missile.pos(from.x + TAIL * Math.cos(angle), from.y + TAIL * Math.sin(angle));
+      missile.pos(from.x + tail * Math.cos(angle), from.y + tail * Math.sin(angle));
       missile.rotation = (angle * 180) / Math.PI;
+      missile.scale(actor.grown);
       this.inFlight.push(missile);
       const ms = this.SkillLB.flyT || 0;
       Tween.to(missile, to as never, ms, { clock: combatTimer, ease: Ease.linear });

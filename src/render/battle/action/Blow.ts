@@ -9,6 +9,8 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { EffUtils } from '../../eff/EffUtils';
 import type { FProcMgr } from '../FProcMgr';
 import { Layer } from '../field/Fighters';
+import type { Weight } from '../field/Numbers';
+import { BLOW_SOUNDS } from '../field/Spotlight';
 import type { RTFightStage } from '../runtime/RTFightStage';
 
 type Skill = Row<'jineng_cp'>;
@@ -16,8 +18,6 @@ type Skill = Row<'jineng_cp'>;
 /** At the contact the fight's clock stands still for so long, in ms. */
 const STOP = { light: 50, heavy: 100 };
 const HEAVY_SIZE = 1.4;
-/** Heard at the contact, and when it was somebody's last one. */
-export const BLOW_SOUNDS = { light: 'ZD_qing.mp3', heavy: 'ZD_zhong.mp3', fall: 'ZD_dao.mp3' };
 /** Where effects of hits have their middle, from the feet. */
 const CHEST = -80;
 /** What comes back to the attacker, or on to others, comes a moment later. */
@@ -135,6 +135,11 @@ export class Blow {
     }
   }
 
+  private get weight(): Weight {
+    if (!this.isGreat) return 'light';
+    return this.isWide ? 'wide' : 'heavy';
+  }
+
   /** Life, shield and energy after an effect, and its statuses. Some effects bring only these. */
   result(effect: pbSkillEffectDetail) {
     const place = this.field.GetStage(effect.tmpid);
@@ -147,7 +152,7 @@ export class Blow {
       }
       place.cret.sv('curShield', shield);
       place.cret.sv('curRage', xsenergy);
-      this.field.ShowDmg(place, damagemask, changehp, finalhp);
+      this.field.ShowDmg(place, damagemask, changehp, finalhp, this.weight);
       const by = this.field.GetStage(effect.attackertmpid) ?? this.actor;
       if (changehp < 0 && by && by.isFoe !== place.isFoe) this.field.countDamage(by, -changehp);
     }

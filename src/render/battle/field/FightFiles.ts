@@ -10,14 +10,14 @@ import type { pbCardActions, pbSingleRound } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { holderOf } from '../../eff/animate/AniSKBase';
 import { COVER } from '../action/ActionStory';
-import { BLOW_SOUNDS } from '../action/Blow';
 import { skillOf } from '../action/makeAction';
 import type { FProcMgr } from '../FProcMgr';
 import { actionsOf } from '../fightRecord';
+import { groundOf } from '../groundOf';
 import { LORD } from './Fighters';
 import { FONTS } from './Numbers';
 import { headPicture } from './names';
-import { soundsOf } from './Spotlight';
+import { BLOW_SOUNDS, soundsOf } from './Spotlight';
 
 /** What everybody may need at any moment. */
 const ALWAYS = ['11011', '11071', '1170'];
@@ -25,6 +25,7 @@ const ALWAYS = ['11011', '11071', '1170'];
 const ENTRANCE = ['1171', '1172', '1173', '1174'];
 
 const pictures = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
+const GROUNDS = 'map/';
 const isPicture = (url: string) => /\.(png|jpg)$/.test(url);
 
 export class FightFiles {
@@ -46,6 +47,7 @@ export class FightFiles {
   prepare(round: number) {
     const rounds = this.field.m_Info!.rounds.slice(Math.max(0, round - 1), round + 1);
     const needed = new Set([
+      groundOf(this.field.InsLB),
       ...this.figures(),
       ...this.field.lords.pictures,
       ...rounds.flatMap((one) => this.filesIn(one)),
@@ -73,16 +75,19 @@ export class FightFiles {
     if (this.held.has(url)) return;
     this.held.add(url);
     if (isPicture(url)) {
-      // They come while the fighters walk in: nobody waits for them.
+      // They come while the fighters walk in: nobody waits for them, but for the ground.
       pictures.AddTaskRefOnce_Url(this, url);
-      pictures.RunWithUrl(url);
+      if (!url.startsWith(GROUNDS) || loader.get(url)) pictures.RunWithUrl(url);
+      else this.await(url, 'uiAtlasClip');
       return;
     }
     holderOf(url).checkAddRef(this);
-    if (loader.get(url)) return;
+    if (!loader.get(url)) this.await(url, url.startsWith('avatar') ? 'avatar' : 'effect');
+  }
+
+  private await(url: string, kind: 'avatar' | 'effect' | 'uiAtlasClip') {
     this.asked++;
     this.loading.add(url);
-    const kind = url.startsWith('avatar') ? 'avatar' : 'effect';
     LoaderTaskFactory.me.GetLoader(kind).RunWithUrl(url, handler(this, this.arrived, [url]));
   }
 

@@ -1,6 +1,7 @@
 /** Who fights, who stands where, and the layers around them. */
 
 import type { Node } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RecordCret } from '#logic/data/RecordCret';
 import { RecordRole } from '#logic/data/RecordRole';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -8,6 +9,8 @@ import type { pbCardObjOnMap } from '#netData';
 import type { FProcMgr } from '../FProcMgr';
 import type { RTFightStage } from '../runtime/RTFightStage';
 import { Shade } from './Shade';
+import { BLOW_SOUNDS } from './Spotlight';
+import { Stands } from './Stands';
 
 /** A fighter as the record lists him, with his skin. */
 export type Entry = pbCardObjOnMap & { fashionTpl: Row<'shizhuang_cp'> | undefined };
@@ -26,6 +29,12 @@ export const Layer = {
 
 /** Drawing order on the battlefield of those who take part in a skill: they cover all others. */
 const Depth = { lit: 200, acting: 300 };
+
+/** Monsters are numbered from here on; those with the best frames around their heads are bosses. */
+const FIRST_MONSTER = 1_000_000;
+const BOSS_QUALITY = 4;
+/** A boss comes last, out of the dark, and with him the light; in ms. */
+const BOSS = { walks: 350, isHere: 1050 };
 
 export class Fighters {
   /** The places of those who stand on the battlefield, by their ids in this fight. */
@@ -47,7 +56,10 @@ export class Fighters {
         Object.assign(place, { index, isFoe: place === this.right[index], depth: place.zOrder });
       }
     }
-    const parts = [this.field.view!.imgGround, ...this.left, ...this.right];
+    const { imgGround } = this.field.view!;
+    const places = [...this.left, ...this.right];
+    new Stands(places, imgGround);
+    const parts = [imgGround, ...places];
     this.shades = new Map(parts.map((part) => [part, new Shade(part)]));
   }
 
@@ -80,9 +92,29 @@ export class Fighters {
   draw(): Entry[] {
     const waiting = this.all.filter((entry) => this.waits(entry));
     for (const entry of this.all) if (!waiting.includes(entry)) this.put(entry);
-    const [boss, ...others] = this.side(true);
-    if (boss && !others.length && this.side(false).length > 1) boss.isLarge = true;
+    const foes = this.side(true);
+    const isAlone = foes.length === 1 && this.side(false).length > 1;
+    const bosses = isAlone ? foes : foes.filter(isBoss);
+    if (bosses.length === 1) bosses[0]!.becomeBoss(isAlone);
     return waiting.filter(({ cardpos }) => cardpos !== LORD);
+  }
+
+  /** Everybody walks in. */
+  enter() {
+    const { living } = this;
+    for (const place of living) place.enter(place.isBoss ? BOSS.walks : 0);
+    if (!living.some((place) => place.isBoss)) return;
+    this.ground.turn(true);
+    this.field.RunTimer(BOSS.isHere, this, this.bossIsHere);
+  }
+  private bossIsHere() {
+    this.ground.turn(false);
+    if (!this.field.isOpen) return;
+    this.field.spotlight.push(true);
+    GlobalRef.s_Sound.PlayEffVoice(BLOW_SOUNDS.heavy);
+  }
+  private get ground(): Shade {
+    return this.shades.get(this.field.view!.imgGround)!;
   }
 
   private waits({ cardpos, assistfightpos }: Entry): boolean {
@@ -142,6 +174,11 @@ export class Fighters {
     if (layer === Layer.Topmost) return boxHighEffLayer;
     return layer === Layer.Top ? place?.ground : undefined;
   }
+}
+
+function isBoss({ cret }: RTFightStage): boolean {
+  const row = cret!.GetLBObj as Row<'guaiwu_cp'>;
+  return cret!.templateId >= FIRST_MONSTER && row.quality >= BOSS_QUALITY;
 }
 
 function creatureOf(entry: Entry, index: number): RecordCret {

@@ -1,6 +1,6 @@
 /** The numbers and words that rise over fighters. They keep to real time, so that they can be read at any speed. */
 
-import { BmpFontLabel, Ease, handler, Label, Node, Pool, Tween } from '#engine';
+import { BmpFontLabel, Ease, handler, Label, Node, Pool, stage, Tween } from '#engine';
 import { BattleDmgDefine as Dmg } from '#enmu/battle';
 import type { Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
@@ -36,9 +36,15 @@ const REST = -188;
 
 const SIZES = {
   light: { font: 38, from: 1.35 },
+  /** Of a great skill that strikes many: larger ones would hide each other. */
+  wide: { font: 46, from: 1.5 },
   heavy: { font: 64, from: 1.6 },
 };
+/** How much a blow weighs, whatever it does. */
+export type Weight = keyof typeof SIZES;
 const WORD_HEIGHT = 32;
+/** Names and heads of both sides lie so far down from the screen's upper edge. */
+const HEADS = 200;
 /** Between two that stand beside each other. */
 const GAP = 12;
 const GROW_MS = 120;
@@ -78,11 +84,12 @@ export class Numbers {
   }
 
   /** A change of life, by what brought it about; returns the ms for which it is shown. */
-  damage(place: RTFightStage, kind: number, change: number): number {
+  damage(place: RTFightStage, kind: number, change: number, weight: Weight = 'light'): number {
     const word = words.find(([flag]) => Dmg.HaveDamageType(kind, flag));
     if (!change && !word) return 0;
-    const isHeavy = Dmg.HaveDamageType(kind, Dmg.BattleDmgDefine_BAOJI | Dmg.BAOJIZHILIAO);
-    const { font, from } = SIZES[isHeavy ? 'heavy' : 'light'];
+    const isCritical = Dmg.HaveDamageType(kind, Dmg.BattleDmgDefine_BAOJI | Dmg.BAOJIZHILIAO);
+    const { font, from } = SIZES[isCritical ? 'heavy' : change < 0 ? weight : 'light'];
+    const isHeavy = isCritical || (change < 0 && weight !== 'light');
     const one = take();
     one.number.font = change > 0 ? 'heal' : isHeavy ? 'critical' : 'damage';
     one.number.fontSize = font;
@@ -122,8 +129,10 @@ export class Numbers {
     const half = (one.number.text ? one.number.fontSize : WORD_HEIGHT) / 2;
     // One at the screen's edge comes inwards, so far that it can be read while it is large.
     const side = (Math.max(one.number.width, one.word.width) * from) / 2;
-    const middle = Math.min(Math.max(x, side), layer.width - side);
-    one.room = this.roomFor(one, middle, y + half);
+    const beyond = (stage.width - layer.width) / 2;
+    const middle = Math.min(Math.max(x, side - beyond), layer.width + beyond - side);
+    const highest = (layer.height - stage.height) / 2 + HEADS + half;
+    one.room = this.roomFor(one, middle, Math.max(y, highest) + half);
     const rest = one.room.y - half;
     one.pos(one.room.x, rest + (rest < y ? SHORT_WAY : RISE.way));
     one.alpha = 1;

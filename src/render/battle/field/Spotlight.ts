@@ -13,9 +13,13 @@ import type { RTFightStage } from '../runtime/RTFightStage';
 
 type Skill = Row<'jineng_cp'>;
 
+/** Heard at the contact of a blow, and when it was somebody's last one. */
+export const BLOW_SOUNDS = { light: 'ZD_qing.mp3', heavy: 'ZD_zhong.mp3', fall: 'ZD_dao.mp3' };
+
 /** Of the close-up's light, in the middle of the screen. */
 const LIGHT = { x: 375, y: 705, height: 1334 };
-const WORD = { own: -80, foe: 100, y: -270 };
+/** The written name, beside the head of its caster. */
+const WORD = { own: -80, foe: -100, y: -270 };
 const WORD_FADE_MS = 250;
 const LIGHT_MS = 100;
 /** A heavy blow moves the camera by so much, for so long in real time. */
@@ -73,9 +77,7 @@ export class Spotlight {
     const { view } = this.field;
     if (StrUtils.isEmpty(word) || !view || !place.cret) return;
     const { boxCast, imgCastName } = view;
-    place.root.addChild(boxCast);
-    boxCast.pos(place.isFoe ? WORD.foe : WORD.own, WORD.y);
-    boxCast.scaleX = place.isFoe ? -1 : 1;
+    place.hang(boxCast, place.isFoe ? WORD.foe : WORD.own, WORD.y);
     boxCast.visible = true;
     boxCast.alpha = 1;
     imgCastName.skin = resPath('icon', `${word}.png`);

@@ -52,7 +52,10 @@ const FADE = { wait: 800, ms: 300 };
 const SHADOW_MS = 80;
 /** It is lighter than he, so that it can be seen in the dark around a great skill. */
 const pale = brightness(40);
-const LARGE = 1.35;
+/** Figure and plate of a boss, and his figure when he stands alone against many. */
+const BOSS = { figure: 1.6, plate: 1.5, alone: 1.9 };
+/** Plates are as large on all screens, whatever the figures are. */
+const PLATE = 1.06;
 const WALK_BACK = 2;
 /** The team of statuses that are nothing without a shield. */
 const SHIELDS = 11;
@@ -88,6 +91,9 @@ export class RTFightStage extends Box {
   /** Where he has gone to; nothing while he is at home. */
   private goal: RTFightStage | undefined;
   private isDodging = false;
+  private _grown = 1;
+  /** How large his figure is against all others. */
+  private bulk = 1;
   private usualSize = 0;
   private isHudShown = true;
   private readonly rising = new Set<number>();
@@ -125,11 +131,38 @@ export class RTFightStage extends Box {
   get isDead(): boolean {
     return this.model?.dead ?? true;
   }
-  /** Whoever stands alone against many is seen to be a match for them. */
-  set isLarge(value: boolean) {
-    const { ground } = this;
+  /** How much larger the place is than the scene has it: long screens have room. */
+  get grown(): number {
+    return this._grown;
+  }
+  set grown(size: number) {
+    this._grown = size;
+    this.scale(this.isFoe ? -size : size, size);
+    this.fitFigure();
+  }
+  /** A boss is seen to be a match for many, and most of all when nobody helps him. */
+  becomeBoss(isAlone: boolean) {
+    this.bulk = isAlone ? BOSS.alone : BOSS.figure;
+    this.fitFigure();
+  }
+  get isBoss(): boolean {
+    return this.bulk > 1;
+  }
+  private fitFigure() {
+    const { ground, shadow, hud, bulk } = this;
     this.usualSize ||= ground.scaleY;
-    ground.scale(this.usualSize * (value ? LARGE : 1));
+    ground.scale(this.usualSize * bulk);
+    shadow.scale(bulk);
+    const plate = (PLATE * (this.isBoss ? BOSS.plate : 1)) / this.grown;
+    hud.scale(this.isFoe ? -plate : plate, plate);
+  }
+
+  /** Puts a sign on the fighter that can be read on either side and is as large on all screens. */
+  hang(sign: Node, x: number, y: number) {
+    const size = 1 / this.grown;
+    const across = this.isFoe ? -size : size;
+    this.root.addChild(sign).pos(x * across, y * this.bulk);
+    sign.scale(across, size);
   }
   get isRising(): boolean {
     return this.rising.size > 0;
@@ -172,7 +205,8 @@ export class RTFightStage extends Box {
     this.root.scaleX = 1;
     this.root.visible = true;
     this.ground.pos(0, 0);
-    this.isLarge = false;
+    this.bulk = 1;
+    this.fitFigure();
     this.visible = false;
   }
 

@@ -1,0 +1,49 @@
+/** Where the places stand: the scene has them as on the shortest screen; on longer and wider ones they fill it, too. */
+
+import { type Node, stage } from '#engine';
+import type { RTFightStage } from '../runtime/RTFightStage';
+
+const SHORTEST = 1334;
+const NARROWEST = 750;
+/** On the scene: its middle, and the height that all lanes keep or move away from. */
+const MIDDLE = 375;
+const TOP = 190;
+const MOST = { apart: 1.2, size: 1.3 };
+/** Half of what a figure takes up. */
+const HALF = 62;
+/** The larger they are, the further the front comes before the middle, and the back goes behind it. */
+const STEP = 60;
+/** The ground is a little larger than the screen, as blows push it. Its horizon keeps its height. */
+const GROUND = { scale: 1.04, horizon: 311, below: 342 };
+
+export class Stands {
+  private readonly homes: readonly { place: RTFightStage; x: number; y: number }[];
+
+  constructor(
+    places: readonly RTFightStage[],
+    private readonly ground: Node,
+  ) {
+    this.homes = places.map((place) => ({ place, x: place.x, y: place.y }));
+    stage.on('resize', this, this.arrange);
+    this.arrange();
+  }
+
+  private arrange() {
+    const more = Math.max(0, stage.height - SHORTEST);
+    const longer = 1 + more / 900;
+    const apart = Math.min(MOST.apart, Math.max(1, stage.width / NARROWEST));
+    const size = Math.min(MOST.size, longer * (1 + (apart - 1) / 2));
+    const reach = Math.max(NARROWEST, stage.width) / 2 - HALF * size;
+    const scale = GROUND.scale * Math.max(1, stage.width / NARROWEST);
+    this.ground.scale(scale).y = GROUND.horizon + GROUND.below * scale;
+    for (const { place, x, y } of this.homes) {
+      const rank = Math.floor(place.index / 3);
+      const aside = Math.max(-reach, Math.min(reach, (x - MIDDLE) * apart));
+      place.pos(
+        MIDDLE + aside,
+        TOP - more / 2 + (y - TOP) * longer + (1 - rank) * STEP * (size - 1),
+      );
+      place.grown = size;
+    }
+  }
+}
