@@ -3,7 +3,7 @@
  * `guaiwu_cp`. All other monsters are common to all modes, four of each level, which keeps the tables small.
  */
 
-import { type Foe, foeRow, ROAMING, TEAM } from './foes';
+import { type Foe, foeRow, ROAMING, TEAM, teamRows } from './foes';
 import { asStrong, type Kind, lifeFor, monster, reach } from './strength';
 
 // ---- who stands in a fight ---------------------------------------------------------------------------
@@ -69,7 +69,7 @@ export const common = () =>
     .filter((level) => level % stepAt(level) === 0)
     .flatMap((level) => {
       const names = ROAMING[Math.floor(level / BAND) % ROAMING.length]!;
-      return TEAM.map((kind, n) => foeRow(commonId(level, kind), { name: names[n]!, level, kind }));
+      return teamRows(commonId(level, TEAM[0]), names, level);
     });
 
 /** Who they are, as ids with their places: for fights that the server makes up, such as those at the player's level. */

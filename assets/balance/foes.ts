@@ -121,17 +121,57 @@ export function foeRow(id: number, { name, level, kind, force = 1, life }: Foe) 
   };
 }
 
-/** Who roams in each chapter of the campaign: its tank, fighter, mage and support. */
+/** Who roams in the ten chapters of the campaign, each time that it leads through them: tank, fighter, mage and support. */
 export const ROAMING = [
-  ['山猪', '野狼', '小卒', '山贼'],
-  ['醉酒卒', '衔灯狼', '毒菇', '假币贼'],
-  ['巨岩', '扫叶卒', '水灵', '拱花猪'],
-  ['沉船骨', '走私贼', '雾灵', '码头卒'],
-  ['抄书骨', '偷书贼', '墨灵', '书霉菇'],
-  ['炉渣岩', '偷炭贼', '火星灵', '铁鬃猪'],
-  ['晶簇岩', '镜影狼', '回声灵', '晶菇'],
-  ['擂台猪', '失令卒', '骷髅', '鼓手骨'],
-  ['冻土猪', '雪狼', '冰灵', '守门卒'],
-  ['断碑岩', '无主狼', '忘忧菇', '旧旗骨'],
-] as const;
+  '山猪 野狼 小卒 山贼',
+  '醉酒卒 衔灯狼 毒菇 假币贼',
+  '巨岩 扫叶卒 水灵 拱花猪',
+  '沉船骨 走私贼 雾灵 码头卒',
+  '抄书骨 偷书贼 墨灵 书霉菇',
+  '炉渣岩 偷炭贼 火星灵 铁鬃猪',
+  '晶簇岩 镜影狼 回声灵 晶菇',
+  '擂台猪 失令卒 骷髅 鼓手骨',
+  '冻土猪 雪狼 冰灵 守门卒',
+  '断碑岩 无主狼 忘忧菇 旧旗骨',
+
+  '月下猪 提灯狼 夜巡卒 蒙面贼',
+  '宵夜卒 偷饼狼 辣汤菇 摸包贼',
+  '石狮岩 剪枝卒 露珠灵 追蝶猪',
+  '水手骨 偷帆贼 潮声灵 系缆卒',
+  '批注骨 撕页贼 砚台灵 书签菇',
+  '耐火岩 顺铁贼 余烬灵 拉风猪',
+  '紫晶岩 反光狼 学舌灵 荧光菇',
+  '举鼎猪 迟到卒 旗手骨 号手骨',
+  '滚雪猪 踏冰狼 霜花灵 丢钥卒',
+  '无字岩 寻名狼 忘事菇 褪色骨',
+
+  '披甲猪 独眼狼 迷路卒 收费贼',
+  '赊账卒 馋嘴狼 隔夜菇 砍价贼',
+  '太湖岩 浇花卒 荷叶灵 啃菊猪',
+  '船长骨 换旗贼 灯塔灵 晕船卒',
+  '背书骨 折角贼 错字灵 线装菇',
+  '滚烫岩 借锤贼 青焰灵 淬火猪',
+  '棱角岩 重影狼 抢话灵 透明菇',
+  '摔跤猪 站岗卒 弓手骨 锣手骨',
+  '冬眠猪 拉橇狼 雪人灵 烤火卒',
+  '沉底岩 认错狼 忘词菇 借名骨',
+
+  '老山猪 白眉狼 退伍卒 金盆贼',
+  '打烊卒 守摊狼 十全菇 找零贼',
+  '盆景岩 数花卒 落花灵 赏月猪',
+  '锚链骨 钓鱼贼 漩涡灵 候船卒',
+  '著书骨 剧透贼 残卷灵 古籍菇',
+  '磨刀岩 藏剑贼 不灭灵 钢牙猪',
+  '万面岩 倒立狼 沉默灵 水晶菇',
+  '冠军猪 传令卒 老兵骨 收鼓骨',
+  '极北猪 领头狼 冰川灵 换锁卒',
+  '渡口岩 等人狼 忘我菇 念名骨',
+].map((names) => names.split(' '));
 export const TEAM = ['tank', 'fighter', 'mage', 'support'] as const;
+
+/** One of each kind; their names are in that order, their ids follow the first. */
+export const teamRows = (id: number, names: readonly string[], level: number, force = 1) =>
+  TEAM.map((kind, n) => foeRow(id + n, { name: names[n]!, kind, level, force }));
+
+/** Who waits at the end of each chapter. */
+export const BOSSES = '熊力 菌婆 假山君 蛟王 蠹翁 火魔 镜君 骨帅 霜牙 无名'.split(' ');

@@ -1,4 +1,4 @@
-/** The monsters that all modes share: four of each level. */
+/** The monsters that all modes share: a tank, a fighter, a mage and a support of each level. */
 
 import { common } from '#balance';
 
