@@ -16,6 +16,14 @@ export type With<Node, Parts> = {
   getChildByName<Name extends keyof Parts>(name: Name): Parts[Name];
 } & Node;
 
+/** Values for the parts of a box, by their names. */
+export type Named<Parts extends string> = { readonly [Part in Parts]?: unknown };
+
+/** What a box of the program's own shows: the data that its class says, or by itself values for its parts. */
+export type Shown<Show extends (data: any) => void, Parts = any> = 0 extends Parameters<Show>[0] & 1
+  ? Parts
+  : NonNullable<Parameters<Show>[0]>;
+
 /** What taps on parts of a view do, by their fields: `{ btnDone: this.raise, btnTip: () => ... }`. */
 export type Taps<Name extends keyof Views> = TapsOn<Views[Name]>;
 export type TapsOn<V extends View> = {

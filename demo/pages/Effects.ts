@@ -27,8 +27,9 @@ class EffectCell extends Box {
     this.on('click', this, this.again);
   }
 
-  protected override showData(id: string | null) {
-    this.id = id ?? '';
+  protected override showData(data: { labId: string } | null) {
+    const id = data?.labId ?? '';
+    this.id = id;
     this.getChildByName<Label>('labId')!.text = this.id;
     this.effect.template = undefined;
     if (!id) return;
@@ -53,7 +54,7 @@ classes.set('demo.EffectCell', EffectCell);
 export class Effects extends view('demo/effects') {
   override created() {
     super.created();
-    this.listEffect.array = effects;
+    this.listEffect.array = effects.map((labId) => ({ labId }));
     this.checkMusic.on('change', this, this.switchMusic);
   }
 

@@ -9,7 +9,7 @@ import { LazyImage } from './LazyImage';
 const PLACE = 'ui/baseImg/well.png';
 const ALPHA = 0.6;
 
-export class Tray extends List {
+export class Tray<Row = any, Entry = Row> extends List<Row, Entry> {
   /** Whether free places are shown; not where nothing more can come. */
   hasPlaces = true;
   /** Size of a place where it isn't a square as large as the cell allows. */

@@ -127,10 +127,10 @@ function describe(scenes: Map<string, Compiled>): string {
   const names = [...scenes.keys()];
   return `/** The views of all scenes, with what each calls "var"; written by the build from ${SOURCES}. */
 
-import type { Timeline, View } from '#engine';
-import type { Control, With } from '#views';
+import type { List, Timeline, View } from '#engine';
+import type { Control, Named, Shown, With } from '#views';
 
-${[...scenes].map(([name, { fields }]) => interfaceOf(name, fields)).join('\n')}
+${[...scenes].map(([name, compiled]) => interfaceOf(name, compiled)).join('\n')}
 export interface Views {
 ${names.map((name) => `  '${name}': ${idOf(name)};\n`).join('')}}
 
@@ -156,9 +156,45 @@ function partType({ type: kind, props = {}, child = [] }: SceneNode): string {
   return fields.length ? `With<${own}, { ${fields.join('; ')} }>` : own;
 }
 
-function interfaceOf(name: string, fields: Field[]): string {
-  const lines = fields.map((field) => `  ${field.name}: ${typeOf(field)};\n`);
+function interfaceOf(name: string, { scene, fields }: Compiled): string {
+  const nodes = new Map(nodesIn(scene).map((node) => [node.props?.var, node]));
+  const lines = fields.map((field) => {
+    const node = nodes.get(field.name);
+    return `  ${field.name}: ${(node && shownIn(node)) ?? typeOf(field)};\n`;
+  });
   return `interface ${idOf(name)} extends View {\n${lines.join('')}}\n`;
+}
+
+const nodesIn = (node: SceneNode): SceneNode[] => [node, ...(node.child ?? []).flatMap(nodesIn)];
+
+/** The type of what shows data: a list with that of its rows, or a box with that of its `dataSource`. */
+function shownIn(node: SceneNode): string | undefined {
+  const { type: kind, props = {}, child: [template] = [] } = node;
+  const runtime = props.runtime as string | undefined;
+  if (kind === 'List') {
+    const list = runtime
+      ? `import('../../src/${runtime.replaceAll('.', '/')}').${runtime.split('.').at(-1)}`
+      : kind;
+    if (!template) return undefined;
+    return `${list}<${dataOf(template)}, ${dataOf(template, 'any')}>`;
+  }
+  if (!BOXES.has(kind)) return undefined;
+  return `${typeOf({ name: '', kind, runtime })} & { set dataSource(data: ${dataOf(node)} | null | undefined) }`;
+}
+
+/** Hand values on to their children, by the names of these. */
+const BOXES = new Set(['Box', 'HBox', 'VBox']);
+
+/** What a node can be given to show: what its class says, else values for its parts. */
+function dataOf({ type: kind, props = {}, child = [] }: SceneNode, named = namesIn(child)): string {
+  if (!BOXES.has(kind)) return 'any';
+  if (!props.runtime) return named;
+  return `Shown<${typeOf({ name: '', kind, runtime: props.runtime as string })}['showData'], ${named}>`;
+}
+
+function namesIn(parts: readonly SceneNode[]): string {
+  const names = new Set(parts.flatMap(({ props: { name } = {} }) => (name ? [`'${name}'`] : [])));
+  return names.size ? `Named<${[...names].join(' | ')}>` : 'any';
 }
 
 const idOf = (name: string) => `${name.replace(/\W/g, '_')}UI`;

@@ -11,7 +11,7 @@ export class Box extends Node {
   get dataSource(): any {
     return this.data;
   }
-  set dataSource(data: any) {
+  set dataSource(data: unknown) {
     this.data = data;
     this.showData(data);
   }

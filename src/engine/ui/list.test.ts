@@ -186,7 +186,7 @@ describe('selection', () => {
     list.array = numbers(2);
     list.array = null;
     expect(told).toEqual([2, 1, -1]);
-    expect(list.selectedItem).toBe(null);
+    expect(list.selectedItem).toBe(undefined);
   });
 
   test('is not made by a swipe', () => {

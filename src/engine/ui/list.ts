@@ -23,7 +23,8 @@ const animated = ['alpha', 'scaleX', 'scaleY', 'rotation', 'zOrder'] as const;
 
 type Looks = Record<(typeof animated)[number], number>;
 
-export class List extends ScrollBox {
+/** `Row` is what the cells show. `Entry` is what is read back: rows may hold more than that. */
+export class List<Row = any, Entry = Row> extends ScrollBox {
   /** Called with (cell, index) whenever a cell was given an entry. */
   renderHandler: Handler<[cell: any, index: number]> | undefined = undefined;
   /** Called with the new index when another entry is selected, or with -1 when none is any more. */
@@ -34,7 +35,7 @@ export class List extends ScrollBox {
   /** Where the cells lie. */
   readonly grid = new Grid(this);
 
-  private entries: any[] = [];
+  private entries: readonly any[] = [];
   private _template: (() => Node) | undefined;
   private _cells: Node[] = [];
   /** Index of the entry that the first cell shows. */
@@ -46,10 +47,10 @@ export class List extends ScrollBox {
   // ---- entries and cells -----------------------------------------------------------------------
 
   /** The entries; the cells stand as soon as it is set, and show them at the end of the frame. */
-  get array(): any[] {
+  get array(): readonly Entry[] {
     return this.entries;
   }
-  set array(value: any[] | null | undefined) {
+  set array(value: readonly (Row | null)[] | null | undefined) {
     this.entries = value ?? [];
     this.isLaidOut = false;
     this.settle();
@@ -178,10 +179,10 @@ export class List extends ScrollBox {
     this.selectHandler?.run(value);
   }
 
-  get selectedItem(): any {
-    return this.entries[this._selectedIndex] ?? null;
+  get selectedItem(): Entry | undefined {
+    return this.entries[this._selectedIndex];
   }
-  set selectedItem(value: any) {
+  set selectedItem(value: Entry) {
     this.selectedIndex = this.entries.indexOf(value);
   }
 

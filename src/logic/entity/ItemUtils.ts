@@ -5,7 +5,7 @@ import type { pbGemBaseData } from '#netData';
 import { GetLB, type Row, type TableName } from '../tables/CmnTable';
 
 /** Anything with an item's id, under one of the names that messages and tables have for it. */
-interface ItemLike {
+export interface ItemLike {
   dwBaseID?: number;
   itemid?: number;
   dwBaseId?: number;

@@ -78,7 +78,7 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
   /** An arrow shows the player what helps at once. On his first defeat he may take his time to look. */
   private pointOut() {
     const { boxHint, listStronger, ani2 } = this.uiView!;
-    const ways: Row<'shibaibianqing_cp'>[] = listStronger.array;
+    const ways = listStronger.array;
     const at = ways.findIndex(({ gameActionID }) => whoGains[gameActionID]?.());
     boxHint.visible = at >= 0;
     boxHint.x = listStronger.x + FIRST_TILE + at * TILE;

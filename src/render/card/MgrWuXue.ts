@@ -95,7 +95,7 @@ export class MgrWuXue extends MgrCmn<Views['wuxue']> {
   protected override taps(): Taps<'wuxue'> {
     return {
       btnLearn: () => {
-        const { skill }: Lesson = this.uiView!.listSkill.selectedItem;
+        const { skill } = this.uiView!.listSkill.selectedItem!;
         this.send2svr('2.7', { thequerytype: QueryType.QT_ACJJ, parm1: skill.dwBaseId });
       },
     };

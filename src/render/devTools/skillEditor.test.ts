@@ -5,7 +5,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import { play } from '../../../tests/play';
 import { find, tap, until, wait } from '../../../tests/player';
-import type { SkillArg } from '../runtime/skEditor/SkillArgCell';
 
 const SKILL = 10011;
 const DELAY = 900;
@@ -32,7 +31,7 @@ test('a skill is cast, its timing changed, cast again, and given back', async ()
   };
   await cast();
   const usual = await cast();
-  const args: SkillArg[] = editor.uiView!.listSkillArgs.array;
+  const args = editor.uiView!.listSkillArgs.array;
   args.find(({ argInfo }) => argInfo[0] === 'retDelay')!.value = DELAY;
   expect((await cast()) - usual).toBeGreaterThan(DELAY / 2);
   await tap('btnRestSkill');

@@ -9,7 +9,7 @@ export interface Food {
   isSelect: boolean;
 }
 
-export abstract class FoodCell extends RTIconGridWithName1 {
+export abstract class FoodCell extends RTIconGridWithName1<Food> {
   protected food: Food | null = null;
 
   created() {
@@ -19,7 +19,7 @@ export abstract class FoodCell extends RTIconGridWithName1 {
   protected override showData(food: Food | null) {
     this.food = food;
     if (!food) return;
-    super.showData(food.m_info);
+    this.showItem(food.m_info);
     this.icon!.canOperate = false;
     this.showChosen();
   }

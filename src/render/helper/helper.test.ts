@@ -23,7 +23,7 @@ test('a star brings exactly the power that was promised, and the buttons lead to
   const ann = await play({ level: 60 });
   page().TurnOn();
   await until(() => page().isOpen);
-  const team: EntityCard[] = page().uiView!.listCard.array;
+  const team = page().uiView!.listCard.array;
   const at = team.findIndex(({ CardID }) => starRule(CardID));
   const { OId: id, CardID: template } = team[at]!;
   page().uiView!.listCard.selectedIndex = at;

@@ -68,7 +68,7 @@ test('the next lesson takes the place of the one that is learned', async () => {
   lessons.TurnOn();
   await until(() => lessons.isOpen);
   const { listSkill, labName } = lessons.uiView!;
-  const [first, second] = listSkill.array.map(({ skill }) => skill.baseInfo.name);
+  const [first, second] = listSkill.array.map(({ skill }) => skill.baseInfo!.name);
   expect(labName.text).toBe(first);
   await tap('wuxue/btnLearn');
   await until(() => labName.text === second);

@@ -233,7 +233,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     }));
     lay.tabMaid.on('change', this, this.changed);
     lay.listItem.renderHandler = handler(this, this.drawPresent);
-    lay.listItem.array = presents();
+    lay.listItem.array = Array(presents().length).fill(null);
     lay.listItem.on('change', this, this.drawUse);
   }
   override Opened() {

@@ -49,7 +49,8 @@ export class LayShop extends MgrCmn<Views['shop3']> {
   DrawUI() {
     if (!this.isOpen) return;
     const { listItem, tabShopNew, imgIcon, labNum } = this.uiView!;
-    listItem.array = this.GetShowList(tabShopNew.selectedIndex);
-    showPurse(listItem.array[0]?.goods, imgIcon, labNum);
+    const wares = this.GetShowList(tabShopNew.selectedIndex);
+    listItem.array = wares;
+    showPurse(wares[0]?.goods, imgIcon, labNum);
   }
 }

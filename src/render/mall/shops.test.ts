@@ -10,6 +10,7 @@ import { play } from '../../../tests/play';
 import { said, tap, textsOn, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
 import type { BuyTip } from './BuyTip';
+import type { GoodsWare } from './goods';
 import { RandShopTip } from './RandShopTip';
 import { RareShopTip } from './RareShopTip';
 
@@ -23,7 +24,8 @@ test('the road sells what its stages have unlocked, each as often as it says', a
   road.TurnOn();
   await tap('进度商店');
   const shown = () => textsOn(road.uiView!.listItem.cells[0]!);
-  const wares = () => road.uiView!.listItem.array.map(({ goods, state }) => [goods.id, state]);
+  const wares = () =>
+    (road.uiView!.listItem.array as GoodsWare[]).map(({ goods, state }) => [goods.id, state]);
   expect(wares().slice(0, 3)).toEqual([
     [7001, 'open'],
     [7002, 'open'],
@@ -80,7 +82,7 @@ test('each way into the mall leads to a shop that has what items say it sells', 
     const offered = new Set<number>();
     for (let camp = 0; camp < (page === 3 ? 5 : 1); camp++) {
       tabBelong.selectedIndex = camp;
-      for (const { goods } of listItem.array) offered.add(goods.dwBaseId);
+      for (const { goods } of listItem.array as GoodsWare[]) offered.add(goods.dwBaseId);
     }
     const promised = CmnTable.GetLBList('wuping_cp_utf8').filter(({ getWay }) =>
       `${getWay}`.split('_').includes(`${way}`),

@@ -37,7 +37,7 @@ export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
   override BeforeTurnOn() {
     const { listcard } = this.uiView!;
     listcard.selectedIndex = NONE;
-    listcard.array = [...this._cards];
+    listcard.array = Array(this._cards.length).fill(null);
     if (this._selectedIndex > NONE) listcard.selectedIndex = this._selectedIndex;
   }
 

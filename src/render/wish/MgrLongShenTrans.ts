@@ -149,7 +149,7 @@ export class MgrLongShenTrans extends MgrCmn<Views['longshenjitan2']> {
     boxNull.visible = !heroes.length;
   }
   private OnSelFmt(index: number) {
-    const hero: EntityCard | undefined = this.uiView!.listFmt.array[index];
+    const hero = this.uiView!.listFmt.array[index] as EntityCard | undefined;
     if (!hero || hero.OId === this.m_SelFmt.get(this.tab)) return;
     this.m_SelFmt.set(this.tab, hero.OId);
     this.drawChosen();

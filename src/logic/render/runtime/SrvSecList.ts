@@ -3,7 +3,7 @@
 import { List } from '#engine';
 import type { SrvSecItem } from './SrvSecItem';
 
-export class SrvSecList extends List {
+export class SrvSecList<Row = any, Entry = Row> extends List<Row, Entry> {
   protected override markCell(cell: SrvSecItem, isSelected: boolean) {
     cell.mark(isSelected);
   }

@@ -3,8 +3,13 @@
 import { makeItem } from '#logic/entity/ItemTool';
 import { RTIconGridWithName1 } from '../../runtime/runtime/RTIconGridWithName1';
 
-export class CubeCell extends RTIconGridWithName1 {
-  protected override showData(pair: { type: number; value: number } | null) {
-    super.showData(pair && makeItem(pair.type, pair.value));
+interface Pair {
+  type: number;
+  value: number;
+}
+
+export class CubeCell extends RTIconGridWithName1<Pair> {
+  protected override showData(pair: Pair | null) {
+    this.showItem(pair && makeItem(pair.type, pair.value));
   }
 }

@@ -22,7 +22,7 @@ export class Board extends EditorPart {
 
   build() {
     const { listFmt, labCP } = this.view;
-    listFmt.array = CmnTable.GetLBList('zhenxing_cp').map((tpl) => ({ tpl }));
+    listFmt.array = Array(CmnTable.GetLBList('zhenxing_cp').length).fill(null);
     listFmt.renderHandler = handler(this, this.drawShape);
     listFmt.selectHandler = handler(this, this.chooseShape);
     this.score = new RunningNumber(labCP);
@@ -142,7 +142,7 @@ export class Board extends EditorPart {
     cell.disabled = isLocked;
   }
   private shapeAt(index: number): Row<'zhenxing_cp'> | undefined {
-    return this.view.listFmt.array[index]?.tpl;
+    return CmnTable.GetLBList('zhenxing_cp')[index];
   }
 
   private chooseShape(index: number) {

@@ -141,9 +141,9 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_GemIns)) return;
     const { steps } = this;
     const isDaily = !this.DailyGot && this.CurStarCnt >= (steps[0]?.index ?? 0);
-    const isChapter = Array.from({ length: this.chapters }, (_, at) => at + 1).some((chapter) =>
-      this.isChapterDue(chapter),
-    );
+    const isChapter = Array(this.chapters)
+      .fill(null)
+      .some((chapter) => this.isChapterDue(chapter));
     const isStep = steps.some((step) => this.stateOfStep(step) === 'ready');
     const canFight = this.LeftCnt > 0 && !!this.stageAt(this.curIns);
     const isWaiting = isDaily || isChapter || isStep || canFight;
@@ -169,7 +169,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     RedDotBinder.DBind(lay.imgTipDaily, RedEm.RedEm_Baoshi30);
   }
   override BeforeTurnOn() {
-    this.uiView!.listSelect.array = Array.from({ length: this.chapters }, (_, at) => at + 1);
+    this.uiView!.listSelect.array = Array(this.chapters).fill(null);
     this.draw();
     this.uiView!.listSelect.scrollTo(Math.max(0, this.chapter - 3));
   }

@@ -20,9 +20,9 @@ export interface ShownBook {
 const WEAR_LIMIT = 200374;
 const GAP = 5;
 
-export class RuneBagBox extends RTIconGridWithName1 {
+export class RuneBagBox extends RTIconGridWithName1<ShownBook> {
   protected override showData(shown: ShownBook | null) {
-    super.showData(shown?.book.data ?? null);
+    this.showItem(shown?.book.data ?? null);
     if (!shown) return;
     const { book, act, done, isBarred = false } = shown;
     const { name, limit, quality } = book.tpl!;

@@ -9,9 +9,9 @@ import { RTIconGridWithName1 } from '../runtime/RTIconGridWithName1';
 
 const ENOUGH = '#151515';
 
-export class GemUpItems extends RTIconGridWithName1 {
+export class GemUpItems extends RTIconGridWithName1<GemGroup> {
   protected override showData(group: GemGroup | null) {
-    super.showData(group && new EntityItem(group.info.id, 0));
+    this.showItem(group && new EntityItem(group.info.id, 0));
     if (!group) return;
     const { info, count } = group;
     const gems = GlobalRef.s_GemMgr.GetGemBag();

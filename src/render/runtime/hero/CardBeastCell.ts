@@ -5,7 +5,7 @@ import { CardGrid, type ShownHero } from '../runtime/CardGrid';
 
 /** A place without a hero. */
 export interface FreePlace {
-  isNull: true;
+  isNull: boolean;
 }
 
 export class CardBeastCell extends CardGrid {

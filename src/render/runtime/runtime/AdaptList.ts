@@ -4,7 +4,7 @@ import { List, stage } from '#engine';
 
 const DESIGN_HEIGHT = 1334;
 
-export class AdaptList extends List {
+export class AdaptList<Row = any, Entry = Row> extends List<Row, Entry> {
   /** Height in the scene. */
   private drawn = 0;
 

@@ -9,7 +9,8 @@ import type { OnlyId } from '#logic/net/onlyId';
 export interface Seen {
   /** Without one he can't be looked at. */
   id?: OnlyId;
-  headId: number;
+  /** A look's id, or its picture. */
+  headId: number | string;
   frameId?: number;
   /** When the frame ends, in seconds since 1970; 0 for never. */
   frameEnd?: number;

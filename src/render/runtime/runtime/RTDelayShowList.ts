@@ -3,7 +3,7 @@
 import { Tray } from '#customUI/Tray';
 import { mainTimer } from '#engine';
 
-export class RTDelayShowList extends Tray {
+export class RTDelayShowList<Row = any, Entry = Row> extends Tray<Row, Entry> {
   /** Time from one cell to the next, in ms. */
   itemDelayTime = 22;
   /** Whether the cells hide before they appear anew; else the old entries can be seen until then. */

@@ -1,26 +1,35 @@
 /**
  * The cell of an item: its icon in the child "ctn", and its name. These may also lie in a child "item".
  *
- * Cells that show more derive from it, and draw that after `super.showData`.
+ * Cells that show more derive from it, and draw that after `super.showData`; those with other data call `showItem`.
  */
 
 import { Box, create, give, type Node } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { type ItemData, ItemUtils } from '#logic/entity/ItemUtils';
+import { type ItemData, type ItemLike, ItemUtils } from '#logic/entity/ItemUtils';
 import { addIcon } from '../../icon/holders';
 import { IconGrid, type IconOptions } from '../../icon/IconGrid';
 
 export type ShownItem = EntityItem & ItemData;
 
-export class RTIconGridWithName1 extends Box {
+/** Whatever names an item, by itself or in a record that says more. */
+export type HasItem =
+  | ItemLike
+  | { readonly item: ItemLike | null | undefined }
+  | { readonly infos: ItemLike | null | undefined };
+
+export class RTIconGridWithName1<Data = HasItem> extends Box {
   _icon: IconGrid | undefined;
 
   get icon(): IconGrid | undefined {
     return this._icon;
   }
 
-  /** The data is an item, or a record that has one in `item` or `infos`. */
-  protected override showData(data: any) {
+  protected override showData(data: Data | null) {
+    this.showItem(data as HasItem | null);
+  }
+
+  protected showItem(data: HasItem | null) {
     const item = itemIn(data);
     if (item) this.showIcon(item);
     else if (this._icon) this._icon.info = undefined;
@@ -52,7 +61,8 @@ export class RTIconGridWithName1 extends Box {
 }
 
 /** The item in a cell's data, with what the tables say of it. */
-export function itemIn(data: any): ShownItem | undefined {
-  const item = data?.item ?? data?.infos ?? data;
-  return item && !item.baseInfo ? ItemUtils.GetItemData(item) : item;
+export function itemIn(data: HasItem | null | undefined): ShownItem | undefined {
+  const { item: inner, infos } = (data ?? {}) as { item?: ItemLike; infos?: ItemLike };
+  const item = (inner ?? infos ?? data) as ShownItem | null | undefined;
+  return item && !item.baseInfo ? ItemUtils.GetItemData(item) : (item ?? undefined);
 }

@@ -8,15 +8,17 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { LT } from '#utils/StrUtils';
 import type { IconOptions } from '../../icon/IconGrid';
-import { itemIn, RTIconGridWithName1, type ShownItem } from '../runtime/RTIconGridWithName1';
+import {
+  type HasItem,
+  itemIn,
+  RTIconGridWithName1,
+  type ShownItem,
+} from '../runtime/RTIconGridWithName1';
 
 /** Room for one of the stars of an ornament. */
 const STAR = 27;
 
-interface ShownTip extends ShownItem {
-  noGem?: boolean;
-  noBg?: boolean;
-}
+type ShownTip = HasItem & { noGem?: boolean; noBg?: boolean };
 
 export class RTBItmData extends RTIconGridWithName1 {
   protected override showData(data: ShownTip | null) {
