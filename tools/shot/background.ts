@@ -1,4 +1,4 @@
-/** Keeps a camera open for the next picture, and ends when none is asked for any more. */
+/** Keeps a camera open for the next picture, and ends when none is asked for any more or its browser has died. */
 
 import { existsSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
@@ -8,7 +8,8 @@ import { EDITION, SOCKET } from './socket';
 
 const IDLE = 10 * 60_000;
 
-const camera = Camera.open();
+let isEnding = false;
+const camera = Camera.open(end);
 const server = createServer(async (request, response) => {
   idle.refresh();
   try {
@@ -31,6 +32,8 @@ if (existsSync(SOCKET)) rmSync(SOCKET);
 server.listen(SOCKET);
 
 async function end() {
+  if (isEnding) return;
+  isEnding = true;
   rmSync(SOCKET, { force: true });
   await (await camera).close();
   process.exit();

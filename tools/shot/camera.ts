@@ -39,8 +39,11 @@ export class Camera {
 
   private constructor(private readonly browser: Browser) {}
 
-  static async open(): Promise<Camera> {
-    return new Camera(await openBrowser());
+  /** `onDeath`: the browser has ended, and nothing can be shown any more. */
+  static async open(onDeath: () => void): Promise<Camera> {
+    const browser = await openBrowser();
+    browser.once('disconnected', onDeath);
+    return new Camera(browser);
   }
 
   /** One after the other: there is one page. */
@@ -65,7 +68,7 @@ export class Camera {
     const isNew = what !== 'on';
     if (!isNew && !this.visit) throw new Error('there is no game to go on with: begin with "game"');
     const faults = isNew ? await this.game.refresh() : [];
-    this.visit ??= await Visit.open(this.browser);
+    this.visit ??= await this.openVisit();
     const { visit } = this;
     visit.pictures = [];
     visit.errors.length = 0;
@@ -84,6 +87,13 @@ export class Camera {
     if (stuck || !isShown) await visit.take(name || what).catch(() => {});
     const errors = [...faults, ...visit.errors, ...this.game.takeComplaints()];
     return { pictures: visit.pictures, errors, stuck };
+  }
+
+  private async openVisit(): Promise<Visit> {
+    const visit = await Visit.open(this.browser);
+    // A page that has crashed never answers again.
+    visit.page.once('crash', () => this.browser.close());
+    return visit;
   }
 
   private async show(order: Order, { page, script }: (typeof pages)['scene']): Promise<Shot> {

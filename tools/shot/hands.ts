@@ -65,7 +65,10 @@ export const hands = {
     return { x: (at.x * width) / stage.width, y: (at.y * width) / stage.width };
   },
 
-  /** Opens the panel of a manager, or makes another call of it: `"Open(3)"`. Popups have samples of what to show. */
+  /**
+   * Opens the panel of a manager, or makes another call of it: `"Open(3)"`. A call may also begin elsewhere:
+   * `"GlobalRef.s_Bag.TurnOn(2)"`. Popups have samples of what to show.
+   */
   open(name: string, call?: string) {
     if (!call && samples[name]) return void samples[name]();
     const found = (GlobalRef as unknown as Record<string, unknown>)[name] ?? classOf(name as never);
@@ -73,8 +76,9 @@ export const hands = {
     if (!type) throw new Error(`"${name}" is neither a manager nor a class that is built`);
     const action = call ?? 'TurnOn()';
     const [member = ''] = /^\w+/.exec(action) ?? [];
-    const owner = member in type ? type : type.getMe();
-    if (!(member in owner)) throw new Error(`"${name}" has no "${member}"`);
+    if (member in names) return void evaluate(action);
+    const owner = member in type ? type : type.getMe?.();
+    if (!owner || !(member in owner)) throw new Error(`"${name}" has no "${member}"`);
     evaluate(`owner.${action}`, owner);
   },
 
@@ -147,9 +151,19 @@ const isInCity = () =>
   // The picture of the start lies over it for a moment longer.
   !RenderMgr.MgrShows.getGameStage().getPreloader().children.length;
 
+/** What expressions may use. */
+const names = {
+  GlobalRef,
+  classOf,
+  stage,
+  get player() {
+    return GlobalData.data;
+  },
+};
+
 function evaluate(code: string, owner?: unknown): unknown {
-  const names = { GlobalRef, classOf, stage, player: GlobalData.data, owner };
-  return new Function(...Object.keys(names), `return ${code}`)(...Object.values(names));
+  const known = { ...names, owner };
+  return new Function(...Object.keys(known), `return ${code}`)(...Object.values(known));
 }
 
 /** Lets the game run at its own pace until something is so. */

@@ -5,7 +5,7 @@ import { GetLB } from '../CmnTable';
 import { always, int, ints, made, name, real, text } from '../fields';
 import { gapTable, type RecordOf, table } from '../table';
 
-/** How skills look. */
+/** How skills look that are cast; all others do without a row. */
 export const TplSkillShow = table('jinengbiaoxian_cp', 'id', {
   id: int('技能id'),
   finishOffT: int('技能结束偏移时间'),
@@ -96,7 +96,7 @@ export class TplSkill extends Skill {
 
   override record(cells: Cells): Skill {
     const skill = super.record(cells);
-    const show = GetLB('jinengbiaoxian_cp').getDetail(skill.id) ?? TplSkill.getEmptyShow();
+    const show = GetLB('jinengbiaoxian_cp').find(skill.id) ?? TplSkill.getEmptyShow();
     return Object.assign({}, show, skill);
   }
 }
