@@ -19,6 +19,8 @@ export const normal = {
   unknown: false,
   /** Those who live here without being played do nothing by themselves. */
   quiet: false,
+  /** Keeps groups of activities closed, by their numbers: ["61"]. */
+  shut: [] as string[],
   /** New players begin with what testers need. Only those of `npm start` are poor. */
   gifts: true,
   /** Its clock is ahead by so many seconds; 86400 is tomorrow. The one switch that it remembers. */

@@ -39,10 +39,19 @@ export interface PlaceProps extends Signed {
   dot?: string;
 }
 
-const Face = ({ text, color, ...sign }: PlaceProps & { color: string }) => (
+const Face = ({ text, color, ...sign }: Partial<PlaceProps> & { color: string }) => (
   <>
-    <image skin={pictureOf(sign)} tint={color} x={30} y={17} width={50} height={50} />
+    <image
+      name="sign"
+      {...(text && { skin: pictureOf(sign) })}
+      tint={color}
+      x={30}
+      y={17}
+      width={50}
+      height={50}
+    />
     <label
+      name="word"
       text={text}
       color={color}
       fontSize={24}
@@ -129,14 +138,16 @@ export const Bar = ({ pages, tools = [], children }: BarProps & { children?: Chi
   );
 };
 
-const Scrolled = ({ children }: { children: Child }) => (
-  <box runtime="render.runtime.runtime.BarScroll" width={550} height={BAR} mouseThrough>
+const BarScroll = tagFor('render.runtime.runtime.BarScroll', 'box');
+
+const Scrolled = ({ children, ...props }: Parameters<typeof BarScroll>[0]) => (
+  <BarScroll width={550} height={BAR} mouseThrough {...props}>
     <panel name="area" width={550} height={BAR} hScrollBarSkin="">
       {children}
     </panel>
     <More name="previous" x={-8} turned />
     <More name="next" x={518} />
-  </box>
+  </BarScroll>
 );
 
 const More = ({ turned, ...props }: Elements['scaleButton'] & { turned?: boolean }) => (
@@ -151,4 +162,20 @@ const More = ({ turned, ...props }: Elements['scaleButton'] & { turned?: boolean
     />
     <Dot name="dot" x={12} y={46} />
   </scaleButton>
+);
+
+/** Pages of which only the server knows which there are: a list of `ActTab`. */
+export const TabsOfServer = () => (
+  <Scrolled var="boxTabs">
+    <list var="listTab" width={550} height={BAR} repeatY={1}>
+      <box runtime="render.runtime.activity.RTAcTab" width={PLACE} height={BAR}>
+        <Face color="#c4bcd4" />
+        <box name="selectBox" width={PLACE} height={BAR} visible={false}>
+          <image skin="ui/baseImg/lit.png" y={5} width={PLACE} height={BAR - 5} />
+          <Face color="#ffe59e" />
+        </box>
+        <Dot name="dot" x={78} y={8} />
+      </box>
+    </list>
+  </Scrolled>
 );

@@ -7,7 +7,7 @@ import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { tagFor } from '#scene/tagFor';
 import { TopBar } from './amounts';
-import { BAR, Bar, type BarProps, BEYOND } from './bars';
+import { BAR, Bar, type BarProps, BEYOND, TabsOfServer } from './bars';
 import { GoldButton, JadeButton } from './buttons';
 import { CostLine } from './costs';
 import { fullScreen } from './dialogs';
@@ -29,18 +29,27 @@ interface PageProps extends BarProps {
   scene?: Child;
   /** False for a page that lies in the frame of another, which has strip and bar. */
   bar?: boolean;
+  /** What stands on the bar besides pages and tools. */
+  onBar?: Child;
   children?: Child;
 }
 
 /** A page of the game, with the way out in its bar. */
-export const Page = ({ strip = 'cointips', scene, bar = true, children, ...places }: PageProps) => (
+export const Page = ({
+  strip = 'cointips',
+  scene,
+  bar = true,
+  onBar,
+  children,
+  ...places
+}: PageProps) => (
   <view {...fullScreen}>
     {scene ?? <Paper />}
     <box var="boxWhole" width={750} centerX={0} top={0} bottom={0} mouseThrough>
       {children}
       {bar && !!strip && <TopBar var={strip} />}
     </box>
-    {bar && <Bar {...places} />}
+    {bar && <Bar {...places}>{onBar}</Bar>}
   </view>
 );
 
@@ -48,6 +57,9 @@ export const Page = ({ strip = 'cointips', scene, bar = true, children, ...place
 export const Frame = (props: Omit<PageProps, 'scene' | 'bar'>) => (
   <Page scene={<box var="boxContent" {...fill} mouseThrough />} {...props} />
 );
+
+/** The window of a group of activities; the server says which pages it has. */
+export const Hub = () => <Frame onBar={<TabsOfServer />} />;
 
 /** How high the ink on the paper is, and how flat it may become. */
 const INK = 370;

@@ -3,14 +3,20 @@
 import { create } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
+import { Inbox } from '#frame/Inbox';
 import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '../cmn/GlobalRef';
+import { activities } from '../entity/activities';
 import { campaign } from '../entity/Campaign';
 import { lineUps } from '../entity/LineUps';
+import { packs } from '../entity/packs';
 import { privileges } from '../entity/privileges';
 import { GlobalData } from './GlobalData';
 import { LogicMgr } from './LogicMgr';
 import { sendStatistics } from './statistics';
+
+/** Parts of the record that say themselves what they take. */
+const parts = [activities, packs].map((part) => new Inbox(part, part.takes()));
 
 export class LogicMsgHandler extends CmnModuleLeader {
   private static m_Proxy: LogicMgr | undefined;
@@ -38,11 +44,13 @@ export class LogicMsgHandler extends CmnModuleLeader {
       '7.1',
       '7.16',
       '28.56',
+      ...parts.flatMap(({ names }) => names),
     ];
   }
 
   override Exec(notice: AnyNotice) {
     const record = LogicMsgHandler.m_Proxy;
+    for (const part of parts) part.take(notice);
     switch (notice.name) {
       case 'Spe_MainLoaded':
         LogicMsgHandler.m_Proxy ??= create(LogicMgr, this, this.context);

@@ -1,5 +1,6 @@
 /** Where the icons of activities lead. */
 
+import { built } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Taps } from '#views';
 
@@ -7,7 +8,7 @@ import type { Taps } from '#views';
 const LIMITED = 1;
 
 export const activities: Taps<'actIcons'> = {
-  btnFund: () => GlobalRef.s_FoundMgr.TurnOn(),
+  btnFund: () => (built(GlobalRef.s_FoundMgr) ?? GlobalRef.s_FuLi_Sign).TurnOn(),
   btnLuxFirst: () => GlobalRef.s_HaoHuaSC.TurnOn(),
   btnDayFirst: () => GlobalRef.s_DayShouChong.TurnOn(),
   btnHitRwd: () => GlobalRef.s_QiYu.OpenByOnce(0),

@@ -1,11 +1,9 @@
 /** Where the city's buttons lead. */
 
+import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { Taps } from '#views';
-
-/** The page of limited purchases among the events of a new server. */
-const LIMITED_RECHARGE = 61;
 
 export const buttons: Taps<'zhujiemian1'> = {
   btnMail: () => GlobalRef.s_MainMgr.TurnOn(),
@@ -17,7 +15,8 @@ export const buttons: Taps<'zhujiemian1'> = {
   btnHitRwd: () => GlobalRef.s_QiYu.OpenByOnce(0),
   btnTurnTable: () => GlobalRef.s_ZhuanPan.TurnOn(),
   btnVIPService: () => PlatformInterface.getMe().showVipPanel(),
-  btnOpenGift: () => GlobalRef.s_HD_OpenSvr.OpenType(LIMITED_RECHARGE),
+  btnOpenGift: () =>
+    GlobalRef.s_HD_OpenSvr.OpenType(ActivityDefine.AD_OpenSvr, ActPanelType.hd_xiangou),
   BtnWorShip: () => GlobalRef.s_WorShip1.TurnOn(),
   btnOpenBox: () => GlobalRef.s_OpenBox.TurnOn(),
   btnGameClub: () => GlobalRef.s_GameClub.TurnOn(),

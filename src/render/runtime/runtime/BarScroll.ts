@@ -3,7 +3,7 @@
  * there. Its children are the panel "area" and the arrows "next" and "previous", each with a "dot".
  */
 
-import { Box, Image, mainTimer, type Node, type Panel, Tab } from '#engine';
+import { Box, Image, List, mainTimer, type Node, type Panel, Tab } from '#engine';
 import { BindLSTip } from '../../scrollHints';
 
 const DOT = 'ui/baseImg/tip.png';
@@ -23,6 +23,12 @@ export class BarScroll extends Box {
     return this.getChildByName<Panel>('area')!;
   }
 
+  /** Brings a place into view. */
+  reveal(x: number, width: number) {
+    const { scrollBar, width: inView } = this.area;
+    scrollBar.value = Math.min(Math.max(scrollBar.value, x + width - inView), x);
+  }
+
   private turn(way: number) {
     const { scrollBar, width } = this.area;
     scrollBar.value += way * width;
@@ -32,7 +38,7 @@ export class BarScroll extends Box {
     if (!this.displayed) return;
     const { area } = this;
     const left = area.scrollBar.value;
-    const items = area.children.flatMap((child) => (child instanceof Tab ? child.items : child));
+    const items = area.children.flatMap(itemsOf);
     const waits = (isHidden: (item: Node) => boolean) =>
       items.some((item) => isHidden(item) && hasDot(item));
     this.dotOf('next').visible = waits(({ x, width }) => x + width / 2 > left + area.width);
@@ -42,6 +48,11 @@ export class BarScroll extends Box {
   private dotOf(arrow: string): Node {
     return this.getChildByName(arrow)!.getChildByName('dot')!;
   }
+}
+
+function itemsOf(child: Node): readonly Node[] {
+  if (child instanceof Tab) return child.items;
+  return child instanceof List ? child.cells : [child];
 }
 
 const hasDot = (item: Node) =>

@@ -8,8 +8,8 @@ import { Box, type Handler } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import type { ShownItem } from './RTIconGridWithName1';
 
-/** To take; on the way; not yet possible; taken. Lists show them in this order. */
-export const giftStates = ['ready', 'open', 'locked', 'done'] as const;
+/** To take; to buy; on the way; not yet possible; taken. Lists show them in this order. */
+export const giftStates = ['ready', 'sale', 'open', 'locked', 'done'] as const;
 export type GiftState = (typeof giftStates)[number];
 
 export interface Gift {
@@ -19,13 +19,13 @@ export interface Gift {
   need?: number;
   items: readonly (EntityItem | ShownItem)[];
   state: GiftState;
-  /** What the button says, where it is not 领取 or 前往; for a locked one, what it asks for. */
+  /** What the button says, where it is not 领取 or 前往: what it costs, or for a locked one, what it asks for. */
   label?: string;
   /** Takes the gift, or leads to where it is earned. */
   act?: Handler | undefined;
 }
 
-const LABELS = { ready: '领取', open: '前往', locked: '未达成', done: '' };
+const LABELS = { ready: '领取', sale: '购买', open: '前往', locked: '未达成', done: '' };
 /** Where the title stands with a bar below it, and without. */
 const TITLE = { above: 18, alone: 38 };
 
@@ -54,7 +54,7 @@ export class GiftRow extends Box {
       bar: { visible: need > 0, value: need && have / need, skin: barOf(have >= need) },
       count: { visible: need > 0, text: `${Math.min(have, need)}/${need}` },
       things: { array: items, alpha: isOff ? 0.6 : 1 },
-      take: { visible: state === 'ready', label },
+      take: { visible: state === 'ready' || state === 'sale', label },
       go: { visible: state === 'open', label },
       off: { visible: state === 'locked', label },
       seal: { visible: state === 'done' },
@@ -64,7 +64,7 @@ export class GiftRow extends Box {
 
   private act() {
     const gift: Gift | null = this.dataSource;
-    if (gift?.state === 'ready' || gift?.state === 'open') gift.act?.run();
+    if (gift && gift.state !== 'locked' && gift.state !== 'done') gift.act?.run();
   }
 }
 

@@ -1,0 +1,40 @@
+/** The page of an activity that needs none of its own: what it is, how long it lasts, and a row for each reward. */
+
+import { GiftRow, MoreBelow, Nothing, Page, PaleText, Scene, TimeLeft } from '#pieces';
+
+export default (
+  <Page
+    bar={false}
+    scene={
+      <Scene var="imgBanner" edge={408} titleVar="labName">
+        <TimeLeft var="labTickAct" x={42} y={208} />
+        <PaleText
+          var="labDesc"
+          x={32}
+          y={274}
+          width={420}
+          fontSize={24}
+          leading={8}
+          wordWrap
+          stroke={4}
+          strokeColor="#1d1921"
+        />
+      </Scene>
+    }
+  >
+    <list
+      var="listRwd"
+      x={24}
+      top={428}
+      bottom={134}
+      width={702}
+      spaceY={12}
+      repeatX={1}
+      vScrollBarSkin=""
+    >
+      <GiftRow things={3} />
+    </list>
+    <Nothing of="listRwd" text="这里还没摆东西，过会儿再来" kind="bag" top={428} bottom={134} />
+    <MoreBelow bottom={124} />
+  </Page>
+);

@@ -1,0 +1,5 @@
+/** The window of welfare. */
+
+import { Hub } from '#pieces';
+
+export default <Hub />;

@@ -1,0 +1,5 @@
+/** The window of the festival. */
+
+import { Hub } from '#pieces';
+
+export default <Hub />;

@@ -1,0 +1,149 @@
+/** What players claim and buy of all that runs. */
+
+import { Resource } from '#enmu/item';
+import { rewardsOf } from '#logic/entity/activities';
+import { chosenGoods, isFree, type Pack } from '#logic/entity/packs';
+import { GetLB } from '#logic/tables/CmnTable';
+import { isResource } from '#logic/tables/isResource';
+import { multiplied, type Pair, pairsOf } from '#utils/pairs';
+import { role } from '../../core/accounts';
+import { answeredBy, type Feature, type Player, refuse, type World } from '../../feature';
+import { reward as bring, take } from '../../goods';
+import { vipLevel } from '../../player/recharge';
+import { ruleOf, termsFor } from './rules';
+import { detailOf, keepUp, own, standingOf, tellAll, tellCounts, tellGroup } from './standing';
+import { nextWeek, type Run, runs } from './timetable';
+
+/** Codes of "28.12". */
+export const ClaimError = {
+  RECHARGE: 1,
+  HAD: 2,
+  WRONG: 4,
+  SOLD_OUT: 5,
+  COPPER: 7,
+  OVER: 9,
+  LEVEL: 11,
+  NOT_FREE: 12,
+  LATER: 13,
+  RESOURCE: 16,
+  INGOTS: 18,
+  NOT_REACHED: 21,
+  ITEMS: 23,
+} as const;
+/** Codes of "28.16". */
+const PackError = { OVER: 1, VIP: 2, NONE: 3, SOLD_OUT: 4, NOT_FREE: 6 } as const;
+/** Why there is nothing to tell of an activity. */
+const NO_SUCH = 2;
+const ENDED = 4;
+
+const runOf = (world: World, id: number) =>
+  runs(world).find(({ activity }) => activity.mainID === id);
+
+/** Activities write "2:100|1001:5". */
+const goodsOf = (text: string): Pair[] => pairsOf(text.replaceAll(':', '_'));
+
+function shortOf(id: number): number {
+  if (id === Resource.INGOTS) return ClaimError.INGOTS;
+  if (id === Resource.COPPER) return ClaimError.COPPER;
+  return isResource(id) ? ClaimError.RESOURCE : ClaimError.ITEMS;
+}
+
+function claim(player: Player, run: Run, subid: number, times: number) {
+  const { activity } = run;
+  const reward = rewardsOf(activity.mainID).find(({ subID }) => subID === subid);
+  if (!reward?.rwd0 || !Number.isSafeInteger(times) || times < 1) refuse(ClaimError.WRONG);
+  if (activity.openLev > role(player).level) refuse(ClaimError.LEVEL);
+  const { terms, had, limit, isDue, isReached } = standingOf(player, run, reward);
+  if (terms.goods) refuse(ClaimError.NOT_FREE);
+  if (!isDue) refuse(ClaimError.LATER);
+  if (!isReached) refuse(ruleOf(activity).lacking ?? ClaimError.NOT_REACHED);
+  if (had + times > limit) refuse(limit > 1 ? ClaimError.SOLD_OUT : ClaimError.HAD);
+  const { price } = terms;
+  if (price) take(player, multiplied([price], times), shortOf(price.id));
+  own(player).parts[activity.mainID]!.had[subid] = had + times;
+  bring(player, multiplied(goodsOf(reward.rwd0), times));
+}
+
+function deliver(player: Player, pack: Pack, choice: number) {
+  const { packs } = own(player);
+  packs[pack.id] = (packs[pack.id] ?? 0) + 1;
+  bring(player, [...pairsOf(pack.rwd), ...chosenGoods(pack, choice)]);
+}
+
+/** Who has paid gets it, even if the activity has ended meanwhile. */
+function deliverDay(player: Player, goods: number) {
+  const sold = GetLB('huodongzi_cp')
+    .where({ param2: goods })
+    .flatMap((reward) => {
+      const activity = GetLB('hdmain_cp_utf8').find(reward.mainID);
+      return activity && termsFor(activity, reward).goods === goods ? reward : [];
+    });
+  const isLeft = ({ mainID, subID }: (typeof sold)[number]) => {
+    const part = own(player).parts[mainID];
+    return !!part && !part.had[subID];
+  };
+  const reward = sold.find(isLeft) ?? sold[0];
+  if (!reward) return;
+  const part = own(player).parts[reward.mainID];
+  if (part) part.had[reward.subID] = 1;
+  bring(player, goodsOf(reward.rwd0));
+}
+
+export const feature: Feature = {
+  login: keepUp,
+  newDay: keepUp,
+  served(player) {
+    keepUp(player);
+    tellCounts(player);
+  },
+  tick(world) {
+    const shut = String(world.switches.shut);
+    if ((toldShut.get(world) ?? '') === shut) return;
+    toldShut.set(world, shut);
+    for (const player of world.online) tellAll(player);
+  },
+  phases: { events: nextWeek },
+
+  requests: {
+    '28.11'(player, { mainid }) {
+      tellGroup(player, mainid);
+    },
+    '28.21'(player, { mainid, subid }) {
+      const run = runOf(player.world, subid);
+      const thecode = GetLB('hdmain_cp_utf8').find(subid) ? ENDED : NO_SUCH;
+      player.send('28.22', run ? detailOf(player, run) : { thecode, mainid, subid });
+    },
+    '28.12': answeredBy(
+      '28.12',
+      (code, { mainid, subid }) => ({ mainid, subid, code, lackrestype: priceOf(mainid, subid) }),
+      (player, { mainid, subid, num }) => {
+        claim(player, runOf(player.world, mainid) ?? refuse(ClaimError.OVER), subid, num || 1);
+        return { mainid, subid };
+      },
+    ),
+    '28.16'(player, { recharindex, chooseval }) {
+      const pack = GetLB('rmbgifts_cp').find(recharindex) ?? refuse(PackError.NONE);
+      if (!isFree(pack)) refuse(PackError.NOT_FREE);
+      if (pack.mainID && !runOf(player.world, pack.mainID)) refuse(PackError.OVER);
+      if (pack.vip > vipLevel(player)) refuse(PackError.VIP);
+      if ((own(player).packs[pack.id] ?? 0) >= pack.limitCnt) refuse(PackError.SOLD_OUT);
+      deliver(player, pack, chooseval);
+      return 0;
+    },
+  },
+
+  paid(player, goods, extra) {
+    const pack = GetLB('rmbgifts_cp').find(goods);
+    if (pack) deliver(player, pack, Number(extra) || 0);
+    else deliverDay(player, goods);
+    tellCounts(player);
+  },
+};
+const toldShut = new WeakMap<World, string>();
+
+/** The resource of which a refused player has too little. */
+function priceOf(id: number, subid: number): number {
+  const activity = GetLB('hdmain_cp_utf8').find(id);
+  const reward = rewardsOf(id).find(({ subID }) => subID === subid);
+  return (activity && reward && termsFor(activity, reward).price?.id) ?? 0;
+}

@@ -1,0 +1,8 @@
+/** Rules that several activities share. */
+
+import { rechargeSums } from '#logic/entity/activityTerms';
+import { rechargedBy } from '../../player/recharge';
+import { ClaimError } from './claims';
+import { rule } from './rules';
+
+rule(rechargeSums, { count: rechargedBy, lacking: ClaimError.RECHARGE });

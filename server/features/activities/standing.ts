@@ -1,0 +1,189 @@
+/** How far a player is with all that runs, and how he hears of it. */
+
+import { isDeepStrictEqual } from 'node:util';
+import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities';
+import type { Terms } from '#logic/entity/activityTerms';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { Given, stQueryDetailOAInfo_RET } from '#netData';
+import { ofPlayer, type Player } from '../../feature';
+import { server } from '../../player/role';
+import { countsOf, ruleOf, termsFor } from './rules';
+import { type Run, runs } from './timetable';
+
+interface Part {
+  /** The run to which all this belongs. */
+  began: number;
+  /** How often he has had each reward. */
+  had: Record<number, number>;
+  /** What had been counted when it began. */
+  since: Record<number, number>;
+}
+
+export const own = ofPlayer(
+  'activities',
+  {
+    /** The day, and the server's first, for which all this stands. */
+    day: 0,
+    opened: 0,
+    parts: {} as Record<number, Part>,
+    /** How often he has bought each pack. */
+    packs: {} as Record<number, number>,
+  },
+  (player, now, before) => {
+    const isNew = before?.day !== now.day || before.opened !== now.opened;
+    if (isNew) tellAll(player);
+    if (!before) return;
+    const hasChanged = ({ activity: { mainID } }: Run) =>
+      !isDeepStrictEqual(now.parts[mainID], before.parts[mainID]);
+    tellOf(player, runs(player.world).filter(hasChanged));
+    for (const [id, times] of Object.entries(now.packs)) {
+      if (times !== before.packs[Number(id)])
+        player.send('28.15', { packinfo: packInfo([id, times]) });
+    }
+  },
+);
+
+/** What has begun anew since he was last looked at begins for him with nothing claimed, bought or counted. */
+export function keepUp(player: Player) {
+  const { world } = player;
+  const state = own(player);
+  const { opened } = server(world);
+  const isNewDay = state.day !== world.today;
+  if (!isNewDay && state.opened === opened) return;
+  Object.assign(state, { day: world.today, opened });
+  const parts = runs(world).map(({ activity, begin }): [number, Part] => {
+    const before = state.parts[activity.mainID];
+    const goesOn = before?.began === begin && !(activity.reset && isNewDay);
+    return [
+      activity.mainID,
+      goesOn ? before : { began: begin, had: {}, since: countsOf(player, activity) },
+    ];
+  });
+  const hasBegun = (id: number) =>
+    parts.some(([activity, part]) => activity === id && state.parts[id]?.began !== part.began);
+  for (const id of Object.keys(state.packs).map(Number)) {
+    const pack = GetLB('rmbgifts_cp').find(id);
+    if (!pack || (pack.reset && isNewDay) || hasBegun(pack.mainID)) delete state.packs[id];
+  }
+  state.parts = Object.fromEntries(parts);
+}
+
+export interface Standing {
+  reward: Reward;
+  terms: Terms;
+  /** What he has done towards it. */
+  count: number;
+  had: number;
+  /** How often he can have it. */
+  limit: number;
+  isDue: boolean;
+  isReached: boolean;
+}
+
+export function standingOf(player: Player, { activity, day }: Run, reward: Reward): Standing {
+  const { had = {}, since = {} } = own(player).parts[activity.mainID] ?? {};
+  const terms = termsFor(activity, reward);
+  const ever = ruleOf(activity).count?.(player, reward) ?? 0;
+  const count = ever - (since[reward.subID] ?? 0);
+  return {
+    reward,
+    terms,
+    count,
+    had: had[reward.subID] ?? 0,
+    limit: reward.limitCnt || (terms.price ? Number.POSITIVE_INFINITY : 1),
+    isDue: day >= (terms.day ?? 0),
+    isReached: count >= (terms.goal ?? 0),
+  };
+}
+
+const standings = (player: Player, run: Run) =>
+  rewardsOf(run.activity.mainID).map((reward) => standingOf(player, run, reward));
+
+const isLeft = ({ had, limit }: Standing) => had < limit;
+const canHave = (one: Standing) => isLeft(one) && one.isDue && one.isReached;
+/** Only what costs nothing asks for a visit. */
+const isGift = (one: Standing) =>
+  canHave(one) && !!one.reward.rwd0 && !one.terms.price && !one.terms.goods;
+
+// ---- telling ---------------------------------------------------------------------------------------
+
+const bitsOf = (all: readonly Standing[]) =>
+  all.reduce((bits, { reward }) => bits | (1 << (reward.subID - 1)), 0);
+
+export function detailOf(player: Player, run: Run): Given<stQueryDetailOAInfo_RET> {
+  const all = standings(player, run);
+  const { type, mainID, stayTime } = run.activity;
+  return {
+    ...{ mainid: type, subid: mainID, begintime: run.begin, duretime: stayTime },
+    infos: all.map(({ reward, had, count }) => ({
+      ...{ subid: reward.subID, nAwardedTime: had, value: count },
+    })),
+    awardedBit: bitsOf(all.filter((one) => !isLeft(one))),
+    canAwardBit: bitsOf(all.filter(canHave)),
+    dbindexvalue: all[0]?.count ?? 0,
+  };
+}
+
+/** The activities of a group; an empty list says that none runs any more. */
+export function tellGroup(player: Player, group: number) {
+  const { world } = player;
+  const infos = runs(world)
+    .filter(({ activity }) => activity.type === group)
+    .map((run) => ({
+      isopen: 1,
+      hasdot: Number(standings(player, run).some(isGift)),
+      subid: run.activity.mainID,
+    }));
+  const times = { servertime: world.now, serveropentime: server(world).opened };
+  player.send('28.20', { mainid: group, infos, ...times });
+}
+
+/** What has changed of some activities. */
+function tellOf(player: Player, changed: readonly Run[]) {
+  for (const run of changed) player.send('28.22', detailOf(player, run));
+  for (const group of groupsOf(changed.map(({ activity }) => activity))) tellGroup(player, group);
+}
+
+export function tellAll(player: Player) {
+  const { world } = player;
+  const all = runs(world);
+  const infos = groupsOf(all.map(({ activity }) => activity)).map((group) => {
+    const its = all.filter(({ activity }) => activity.type === group);
+    return {
+      mainid: group,
+      begintime: Math.min(...its.map(({ begin }) => begin)),
+      endtime: Math.max(...its.map(({ end }) => end)),
+    };
+  });
+  player.send('28.4', { infos });
+  player.send('28.122', { blocktypes: world.switches.shut.map(Number) });
+  for (const group of groupsOf(CmnTable.GetLBList('hdmain_cp_utf8'))) tellGroup(player, group);
+  player.send('28.14', { infos: Object.entries(own(player).packs).map(packInfo) });
+  told.set(player, countsNow(player));
+}
+
+const groupsOf = (all: readonly Activity[]) => [...new Set(all.map(({ type }) => type))];
+const packInfo = ([id, boughttimes]: [string, number]) => ({
+  rechargeindex: Number(id),
+  boughttimes,
+});
+
+/** What was last counted for players who are there. */
+const told = new WeakMap<Player, Map<Activity, string>>();
+
+const countsNow = (player: Player) =>
+  new Map(
+    runs(player.world)
+      .filter(({ activity }) => ruleOf(activity).count)
+      .map(({ activity }) => [activity, JSON.stringify(countsOf(player, activity))]),
+  );
+
+/** Tells him of the activities for which something has been counted since. */
+export function tellCounts(player: Player) {
+  const before = told.get(player);
+  if (!player.connection || !before) return;
+  const now = countsNow(player);
+  told.set(player, now);
+  const hasGrown = ({ activity }: Run) => before.get(activity) !== now.get(activity);
+  tellOf(player, runs(player.world).filter(hasGrown));
+}

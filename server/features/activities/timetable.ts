@@ -1,0 +1,51 @@
+/**
+ * When activities run. Their rows say on which days, counted from the server's first midnight; after three weeks all of
+ * it comes again. Each run begins at midnight.
+ */
+
+import type { Activity } from '#logic/entity/activities';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { DAY, HOUR } from '#utils/seconds';
+import type { World } from '../../feature';
+import { server } from '../../player/role';
+
+const CYCLE = 21;
+const WEEK = 7;
+/** China's clocks are so much ahead of UTC. */
+const CHINA = 8 * HOUR;
+
+export interface Run {
+  activity: Activity;
+  /** In seconds since 1970. */
+  begin: number;
+  end: number;
+  /** Which day of it is today, from 1 on. */
+  day: number;
+}
+
+/** How many midnights the server has seen. */
+const age = (world: World) => world.today - Math.floor((server(world).opened + CHINA) / DAY);
+
+/** The run of an activity; nothing on days on which it rests. */
+export function runOf(world: World, activity: Activity): Run | undefined {
+  const sinceFirst = age(world) - activity.openDay;
+  const past = sinceFirst % CYCLE;
+  const isShut = world.switches.shut.includes(String(activity.type));
+  if (sinceFirst < 0 || past >= activity.stayTime || isShut) return undefined;
+  const begin = (world.today - past) * DAY - CHINA;
+  return { activity, begin, end: begin + activity.stayTime * DAY, day: past + 1 };
+}
+
+/** All that runs today. It is asked for at every request. */
+export function runs(world: World): readonly Run[] {
+  const key = `${world.today} ${server(world).opened} ${world.switches.shut}`;
+  const known = today.get(world);
+  if (known?.key === key) return known.all;
+  const all = CmnTable.GetLBList('hdmain_cp_utf8').flatMap((row) => runOf(world, row) ?? []);
+  today.set(world, { key, all });
+  return all;
+}
+const today = new WeakMap<World, { key: string; all: readonly Run[] }>();
+
+/** When the next week begins, with other activities. */
+export const nextWeek = (world: World) => world.tomorrow + (WEEK - 1 - (age(world) % WEEK)) * DAY;

@@ -1,0 +1,63 @@
+/**
+ * What the rewards of activities ask for, by the kind of the activity. For client and server. Kinds that aren't here
+ * give them for nothing.
+ */
+
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { type Activity, type Reward, rewardsOf } from './activities';
+
+export interface Terms {
+  /** From which day of the activity on it can be had. */
+  day?: number;
+  /** So much of what the activity counts. */
+  goal?: number;
+  /** Of a resource or an item. */
+  price?: { id: number; count: number } | undefined;
+  /** It comes with the purchase of these goods of `recharge_cp`. */
+  goods?: number;
+}
+type TermsOf = (reward: Reward, activity: Activity) => Terms;
+
+const terms = new Map<number, TermsOf>();
+const family = (kinds: readonly number[], termsOfAll: TermsOf) => {
+  for (const kind of kinds) terms.set(kind, termsOfAll);
+};
+
+/** A gift a day; as many days again bring another one to who pays for it. */
+export const loginDays = [
+  Kind.AC_MERGE_SIGN,
+  Kind.hd_DailyLogin,
+  Kind.YuanDan_DengLu,
+  Kind.hd_XinChunLogin,
+];
+family(loginDays, ({ subID, param2 }, { stayTime }) =>
+  subID <= stayTime ? { day: subID } : { day: subID - stayTime, goods: param2 },
+);
+
+/** Gifts for what was recharged since it began, in tenths of a unit. */
+export const rechargeSums = [
+  Kind.AC_Chaozhileichong,
+  Kind.YuanDan_LeiChong,
+  Kind.hd_XinChunLeiChong,
+];
+family(rechargeSums, ({ param1 }) => ({ goal: param1 }));
+
+/** Goods for what the event gives. */
+export const exchanges = [Kind.AC_Guajishop, Kind.YuanDan_KuanZhan];
+family(exchanges, ({ param1, param3 }) => ({ price: { id: param3, count: param1 } }));
+
+/** Packs, and in the first row a free or a cheap one. */
+export const packShops = [Kind.hd_xiangou, Kind.Festival_Shop, Kind.hd_XinChunShop];
+family(packShops, ({ param1, param2 }) => (param2 ? { price: { id: param1, count: param2 } } : {}));
+
+export const termsOf = (activity: Activity, reward: Reward): Terms =>
+  terms.get(activity.subType)?.(reward, activity) ?? {};
+
+/** The packs that an activity sells on a day of the server: "9001|9002". */
+export function packsOf({ mainID, subType }: Activity, serverDay: number): string {
+  const rows = rewardsOf(mainID);
+  if (packShops.includes(subType as never)) return rows[1]?.desc ?? '';
+  // After the last day the first one comes again.
+  const isDaily = subType === Kind.hd_zhigou && rows.length > 0;
+  return isDaily ? rows[(serverDay - 1) % rows.length]!.desc : '';
+}

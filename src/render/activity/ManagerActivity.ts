@@ -1,0 +1,71 @@
+/** Knows which page shows an activity, and tells what came of the player's claims. */
+
+import { classes, create } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { type Activity, activities } from '#logic/entity/activities';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stClickOAItem } from '#netData';
+import { DAY } from '#utils/seconds';
+import { MgrCmn } from '../MgrCmn';
+import { TipMsg } from '../tips/TipMsg';
+import { AllAct } from './allAct/AllAct';
+import type { ActTab, ManagerActFrame } from './ManagerActFrame';
+import type { MgrActBase } from './MgrActBase';
+import { PanelRMBGift } from './PanelRMBGift';
+
+type PageClass = typeof MgrActBase & { getMe(): MgrActBase };
+
+export class ManagerActivity extends MgrCmn {
+  /** The plain page of each window, for activities that have no page of their own. */
+  private readonly plainPages = new Map<unknown, AllAct>();
+
+  protected override takes(): Takes {
+    return { '28.12': this.claimed, '28.122': this.uncover };
+  }
+  private claimed({ code }: stClickOAItem) {
+    if (code) TipMsg.StrErr('28.12', code);
+  }
+  /** Icons have come or gone: the player sees it in the city, unless he is elsewhere. */
+  private uncover() {
+    if (GlobalRef.s_FunEntry.HomeMode && !GlobalRef.s_HDEntry.isOpen) GlobalRef.s_HDEntry.TurnOn();
+  }
+
+  // ---- pages -----------------------------------------------------------------------------------------
+
+  /** Opens the page of a tab within its window. */
+  OpenAct({ tpl }: ActTab, hub: ManagerActFrame<any>): MgrActBase {
+    const page = pageOf(tpl)?.getMe() ?? this.plainPage(hub);
+    page.open(tpl, hub);
+    return page;
+  }
+  private plainPage(hub: ManagerActFrame<any>): AllAct {
+    const page = this.plainPages.get(hub) ?? create(AllAct);
+    this.plainPages.set(hub, page);
+    return page;
+  }
+
+  /** Offers packs in a window of their own, by their ids. */
+  OpenRmbGift(ids: readonly number[], title = '', description = '') {
+    PanelRMBGift.getMe().open(ids, title, description);
+  }
+
+  /** For how long an activity has run, in ms; below 0 before it begins. */
+  getOATime(id: number): number {
+    const { type, startT, openDay } = GetLB('hdmain_cp_utf8').getDetail(id)!;
+    const { SvrSecs, SvrOpenTime } = GlobalData.data;
+    const begin = activities.group(type)?.begintime;
+    if (begin) return (SvrSecs - begin) * 1000;
+    if (!startT || startT === '0') return (SvrSecs - SvrOpenTime - openDay * DAY) * 1000;
+    const [year = 0, month = 1, day = 1, hour = 0, minute = 0] = startT.split('-').map(Number);
+    return SvrSecs * 1000 - new Date(year, month - 1, day, hour, minute).getTime();
+  }
+}
+
+/** The class that names the activity's group and kind as its own. */
+function pageOf({ type, subType }: Activity): PageClass | undefined {
+  const isIt = (one: unknown) =>
+    Object.hasOwn(one as object, 'page') && (one as PageClass).page === `${type}.${subType}`;
+  return [...classes.values()].find(isIt) as PageClass | undefined;
+}

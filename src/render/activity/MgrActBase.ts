@@ -1,0 +1,162 @@
+/**
+ * The page of one activity, in the window of its group. `page` says which: the group and the kind of its row. All else is
+ * found by itself:
+ *
+ *   export class MgrUpgradeGift extends MgrActBase<Views['chongjiyouli']> {
+ *     static override readonly page = '61.165';
+ *     constructor() {
+ *       super(view('chongjiyouli'));
+ *     }
+ *     override DrawUI() {
+ *       this.uiView!.listItem.array = this.rewards.map(...);
+ *     }
+ *   }
+ */
+
+import { handler, type View } from '#engine';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { type Activity, activities, type Reward, rewardsOf } from '#logic/entity/activities';
+import type { stClickOAItem, stQueryDetailOAInfo_RET } from '#netData';
+import { serverNow } from '#utils/player';
+import { DAY } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { MgrCmn } from '../MgrCmn';
+import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
+import { StageMgr } from '../StageMgr';
+import { ManagerActFrame } from './ManagerActFrame';
+import { GetTimeShowMod } from './timeLeft';
+
+export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
+  /** "61.165": the group and the kind of the activity that it shows. */
+  static readonly page: string = '';
+
+  override leavesOthers = true;
+
+  /** The activity that it shows; nothing before it first opens. */
+  protected m_BaseACMainLB: Activity | undefined;
+  private hub: ManagerActFrame<any> | undefined;
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true);
+
+  get nActType(): number {
+    return this.m_BaseACMainLB?.subType ?? Number(this.key.split('.')[1] ?? -1);
+  }
+  get MainLBType(): number {
+    return this.m_BaseACMainLB?.type ?? Number.parseInt(this.key, 10);
+  }
+  private get key(): string {
+    return (this.constructor as typeof MgrActBase).page;
+  }
+  /** The window in which it lies. */
+  get ACFather(): ManagerActFrame<any> | undefined {
+    return this.hub;
+  }
+  override get isOpen(): boolean {
+    return super.isOpen && this.hub?.isOpen !== false;
+  }
+
+  get m_AcSubID(): number {
+    return this.m_BaseACMainLB?.mainID ?? 0;
+  }
+  /** The rows of its rewards. */
+  get m_BaseACSubLBs(): Reward[] {
+    return rewardsOf(this.m_AcSubID);
+  }
+  /** What the server has told of it; all of it is empty until it has. */
+  get m_AcInfo(): stQueryDetailOAInfo_RET {
+    return activities.detail(this.m_AcSubID);
+  }
+  /** Its rewards and how the player stands with each: first what he hasn't had yet. */
+  get rewards() {
+    return activities.rewards(this.m_AcSubID);
+  }
+
+  // ---- what a page fills in --------------------------------------------------------------------------
+
+  /** Draws all of it: when it opens, and whenever the server has told something of the activity. */
+  abstract DrawUI(): void;
+  /** Says whether something waits there, where the server doesn't know: `this.showDot(canExchange)`. */
+  protected RedDot() {}
+  /** The server's answer to a claim; refusals have been told already. */
+  protected handleGetRwd(_answer: stClickOAItem) {}
+
+  /** Pages that take more add it: `{ ...super.takes(), '28.15': this.DrawUI }`. */
+  protected override takes(): Takes {
+    return {
+      '2.47': this.ask,
+      '28.12': (answer) => {
+        if (answer.mainid === this.m_AcSubID) this.handleGetRwd(answer);
+      },
+      '28.22': ({ subid }) => {
+        if (subid === this.m_AcSubID) this.refresh();
+      },
+    };
+  }
+
+  // ---- open and close --------------------------------------------------------------------------------
+
+  /** Called by itself it comes with the window around it. */
+  override TurnOn(opener?: unknown): boolean {
+    if (opener || this.isOpen) return super.TurnOn(opener);
+    const hub = ManagerActFrame.of(this.MainLBType);
+    hub?.OpenType(this.MainLBType, this.nActType);
+    return !!hub?.isOpen;
+  }
+  /** Shows an activity in the window of its group; without one the page is a window by itself. */
+  open(activity: Activity, hub?: ManagerActFrame<any>) {
+    this.m_BaseACMainLB = activity;
+    this.hub = hub;
+    if (hub) this.SetFather(hub);
+    this.TurnOn(hub ?? this);
+  }
+
+  override BeforeTurnOn() {
+    if (this.hub) StageMgr.GetMe().layInto(this.hub.UI!.boxContent, this.uiView!);
+  }
+  override Opened() {
+    this.refresh();
+    this.ask();
+  }
+  override Closed() {
+    this.clock.EndRun();
+  }
+  private ask() {
+    if (!this.isOpen) return;
+    this.send2svr('28.21', { mainid: this.MainLBType, subid: this.m_AcSubID });
+  }
+
+  private refresh() {
+    if (this.isOpen) {
+      this.startClock();
+      this.DrawUI();
+    }
+    this.RedDot();
+  }
+
+  protected showDot(isOn: boolean) {
+    this.hub?.updateSubActTip(this.MainLBType, this.nActType, isOn);
+  }
+
+  /** Claims or buys a reward. */
+  protected claim({ mainID: mainid, subID: subid }: Reward, num = 0) {
+    this.send2svr('28.12', { mainid, subid, num });
+  }
+
+  // ---- the time that is left -------------------------------------------------------------------------
+
+  /** A scene with `<TimeLeft var="labTickAct" />` shows it by itself. */
+  private startClock() {
+    const { begintime, duretime } = this.m_AcInfo;
+    const label = this.timeLabel;
+    if (!label || !begintime) return;
+    this.clock.ListenFun = handler(this, this.showTime);
+    this.clock.StartRun(Math.max(0, (begintime + duretime * DAY) * 1000 - serverNow()));
+  }
+  private showTime(left: number) {
+    const { str, isShort } = GetTimeShowMod(left);
+    Object.assign(this.timeLabel!, { text: str, state: !isShort });
+  }
+  private get timeLabel(): ColorfulLab | undefined {
+    return (this.uiView as { labTickAct?: ColorfulLab } | undefined)?.labTickAct;
+  }
+}

@@ -1,0 +1,61 @@
+/**
+ * The window of a group that always shows one activity, the first that the server names. It is its own page: it draws
+ * `m_MainLB`, its rewards `m_SubLBs` and what the server has told of it in `m_Info`.
+ */
+
+import type { View } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { type Activity, activities, type Reward, rewardsOf } from '#logic/entity/activities';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stClickOAItem, stLeftRedDot, stQueryDetailOAInfo_RET } from '#netData';
+import { ManagerActFrame } from './ManagerActFrame';
+
+export abstract class MgrSingleActBase<V extends View = View> extends ManagerActFrame<V> {
+  protected override readonly hasPages = false;
+
+  /** The lowest number among its activities; not always the one that is shown. */
+  ACT_mainID = 0;
+  protected m_MainLB: Activity | undefined;
+
+  get m_SubLBs(): Reward[] {
+    return rewardsOf(this.m_MainLB?.mainID ?? 0);
+  }
+  get m_Info(): stQueryDetailOAInfo_RET {
+    return activities.detail(this.m_MainLB?.mainID ?? 0);
+  }
+
+  /** Draws all of it: when it opens, and whenever the server has told something of the activity. */
+  abstract DrawUI(): void;
+  /** The server's answer to a claim; refusals have been told already. */
+  protected OnGetRwd(_answer: stClickOAItem) {}
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '28.12': (answer) => {
+        if (answer.mainid === this.m_MainLB?.mainID) this.OnGetRwd(answer);
+      },
+      '28.22': this.updateInfo,
+    };
+  }
+
+  protected override SyncSubAc(body: stLeftRedDot) {
+    const { mainid, infos } = body;
+    if (!this.MainID.includes(mainid)) return;
+    super.SyncSubAc(body);
+    if (!infos.length) return;
+    const { subid } = infos[0]!;
+    this.ACT_mainID = Math.min(...infos.map((one) => one.subid));
+    this.m_MainLB = GetLB('hdmain_cp_utf8').getDetail(subid);
+    this.send2svr('28.21', { mainid, subid });
+  }
+
+  private updateInfo({ thecode, subid }: stQueryDetailOAInfo_RET) {
+    if (thecode || subid !== this.m_MainLB?.mainID) return;
+    if (this.isOpen) this.DrawUI();
+    this.ChkRD();
+  }
+  override Opened() {
+    this.DrawUI();
+  }
+}

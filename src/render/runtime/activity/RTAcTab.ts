@@ -1,0 +1,13 @@
+/** The tab of an activity in the bar of its group: the sign that its row names, its name, and a dot; data: an `ActTab`. */
+
+import { PressBox } from '#customUI/PressBox';
+import type { ActTab } from '../../activity/ManagerActFrame';
+
+export class RTAcTab extends PressBox {
+  protected override showData(tab: ActTab | null) {
+    if (!tab) return;
+    const { name, btnRes } = tab.tpl;
+    const face = { sign: `ui/signs/${btnRes}.png`, word: name };
+    this.fillChildren({ ...face, selectBox: { dataSource: face }, dot: { visible: tab.dot } });
+  }
+}
