@@ -6,26 +6,16 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene var="imgBanner" edge={408} titleVar="labName">
-        <TimeLeft var="labTickAct" x={42} y={208} />
-        <PaleText
-          var="labDesc"
-          x={32}
-          y={274}
-          width={420}
-          fontSize={24}
-          leading={8}
-          wordWrap
-          stroke={4}
-          strokeColor="#1d1921"
-        />
+      <Scene var="imgBanner" edge={468} titleVar="labName">
+        <PaleText var="labDesc" x={32} y={206} width={380} />
+        <TimeLeft var="labTickAct" x={42} y={248} />
       </Scene>
     }
   >
     <list
       var="listRwd"
       x={24}
-      top={428}
+      top={488}
       bottom={134}
       width={702}
       spaceY={12}
@@ -34,7 +24,7 @@ export default (
     >
       <GiftRow things={3} />
     </list>
-    <Nothing of="listRwd" text="这里还没摆东西，过会儿再来" kind="bag" top={428} bottom={134} />
+    <Nothing of="listRwd" text="这里还没摆东西，过会儿再来" kind="wares" top={488} bottom={134} />
     <MoreBelow bottom={124} />
   </Page>
 );

@@ -19,7 +19,7 @@ const BANNED = 'bannedWords.txt';
 
 export const tables: Step = {
   name: 'tables',
-  inputs: [SOURCES, 'assets/balance', 'src/logic/tables', 'tools/tables'],
+  inputs: [SOURCES, 'assets/balance', 'assets/activities', 'src/logic/tables', 'tools/tables'],
   outputs: [CELLS, ...['sgTabs', 'nameTable', 'bannedWords'].map((file) => `${TARGET}/${file}`)],
   run() {
     const all = readAll();

@@ -9,8 +9,9 @@ import { type Activity, type Reward, rewardsOf } from './activities';
 export interface Terms {
   /** From which day of the activity on it can be had. */
   day?: number;
-  /** So much of what the activity counts. */
+  /** So much of what the activity counts; so many of these make what the player reads as one. */
   goal?: number;
+  unit?: number;
   /** Of a resource or an item. */
   price?: { id: number; count: number } | undefined;
   /** It comes with the purchase of these goods of `recharge_cp`. */
@@ -22,6 +23,9 @@ const terms = new Map<number, TermsOf>();
 const family = (kinds: readonly number[], termsOfAll: TermsOf) => {
   for (const kind of kinds) terms.set(kind, termsOfAll);
 };
+
+/** Gifts from a day on. */
+family([Kind.ALL_ACT, Kind.NewCard_DailyLogin], ({ param1 }) => ({ day: param1 || 0 }));
 
 /** A gift a day; as many days again bring another one to who pays for it. */
 export const loginDays = [
@@ -40,7 +44,7 @@ export const rechargeSums = [
   Kind.YuanDan_LeiChong,
   Kind.hd_XinChunLeiChong,
 ];
-family(rechargeSums, ({ param1 }) => ({ goal: param1 }));
+family(rechargeSums, ({ param1 }) => ({ goal: param1, unit: 10 }));
 
 /** Goods for what the event gives. */
 export const exchanges = [Kind.AC_Guajishop, Kind.YuanDan_KuanZhan];

@@ -1,6 +1,7 @@
 /** The brushes with which places, goods and people are painted. */
 
 export * from './far';
+export * from './feast';
 export * from './ground';
 export * from './light';
 export * from './lit';

@@ -58,14 +58,14 @@ export class AllAct extends MgrActBase<Views['activity']> {
   }
 
   private giftOf({ tpl, count, canGet, hasGet, time }: RewardState): Gift {
-    const { day = 0, goal = 0, price, goods = 0 } = termsOf(this.m_BaseACMainLB!, tpl);
+    const { day = 0, goal = 0, unit = 1, price, goods = 0 } = termsOf(this.m_BaseACMainLB!, tpl);
     const cost = goods ? moneyFor(goods) : price && price.count + LHelp.TipNeedItem(price.id);
     const words = tpl.desc || (day ? LT(DAY_OF, [day]) : '');
     const open = cost ? 'sale' : 'ready';
     return {
       title: price ? `${words} ${timesOf(time, tpl.limitCnt)}` : words,
-      have: count,
-      need: goal,
+      have: Math.floor(count / unit),
+      need: goal / unit,
       items: ItemTool.Parse2Itm(tpl.rwd0, '|', ':'),
       state: hasGet ? 'done' : canGet ? open : 'locked',
       ...(canGet && cost && { label: cost }),

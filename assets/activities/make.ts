@@ -1,0 +1,153 @@
+/**
+ * Makes the rows of an activity from one plan: its own, those of its rewards, and those of the packs that it sells. Every
+ * other file of this folder exports a list of plans; `src/render/activity/README.md` has an example.
+ */
+
+import { goods } from '#balance';
+import type { Sign } from '../art/signs';
+
+export interface Plan {
+  /** Free numbers are listed in the guide, src/render/activity/README.md. */
+  id: number;
+  /** Of `ActivityDefine`: in whose window it lies. */
+  group: number;
+  /** Of `ActPanelType`: which page shows it, and which rule of the server it follows. */
+  kind: number;
+  /** What its tab says, with its sign. */
+  name: string;
+  sign: Sign;
+  /** One or two lines below its name. */
+  text: string;
+  /** Its first day and the one after its last, counted from the server's first midnight; all of it comes again every three weeks. */
+  days: [first: number, end: number];
+  /** A picture of `ui/bgs/`, if not that of all events. */
+  picture?: string;
+  /** Its place among the tabs. */
+  place?: number;
+  /** Each day begins anew. */
+  isDaily?: boolean;
+  rewards: RewardPlan[];
+  packs?: PackPlan[];
+  /** Columns of `hdmain_cp_utf8` that few need. */
+  more?: Record<string, string | number>;
+}
+
+/** Columns of `huodongzi_cp`. What comes free and once needs only `rwd0`. */
+export interface RewardPlan {
+  /** "2_100|207012_1", as `goods` writes it. */
+  rwd0?: string;
+  desc?: string;
+  limitCnt?: number;
+  param1?: number;
+  param2?: number;
+  param3?: number;
+  /** For what comes with a purchase: so many units of money. */
+  units?: number;
+}
+
+export interface PackPlan {
+  units: number;
+  name: string;
+  goods: string;
+  /** How often it can be bought, each day or in all. */
+  limit: number;
+  isDaily?: boolean;
+  /** On a flag at its corner. */
+  tag?: string;
+}
+
+/** Numbers of goods for money. */
+const GOODS = 1_000_000;
+
+const rechargeRow = (id: number, units: number, activity: Plan) => ({
+  '编号|id': id,
+  名称: `${units}元`,
+  '需要金额|needMoney': units,
+  获得元宝: 0,
+  首充赠送元宝: 0,
+  对应活动id: activity.id,
+  备注: activity.name,
+  付费类型: 1,
+  渠道类型: 1,
+  可彩钻购买: 1,
+});
+
+export function rowsOf(plan: Plan) {
+  const { id, packs = [], rewards, days, more } = plan;
+  const packId = (at: number) => GOODS + id * 100 + 50 + at;
+  const goodsOfDay = (at: number) => GOODS + id * 100 + at;
+  // The packs of a page stand in the row behind its last reward.
+  const shelf = packs.length ? [{ desc: packs.map((_, at) => packId(at)).join('|') }] : [];
+  return {
+    hdmain_cp_utf8: [
+      {
+        '主条目|mainId': id,
+        '活动类型|ntype': plan.group,
+        nActivityType: plan.kind,
+        活动名称: plan.name,
+        '活动内容描述|text1': plan.text,
+        '页签资源|strBtnPath': plan.sign,
+        '排序条目|sortId': plan.place ?? id,
+        '开始时间|beginTime': 0,
+        '距离开始时间间隔|distanceTime': days[0],
+        '持续天数|dureTime': days[1] - days[0],
+        '资源图片|strTitlePath': plan.picture,
+        '重置配置|ResetConfiguration': Number(!!plan.isDaily),
+        ...more,
+      },
+    ],
+    huodongzi_cp: [...rewards, ...shelf].map(({ units, rwd0, ...row }: RewardPlan, at) => ({
+      id: id * 100 + at + 1,
+      mainID: id,
+      subID: at + 1,
+      limitCnt: 1,
+      ...row,
+      ...(units && { param2: goodsOfDay(at + 1) }),
+      // This table alone has a colon between a thing and its number.
+      rwd0: rwd0?.replaceAll('_', ':'),
+    })),
+    rmbgifts_cp: packs.map((pack, at) => ({
+      充值编号: packId(at),
+      可购买次数: pack.limit,
+      活动主id: id,
+      奖励道具: pack.goods,
+      礼包名称: pack.name,
+      每日重置: Number(!!pack.isDaily),
+      标签名称: pack.tag ?? 0,
+      选择道具奖池1: 0,
+      选择道具奖池2: 0,
+      选择道具奖池3: 0,
+    })),
+    recharge_cp: [
+      ...rewards.flatMap(({ units }, at) =>
+        units ? rechargeRow(goodsOfDay(at + 1), units, plan) : [],
+      ),
+      ...packs.map(({ units }, at) => rechargeRow(packId(at), units, plan)),
+    ],
+  };
+}
+
+// ---- what rewards hold -----------------------------------------------------------------------------
+
+const INGOTS = 2;
+const PREMIUM = 207012;
+const FRIEND = 207011;
+/** What everybody is short of. */
+const SHORT = [480011, 480002, 206193];
+/** Minutes of hunting that a unit of money is worth. */
+const UNIT = 20;
+
+/** What a pack of so many units holds: a third ingots, a third summons, a third what is short. */
+export function worthOf(units: number, times = 4): string {
+  const third = (units * UNIT * times) / 3;
+  const things = SHORT.slice(0, third > 600 ? 3 : 1);
+  return [
+    goods(third, INGOTS),
+    goods(third, third < 400 ? FRIEND : PREMIUM),
+    ...things.map((thing) => goods(third / things.length, thing)),
+  ].join('|');
+}
+
+/** A gift of so many m: half of it ingots. */
+export const gift = (m: number, thing = SHORT[0]!) =>
+  `${goods(m / 2, INGOTS)}|${goods(m / 2, thing)}`;

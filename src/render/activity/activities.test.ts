@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { activities } from '#logic/entity/activities';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { countOf } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { find, said, tap, textsOn, until } from '../../../tests/player';
+import { ManagerActFrame } from './ManagerActFrame';
+
+const INGOTS = 2;
+/** The server's first day of each of its weeks. */
+const WEEKS = [1, 8, 15];
+
+const shownOn = (name: string) => textsOn(find(name)!).join(' ');
+
+/** Opens the page of an activity from the player's side. */
+async function visit(id: number) {
+  const row = CmnTable.GetLBList('hdmain_cp_utf8').find(({ mainID }) => mainID === id)!;
+  ManagerActFrame.of(row.type)!.OpenType(row.type, row.subType);
+  await until(() => find('labName') && shownOn('labName') === row.name);
+  await until(() => activities.detail(id).begintime);
+}
+
+test('each activity opens in the window of its group, and has something on its page', async () => {
+  const seen = new Set<number>();
+  for (const day of WEEKS) {
+    await play({ level: 60, day });
+    for (const { mainID, type } of CmnTable.GetLBList('hdmain_cp_utf8')) {
+      if (!activities.isRunning(mainID)) continue;
+      await visit(mainID);
+      await until(() => shownOn('listRwd'));
+      ManagerActFrame.of(type)!.TurnOff();
+      seen.add(mainID);
+    }
+  }
+  expect(seen.size).toBe(CmnTable.GetLBList('hdmain_cp_utf8').length);
+});
+
+test('a gift is claimed once, comes with the next run, and its dot goes out', async () => {
+  const ann = await play({ level: 60, day: 1 });
+  const before = countOf(ann, INGOTS);
+  await visit(101);
+  await tap('take');
+  await until(() => activities.rewards(101)[0]!.hasGet);
+  expect(countOf(ann, INGOTS)).toBeGreaterThan(before);
+  expect(activities.of(1)).toMatchObject([{ subid: 101, hasdot: 0 }]);
+
+  GlobalRef.send2svr('28.12', { mainid: 101, subid: 1 });
+  await until(() => said().includes('已经领取过了'));
+});

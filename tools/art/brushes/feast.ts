@@ -1,0 +1,47 @@
+/**
+ * The face of an event: its name and time stand at the left, one large host at the right, and one thing hangs or lies there
+ * that only this event has.
+ */
+
+import { down } from '../paint';
+import { line, moved, type Picture, rect } from '../picture';
+import { roofs } from './far';
+import { shine, WIDE } from './light';
+import { stage } from './stage';
+
+const HIGH = 370;
+/** Where the host stands, and the light behind him. */
+const HOST = { x: 566, y: 170, r: 158 };
+const ROPE = { from: -10, to: 440, y: 200, sag: 28 };
+
+interface Feast {
+  /** From above to below. */
+  sky: [string, string, string];
+  /** What shines behind the host, around the point 0, 0 and 158 to all sides: `moon(0, 0, 158)`. */
+  behind?: string;
+  /** Two rows of roofs, if it doesn't say otherwise; 370 is the lower edge. */
+  land?: string;
+  /** What hangs from a rope. */
+  hung?: string[];
+  /** Around his feet, 330 to 360 high. */
+  host: string;
+}
+
+export function feast({ sky, behind = '', land, hung = [], host }: Feast): Picture {
+  const { from, to, y, sag } = ROPE;
+  const [, , low] = sky;
+  const things = hung.map((thing, at) => {
+    const way = (at + 0.7) / hung.length;
+    return moved(from + (to - from) * way, y + 4 * sag * way * (1 - way) * 0.5, thing);
+  });
+  return stage(
+    HIGH,
+    '#1a1028',
+    rect(0, 0, WIDE, HIGH, 0, down(sky[0], `${sky[1]} 56%`, low)),
+    shine(HOST.x, HOST.y, HOST.r * 2, low, '70') + moved(HOST.x, HOST.y, behind),
+    land ?? roofs(HIGH - 30, 90, '#4a2a58', 9) + roofs(HIGH, 80, '#2c1a40', 4),
+    hung.length ? line(`M${from},${y} Q${(from + to) / 2},${y + 2 * sag} ${to},${y - 10}`, '#c89a5a', 3) : '',
+    things.join(''),
+    moved(HOST.x, HIGH, host),
+  );
+}
