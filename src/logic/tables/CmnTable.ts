@@ -1,6 +1,6 @@
 /** The lookup of table records: `GetLB('cards_cp').getDetail(1001)?.name`. */
 
-import type { Key } from './bundle';
+import type { Key, Rows } from './bundle';
 import type * as declared from './declared';
 import { game } from './game';
 import { TableBase } from './TableBase';
@@ -41,6 +41,9 @@ export class CmnTable<Name extends TableName = TableName> extends TableBase {
 
   /** The records that were read. */
   private readonly records = new Map<Key, object>();
+  /** The answers to filters that were asked for, as long as the table has the same rows. */
+  private readonly answers = new Map<string, readonly unknown[]>();
+  private answeredFrom: Rows | undefined;
 
   /** The lookup of a table, the same one each time. */
   static GetLB<Name extends TableName>(name: Name): CmnTable<Name> {
@@ -105,21 +108,32 @@ export class CmnTable<Name extends TableName = TableName> extends TableBase {
       game.log.fatal(`${this.m_LBName}  loaderbase not find`);
       return undefined;
     }
+    if (rows !== this.answeredFrom) this.answers.clear();
+    this.answeredFrom = rows;
     const wanted = Object.entries(filter ?? {});
-    const records = rows.keys().map((key) => this.records.get(key) ?? this.readSafely(key));
+    const key = wanted.map(([field, value]) => `${field}=${typeof value}${value}`).join();
+    const known = this.answers.get(key) ?? this.search(rows, wanted);
+    this.answers.set(key, known);
+    return [...known] as Detail<Name>[];
+  }
+
+  private search(rows: Rows, wanted: readonly [string, unknown][]): readonly unknown[] {
+    const records = rows.keys().map((key) => {
+      if (!this.records.has(key)) this.readSafely(key);
+      return this.records.get(key);
+    });
     // Tables mix texts and numbers: the filter value 1 takes a cell "1", and 0 an empty one.
     // biome-ignore lint/suspicious/noDoubleEquals: see above
     const fits = (record: any) => wanted.every(([field, value]) => record[field] == value);
-    return records.filter((record) => record && fits(record)) as Detail<Name>[];
+    return records.filter((record) => record && fits(record));
   }
 
   /** One record that cannot be read must not cost the others. */
-  private readSafely(key: Key): object | undefined {
+  private readSafely(key: Key) {
     try {
-      return TableBase.GetLBDetail(this.m_LBName).CreateLBRec(key);
+      TableBase.GetLBDetail(this.m_LBName).CreateLBRec(key);
     } catch (error) {
       game.log.error(`${this.m_LBName} id:${key} ${error}`);
-      return undefined;
     }
   }
 }

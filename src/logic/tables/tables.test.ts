@@ -53,6 +53,16 @@ describe('lookup', () => {
     expect(ids({ type: 3, name: 4 })).toEqual([3]);
   });
 
+  test('an answer is remembered until the table has other rows, and is the own one of who asked', () => {
+    load('renwu_cp', '任务id,任务类型', '1,3', '2,4', '3,3');
+    const ofType = () => GetLB('renwu_cp').where({ type: 3 });
+    const first = ofType();
+    expect(first.pop()).toBe(GetLB('renwu_cp').getDetail(3));
+    expect(ofType().map(({ id }) => id)).toEqual([1, 3]);
+    load('renwu_cp', '任务id,任务类型', '1,3', '4,3');
+    expect(ofType().map(({ id }) => id)).toEqual([1, 4]);
+  });
+
   test('reports what is missing, unless asked not to', () => {
     load('title_cp', '称号ID', '1');
     GetLB('title_cp').getDetail(9);
