@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { mkdtempSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -9,6 +9,7 @@ import { Failure } from '#enmu/cmn/Failure';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { role } from './core/accounts';
+import { Store } from './core/store';
 import { opensAt } from './player/role';
 import { enter, fetchFrom, login, reenter, start, TestClient } from './testClient';
 
@@ -117,19 +118,53 @@ test('what a player has done survives a restart of the server, his login too', a
   expect(await back.hear('2.6')).toMatchObject({ code: 2 });
 });
 
+test('records are written all or none', async () => {
+  const folder = join(data, 'whole');
+  const store = new Store(folder);
+  const gift = { owner: 'players/1', name: 'friends', text: '{"given":[2]}' };
+  store.write([gift]);
+  const tooLong = { owner: 'players/2', name: 'x'.repeat(5000), text: '{}' };
+  expect(() => store.write([{ ...gift, text: '{}' }, tooLong])).toThrow();
+  expect(store.read('players/1')).toEqual({ friends: gift.text });
+  await store.close();
+});
+
+test('players who had a file each are taken over', async () => {
+  const server = await start({ data: join(data, 'new') });
+  const ann = await enter(server, 'Ann');
+  expect(await ann.codeOf('3.122', { param1: 3 })).toBe(0);
+  const { id } = ann.player;
+  await server.close();
+
+  const old = join(data, 'old');
+  mkdirSync(join(old, 'players'), { recursive: true });
+  const kept = new Store(join(data, 'new'));
+  for (const owner of ['world', `players/${id}`]) {
+    const records = Object.entries(kept.read(owner)).map(([name, text]) => `"${name}": ${text}`);
+    writeFileSync(join(old, `${owner}.json`), `{\n${records.join(',\n')}\n}\n`);
+  }
+  await kept.close();
+  const half = join(old, 'players/7.json');
+  writeFileSync(half, '{"role": {');
+  await expect(start({ data: old })).rejects.toThrow(`${half} is damaged`);
+  rmSync(half);
+  const back = await enter(await start({ data: old }), 'Ann');
+  expect(back.player.id).toBe(id);
+  expect(back.told('3.123')).toMatchObject({ alllockedcards: [3] });
+});
+
 test('what goes wrong is told, and nothing of it stands', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
-  const folder = join(data, 'full');
-  const server = await start({ data: folder });
+  const server = await start();
   const ann = await enter(server, 'Ann');
   ann.ask('9.37');
   expect(await ann.hear('2.6')).toMatchObject({ maincmd: 9, subcmd: 37, code: 10001 });
 
   // No more room on the disk.
-  const players = join(folder, 'players');
-  renameSync(players, `${players}.away`);
-  writeFileSync(players, '');
+  const write = vi.spyOn(Store.prototype, 'write').mockImplementation((records) => {
+    if (records.some(({ owner }) => owner !== 'world')) throw new Error('ENOSPC');
+  });
   ann.ask('3.122', { param1: 3 });
   expect(await ann.hear('2.6')).toMatchObject({ maincmd: 3, subcmd: 122, code: 10000 });
   server.world.switches.ahead = 86400;
@@ -138,8 +173,7 @@ test('what goes wrong is told, and nothing of it stands', async () => {
   bob.ask('1.9', { name: 'Bob' });
   expect(await bob.hear('1.10')).toMatchObject({ errorcode: 2 });
 
-  rmSync(players);
-  renameSync(`${players}.away`, players);
+  write.mockRestore();
   ann.ask('3.122', { param1: 3 });
   expect(await ann.hear('2.6')).toMatchObject({ subcmd: 122, code: 0 });
   bob.ask('1.9', { name: 'Bob' });

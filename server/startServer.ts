@@ -31,7 +31,7 @@ export interface Game {
   handle(request: IncomingMessage, response: ServerResponse, next: () => void): void;
   /** Takes a socket that asks for no protocol; those with one belong to others, and it answers false. */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): boolean;
-  close(): void;
+  close(): Promise<void>;
 }
 
 export async function openGame({ data, switches }: Options = {}): Promise<Game> {
@@ -40,7 +40,8 @@ export async function openGame({ data, switches }: Options = {}): Promise<Game> 
     schemaFiles.map((file) => readFileSync(`build/world/protobuf/${file}`, 'utf8')),
   );
   const features = await loadFeatures();
-  const world = new World(schemas, features, { ...normal, ...switches }, new Store(data));
+  const store = new Store(data);
+  const world = new World(schemas, features, { ...normal, ...switches }, store);
   // They are there before anybody comes in.
   world.run(() => residentsOf(world));
   const sockets = new WebSocketServer({ noServer: true });
@@ -68,9 +69,10 @@ export async function openGame({ data, switches }: Options = {}): Promise<Game> 
       sockets.handleUpgrade(request, socket, head, (line) => new Connection(line, port, world));
       return true;
     },
-    close() {
+    async close() {
       clearInterval(clock);
       for (const { socket } of world.connections) socket.terminate();
+      await store.close();
     },
   };
 }
@@ -97,9 +99,10 @@ export async function startServer({
     port: (server.address() as AddressInfo).port,
     world: game.world,
     async close() {
-      game.close();
+      const closed = game.close();
       server.closeAllConnections();
-      await new Promise((closed) => server.close(closed));
+      await new Promise((ended) => server.close(ended));
+      await closed;
     },
   };
 }

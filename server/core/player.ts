@@ -20,7 +20,9 @@ export class Player {
     readonly id: OnlyId,
     store: Store,
   ) {
-    this.records = new Records(this, store, `players/${id}`, () => world.features.changed(this));
+    this.records = new Records(this, store, `players/${id}`, world.touched, () =>
+      world.features.changed(this),
+    );
   }
 
   /** Sends a message when all that is under way has been done; one who is away misses it. */

@@ -1,9 +1,9 @@
 /**
- * What is kept of a player or of the world: a record of plain data for each feature, all in one file. What was done to
- * them since they were last kept can be undone.
+ * What is kept of a player or of the world: a record of plain data for each feature. What was done to them since they were
+ * last kept can be undone.
  */
 
-import type { Store } from './store';
+import type { Store, Written } from './store';
 
 /** A feature's record. */
 export interface Kind<Owner, State extends object> {
@@ -30,22 +30,29 @@ interface Open {
 /** Tells of a record that has changed. */
 export type Change = () => void;
 
+/** A record that has changed, as it is to be written. */
+export interface Draft extends Written {
+  /** To be called when it is written; returns what its owner is to be told of it. */
+  keep(): Change[];
+}
+
 export class Records<Owner> {
   /** The JSON of each record, by its name. */
-  private texts: Record<string, string>;
+  private readonly texts: Record<string, string>;
   private readonly open = new Map<string, Open>();
   /** Those that somebody has looked at since they were last kept; no other can have changed. */
   private readonly used = new Set<Open>();
 
   constructor(
     private readonly owner: Owner,
-    private readonly store: Store,
+    store: Store,
     private readonly name: string,
+    /** Those of all owners that somebody has looked at: these join them. */
+    private readonly touched: Set<Records<any>>,
     /** Does what follows from a change of any record. */
     private readonly follow?: () => void,
   ) {
-    const saved = Object.entries(store.read(name) ?? {});
-    this.texts = Object.fromEntries(saved.map(([name, state]) => [name, JSON.stringify(state)]));
+    this.texts = store.read(name);
   }
 
   get isEmpty(): boolean {
@@ -55,12 +62,13 @@ export class Records<Owner> {
   get<State extends object>(kind: Kind<Owner, State>): State {
     const open = this.open.get(kind.name) ?? this.read(kind);
     this.used.add(open);
+    this.touched.add(this);
     return open.state as State;
   }
 
   private read(kind: Kind<Owner, object>): Open {
     const start = JSON.parse(JSON.stringify(kind.start));
-    // Fields that are newer than the file have their first values.
+    // Fields that are newer than the record have their first values.
     const state = { ...start, ...JSON.parse(this.texts[kind.name] ?? '{}') };
     const text = JSON.stringify(state);
     const open = { kind, state, kept: text, told: text, settled: text };
@@ -87,25 +95,19 @@ export class Records<Owner> {
     for (const open of this.used) open.told = JSON.stringify(open.state);
   }
 
-  /** Writes what has changed. It stands, and can be told, when the returned function has run. */
-  prepare(): (() => Change[]) | undefined {
-    const changed = [...this.used]
-      .map((open) => ({ open, text: JSON.stringify(open.state) }))
-      .filter(({ open, text }) => text !== open.kept);
-    if (!changed.length) {
-      this.used.clear();
-      return undefined;
-    }
-    const texts = { ...this.texts };
-    for (const { open, text } of changed) texts[open.kind.name] = text;
-    const lines = Object.entries(texts).map(([name, text]) => `"${name}": ${text}`);
-    const replace = this.store.prepare(this.name, `{\n${lines.join(',\n')}\n}\n`);
-    return () => {
-      replace();
-      this.texts = texts;
-      this.used.clear();
-      return changed.flatMap(({ open, text }) => this.keep(open, text));
-    };
+  /** All that has changed since it was last kept. */
+  drafts(): Draft[] {
+    return [...this.used].flatMap((open) => {
+      const text = JSON.stringify(open.state);
+      const { name } = open.kind;
+      const keep = () => this.keep(open, text);
+      return text === open.kept ? [] : { owner: this.name, name, text, keep };
+    });
+  }
+
+  /** What was looked at is kept. */
+  rest() {
+    this.used.clear();
   }
 
   undo() {
@@ -115,6 +117,7 @@ export class Records<Owner> {
 
   private keep(open: Open, text: string): Change[] {
     const { kind, state, told } = open;
+    this.texts[kind.name] = text;
     open.kept = text;
     open.told = text;
     return told === text ? [] : [() => kind.tell?.(this.owner, state, JSON.parse(told))];

@@ -1,69 +1,79 @@
-/** Keeps records under names: as files in a folder or, without one, only as long as the server runs. */
+/** Keeps records as texts: in a folder's database or, without one, only as long as the server runs. */
 
 import {
+  chmodSync,
   existsSync,
-  linkSync,
   mkdirSync,
+  readdirSync,
   readFileSync,
-  renameSync,
-  rmSync,
   writeFileSync,
 } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { join } from 'node:path';
+import { open, type RootDatabase } from 'lmdb';
+
+/** A record of somebody's, as it is written. */
+export interface Written {
+  owner: string;
+  name: string;
+  text: string;
+}
+
+/** Comes after all names. */
+const END = '\uffff';
 
 export class Store {
-  private readonly texts = new Map<string, string>();
+  private readonly database: RootDatabase<string, [owner: string, name: string]> | undefined;
 
-  constructor(private readonly folder?: string) {
-    if (folder) claim(folder);
+  constructor(folder?: string) {
+    if (!folder) return;
+    claim(folder);
+    const path = join(folder, 'records.mdb');
+    // What has been written stands, even if the power fails in the next moment.
+    this.database = open({ path, encoding: 'string', overlappingSync: false });
+    chmodSync(path, 0o600);
+    if (!this.database.getKeysCount({ limit: 1 })) this.write(recordsInFiles(folder));
   }
 
-  /** Nothing when there is no such record. One that can't be read is left as it is. */
-  read(name: string): Record<string, object> | undefined {
-    const text = this.folder ? this.readFile(name) : this.texts.get(name);
-    try {
-      return text === undefined ? undefined : JSON.parse(text);
-    } catch (cause) {
-      const file = this.fileOf(name);
-      throw new Error(`${file} is damaged. How it was before its last change: ${lastOf(file)}`, {
-        cause,
-      });
-    }
+  /** All records of an owner, by their names. */
+  read(owner: string): Record<string, string> {
+    const all = this.database?.getRange({ start: [owner, ''], end: [owner, END] }) ?? [];
+    return Object.fromEntries([...all].map(({ key: [, name], value }) => [name, value]));
   }
 
-  /**
-   * Writes a record beside the old one, which stays as it is until the returned function puts the new one in its place.
-   * So several are written all or none, whatever the disk does.
-   */
-  prepare(name: string, text: string): () => void {
-    if (!this.folder) return () => this.texts.set(name, text);
-    const file = this.fileOf(name);
-    const draft = `${file}.new`;
-    try {
-      mkdirSync(dirname(file), { recursive: true });
-      writeFileSync(draft, text, { flush: true, mode: 0o600 });
-    } catch (error) {
-      rmSync(draft, { force: true });
-      throw error;
-    }
-    return () => {
-      rmSync(lastOf(file), { force: true });
-      if (existsSync(file)) linkSync(file, lastOf(file));
-      renameSync(draft, file);
-    };
+  /** Writes all of them or, if that fails, none: whoever they belong to, and whenever the server ends. */
+  write(records: readonly Written[]) {
+    const { database } = this;
+    if (!database || !records.length) return;
+    database.transactionSync(() => {
+      for (const { owner, name, text } of records) database.put([owner, name], text);
+    });
   }
 
-  private readFile(name: string): string | undefined {
-    const file = this.fileOf(name);
-    return existsSync(file) ? readFileSync(file, 'utf8') : undefined;
-  }
-
-  private fileOf(name: string): string {
-    return join(this.folder ?? '', `${name}.json`);
+  async close() {
+    await this.database?.close();
   }
 }
 
-const lastOf = (file: string) => `${file}.last`;
+/** Folders from before there was a database have a file for the world and for each player. They stay as they are. */
+function recordsInFiles(folder: string): Written[] {
+  const players = join(folder, 'players');
+  const files = existsSync(players) ? readdirSync(players).map((file) => `players/${file}`) : [];
+  const owners = ['world.json', ...files].flatMap((file) => /^(.+)\.json$/.exec(file)?.[1] ?? []);
+  return owners.flatMap((owner) => {
+    const records = Object.entries(readJson(join(folder, `${owner}.json`)));
+    return records.map(([name, state]) => ({ owner, name, text: JSON.stringify(state) }));
+  });
+}
+
+function readJson(file: string): object {
+  if (!existsSync(file)) return {};
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'));
+  } catch (cause) {
+    const last = `${file}.last`;
+    throw new Error(`${file} is damaged. How it was before its last change: ${last}`, { cause });
+  }
+}
 
 /** Two servers would overwrite each other's players. */
 function claim(folder: string) {

@@ -7,7 +7,7 @@ import { ofWorld } from '../feature';
 import type { Connection } from './connection';
 import type { Features } from './features';
 import { Player } from './player';
-import { type Change, Records } from './records';
+import { type Draft, Records } from './records';
 import { safely } from './safely';
 import type { Store } from './store';
 import type { Switches } from './switches';
@@ -20,6 +20,8 @@ const clock = ofWorld('clock', { ahead: 0 });
 
 export class World {
   readonly records: Records<World>;
+  /** The records at which somebody has looked since all was last kept: no others can have changed. */
+  readonly touched = new Set<Records<any>>();
   readonly connections = new Set<Connection>();
   private readonly players = new Map<OnlyId, Player>();
 
@@ -29,7 +31,7 @@ export class World {
     readonly switches: Switches,
     private readonly store: Store,
   ) {
-    this.records = new Records<World>(this, store, 'world');
+    this.records = new Records<World>(this, store, 'world', this.touched);
     switches.ahead ||= clock(this).ahead;
   }
 
@@ -74,17 +76,21 @@ export class World {
   /** Does something as a whole: if it fails, nothing has changed and nobody has heard of it. */
   run<Result>(action: () => Result): Result {
     let result: Result;
-    let written: (() => Change[])[];
+    let drafts: Draft[];
     try {
       result = action();
-      while (this.everything.some((records) => records.settle()));
-      written = this.everything.flatMap((records) => records.prepare() ?? []);
+      while ([...this.touched].some((records) => records.settle()));
+      drafts = [...this.touched].flatMap((records) => records.drafts());
+      this.store.write(drafts);
     } catch (error) {
-      for (const records of this.everything) records.undo();
+      for (const records of this.touched) records.undo();
+      this.touched.clear();
       for (const connection of this.connections) connection.said = [];
       throw error;
     }
-    const changes = written.flatMap((keep) => keep());
+    for (const records of this.touched) records.rest();
+    this.touched.clear();
+    const changes = drafts.flatMap((draft) => draft.keep());
     // Players hear first what has changed, and then what came of it. It stands even if that can't be told.
     const said = [...this.connections].map((one) => [one, one.said.splice(0)] as const);
     for (const tell of changes) safely(tell);
@@ -107,10 +113,5 @@ export class World {
       clock(this).ahead = ahead;
       for (const player of this.online) player.tellEverything();
     });
-  }
-
-  /** The records of all. */
-  private get everything(): Records<any>[] {
-    return [this.records, ...[...this.players.values()].map(({ records }) => records)];
   }
 }
