@@ -13,6 +13,7 @@ import { Moving } from './pages/Moving';
 import { Pictures } from './pages/Pictures';
 import { Pieces } from './pages/Pieces';
 import { Texts } from './pages/Texts';
+import { Windows } from './pages/Windows';
 import { startPlayer } from './player';
 import { toastOn } from './toast';
 import { prepare, startWorld } from './world';
@@ -29,6 +30,7 @@ const PAGES = {
   Items,
   Moving,
   Pieces,
+  Windows,
 };
 
 class Demo extends view('demo/frame') {
@@ -57,5 +59,6 @@ class Demo extends view('demo/frame') {
 
 await startWorld();
 await startPlayer();
-for (const [name, scene] of scenes) if (name.startsWith('demo/')) await prepare(scene);
+for (const [name, scene] of scenes)
+  if (name.startsWith('demo/') || name.endsWith('Window')) await prepare(scene);
 stage.addChild(create(Demo));

@@ -1,6 +1,7 @@
 /** A made-up player with heroes, items and money, for pages that show what he owns. */
 
 import { makeManager } from '#classes';
+import { LazyImage } from '#customUI/LazyImage';
 import { classes, create } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -47,6 +48,7 @@ export async function startPlayer() {
   record.OpCret.sv('feature', looks as Looks);
   BootStartorDefine.s_ClientVerStr = BootStartorDefine.BoostOption_Debug;
   classes.set('PlatformInter', PlatformInter);
+  classes.set('LazyImage', LazyImage);
   Object.assign(globalThis, { gameArgs: { recharge: 'true' } });
   // Nobody else is there but the manager that lets labels follow amounts.
   GlobalRef.init(makeManager);

@@ -24,6 +24,7 @@ export const signs = {
   search: 'magnifying-glass',
   all: 'stack',
   master: 'rank-3',
+  worship: 'prayer',
   more: 'plus',
   home: 'pagoda',
   map: 'treasure-map',

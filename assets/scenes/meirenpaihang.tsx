@@ -1,29 +1,19 @@
 /** Who has given the three friends most, and what that brings. */
 
-import { EdgeTabs, MoreBelow, Page, Podium, RankRow, Row, Scene, Text, Thing } from '#pieces';
+import {
+  EdgeTabs,
+  MoreBelow,
+  Page,
+  Podium,
+  PrizeRow,
+  RankRow,
+  Row,
+  Scene,
+  Text,
+  Thing,
+} from '#pieces';
 
 const EDGE = 640;
-
-/** The prize of some places, and what the first three must have given for it. */
-const Prize = () => (
-  <box runtime="render.activity.receRank.XianShiRwdCell" width={702} height={112}>
-    <Row width={702} height={112} />
-    <image name="metal" x={22} y={20} width={72} height={72} />
-    <Text name="rank" width={116} height={110} align="center" valign="middle" fontSize={30} bold />
-    <Text
-      name="goal"
-      x={126}
-      width={190}
-      height={110}
-      valign="middle"
-      fontSize={24}
-      color="#7a5140"
-    />
-    <list name="things" x={330} y={14} width={360} height={84} repeatY={1} spaceX={8}>
-      <Thing />
-    </list>
-  </box>
-);
 
 export default (
   <Page
@@ -53,7 +43,7 @@ export default (
         spaceY={10}
         vScrollBarSkin=""
       >
-        <Prize />
+        <PrizeRow />
       </list>
       <MoreBelow var="imgNextRwd" bottom={124} />
       <box width={702} height={124} bottom={0}>

@@ -64,10 +64,10 @@ export class Pieces extends view('demo/pieces') {
   private showFight() {
     const heroes = EntityCardMgr.getMe().Cards;
     const seats = Array.from({ length: 9 }, (_, place) => (place % 2 ? null : heroes[place / 2]));
-    this.boxOwnSeats.dataSource = this.boxFoeSeats.dataSource = seats;
-    this.labOwn.text = '旅人';
-    this.labFoe.text = '不败小石';
-    this.labOwnPower.text = this.labFoePower.text = '战力 7.2万';
-    this.listRwd.array = items();
+    this.boxLeft.dataSource = this.boxRight.dataSource = seats;
+    this.labName1.text = '旅人';
+    this.labName2.text = '不败小石';
+    this.labCP1.text = this.labCP2.text = '战力 7.2万';
+    this.listRwds.array = items();
   }
 }

@@ -14,6 +14,7 @@ const PAGES = [
   '物品',
   '动态',
   '部件',
+  '窗口',
 ];
 const WIDTH = 750 / PAGES.length;
 

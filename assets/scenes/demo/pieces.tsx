@@ -94,14 +94,7 @@ export default (
         <Nothing text="宝箱里还空着，通关主线可得饰品" button={{ label: '前往主线' }} />
         <Heading text="BeforeFight · NineSeats" />
         <box width={690} height={720} x={6}>
-          <BeforeFight
-            title="第12关"
-            own={{ name: 'labOwn', power: 'labOwnPower', seats: 'boxOwnSeats' }}
-            foe={{ name: 'labFoe', power: 'labFoePower', seats: 'boxFoeSeats' }}
-            rewards="listRwd"
-            lineUp="btnLineUp"
-            fight="btnFight"
-          />
+          <BeforeFight title="第12关" />
         </box>
       </vBox>
     </panel>

@@ -2,10 +2,10 @@
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
-import { GoldButton, JadeButton, SoleButton } from './buttons';
+import { JadeButton, SoleButton } from './buttons';
 import { Window } from './frames';
 import { PaleText, Text } from './texts';
-import { MoreBelow, NamedItem } from './tips';
+import { MoreBelow } from './tips';
 import { Nothing } from './words';
 
 type BoxProps = Elements['box'];
@@ -96,26 +96,5 @@ export const CubeChooser = ({ title, runtime, sure, nothing }: ChooserProps) => 
     <Nothing of="listGrah" text={nothing} y={200} />
     <MoreBelow var="imgTipNext" bottom={120} />
     <SoleButton var="btnSure" label={sure} />
-  </view>
-);
-
-interface RefundProps {
-  title: string;
-  text: string;
-  sure: string;
-}
-
-/** What comes back, before the player agrees. */
-export const CubeRefund = ({ title, text, sure }: RefundProps) => (
-  <view width={640} height={450} centerX={0} centerY={0}>
-    <Window width={640} title={title} />
-    <Text text={text} width={640} y={92} align="center" color="#7a5140" />
-    <list var="listRwd" y={146} width={570} height={152} centerX={0} repeatY={1} spaceX={18}>
-      <NamedItem runtime="render.card.Cube.CubeCell" />
-    </list>
-    <hBox centerX={0} bottom={38} space={32}>
-      <JadeButton var="btnCancel" label="取消" width={250} height={80} />
-      <GoldButton var="btnOper" label={sure} width={250} height={80} />
-    </hBox>
   </view>
 );

@@ -33,38 +33,26 @@ export const NineSeats = ({ isFoe, ...props }: SeatsProps) => (
   </box>
 );
 
-/** Fields of the view. */
-interface SideFields {
-  name: string;
-  /** How strong the line-up is. */
-  power: string;
-  seats: string;
-}
+const sides = [
+  { name: 'labName1', power: 'labCP1', seats: 'boxLeft' },
+  { name: 'labName2', power: 'labCP2', seats: 'boxRight' },
+];
 
-interface BeforeFightProps {
-  title: string;
-  own: SideFields;
-  foe: SideFields;
-  rewards: string;
-  lineUp: string;
-  fight: string;
-}
-
-/** The window before a fight, 690 x 700: both line-ups, the rewards, 布阵 and 挑战. */
-export const BeforeFight = ({ title, own, foe, rewards, lineUp, fight }: BeforeFightProps) => (
-  <Window width={690} height={700} title={title} cross>
-    {[own, foe].map(({ name, power, seats }, at) => (
+/** The window before a fight, 690 x 700: both line-ups, the rewards, 布阵 and 挑战. A son of `FightWindow` fills it. */
+export const BeforeFight = ({ title }: { title?: string }) => (
+  <Window width={690} height={700} title={title} titleVar="labTitle" cross>
+    {sides.map(({ name, power, seats }, at) => (
       <box x={40 + at * 320} y={82} width={290} height={370}>
         <Text var={name} width={290} align="center" fontSize={27} bold />
         <Text var={power} y={36} width={290} align="center" fontSize={25} color="#8f4404" bold />
         <NineSeats var={seats} isFoe={at === 1} y={76} />
       </box>
     ))}
-    <Heading text="奖励" x={36} y={460} width={618} />
-    <list var={rewards} centerX={0} y={500} height={84} repeatY={1} spaceX={16}>
+    <Heading textVar="labRewards" text="奖励" x={36} y={460} width={618} />
+    <list var="listRwds" centerX={0} y={500} height={84} repeatY={1} spaceX={16}>
       <Thing />
     </list>
-    <JadeButton var={lineUp} label="布阵" x={65} bottom={26} width={250} height={76} />
-    <GoldButton var={fight} label="挑战" x={335} bottom={24} width={290} height={82} />
+    <JadeButton var="btnFormat" label="布阵" x={65} bottom={26} width={250} height={76} />
+    <GoldButton var="btnChlg" label="挑战" x={335} bottom={24} width={290} height={82} />
   </Window>
 );

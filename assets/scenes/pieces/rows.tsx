@@ -27,6 +27,7 @@ interface GiftRowProps extends BoxProps {
 export const GiftRow = ({ things = 2, width = ROW_WIDTH, double, ...props }: GiftRowProps) => {
   const button = { x: width - 176, y: 21, width: 160, height: 70 };
   const x = button.x - (double ? 56 : 14) - things * 94;
+  const bar = Math.min(150, x - 108);
   return (
     <box runtime="render.runtime.runtime.GiftRow" width={width} height={112} {...props}>
       <image
@@ -44,10 +45,10 @@ export const GiftRow = ({ things = 2, width = ROW_WIDTH, double, ...props }: Gif
         skin="ui/baseImg/bar_jade.png"
         x={24}
         y={68}
-        width={150}
+        width={bar}
         height={18}
       />
-      <Text name="count" x={186} y={62} fontSize={23} color="#7a5140" />
+      <Text name="count" x={bar + 36} y={62} fontSize={23} color="#7a5140" />
       <list name="things" x={x} y={14} width={things * 94 - 10} height={84} repeatY={1} spaceX={10}>
         <Thing />
       </list>
@@ -101,6 +102,27 @@ export const RankRow = ({ isOwn, width = ROW_WIDTH, ...props }: RankRowProps) =>
     </box>
   );
 };
+
+/** What some places in a ranking bring; data: a `PrizeBand`. */
+export const PrizeRow = ({ width = ROW_WIDTH, ...props }: BoxProps) => (
+  <box runtime="render.activity.receRank.XianShiRwdCell" width={width} height={112} {...props}>
+    <Row width={width} height={112} />
+    <image name="metal" x={22} y={20} width={72} height={72} />
+    <Text name="rank" width={116} height={110} align="center" valign="middle" fontSize={30} bold />
+    <Text
+      name="goal"
+      x={126}
+      width={width - 512}
+      height={110}
+      valign="middle"
+      fontSize={24}
+      color="#7a5140"
+    />
+    <list name="things" x={width - 372} y={14} width={360} height={84} repeatY={1} spaceX={8}>
+      <Thing />
+    </list>
+  </box>
+);
 
 /** Places of the second, the first and the third, and how large they stand. */
 const stones = [

@@ -1,42 +1,24 @@
 /** The beasts begin anew: shows what comes back, and asks the server for it. */
 
-import { setButtonCD } from '#customUI/setButtonCD';
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { type Beast, refundOf } from '#logic/entity/beasts';
 import { ItemTool } from '#logic/entity/ItemTool';
-import { type Taps, type Views, view } from '#views';
-import { MgrCmn } from '../MgrCmn';
-import { BindLSTip } from '../scrollHints';
-import { showInMiddle } from '../tips/rewardRow';
+import { type Refund, RefundWindow } from '../windows/RefundWindow';
 
-export class MgrBeastReburn extends MgrCmn<Views['beastReset']> {
-  override leavesOthers = true;
-
-  private beast: Beast = { level: 0, grade: 0 };
-
-  constructor() {
-    super(view('beastReset'));
-  }
-
+export class MgrBeastReburn extends RefundWindow<Beast> {
   openLay(beast: Beast) {
-    this.beast = beast;
-    this.TurnOn();
+    this.open(beast);
   }
-  override InitLay() {
-    const { listItems, imgNext, imgPrev } = this.uiView!;
-    BindLSTip(listItems, imgNext, imgPrev);
+
+  protected shown(): Refund {
+    return {
+      title: '重生',
+      text: '神兽回到1阶1级，返还全部材料',
+      items: ItemTool.Parse2Itm(refundOf(this.m_Data!)),
+      sure: '重生',
+    };
   }
-  protected override taps(): Taps<'beastReset'> {
-    return { btnDone: this.reset };
-  }
-  override BeforeTurnOn() {
-    const { listItems, btnDone } = this.uiView!;
-    showInMiddle(listItems, ItemTool.Parse2Itm(refundOf(this.beast)));
-    btnDone.disabled = false;
-  }
-  private reset() {
+  protected goOn() {
     this.send2svr('2.165', { optype: CompanionAct.BEGIN_ANEW });
-    setButtonCD(this.uiView!.btnDone);
-    this.TurnOff();
   }
 }

@@ -45,7 +45,7 @@ test('a player raises the beasts, binds a hero, who fights as strong as he looks
 
   const owned = countOf(ann, FRUIT);
   await tap('btnReborn');
-  await tap('btnDone');
+  await tap('btnOper');
   await until(() => page.Beauty.level === 1 && page.Beauty.grade === 1);
   expect(countOf(ann, FRUIT)).toBeGreaterThan(owned);
   expect(hero().selgm).toBe(2);

@@ -4,37 +4,22 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { makeItem } from '#logic/entity/ItemTool';
 import { pricesOf } from '#logic/entity/talents';
-import { type Taps, type Views, view } from '#views';
-import { MgrCmn } from '../MgrCmn';
+import { type Refund, RefundWindow } from '../windows/RefundWindow';
 
-export class LayTalentReset extends MgrCmn<Views['tianfuchongzhi']> {
-  override leavesOthers = true;
-
-  private hero: EntityCard | undefined;
-
-  constructor() {
-    super(view('tianfuchongzhi'));
-  }
-
+export class LayTalentReset extends RefundWindow<EntityCard> {
   Open(hero: EntityCard) {
-    this.hero = hero;
-    this.TurnOn();
+    this.open(hero);
   }
-  protected override taps(): Taps<'tianfuchongzhi'> {
+
+  protected shown(): Refund {
     return {
-      btnSell: this.reset,
-      btnCancel: this.TurnOff,
+      title: '重置天赋',
+      text: '花谢了还会再开，材料全部返还',
+      items: pricesOf(this.m_Data!.vtalentid).map(([id, count]) => makeItem(id, count)),
+      sure: '重置',
     };
   }
-  override BeforeTurnOn() {
-    this.uiView!.listItems.array = pricesOf(this.hero!.vtalentid).map(([id, count]) =>
-      makeItem(id, count),
-    );
-  }
-
-  private reset() {
-    const parm1 = this.hero!.OId;
-    this.TurnOff();
-    this.send2svr('2.7', { thequerytype: QueryType.QT_ResetTalent, parm1 });
+  protected goOn() {
+    this.send2svr('2.7', { thequerytype: QueryType.QT_ResetTalent, parm1: this.m_Data!.OId });
   }
 }

@@ -4,7 +4,7 @@
  * line-ups of their own extend it, see the README there.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { type Handler, handler, type Point, type PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { CardCampType, CardFormatDefine } from '#enmu/card';
@@ -97,13 +97,11 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     return { '2.166': this.beastsChanged };
   }
 
-  /** One of all editors tells the screens that show the main line-up, or that of a rising hero. */
+  /** One of all editors tells the screens that show the main line-up. */
   private lineUpsCame() {
     if (this !== GlobalRef.s_FormationMgr) return;
     keepMainFigures();
     GlobalRef.s_Guaji.DrawModel();
-    const riseFight = built(classOf('LayFlyFight'))?.getMe();
-    if (riseFight?.isOpen) riseFight.refresh();
   }
   private heroesChanged() {
     this.Refresh();

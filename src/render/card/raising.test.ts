@@ -306,7 +306,7 @@ test('a hero learns a talent, all that others learn, and forgets them', async ()
   await until(() => hero().vtalentid.length > 1);
   await tap('tianfutuijian/btnClose');
   await tap('tianfu/btnReset');
-  await tap('btnSell');
+  await tap('btnOper');
   await until(() => !hero().vtalentid.length);
 });
 

@@ -1,22 +1,30 @@
 /** Says what comes back of the cubes that are to be taken apart. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
+import { makeItem } from '#logic/entity/ItemTool';
 import type { Pair } from '#utils/pairs';
-import { CubeRefund } from './CubeRefund';
+import { type Refund, RefundWindow } from '../../windows/RefundWindow';
 
-export class LayCubeResolveTip extends CubeRefund {
-  private cubes: readonly number[] = [];
+interface Chosen {
+  refund: readonly Pair[];
+  cubes: readonly number[];
+}
 
-  constructor() {
-    super('prefab/mofangfenjie1');
+export class LayCubeResolveTip extends RefundWindow<Chosen> {
+  OpenLay(refund: Pair[], cubes: readonly number[]) {
+    this.open({ refund, cubes });
   }
 
-  OpenLay(refund: Pair[], cubes: readonly number[]) {
-    this.cubes = cubes;
-    this.ask(refund);
+  protected shown(): Refund {
+    return {
+      title: '分解获得',
+      text: '分解后魔方会消失，返还以下材料',
+      items: this.m_Data!.refund.map(([id, count]) => makeItem(id, count)),
+      sure: '分解',
+    };
   }
   protected goOn() {
     const thequerytype = QueryType.QT_Cube_Resolve;
-    this.send2svr('2.7', { thequerytype, repparm1: [...this.cubes] });
+    this.send2svr('2.7', { thequerytype, repparm1: [...this.m_Data!.cubes] });
   }
 }

@@ -107,6 +107,6 @@ test('a raised cube gives back what was put into it', async () => {
   await until(() => bag.get(oid)?.info.lev === 5);
   LayCubeTips.getMe().OpenLay(CubeWindow.inBag, bag.get(oid)!);
   await tap('btnReset');
-  await tap('mofangchongzhi/btnOper');
+  await tap('refundWindow/btnOper');
   await until(() => bag.get(oid)?.info.lev !== 5);
 });

@@ -56,11 +56,11 @@ test('a hero lights his lanterns, learns a skill, stands up to the thunder, and 
   await until(() => hero().FlySkill.dwBaseId === 59002);
 
   await tap('boxChlg/btnChlg');
-  await tap('feishengtiaozhan/btnFormat');
+  await tap('fightWindow/btnFormat');
   await tap('btnAuto');
   expect(said()).toContain('最多只能上阵两名伙伴');
   await tap('yingxiongbuzhen/btnSave');
-  await tap('feishengtiaozhan/btnChlg');
+  await tap('fightWindow/btnChlg');
   await until(() => page.field.combating, 500);
   page.field.CheckPlayEnd();
   await tap('jiesuan3/btnDone');

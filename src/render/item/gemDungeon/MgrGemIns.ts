@@ -77,9 +77,8 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     if (this.reached !== reached) this.chapter = this.reached;
     this.ChkRD();
     if (this.isOpen) this.draw();
-    for (const panel of [StarRwdPanel.getMe(), LayGemDayReward.getMe()]) {
-      if (panel.isOpen) panel.draw();
-    }
+    StarRwdPanel.getMe().redraw();
+    if (LayGemDayReward.getMe().isOpen) LayGemDayReward.getMe().draw();
   }
 
   // ---- questions -----------------------------------------------------------------------------------

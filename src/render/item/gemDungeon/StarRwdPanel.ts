@@ -1,36 +1,20 @@
 /** What the stars of the gem dungeon bring, step by step. */
 
-import { cascade, handler } from '#engine';
+import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { LT } from '#utils/StrUtils';
-import { type Views, view } from '#views';
-import { MgrCmn } from '../../MgrCmn';
 import type { Gift } from '../../runtime/runtime/GiftRow';
-import { BindLSTip } from '../../scrollHints';
+import { GiftWindow } from '../../windows/GiftWindow';
 
+const TITLE = '星星奖励';
 const STARS = 230028;
 const CLAIM_STARS = 2;
 
-export class StarRwdPanel extends MgrCmn<Views['gemStars']> {
-  override leavesOthers = true;
-
-  constructor() {
-    super(view('gemStars'));
-  }
-
-  override InitLay() {
-    const { listRwd, imgArrow } = this.uiView!;
-    BindLSTip(listRwd, imgArrow);
-  }
-  override BeforeTurnOn() {
-    this.draw();
-    cascade(this.uiView!.listRwd, { time: 300, gap: 100 });
-  }
-
-  draw() {
+export class StarRwdPanel extends GiftWindow {
+  protected shown() {
     const { s_GemIns: dungeon } = GlobalRef;
-    this.uiView!.listRwd.array = dungeon.steps.map((step): Gift => {
+    const gifts = dungeon.steps.map((step): Gift => {
       const state = dungeon.stateOfStep(step);
       return {
         title: LT(STARS, [step.index]),
@@ -39,5 +23,6 @@ export class StarRwdPanel extends MgrCmn<Views['gemStars']> {
         act: handler(dungeon, dungeon.claim, [CLAIM_STARS, step.index]),
       };
     });
+    return { title: TITLE, gifts };
   }
 }

@@ -1,0 +1,23 @@
+/** Fights that were. */
+
+import { MoreBelow, Nothing, ReportRow, Window } from '#pieces';
+
+export default (
+  <view width={690} height={800} centerX={0} centerY={0}>
+    <Window width={690} titleVar="labTitle" cross />
+    <list
+      var="listReport"
+      x={24}
+      top={84}
+      width={642}
+      bottom={36}
+      repeatX={1}
+      spaceY={12}
+      vScrollBarSkin=""
+    >
+      <ReportRow width={642} />
+    </list>
+    <Nothing of="listReport" text="还没有战报，先去打一场" kind="past" y={220} />
+    <MoreBelow bottom={10} />
+  </view>
+);

@@ -1,0 +1,61 @@
+/**
+ * The row of a fight that was: both heads with their seals, the points, and a button that plays it again.
+ *
+ *   view.listReport.array = [{ own, foe, name: '不败小石', note: '10分钟前', winner: 'own', points: 18, play: handler(..) }];
+ */
+
+import { Box, type Handler } from '#engine';
+import type { Seen } from './PlayerHead';
+
+export interface FightReport {
+  own: Seen;
+  foe: Seen;
+  /** Whom it was against; of two others, both. */
+  name: string;
+  /** When it was, or in which round. */
+  note?: string;
+  /** Nobody as long as it is undecided. */
+  winner?: 'own' | 'foe' | undefined;
+  /** What it has brought or cost; a text stands as it is. */
+  points?: number | string;
+  /** Without it there is nothing to play. */
+  play?: Handler | undefined;
+}
+
+export const WON = 'ui/baseImg/img_sheng.png';
+export const LOST = 'ui/baseImg/img_bai.png';
+const GREEN = '#1c6b40';
+const RED = '#b01c28';
+
+export class ReportRow extends Box {
+  created() {
+    this.getChildByName('play')?.on('click', this, this.play);
+  }
+
+  protected override showData(fight: FightReport | null) {
+    if (!fight) return;
+    const { own, foe, name, note = '', winner, points = '', play } = fight;
+    const isLoss = typeof points === 'number' && points < 0;
+    this.fillChildren({
+      ground: `ui/baseImg/row${winner === 'foe' ? '_pale' : ''}.png`,
+      own: { dataSource: own },
+      foe: { dataSource: foe },
+      ownSeal: { visible: !!winner, skin: winner === 'own' ? WON : LOST },
+      foeSeal: { visible: !!winner, skin: winner === 'foe' ? WON : LOST },
+      name: { text: name, y: note ? 22 : 38 },
+      note,
+      points: { text: signed(points), color: isLoss ? RED : GREEN },
+      play: { visible: !!play },
+    });
+  }
+
+  private play() {
+    (this.dataSource as FightReport | null)?.play?.run();
+  }
+}
+
+/** "+18", "-9"; nothing for 0. */
+export function signed(points: number | string): string {
+  if (typeof points === 'string') return points;
+  return points > 0 ? `+${points}` : points ? `${points}` : '';
+}

@@ -1,0 +1,72 @@
+/** One side of a fight: who it is, how it went for him, and his line-up. A briefing's player can be shown as he is. */
+
+import { Box } from '#engine';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbFightBriefingObj } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { LOST, WON } from './ReportRow';
+
+interface Placed {
+  tpl: { id: number };
+  lev?: number;
+  fightpos?: number;
+}
+
+export interface SideOfFight {
+  name: string;
+  level?: number;
+  /** His might; `fightscore` holds over it. */
+  cp?: number | string;
+  fightscore?: number;
+  /** 0 left, 1 right; `winside` 2 is undecided. */
+  side?: number;
+  winside?: number;
+  /** His place, which shows with `arena`. */
+  racerank?: number;
+  arena?: boolean;
+  zhenxingindex?: number;
+  /** His heroes, by their places or else in their order; `fightobjs` holds over them. */
+  card?: readonly Placed[];
+  cardlev?: readonly number[];
+  fightobjs?: readonly Partial<pbFightBriefingObj>[];
+}
+
+const POWER = 101091;
+const UNLISTED = 100430;
+const RANK = 100588;
+const UNDECIDED = 2;
+const FIRST_SHAPE = 1;
+const PLACES = 9;
+
+export class VideoPlayerBox extends Box {
+  protected override showData(side: SideOfFight | null) {
+    if (!side) return;
+    const { name, level, cp = '', fightscore, winside = UNDECIDED, racerank, arena } = side;
+    this.fillChildren({
+      name: playerName(name),
+      level: level ? StrUtils.ToLev(level) : '',
+      state: { visible: winside !== UNDECIDED, skin: winside === (side.side ?? 0) ? WON : LOST },
+      cp: fightscore ? LT(POWER) + StrUtils.ShowCoinStr(fightscore) : cp,
+      rank: { visible: !!arena, text: racerank ? LT(RANK) + racerank : LT(UNLISTED) },
+      zhenxing: GetLB('zhenxing_cp').find(side.zhenxingindex || FIRST_SHAPE)?.name ?? '',
+      ListBox: { dataSource: heroesOf(side) },
+    });
+  }
+}
+
+function heroesOf({ card = [], cardlev = [], fightobjs }: SideOfFight): (EntityCard | null)[] {
+  const seats = Array<EntityCard | null>(PLACES).fill(null);
+  const seat = (place: number, id = 0, level?: number) => {
+    if (id && place >= 0 && place < PLACES) seats[place] = CardUtils.genCard(id, level);
+  };
+  if (fightobjs?.length) {
+    for (const { fightpos = 0, cardid, cardlev: level } of fightobjs) seat(fightpos, cardid, level);
+  } else
+    card.forEach(({ tpl, lev, fightpos = -1 }, at) => {
+      seat(fightpos < 0 ? at : fightpos, tpl.id, cardlev[at] ?? lev);
+    });
+  return seats;
+}

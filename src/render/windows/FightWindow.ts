@@ -1,0 +1,142 @@
+/**
+ * Shared window: before a fight. Both line-ups, what victory brings, 布阵 and 挑战.
+ *
+ *   export class LayTrainTower extends FightWindow<Floor> {
+ *     protected shown() {
+ *       const { floor, insid, reward } = this.m_Data!;
+ *       return { title: `第${floor}层`, insid, rewards: ItemTool.Parse2Itm(reward), lineUp: CardFormatDefine... };
+ *     }
+ *     protected fight() {
+ *       this.send2svr('16.24', { querytype: 1, parm1: this.m_Data!.floor });
+ *     }
+ *   }
+ *
+ * The answer that refuses a fight calls `this.patience.answered()`.
+ */
+
+import { handler } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { lineUps } from '#logic/entity/LineUps';
+import { GetLB } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { Patience } from '../Patience';
+import { StageMgr } from '../StageMgr';
+import { SharedWindow } from './SharedWindow';
+
+/** Heroes by the places where they stand. */
+export type Team = Readonly<Record<number, EntityCard>>;
+
+interface Side {
+  name: string;
+  power: number;
+  team: Team;
+}
+
+export interface ComingFight {
+  title: string;
+  /** The fight in `fightfuben_cp`; `shuaguai_cp` says who waits there. */
+  insid: number;
+  rewards: readonly EntityItem[];
+  /** The kind of line-up that fights, of `CardFormatDefine`. */
+  lineUp?: number;
+  /** Who fights, where that isn't simply the line-up. */
+  own?: Team;
+  /** Whom one meets, where it isn't who waits there. */
+  foe?: Side;
+  /** What stands over the rewards; without it 奖励. */
+  rewardsTitle?: string;
+}
+
+const POWER = 100303;
+const REWARDS = '奖励';
+const PLACES = 9;
+const MAIN = CardFormatDefine.CardFormatDefine_Normal;
+
+export abstract class FightWindow<Data = unknown> extends SharedWindow<
+  Views['fightWindow'],
+  ComingFight,
+  Data
+> {
+  /** Keeps a second tap from fighting twice. */
+  protected readonly patience = new Patience();
+  private readonly lineUpListener = { takes: () => ({ '7.1': () => this.redraw() }) };
+
+  constructor() {
+    super(view('fightWindow'));
+  }
+
+  /** Asks the server for the fight. */
+  protected abstract fight(): void;
+
+  protected override listeners() {
+    return [this.lineUpListener];
+  }
+  override InitLay() {
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });
+    StageMgr.GetMe().UnMutex(GlobalRef.s_FormationMgr, this);
+  }
+  override Closed() {
+    this.patience.answered();
+  }
+
+  protected fill(fight: ComingFight) {
+    const { title, insid, rewards, own = teamOf(fight.lineUp), rewardsTitle = REWARDS } = fight;
+    const lay = this.uiView!;
+    lay.labTitle.text = title;
+    const power = Object.values(own).reduce((sum, { CP2 }) => sum + CP2, 0);
+    this.drawSide(1, { name: playerName(LoginDefine.s_LoginRoleStr), power, team: own });
+    this.drawSide(2, fight.foe ?? foesOf(insid));
+    lay.labRewards.text = rewardsTitle;
+    lay.listRwds.array = [...rewards];
+  }
+  private drawSide(side: 1 | 2, { name, power, team }: Side) {
+    const lay = this.uiView!;
+    lay[`labName${side}`].text = name;
+    lay[`labCP${side}`].text = LT(POWER) + StrUtils.ShowCoinStr(power);
+    const seats = Array.from({ length: PLACES }, (_, place) => team[place] ?? null);
+    (side === 1 ? lay.boxLeft : lay.boxRight).dataSource = seats;
+  }
+
+  protected override taps(): Taps<'fightWindow'> {
+    return {
+      btnFormat: this.arrange,
+      btnChlg: () => {
+        if (this.patience.ask()) this.fight();
+      },
+    };
+  }
+  /** Opens the editor of the line-up over the window. */
+  protected arrange() {
+    const editor = GlobalRef.s_FormationMgr;
+    editor.Open(this.shown().lineUp ?? MAIN, handler(editor, editor.TurnOff));
+  }
+}
+
+/** The player's heroes in a kind of line-up; as long as that was never saved, those of the main one. */
+export function teamOf(kind = MAIN): Team {
+  const saved = Object.values(lineUps.of(kind).heroes);
+  const heroes = saved.length ? saved : Object.values(lineUps.of(MAIN).heroes);
+  const placed = heroes.flatMap(({ cardonlyid, postype }) => {
+    const hero = CardUtils.getCard(cardonlyid);
+    return hero ? [[postype, hero] as const] : [];
+  });
+  return Object.fromEntries(placed);
+}
+
+/** Who waits in a fight. */
+export function foesOf(insid: number): Side {
+  const places = IntPair.parseToArray(GetLB('shuaguai_cp').getDetail(insid)?.monInfo ?? '');
+  return {
+    name: GetLB('fightfuben_cp').getDetail(insid)?.name ?? '',
+    power: places.reduce((sum, { first }) => sum + GetLB('guaiwu_cp').getDetail(first)!.cp, 0),
+    team: Object.fromEntries(places.map(({ first, second }) => [second, CardUtils.genCard(first)])),
+  };
+}

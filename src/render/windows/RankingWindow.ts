@@ -1,0 +1,66 @@
+/** Shared window: a ranking, and what its places bring. Without prizes it is the ranking alone. */
+
+import { handler } from '#engine';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { type Views, view } from '#views';
+import type { PrizeBand } from '../activity/receRank/XianShiRwdCell';
+import type { Ranked } from '../runtime/runtime/RankRow';
+import { BindLSTip } from '../scrollHints';
+import { SharedWindow } from './SharedWindow';
+
+export interface Ranking {
+  title: string;
+  /** From the first place on. */
+  rows: readonly Ranked[];
+  /** The player's own, which always shows. */
+  own: Ranked;
+  prizes?: readonly PrizeBand[];
+  /** When the prizes come: "每天21:00发放". */
+  when?: string;
+}
+
+const UNLISTED = '未上榜';
+
+export abstract class RankingWindow<Data = unknown> extends SharedWindow<
+  Views['rankingWindow'],
+  Ranking,
+  Data
+> {
+  constructor() {
+    super(view('rankingWindow'));
+  }
+
+  override InitLay() {
+    const { tabPage, listRank, listPrize, imgNextRank, imgNextPrize } = this.uiView!;
+    tabPage.selectHandler = handler(this, this.choose);
+    BindLSTip(listRank, imgNextRank);
+    BindLSTip(listPrize, imgNextPrize);
+  }
+  /** It opens with the ranking. */
+  override BeforeTurnOn() {
+    super.BeforeTurnOn();
+    this.uiView!.tabPage.selectedIndex = 0;
+    this.choose(0);
+  }
+  private choose(page: number) {
+    this.uiView!.boxRank.visible = page === 0;
+    this.uiView!.boxPrizes.visible = page === 1;
+  }
+
+  protected fill({ title, rows, own, prizes = [], when = '' }: Ranking) {
+    const lay = this.uiView!;
+    lay.labTitle.text = title;
+    lay.boxPages.visible = prizes.length > 0;
+    lay.listRank.array = [...rows];
+    lay.rowOwn.dataSource = own;
+    lay.listPrize.array = [...prizes];
+    lay.labTime.text = when;
+    lay.labPlace.text = own.rank ? String(own.rank) : UNLISTED;
+    lay.listWon.array = ItemTool.Parse2Itm(prizeOf(own.rank, prizes)?.rwds ?? '');
+  }
+}
+
+/** What a place brings; nothing for who isn't listed. */
+export function prizeOf(rank: number, prizes: readonly PrizeBand[]): PrizeBand | undefined {
+  return prizes.find(({ param1: first, param2: last }) => rank >= first && rank <= last);
+}

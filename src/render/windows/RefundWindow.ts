@@ -1,0 +1,85 @@
+/**
+ * Shared window: what comes back of something that begins anew or is given up, what that costs, and a pause to think
+ * before it can be agreed to.
+ */
+
+import { mainTimer } from '#engine';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { type Taps, type Views, view } from '#views';
+import { BindLSTip } from '../scrollHints';
+import { showInMiddle } from '../tips/rewardRow';
+import { SharedWindow } from './SharedWindow';
+
+export interface Refund {
+  title: string;
+  /** What will happen. */
+  text: string;
+  items: readonly EntityItem[];
+  /** What the button says. */
+  sure: string;
+  /** A resource or item, and how much of it. */
+  price?: readonly [id: number, count: number];
+  /** So many seconds the button waits. */
+  pause?: number;
+}
+
+/** Without a price the window is as much lower. */
+const HIGH = 480;
+const COST = 50;
+
+export abstract class RefundWindow<Data = unknown> extends SharedWindow<
+  Views['refundWindow'],
+  Refund,
+  Data
+> {
+  /** Seconds until it can be agreed to. */
+  private left = 0;
+
+  constructor() {
+    super(view('refundWindow'));
+  }
+
+  /** The player agrees, and the window has closed. */
+  protected abstract goOn(): void;
+
+  override InitLay() {
+    const { listItems, imgNext, imgPrev } = this.uiView!;
+    BindLSTip(listItems, imgNext, imgPrev);
+  }
+  override Opened() {
+    const { pause = 0 } = this.shown();
+    this.left = pause;
+    if (pause) mainTimer.loop(1000, this, this.countDown);
+    super.Opened();
+  }
+  override Closed() {
+    mainTimer.clear(this, this.countDown);
+  }
+
+  protected fill({ title, text, items, price, sure }: Refund) {
+    const lay = this.uiView!;
+    lay.height = price ? HIGH : HIGH - COST;
+    lay.labTitle.text = title;
+    lay.labText.text = text;
+    showInMiddle(lay.listItems, items);
+    lay.boxCost.visible = !!price;
+    if (price) lay.boxCost.showPrice(...price);
+    lay.btnOper.label = this.left ? `${sure} ${this.left}` : sure;
+    lay.btnOper.disabled = this.left > 0;
+  }
+  private countDown() {
+    this.left--;
+    if (!this.left) mainTimer.clear(this, this.countDown);
+    this.redraw();
+  }
+
+  protected override taps(): Taps<'refundWindow'> {
+    return {
+      btnCancel: this.TurnOff,
+      btnOper: () => {
+        this.TurnOff();
+        this.goOn();
+      },
+    };
+  }
+}
