@@ -6,7 +6,7 @@
 import { Resource } from '#enmu/item';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { GetLB } from '#logic/tables/CmnTable';
-import { isResource } from '#logic/tables/isResource';
+import { isResource, resourceOf } from '#logic/tables/isResource';
 import { type Goods, type Pair, pairsOf, summed } from '#utils/pairs';
 import { role } from './core/accounts';
 import { Deed, did } from './deeds';
@@ -120,12 +120,6 @@ function checked(goods: Goods): Pair[] {
 /** Resources are shown as the items that stand for them. */
 function itemOf(id: number): number {
   return (isResource(id) && resourceOf(id)?.item) || id;
-}
-
-/** The row of a resource, or of the one that an item stands for. */
-function resourceOf(id: number) {
-  const field = isResource(id) ? { id } : { item: id };
-  return GetLB('ziyuanmeiju_cp').where(field)[0];
 }
 
 /** The amount in which a resource, or the item that stands for one, is counted; nothing for all other items. */

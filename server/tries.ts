@@ -12,30 +12,20 @@
  */
 
 import { Resource } from '#enmu/item';
+import {
+  comeBack,
+  priceOfTries,
+  type Tried,
+  type TryRule,
+  triesForSale,
+  triesLeft,
+} from '#logic/entity/tries';
 import { type Player, refuse } from './feature';
 import { take } from './goods';
 
-/** What a feature keeps: plain data. */
-export interface Tried {
-  used: number;
-  /** Bought since the last midnight. */
-  bought: number;
-  /** Since when the next one is on its way back, in seconds since 1970. */
-  since: number;
-}
+export type { Tried };
+/** What a feature keeps at first. */
 export const untried: Tried = { used: 0, bought: 0, since: 0 };
-
-interface Rule {
-  free: number;
-  /** What those cost that are bought on one day, one after the other; the last price holds for all further ones. */
-  prices?: readonly number[];
-  /** What they are paid with, if not ingots. */
-  coin?: number;
-  /** How many may be bought a day, if not as many as there are prices. */
-  most?: number;
-  /** After so many seconds one that was used comes back; without it all do at midnight. */
-  back?: number;
-}
 
 /** Why nothing is bought. */
 interface Refusals {
@@ -43,38 +33,26 @@ interface Refusals {
   poor: number;
 }
 
-export function triesOf(player: Player, tried: Tried, rule: Rule): Tries {
+/** Gives back what is due by now, too: a mode whose player watches the clock asks for them in `tick`. */
+export function triesOf(player: Player, tried: Tried, rule: TryRule): Tries {
   // What was kept before a feature had tries lacks them.
-  Object.assign(tried, { ...untried, ...tried });
-  const tries = new Tries(player, tried, rule);
-  tries.comeBack();
-  return tries;
+  Object.assign(tried, comeBack({ ...untried, ...tried }, rule, player.world.now));
+  return new Tries(player, tried, rule);
 }
 
 class Tries {
   constructor(
     private readonly player: Player,
     private readonly tried: Tried,
-    private readonly rule: Rule,
+    private readonly rule: TryRule,
   ) {}
 
   get left(): number {
-    const { used, bought } = this.tried;
-    return Math.max(0, this.rule.free + bought - used);
+    return triesLeft(this.tried, this.rule);
   }
-
   /** How many can still be bought today. */
   get forSale(): number {
-    const { prices = [], most = prices.length } = this.rule;
-    return Math.max(0, most - this.tried.bought);
-  }
-
-  /** What so many more cost. */
-  priceOf(count: number): number {
-    const { prices = [] } = this.rule;
-    const { bought } = this.tried;
-    const each = Array.from({ length: count }, (_, i) => prices[bought + i] ?? prices.at(-1) ?? 0);
-    return each.reduce((sum, price) => sum + price, 0);
+    return triesForSale(this.tried, this.rule);
   }
 
   /** Refuses the request with this code when fewer are left. */
@@ -94,7 +72,7 @@ class Tries {
   buy({ none, poor }: Refusals, count = 1) {
     if (!isCount(count) || count > this.forSale) refuse(none);
     const { coin = Resource.INGOTS } = this.rule;
-    take(this.player, [[coin, this.priceOf(count)]], poor);
+    take(this.player, [[coin, priceOfTries(this.tried, this.rule, count)]], poor);
     this.tried.bought += count;
   }
 
@@ -111,21 +89,6 @@ class Tries {
     const { used, bought } = this.tried;
     this.tried.used = this.rule.back ? used - bought : 0;
     this.tried.bought = 0;
-  }
-
-  /**
-   * Gives back what is due by now. Whoever asks for tries has had that done; a mode whose player watches the clock does
-   * it in `tick`, for all who are online.
-   */
-  comeBack() {
-    const { back } = this.rule;
-    const { used, bought, since } = this.tried;
-    const missing = used - bought;
-    if (!back || missing <= 0) return;
-    const due = Math.min(missing, Math.floor((this.player.world.now - since) / back));
-    if (due <= 0) return;
-    this.tried.used -= due;
-    this.tried.since += due * back;
   }
 }
 

@@ -5,6 +5,7 @@ import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { ItemTool } from '#logic/entity/ItemTool';
 import type { Gift } from '#render/runtime/runtime/GiftRow';
 import type { Ware } from '#render/runtime/runtime/WareCell';
+import { serverNow } from '#utils/player';
 import { view } from '#views';
 
 const items = () => ItemTool.Parse2Itm('207012_10|300501_1|421016_50');
@@ -34,6 +35,11 @@ export class Pieces extends view('demo/pieces') {
     this.boxCost.Icon!.coinType = 1;
     this.boxCost.setCost(214000, 11000);
     this.tabEdge.selectedIndex = this.tabSwitch.selectedIndex = 0;
+    const bought = handler(null, () => {});
+    this.boxTries.setTries({ used: 1, bought: 0 }, { free: 3, prices: [20, 30] }, bought);
+    const since = serverNow() / 1000 - 60;
+    const back = { free: 5, prices: [50], back: 7200 };
+    this.boxTriesBack.setTries({ used: 2, bought: 0, since }, back, bought);
     this.showRows();
     this.sliderNum.changeHandler = handler(this, this.count);
     this.imgSum.coinType = 2;

@@ -2,7 +2,7 @@
 
 export type Pair = [id: number, count: number];
 
-/** "1001_5|2003_1" as tables write it, what their fields make of it, a message's list, or pairs. */
+/** "1001_5|2003_1" or "1001:5" as tables write it, what their fields make of it, a message's list, or pairs. */
 export type Goods =
   | string
   | readonly (
@@ -15,8 +15,8 @@ export type Goods =
 
 export function pairsOf(goods: Goods): Pair[] {
   if (typeof goods === 'string') {
-    const pieces = goods.split('|').filter((piece) => piece.includes('_'));
-    return pieces.map((piece) => piece.split('_').map(Number) as Pair);
+    const pieces = goods.split('|').map((piece) => piece.split(/[_:]/));
+    return pieces.filter(({ length }) => length > 1).map((piece) => piece.map(Number) as Pair);
   }
   return goods.map((one) => {
     if ('dwBaseId' in one) return [one.dwBaseId, one.dwCount];

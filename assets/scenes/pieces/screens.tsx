@@ -12,7 +12,8 @@ import { GoldButton, JadeButton } from './buttons';
 import { CostLine } from './costs';
 import { fullScreen } from './dialogs';
 import { Dot } from './entries';
-import { BrushText, PaleText } from './texts';
+import { BrushText } from './texts';
+import { Tries } from './tries';
 
 /** Height of the player's strip. */
 export const STRIP = 98;
@@ -170,8 +171,8 @@ interface FootProps {
   jade?: Act | Act[];
   /** Fields of the view for what it costs, one or two: `view.boxCost1.setCost(have, price)`. */
   costs?: string[];
-  /** Fields of the view for how often it can still be done, and for the button that brings more. */
-  tries?: { var: string; more?: string };
+  /** Field of the view for how often it can still be done: `Tries`. */
+  tries?: string;
   /** As high as with costs, where other pages of the frame have them. */
   tall?: boolean;
 }
@@ -205,7 +206,7 @@ export function Foot({ gold, jade = [], costs = [], tries, tall }: FootProps) {
           anchorX={0.5}
         />
       ))}
-      {!!tries && <Tries {...tries} y={1111 - top} />}
+      {!!tries && <Tries var={tries} x={28} y={1111 - top} />}
       {others.map((act, at) => (
         <WithDot
           button={JadeButton}
@@ -236,15 +237,4 @@ const WithDot = ({
   <Kind width={width} {...props}>
     {!!dot && <Dot var={dot} x={width - 20} y={-6} />}
   </Kind>
-);
-
-const Tries = ({ var: field, more, y }: { var: string; more?: string; y: number }) => (
-  <box x={28} y={y} width={190} height={78} mouseThrough>
-    <PaleText var={field} height={78} valign="middle" fontSize={24} />
-    {!!more && (
-      <scaleButton var={more} x={118} y={3} width={72} height={72}>
-        <image skin="ui/baseImg/btn_add.png" x={14} y={14} width={44} height={44} />
-      </scaleButton>
-    )}
-  </box>
 );

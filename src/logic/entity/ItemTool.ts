@@ -2,6 +2,7 @@
 
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { stBaseItemInfo } from '#netData';
+import { type Goods, pairsOf } from '#utils/pairs';
 import { serverNow } from '#utils/player';
 import { StrUtils } from '#utils/StrUtils';
 import { GetLB, type Row } from '../tables/CmnTable';
@@ -27,12 +28,12 @@ export class ItemTool {
     return makeItem(id, count);
   }
 
-  /** The items that a message lists; those that this client doesn't know yet are left out. */
+  /** The items that a message lists. */
   static querySrvItems(items: readonly stBaseItemInfo[]): Filled[] {
-    return makeEach(items, ({ itemid, itemcount }) => makeItem(itemid, itemcount));
+    return thingsOf(items);
   }
   static srv2Client(items: readonly stBaseItemInfo[]): Filled[] {
-    return ItemTool.querySrvItems(items);
+    return thingsOf(items);
   }
 
   /** Adds items to a list, in which each stands once. */
@@ -63,6 +64,15 @@ export class ItemTool {
   static available({ endtime = 0 }: { endtime?: number }): boolean {
     return !endtime || endtime * 1000 > serverNow();
   }
+}
+
+/**
+ * The things to be shown for costs and rewards, however they are written: a cell's text, what any field makes of it, a
+ * message's list, pairs. What this client doesn't know yet is left out.
+ */
+export function thingsOf(goods: Goods): Filled[] {
+  const all = pairsOf(goods).filter(([id]) => id);
+  return makeEach(all, ([id, count]) => makeItem(id, count));
 }
 
 /** An item, or what stands for a resource, with all that the tables say of it. Throws when there is no such item. */

@@ -94,7 +94,10 @@ export function itemPairs(title?: string): Field<ItemPair[]> {
   return made(title, (cell) => ItemPair.parseToArray(cell));
 }
 
-/** Items with their table data, as icon lists show them. */
+/**
+ * Costs and rewards: what new tables have for both. `give`, `take`, `ownsAll` and icon lists take them as they are; what
+ * older tables have for them becomes the same by `thingsOf`.
+ */
 export function items(title?: string): Field<Item[]> {
   return made(title, (cell) => ItemPair.toEntityItems(ItemPair.parseToArray(cell)));
 }

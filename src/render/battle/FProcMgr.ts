@@ -11,7 +11,12 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ItemTool } from '#logic/entity/ItemTool';
-import type { pbAssistReplace, pbQueryFightResultRet, pbSingleRound } from '#netData';
+import type {
+  pbAssistReplace,
+  pbQueryFightResultRet,
+  pbSingleRound,
+  stBaseItemInfo,
+} from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -62,6 +67,8 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   m_IsRep = false;
   /** From which list of the replay hall the record comes; 0 for a fight of one's own. */
   m_Video = 0;
+  /** What the fight has brought, if that came with its record: then nobody asks the server for it. */
+  m_Brought: readonly stBaseItemInfo[] | undefined;
 
   // What subclasses and other features set.
   /** Opens again when the fight is over. */
@@ -359,7 +366,12 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   }
 
   private claim() {
-    const { mapActType, combatType: fighttype } = this.m_InsLB!;
+    const { mapActType, combatType: fighttype, id: insid } = this.m_InsLB!;
+    if (this.m_Brought) {
+      const result = { thecode: 0, win: this.m_Info!.win, insid, res: [], expdetail: null };
+      GlobalRef.s_HandleFight.tellResult({ ...result, items: [...this.m_Brought] }, this.m_InsLB!);
+      return;
+    }
     if (this.m_IsRep || this.m_Video || UNCLAIMED.includes(mapActType)) {
       this.CloseRelativeLay();
       return;

@@ -7,7 +7,12 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type { pbFightResult, pbQueryFightResult, pbQueryFightResultRet } from '#netData';
+import type {
+  pbFightResult,
+  pbQueryFightResult,
+  pbQueryFightResultRet,
+  stBaseItemInfo,
+} from '#netData';
 import { LHelp } from '#utils/LHelp';
 import { Logger } from '#utils/log/Logger';
 import { LT } from '#utils/StrUtils';
@@ -83,8 +88,21 @@ export class MgrFightRec extends MgrCmn {
 
   // ---- a fight ---------------------------------------------------------------------------------------
 
+  /**
+   * Plays a fight that came in a message of its mode, with what it has brought. Nobody asks the server for its result: it
+   * is shown at the end like all others.
+   */
+  PlayOwn(record: pbFightResult, items: readonly stBaseItemInfo[] = []) {
+    this.ParseFightMsg(record, false, 0, items);
+  }
+
   /** Plays a fight. A replay brings no reward; `opType` says from which list of the replay hall it comes. */
-  ParseFightMsg(record: pbFightResult, isReplay = false, opType = 0) {
+  ParseFightMsg(
+    record: pbFightResult,
+    isReplay = false,
+    opType = 0,
+    brought?: readonly stBaseItemInfo[],
+  ) {
     const fight = playable(record);
     if (!fight.rounds.length) {
       TipBox.STip(LT(101291));
@@ -93,12 +111,13 @@ export class MgrFightRec extends MgrCmn {
     const instance = GetLB('fightfuben_cp').getDetail(fight.insid);
     if (!instance) return;
     // The server lets nobody fight again before it has told the last result.
-    if (!isReplay) this.forgetClaim();
+    if (!isReplay && !brought) this.forgetClaim();
     const type = instance.mapActType;
     const field = this.getFieldByType(type);
     if (field) {
       field.CheckPlayEnd();
       field.SetFight(fight, instance, isReplay, type === ARENA, opType);
+      field.m_Brought = brought;
       this.begin(field, fight, type, isReplay);
       if (type === TOWER || type === ENDLESS) {
         RenderMgr._this.HandlerCmdLogic('UIE_MapChanged', instance);
@@ -163,8 +182,14 @@ export class MgrFightRec extends MgrCmn {
       if (!thecode) Logger.getMe().error(`FightRet cant find FuBen insid:${insid}`);
       return;
     }
-    if (!thecode) this.saveFightFailType(result, instance.mapActType);
-    for (const show of this.m_FRHandle.get(instance.mapActType) ?? []) show(result, instance);
+    this.tellResult(result, instance);
+  }
+
+  /** Tells all who show results of that kind of map. */
+  tellResult(result: pbQueryFightResultRet, instance: Instance) {
+    const { mapActType } = instance;
+    if (!result.thecode) this.saveFightFailType(result, mapActType);
+    for (const show of this.m_FRHandle.get(mapActType) ?? []) show(result, instance);
   }
 
   // ---- lost today ------------------------------------------------------------------------------------

@@ -220,6 +220,21 @@ describe('a result', () => {
     expect(claims()).toHaveLength(3);
   });
 
+  test('that came with the record is shown without a question', async () => {
+    const told = vi.fn();
+    fights.RegHandler(CAMPAIGN, null, told);
+    const before = claims().length;
+    fights.PlayOwn(short() as never, [{ itemid: 5, itemcount: 2 }]);
+    await opened();
+    field.CheckPlayEnd();
+    expect(claims()).toHaveLength(before);
+    const result = { thecode: 0, win: true, insid: 1, items: [{ itemid: 5, itemcount: 2 }] };
+    expect(told).toHaveBeenCalledExactlyOnceWith(
+      expect.objectContaining(result),
+      expect.anything(),
+    );
+  });
+
   test('that is a defeat is remembered for the day', () => {
     expect(fights.todayFailed(CAMPAIGN)).toBe(false);
     for (let times = 0; times < 2; times++) {

@@ -1,0 +1,27 @@
+/** How often something can still be done. */
+
+import type { Elements } from '#scene/elements';
+import { tagFor } from '#scene/tagFor';
+import { PaleText } from './texts';
+
+const TriesBox = tagFor('render.runtime.runtime.TriesBox', 'box');
+
+/**
+ * What is left, when the next one comes back, and the button that buys more: `view.boxTries.setTries(tried, rule, buy)`. It
+ * stands on ink, or with a dark `color` on paper.
+ */
+export const Tries = ({ color, ...props }: Elements['box'] & { color?: string }) => (
+  <TriesBox width={190} height={78} mouseThrough {...props}>
+    <PaleText
+      name="labLeft"
+      height={78}
+      valign="middle"
+      fontSize={24}
+      leading={4}
+      {...(color && { color, stroke: 0 })}
+    />
+    <scaleButton name="btnMore" x={118} y={3} width={72} height={72}>
+      <image skin="ui/baseImg/btn_add.png" x={14} y={14} width={44} height={44} />
+    </scaleButton>
+  </TriesBox>
+);

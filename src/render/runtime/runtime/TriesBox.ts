@@ -1,0 +1,74 @@
+/**
+ * How often something can still be done, with the button that buys one more after a question:
+ *
+ *   view.boxTries.setTries({ used, bought, since }, sweepsFor(vip), handler(this, this.buySweep));
+ */
+
+import { Box, type Button, type Handler, handler } from '#engine';
+import { Resource } from '#enmu/item';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { TimerCountType } from '#enmu/type';
+import {
+  comeBack,
+  nextTryAt,
+  priceOfTries,
+  type Tried,
+  type TryRule,
+  triesForSale,
+  triesLeft,
+} from '#logic/entity/tries';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { LayTipCost } from '../../msgBox/LayTipCost';
+
+const LEFT = 230050;
+const BUY = 230051;
+const SECOND = 1000;
+
+export class TriesBox extends Box {
+  private shown: { tried: Tried; rule: TryRule; buy?: Handler | undefined } | undefined;
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+
+  created() {
+    this.timer.ListenFun = handler(this, this.tick);
+    this.getChildByName<Button>('btnMore')!.on('click', this, this.ask);
+  }
+
+  /** Messages without `since` are of tries that come back at midnight. */
+  setTries(tried: Omit<Tried, 'since'> & { since?: number }, rule: TryRule, buy?: Handler) {
+    this.shown = { tried: { since: 0, ...tried }, rule, buy };
+    this.draw();
+  }
+
+  private draw() {
+    const { rule, buy } = this.shown!;
+    const now = serverNow();
+    const tried = comeBack(this.shown!.tried, rule, now / SECOND);
+    const next = nextTryAt(tried, rule) * SECOND;
+    this.shown!.tried = tried;
+    this.fillChildren({
+      labLeft: this.words,
+      btnMore: { visible: !!buy && triesForSale(tried, rule) > 0 },
+    });
+    if (next) this.timer.StartRun(next - now);
+    else this.timer.EndRun();
+  }
+  private get words(): string {
+    const { tried, rule } = this.shown!;
+    return LT(LEFT, [triesLeft(tried, rule)]);
+  }
+
+  /** One comes back while the player looks on. */
+  private tick(ms: number, text: string) {
+    if (this.destroyed) this.timer.EndRun();
+    else if (ms <= 0) this.draw();
+    else this.fillChildren({ labLeft: `${this.words}\n${text}` });
+  }
+
+  private ask() {
+    const { tried, rule, buy = null } = this.shown!;
+    const coin = ResTypeEm.GetResItemName(rule.coin ?? Resource.INGOTS);
+    LayTipCost.getMe().open({ desc: LT(BUY, [priceOfTries(tried, rule), coin]), fun: buy });
+  }
+}

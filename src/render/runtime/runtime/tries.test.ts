@@ -1,0 +1,38 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Box, handler, Label } from '#engine';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { cellOf } from '../../../../tests/cellOf';
+import { loadTable } from '../../../../tests/loadTable';
+import { TriesBox } from './TriesBox';
+
+loadTable('String_cp', '序号,内容', '230050,剩余&0&次');
+afterEach(() => vi.useRealTimers());
+
+function boxWith() {
+  const [labLeft, btnMore] = [new Label(), new Box()];
+  return { labLeft, btnMore, box: cellOf(TriesBox, { labLeft, btnMore }) };
+}
+
+test('shows what is left, and offers more only while there is some to buy', () => {
+  const { labLeft, btnMore, box } = boxWith();
+  const rule = { free: 3, prices: [20, 30] };
+  box.setTries({ used: 4, bought: 1 }, rule, handler(null, vi.fn()));
+  expect([labLeft.text, btnMore.visible]).toEqual(['剩余0次', true]);
+  box.setTries({ used: 4, bought: 2 }, rule, handler(null, vi.fn()));
+  expect([labLeft.text, btnMore.visible]).toEqual(['剩余1次', false]);
+});
+
+test('gives one back while the player looks on', () => {
+  vi.useFakeTimers({ now: 1_000_000_000, toFake: ['Date'] });
+  const { labLeft, box } = boxWith();
+  box.setTries({ used: 2, bought: 0, since: 999_990 }, { free: 5, back: 60 });
+  const later = (seconds: number) => {
+    vi.setSystemTime(Date.now() + seconds * 1000);
+    TimerOfSvr.Update();
+    return labLeft.text;
+  };
+  expect(later(0)).toBe('剩余3次\n00:00:50');
+  expect(later(51)).toBe('剩余4次');
+  expect(later(1)).toBe('剩余4次\n00:00:58');
+  expect(later(60)).toBe('剩余5次');
+});
