@@ -120,7 +120,7 @@ export class TimerOfSvr {
     return CommonColor.CC_Huang;
   }
 
-  // Days and weeks; but for `getDay`, days begin at midnight of the device's calendar.
+  // Weeks go by China's calendar, as the server's do; single days begin at midnight of the device's.
 
   /**
    * Time from now to a weekday of this week, 1 Monday to 7 Sunday, at an hour that may have a fraction;
@@ -129,12 +129,17 @@ export class TimerOfSvr {
   static CalLeftSecs(weekday = 7, hour = 0): number {
     const now = serverNow();
     const days = (weekday || 7) - TimerOfSvr.getWeekDay();
-    return TimerOfSvr.GetDayStartTime(now) + days * DAY + hour * HOUR - now;
+    return TimerOfSvr.ChinaDayStart(now) + days * DAY + hour * HOUR - now;
   }
 
   /** 1 Monday to 7 Sunday. */
   static getWeekDay(): number {
-    return new Date(serverNow()).getDay() || 7;
+    return TimerOfSvr.getDay(serverNow() / SECOND) || 7;
+  }
+
+  /** Midnight in China, before a moment. */
+  static ChinaDayStart(ms: number): number {
+    return Math.floor((ms + CHINA) / DAY) * DAY - CHINA;
   }
 
   /** The coming midnight, in seconds unless told otherwise. */

@@ -1,11 +1,12 @@
 /** The mine with all daily dungeons. Each says once that it is there: `registerSysMan(feature, manager, redDot)`. */
 
-import { handler } from '#engine';
+import { handler, type Node } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
@@ -21,6 +22,8 @@ interface Dungeon {
 export class ManagerTraining extends MgrCmn<Views['fuben']> {
   /** By the features that must be open. */
   private readonly dungeons = new Map<number, Dungeon>();
+  /** The marker of the mine in the city. */
+  private house: Node | undefined;
 
   constructor() {
     super(view('fuben'));
@@ -30,6 +33,12 @@ export class ManagerTraining extends MgrCmn<Views['fuben']> {
   registerSysMan(feature: number, manager: MgrCmn, redDot: number) {
     StageMgr.GetMe().UnMutex(manager, this);
     this.dungeons.set(feature, { manager, redDot });
+    if (this.house) RedDotBinder.DBind(this.house, redDot);
+  }
+  /** Lets the mine's marker in the city show as long as one of the dungeons has something to do. */
+  lightHouse(marker: Node) {
+    this.house = marker;
+    for (const { redDot } of this.dungeons.values()) RedDotBinder.DBind(marker, redDot);
   }
   getRedEm(feature: number): number {
     return this.dungeons.get(feature)?.redDot ?? 0;

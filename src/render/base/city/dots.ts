@@ -2,6 +2,7 @@
 
 import type { Label, Node } from '#engine';
 import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Views } from '#views';
 import { RedDotBinder } from '../RedDotBinder';
 
@@ -14,8 +15,6 @@ const dots: [marker: keyof City, id: number][] = [
   ['imgTipCombine', RedEm.RedEm_Hecheng6],
   ['imgTipPalace', RedEm.RedEm_R18],
   ['imgTipCrossServer', RedEm.CS_ENTER],
-  ['imgTipMythShop', RedEm.RedEm_Fuben6],
-  ['imgTipMythShop', RedEm.RedEm_BaoshiIns],
   ['imgTipGXMJ', RedEm.RedEm_GXMJ],
   ['imgtipQXZL', RedEm.RedEm_QXZL],
   ['BeliefTipZhu', RedEm.RedEm_XYZHU],
@@ -42,5 +41,6 @@ const dots: [marker: keyof City, id: number][] = [
 
 export function bindDots(view: City) {
   for (const [marker, id] of dots) RedDotBinder.DBind(view[marker] as Node, id);
+  GlobalRef.m_InsMgr.lightHouse(view.imgTipMythShop);
   RedDotBinder.DBind(view.imgTipMail, RedEm.RedEm_Youjian5, view.labMail as Label);
 }
