@@ -1,9 +1,13 @@
 import { expect, test } from 'vitest';
+import { TypeOfFight } from '#enmu/battle';
 import { nextTime } from './calendar';
 import type { World } from './feature';
+import { monstersOf } from './fight/teams';
+import { everybody } from './people';
+import { keptFight } from './player/keptFights';
 import { rounds, seasonOf } from './season';
 import { start } from './testClient';
-import { type Entrant, tournamentOf, winnerOf } from './tournament';
+import { duels, type Entrant, tournamentOf, winnerOf } from './tournament';
 
 const HOUR = 3600;
 const begun: string[] = [];
@@ -39,6 +43,30 @@ test('where it is quiet, only testers let a phase begin', async () => {
   season.goOn(world);
   season.goOn(world);
   expect(begun.splice(0)).toEqual(['bets 0']);
+});
+
+/** The people of this server, and two whom only a table knows. */
+const open = tournamentOf('open', {
+  stages: [{ rounds: 3 }, { best: 8, rounds: 3 }],
+  ...duels({
+    ...{ insid: 2301, lineUp: 1, keepAs: TypeOfFight.TF_GUANJUN },
+    botOf: (id) => ({ team: { ...monstersOf(1001), side: { playername: `${id}` } }, power: id }),
+  }),
+});
+
+test('people and bots fight it out, and each fight of a person can be watched', async () => {
+  const { world } = await start();
+  const people = everybody(world).map(({ id }) => id);
+  world.run(() => open.start(world, [...people, 1, 2]));
+  for (let round = 0; round < 6; round++) {
+    world.run(() => open.draw(world));
+    while (world.run(() => open.play(world, 9)));
+  }
+  const [best] = open.standing(world);
+  expect(people).toContain(best);
+  const last = open.all(world).at(-1)!;
+  expect(winnerOf(last)).toBe(best);
+  expect(keptFight(world, last.fights[0]!.kept!)).toMatchObject({ win: last.winner === 0 });
 });
 
 test('knows when it is what time in China', () => {

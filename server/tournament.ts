@@ -4,7 +4,7 @@
  *
  *   const championship = tournamentOf('championship', {
  *     stages: [{ rounds: 3 }, { best: 32, groups: 4, rounds: 3 }, { best: 4, rounds: 2 }],
- *     powerOf, fight,
+ *     ...duels({ insid: 13001, lineUp: 1, keepAs: TypeOfFight.TF_GUANJUN, botOf }),
  *   });
  *   championship.start(world, entrants); // when it opens
  *   championship.draw(world);            // when a round begins
@@ -12,8 +12,13 @@
  *   championship.end(world);             // when the round is over; by power where nobody has fought
  */
 
+import { randomInt } from 'node:crypto';
 import type { OnlyId } from '#logic/net/onlyId';
 import { ofWorld, type World } from './feature';
+import type { Team } from './fight/teams';
+import { fightNow, play } from './player/fights';
+import { powerIn } from './player/lineUps';
+import { teamOf } from './player/team';
 
 /** A player's id, which is a text, or the number of a bot in the mode's table. */
 export type Entrant = OnlyId;
@@ -188,6 +193,36 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
     all(world).filter(({ left, right }) => left === one || right === one);
 
   return { start, draw, play, end, all, standing, winsOf, matchesOf };
+}
+
+interface Duels {
+  insid: number;
+  /** With which line-up people fight. */
+  lineUp: number;
+  keepAs: number;
+  /** What the mode's table has of a bot. */
+  botOf?(id: number): { team: Team; power: number };
+}
+
+/** How entrants fight: people with a line-up, bots as their table lists them. */
+export function duels({ insid, lineUp, keepAs, botOf }: Duels): Pick<Rules, 'fight' | 'powerOf'> {
+  const personOf = (world: World, one: Entrant) => (isBot(one) ? undefined : world.player(one));
+  function teamFor(world: World, one: Entrant): Team {
+    const person = personOf(world, one);
+    return person ? teamOf(person, lineUp, true) : botOf!(Number(one)).team;
+  }
+  return {
+    fight(world, left, right) {
+      const [own, foes] = [teamFor(world, left), teamFor(world, right)];
+      const keeper = personOf(world, left) ?? personOf(world, right);
+      if (keeper) return fightNow(keeper, insid, { own, foes, keepAs });
+      return play({ insid, teams: [own, foes], seed: randomInt(2 ** 31), time: world.now });
+    },
+    powerOf(world, one) {
+      const person = personOf(world, one);
+      return person ? powerIn(person, lineUp) : botOf!(Number(one)).power;
+    },
+  };
 }
 
 export const winnerOf = ({ left, right, winner }: Match): Entrant | undefined =>

@@ -1,5 +1,10 @@
 import { expect, test } from 'vitest';
+import { TypeOfFight } from '#enmu/battle';
 import { enter, fetchFrom, start, type TestClient } from '../testClient';
+import { fightNow, play } from './fights';
+import { type Hero, heroes } from './heroes';
+import { fightsOf, keptFight } from './keptFights';
+import { teamWith } from './team';
 
 const WON = { level: 100, heroes: '100105' };
 
@@ -100,4 +105,39 @@ test('heroes hunt while the player is away, up to half a day', async () => {
   server.world.switches.ahead += 10 * 86400;
   ann.ask('7.14', { opttype: 0 });
   expect((await ann.hear('7.15')).totaltime).toBe(43200);
+});
+
+test('wounded and hired heroes fight as they are, and who has no life left stays at home', async () => {
+  const server = await start();
+  const ann = (await enter(server, 'Ann')).player;
+  const bob = (await enter(server, 'Bob')).player;
+  const [first, second] = heroes(ann).all as [Hero, Hero];
+  const own = teamWith(ann, [
+    { hero: first, place: 0, life: 0.3 },
+    { hero: second, place: 1, life: 0 },
+    { hero: heroes(bob).all[0]!, place: 4, owner: bob },
+  ]);
+  const { left, record } = server.world.run(() => fightNow(ann, 1001, { own }));
+  const [wounded, hired] = record.carobjs as { cardpos: number; nowhp: number; maxhp: number }[];
+  expect(wounded!.nowhp / wounded!.maxhp).toBeCloseTo(0.3, 2);
+  expect([hired!.cardpos, hired!.nowhp]).toEqual([4, hired!.maxhp]);
+  expect(left[0]).toHaveLength(2);
+});
+
+test('the newest twenty can be watched again, as they were', async () => {
+  const server = await start();
+  const ann = (await enter(server, 'Ann')).player;
+  const bob = (await enter(server, 'Bob')).player;
+  const duel = () =>
+    server.world.run(() => fightNow(ann, 2301, { rival: bob, keepAs: TypeOfFight.TF_FIGHT }));
+  const { kept, record } = duel();
+  server.world.run(() => heroes(bob).all.splice(1));
+  expect(play(keptFight(server.world, kept!)!).record).toEqual(record);
+  const second = duel().kept!;
+  for (let more = 0; more < 19; more++) duel();
+  expect(keptFight(server.world, kept!)).toBeUndefined();
+  expect(fightsOf(ann).at(-1)!.id).toBe(second);
+  expect([0, -5, 1e15, Number.NaN].map((id) => keptFight(server.world, id))).toEqual(
+    Array(4).fill(undefined),
+  );
 });

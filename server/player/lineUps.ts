@@ -93,6 +93,10 @@ function measure(player: Player) {
 /** How strong his first line-up has ever been. */
 export const bestPower = (player: Player) => powers(player).topscores[0] ?? 0;
 
+/** How strong one of his line-ups is now. */
+export const powerIn = (player: Player, kind: number): number =>
+  powers(player).scores[kind] || powers(player).scores[0] || 0;
+
 /** The kinds of line-ups in which a hero stands. */
 export const lineUpsWith = (player: Player, id: number) =>
   [...lineUps(player).all.keys()].filter((kind) => idsIn(lineUps(player).all[kind]!).includes(id));
@@ -133,7 +137,7 @@ export function shownLineUps(player: Player) {
   const placed = all.map((_, kind) => placedIn(player, kind));
   return {
     inAny: [...new Set(placed.flat().map(({ hero }) => hero))],
-    fightscore: all.map((_, kind) => powers(player).scores[kind] || powers(player).scores[0] || 0),
+    fightscore: all.map((_, kind) => powerIn(player, kind)),
     formationOnlyIds: placed.map((heroes, kind) => {
       const { shape, array } = all[kind]!.heroes.length ? all[kind]! : all[0]!;
       const onlyids = Array<number>(PLACES).fill(0);

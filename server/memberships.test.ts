@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { addedBy, heldUntil, isHeld } from '#logic/entity/privileges';
+import { loadTable } from '../tests/loadTable';
+import { guildOf, guilds, jobOf, join, leave, membersOf } from './guilds';
+import { hasPrivilege, hold, privilegesAdd } from './player/privileges';
+import { enter, start } from './testClient';
+
+test('who goes to another guild has left his own', async () => {
+  const server = await start();
+  const { player: ann } = await enter(server, 'Ann');
+  const { world } = server;
+  expect([guildOf(ann), jobOf(ann)]).toEqual([undefined, undefined]);
+  const [old, other] = [1, 2].map((id) => ({ id, name: '', level: 1, members: [] })) as [any, any];
+  guilds(world).all.push(old, other);
+  join(ann, old, 2);
+  join(ann, other);
+  expect([guildOf(ann), jobOf(ann), old.members]).toEqual([other, 0, []]);
+  expect(membersOf(world, other)).toEqual([ann]);
+  leave(ann);
+  expect([guildOf(ann), other.members]).toEqual([undefined, []]);
+});
+
+test('privileges add up while they hold, and client and server agree on when that is', async () => {
+  const server = await start();
+  loadTable('tequanshop_cp', '礼包id,激活特权', '1,0_2|5_1', '7,0_3');
+  const line = await enter(server, 'Ann');
+  const { player: ann, player } = line;
+  expect([hasPrivilege(ann, 1), privilegesAdd(ann, 0)]).toEqual([false, 0]);
+  server.world.run(() => {
+    hold(player, 1, 30);
+    hold(player, 7);
+  });
+  const { infos } = await line.hear('28.56');
+  const { now } = server.world;
+  const end = now + 30 * 86400;
+  expect([privilegesAdd(ann, 0), addedBy(infos, 0, now), addedBy(infos, 5, now)]).toEqual([
+    5, 5, 1,
+  ]);
+  expect([isHeld(infos, 1, end - 9), isHeld(infos, 1, end + 9), isHeld(infos, 7, end)]).toEqual([
+    true,
+    false,
+    true,
+  ]);
+  expect(heldUntil(infos, 0, end + 9)).toBe(-1);
+  server.world.switches.ahead += 31 * 86400;
+  expect([hasPrivilege(ann, 1), privilegesAdd(ann, 0)]).toEqual([false, 3]);
+});
