@@ -11,10 +11,13 @@ export function encodeBody(type: Type, body: object): Uint8Array {
 }
 
 const LONG = /64$/;
+/** A name that the type lacks is lost on the way: whoever builds the game has to hear of it, and its players needn't. */
+const isPublished = !!import.meta.env?.PROD;
 
 /** The library wants ids that are texts as objects of its own. */
 function exact(type: Type, body: object): Record<string, unknown> {
   const message: Record<string, unknown> = { ...body };
+  if (!isPublished) refuseStrays(type, message);
   for (const field of type.fieldsArray) {
     const value = message[field.name];
     if (value === undefined || value === null) continue;
@@ -26,6 +29,11 @@ function exact(type: Type, body: object): Record<string, unknown> {
     }
   }
   return message;
+}
+
+function refuseStrays(type: Type, message: Record<string, unknown>) {
+  const stray = Object.keys(message).find((name) => message[name] != null && !type.fields[name]);
+  if (stray) throw new Error(`${type.name} has no field "${stray}"`);
 }
 
 function each(value: unknown, change: (one: unknown) => unknown): unknown {

@@ -92,6 +92,13 @@ test('bytes that end too early are an error', () => {
   expect(() => decodeBody(type, bytes.subarray(0, bytes.length - 2))).toThrow(RangeError);
 });
 
+test('a name that the type lacks is an error, also deep in a list', () => {
+  const type = typeOf(schemas, 'stCretItems')!;
+  expect(() => encodeBody(type, { item: [] })).toThrow('stCretItems has no field "item"');
+  expect(() => encodeBody(type, { items: [{ dwBaseID: 1, count: 2 }] })).toThrow('"count"');
+  expect(encodeBody(type, { item: undefined })).toHaveLength(0);
+});
+
 test('the result of a request has names of its own', () => {
   const items = [{ itemid: 1, itemcount: 2 }];
   const ended = { maincmd: 3, subcmd: 56, thestr: 'x', parm1: 1, parm2: 2, parm6: 6 };
