@@ -1,7 +1,7 @@
 /** The views of the program: `view('tishi5')` is the class whose scene is `assets/scenes/tishi5.tsx`. */
 
 import type { InstanceOf } from '#classes';
-import { type Controls, scenes, type View, viewClass } from '#engine';
+import { type Controls, type List, scenes, type View, viewClass } from '#engine';
 import type { Classes } from '../build/types/classes';
 import { early } from '../build/types/early';
 import type { Cells, Views } from '../build/types/views';
@@ -18,6 +18,10 @@ export type With<Node, Parts> = {
 
 /** Values for the parts of a box, by their names. */
 export type Named<Parts extends string> = { readonly [Part in Parts]?: unknown };
+
+/** A row of a list whose cells have no class: with it a wrong name is an error even beside right ones. */
+export type ListRow<Name extends keyof Views, Field extends keyof Views[Name]> =
+  Views[Name][Field] extends List<infer Row, any> ? Row : never;
 
 /** What a box of the program's own shows: the data that its class says, or by itself values for its parts. */
 export type Shown<Show extends (data: any) => void, Parts = any> = 0 extends Parameters<Show>[0] & 1
