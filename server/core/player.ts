@@ -10,6 +10,9 @@ import { safely } from './safely';
 import type { Store } from './store';
 import type { World } from './world';
 
+/** Days by which a clock isn't set back as a rule. */
+const FAR = 2;
+
 export class Player {
   readonly records: Records<Player>;
   /** Nothing while he is away. */
@@ -55,10 +58,12 @@ export class Player {
     this.connection?.sort(firstMessages);
   }
 
-  /** False when the day has begun for him already. */
+  /** False when the day has begun for him already: also when the clock was put back, so that nothing daily comes twice. */
   startDay(): boolean {
     const { features, today } = this.world;
-    if (role(this).day === today) return false;
+    // It was far ahead, and he must not wait for that day.
+    if (role(this).day > today + FAR) role(this).day = today;
+    if (role(this).day >= today) return false;
     role(this).day = today;
     features.newDay(this);
     return true;

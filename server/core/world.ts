@@ -2,7 +2,7 @@
 
 import type { Root } from 'protobufjs';
 import { type OnlyId, onlyId } from '#logic/net/onlyId';
-import { DAY, HOUR } from '#utils/seconds';
+import { DAY, HOUR, MINUTE } from '#utils/seconds';
 import { ofWorld } from '../feature';
 import type { Connection } from './connection';
 import type { Features } from './features';
@@ -24,6 +24,8 @@ export class World {
   readonly touched = new Set<Records<any>>();
   readonly connections = new Set<Connection>();
   private readonly players = new Map<OnlyId, Player>();
+  /** The time when the clock last ticked. */
+  private ticked = 0;
 
   constructor(
     readonly schemas: Root,
@@ -39,6 +41,14 @@ export class World {
   get now(): number {
     return Math.floor(Date.now() / 1000) + this.switches.ahead;
   }
+  /**
+   * Whether something was done in the last so many seconds. What seems to come is from before the clock was put right, and
+   * must not keep anybody waiting until then.
+   */
+  isRecent(time: number, seconds: number): boolean {
+    return time <= this.now && time > this.now - seconds;
+  }
+
   /** The number of the day in China. */
   get today(): number {
     return Math.floor((this.now + 8 * HOUR) / DAY);
@@ -109,9 +119,15 @@ export class World {
     for (const tick of this.features.ticks) alone(() => tick(this));
     alone(() => {
       const { ahead } = this.switches;
-      if (clock(this).ahead === ahead) return;
+      const wentBack = this.now < this.ticked - MINUTE;
+      this.ticked = this.now;
+      if (clock(this).ahead === ahead && !wentBack) return;
       clock(this).ahead = ahead;
-      for (const player of this.online) player.tellEverything();
+      for (const player of this.online) {
+        // Features put right what lies in the future now as when he comes in.
+        if (wentBack) this.features.login(player);
+        player.tellEverything();
+      }
     });
   }
 }

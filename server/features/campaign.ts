@@ -175,7 +175,9 @@ const options: Record<
 
 export const feature: Feature = {
   login(player) {
-    campaign(player).since ||= player.world.now;
+    const { now } = player.world;
+    // The clock may have been ahead.
+    campaign(player).since = Math.min(campaign(player).since || now, now);
   },
   newDay(player) {
     campaign(player).free = campaign(player).paid = 0;

@@ -113,9 +113,8 @@ function check(player: Player, channel: number, message: string) {
   const { length } = RichTextUtils.unescape(message);
   if (length > rules.limit || message.length > rules.limit * ENTITY) refuse(TOO_LONG);
   const { last } = letters(player);
-  const { now } = player.world;
-  if (now - (last[channel] ?? 0) < rules.reqTime) refuse(TOO_FAST);
-  last[channel] = now;
+  if (player.world.isRecent(last[channel] ?? 0, rules.reqTime)) refuse(TOO_FAST);
+  last[channel] = player.world.now;
 }
 
 export const feature: Feature = {
@@ -136,7 +135,7 @@ export const feature: Feature = {
 
   lives(resident) {
     const { last } = talk(resident.world);
-    const isTime = resident.world.now - last >= SILENCE;
+    const isTime = !resident.world.isRecent(last, SILENCE);
     if (isTime) chat(resident);
     return isTime;
   },

@@ -292,7 +292,7 @@ function attempt(act: () => unknown): Refusal | undefined {
 function answerAll(world: World) {
   for (const resident of residentsOf(world).filter(isUp)) {
     const { asking, gifts } = circle(resident);
-    const waiting = Object.entries(asking).filter(([, since]) => world.now - since >= THINKING);
+    const waiting = Object.entries(asking).filter(([, since]) => !world.isRecent(since, THINKING));
     for (const player of peopleOf(
       world,
       waiting.map(([id]) => id),

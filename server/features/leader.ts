@@ -54,10 +54,11 @@ export const feature: Feature = {
 
     [QueryType.QT_SetMainCardFakeCamp]: resultAs('2.138', (player, { parm1 }) => {
       const camp = Number(parm1);
-      const { now } = player.world;
+      const { world } = player;
       if (!(camp >= CardCampType.FakeCamp1 && camp <= CardCampType.FakeCamp4)) refuse(NO_CAMP);
-      if (now < leader(player).campAt + GlobalID.getVal(GameValue.campPause)) refuse(TOO_SOON);
-      leader(player).campAt = now;
+      const pause = GlobalID.getVal(GameValue.campPause);
+      if (world.isRecent(leader(player).campAt, pause)) refuse(TOO_SOON);
+      leader(player).campAt = world.now;
       ownLeader(player).gmgradelev = camp;
       return DONE;
     }),

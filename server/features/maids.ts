@@ -163,8 +163,7 @@ export const feature: Feature = {
 
   /** Those whom nobody plays bring a present a day. */
   lives(resident) {
-    const { now } = resident.world;
-    if (companion(resident).lastdonatetime > now - DAY) return false;
+    if (resident.world.isRecent(companion(resident).lastdonatetime, DAY)) return false;
     thank(resident, oneOf(gifts().slice(1)).cont);
     return true;
   },

@@ -25,7 +25,7 @@ export const feature: Feature = {
   /** He has called a great hero. */
   lives(resident) {
     const state = news(resident.world);
-    if (resident.world.now - state.last < PAUSE) return false;
+    if (resident.world.isRecent(state.last, PAUSE)) return false;
     state.last = resident.world.now;
     const list = GetLB('cards_cp').where({ star: 5 });
     const great = list.filter(({ camp, zizhi }) => camp && zizhi >= SUPERB);

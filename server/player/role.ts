@@ -80,7 +80,10 @@ export const feature: Feature = {
   newTester: (player) => give(player, GIFTS),
 
   login(player) {
-    server(player.world).opened ||= player.world.now;
+    const { now } = player.world;
+    // The clock may have been ahead.
+    server(player.world).opened = Math.min(server(player.world).opened || now, now);
+    role(player).born = Math.min(role(player).born, now);
     // The table of levels may have changed.
     gainExperience(player, 0);
   },

@@ -2,6 +2,7 @@
  * Puts tests that play the game on a bad line. Whatever a tap asks of the server is refused at first, then left unanswered,
  * and when it is done at last, the line is lost. The player taps again each time, as people do; then the test goes on, and
  * what it expects tells whether anything was paid twice.
+ * The line may also be lost in the place of the answer.
  */
 
 import { vi } from 'vitest';
@@ -11,7 +12,7 @@ import { StageMgr } from '#render/StageMgr';
 import { Features, nameOf } from '../../server/core/features';
 import type { Player } from '../../server/feature';
 import { findNode, reach } from '../shot/nodes';
-import { note, readNotes } from './notes';
+import { note, readNotes, UNHEARD } from './notes';
 
 /** A refusal is read for a moment; who hears nothing taps again after a while; what is done is just heard. In ms. */
 const PAUSES = [300, 5500, 150];
@@ -38,6 +39,8 @@ interface Failure {
   /** How often it has failed by now. */
   times: number;
   player: Player;
+  /** On which it was asked for. */
+  line: Player['connection'];
 }
 
 /** What has just failed. */
@@ -58,11 +61,14 @@ Features.prototype.answer = function (player, request) {
   troubled = name;
   const time = times.get(name) ?? 0;
   times.set(name, time + 1);
-  failure = { request: name, times: time + 1, player };
+  const line = player.connection;
+  failure = { request: name, times: time + 1, player, line };
   if (time === 0) this.fail(player, request);
   if (time < 2) return;
   done.add(name);
   answer.call(this, player, request);
+  // What it has to say goes out afterwards.
+  if (UNHEARD in process.env) line?.socket.terminate();
 };
 
 /** The panel that was asked for last. */
@@ -99,12 +105,11 @@ vi.mock(import('../../tests/player'), async (original) => {
     troubled = undefined;
   };
 
-  async function goOn({ request, times, player: whose }: Failure) {
+  async function goOn({ request, times, player: whose, line }: Failure) {
     failure = undefined;
     await pass(PAUSES[times - 1]!);
     if (times === PAUSES.length) {
       const windows = [taps.at(-1)!.panel, taps.at(-1)!.opens].filter((one) => one?.isOpen);
-      const line = whose.connection;
       // What the game asks for when it comes in again isn't the tap's.
       isTapping = false;
       line?.socket.close();

@@ -5,21 +5,26 @@
  *
  *   npm run trouble
  *   npm run trouble -- src/render/maids     only these tests
+ *   npm run trouble -- --unheard            the line is lost in the place of the answer, which never arrives
  */
 
 import { execFile } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
 import { relative } from 'node:path';
-import { promisify } from 'node:util';
+import { parseArgs, promisify } from 'node:util';
 import { loadFeatures } from '../../server/core/features';
 import { filesIn } from '../build/files';
-import { NOTES, readNotes } from './notes';
+import { NOTES, readNotes, UNHEARD } from './notes';
 
 const RESULTS = 'build/trouble.json';
 /** What a request's trouble keeps a test from is played in the next round. */
 const ROUNDS = 4;
 
-const folders = process.argv.slice(2);
+const { values, positionals: folders } = parseArgs({
+  options: { unheard: { type: 'boolean' } },
+  allowPositionals: true,
+});
+if (values.unheard) process.env[UNHEARD] = '1';
 const texts = new Map(
   filesIn('src', /\.ts$/).map((file) => [file, readFileSync(file, 'utf8')] as const),
 );

@@ -3,6 +3,8 @@
 import { appendFileSync, existsSync, readFileSync } from 'node:fs';
 
 export const NOTES = 'build/trouble.txt';
+/** When it is set in the environment, what a request has brought is lost with the line. */
+export const UNHEARD = 'TROUBLE_UNHEARD';
 
 export interface Note {
   /** It has failed in every way, unless there is a fault. */

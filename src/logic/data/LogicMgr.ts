@@ -212,6 +212,14 @@ export class LogicMgr {
 
   // ---- amounts ---------------------------------------------------------------------------------
 
+  /** The player comes in, and is told what he has: what isn't named is used up. The role's base data always comes. */
+  forget() {
+    const { rec } = this;
+    for (const type of Object.values(Value)) if (!(type in baseAmounts)) rec.CoinRes.sv(type, 0);
+    for (const type of Object.keys(rec.coinCotainer)) rec.coinCotainer[Number(type)] = 0;
+    for (const bag of [rec.Vault, rec.treasure]) bag.fill([]);
+  }
+
   ResCoinChange(body: stCretValueChange) {
     const { type, finalValue } = body;
     const oldLv = this.rec.CoinRes.Lev;

@@ -33,6 +33,7 @@ export class LogicMsgHandler extends CmnModuleLeader {
       '2.2',
       '2.47',
       'SpeAnalyze',
+      '1.5',
       '2.15',
       '3.3',
       '2.12',
@@ -54,6 +55,9 @@ export class LogicMsgHandler extends CmnModuleLeader {
     switch (notice.name) {
       case 'Spe_MainLoaded':
         LogicMsgHandler.m_Proxy ??= create(LogicMgr, this, this.context);
+        break;
+      case '1.5':
+        record?.forget();
         break;
       case '2.12':
         record?.SyncBaseInfo(notice.body);

@@ -1,8 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LayTipBox } from '#render/msgBox/LayTipBox';
 import type { Player } from '../../../server/feature';
+import { cubes } from '../../../server/features/cubeBag';
+import { give, take } from '../../../server/goods';
+import { vault } from '../../../server/player/bag';
+import { wealth } from '../../../server/player/wealth';
 import { play } from '../../../tests/play';
 import { find, read, tap, until, wait } from '../../../tests/player';
+import { GlobalData } from '../data/GlobalData';
+import { owned } from '../data/owned';
+import { ValueChangeType } from '../data/ValueChangeType';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { PanelDCTip } from './PanelDCTip';
 import { TipReLinkNew } from './TipReLinkNew';
@@ -28,6 +36,36 @@ test('the prompt takes the place of all windows, until the player is in again', 
   await until(() => !prompt.isOpen);
   expect([prompt.reconnectCount, askForNews.mock.calls.length]).toEqual([0, 1]);
   await until(() => ann.connection);
+});
+
+test('what was used up when the line was lost is gone after it', async () => {
+  const STARDUST = 23;
+  const FRAGMENT = 421001;
+  const { world } = ann;
+  world.run(() => {
+    give(ann, `${STARDUST}_7|${FRAGMENT}_3|380001_1`);
+    wealth(ann)[ValueChangeType.VCT_AMULETPOINT] = 5;
+    vault(ann).items.push({ i64ItemID: world.newId(), dwBaseID: 207012, dwCount: 1 });
+  });
+  const held = () => [
+    owned(STARDUST),
+    GlobalData.data.CoinRes.GetValue(ValueChangeType.VCT_AMULETPOINT),
+    GlobalRef.s_Bag.GetFragCnt(FRAGMENT),
+    GlobalRef.s_CubeMgr.Cubes.size,
+    GlobalData.data.Vault.usedGrid,
+  ];
+  await until(() => held().every(Boolean));
+
+  ann.connection!.socket.terminate();
+  await until(() => !ann.connection);
+  world.run(() => {
+    take(ann, `${STARDUST}_7|${FRAGMENT}_3`, 1);
+    wealth(ann)[ValueChangeType.VCT_AMULETPOINT] = 0;
+    cubes(ann).bag = [];
+    vault(ann).items = [];
+  });
+  await until(() => ann.connection && !prompt.isOpen);
+  await until(() => !held().some(Boolean));
 });
 
 test('who logs in elsewhere is told so, and can only log out', async () => {

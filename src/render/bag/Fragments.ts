@@ -12,9 +12,13 @@ export class Fragments {
   constructor(private readonly changed: (fragment: EntityItem) => void) {}
 
   takes(): Takes {
-    return { '3.41': this.fill, '3.42': this.update };
+    return { '1.5': this.forget, '3.41': this.fill, '3.42': this.update };
   }
 
+  /** Who comes in is only told of fragments if he has any. */
+  private forget() {
+    this.all.clear();
+  }
   private fill({ infos }: stHeroPiecesInfo) {
     this.all.clear();
     for (const one of makeEach(infos, ({ itemid, itemcount }) => make(itemid, itemcount))) {

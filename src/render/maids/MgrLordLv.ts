@@ -108,6 +108,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   }
   protected override takes(): Takes {
     return {
+      '1.5': this.forget,
       '2.2': this.amountChanged,
       '13.40': this.resourcesChanged,
       '2.135': this.sync,
@@ -161,6 +162,10 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     this.info = info;
     GlobalRef.s_HDEntry.checkVis();
     this.refresh();
+  }
+  /** Who comes in is only told of what he has. */
+  private forget() {
+    this.PowerCnt = 0;
   }
   private amountChanged({ type, finalValue }: Messages['2.2']) {
     if (type === ValueChangeType.VCT_DOUWUJL) this.setStamina(finalValue);

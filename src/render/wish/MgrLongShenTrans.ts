@@ -68,6 +68,8 @@ export class MgrLongShenTrans extends MgrCmn<Views['longshenjitan2']> {
   }
   protected override takes(): Takes {
     return {
+      // Who comes in is only told if somebody waits.
+      '1.5': () => this.keepInMind(null),
       '3.104': this.sync,
       '3.103': this.HandleTrans,
       '7.1': this.DrawBag,

@@ -12,6 +12,8 @@ export class MgrCubeBag extends MgrCmn {
 
   protected override takes(): Takes {
     return {
+      // Those that are gone aren't named in "2.180".
+      '1.5': () => this.CubeBags.clear(),
       '2.180': ({ cubes }: Messages['2.180']) => this.takeIn(cubes),
       '2.182': this.update,
     };
