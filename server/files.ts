@@ -12,6 +12,8 @@ type Serve = (request: IncomingMessage, response: ServerResponse, next?: () => v
 const VERSIONED = /^\/assets\/|[?&]v=\d/;
 const FOREVER = 'public,max-age=31536000,immutable';
 const ASK = 'no-cache';
+/** The page logs in by itself: no other site may show it. */
+const NO_FRAMES = "frame-ancestors 'self'";
 
 /** Texts, by their endings and by folders whose files have none; nothing that could lead out of the folder. */
 const TEXT = /^\/(?!.*\.\.)([\w/.-]+\.(js|css|json|fnt|proto)|template\/\w+)(\?|$)/;
@@ -27,7 +29,10 @@ export function serve(folder: string): Serve {
   const all = sirv(folder, {
     dev: true,
     etag: true,
-    setHeaders: (response) => response.setHeader('Cache-Control', cacheFor(response.req.url!)),
+    setHeaders(response) {
+      response.setHeader('Cache-Control', cacheFor(response.req.url!));
+      response.setHeader('Content-Security-Policy', NO_FRAMES);
+    },
   });
   const packed = new Map<string, { changed: number; bytes: Buffer }>();
 

@@ -8,9 +8,11 @@ import { afterAll, expect, test, vi } from 'vitest';
 import { Failure } from '#enmu/cmn/Failure';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
+import { DAY } from '#utils/seconds';
 import { role } from './core/accounts';
 import { Store } from './core/store';
-import { opensAt } from './player/role';
+import { opensAt, serverDay } from './player/role';
+import { campaign } from './player/stages';
 import { enter, fetchFrom, login, reenter, start, TestClient } from './testClient';
 
 const data = mkdtempSync(join(tmpdir(), 'game-'));
@@ -215,6 +217,8 @@ test('browsers keep files whose addresses say what they are, and get texts packe
   const server = await start();
   const get = (path: string) =>
     fetch(`http://127.0.0.1:${server.port}${path}`, { headers: { 'accept-encoding': 'br' } });
+  const page = await get('/resCfg/resCfg');
+  expect(page.headers.get('content-security-policy')).toBe("frame-ancestors 'self'");
   const tables = await get('/template/sgTabs?v=7');
   expect(tables.headers.get('cache-control')).toContain('immutable');
   expect(tables.headers.get('content-encoding')).toBe('br');
@@ -254,6 +258,33 @@ test('a new day begins at midnight', async () => {
     const { dwSystemTime } = await ann.hear('2.13');
     expect(dwSystemTime).toBeGreaterThanOrEqual(server.world.tomorrow - 86400);
   });
+});
+
+test('a clock that was ahead and is put right keeps nobody waiting, and gives nothing twice', async () => {
+  const server = await start();
+  const { world } = server;
+  const setClock = (ahead: number) => {
+    world.switches.ahead = ahead;
+    world.tick();
+  };
+  setClock(30 * DAY);
+  const ann = await enter(server, 'Ann');
+  const { player } = ann;
+  ann.ask('2.9', { btChatType: 7, szChatMsg: 'future' });
+  await ann.hear('2.9');
+  setClock(0);
+  expect(campaign(player).since).toBeLessThanOrEqual(world.now);
+  expect(serverDay(world)).toBe(1);
+  ann.ask('2.9', { btChatType: 7, szChatMsg: 'now' });
+  await ann.hear('2.9');
+  setClock(DAY);
+  campaign(player).free = 2;
+  world.tick();
+  setClock(0);
+  setClock(DAY);
+  expect(campaign(player).free).toBe(2);
+  setClock(2 * DAY);
+  expect(campaign(player).free).toBe(0);
 });
 
 test('the server can be slow, garbled and rude', async () => {

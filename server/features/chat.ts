@@ -30,6 +30,11 @@ const TOO_LONG = 6;
 /** Special signs come as entities such as "&#123;", of so many letters. */
 const ENTITY = 6;
 
+/** Typed, or as an entity. A line that holds one would take the place of several. */
+const BREAKS = /(?:[\n-\r\u0085\u2028\u2029]|&#0*(?:1[0-3]|133|8232|8233);)+/g;
+/** Nothing of it could be seen. */
+const INVISIBLE = /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u;
+
 const MOST_KEPT = 60;
 /** Seconds between the lines of residents. */
 const SILENCE = 45;
@@ -141,8 +146,9 @@ export const feature: Feature = {
   },
 
   requests: {
-    '2.9'(player, { btChatType, szChatMsg, dwDestOnlyId, szTargetName }) {
-      if (!RichTextUtils.unescape(szChatMsg).trim()) return undefined;
+    '2.9'(player, { btChatType, szChatMsg: typed, dwDestOnlyId, szTargetName }) {
+      const szChatMsg = typed.replace(BREAKS, ' ');
+      if (INVISIBLE.test(RichTextUtils.unescape(szChatMsg))) return undefined;
       check(player, btChatType, szChatMsg);
       if (btChatType === PRIVATE) {
         const to = addressee(player.world, dwDestOnlyId, szTargetName);

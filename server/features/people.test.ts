@@ -15,6 +15,9 @@ test('two players talk, to all and to each other', async () => {
   expect(await bob.hear('2.9')).toMatchObject({ dwSrcOnlyId: annId, szChatMsg: '&#60;b&#62;' });
   ann.ask('2.9', { btChatType: 7, szChatMsg: 'again' });
   expect(await ann.hear('2.6')).toMatchObject({ maincmd: 2, subcmd: 9, code: 1 });
+  bob.ask('2.9', { btChatType: 7, szChatMsg: '\u200b\u3164&#8203;' });
+  bob.ask('2.9', { btChatType: 7, szChatMsg: '1\n&#0010;2' });
+  expect(await ann.hear('2.9')).toMatchObject({ dwSrcOnlyId: bobId, szChatMsg: '1 2' });
   bob.ask('2.9', { btChatType: 1, szChatMsg: 'psst', dwDestOnlyId: annId });
   expect(await ann.hear('2.9')).toMatchObject({ dwSrcOnlyId: bobId, dwDestOnlyId: annId });
   bob.ask('2.9', { btChatType: 1, szChatMsg: 'me', dwDestOnlyId: bobId });

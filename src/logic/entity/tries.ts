@@ -43,8 +43,10 @@ export function priceOfTries({ bought }: Counts, { prices = [] }: TryRule, count
 export function comeBack(tried: Tried, { back }: TryRule, now: number): Tried {
   const missing = tried.used - tried.bought;
   if (!back || missing <= 0) return tried;
-  const due = Math.min(missing, Math.max(0, Math.floor((now - tried.since) / back)));
-  return { ...tried, used: tried.used - due, since: tried.since + due * back };
+  // The clock may have been ahead.
+  const since = Math.min(tried.since, now);
+  const due = Math.min(missing, Math.floor((now - since) / back));
+  return { ...tried, used: tried.used - due, since: since + due * back };
 }
 
 /** When the next one comes back, in seconds since 1970; 0 when none is on its way. */
