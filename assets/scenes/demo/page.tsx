@@ -4,6 +4,7 @@ import { EdgeTabs, Foot, Medal, Medals, Page, Row, Scene } from '#pieces';
 
 export default (
   <Page
+    purse={14}
     scene={
       <Scene skin="ui/bgs/img_houjiebg.jpg" edge={460} title="每日任务">
         <Medals side="right">

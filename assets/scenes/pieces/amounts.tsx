@@ -2,6 +2,7 @@
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
+import { tagFor } from '#scene/tagFor';
 import { BEYOND } from './bars';
 import { Coin } from './costs';
 import { GoldText, PaleText, Text } from './texts';
@@ -96,16 +97,14 @@ const Currency = ({ wealth, x, width }: { wealth: number; x: number; width: numb
 /** Wealth ids of the currencies, from the left. */
 const CURRENCIES = [3, 5, 15, 80];
 
-/** The player's strip at the top of a screen; it fills itself. */
-export const TopBar = (props: BoxProps) => (
-  <box
-    runtime="render.runtime.runtime.RoleHeadBox"
-    x={-14}
-    y={-28}
-    width={778}
-    height={126}
-    {...props}
-  >
+const RoleHeadBox = tagFor('render.runtime.runtime.RoleHeadBox', 'box');
+
+/**
+ * The player's strip at the top of a screen; it fills itself. Where a page has money of its own, that is the `purse` in place
+ * of copper: the number of a resource or an item.
+ */
+export const TopBar = (props: Parameters<typeof RoleHeadBox>[0]) => (
+  <RoleHeadBox x={-14} y={-28} width={778} height={126} {...props}>
     <image skin="ui/baseImg/bar_top.png" left={BEYOND} right={BEYOND} height={126} mouseEnabled />
     <image skin="ui/baseImg/progress_suipian.png" x={116} y={65} width={180} height={10} />
     <image
@@ -137,5 +136,5 @@ export const TopBar = (props: BoxProps) => (
     {CURRENCIES.map((wealth, at) => (
       <Currency wealth={wealth} x={116 + at * 160} width={150} />
     ))}
-  </box>
+  </RoleHeadBox>
 );

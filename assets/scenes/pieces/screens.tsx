@@ -26,6 +26,8 @@ const fill = { left: 0, right: 0, top: 0, bottom: 0 };
 interface PageProps extends BarProps {
   /** Field of the view for the player's strip; false leaves it out. */
   strip?: string | false;
+  /** What the strip's first purse holds in place of copper: a resource or an item. */
+  purse?: number;
   /** What reaches both edges of a wide screen: a `Scene`, or a box for the pages of others. */
   scene?: Child;
   /** False for a page that lies in the frame of another, which has strip and bar. */
@@ -38,6 +40,7 @@ interface PageProps extends BarProps {
 /** A page of the game, with the way out in its bar. */
 export const Page = ({
   strip = 'cointips',
+  purse,
   scene,
   bar = true,
   onBar,
@@ -48,7 +51,7 @@ export const Page = ({
     {scene ?? <Paper />}
     <box var="boxWhole" width={750} centerX={0} top={0} bottom={0} mouseThrough>
       {children}
-      {bar && !!strip && <TopBar var={strip} />}
+      {bar && !!strip && <TopBar var={strip} purse={purse} />}
     </box>
     {bar && <Bar {...places}>{onBar}</Bar>}
   </view>

@@ -54,6 +54,7 @@ const GRADE_UP = '3.32';
 const LACKS_STARS = 10;
 
 const drawHeads = () => classOf('RoleHeadBox').UpdateInfo();
+const drawPurses = () => classOf('RoleHeadBox').drawPurses();
 
 export class MgrRoleSubFun extends MgrCmn {
   /** How often the hero that stands for the player was changed today. */
@@ -95,7 +96,11 @@ export class MgrRoleSubFun extends MgrCmn {
       UIE_UpdateCanPay: drawHeads,
       UIE_Feature: this.lookChanged,
 
-      UIE_URes: ({ type }) => this.wealth.update(type),
+      UIE_URes: ({ type }) => {
+        this.wealth.update(type);
+        drawPurses();
+      },
+      itemCmdUpdateBagItem: drawPurses,
       UIE_ResNum: ({ type }) => this.wealth.update(ResTypeEm.GetVctType(type)),
       UIE_MainPlayerAttChange: this.amountsCame,
 

@@ -44,7 +44,6 @@ import { Booth } from './Booth';
 import { Counters } from './Counters';
 import { read } from './drawn';
 import { PaperStage } from './PaperStage';
-import { Purse } from './Purse';
 import { payment } from './payment';
 import { answered } from './request';
 import { showResult } from './results';
@@ -95,7 +94,6 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   /** The next result is that of a summon which the page for points has asked for. */
   private isFromPoints = false;
   private m_OpenIdx = -1;
-  private purse: Purse | undefined;
   private shadow = 0;
   /** What there was to do when the player last looked. The city tells only of what has come since. */
   private seen: readonly boolean[] = [];
@@ -122,7 +120,6 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
       itemCmdUpdateBagItem: this.OnThingsChange,
       UIE_URes: this.OnThingsChange,
       UIE_MainPlayerAttChange: this.ChkRD,
-      Update_Special_Head: this.drawPurse,
     };
   }
   protected override results(): Results {
@@ -244,7 +241,6 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   override InitLay() {
     const lay = this.uiView!;
     this.bindDots(lay);
-    this.purse = new Purse(lay.headbox, () => this.token);
     lay.boxModel.addChild(FeatureUtils.getFigure(HOSTESS, HOSTESS_HEIGHT));
     lay.imgShadow.filters = SHADOW;
     lay.tabSummon.items[1]!.visible = false;
@@ -359,7 +355,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     lay.imgfake.visible = isPremium && PlatformInterface.getMe().showPR;
     lay.labFakeTime.text = `${this.fakeTimes}/${GlobalID.getVal(MOST_FAKE)}`;
     this.drawCosts();
-    this.drawPurse();
+    this.uiView!.headbox.purse = this.token;
   }
 
   private drawCosts() {
@@ -397,9 +393,6 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   /** The strip's first purse holds what the chosen summon is paid with. */
   private get token(): number {
     return itemCost(kindOf(this.kind)!)!.id;
-  }
-  private drawPurse() {
-    if (this.isOpen) this.purse?.draw();
   }
 
   // ---- taps ----------------------------------------------------------------------------------------

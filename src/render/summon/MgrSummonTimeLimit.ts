@@ -31,7 +31,6 @@ import { RTNav } from '../runtime/runtime/RTNav';
 import { GetWayTip } from '../tips/GetWayTip';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
-import { Purse } from './Purse';
 import { draw } from './request';
 import type { RecruitStep } from './runtime/CardProRwdCell';
 import { SummonTimeLimitGift } from './SummonTimeLimitGift';
@@ -58,7 +57,6 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   private lastAsked: typeof ONE | typeof TEN = ONE;
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true);
   /** Nothing before the page is set up: its view may be there earlier. */
-  private purse: Purse | undefined;
   private figure: Node | undefined;
 
   constructor() {
@@ -77,7 +75,6 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
       '3.208': this.sync,
       UIE_URes: this.amountsChanged,
       itemCmdUpdateBagItem: this.amountsChanged,
-      Update_Special_Head: this.amountsChanged,
       UIE_UpdateCanPay: this.updateCanPay,
     };
   }
@@ -157,7 +154,6 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    this.purse = new Purse(lay.headbox, () => this.ticket);
     lay.listStar.Star = STARS;
     lay.ziZhiBox.showHeXin = true;
   }
@@ -174,7 +170,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   }
 
   Draw() {
-    if (!this.purse || !this.data) return;
+    if (!this.uiView || !this.data) return;
     this.DrawCost();
     this.drawSteps();
     const { season } = this;
@@ -236,13 +232,13 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   // ---- what it costs -------------------------------------------------------------------------------
 
   private DrawCost() {
-    if (!this.purse) return;
-    const { labcnt, imgWealth1, labWealth1, imgWealth10, labWealth10 } = this.uiView!;
+    if (!this.uiView) return;
+    const { headbox, labcnt, imgWealth1, labWealth1, imgWealth10, labWealth10 } = this.uiView!;
     labcnt.text = `${this.left}`;
     labcnt.color = this.left > 0 ? '#ffffff' : '#f83839';
     this.drawPrice(imgWealth1, labWealth1, ONE);
     this.drawPrice(imgWealth10, labWealth10, TEN);
-    this.purse.draw();
+    headbox.purse = this.ticket;
   }
   private drawPrice(
     icon: Views['zhaohuan6']['imgWealth1'],

@@ -28,7 +28,6 @@ import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { read } from '../summon/drawn';
-import { Purse } from '../summon/Purse';
 import { payment } from '../summon/payment';
 import { draw } from '../summon/request';
 import { SumAniPanel } from '../summon/SumAniPanel';
@@ -81,7 +80,6 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   private _selIds: number[] | undefined;
   private isForChosen = false;
   private pond: Pond | undefined;
-  private purse: Purse | undefined;
   private m_Sound: Channel | undefined;
 
   constructor() {
@@ -99,7 +97,6 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
       '28.20': this.updateActState,
       itemCmdUpdateBagItem: this.drawCosts,
       UIE_URes: this.drawCosts,
-      Update_Special_Head: () => this.isOpen && this.purse!.draw(),
     };
   }
   protected override results(): Results {
@@ -147,7 +144,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     const lay = this.uiView!;
     RedDotBinder.DBind(lay.imgTipOne, RedEm.RedEm_XY1);
     this.pond = new Pond(lay);
-    this.purse = new Purse(lay.headbox, () => TOKEN);
+    lay.headbox.purse = TOKEN;
     for (const [at, item] of WISH_GOODS.entries()) {
       const purse = lay[`boxCost${at as 0 | 1 | 2}`];
       purse.itemID = item;
@@ -160,7 +157,6 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   override Opened() {
     const lay = this.uiView!;
     lay.ani1.play();
-    this.purse!.draw();
     lay.tabType.selectedIndex = 0;
     // There already when the first wish has been made.
     SumAniPanel.getMe().prepare();
@@ -230,7 +226,6 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     drawCost(lay.labHave, have, NEED_ONE, '/ ');
     drawCost(lay.labHave2, have, NEED_TEN, '/ ');
     for (const purse of [lay.boxCost0, lay.boxCost1, lay.boxCost2]) purse.refresh();
-    this.purse!.draw();
     lay.imgTipStar.visible = GlobalRef.s_LongShenSummon.canWish;
     this.refreshSelCost();
   }

@@ -3,6 +3,7 @@
  * main currencies. All strips show the same data and are drawn anew together.
  */
 
+import { classOf } from '#classes';
 import { LazyImage } from '#customUI/LazyImage';
 import { Box, type Image, type Label, mainTimer, type Node } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
@@ -11,14 +12,16 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { resPath } from '#logic/loader/resTypes';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import { TplReCharge } from '#logic/tables/declared/shops';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { RedDotBinder } from '../../base/RedDotBinder';
+import { smallIconOf } from '../shop/CoinIcon';
 
 const { VCT_NOWGOLD, VCT_YB, VCT_RAINBOW_DIAMOND } = ValueChangeType;
 const STARDUST = 15;
@@ -35,6 +38,8 @@ export class RoleHeadBox extends Box {
   private static _expW = 0;
   /** By the names of the children. */
   private static _data: Record<string, Record<string, unknown>> | undefined;
+
+  private token = 0;
 
   /** The currencies that the strip has places for. */
   wealthType: readonly number[] = [VCT_NOWGOLD, VCT_YB, STARDUST, VCT_RAINBOW_DIAMOND];
@@ -61,6 +66,11 @@ export class RoleHeadBox extends Box {
     RenderMgr._this?.HandlerCmdLogic('Update_Special_Head');
   }
 
+  /** Amounts have changed that a purse may hold. */
+  static drawPurses() {
+    for (const box of RoleHeadBox.dataMap) if (box.displayed) box.drawPurse();
+  }
+
   created() {
     const shine = this.addChildAt(new LazyImage(resPath('icon', 'img_head_di.png')), 3);
     shine.name = 'shine';
@@ -74,6 +84,7 @@ export class RoleHeadBox extends Box {
       dot.zOrder = 10;
       RedDotBinder.DBind(dot, RedEm.RedEm_Juese);
     }
+    this.on('display', this, this.drawPurse);
     RoleHeadBox.dataMap.add(this);
     if (RoleHeadBox._data) this.dataSource = RoleHeadBox._data;
     // On a slow line the city is there before the player.
@@ -105,7 +116,9 @@ export class RoleHeadBox extends Box {
     this.fillChildren({ vipImg: { visible: canPay } });
     this.showPortrait();
     this.setWxPosition();
+    this.drawPurse();
     for (const wealth of this.wealthType) {
+      if (this.token && wealth === VCT_NOWGOLD) continue;
       const slot = this.getChildByName(`coin${wealth}`);
       if (slot) this.showCoin(slot, wealth);
       if (slot && wealth === VCT_RAINBOW_DIAMOND) {
@@ -133,6 +146,29 @@ export class RoleHeadBox extends Box {
     if (!tip) return;
     if (type === ResTypeEm.RTE_JINBI) RedDotBinder.DBind(tip, RedEm.RedEm_Jinbi1);
     else tip.visible = false;
+  }
+
+  /** What the first purse holds in place of copper, by any number that tables have for it; it follows the amount. */
+  get purse(): number {
+    return this.token;
+  }
+  set purse(token: number) {
+    this.token = token;
+    this.drawPurse();
+  }
+  private drawPurse() {
+    if (!this.token || !RoleHeadBox._data) return;
+    const slot = this.getChildByName<Box>('coin3')!;
+    GlobalRef.s_SomeMgr.DelWealth(VCT_NOWGOLD, slot.getChildByName<Label>('num'));
+    slot.offAll('click').on('click', this, this.openWays);
+    slot.dataSource = {
+      icon: smallIconOf(ResTypeEm.GetResItemID(this.token)),
+      num: StrUtils.ShowCoinStr(owned(this.token)),
+      tip: { visible: false },
+    };
+  }
+  private openWays() {
+    classOf('GetWayTip').getMe().openID(ResTypeEm.GetResItemID(this.token));
   }
 
   /** For screens that show another currency in the place of the coloured diamonds. */
