@@ -6,7 +6,7 @@ import { artifactStep } from '#logic/entity/gearAttrs';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { showInMiddle } from '../tips/rewardRow';
+import { showInMiddle } from '../runtime/showInMiddle';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import { ArtifactWork, askFor } from './artifactWork';

@@ -4,7 +4,7 @@ import type { Handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { makeItem } from '#logic/entity/ItemTool';
 import { type Taps, type Views, view } from '#views';
-import { showInMiddle } from '../tips/rewardRow';
+import { showInMiddle } from '../runtime/showInMiddle';
 import { TipsCmn } from '../tips/TipsCmn';
 
 interface Composing {

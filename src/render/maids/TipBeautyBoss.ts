@@ -11,7 +11,7 @@ import { type Taps, type Views, view } from '#views';
 import { TipsLiLianBoss } from '../battle/TipsLiLianBoss';
 import { MgrCmn } from '../MgrCmn';
 import { RoleBase } from '../role/RoleBase';
-import { showInMiddle } from '../tips/rewardRow';
+import { showInMiddle } from '../runtime/showInMiddle';
 
 /** Global value: how strong she is. */
 const POWER = 1109;

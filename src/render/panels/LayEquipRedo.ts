@@ -7,8 +7,8 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { showInMiddle } from '../runtime/showInMiddle';
 import { askFor } from '../tips/equipWork';
-import { showInMiddle } from '../tips/rewardRow';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const QUESTION = 102000;

@@ -4,7 +4,7 @@ import { type Handler, mainTimer } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { showInMiddle } from './rewardRow';
+import { showInMiddle } from '../runtime/showInMiddle';
 
 /** One tap is one request. */
 const PAUSE = 500;

@@ -6,8 +6,8 @@
 import { mainTimer } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type Taps, type Views, view } from '#views';
+import { showInMiddle } from '../runtime/showInMiddle';
 import { BindLSTip } from '../scrollHints';
-import { showInMiddle } from '../tips/rewardRow';
 import { SharedWindow } from './SharedWindow';
 
 export interface Refund {

@@ -7,7 +7,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { REBIRTH_PRICE, REBIRTHS_A_DAY, rebirthOf } from '#logic/entity/rollback';
 import { type Taps, type Views, view } from '#views';
 import { Patience } from '../../Patience';
-import { showInMiddle } from '../../tips/rewardRow';
+import { showInMiddle } from '../../runtime/showInMiddle';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { asItem } from './heroItems';
 
