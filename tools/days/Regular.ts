@@ -10,6 +10,11 @@ import { type Player, Refusal, type World } from '../../server/feature';
 
 export class Regular {
   readonly player: Player;
+  /** What he has bought so far. */
+  readonly bought = new Map<number, number>();
+  /** What modes to come owe him, with what is left of a whole thing, and the day on which they last paid. */
+  readonly owed = new Map<number, number>();
+  lastPaid = 0;
 
   constructor(readonly world: World) {
     this.player = world.run(() => addRole(addAccount(world, 'regular'), world, 1, 'regular', 1));

@@ -14,11 +14,14 @@ const TRIAL_BOSS = 6;
 /** What "13.15" is asked for. */
 const Gem = { fight: 0, daily: 1, stars: 2, chapter: 3 } as const;
 
-export function dungeons(regular: Regular) {
+export function dailyDungeons(regular: Regular) {
   const rows = CmnTable.GetLBList('richangins_cp_utf8').sort((a, b) => b.diff - a.diff);
   for (const { type: nType, diff: nLevel } of [...rows].reverse()) {
     if (regular.ask('7.18', { nType, nLevel, num: 1 })) regular.ask('7.12', { fighttype: DUNGEON });
   }
+}
+
+export function gemDungeon(regular: Regular) {
   for (const stage of CmnTable.GetLBList('baoshifuben_cp')) {
     regular.ask('13.15', { opttype: Gem.fight, param1: stage.index });
     regular.ask('7.12', { fighttype: GEMS });
@@ -28,6 +31,19 @@ export function dungeons(regular: Regular) {
     regular.ask('13.15', { opttype: Gem.stars, param1: index });
   }
   regular.ask('13.15', { opttype: Gem.daily });
+}
+
+const Island = { fight: 0, claim: 1 } as const;
+
+export function beastIsland(regular: Regular) {
+  regular.ask('2.168', { optype: Island.claim });
+  const maps = [...new Set(CmnTable.GetLBList('douwu_cp').map(({ mapid }) => mapid))].reverse();
+  repeat(() =>
+    maps.some((mapid) => regular.ask('2.168', { optype: Island.fight, mapid, count: 1 })),
+  );
+}
+
+export function trialBosses(regular: Regular) {
   // Each brings ingots.
   repeat(() => {
     const before = countOf(regular.player, Resource.INGOTS);

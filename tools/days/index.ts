@@ -1,14 +1,19 @@
 /**
- * Lets somebody play for some days, as a regular player does who follows the dots, and tells how far he comes. It takes a
- * few seconds, so rewards, prices and monsters can be tried before anybody meets them:
+ * Lets somebody play for some days, as a regular player does who raises all that he can and shops for it, and tells how
+ * far he comes, so that rewards, prices and monsters can be tried before anybody meets them:
  *
  *   npm run days -- 14
+ *
+ * By plan he has won 60 stages after three days, 105 after seven, 190 after fourteen, 265 after three weeks and 345 after
+ * thirty days; luck with heroes is worth three days either way. A new mode has its line in `modes.ts`, a new growth system
+ * in `growth.ts`.
  */
 
 import { HOUR } from '#utils/seconds';
 import { openGame } from '../../server/startServer';
 import { play, standing } from './play';
 import { Regular } from './Regular';
+import { addWhatIsToCome } from './toCome';
 
 /** When he plays: a first hour on the first morning, then three times a day. */
 const BEGIN = 10;
@@ -18,6 +23,7 @@ const SHORT = HOUR / 4;
 
 const days = Number(process.argv[2] ?? 7);
 const { world } = await openGame({ switches: { gifts: false } });
+addWhatIsToCome(world);
 const hour = () => ((world.now + 8 * HOUR) / HOUR) % 24;
 const sleepUntil = (wanted: number) => player.pass(((wanted - hour() + 24) % 24) * HOUR);
 

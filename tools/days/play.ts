@@ -6,14 +6,17 @@ import { quests } from '../../server/features/quests';
 import { bestPower } from '../../server/player/lineUps';
 import { stagesWon } from '../../server/player/stages';
 import { collect } from './collect';
-import { dungeons } from './dungeons';
+import { playModes } from './modes';
 import type { Regular } from './Regular';
+import { shop } from './shop';
 import { strengthen } from './strengthen';
 import { summon } from './summon';
 
 /** A fight with all that belongs to it, in seconds, and after how many defeats he has enough. */
 const FIGHT = 45;
 const ENOUGH = 3;
+/** After so many victories he looks what has come together. */
+const OFTEN = 5;
 const CHALLENGE = 2;
 const CAMPAIGN = 1;
 
@@ -22,21 +25,23 @@ export function play(regular: Regular, seconds: number): number[] {
   const lostAt: number[] = [];
   const end = regular.world.now + seconds;
   improve(regular);
-  while (regular.world.now < end && lostAt.length < ENOUGH) {
+  for (let fights = 1; regular.world.now < end && lostAt.length < ENOUGH; fights++) {
     const stage = stagesWon(regular.player) + 1;
     if (!regular.ask('7.14', { opttype: CHALLENGE })) break;
     regular.ask('7.12', { fighttype: CAMPAIGN });
     regular.pass(FIGHT);
-    if (stagesWon(regular.player) < stage) lostAt.push(stage);
-    improve(regular);
+    const hasLost = stagesWon(regular.player) < stage;
+    if (hasLost) lostAt.push(stage);
+    if (hasLost || fights % OFTEN === 0) improve(regular);
   }
   return lostAt;
 }
 
 function improve(regular: Regular) {
   collect(regular);
+  shop(regular);
   summon(regular);
-  dungeons(regular);
+  playModes(regular);
   strengthen(regular);
 }
 

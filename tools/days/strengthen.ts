@@ -4,10 +4,12 @@ import { gemRowOf } from '#logic/entity/gems';
 import { isSameByCamp, starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import { gemBag } from '../../server/features/gemBag';
+import { countOf } from '../../server/goods';
 import { bag, type Item } from '../../server/player/bag';
 import { wornBy } from '../../server/player/equipment';
 import { type Hero, heroes, leaderOf } from '../../server/player/heroes';
 import { lords } from '../../server/player/lords';
+import { growth, leaveHall } from './growth';
 import { type Regular, repeat } from './Regular';
 import { rowOf, team } from './summon';
 
@@ -15,6 +17,13 @@ const PARTS = [0, 1, 2, 3];
 const STRENGTHEN = 0;
 const RESET = 2;
 const ALL_GEMS = 2;
+/** Of these he has more than enough: ten make one of the next. */
+const EXCHANGED = [
+  [480021, 480022],
+  [430031, 430032],
+] as const;
+const KEPT = 100;
+const SHORT = 20;
 /** Up to these stars heroes can go home, fifteen at once. */
 const COMMON = 3;
 const GO_HOME = 15;
@@ -31,16 +40,25 @@ const WAYS = [3, 2, 1];
 
 export function strengthen(regular: Regular) {
   equip(regular);
+  for (const [srcitem, needed] of EXCHANGED) {
+    const spare = countOf(regular.player, srcitem) - KEPT;
+    const isShort = countOf(regular.player, needed) < SHORT;
+    if (isShort && spare > 0) {
+      regular.ask('2.111', { srcitem, exchangecount: Math.ceil(spare / 10) });
+    }
+  }
   repeat(() =>
     team(regular)
       .sort((one, other) => (one.insqua ?? 0) - (other.insqua ?? 0))
       .some(({ cardonlyid: heroOnlyId }) => regular.ask('3.32', { heroOnlyId })),
   );
+  leaveHall(regular);
   repeat(() => heroes(regular.player).all.some((hero) => gainStar(regular, hero)));
   sendHome(regular);
   befriend(regular);
-  raiseLords(regular);
   repeat(() => regular.ask('3.117'));
+  for (const raise of growth) raise(regular);
+  raiseLords(regular);
 }
 
 // ---- gear --------------------------------------------------------------------------------------------

@@ -1,0 +1,219 @@
+/**
+ * Where he fights beside the campaign, and what else brings him goods every day. What isn't built yet stands here with what
+ * it is meant to bring. Who builds it writes how it is played in place of that, runs `npm run days -- 30`, and sees whether
+ * players still keep to the plan:
+ *
+ *   { name: 'arena', level: 10, play: arena },
+ */
+
+import { worth } from '#balance';
+import { Resource } from '#enmu/item';
+import { role } from '../../server/core/accounts';
+import { give } from '../../server/goods';
+import { serverDay } from '../../server/player/role';
+import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
+import type { Regular } from './Regular';
+
+interface Mode {
+  name: string;
+  /** The player's level with which it opens, and the server day that must have passed. */
+  level: number;
+  day?: number;
+  /** What he does each time that he looks in. */
+  play?(regular: Regular): void;
+  /** Until it is built: what a day of it brings, in minutes of hunting (m) for each thing. */
+  brings?: readonly (readonly [id: number, m: number])[];
+}
+
+const { COPPER, INGOTS } = Resource;
+/** All other points are spent like these until their shops are there. */
+const POINTS = 19;
+
+const modes: readonly Mode[] = [
+  { name: 'trial bosses', level: 1, play: trialBosses },
+  { name: 'daily dungeons', level: 9, play: dailyDungeons },
+  { name: "beasts' island", level: 1, play: beastIsland },
+  { name: 'gem mine', level: 25, play: gemDungeon },
+
+  { name: 'sign-in', level: 1, brings: [[INGOTS, 60]] },
+  {
+    name: 'online time',
+    level: 1,
+    brings: [
+      [480001, 10],
+      [206189, 10],
+    ],
+  },
+  { name: 'gold touch', level: 8, brings: [[COPPER, 60]] },
+  {
+    name: 'arena',
+    level: 10,
+    brings: [
+      [POINTS, 30],
+      [INGOTS, 50],
+    ],
+  },
+  {
+    name: 'bosses',
+    level: 11,
+    brings: [
+      [480001, 42],
+      [480004, 28],
+    ],
+  },
+  {
+    name: 'trial tower',
+    level: 12,
+    brings: [
+      [480001, 15],
+      [480012, 15],
+    ],
+  },
+  {
+    name: 'guild',
+    level: 16,
+    brings: [
+      [POINTS, 94],
+      [701067, 20],
+      [INGOTS, 16],
+    ],
+  },
+  {
+    name: 'bounty orders',
+    level: 18,
+    brings: [
+      [207011, 19],
+      [480001, 19],
+      [480012, 19],
+      [450001, 18],
+    ],
+  },
+  { name: 'expedition', level: 21, brings: [[POINTS, 40]] },
+  {
+    name: 'garden',
+    level: 22,
+    brings: [
+      [206191, 15],
+      [206192, 15],
+    ],
+  },
+  { name: 'endless trial', level: 24, brings: [[480035, 20]] },
+  {
+    name: 'peaches',
+    level: 27,
+    brings: [
+      [480012, 10],
+      [206189, 10],
+    ],
+  },
+  { name: 'championships', level: 30, day: 2, brings: [[INGOTS, 15]] },
+  {
+    name: 'ladder',
+    level: 35,
+    day: 2,
+    brings: [
+      [POINTS, 20],
+      [480011, 10],
+    ],
+  },
+  {
+    name: 'purgatory',
+    level: 36,
+    day: 1,
+    brings: [
+      [390002, 20],
+      [390001, 5],
+    ],
+  },
+  {
+    name: 'raids',
+    level: 37,
+    day: 2,
+    brings: [
+      [480031, 15],
+      [480032, 15],
+    ],
+  },
+  {
+    name: 'escort',
+    level: 39,
+    day: 2,
+    brings: [
+      [480035, 15],
+      [206192, 15],
+    ],
+  },
+  {
+    name: 'guild war',
+    level: 40,
+    day: 4,
+    brings: [
+      [POINTS, 30],
+      [206193, 10],
+    ],
+  },
+  {
+    name: 'ranked season',
+    level: 43,
+    day: 3,
+    brings: [
+      [480035, 20],
+      [INGOTS, 20],
+    ],
+  },
+  {
+    name: 'territories',
+    level: 45,
+    day: 4,
+    brings: [
+      [480002, 12],
+      [480031, 13],
+    ],
+  },
+  { name: 'babel tower', level: 50, day: 3, brings: [[480002, 25]] },
+  { name: 'dice', level: 52, brings: [[COPPER, 15]] },
+  {
+    name: 'war-god',
+    level: 55,
+    day: 5,
+    brings: [
+      [480033, 15],
+      [480034, 15],
+    ],
+  },
+  {
+    name: 'events',
+    level: 1,
+    brings: [
+      [207012, 115],
+      [480001, 30],
+      [480011, 40],
+      [480012, 40],
+      [480002, 25],
+      [206193, 25],
+      [450001, 25],
+    ],
+  },
+];
+
+export function playModes(regular: Regular) {
+  const { player, owed } = regular;
+  const { level } = role(player);
+  const open = modes.filter((mode) => {
+    return level >= mode.level && serverDay(player.world) > (mode.day ?? 0);
+  });
+  for (const { play } of open) play?.(regular);
+  if (regular.lastPaid === player.world.today) return;
+  regular.lastPaid = player.world.today;
+  for (const [id, m] of open.flatMap(({ brings = [] }) => brings)) {
+    owed.set(id, (owed.get(id) ?? 0) + m / worth(id, level));
+  }
+  const due = [...owed].map(([id, count]) => [id, Math.floor(count)] as const);
+  for (const [id, count] of due) owed.set(id, owed.get(id)! - count);
+  player.world.run(() =>
+    give(
+      player,
+      due.filter(([, count]) => count),
+    ),
+  );
+}
