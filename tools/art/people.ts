@@ -1,26 +1,38 @@
 /** Portraits of heroes and monsters, drawn from the same descriptions as their figures. */
 
 import { heroes } from '../../assets/avatars/heroes/index';
-import { figureOf } from '../motion/cast';
+import { figureOf, model } from '../motion/cast';
 import { gradients, INK } from '../motion/palette';
 import { puppet } from '../motion/puppet';
+import type { Skeleton } from '../motion/skeleton';
 import { edgeOfLight, type Hero } from './heroes/portrait';
 import { down } from './paint';
 import { disc, moved, type Picture, picture, rect } from './picture';
 
 /** A whole figure that stands on the point 0, 0 and looks to the right. */
 export const person = (id: string | number, scale = 1): string =>
-  standing(`${id}`, scale * (figureOf(`${id}`).size ?? 1));
+  standing(`${id}`, scale * (heroes[Number(id)] ? 1 : (figureOf(`${id}`).size ?? 1)));
 
 /** Figures by number and size: most are drawn several times. */
 const drawn = new Map<string, string>();
+
+/** Who fights is larger than he stands in other places. */
+const FIGHTER = 0.86;
 
 /** With `isBust` only down to the belt: what lies far below a small picture breaks its drawing. */
 function standing(id: string, scale = 1, isBust = false): string {
   const key = `${id} ${scale} ${isBust}`;
   const known = drawn.get(key);
   if (known) return known;
-  const { bones, slots } = puppet({ ...figureOf(id), size: 1 }, scale);
+  const drawing = heroes[Number(id)]
+    ? moved(0, 0, inPose(model(id).skeleton()), scale * FIGHTER)
+    : inPose(puppet({ ...figureOf(id), size: 1 }, scale), isBust);
+  drawn.set(key, drawing);
+  return drawing;
+}
+
+/** A figure as it stands when nothing moves. */
+function inPose({ bones, slots }: Skeleton, isBust = false): string {
   const byName = new Map(bones.map((bone) => [bone.name, bone]));
   const place = (name: string): string => {
     const { parent, x, y, turn = 0 } = byName.get(name)!;
@@ -29,9 +41,7 @@ function standing(id: string, scale = 1, isBust = false): string {
   const parts = slots
     .filter(({ name, rest }) => rest && !(isBust && /Leg|skirt/.test(name)))
     .map(({ bone, looks, rest }) => `<g transform="${place(bone)}">${looks[rest!]}</g>`);
-  const drawing = `<defs>${gradients}</defs><g stroke="${INK}" stroke-width="1.6" stroke-linejoin="round" stroke-linecap="round">${parts.join('')}</g>`;
-  drawn.set(key, drawing);
-  return drawing;
+  return `<defs>${gradients}</defs><g stroke="${INK}" stroke-width="1.6" stroke-linejoin="round" stroke-linecap="round">${parts.join('')}</g>`;
 }
 
 /** The middle of a head is so far above the neck. */

@@ -13,13 +13,12 @@ const PRESS = [
 
 export const drawSkeletons = () => bring('skeletons', PRESS, cast().map(workOf));
 
-function workOf(member: Member): Work {
-  const { folder, skeleton, density } = member;
+function workOf({ folder, source, skeleton, density, quality }: Member): Work {
   return {
     name: folder,
-    source: member,
+    source: [source, density, quality],
     async make() {
-      const { file, texture } = await pack(skeleton, density);
+      const { file, texture } = await pack(skeleton(), density, quality);
       const path = `${folder}/${basename(folder)}`;
       return new Map([
         [`${path}.sk`, file],

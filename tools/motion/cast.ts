@@ -1,10 +1,15 @@
 /** All models and effects that the game needs: those that were drawn, and stand-ins for others that tables name. */
 
+import { readFileSync } from 'node:fs';
+import { inPieces } from '#art/brushes/index';
 import { figures } from '../../assets/avatars/figures';
 import { heroes } from '../../assets/avatars/heroes/index';
+import { weapons } from '../../assets/avatars/weapons';
 import { effects, unnamed } from '../../assets/effects/effects';
+import { hashOf } from '../build/files';
 import { cellsUnder } from '../tables/cells';
 import { effectSkeleton } from './effect';
+import { type Fighting, fighter } from './fighter';
 import { heroSkeleton } from './hero';
 import type { Color } from './palette';
 import { type Figure, puppet } from './puppet';
@@ -13,10 +18,28 @@ import type { Skeleton } from './skeleton';
 export interface Member {
   /** "avatar/1001" or "effect/11008". */
   folder: string;
-  skeleton: Skeleton;
+  /** All from which the skeleton follows: it is only made when that has changed. */
+  source: unknown;
+  skeleton(): Skeleton;
   /** Texture pixels for one design pixel. */
   density: number;
+  quality?: number;
 }
+
+const member = (folder: string, density: number, skeleton: Skeleton): Member => ({
+  folder,
+  density,
+  source: skeleton,
+  skeleton: () => skeleton,
+});
+
+/** How a figure is cut out of its card, and moves; it takes too long to do so only to see that nothing has changed. */
+const CUTTER = [
+  ...['fighter', 'pieces', 'swing'].map((name) => `tools/motion/${name}.ts`),
+  'tools/art/heroes/head.ts',
+  'assets/avatars/motions.ts',
+];
+let cutter: string | undefined;
 
 /** How large a figure is in panels, against its size in a fight. */
 const LARGE = 2.75;
@@ -35,11 +58,10 @@ export function cast(): Member[] {
   ]);
   return [
     ...[...models].map((id) => model(id)),
-    ...[...uses].map(([id, use]) => ({
-      folder: `effect/${id}`,
-      skeleton: effectSkeleton(effects[id] ?? unnamed[use ?? 'other'](colorOf(id))),
-      density: 1,
-    })),
+    ...[...uses].map(([id, use]) => {
+      const effect = effects[id] ?? unnamed[use ?? 'other'](colorOf(id));
+      return member(`effect/${id}`, 1, effectSkeleton(effect));
+    }),
   ];
 }
 
@@ -48,16 +70,27 @@ export const figureOf = (id: string): Figure =>
   figures[Number(id)] ??
   ((id.length === 6 && figures[Number(id.slice(0, 4))]) || stranger(Number(id)));
 
-function model(id: string): Member {
+export function model(id: string): Member {
+  const folder = `avatar/${id}`;
   const isSmall = id.length <= 4;
-  const hero = !isSmall && heroes[Number(id.endsWith('50') ? id.slice(0, -2) : id)];
-  if (hero) return { folder: `avatar/${id}`, skeleton: heroSkeleton(hero()), density: 1.25 };
-  return {
-    folder: `avatar/${id}`,
-    // In small, everybody may have to fight.
-    skeleton: isSmall ? puppet({ ...figureOf(id), gentle: false }, 1) : puppet(figureOf(id), LARGE),
-    density: isSmall ? 1.5 : 1.25,
-  };
+  const card = heroes[Number(id.endsWith('50') ? id.slice(0, -2) : id)];
+  if (card && isSmall) {
+    const how = fighting(figureOf(id));
+    cutter ??= hashOf(...CUTTER.map((file) => readFileSync(file)));
+    const source = [cutter, inPieces({ lids: 'open', side: 1 }, card), how];
+    return { folder, density: 1.5, quality: 80, source, skeleton: () => fighter(card, how) };
+  }
+  if (card) return member(folder, 1.25, heroSkeleton(card()));
+  // In small, everybody may have to fight.
+  return isSmall
+    ? member(folder, 1.5, puppet({ ...figureOf(id), gentle: false }, 1))
+    : member(folder, 1.25, puppet(figureOf(id), LARGE));
+}
+
+/** How a figure with a card of its own fights. */
+function fighting({ weapon = 'none', size, isTurned }: Figure): Fighting {
+  const { attack, lean } = weapons[weapon];
+  return { attack, lean, size, isTurned };
 }
 
 // ---- stand-ins: always the same for a number -----------------------------------------------------

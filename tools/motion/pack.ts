@@ -41,8 +41,8 @@ interface Files {
   texture: Uint8Array;
 }
 
-/** `density`: texture pixels for one design pixel. */
-export async function pack(skeleton: Skeleton, density: number): Promise<Files> {
+/** `density`: texture pixels for one design pixel; `quality` is that of the texture's format. */
+export async function pack(skeleton: Skeleton, density: number, quality = 88): Promise<Files> {
   const pictures = new Map<string, Picture>();
   for (const { looks } of skeleton.slots) {
     for (const drawing of Object.values(looks)) {
@@ -56,7 +56,7 @@ export async function pack(skeleton: Skeleton, density: number): Promise<Files> 
   };
   return {
     file: deflateSync(strToU8(JSON.stringify(data)), { level: 9 }),
-    texture: await draw(sheet.body, sheet.atlas.width, sheet.atlas.height),
+    texture: await draw(sheet.body, sheet.atlas.width, sheet.atlas.height, quality),
   };
 }
 
@@ -64,6 +64,17 @@ const svg = (width: number, height: number, body: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><defs>${gradients}${BLURS}${definitions(body)}</defs><g stroke="${INK}" stroke-width="${OUTLINE}" stroke-linejoin="round" stroke-linecap="round">${body}</g></svg>`;
 
 function measure(drawing: string, name: string): Picture {
+  // What is cut out of something larger has to say how much is left.
+  const [, known] = /^<g data-box="([^"]*)"/.exec(drawing) ?? [];
+  if (known) {
+    const [left, top, right, bottom] = known.split(' ').map(Number) as [
+      number,
+      number,
+      number,
+      number,
+    ];
+    return { name, drawing, left, top, right, bottom };
+  }
   const alone = svg(9, 9, drawing);
   const box = new Resvg(alone, optionsFor(alone)).getBBox();
   if (!box) throw new Error(`an empty drawing: ${drawing}`);
@@ -123,12 +134,17 @@ function arrange(pictures: Picture[], density: number) {
   };
 }
 
-async function draw(body: string, width: number, height: number): Promise<Uint8Array> {
+async function draw(
+  body: string,
+  width: number,
+  height: number,
+  quality: number,
+): Promise<Uint8Array> {
   const sheet = svg(width, height, body);
   const drawn = await renderAsync(sheet, optionsFor(sheet));
   const canvas = createCanvas(width, height);
   canvas.getContext('2d').drawImage(await loadImage(drawn.asPng()), 0, 0);
-  return canvas.encode('webp', 88);
+  return canvas.encode('webp', quality);
 }
 
 // ---- the skeleton in the terms of its file format ------------------------------------------------

@@ -1,6 +1,6 @@
 /** People of the alley who fight, play and smash things, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
-import { along, ball, both, LINE, lit, paints, rod, solid, spark, times } from '#art/brushes/index';
+import { along, ball, both, LINE, lit, paints, part, rod, solid, spark, times } from '#art/brushes/index';
 import {
   armour,
   bareArm,
@@ -56,7 +56,7 @@ function ogre(): Hero {
       bareArm('70,-206 124,-180 136,-226', '52 48 38', skin) + cuff(134, -210, 10, purple) + moved(138, -238, hands.grip(skin), 1.5, 20),
       bareArm('-70,-206 -128,-180 -138,-200', '52 48 38', skin) +
         cuff(-132, -186, -40, purple) +
-        moved(-146, -274, things.mask(white, pink), 1.16, -8) +
+        part('held', moved(-146, -274, things.mask(white, pink), 1.16, -8)) +
         moved(-140, -206, hands.grip(skin), [-1.4, 1.4], -8),
       moved(
         0,
@@ -121,20 +121,23 @@ function player(): Hero {
         over: line('M-70,-66 Q0,-50 70,-66 M-70,-26 Q0,-8 70,-26', gold[1], 6),
       }),
       shoe(-34, white) + shoe(26, white),
-      lit(
-        'M-30,-142 C-78,-136 -104,-112 -104,-84 C-102,-54 -92,-30 -86,-16 Q-60,-4 -38,-14 Q-10,-2 12,-14 Q40,-2 64,-18 C84,-34 100,-58 102,-84 C102,-112 76,-136 30,-142Z',
-        jade,
-        {
-          depth: 10,
-          inside:
-            line(
-              'M-60,-110 C-70,-70 -60,-40 -62,-10 M-10,-100 C-18,-60 -6,-40 -12,-8 M50,-110 C60,-70 36,-40 40,-10',
-              jade[2],
-              7,
-              'opacity=".35"',
-            ) + line('M-84,-90 C-40,-66 40,-66 84,-90', jade[2], 3, 'opacity=".6"'),
-          over: line('M-86,-20 Q-60,-8 -38,-18 Q-10,-6 12,-18 Q40,-6 64,-22', white[1], 6),
-        },
+      part(
+        'skirt',
+        lit(
+          'M-30,-142 C-78,-136 -104,-112 -104,-84 C-102,-54 -92,-30 -86,-16 Q-60,-4 -38,-14 Q-10,-2 12,-14 Q40,-2 64,-18 C84,-34 100,-58 102,-84 C102,-112 76,-136 30,-142Z',
+          jade,
+          {
+            depth: 10,
+            inside:
+              line(
+                'M-60,-110 C-70,-70 -60,-40 -62,-10 M-10,-100 C-18,-60 -6,-40 -12,-8 M50,-110 C60,-70 36,-40 40,-10',
+                jade[2],
+                7,
+                'opacity=".35"',
+              ) + line('M-84,-90 C-40,-66 40,-66 84,-90', jade[2], 3, 'opacity=".6"'),
+            over: line('M-86,-20 Q-60,-8 -38,-18 Q-10,-6 12,-18 Q40,-6 64,-22', white[1], 6),
+          },
+        ),
       ),
       jacket(frame, jade, white) + sash(frame, white),
       moved(-22, -124, lute, 0.98, 34) +
@@ -193,7 +196,7 @@ function brute(): Hero {
       bareArm('-64,-206 -126,-182 -144,-232', '48 46 36', tan) +
         cuff(-140, -220, -14, red) +
         moved(-152, -254, hands.raised(tan), [-1.2, 1.2], -8) +
-        moved(-162, -306, vase, 1.05, -12),
+        part('held', moved(-162, -306, vase, 1.05, -12)),
       moved(
         0,
         -240,

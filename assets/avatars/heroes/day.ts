@@ -1,6 +1,6 @@
 /** The day shift, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
-import { along, around, ball, LINE, leaf, lit, paints, roundPath, solid, spark } from '#art/brushes/index';
+import { along, around, ball, LINE, leaf, lit, paints, part, roundPath, solid, spark } from '#art/brushes/index';
 import {
   armour,
   boot,
@@ -101,7 +101,7 @@ function lotusChild(): Hero {
   return {
     light: [108, -250, 140, '#ffc8e4'],
     layers: [
-      moved(0, -34, things.lotus(pink, white), 1.6),
+      part('skirt', moved(0, -34, things.lotus(pink, white), 1.6)),
       skirt([-30, 30, -116], [-72, 72, -34], pink, 5, green) + lit('M-11,-112 H11 L18,-60 Q4,-52 -8,-60Z', green, { depth: 4 }),
       sleeve([22, -154], [78, -184], pink, green) +
         moved(90, -190, hands.open(), 1, -20) +

@@ -1,6 +1,6 @@
 /** Who lives in groves, on pines and under leaves, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
-import { along, around, ball, both, LINE, leaf, lit, paints, rod, roundPath, solid, spark, times } from '#art/brushes/index';
+import { along, around, ball, both, LINE, leaf, lit, paints, part, rod, roundPath, solid, spark, times } from '#art/brushes/index';
 import { boot, cap, cuff, eye, face, type Hero, hands, jacket, limb, locks, mouths, sash, shoe, skirt, sleeve } from '#art/heroes/index';
 import { disc, line, moved, oval, shape } from '#art/picture';
 import * as things from '#art/things/index';
@@ -184,7 +184,7 @@ function crane(): Hero {
     light: [104, -250, 150, '#ffd8b8'],
     layers: [
       moved(30, -206, wing) + moved(-30, -206, wing, [-1, 1]),
-      perch,
+      part('away', perch),
       line('M10,-100 L8,0', LINE, 13) + line('M10,-100 L8,0', shin[1], 7) + moved(8, 0, toes),
       line('M-14,-100 L-40,-52 L6,-40', LINE, 13) + line('M-14,-100 L-40,-52 L6,-40', shin[1], 7) + moved(8, -40, toes, 0.8, 40),
       skirt([-33, 33, -176], [-74, 74, -84], robe, 5, ink) + lit('M-12,-170 H12 L20,-86 Q0,-76 -20,-86Z', ink, { depth: 4 }),
@@ -369,7 +369,7 @@ function mushroomGirl(): Hero {
         cuff(-70, -116, 0, red) +
         moved(-70, -60, purse) +
         moved(-70, -96, hands.grip(cream), 1, 10),
-      moved(126, -236, pot) + moved(100, -198, hands.open(cream), 1.1, -8) + sleeve([26, -172], [92, -192], cream, red),
+      part('weapon', moved(126, -236, pot)) + moved(100, -198, hands.open(cream), 1.1, -8) + sleeve([26, -172], [92, -192], cream, red),
       jacket(frame, cream, red, cream) +
         sash(frame, red) +
         lit([along('-4,-116 -18,-90 -12,-64', '12 15 6'), along('4,-116 18,-88 14,-58', '12 15 6')], red, { depth: 4 }) +

@@ -1,6 +1,6 @@
 /** What the leader may look like later on, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
-import { along, around, ball, both, LINE, lit, paints, pleat, rod, solid, spark, times } from '#art/brushes/index';
+import { along, around, ball, both, LINE, lit, paints, part, pleat, rod, solid, spark, times } from '#art/brushes/index';
 import {
   armour,
   boot,
@@ -36,19 +36,22 @@ function lampBearer(): Hero {
     moved(x, y, both(shape('M0,0 C6,-14 20,-14 20,-4 C20,6 8,8 0,4Z', '#fff4d0')) + line('M0,-4 V6', '#c89858', 3), 0.9, turn);
   return {
     light: [-112, -300, 150, '#ffc070'],
-    behind: moved(-126, -330, things.lantern(yellow, red), 1.25),
+    behind: part('weapon', moved(-126, -330, things.lantern(yellow, red), 1.25)),
     layers: [
-      lit(
-        'M-34,-248 C-10,-226 20,-226 34,-248 C90,-200 128,-120 176,-70 C150,-62 140,-44 120,-40 C96,-26 70,-36 48,-24 C20,-14 -20,-14 -50,-30 C-60,-110 -50,-190 -34,-248Z',
-        ['#c85048', '#8c2430', '#4c101c'],
-        {
-          depth: 10,
-          inside:
-            pleat('20,-230 70,-130 90,-30', 28, '#4c101c') +
-            pleat('4,-230 24,-130 20,-20', 24, '#4c101c') +
-            pleat('30,-230 100,-140 150,-50', 20, '#4c101c'),
-          over: line('M176,-70 C150,-62 140,-44 120,-40 C96,-26 70,-36 48,-24 C20,-14 -20,-14 -50,-30', gold[1], 7),
-        },
+      part(
+        'back',
+        lit(
+          'M-34,-248 C-10,-226 20,-226 34,-248 C90,-200 128,-120 176,-70 C150,-62 140,-44 120,-40 C96,-26 70,-36 48,-24 C20,-14 -20,-14 -50,-30 C-60,-110 -50,-190 -34,-248Z',
+          ['#c85048', '#8c2430', '#4c101c'],
+          {
+            depth: 10,
+            inside:
+              pleat('20,-230 70,-130 90,-30', 28, '#4c101c') +
+              pleat('4,-230 24,-130 20,-20', 24, '#4c101c') +
+              pleat('30,-230 100,-140 150,-50', 20, '#4c101c'),
+            over: line('M176,-70 C150,-62 140,-44 120,-40 C96,-26 70,-36 48,-24 C20,-14 -20,-14 -50,-30', gold[1], 7),
+          },
+        ),
       ),
       // One foot is already on its way.
       limb('16,-122 26,-74 30,-34', '37 32 28', cream) +
@@ -221,14 +224,14 @@ function waveRider(): Hero {
           over: line('M190,-176 C176,-150 170,-130 140,-118 C110,-84 60,-92 30,-84', gold[1], 7),
         },
       ),
-      dragon,
+      part('away', dragon),
       moved(0, -268, locks(['20,-150 90,-150 130,-100 186,-110', '30,-140 80,-110 120,-60 170,-60'], 36, hair)),
       moved(118, -254, halberd, 0.92, 10),
       limb('16,-140 52,-110 56,-66', '38 34 30', navy) +
         boot(58, -30, 1, jade) +
         limb('-16,-140 -40,-100 -44,-66', '38 34 30', navy) +
         boot(-46, -30, -1, jade),
-      wave,
+      part('away', wave),
       skirt([-40, 40, -184], [-66, 66, -116], jade, 4) + lit('M-13,-178 H13 L11,-112 L0,-96 L-11,-112Z', white, { depth: 4 }),
       limb('48,-236 92,-208 108,-230', '32 34 28', jade) + cuff(104, -224, 30, gold) + moved(114, -238, hands.grip(), 1.1, 10),
       limb('-48,-236 -96,-208 -116,-248', '32 34 28', jade) + cuff(-112, -240, -24, gold) + moved(-126, -264, hands.raised(), [-1, 1], -24),

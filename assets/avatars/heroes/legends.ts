@@ -1,6 +1,6 @@
 /** Kings, generals and poets, who want to be remembered correctly, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
-import { along, ball, LINE, lit, type Paint, paints, roundPath, solid, spark, times } from '#art/brushes/index';
+import { along, ball, LINE, lit, type Paint, paints, part, roundPath, solid, spark, times } from '#art/brushes/index';
 import {
   armour,
   beard,
@@ -193,7 +193,7 @@ function king(): Hero {
         cuff(-42, -148, 88, gold) +
         limb('62,-214 96,-168 34,-148', '36 38 30', wood) +
         cuff(42, -148, -88, gold),
-      moved(0, -134, blade) + moved(-10, -152, hands.grip(), 1.06, 90) + moved(10, -156, hands.grip(), [-1.06, 1.06], -90),
+      part('weapon', moved(0, -134, blade)) + moved(-10, -152, hands.grip(), 1.06, 90) + moved(10, -156, hands.grip(), [-1.06, 1.06], -90),
       lit(
         [
           roundPath(-62, -234, 22),

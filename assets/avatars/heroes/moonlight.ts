@@ -1,6 +1,6 @@
 /** Who comes with the moon and the snow, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
-import { along, around, ball, LINE, lit, paints, pleat, roundPath, solid, spark } from '#art/brushes/index';
+import { along, around, ball, LINE, lit, paints, part, pleat, roundPath, solid, spark } from '#art/brushes/index';
 import { cap, cuff, eyes, face, type Hero, hands, jacket, limb, locks, mouths, sash, shoe, skirt, sleeve } from '#art/heroes/index';
 import { down } from '#art/paint';
 import { disc, faded, line, moved, oval, shape } from '#art/picture';
@@ -142,7 +142,7 @@ function moonRabbit(): Hero {
       ),
     ],
     front:
-      moved(86, -2, mortar, 1.04) +
+      part('away', moved(86, -2, mortar, 1.04)) +
       moved(-104, -206, hammer, 1, -28) +
       limb('22,-156 16,-130 -46,-122', '24 24 20', white) +
       cuff(-40, -123, 84, pink) +

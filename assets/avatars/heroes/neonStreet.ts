@@ -11,6 +11,7 @@ import {
   type Paint,
   type Point,
   paints,
+  part,
   pleat,
   roundPath,
   solid,
@@ -91,33 +92,44 @@ function stoneSpirit(): Hero {
     layers: [
       lit('M-120,-300 L-84,-276 L-66,-230 L-112,-238Z', orange, { depth: 8 }),
       leg(-1) + leg(1),
-      block(-104, -190, [-22, -36], [16, -44], [26, 10], [4, 44], [-20, 30]) +
-        block(-120, -118, [-26, -40], [14, -44], [32, -8], [14, 44], [-20, 42], [-38, 8]),
-      block(94, -196, [-22, -34], [16, -36], [30, 6], [10, 40], [-22, 28]),
-      moved(
-        0,
-        -160,
-        cutStone(
-          [
-            [-54, -82],
-            [52, -84],
-            [92, -32],
-            [96, 8],
-            [56, 82],
-            [-50, 82],
-            [-98, 0],
-            [-98, -36],
-          ],
-          rock,
-          { isGlossy: false, flat: 0.72, rise: -6 },
+      part(
+        'arm',
+        block(-104, -190, [-22, -36], [16, -44], [26, 10], [4, 44], [-20, 30]) +
+          block(-120, -118, [-26, -40], [14, -44], [32, -8], [14, 44], [-20, 42], [-38, 8]),
+        [-96, -214],
+        [-120, -96],
+      ),
+      part('arm', block(94, -196, [-22, -34], [16, -36], [30, 6], [10, 40], [-22, 28]), [84, -214], [122, -176]),
+      part(
+        'trunk',
+        moved(
+          0,
+          -160,
+          cutStone(
+            [
+              [-54, -82],
+              [52, -84],
+              [92, -32],
+              [96, 8],
+              [56, 82],
+              [-50, 82],
+              [-98, 0],
+              [-98, -36],
+            ],
+            rock,
+            { isGlossy: false, flat: 0.72, rise: -6 },
+          ),
         ),
       ) +
         line(cracks, '#ffb040', 5) +
         line(cracks, '#fff0b0', 2) +
         moved(0, -164, cutStone(corners(6, 32, 40), iron, { isGlossy: false, flat: 0.8 }) + cutStone(corners(6, 21, 28), orange)),
-      moved(128, -222, geode) +
-        block(122, -162, [-24, -22], [-8, -30], [20, -24], [34, 4], [10, 32], [-22, 22]) +
-        block(100, -186, [-8, -14], [8, -16], [12, 10], [-8, 12]),
+      part(
+        'weapon',
+        moved(128, -222, geode) +
+          block(122, -162, [-24, -22], [-8, -30], [20, -24], [34, 4], [10, 32], [-22, 22]) +
+          block(100, -186, [-8, -14], [8, -16], [12, 10], [-8, 12]),
+      ),
       moved(
         0,
         -246,
@@ -215,7 +227,7 @@ function thunderer(): Hero {
   return {
     light: [120, -390, 150, '#ffe890'],
     layers: [
-      wing(-1) + wing(1),
+      part('back', wing(-1) + wing(1)),
       limb('24,-116 34,-74 38,-34', '46 42 34', navy) +
         boot(40, 0, 1, ink) +
         limb('-24,-116 -34,-74 -38,-34', '46 42 34', navy) +
@@ -299,7 +311,7 @@ function turtle(): Hero {
   return {
     light: [-116, -250, 140, '#ffe0a0'],
     layers: [
-      shell,
+      part('back', shell),
       feet,
       skirt([-46, 46, -118], [-88, 88, -18], brown, 5, green) + lit('M-24,-112 H24 L32,-16 Q0,-6 -32,-16Z', green, { depth: 6 }),
       moved(124, -196, staff, 1, 2) + sleeve([40, -168], [104, -118], brown, green) + moved(116, -116, hands.grip(green), 1.1, 4),
@@ -310,7 +322,7 @@ function turtle(): Hero {
         line('M-30,-104 V-78', gold[1], 3) +
         ball(-30, -76, 9, jade) +
         lit('M-36,-64 H-24 L-22,-40 H-38Z', red, { depth: 3, line: 2.4 }),
-      moved(-140, -192, cup),
+      part('held', moved(-140, -192, cup)),
       moved(
         0,
         -196,

@@ -1,6 +1,6 @@
 /** Those who have just dropped out of a cloud, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
-import { around, LINE, lit, paints, pleat, roundPath, solid, spark } from '#art/brushes/index';
+import { around, LINE, lit, paints, part, pleat, roundPath, solid, spark } from '#art/brushes/index';
 import { boot, bun, cap, cuff, face, type Hero, hands, jacket, limb, locks, mouths, sash, skirt, sleeve } from '#art/heroes/index';
 import { disc, line, moved, oval, shape } from '#art/picture';
 
@@ -29,15 +29,18 @@ function traveller(): Hero {
   return {
     light: [128, -318, 150, '#ffdf9a'],
     layers: [
-      lit(cloak, navy, {
-        depth: 9,
-        inside: pleat('-26,-230 -64,-130 -96,-30', 26, navy[2]) + pleat('-10,-230 -30,-120 -36,-20', 26, navy[2]),
-      }) + moved(-84, -158, sword, 1, 217),
+      part(
+        'back',
+        lit(cloak, navy, {
+          depth: 9,
+          inside: pleat('-26,-230 -64,-130 -96,-30', 26, navy[2]) + pleat('-10,-230 -30,-120 -36,-20', 26, navy[2]),
+        }),
+      ) + moved(-84, -158, sword, 1, 217),
       limb('18,-120 25,-74 28,-34', '36 32 28', cream) +
         boot(30, 0, 1) +
         limb('-16,-120 -42,-98 -44,-62', '37 34 28', cream) +
         boot(-46, -27, -1) +
-        moved(-58, -10, cloud),
+        part('away', moved(-58, -10, cloud)),
       limb('-25,-228 -68,-200 -84,-164', '28 33 25', blue) +
         cuff(-80, -172, 24) +
         moved(-86, -154, hands.grip(), 1, 34) +

@@ -1,6 +1,6 @@
 /** The night shift, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
-import { ball, LINE, lit, paints, pleat, solid, spark, times } from '#art/brushes/index';
+import { ball, LINE, lit, paints, part, pleat, solid, spark, times } from '#art/brushes/index';
 import { cap, face, type Hero, hands, jacket, locks, mouths, pointedHat, pole, sash, shoe, skirt, sleeve } from '#art/heroes/index';
 import { disc, line, moved, oval, shape } from '#art/picture';
 import * as things from '#art/things/index';
@@ -74,7 +74,7 @@ function angel(): Hero {
   return {
     light: [0, -330, 190, '#fff0b8'],
     layers: [
-      wing(-1) + wing(1),
+      part('back', wing(-1) + wing(1)),
       moved(0, -250, locks(['-46,-110 -78,-50 -76,30 -90,90', '46,-110 78,-50 76,30 90,90'], 38, blond)),
       shoe(-22, gold) + shoe(24, gold),
       skirt([-28, 28, -178], [-92, 92, -22], white, 6) + lit('M-12,-172 H14 L24,-80 Q8,-70 -6,-80Z', gold, { depth: 4 }),

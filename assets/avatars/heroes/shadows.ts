@@ -1,7 +1,7 @@
 /** Who works in the dark, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
-import { along, around, ball, LINE, lit, type Paint, paints, solid, spark, times } from '#art/brushes/index';
-import { beard, boot, cap, cuff, face, type Hero, hands, jacket, limb, locks, sash, shoe, skirt, sleeve } from '#art/heroes/index';
+import { along, around, ball, LINE, lit, type Paint, paints, part, solid, spark, times } from '#art/brushes/index';
+import { beard, bentArm, boot, cap, cuff, face, type Hero, hands, jacket, limb, locks, sash, shoe, skirt, sleeve } from '#art/heroes/index';
 import { disc, line, moved, oval, shape } from '#art/picture';
 
 const { gold, silver, wood, paper, ink, red, jade, pink, purple, violet, black } = paints;
@@ -32,7 +32,10 @@ function ninja(): Hero {
     layers: [
       moved(34, -168, sword, 1, 44),
       lit(scarf, red, { depth: 5 }),
-      times(7, (at) => tile(-126 + at * 42)),
+      part(
+        'away',
+        times(7, (at) => tile(-126 + at * 42)),
+      ),
       limb('22,-92 92,-108 84,-58', '42 40 30', black) +
         moved(82, -20, boot(0, 0, 1, ink)) +
         limb('-22,-92 -92,-104 -74,-58', '42 40 30', black) +
@@ -76,7 +79,7 @@ function ninja(): Hero {
       ),
     ],
     front:
-      lit([along('-34,-168 -62,-138', '28 28'), along('-62,-138 -24,-168', '28 24')], black, { depth: 5 }) +
+      bentArm(['-34,-168 -62,-138', '28 28'], ['-62,-138 -24,-168', '28 24'], black) +
       cuff(-27, -166, 52, red) +
       moved(-10, -186, hands.point(), 1, 14),
     float: spark(-160, -400, 8) + spark(150, -380, 10) + spark(176, -300, 6),
@@ -207,7 +210,7 @@ function singer(): Hero {
   return {
     light: [110, -380, 150, '#ffa8f0'],
     layers: [
-      wing(-1) + wing(1),
+      part('back', wing(-1) + wing(1)),
       moved(
         0,
         -250,
@@ -226,7 +229,7 @@ function singer(): Hero {
         ]
           .map(([x, y, r]) => spark(x!, y!, r!, '#ffe0fa'))
           .join(''),
-      ribbon('150,-314 182,-290 164,-250 190,-214', red) + ribbon('142,-308 160,-270 140,-236 156,-196', jade),
+      part('weapon', ribbon('150,-314 182,-290 164,-250 190,-214', red) + ribbon('142,-308 160,-270 140,-236 156,-196', jade)),
       limb('26,-222 78,-230 102,-290', '24 24 20', purple) +
         cuff(98, -280, 20, pink) +
         moved(116, -352, tambourine, 1, 14) +
@@ -259,7 +262,7 @@ function singer(): Hero {
       ),
     ],
     front:
-      lit([along('-28,-220 -64,-186', '25 26'), along('-64,-186 -32,-200', '26 22')], purple, { depth: 5 }) +
+      bentArm(['-28,-220 -64,-186', '25 26'], ['-64,-186 -32,-200', '26 22'], purple) +
       cuff(-34, -199, 66, pink) +
       moved(-20, -204, hands.open(), 0.9, -14),
     float: note(-168, -380, 0.9, -10) + note(-196, -250, 0.7, 8) + note(160, -440, 0.8, 12),

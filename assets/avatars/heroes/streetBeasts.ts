@@ -1,8 +1,9 @@
 /** Beasts of the street who have a trade, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
-import { along, ball, both, even, LINE, lit, paints, rod, roundPath, solid, spark, times } from '#art/brushes/index';
+import { along, ball, both, even, LINE, lit, paints, part, rod, roundPath, solid, spark, times } from '#art/brushes/index';
 import {
   armour,
+  bareArm,
   bushyTail,
   coatTails,
   cuff,
@@ -142,10 +143,10 @@ function smith(): Hero {
         lit('M-18,-152 H18 V-116 H-18Z', red, { depth: 4 }) +
         moved(0, -134, words('铁', 24, { fill: '#ffe9b0', edge: LINE, width: 0 })),
       moved(-124, -120, hammer, 1, 8) +
-        lit(along('-66,-204 -128,-186 -124,-128', '54 52 38'), fur) +
+        bareArm('-66,-204 -128,-186 -124,-128', '54 52 38', fur) +
         cuff(-125, -146, 4, red) +
         moved(-124, -118, hands.grip(fur), 1.5, 8),
-      lit(along('66,-204 126,-174 146,-214', '54 48 38'), fur) + cuff(141, -200, 28, red) + moved(148, -224, hands.grip(fur), 1.5, 2),
+      bareArm('66,-204 126,-174 146,-214', '54 48 38', fur) + cuff(141, -200, 28, red) + moved(148, -224, hands.grip(fur), 1.5, 2),
       moved(
         0,
         -262,
@@ -412,11 +413,14 @@ function frog(): Hero {
   return {
     light: [130, -360, 120, '#d8ff90'],
     layers: [
-      reed(-128, -210, -6) + reed(-108, -260, -2) + reed(-146, -160, -12),
-      lit('M-130,-6 C-130,-26 130,-26 130,-6 C130,12 60,16 14,14 L-6,0 L-20,14 C-70,14 -130,10 -130,-6Z', green, {
-        depth: 6,
-        over: line('M-6,0 L-90,-14 M-6,0 L-30,-20 M-6,0 L50,-20 M-6,0 L100,-10', green[2], 2.4, 'opacity=".5"'),
-      }),
+      part('away', reed(-128, -210, -6) + reed(-108, -260, -2) + reed(-146, -160, -12)),
+      part(
+        'away',
+        lit('M-130,-6 C-130,-26 130,-26 130,-6 C130,12 60,16 14,14 L-6,0 L-20,14 C-70,14 -130,10 -130,-6Z', green, {
+          depth: 6,
+          over: line('M-6,0 L-90,-14 M-6,0 L-30,-20 M-6,0 L50,-20 M-6,0 L100,-10', green[2], 2.4, 'opacity=".5"'),
+        }),
+      ),
       foot(-1) + foot(1) + both(lit(along('40,-70 98,-106 112,-60 74,-18', '44 46 36 26'), skin, { depth: 7 })),
       moved(132, -148, spear, 0.84, 1),
       limb('54,-148 96,-126 124,-152', '30 30 24', skin) + cuff(116, -146, 45, gold) + moved(134, -160, hands.grip(skin), 1.15, 4),

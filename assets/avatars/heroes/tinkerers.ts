@@ -1,6 +1,6 @@
 /** The neon street, and all who ran away from something, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
-import { along, ball, LINE, leaf, lit, paints, pleat, solid, spark, times } from '#art/brushes/index';
+import { along, ball, LINE, leaf, lit, paints, part, pleat, solid, spark, times } from '#art/brushes/index';
 import {
   armour,
   boot,
@@ -269,7 +269,7 @@ function lampChild(): Hero {
       ),
     ],
     float:
-      moved(-84, -398, things.lantern(red, gold)) +
+      part('weapon', moved(-84, -398, things.lantern(red, gold))) +
       [
         [-130, -250],
         [-150, -330],

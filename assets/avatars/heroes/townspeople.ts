@@ -1,6 +1,6 @@
 /** People of the city whom the player often meets, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
-import { along, around, ball, flame, LINE, lit, paints, rod, roundPath, solid, spark, times } from '#art/brushes/index';
+import { along, around, ball, flame, LINE, lit, paints, part, rod, roundPath, solid, spark, times } from '#art/brushes/index';
 import {
   beard,
   bun,
@@ -54,7 +54,7 @@ function cloudBoy(holds?: string, mouth = moved(0, -2, mouths.laugh, 1.25)): Her
       lit(along('-10,-368 -60,-404 -104,-384 -142,-404', '16 22 18 3'), red, { depth: 4 }) +
         lit(along('-10,-360 -56,-366 -86,-340 -118,-342', '14 18 14 3'), red, { depth: 4 }),
       legs(orange, ink, 30, 34),
-      cloud,
+      part('away', cloud),
       skirt([-34, 34, -122], [-58, 58, -62], orange, 4, white),
       limb('-32,-170 -88,-150 -54,-116', '30 34 26', orange) + cuff(-62, -122, 110) + moved(-46, -114, hands.grip(), 0.95, 60),
       moved(112, -224, holds ?? flute, 0.98, 48) +

@@ -1,6 +1,6 @@
 /** Legends who are on the road, with ink, horse, wine or sword, at large size: each with a gesture that tells one sentence, and a light of their own. */
 
-import { along, ball, both, LINE, lit, paints, rod, solid, spark } from '#art/brushes/index';
+import { along, ball, both, LINE, lit, paints, part, rod, solid, spark } from '#art/brushes/index';
 import {
   armour,
   beard,
@@ -139,14 +139,14 @@ function rider(): Hero {
   return {
     light: [140, -400, 130, '#a8d0ff'],
     layers: [
-      horse,
+      part('away', horse),
       moved(146, -226, trident, 0.96, 4),
       legs(navy, ink, 38, 42),
       skirt([-48, 48, -152], [-74, 74, -82], blue, 4) + lit('M-15,-146 H15 L13,-76 L0,-60 L-13,-76Z', red, { depth: 5 }),
       limb('58,-210 108,-178 134,-204', '36 38 30', navy) + cuff(128, -198, 40, steel) + moved(140, -212, hands.grip(), 1.2, 4),
-      moved(-158, -322, head, 1.06, 12),
+      part('away', moved(-158, -322, head, 1.06, 12)),
       limb('-58,-210 -94,-182 -104,-212', '36 38 30', navy) +
-        moved(-126, -238, carrot) +
+        part('away', moved(-126, -238, carrot)) +
         cuff(-102, -204, -14, steel) +
         moved(-108, -222, hands.grip(), [-1.15, 1.15], -30),
       armour(frame, blue, gold, red) + sash(frame, gold),
@@ -214,7 +214,7 @@ function drinker(): Hero {
         sleeve([-32, -210], [-82, -186], robe, leather) +
         moved(-98, -196, hands.grip(), [-1, 1], 60),
       sleeve([32, -210], [112, -248], robe, leather) +
-        moved(140, -290, things.teaCup(white, jade), 0.66, -8) +
+        part('weapon', moved(140, -290, things.teaCup(white, jade), 0.66, -8)) +
         moved(116, -256, hands.open(), 1, -18),
       moved(
         -4,

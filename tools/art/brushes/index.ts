@@ -8,4 +8,5 @@ export * from './lit';
 export * from './near';
 export * from './outline';
 export * from './paints';
+export * from './parts';
 export * from './stage';

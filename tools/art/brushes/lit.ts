@@ -4,6 +4,7 @@ import { down } from '../paint';
 import { line, moved, oval, rect, shape } from '../picture';
 import { along, boundsOfPath, even, insideOf, type Point, polygon, roundPath, within } from './outline';
 import { mix, type Paint } from './paints';
+import { part } from './parts';
 
 export const LINE = '#2b1c2c';
 
@@ -34,13 +35,14 @@ export function lit(shapes: string | readonly string[], [light, middle, deep]: P
   const surface = sheet(down(light, `${middle} 60%`, middle)) + inside;
   const moved = (x: number, y: number) => all('#000', `transform="translate(${x} ${y})"`);
   const inShade = surface + sheet(deep, `opacity="${shade}"`) + insideOf(moved(-depth * 0.7, -depth), surface);
-  return (
+  return part(
+    'thing',
     (edge || !width ? '' : all(ink, `stroke="${ink}" stroke-width="${width}" stroke-linejoin="round"`)) +
-    insideOf(
-      all('#000'),
-      surface + sheet('#ffffff', `opacity="${gleam}"`) + insideOf(moved(width / 2 + 1.4, width / 2 + 1.6), inShade) + over,
-    ) +
-    (width && (edge || paths.length === 1) ? line(edge ?? paths[0]!, ink, width) : '')
+      insideOf(
+        all('#000'),
+        surface + sheet('#ffffff', `opacity="${gleam}"`) + insideOf(moved(width / 2 + 1.4, width / 2 + 1.6), inShade) + over,
+      ) +
+      (width && (edge || paths.length === 1) ? line(edge ?? paths[0]!, ink, width) : ''),
   );
 }
 
@@ -54,10 +56,13 @@ export const ball = (x: number, y: number, r: number, paint: Paint, light: Light
 
 /** A round bar along a line: handles, rings, cords, bows. */
 export const rod = (path: string, [light, middle, deep]: Paint, width: number, ink = 5.4) =>
-  line(path, LINE, width + ink) +
-  line(path, deep, width) +
-  moved(-width * 0.1, -width * 0.13, line(path, middle, width * 0.72)) +
-  moved(-width * 0.19, -width * 0.22, line(path, light, width * 0.26, 'opacity=".9"'));
+  part(
+    'thing',
+    line(path, LINE, width + ink) +
+      line(path, deep, width) +
+      moved(-width * 0.1, -width * 0.13, line(path, middle, width * 0.72)) +
+      moved(-width * 0.19, -width * 0.22, line(path, light, width * 0.26, 'opacity=".9"')),
+  );
 
 /** A fold that widens towards the hem, for `inside`. */
 export const pleat = (points: string, wide: number, color: string, strength = 0.4) =>

@@ -1,8 +1,8 @@
 /** Heads, ears and tails of beasts at large size: they sit on the same necks and belts as people. */
 
-import { both, even, gleam, lit, type Paint, paints, solid } from '../brushes';
+import { both, even, gleam, lit, type Paint, paints, part, solid } from '../brushes';
 import { line, moved, shape } from '../picture';
-import { eyes, type Gaze } from './head';
+import { eyes, type Gaze, seen } from './head';
 
 const { ink, white } = paints;
 
@@ -20,7 +20,7 @@ export const nose = (y: number, size = 1, tone: Paint = ink) =>
 
 /** The head of a wolf, a fox or a dog; the chin is at 0, 0. Rugged cheeks end in three tufts, others in one. */
 export function snout({ fur, pale = white, ears = '#4a3450' }: Coat, gaze: Gaze, isRugged = false): string {
-  const [lx, ly] = gaze.to ?? [0, 0];
+  const [lx, ly] = seen(gaze);
   const cheek = isRugged
     ? 'M0,-164 C38,-164 64,-140 70,-104 L76,-84 L106,-88 L92,-62 L114,-46 L90,-36 L98,-10 L64,-14 C42,2 18,8 0,8'
     : 'M0,-158 C38,-158 66,-136 72,-102 C78,-84 92,-74 116,-70 C106,-58 104,-52 106,-42 C92,-42 88,-34 84,-24 C60,-20 34,4 0,6';
@@ -54,7 +54,10 @@ export function snout({ fur, pale = white, ears = '#4a3450' }: Coat, gaze: Gaze,
 
 /** A bushy tail, 210 long; it rises from the point 0, 0. */
 export const bushyTail = ({ fur, pale = white }: Coat) =>
-  lit('M-12,0 C-30,-44 -56,-86 -46,-136 C-40,-176 -14,-196 18,-212 C14,-184 44,-166 46,-118 C46,-66 20,-30 12,0Z', fur, {
-    depth: 9,
-    inside: shape('M-70,-146 L-36,-158 L-24,-138 L-4,-160 L10,-136 L30,-156 L60,-140 V-230 H-70Z', pale[1]),
-  });
+  part(
+    'back',
+    lit('M-12,0 C-30,-44 -56,-86 -46,-136 C-40,-176 -14,-196 18,-212 C14,-184 44,-166 46,-118 C46,-66 20,-30 12,0Z', fur, {
+      depth: 9,
+      inside: shape('M-70,-146 L-36,-158 L-24,-138 L-4,-160 L10,-136 L30,-156 L60,-140 V-230 H-70Z', pale[1]),
+    }),
+  );

@@ -1,6 +1,6 @@
 /** Clothes of heroes at large size, cut from four numbers; and their hands. */
 
-import { along, curve, insideOf, LINE, lit, type Paint, type Point, paints, pleat, rounded, roundPath } from '../brushes';
+import { along, curve, insideOf, LINE, lit, type Paint, type Point, paints, part, pleat, rounded, roundPath } from '../brushes';
 import { line, moved, oval, shape } from '../picture';
 
 const { skin, gold, paper, wood } = paints;
@@ -16,6 +16,9 @@ export interface Frame {
 const chest = ({ neck, shoulder: s, belt, waist: w }: Frame) =>
   `M${-s},${neck + 16} C${-s * 0.7},${neck} ${s * 0.7},${neck} ${s},${neck + 16} C${s + 3},${neck + 38} ${w + 5},${belt - 26} ${w},${belt} H${-w} C${-w - 5},${belt - 26} ${-s - 3},${neck + 38} ${-s},${neck + 16}Z`;
 
+/** What covers the trunk tells where neck and belt are. */
+const onTrunk = ({ neck, belt }: Frame, drawing: string) => part('trunk', drawing, [0, neck], [0, belt]);
+
 /** Its collar crosses over the chest; the head throws a shade on it. */
 export function jacket(frame: Frame, tone: Paint, collar: Paint = paper, body: Paint = skin): string {
   const { neck, shoulder: s, belt, waist: w } = frame;
@@ -24,14 +27,15 @@ export function jacket(frame: Frame, tone: Paint, collar: Paint = paper, body: P
     pleat(`${s * 0.5},${neck + 10} ${s * 0.62},${neck + 45} ${w * 0.4},${belt}`, 20, tone[2]) +
     pleat(`${-s * 0.66},${neck + 14} ${-s * 0.6},${neck + 45} ${-w * 0.6},${belt}`, 9, tone[0]);
   const band = (from: Point, to: Point) => line(`M${from} L${to}`, LINE, 14) + line(`M${from} L${to}`, collar[1], 9);
-  return (
+  return onTrunk(
+    frame,
     lit(path, tone, { depth: 8, inside: folds + oval(7, neck + 6, s * 0.92, 25, tone[2], 'opacity=".4"') }) +
-    shape(`M-13,${neck - 26} H13 L19,${neck + 8} L2,${neck + 36} L-19,${neck + 8}Z`, body[1]) +
-    shape(`M-13,${neck - 26} H13 V${neck - 6} Q2,${neck + 12} -13,${neck - 6}Z`, body[2], 'opacity=".75"') +
-    insideOf(
-      shape(`${path} M-23,${neck - 10} H23 V${neck + 30} H-23Z`, '#000'),
-      band([22, neck - 3], [-w * 0.72, belt + 6]) + band([-22, neck - 3], [w * 0.8, belt + 6]),
-    )
+      shape(`M-13,${neck - 26} H13 L19,${neck + 8} L2,${neck + 36} L-19,${neck + 8}Z`, body[1]) +
+      shape(`M-13,${neck - 26} H13 V${neck - 6} Q2,${neck + 12} -13,${neck - 6}Z`, body[2], 'opacity=".75"') +
+      insideOf(
+        shape(`${path} M-23,${neck - 10} H23 V${neck + 30} H-23Z`, '#000'),
+        band([22, neck - 3], [-w * 0.72, belt + 6]) + band([-22, neck - 3], [w * 0.8, belt + 6]),
+      ),
   );
 }
 
@@ -39,16 +43,23 @@ export function jacket(frame: Frame, tone: Paint, collar: Paint = paper, body: P
 export function bareChest(frame: Frame, tone: Paint = skin): string {
   const { neck, shoulder: s, belt } = frame;
   const muscles = `M${-s * 0.66},${neck + 44} Q${-s * 0.4},${neck + 66} 0,${neck + 54} Q${s * 0.4},${neck + 66} ${s * 0.66},${neck + 44} M0,${neck + 34} V${belt - 12} M-20,${neck + 76} q10,5 16,0 M4,${neck + 76} q10,5 16,0`;
-  return (
+  return onTrunk(
+    frame,
     lit(chest(frame), tone, {
       depth: 8,
       inside: line(muscles, tone[2], 2.8, 'opacity=".7"') + oval(7, neck + 6, s * 0.8, 24, tone[2], 'opacity=".45"'),
-    }) + shape(`M-17,${neck - 26} H17 V${neck + 10} Q0,${neck + 18} -17,${neck + 10}Z`, tone[2], 'opacity=".6"')
+    }) + shape(`M-17,${neck - 26} H17 V${neck + 10} Q0,${neck + 18} -17,${neck + 10}Z`, tone[2], 'opacity=".6"'),
   );
 }
 
 /** An arm without a sleeve, round at its shoulder. */
-export const bareArm = (points: string, widths: string, tone: Paint = skin) => lit(along(points, widths), tone);
+export const bareArm = (points: string, widths: string, tone: Paint = skin) => limbPart(points, lit(along(points, widths), tone));
+
+/** One that is bent at the elbow, in two pieces with their widths. */
+export function bentArm(upper: [points: string, widths: string], lower: [points: string, widths: string], tone: Paint): string {
+  const [from, to] = [upper[0].split(' ')[0]!, lower[0].split(' ').at(-1)!];
+  return limbPart(`${from} ${to}`, lit([along(...upper), along(...lower)], tone, { depth: 5 }));
+}
 
 /** A breastplate of scales with plates on the shoulders. */
 export function armour(frame: Frame, tone: Paint, trim: Paint = gold, stone: Paint = paints.jade): string {
@@ -76,17 +87,18 @@ export function armour(frame: Frame, tone: Paint, trim: Paint = gold, stone: Pai
         ),
       )
       .join('');
-  return (
+  return onTrunk(
+    frame,
     lit(chest(frame), tone, { depth: 8, inside: scales.join('') + oval(7, neck + 6, s * 0.92, 22, tone[2], 'opacity=".4"') }) +
-    lit(
-      `M${-s * 0.7},${neck + 6} Q0,${neck + 34} ${s * 0.7},${neck + 6} L${s * 0.5},${neck - 8} Q0,${neck + 12} ${-s * 0.5},${neck - 8}Z`,
-      trim,
-      { depth: 4 },
-    ) +
-    lit(roundPath(0, neck + 32, 12), trim, { depth: 3 }) +
-    lit(roundPath(0, neck + 32, 7), stone, { depth: 2, line: 2.4 }) +
-    plate(-1) +
-    plate(1)
+      lit(
+        `M${-s * 0.7},${neck + 6} Q0,${neck + 34} ${s * 0.7},${neck + 6} L${s * 0.5},${neck - 8} Q0,${neck + 12} ${-s * 0.5},${neck - 8}Z`,
+        trim,
+        { depth: 4 },
+      ) +
+      lit(roundPath(0, neck + 32, 12), trim, { depth: 3 }) +
+      lit(roundPath(0, neck + 32, 7), stone, { depth: 2, line: 2.4 }) +
+      plate(-1) +
+      plate(1),
   );
 }
 
@@ -104,20 +116,29 @@ export function skirt([tl, tr, ty]: Edge, [hl, hr, hy]: Edge, tone: Paint, waves
     return pleat(`${x},${ty} ${x * 0.55 + edge(t)[0] * 0.45},${(ty + hy) / 2} ${edge(t, -8)}`, ((hr - hl) / waves) * wide, color);
   };
   const border = `M${edge(0, 7)}${hem(7)}`;
-  return lit(`M${tl},${ty} Q${tl},${(ty + hy) / 2} ${edge(0)}${hem(0)} Q${tr},${(ty + hy) / 2} ${tr},${ty}Z`, tone, {
-    depth: 9,
-    inside: Array.from({ length: waves }, (_, i) => fold((i + 0.86) / waves, 0.4, tone[2]) + fold((i + 0.34) / waves, 0.17, tone[0])).join(
-      '',
-    ),
-    over: line(border, trim[2], 8, 'opacity=".5"') + line(border, trim[1], 5),
-  });
+  const folds = Array.from({ length: waves }, (_, i) => fold((i + 0.86) / waves, 0.4, tone[2]) + fold((i + 0.34) / waves, 0.17, tone[0]));
+  return part(
+    'skirt',
+    lit(`M${tl},${ty} Q${tl},${(ty + hy) / 2} ${edge(0)}${hem(0)} Q${tr},${(ty + hy) / 2} ${tr},${ty}Z`, tone, {
+      depth: 9,
+      inside: folds.join(''),
+      over: line(border, trim[2], 8, 'opacity=".5"') + line(border, trim[1], 5),
+    }),
+  );
 }
 
 /** Sleeve or trouser leg: no ink where it grows out of the body. */
 export const limb = (points: string, widths: string, tone: Paint) => {
   const edge = along(points, widths, true);
-  return lit(`${edge}Z`, tone, { edge });
+  return limbPart(points, lit(`${edge}Z`, tone, { edge }));
 };
+
+/** Legs end near the ground. */
+function limbPart(points: string, drawing: string) {
+  const path = points.split(' ').map((point) => point.split(',').map(Number) as [number, number]);
+  const [from, to] = [path[0]!, path.at(-1)!];
+  return part(to[1] > -76 ? 'leg' : 'arm', drawing, from, to);
+}
 
 /** A wide sleeve from shoulder to wrist; it hangs below the hand. */
 export function sleeve([sx, sy]: Point, [wx, wy]: Point, tone: Paint, trim: Paint = gold): string {
@@ -133,26 +154,35 @@ export function sleeve([sx, sy]: Point, [wx, wy]: Point, tone: Paint, trim: Pain
     tone[2],
   );
   const hem = `M${top} Q${at(wx + nx * 14 + way * 8, wy + ny * 14)} ${low}`;
-  return lit(`${path}Z`, tone, { edge: path, depth: 7, inside: fold, over: line(hem, trim[2], 15) + line(hem, trim[1], 12) });
+  const drawing = lit(`${path}Z`, tone, { edge: path, depth: 7, inside: fold, over: line(hem, trim[2], 15) + line(hem, trim[1], 12) });
+  return part('arm', drawing, [sx, sy], [wx, wy]);
 }
 
 export const cuff = (x: number, y: number, turn: number, tone: Paint = paper) =>
-  moved(x, y, lit('M-15,-9 Q0,-4 15,-9 L17,9 Q0,15 -17,9Z', tone, { depth: 3, line: 2.6 }), 1, turn);
+  part('cuff', moved(x, y, lit('M-15,-9 Q0,-4 15,-9 L17,9 Q0,15 -17,9Z', tone, { depth: 3, line: 2.6 }), 1, turn), [x, y]);
 
-export const sash = ({ belt, waist: w }: Frame, tone: Paint) =>
-  lit(`M${-w - 2},${belt - 13} Q0,${belt - 4} ${w + 2},${belt - 13} L${w + 4},${belt + 9} Q0,${belt + 18} ${-w - 4},${belt + 9}Z`, tone);
+export function sash(frame: Frame, tone: Paint): string {
+  const { belt, waist: w } = frame;
+  const path = `M${-w - 2},${belt - 13} Q0,${belt - 4} ${w + 2},${belt - 13} L${w + 4},${belt + 9} Q0,${belt + 18} ${-w - 4},${belt + 9}Z`;
+  return onTrunk(frame, lit(path, tone));
+}
 
 export const boot = (x: number, y: number, side: 1 | -1, tone: Paint = wood) =>
-  moved(
-    x,
-    y,
-    lit('M-15,-44 H15 L16,-16 C24,-14 36,-8 37,0 Q37,5 32,5 H-16 Q-19,-4 -16,-14Z', tone) +
-      lit('M-18,-51 Q0,-45 18,-51 L19,-39 Q0,-32 -19,-39Z', gold, { depth: 3, line: 2.6 }),
-    [side, 1],
+  part(
+    'boot',
+    moved(
+      x,
+      y,
+      lit('M-15,-44 H15 L16,-16 C24,-14 36,-8 37,0 Q37,5 32,5 H-16 Q-19,-4 -16,-14Z', tone) +
+        lit('M-18,-51 Q0,-45 18,-51 L19,-39 Q0,-32 -19,-39Z', gold, { depth: 3, line: 2.6 }),
+      [side, 1],
+    ),
+    [x, y - 34],
   );
 
 /** The tip of a shoe below a long hem. */
-export const shoe = (x: number, tone: Paint = paints.ink) => oval(x, -6, 24, 9, tone[1], `stroke="${LINE}" stroke-width="3"`);
+export const shoe = (x: number, tone: Paint = paints.ink) =>
+  part('skirt', oval(x, -6, 24, 9, tone[1], `stroke="${LINE}" stroke-width="3"`));
 
 /** An upright shaft of a spear, a staff or a banner. */
 export const pole = (x: number, from: number, to: number, turn = 0, tone: Paint = wood) =>
@@ -160,7 +190,7 @@ export const pole = (x: number, from: number, to: number, turn = 0, tone: Paint 
 
 /** Two legs in boots; `apart` is how far the feet stand from the middle. */
 export const legs = (trousers: Paint, boots: Paint, apart = 36, thick = 36) =>
-  lit(`M${-apart},-176 H${apart} L${apart * 0.5 + thick * 0.5},-108 Q0,-92 ${-apart * 0.5 - thick * 0.5},-108Z`, trousers) +
+  part('skirt', lit(`M${-apart},-176 H${apart} L${apart * 0.5 + thick * 0.5},-108 Q0,-92 ${-apart * 0.5 - thick * 0.5},-108Z`, trousers)) +
   ([1, -1] as const)
     .map(
       (side) =>
@@ -184,11 +214,12 @@ export function coatTails({ belt, waist: w }: Frame, tone: Paint, trim: Paint, h
       over: line(edge, trim[2], 13) + line(edge, trim[1], 9),
     });
   };
-  return half(-1) + half(1);
+  return part('skirt', half(-1) + half(1));
 }
 
 /** A cloak behind the shoulders, down to the ground. */
-export const cape = (half: number, tone: Paint, trim: Paint = gold) =>
+export const cape = (half: number, tone: Paint, trim: Paint = gold) => part('back', cloth(half, tone, trim));
+const cloth = (half: number, tone: Paint, trim: Paint) =>
   lit(
     `M-34,-250 C-70,-230 ${-half * 0.8},-140 ${-half},-16 Q${-half * 0.5},2 0,-6 Q${half * 0.5},2 ${half},-16 C${half * 0.8},-140 70,-230 34,-250Z`,
     tone,
@@ -201,7 +232,7 @@ export const cape = (half: number, tone: Paint, trim: Paint = gold) =>
 
 // ---- hands: the grip or the wrist is at 0, 0 --------------------------------------------------------------------
 
-export const hands = {
+const gestures = {
   /** Around an upright stick. */
   grip: (tone: Paint = skin) =>
     lit('M-16,-9 C-14,-19 10,-20 16,-12 C21,-2 19,12 10,16 C-6,19 -20,9 -16,-9Z', tone, { depth: 3, line: 2.6 }) +
@@ -250,4 +281,13 @@ export const hands = {
       depth: 3,
       line: 2.6,
     }) + line('M1,0 H12 M0,7 H11', tone[2], 2),
+};
+
+const hand = (drawing: string) => part('hand', drawing, [0, 0]);
+
+export const hands = {
+  grip: (tone?: Paint) => hand(gestures.grip(tone)),
+  open: (tone?: Paint) => hand(gestures.open(tone)),
+  raised: (tone?: Paint, claws?: string) => hand(gestures.raised(tone, claws)),
+  point: (tone?: Paint) => hand(gestures.point(tone)),
 };

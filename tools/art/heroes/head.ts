@@ -1,6 +1,6 @@
 /** Faces at large size: the chin is at 0, 0, the eyes at -60, the crown at -178. Brows make the temper. */
 
-import { along, blurred, LINE, lit, type Paint, type Point, paints, rounded, roundPath, solid, within } from '../brushes';
+import { along, blurred, cutting, LINE, lit, type Paint, type Point, paints, part, rounded, roundPath, solid, within } from '../brushes';
 import { down } from '../paint';
 import { disc, line, moved, oval, shape } from '../picture';
 
@@ -33,40 +33,52 @@ export interface Look {
 /** All of a look that is not the mouth's. */
 export type Gaze = Omit<Look, 'mouth'>;
 
+/** Where he looks; who fights looks at his foe. */
+export const seen = ({ to = [0, 0] }: { to?: Point }): Point => {
+  const fight = cutting();
+  return fight ? [fight.side * 0.55, 0] : to;
+};
+
 /** One eye with its brow; beasts take it too. */
-export function eye(
-  side: 1 | -1,
-  [inner, arch, outer, thick]: Brow,
-  { to: [lx, ly] = [0, 0], eyes: [wide, high] = [14, 14], iris = AMBER, lashes, brows = hair[2] }: Omit<Gaze, 'left' | 'right'>,
-) {
+export function eye(side: 1 | -1, brow: Brow, gaze: Omit<Gaze, 'left' | 'right'>) {
+  const { eyes: [wide, high] = [14, 14], iris = AMBER, lashes, brows = hair[2] } = gaze;
+  const [lx, ly] = seen(gaze);
   const white = `M${-wide},${high * 0.25} C${-wide * 0.85},${-high * 1.05} ${wide * 0.75},${-high * 1.25} ${wide},${-high * 0.1} C${wide * 0.85},${high} ${-wide * 0.7},${high * 1.1} ${-wide},${high * 0.25}Z`;
   const [x, y, r] = [lx * 3.6 * side, ly * 3.4, wide * 0.66];
   const pupil = oval(x, y, r, r * 1.3, down(...iris)) + oval(x, y - 1, r * 0.46, r * 0.66, '#1c0c14');
   const lights = disc(x + 3.4 * side, y - r * 0.5, r * 0.34, '#fff') + disc(x - 3.4 * side, y + r * 0.5, r * 0.18, '#fff');
   const lid = `M${-wide - 2},${high * 0.34} C${-wide * 0.9},${-high * 1.24} ${wide * 0.75},${-high * 1.5} ${wide + 3},${-high * 0.12} C${wide * 0.75},${-high * 1.08} ${-wide * 0.8},${-high * 0.86} ${-wide},${high * 0.28}Z`;
   const lash = lashes ? line(`M${wide},${-high * 0.2} l6,-5 M${wide - 3},${-high * 0.6} l5,-6`, '#2a1018', 2.6) : '';
-  const brow = along(`-15,${-inner} -1,${-arch} 17,${-outer}`, `${thick} ${thick} 1.4`);
-  return moved(0, 0, shape(white, '#fffaf4') + within(white, pupil) + lights + shape(lid, '#2a1018') + lash + shape(brow, brows), [
-    side,
-    1,
-  ]);
+  return moved(
+    0,
+    0,
+    shape(white, '#fffaf4') + within(white, pupil) + lights + shape(lid, '#2a1018') + lash + shape(browPath(brow), brows),
+    [side, 1],
+  );
 }
 
 /** Both eyes with their brows; those of beasts are the same. The far one grows narrower. */
 export function eyes(gaze: Gaze, y = -60, apart = 29): string {
-  const { to: [lx] = [0, 0], left, right, winks, dreams, brows = hair[2] } = gaze;
+  const { left, right, winks, dreams, brows = hair[2], eyes: [wide] = [14, 14] } = gaze;
+  const [lx] = seen(gaze);
+  const lids = cutting()?.lids ?? 'open';
   const one = (side: 1 | -1, brow: Brow) => moved(side * apart, y, eye(side, brow, gaze), [1 - 0.16 * Math.max(0, lx * side), 1]);
   const shut = moved(apart, y, line('M-14,3 Q0,-11 14,3', '#2a1018', 5) + shape(along('-15,-16 -1,-22 17,-16', '6 6 1.4'), brows));
-  const lowered = (side: 1 | -1, [inner, arch, outer, thick]: Brow) =>
-    moved(
-      side * apart,
-      y + 2,
-      line('M-14,-2 Q0,9 14,-2 M10,3 l5,5 M3,6 l3,6', '#2a1018', 4) +
-        shape(along(`-15,${-inner} -1,${-arch} 17,${-outer}`, `${thick} ${thick} 1.4`), brows),
-      [side, 1],
-    );
-  return dreams ? lowered(-1, left) + lowered(1, right) : one(-1, left) + (winks ? shut : one(1, right));
+  const lowered = (side: 1 | -1, brow: Brow) =>
+    moved(side * apart, y + 2, line('M-14,-2 Q0,9 14,-2 M10,3 l5,5 M3,6 l3,6', '#2a1018', 4) + shape(browPath(brow), brows), [side, 1]);
+  const squeezed = (side: 1 | -1, brow: Brow) =>
+    moved(side * apart, y, line('M13,-10 L-11,1 L13,12', '#2a1018', 5.4) + shape(browPath(brow), brows), [side, 1]);
+  const drawn =
+    lids === 'hurt'
+      ? squeezed(-1, left) + squeezed(1, right)
+      : dreams || lids === 'shut'
+        ? lowered(-1, left) + lowered(1, right)
+        : one(-1, left) + (winks ? shut : one(1, right));
+  const far = apart + wide + 9;
+  return part('eyes', drawn, [-far, y - 32], [far, y + 20]);
 }
+
+const browPath = ([inner, arch, outer, thick]: Brow) => along(`-15,${-inner} -1,${-arch} 17,${-outer}`, `${thick} ${thick} 1.4`);
 
 const jaws = {
   youth: 'M-59,-84 C-61,-44 -42,-12 -13,-1 C-4,2 4,2 13,-1 C42,-12 61,-44 59,-84 C60,-150 -60,-150 -59,-84Z',
@@ -76,7 +88,8 @@ const jaws = {
 };
 
 export function face(jaw: keyof typeof jaws, look: Look): string {
-  const { to: [lx, ly] = [0, 0], mouth, tone = skin } = look;
+  const { mouth, tone = skin } = look;
+  const [lx, ly] = seen(look);
   const ear = (side: number) =>
     moved(
       side * 61 - lx * 5,
@@ -144,10 +157,13 @@ export const wildBeard = (tip: number, tone: Paint = hair) =>
 
 /** Locks that hang or fly, narrow at their tips, with one outline. */
 export const locks = (list: readonly string[], wide: number, tone: Paint = hair) =>
-  lit(
-    list.map((points) => along(points, `${wide * 0.8} ${wide} ${wide} 1`)),
-    tone,
-    { depth: 4 },
+  part(
+    'head',
+    lit(
+      list.map((points) => along(points, `${wide * 0.8} ${wide} ${wide} 1`)),
+      tone,
+      { depth: 4 },
+    ),
   );
 
 /** Wild hair or a mane: it stands off all around the head, and lies behind the face. */
