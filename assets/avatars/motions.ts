@@ -222,57 +222,6 @@ const cheer: Key[] = [
   [1150, { eyes: 'open' }],
 ];
 
-/** Leans into a pat on the head. */
-const pat: Key[] = [
-  [0, stand],
-  [160, { y: 5, head: 12, trunk: 4, stretch: 0.95, eyes: 'shut' }, 'slowDown'],
-  [400, { y: 4, head: 4, trunk: 2, other: 10, eyes: 'shut' }],
-  [620, { y: 5, head: 13, trunk: 4, stretch: 0.96, eyes: 'shut' }],
-  [1000, { eyes: 'open' }],
-];
-
-/** Starts back with raised hands. */
-const startle: Key[] = [
-  [0, stand],
-  [110, { x: -10, y: -12, trunk: -10, head: -8, arm: -70, other: -86, stretch: 1.07 }, 'slowDown'],
-  [260, { x: -13, y: 4, trunk: -7, head: -6, arm: -62, other: -78, stretch: 0.95, eyes: 'hurt' }, 'speedUp'],
-  [720, { x: -13, trunk: -6, head: -4, arm: -60, other: -76, eyes: 'hurt' }],
-  [1000, { eyes: 'open' }],
-];
-
-/** Turns once around herself. */
-const twirl: Key[] = [
-  [0, stand],
-  [160, { y: 6, trunk: 4, arm: 14, other: 18, stretch: 0.94 }, 'slowDown'],
-  [330, { y: -8, face: -1, arm: -52, other: 60, legs: [6, -6], stretch: 1.03 }],
-  [520, { y: -10, face: 1, arm: -56, other: 64, legs: [6, -6], stretch: 1.03 }],
-  [710, { y: -8, face: -1, arm: -52, other: 60, legs: [6, -6], stretch: 1.03 }],
-  [900, { y: 6, face: 1, arm: -20, other: 20, stretch: 0.94, eyes: 'shut' }],
-  [1150, { eyes: 'open' }],
-];
-
-/** Hops from one foot to the other. */
-const hop: Key[] = [
-  [0, stand],
-  [150, { x: 3, y: -14, legs: [-34, 6], other: -30, arm: -20, stretch: 1.04, eyes: 'shut' }, 'slowDown'],
-  [300, { y: 4, stretch: 0.94 }, 'speedUp'],
-  [450, { x: -3, y: -14, legs: [6, 34], other: -10, arm: -40, stretch: 1.04 }, 'slowDown'],
-  [600, { y: 4, stretch: 0.94 }, 'speedUp'],
-  [850, { eyes: 'open' }],
-];
-
-/** What those do who don't fight, but are talked to, patted and admired. */
-export const gentle: Record<string, Key[]> = {
-  idle,
-  loop: idle,
-  show: twirl,
-  run,
-  cast1: pat,
-  cast2: startle,
-  cast3: twirl,
-  cast4: hop,
-};
-
 /** The motions of a fighter by the names that the game calls; "idle" comes first and stands in for unknown ones. */
 export const motionsOf = (attack: Attack): Record<string, Key[]> => ({
   idle,

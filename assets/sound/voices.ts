@@ -1,7 +1,7 @@
-/** How everybody talks, by his face and build: nobody needs words. */
+/** How everybody talks, by his kind and build: nobody needs words. */
 
-import type { Figure } from '../../tools/motion/puppet';
 import type { Voice } from '../../tools/sound/voice';
+import type { Figure } from '../avatars/figures';
 
 type Manner = Omit<Voice, 'vowels'>;
 
@@ -9,7 +9,7 @@ const man: Manner = { pitch: 130, pace: 6, throat: 1 };
 const woman: Manner = { pitch: 225, pace: 6.5, throat: 1.16 };
 const child: Manner = { pitch: 300, pace: 7.5, throat: 1.3 };
 
-const manners: Partial<Record<NonNullable<Figure['head']>, Manner>> = {
+const manners: Record<string, Manner> = {
   ...{ maiden: woman, child, sly: { ...man, pitch: 145, pace: 7 }, veteran: { ...man, pitch: 112, pace: 5, rough: 0.2 } },
   elder: { pitch: 120, pace: 4.2, throat: 1, rough: 0.3 },
   granny: { pitch: 195, pace: 4.5, throat: 1.12, rough: 0.35 },
@@ -43,8 +43,8 @@ const lords: Record<number, Manner> = {
 const builds = { normal: 1, slim: 1.04, broad: 0.93, small: 1.08, giant: 0.86 };
 
 /** `number` sets those apart who look alike. */
-export function voiceOf({ head, build = 'normal' }: Figure, number: number): Voice {
-  const manner = lords[number] ?? (head && manners[head]) ?? man;
+export function voiceOf({ voice = '', build = 'normal' }: Figure, number: number): Voice {
+  const manner = lords[number] ?? manners[voice] ?? man;
   const own = 2 ** (((number * 7) % 9) / 48 - 1 / 12);
   return {
     ...manner,

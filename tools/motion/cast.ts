@@ -2,8 +2,9 @@
 
 import { readFileSync } from 'node:fs';
 import { inPieces } from '#art/brushes/index';
-import { figures } from '../../assets/avatars/figures';
+import { type Figure, figures } from '../../assets/avatars/figures';
 import { heroes } from '../../assets/avatars/heroes/index';
+import { roadFoes } from '../../assets/avatars/heroes/roadFoes';
 import { weapons } from '../../assets/avatars/weapons';
 import { effects, unnamed } from '../../assets/effects/effects';
 import { hashOf } from '../build/files';
@@ -12,7 +13,6 @@ import { effectSkeleton } from './effect';
 import { type Fighting, fighter } from './fighter';
 import { heroSkeleton } from './hero';
 import type { Color } from './palette';
-import { type Figure, puppet } from './puppet';
 import type { Skeleton } from './skeleton';
 
 export interface Member {
@@ -41,9 +41,6 @@ const CUTTER = [
 ];
 let cutter: string | undefined;
 
-/** How large a figure is in panels, against its size in a fight. */
-const LARGE = 2.75;
-
 export function cast(): Member[] {
   const named = namedInTables();
   const families = Object.keys(figures).filter((id) => id.length === 4);
@@ -65,32 +62,25 @@ export function cast(): Member[] {
   ];
 }
 
-/** Who a model's number stands for. */
-export const figureOf = (id: string): Figure =>
-  figures[Number(id)] ??
-  ((id.length === 6 && figures[Number(id.slice(0, 4))]) || stranger(Number(id)));
+/** The number of the card of who a model stands for: large models have the number of their family and 50. */
+export function cardOf(id: string): number {
+  const family = id.length === 6 ? id.slice(0, 4) : id;
+  return [id, family].map(Number).find((one) => heroes[one]) ?? pick(STAND_INS, Number(id), 1);
+}
+export const figureOf = (id: string): Figure => figures[cardOf(id)]!;
 
 export function model(id: string): Member {
   const folder = `avatar/${id}`;
-  const isSmall = id.length <= 4;
-  const card = heroes[Number(id.endsWith('50') ? id.slice(0, -2) : id)];
-  if (card && isSmall) {
-    const how = fighting(figureOf(id));
-    cutter ??= hashOf(...CUTTER.map((file) => readFileSync(file)));
-    const source = [cutter, inPieces({ lids: 'open', side: 1 }, card), how];
-    return { folder, density: 1.5, quality: 80, source, skeleton: () => fighter(card, how) };
-  }
-  if (card) return member(folder, 1.25, heroSkeleton(card()));
-  // In small, everybody may have to fight.
-  return isSmall
-    ? member(folder, 1.5, puppet({ ...figureOf(id), gentle: false }, 1))
-    : member(folder, 1.25, puppet(figureOf(id), LARGE));
+  const card = heroes[cardOf(id)]!;
+  if (id.length > 4) return member(folder, 1.25, heroSkeleton(card()));
+  const how = fighting(figureOf(id));
+  cutter ??= hashOf(...CUTTER.map((file) => readFileSync(file)));
+  const source = [cutter, inPieces({ lids: 'open', side: 1 }, card), how];
+  return { folder, density: 1.5, quality: 80, source, skeleton: () => fighter(card, how) };
 }
 
-/** How a figure with a card of its own fights. */
-function fighting({ weapon = 'none', size, isTurned }: Figure): Fighting {
-  const { attack, lean } = weapons[weapon];
-  return { attack, lean, size, isTurned };
+function fighting({ weapon = 'none', size, head, isTurned }: Figure): Fighting {
+  return { ...weapons[weapon], size, head, isTurned };
 }
 
 // ---- stand-ins: always the same for a number -----------------------------------------------------
@@ -114,39 +104,10 @@ const dyes: Color[] = [
   'white',
 ];
 
-const colorOf = (id: string): Color => pick(dyes, Number(id) || id.length, 0);
+/** Whoever is named and was never drawn looks like one of those at the roadside. */
+const STAND_INS = Object.keys(roadFoes).map(Number);
 
-function stranger(id: number): Figure {
-  const isBeast = pick([true, false, false], id, 1);
-  return {
-    name: `${id}`,
-    ...(isBeast
-      ? {
-          head: pick(['wolf', 'fox', 'tiger', 'bull', 'boar', 'monkey', 'frog', 'skull'], id, 2),
-          skin: pick(['grey', 'orange', 'brown', 'green', 'white'], id, 3),
-        }
-      : {
-          head: pick(['youth', 'maiden', 'veteran', 'sly'], id, 2),
-          skin: pick(['skin', 'skin', 'tan'], id, 3),
-          cut: pick(['short', 'parted', 'topknot', 'spiky', 'bob'], id, 4),
-          hair: pick(['black', 'brown', 'white', 'navy', 'red'], id, 5),
-          hat: pick(
-            ['none', 'none', 'helmet', 'circlet', 'straw', 'hood', 'turban', 'flower'],
-            id,
-            6,
-          ),
-        }),
-    body: pick(['armour', 'robe', 'tunic', 'gown', 'coat', 'bare'], id, 7),
-    main: pick(dyes, id, 8),
-    trim: pick(['gold', 'silver', 'white', 'red'], id, 9),
-    weapon: pick(
-      ['sword', 'sabre', 'spear', 'axe', 'staff', 'bow', 'fan', 'hammer', 'book', 'orb'],
-      id,
-      10,
-    ),
-    build: pick(['normal', 'slim', 'broad', 'small', 'giant'], id, 11),
-  };
-}
+const colorOf = (id: string): Color => pick(dyes, Number(id) || id.length, 0);
 
 // ---- what the tables name ------------------------------------------------------------------------
 

@@ -17,11 +17,13 @@ export interface Fighting {
   lean: number;
   /** 1 for a grown person. */
   size?: number;
+  /** How much larger his head is than on the card, so that he can be told from others. */
+  head?: number;
   /** On the card he holds his weapon at the left: he is turned round. */
   isTurned?: boolean;
 }
 
-/** Of the card's size; heads are larger, so that they can be told apart. */
+/** Of the card's size. */
 const SMALL = 0.3;
 const HEAD = 1.25;
 /** Thin lines would be lost. */
@@ -71,7 +73,7 @@ class Doll {
   private readonly firstCloth: number;
 
   constructor(
-    private readonly pieces: readonly Piece[],
+    pieces: readonly Piece[],
     head: string,
     private readonly side: 1 | -1,
   ) {
@@ -194,7 +196,7 @@ const lengthOf = (drawing: string) => {
 
 export function fighter(
   card: () => Hero,
-  { attack, lean, size = 1, isTurned }: Fighting,
+  { attack, lean, size = 1, head: headSize = HEAD, isTurned }: Fighting,
 ): Skeleton {
   const side = isTurned ? -1 : 1;
   const scale = SMALL * size;
@@ -222,7 +224,7 @@ export function fighter(
 
   const onBone = (bone: BoneName, drawing: string, box?: Box): string => {
     const [x, y] = joints[bone];
-    const down = scale * (bone === 'head' ? HEAD : 1);
+    const down = scale * (bone === 'head' ? headSize : 1);
     const across = down * side;
     const ends =
       box && [(box[0] - x) * across, (box[2] - x) * across].sort((one, two) => one - two);

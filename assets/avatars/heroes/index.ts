@@ -1,7 +1,8 @@
-/** Heroes who are drawn for large places, by the number of their figures; all others are their figures, enlarged. */
+/** The cards of heroes and foes, by the number of their figures: portraits, fighters and large pictures follow from them. */
 
 import type { Hero } from '#art/heroes/index';
 import { alley } from './alley';
+import { bosses } from './bosses';
 import { day } from './day';
 import { groves } from './groves';
 import { heaven } from './heaven';
@@ -11,6 +12,7 @@ import { moonlight } from './moonlight';
 import { neonStreet } from './neonStreet';
 import { newcomers } from './newcomers';
 import { night } from './night';
+import { roadFoes } from './roadFoes';
 import { shadows } from './shadows';
 import { street } from './street';
 import { streetBeasts } from './streetBeasts';
@@ -35,4 +37,6 @@ export const heroes: Record<number, () => Hero> = {
   ...day,
   ...groves,
   ...heaven,
+  ...roadFoes,
+  ...bosses,
 };
