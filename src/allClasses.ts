@@ -1,5 +1,6 @@
-/** Puts every class of the program into the registry, by where its file lies. The program's entry imports this. */
+/** Puts every class of the program into the registry, by where its file lies, and brings the scenes that come with them. */
 
+import '../build/types/laterScenes';
 import { addClasses } from './classes';
 
 addClasses(

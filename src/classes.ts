@@ -24,8 +24,14 @@ export type InstanceOf<Name extends string> =
   ClassNamed<Name> extends abstract new (...args: any) => infer Instance ? Instance : any;
 export type ManagerOf<Name extends string> = InstanceOf<Name>;
 
-/** Tells of each call to what isn't built: of whom, and what was called. */
-export const standIns = new Emitter<{ call: [name: string, member: string] }>();
+/** Brings the classes that the game can begin without; nothing when all are there. */
+export const rest: { load?: (() => Promise<unknown>) | undefined } = {};
+
+/** Tells of each call to what isn't built, and of those to what only isn't there yet: of whom, and what was called. */
+export const standIns = new Emitter<{
+  call: [name: string, member: string];
+  early: [name: string, member: string, args: unknown[]];
+}>();
 
 /** Takes in modules by their paths: from each, what has the file's name. */
 export function addClasses(modules: Record<string, unknown>) {
@@ -78,7 +84,7 @@ function standInFor(name: string, member = ''): any {
       get: (_, read) => answer(name, read),
       set: () => true,
       has: () => false,
-      apply: () => (INSTANCE.test(member) ? standInFor(name) : tell(name, member)),
+      apply: (_, __, args) => (INSTANCE.test(member) ? standInFor(name) : tell(name, member, args)),
       construct: () => standInFor(name),
     });
     madeUp.add(standIn);
@@ -96,11 +102,13 @@ function answer(name: string, read: string | symbol): unknown {
   return standInFor(name, read);
 }
 
-function tell(name: string, member: string): void {
-  standIns.emit('call', name, member);
+function tell(name: string, member: string, args: unknown[]): void {
+  if (rest.load) standIns.emit('early', name, member, args);
+  else standIns.emit('call', name, member);
 }
 
 function log(use: string) {
+  if (rest.load) return;
   if (!told.has(use)) console.info(`not built yet: ${use}`);
   told.add(use);
 }

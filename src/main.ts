@@ -1,7 +1,9 @@
 /** The program's entry. */
 
-import './allClasses';
+import './firstClasses';
 import { create } from '#engine';
 import { AppLauncher } from '#logic/startor/AppLauncher';
+import { rest } from './classes';
 
+rest.load = () => import('./allClasses');
 create(AppLauncher);

@@ -65,11 +65,21 @@ export async function play(gifts: Gifts = {}): Promise<Player> {
     LoginDefine.s_LoginOnlyID = 0;
     CmnFrame.GetIns.post('GoResetLogin');
   }
+  await allLoaded();
   await until(isThere, 50);
   // A panel of the player before may have been on its way when the others were closed.
   if (!gifts.tutorial) await until(() => isInCity() || closeAll());
   wait(CALM);
   return server.world.online.find(({ id }) => id === LoginDefine.s_LoginOnlyID)!;
+}
+
+/** Tests that begin like a player's page have to wait for its second script, which may have to be compiled first. */
+async function allLoaded() {
+  await until(() => isIn, 50);
+  while (!DrawHandler.getMe().isComplete) {
+    stage.step(20);
+    await new Promise((done) => setTimeout(done, 5));
+  }
 }
 
 /** The player leaves, as he would by closing the page, and comes back. */

@@ -1,43 +1,65 @@
-/** What a visit loads until the city stands: the first one, and the next; `tsx tools/bench/visit.ts --list` names the files. */
+/**
+ * What a visit loads: that of a newcomer, who makes a role, until his first hunt stands, and the next one until the city
+ * does. `npm run bench -- visit --list` names the files.
+ */
 
-import { chromium } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { build } from 'vite';
 import { startServer } from '../../server/startServer';
-import { findChromium } from '../shot/browser';
+import { openBrowser } from '../shot/browser';
 
 const PAGE = 'build/bench/page';
 /** Nothing more comes in so many ms: the visit has all that it needs. */
-const QUIET = 2500;
-/** With the last of these the city stands. */
-const CITY = /city_\w+\.|zhujieperson\.webp/;
+const QUIET = 6000;
+const PATIENCE = 120_000;
 
-await build({ logLevel: 'error', build: { outDir: PAGE }, publicDir: false });
-const server = await startServer({ port: 0, page: PAGE, switches: { gifts: false } });
-const browser = await chromium.launch({
-  executablePath: findChromium()!,
-  args: [
-    '--no-sandbox',
-    '--use-gl=angle',
-    '--use-angle=swiftshader',
-    '--enable-unsafe-swiftshader',
+interface Loaded {
+  url: string;
+  bytes: number;
+  /** When it was asked for, as the clock says. */
+  at: number;
+}
+
+await build({
+  logLevel: 'error',
+  build: { outDir: PAGE },
+  publicDir: false,
+  plugins: [
+    {
+      name: 'visit',
+      transform: (code, id) =>
+        id.endsWith('/src/main.ts') ? `${code}\nimport '/tools/bench/pages/visit.ts';` : undefined,
+    },
   ],
 });
+const server = await startServer({ port: 0, page: PAGE, switches: { gifts: false } });
+const browser = await openBrowser();
 const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
 const address = `http://localhost:${server.port}`;
-await fetch(`${address}/test/gifts`, {
-  method: 'POST',
-  body: new URLSearchParams({ account: 'ann' }),
-});
 
-for (const visit of ['first', 'second']) {
+const first = await visit('?account=ann', async (page) => {
+  await until(() => page.evaluate("window.visit?.tap('btnConfirm')"));
+  await until(() => page.evaluate('visit.hunting'));
+  return (await page.evaluate('visit.hunting')) as number;
+});
+tell('a newcomer until his first hunt', first.before);
+tell('... and what comes then', first.after);
+// The tutorial would lead away from the city.
+const second = await visit('?account=ann&blockGuide=true', async () => Date.now());
+tell('the next visit', [...second.before, ...second.after]);
+await browser.close();
+await server.close();
+process.exit();
+
+/** What is loaded before something has happened, and after it until all is quiet. */
+async function visit(query: string, wait: (page: Page) => Promise<number>) {
   const page = await context.newPage();
   const tool = await context.newCDPSession(page);
   await tool.send('Network.enable');
-  const loaded = new Map<string, { url: string; bytes: number }>();
+  const loaded = new Map<string, Loaded>();
   let last = Date.now();
-  let atCity = 0;
-  tool.on('Network.requestWillBeSent', ({ requestId, request }) => {
-    loaded.set(requestId, { url: request.url, bytes: 0 });
+  tool.on('Network.requestWillBeSent', ({ requestId, request, wallTime }) => {
+    loaded.set(requestId, { url: request.url, bytes: 0, at: wallTime * 1000 });
   });
   tool.on('Network.requestServedFromCache', ({ requestId }) => void loaded.delete(requestId));
   tool.on('Network.responseReceived', ({ requestId, response }) => {
@@ -48,33 +70,31 @@ for (const visit of ['first', 'second']) {
     if (file) file.bytes += encodedDataLength;
     last = Date.now();
   });
-  tool.on('Network.loadingFinished', ({ requestId }) => {
-    if (CITY.test(loaded.get(requestId)?.url ?? '')) atCity = bytesOf(loaded.values());
-  });
-  // The tutorial would lead away from the city, sooner or later.
-  await page.goto(`${address}/?account=ann&blockGuide=true`);
-  while (!server.world.online.length || Date.now() - last < QUIET) await page.waitForTimeout(100);
-  const files = [...loaded.values()].filter(({ url }) => url.startsWith('http'));
-  console.log(
-    `${visit} visit: ${files.length} requests, ${inMB(bytesOf(files))}, of which ${inMB(atCity)} until the city stands`,
-  );
-  if (process.argv.includes('--list')) {
-    for (const { url, bytes } of files.sort((a, b) => b.bytes - a.bytes)) {
-      console.log(
-        `${String(Math.round(bytes / 1000)).padStart(6)} kB  ${url.slice(address.length, address.length + 90)}`,
-      );
-    }
-  }
+  await page.goto(`${address}/${query}`);
+  const end = await wait(page);
+  await until(() => server.world.online.length && Date.now() - last > QUIET);
   await page.close();
-  while (server.world.online.length) await new Promise((done) => setTimeout(done, 50));
+  await until(() => !server.world.online.length);
+  const files = [...loaded.values()].filter(({ url }) => url.startsWith('http'));
+  return {
+    before: files.filter(({ at }) => at < end),
+    after: files.filter(({ at }) => at >= end),
+  };
 }
-await browser.close();
-await server.close();
-process.exit();
 
-function bytesOf(files: Iterable<{ bytes: number }>): number {
-  return [...files].reduce((sum, one) => sum + one.bytes, 0);
+async function until(isSo: () => unknown) {
+  for (const end = Date.now() + PATIENCE; !(await isSo()); ) {
+    if (Date.now() > end) throw new Error(`it never comes true: ${isSo}`);
+    await new Promise((done) => setTimeout(done, 100));
+  }
 }
-function inMB(bytes: number): string {
-  return `${(bytes / 1e6).toFixed(2)} MB`;
+
+function tell(what: string, files: Loaded[]) {
+  const bytes = files.reduce((sum, one) => sum + one.bytes, 0);
+  console.log(`${what}: ${files.length} requests, ${(bytes / 1e6).toFixed(2)} MB`);
+  if (!process.argv.includes('--list')) return;
+  for (const { url, bytes } of files.sort((a, b) => b.bytes - a.bytes)) {
+    const size = String(Math.round(bytes / 1000)).padStart(6);
+    console.log(`${size} kB  ${url.slice(address.length, address.length + 90)}`);
+  }
 }

@@ -21,7 +21,10 @@ const WANTED = [
   // What the program has to know.
   /^protobuf\//,
   /^template\/(nameTable|bannedWords)$/,
-  /^res\/atlas\/ui\/(baseImg|guide|heroList|signs|zhandou|zhujieperson)\.json$/,
+  /^res\/atlas\/ui\/(baseImg|chuangjue|guide|heroList|signs|zhandou|zhujieperson)\.json$/,
+  // Who is new chooses a figure.
+  /^avatar\/190250\/.*sk$/,
+  /^effect\/11014\//,
   // Money, and the frame of heads.
   /^icon\/(sicon_(70|600)\w+|img_head_di)\.png$/,
   /^ui\/bgs\/img_tankuang\.png$/,
@@ -30,9 +33,9 @@ const WANTED = [
   /^effect\/(11072|11075|1109[2-7])\//,
   // The hunt, in which new players begin: whom they meet, blows and their numbers, what they win.
   /^avatar\/(1052|1903)\//,
-  /^effect\/(11002|11020|11042)\//,
+  /^effect\/(11002|11007|11020|11042|11210)\//,
   /^bitmapFont\/damage\./,
-  /^icon\/(icon_(207011|207012|701002)|head1_1902|head_1057)\.png$/,
+  /^icon\/(icon_(207011|207012|701002)|head1_1016|head1_1902|head_1057)\.png$/,
 ];
 /** These are packed already. */
 const PACKED = /\.(png|webp|sk)$/;

@@ -4,6 +4,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
 import { filesIn } from './files';
+import { FIRST_SIGNS } from './firstScenes';
 import { type Step, WORLD } from './step';
 import { bring } from './works';
 
@@ -17,9 +18,11 @@ interface Cut {
   from: string;
   /** Browsers take the packed form, which is half as large; the hosts of mini-games only know the plain one. */
   forms: Record<string, 'woff2' | 'sfnt'>;
-  /** Folders with the texts that are written in it, and what else is. */
+  /** Files and folders with the texts that are written in it, and what else is. */
   texts: string[];
   more: string;
+  /** A file with signs that another cut has. */
+  without?: string;
 }
 
 const cuts: Cut[] = [
@@ -33,6 +36,13 @@ const cuts: Cut[] = [
   {
     from: 'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf',
     forms: { 'brush.woff2': 'woff2' },
+    texts: [FIRST_SIGNS],
+    more: ascii(),
+  },
+  {
+    from: 'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf',
+    forms: { 'more/brush.woff2': 'woff2' },
+    without: FIRST_SIGNS,
     texts: [
       'assets/scenes',
       'assets/tables/cards_cp',
@@ -48,7 +58,7 @@ const cuts: Cut[] = [
       'src/logic/mng',
       'src/render',
     ],
-    more: ascii(),
+    more: '',
   },
 ];
 
@@ -60,13 +70,14 @@ async function run() {
   await bring('font', [SELF, ...cuts.map(({ from }) => from)], cuts.map(workOf));
 }
 
-function workOf({ from, forms, texts, more }: Cut) {
+function workOf({ from, forms, texts, more, without }: Cut) {
   const found = new Set(more);
   for (const file of texts.flatMap((folder) => filesIn(folder))) {
     for (const [sign] of readFileSync(file, 'utf8').matchAll(/[^ -~]/gu)) found.add(sign);
   }
+  for (const sign of without ? readFileSync(without, 'utf8') : '') found.delete(sign);
   const characters = [...found].sort().join('');
-  return { name: from, source: characters, make };
+  return { name: Object.keys(forms)[0]!, source: characters, make };
 
   async function make() {
     const whole = readFileSync(from);
@@ -95,7 +106,7 @@ export function commonChinese(): string {
 
 export const font: Step = {
   name: 'font',
-  inputs: [...SOURCES, SELF, ...cuts.map(({ from }) => from)],
+  inputs: [...SOURCES, FIRST_SIGNS, SELF, ...cuts.map(({ from }) => from)],
   outputs: cuts.flatMap(({ forms }) => Object.keys(forms).map((name) => join(WORLD, 'font', name))),
   run,
 };

@@ -1,8 +1,8 @@
 /** Results that are taken from the last time as long as all files behind them say the same. */
 
-import { existsSync, readFileSync, statSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { existsSync, readFileSync } from 'node:fs';
 import { filesIn, hashOf, writeNew } from './files';
+import { reachOf } from './reach';
 
 interface Entry<Result> {
   /** The files behind it. */
@@ -32,7 +32,7 @@ export class Kept<Result> {
       return last.result;
     }
     const { result, from } = await make();
-    const files = [...new Set([file, ...from].flatMap((one) => [...reachOf(one)]))];
+    const files = [...reachOf([file, ...from])];
     this.now[file] = { files, hash: this.hashOf(files, this.shared), result };
     return result;
   }
@@ -54,19 +54,3 @@ export class Kept<Result> {
     return hashOf(more, ...hashes);
   }
 }
-
-/** A module with all that it imports by their places. */
-function reachOf(file: string, found = new Set<string>()): Set<string> {
-  if (found.has(file)) return found;
-  found.add(file);
-  // What isn't there yet counts as soon as it comes.
-  if (!isFile(file)) return found;
-  for (const [, path] of readFileSync(file, 'utf8').matchAll(/ from '(\.[^']+)'/g)) {
-    const place = join(dirname(file), path!);
-    const module = ['.tsx', '.ts', '/index.ts'].map((end) => place + end).find(isFile);
-    if (module) reachOf(module, found);
-  }
-  return found;
-}
-
-const isFile = (path: string) => !!statSync(path, { throwIfNoEntry: false })?.isFile();

@@ -214,6 +214,7 @@ export const scenes: Step = {
     ...brushes(),
     'tools/build/scenes.ts',
     'tools/build/kept.ts',
+    'tools/build/reach.ts',
   ],
   outputs: [TARGET, VIEWS, EARLY, PIECES],
   run,

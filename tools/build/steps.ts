@@ -2,6 +2,7 @@
 
 import { bundle } from './bundle';
 import { classes } from './classes';
+import { firstScenes } from './firstScenes';
 import { font } from './font';
 import { names } from './names';
 import { pictures } from './pictures';
@@ -18,6 +19,7 @@ export const steps: Step[] = [
   tables,
   scenes,
   classes,
+  firstScenes,
   names,
   pictures,
   skeletons,

@@ -1,11 +1,12 @@
 /** The event bus: carries server messages and local events to the managers that ask for them. */
 
-import { classOf, makeManager } from '#classes';
+import { classOf, makeManager, rest } from '#classes';
 import { callSafely, type Handler } from '#engine';
 import { type AnyNotice, Notice } from '#frame/Notice';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { GlobalRef } from './GlobalRef';
 import type { IEventMsgNotice } from './IEventMsgNotice';
+import { Latecomers } from './Latecomers';
 
 type Listeners = Map<string, IEventMsgNotice[]>;
 
@@ -17,6 +18,8 @@ export class DrawHandler {
   /** Runs after every notice: something on the screen may look different now. */
   afterNotice: Handler | undefined;
   private listenFor: ((name: string) => void) | undefined;
+  /** Managers who are still to come; nothing when all are there and know what the others know. */
+  private latecomers: Latecomers | undefined;
 
   static getMe(): DrawHandler {
     DrawHandler.me ??= new DrawHandler();
@@ -29,11 +32,32 @@ export class DrawHandler {
     for (const name of new Set([...this.messages.keys(), ...this.calls.keys()])) listenFor(name);
   }
 
-  /** Makes every manager; in being made they register with the bus. */
+  /** Makes every manager whose class is there; in being made they register with the bus. */
   init() {
     GlobalRef.init(makeManager);
-    // A page without a field of its own, which follows its messages from the start.
+    // Pages without a field of their own, which follow their messages from the start.
     classOf('LayRecomHero').getMe();
+    classOf('TuShuGuan').getMe();
+    if (rest.load) this.latecomers ??= new Latecomers(this, () => this.allCame());
+  }
+
+  /** Brings the managers that the game has begun without. */
+  complete() {
+    this.latecomers?.bring();
+  }
+  get isComplete(): boolean {
+    return !this.latecomers;
+  }
+  /** A panel was to open that isn't there yet: it will be. */
+  get isAwaited(): boolean {
+    return !!this.latecomers?.areAwaited;
+  }
+  private allCame() {
+    this.latecomers = undefined;
+  }
+
+  listeners(): Set<IEventMsgNotice> {
+    return new Set([...this.messages.values(), ...this.calls.values()].flat());
   }
 
   /** Runs the countdowns; called every frame. */
@@ -58,12 +82,17 @@ export class DrawHandler {
 
   /** Delivers a notice to those who registered it as a message, then to those who did so as a local event. */
   execute(notice: AnyNotice) {
+    this.latecomers?.hear(notice);
+    this.deliver(notice, this.latecomers?.isFirst);
+    this.afterNotice?.run();
+  }
+
+  deliver(notice: AnyNotice, isFor: (one: IEventMsgNotice) => boolean = () => true) {
     const messages = this.messages.get(notice.name) ?? [];
     const calls = this.calls.get(notice.name) ?? [];
     for (const manager of new Set([...messages, ...calls])) {
-      callSafely(manager, manager.DoMsg, [notice]);
+      if (isFor(manager)) callSafely(manager, manager.DoMsg, [notice]);
     }
-    this.afterNotice?.run();
   }
 
   /** Raises a local event and returns when every manager has taken it. */

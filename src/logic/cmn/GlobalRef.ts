@@ -1,6 +1,6 @@
 /** Where features meet: one field for every manager, and the two ways out of a manager. */
 
-import type { ManagerOf } from '#classes';
+import { built, type ManagerOf } from '#classes';
 import type { BodyOf, RequestCode } from '#frame/Notice';
 import { managers } from './managers';
 
@@ -25,10 +25,11 @@ class Registry {
     Object.assign(this, way);
   }
 
-  /** Makes every manager. */
+  /** Makes every manager who isn't there yet. */
   init(make: (className: string, field: string) => unknown) {
     for (const [field, className] of Object.entries(managers)) {
-      Object.assign(this, { [field]: make(className, field) });
+      const known = this as unknown as Record<string, unknown>;
+      known[field] = built(known[field]) ?? make(className, field);
     }
   }
 }

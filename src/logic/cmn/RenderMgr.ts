@@ -46,8 +46,9 @@ export class RenderMgr extends CmnModuleLeader {
     GlobalRef.connect({ post: (name, body) => this.send(name, body) });
   }
 
-  override GetLNoticeList() {
-    return ['Spe_MainLoaded'];
+  /** Managers who come later want to hear all that was said. */
+  override IsInLeaderNotice(): boolean {
+    return true;
   }
 
   override Exec(notice: AnyNotice) {

@@ -3,6 +3,7 @@
  * other, tell the loading view how far they are, and tell everybody what stands.
  */
 
+import { rest } from '#classes';
 import { browser, type Handler, handler, loader, mainTimer, type Scene, scenes } from '#engine';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice } from '#frame/Notice';
@@ -26,6 +27,8 @@ const FONT = 'veltrin.woff2';
 const HOST_FONT = 'veltrin.ttf';
 /** In which titles are written. */
 const BRUSH = 'brush.woff2';
+/** The signs that the first screens don't write with it. */
+const MORE_BRUSH = 'more/brush.woff2';
 /** How often to look whether the line is free again, in ms. */
 const LOOK_MS = 500;
 /** Pictures that are wanted as soon as the game begins, all in one folder. */
@@ -193,10 +196,11 @@ export class NGetter extends CmnModuleLeader {
     mainTimer.loop(LOOK_MS, this, this.loadRest);
   }
 
-  /** What many pages need, but not the city, comes when all is there for which the player waits. */
+  /** What many pages need, but neither city nor hunt, comes when all is there for which the player waits. */
   private loadRest() {
-    if (loader.isBusy) return;
+    if (loader.isBusy || rest.load) return;
     mainTimer.clear(this, this.loadRest);
+    if (!PlatformInterface.getMe().m_loadFont) this.load(null, 'font', MORE_BRUSH);
     loaderOf('uiAtlas').run('heroList.json');
   }
 
@@ -211,7 +215,7 @@ export class NGetter extends CmnModuleLeader {
       names: bundled(() => this.load(names, 'template', 'nameTable')),
       schemas: bundled(() => this.loadSchemas()),
       banned: bundled(() => this.load(banned, 'template', 'bannedWords')),
-      views: this.load(views, 'uiCfg', 'ui.json'),
+      views: this.load(views, 'uiCfg', 'first.json'),
       atlas: bundled(() => this.load(atlas, 'uiAtlas', 'baseImg.json')),
       ahead: AHEAD.map((file) => bundled(() => this.load(null, 'uiAtlasClip', 'bgs', file))),
       tables: this.load(tables, 'template', 'sgTabs'),

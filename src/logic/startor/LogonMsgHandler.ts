@@ -24,6 +24,7 @@ import type {
 import { gameArgs } from '#utils/gameArgs';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { DrawHandler } from '../cmn/DrawHandler';
 import { note } from '../cmn/note';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { GlobalData } from '../data/GlobalData';
@@ -71,6 +72,8 @@ const LOOK_MS = 100;
 /** One picture often leads to others. */
 const CALM_LOOKS = 5;
 const LONGEST_LOOK_MS = 20_000;
+/** The first picture of the city goes before what is loaded later, in ms. */
+const REST_MS = 100;
 /** Code of a refused role: the account has one already. */
 const HAS_ROLE = 225;
 const PERMANENT = 1;
@@ -305,6 +308,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     // The line may have been lost just when the role was made.
     built(classOf('LayCreatePlayer'))?.getMe().TurnOff();
     this.coverCity();
+    DrawHandler.getMe().complete();
     this.MainRoleDoLogin(role);
   }
 
@@ -320,6 +324,8 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.m_LoginToken?.dispose();
     this.m_LoginToken = undefined;
     this.send('ChangeState', 'normal');
+    // Whoever is new needs the rest only after his first hunt, which can be seen now.
+    if (this.m_RoleObj) mainTimer.once(REST_MS, DrawHandler.getMe(), DrawHandler.getMe().complete);
   }
 
   /** On a slow line the city stands long after the login: till then the player sees that something goes on. */
@@ -339,7 +345,8 @@ export class LogonMsgHandler extends CmnModuleLeader {
     mainTimer.once(LONGEST_LOOK_MS, this, this.leaveLoginScreen);
   }
   private uncoverCity() {
-    this.calmLooks = loader.isBusy ? 0 : this.calmLooks + 1;
+    const isCalm = !loader.isBusy && (LoginDefine.s_NewPlayer || DrawHandler.getMe().isComplete);
+    this.calmLooks = isCalm ? this.calmLooks + 1 : 0;
     if (this.calmLooks >= CALM_LOOKS) this.leaveLoginScreen();
   }
 

@@ -104,7 +104,7 @@ describe('a file that is missing or spoilt', () => {
     ['protobuf/about_fight.proto', 'missing', '通信协议加载失败 请重试'],
     ['protobuf/about_fight.proto', 'spoilt', '通信协议加载失败 请重试'],
     ['template/bannedWords', 'missing', '屏蔽字库加载失败 请重试'],
-    ['uiCfg/ui.json', 'spoilt', 'UI配置信息加载失败 请重试'],
+    ['uiCfg/first.json', 'spoilt', 'UI配置信息加载失败 请重试'],
     ['res/atlas/ui/baseImg.json', 'missing', 'UI资源加载失败 请重试'],
     ['ui/bgs/img_tankuang.png', 'missing', '预加载处理失败 请重试'],
     ['template/sgTabs', 'missing', '数据表格信息加载失败 请重试'],

@@ -7,6 +7,7 @@ import { built, classOf } from '#classes';
 import { Button, create, handler, type Node, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { SrvSaveDefine } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -66,11 +67,6 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
 
   get view() {
     return this.uiView;
-  }
-
-  override MgrInit() {
-    // It follows its messages from the start.
-    classOf('TuShuGuan').getMe();
   }
 
   protected override takes(): Takes {
@@ -173,7 +169,8 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   // ---- what the city knows of the player -------------------------------------------------------------
 
   private enter() {
-    if (!this.hasEntered) GlobalRef.s_Sound.ChkPlayVoic();
+    // Whoever is new goes on to the hunt at once, which has music of its own.
+    if (!this.hasEntered && !LoginDefine.s_NewPlayer) GlobalRef.s_Sound.ChkPlayVoic();
     this.hasEntered = true;
     if (!this.uiView) return;
     this.uiView.boxTask.visible = true;

@@ -11,7 +11,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { type Lack, lackOf } from '#logic/entity/opening';
+import { type Lack, lackOf, type Progress } from '#logic/entity/opening';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -42,6 +42,10 @@ export class MgrFunOpen extends MgrCmn {
   /** Enough is known of the player to tell what is open. */
   private isReady = false;
   private features: { row: Feature; opened: boolean }[] = [];
+
+  /** How far the player had come when he was last asked, and what each feature lacked then. */
+  private progress: Progress | undefined;
+  private readonly lacks = new Map<Feature, Lack | undefined>();
 
   private comingGuides: number[] = [];
   /** A tutorial that begins when the one under way is over. */
@@ -113,8 +117,15 @@ export class MgrFunOpen extends MgrCmn {
 
   private lackOf(feature: Feature | undefined): Lack | undefined {
     if (!feature) return undefined;
+    this.lookHowFar();
+    if (!this.lacks.has(feature)) this.lacks.set(feature, lackOf(feature, this.progress!));
+    return this.lacks.get(feature);
+  }
+
+  /** Heroes ask for each of their strengths whether it is open: the answers stay until the player has come further. */
+  private lookHowFar() {
     const { SvrOpenDay, WorldLevel, CreateRole } = GlobalData.data;
-    return lackOf(feature, {
+    const now: Progress = {
       day: SvrOpenDay,
       level: GlobalData.MyLev(),
       worldLevel: WorldLevel,
@@ -122,7 +133,13 @@ export class MgrFunOpen extends MgrCmn {
       stage: this.chapter,
       stars: EntityCardMgr.getMe().maxStar,
       roleDays: CreateRole,
-    });
+    };
+    const last = this.progress;
+    const isSame =
+      last && (Object.keys(now) as (keyof Progress)[]).every((of) => now[of] === last[of]);
+    if (isSame) return;
+    this.progress = now;
+    this.lacks.clear();
   }
 
   // ---- what opens while he plays -----------------------------------------------------------------

@@ -74,6 +74,8 @@ describe('a function', () => {
     const { funcID: boss } = asking({ daysOpen: 99 }, FunctionID.FID_RewardBoss);
     expect(rules.OpenDesc(boss)).toBe('合服后开启');
     asking({});
+    // The answers stay for as long as nobody has come further.
+    await play({ level: 99 });
     expect([id, 0, 9999].map((one) => rules.FunOK(one))).toEqual([true, true, true]);
   });
 

@@ -4,6 +4,7 @@
  */
 
 import { type Channel, click, type List, mainTimer, type Node, type View } from '#engine';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
@@ -76,7 +77,7 @@ export class GuideSGYinDao {
   CheckProc() {
     if (this.WaitingOper || this.finished) return;
     const { now } = mainTimer;
-    if (Number.isNaN(this.since)) this.since = now;
+    if (Number.isNaN(this.since) || DrawHandler.getMe().isAwaited) this.since = now;
     const kind = this.kinds[this.ProgObj.type];
     if (kind) kind.call(this);
     else this.EndProg();

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Pointer, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Player } from '../../../server/feature';
@@ -8,6 +8,14 @@ import { comeBack, play } from '../../../tests/play';
 import { find, PATIENCE, until, wait } from '../../../tests/player';
 import { GuideFinger } from './GuideFinger';
 import { LayGuideTalk } from './LayGuideTalk';
+
+// As on a player's page, what the first hunt doesn't need comes later.
+vi.mock('../../allClasses', async () => {
+  const { rest } = await import('#classes');
+  await import('../../firstClasses');
+  rest.load = () => vi.importActual('../../allClasses');
+  return {};
+});
 
 const finger = new Pointer(stage);
 const PAPER = { x: 375, y: 1200 };

@@ -1,0 +1,91 @@
+/**
+ * Brings the managers that the game begins without. They hear all that was said before they came, in its order, and what
+ * the player wanted to open meanwhile opens then.
+ */
+
+import { built, classOf, rest, standIns } from '#classes';
+import { mainTimer } from '#engine';
+import type { AnyNotice } from '#frame/Notice';
+import { pause } from '#utils/pause';
+import type { IEventMsgNotice } from './IEventMsgNotice';
+
+/** How long to wait before the script is asked for again, in ms. */
+const PAUSE_MS = 2000;
+/** So long at a time they may keep the game from going on, in ms. */
+const SLICE_MS = 8;
+const OPENS = /^(TurnOn|open)/i;
+
+/** What the bus does for them. */
+interface Bus {
+  listeners(): Set<IEventMsgNotice>;
+  /** Makes the managers that aren't there yet. */
+  init(): void;
+  deliver(notice: AnyNotice, isFor: (one: IEventMsgNotice) => boolean): void;
+}
+
+export class Latecomers {
+  private readonly said: AnyNotice[] = [];
+  /** Who was there before them. */
+  private first: ReadonlySet<IEventMsgNotice> | undefined;
+  private isComing = false;
+  private wanted: (() => void) | undefined;
+
+  constructor(
+    private readonly bus: Bus,
+    private readonly done: () => void,
+  ) {
+    standIns.on('early', this, this.called);
+  }
+
+  /** Whether somebody hears a notice at once; the others do when it is their turn. */
+  readonly isFirst = (one: IEventMsgNotice): boolean => !this.first || this.first.has(one);
+
+  /** Something was to open that isn't there yet. */
+  get areAwaited(): boolean {
+    return !!this.wanted;
+  }
+
+  hear(notice: AnyNotice) {
+    this.said.push(notice);
+  }
+
+  bring() {
+    if (this.isComing) return;
+    this.isComing = true;
+    this.load();
+  }
+
+  private load() {
+    rest.load!().then(
+      () => this.come(),
+      () => mainTimer.once(PAUSE_MS, this, this.load),
+    );
+  }
+
+  private async come() {
+    rest.load = undefined;
+    this.first = this.bus.listeners();
+    this.bus.init();
+    const isLate = (one: IEventMsgNotice) => !this.isFirst(one);
+    let since = performance.now();
+    for (let notice = this.said.shift(); notice; notice = this.said.shift()) {
+      this.bus.deliver(notice, isLate);
+      if (performance.now() - since < SLICE_MS) continue;
+      await pause();
+      since = performance.now();
+    }
+    standIns.offAll(this);
+    this.done();
+    this.wanted?.();
+  }
+
+  /** The last panel that was to open counts. */
+  private called(name: string, member: string, args: unknown[]) {
+    if (!OPENS.test(member)) return;
+    this.wanted = () => {
+      const type = built(classOf(name as never)) as any;
+      const owner = type && (member in type ? type : type.getMe());
+      owner?.[member](...args);
+    };
+  }
+}
