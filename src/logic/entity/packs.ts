@@ -9,6 +9,8 @@ import type {
 import type { Pair } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { GetLB, type Row } from '../tables/CmnTable';
+import { type Activity, activities, type Reward } from './activities';
+import { packsOf } from './activityTerms';
 
 export type Pack = Row<'rmbgifts_cp'>;
 
@@ -21,6 +23,18 @@ export interface PackState {
   /** How many can still be bought. */
   count: number;
 }
+
+/** What stands beside them for nothing, or for what the event gives: a reward of the activity. */
+export interface FreePack {
+  free: true;
+  tpl: Reward;
+  /** Its goods, as rewards of activities write them. */
+  rwd: string;
+  data: { time: number };
+  /** How often it can be had. */
+  count: number;
+}
+export type ShownPack = PackState | FreePack;
 
 /** Of each pool the option that the player has chosen, or 0. */
 export type Choice = [first: number, second: number, third: number];
@@ -76,6 +90,19 @@ class Packs {
 }
 
 export const packs = new Packs();
+
+/** All that an activity sells on a day of the server: what comes free first, and last once it is used up. */
+export function shopOf(activity: Activity, serverDay: number): ShownPack[] {
+  const sold = packs.list(packsOf(activity, serverDay));
+  const free = activities
+    .rewards(activity.mainID)
+    .filter(({ tpl }) => tpl.rwd0)
+    .map(({ tpl, time }): FreePack => {
+      return { free: true, tpl, rwd: tpl.rwd0, data: { time }, count: tpl.limitCnt };
+    });
+  const isLeft = ({ count, data }: FreePack) => data.time < count;
+  return [...free.filter(isLeft), ...sold, ...free.filter((one) => !isLeft(one))];
+}
 
 export const isFree = ({ id }: Pack) => id >= FREE;
 

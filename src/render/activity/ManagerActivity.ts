@@ -5,12 +5,14 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { type Activity, activities } from '#logic/entity/activities';
+import { packsOf } from '#logic/entity/activityTerms';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stClickOAItem } from '#netData';
 import { DAY } from '#utils/seconds';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 import { AllAct } from './allAct/AllAct';
+import { PackAct } from './allAct/PackAct';
 import type { ActTab, ManagerActFrame } from './ManagerActFrame';
 import type { MgrActBase } from './MgrActBase';
 import { PanelRMBGift } from './PanelRMBGift';
@@ -18,8 +20,8 @@ import { PanelRMBGift } from './PanelRMBGift';
 type PageClass = typeof MgrActBase & { getMe(): MgrActBase };
 
 export class ManagerActivity extends MgrCmn {
-  /** The plain page of each window, for activities that have no page of their own. */
-  private readonly plainPages = new Map<unknown, AllAct>();
+  /** The plain pages of each window, for activities that have no page of their own. */
+  private readonly plainPages = new Map<unknown, readonly MgrActBase[]>();
 
   protected override takes(): Takes {
     return { '28.12': this.claimed, '28.122': this.uncover };
@@ -36,13 +38,15 @@ export class ManagerActivity extends MgrCmn {
 
   /** Opens the page of a tab within its window. */
   OpenAct({ tpl }: ActTab, hub: ManagerActFrame<any>): MgrActBase {
-    const page = pageOf(tpl)?.getMe() ?? this.plainPage(hub);
+    const page = pageOf(tpl)?.getMe() ?? this.plainPage(tpl, hub);
     page.open(tpl, hub);
     return page;
   }
-  private plainPage(hub: ManagerActFrame<any>): AllAct {
-    const page = this.plainPages.get(hub) ?? create(AllAct);
-    this.plainPages.set(hub, page);
+  private plainPage(activity: Activity, hub: ManagerActFrame<any>): MgrActBase {
+    const type = packsOf(activity, GlobalData.data.SvrOpenDay) ? PackAct : AllAct;
+    const pages = this.plainPages.get(hub) ?? [];
+    const page = pages.find((one) => one instanceof type) ?? create<MgrActBase, []>(type);
+    this.plainPages.set(hub, [...new Set([...pages, page])]);
     return page;
   }
 

@@ -17,15 +17,20 @@ import { handler, type View } from '#engine';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { type Activity, activities, type Reward, rewardsOf } from '#logic/entity/activities';
+import { resPath } from '#logic/loader/resTypes';
 import type { stClickOAItem, stQueryDetailOAInfo_RET } from '#netData';
 import { serverNow } from '#utils/player';
 import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
+import type { Views } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
 import { StageMgr } from '../StageMgr';
 import { ManagerActFrame } from './ManagerActFrame';
 import { GetTimeShowMod } from './timeLeft';
+
+/** Where the row names no other. */
+const PICTURE = 'events.jpg';
 
 export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   /** "61.165": the group and the kind of the activity that it shows. */
@@ -125,12 +130,23 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
     this.send2svr('28.21', { mainid: this.MainLBType, subid: this.m_AcSubID });
   }
 
-  private refresh() {
+  /** Draws it anew, if it is open. */
+  protected refresh() {
     if (this.isOpen) {
+      this.drawHead();
       this.startClock();
       this.DrawUI();
     }
     this.RedDot();
+  }
+
+  /** What scenes made of an `EventPage` have: they need no code for it. */
+  private drawHead() {
+    const { imgBanner, labName, labDesc } = this.uiView as Partial<Views['activity']>;
+    const { name, desc, picRes } = this.m_BaseACMainLB!;
+    if (imgBanner) imgBanner.skin = resPath('uiBgs', picRes || PICTURE);
+    if (labName) labName.text = name;
+    if (labDesc) labDesc.text = desc;
   }
 
   protected showDot(isOn: boolean) {

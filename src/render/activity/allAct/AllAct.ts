@@ -1,13 +1,9 @@
-/** The page of every activity that has none of its own: each reward, and each pack that it sells, is a row of a list. */
+/** The page of an activity that has none of its own: each of its rewards is a row of a list. */
 
 import { cascade, handler } from '#engine';
-import type { Takes } from '#frame/Notice';
-import { GlobalData } from '#logic/data/GlobalData';
-import type { RewardState } from '#logic/entity/activities';
-import { packsOf, termsOf } from '#logic/entity/activityTerms';
+import type { Reward, RewardState } from '#logic/entity/activities';
+import { type Terms, termsOf } from '#logic/entity/activityTerms';
 import { ItemTool } from '#logic/entity/ItemTool';
-import { type PackState, packs } from '#logic/entity/packs';
-import { resPath } from '#logic/loader/resTypes';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -17,22 +13,14 @@ import { type Views, view } from '#views';
 import type { Gift } from '../../runtime/runtime/GiftRow';
 import { BindLSTip } from '../../scrollHints';
 import { MgrActBase } from '../MgrActBase';
+import { TipsShop } from '../newSer/TipsShop';
 
 const DAY_OF = 200239;
 const LIMIT = 100245;
-/** Where the row says nothing else. */
-const PICTURE = 'events.jpg';
 
 export class AllAct extends MgrActBase<Views['activity']> {
   constructor() {
     super(view('activity'), false);
-  }
-
-  protected override takes(): Takes {
-    return { ...super.takes(), '28.14': this.packsCame, '28.15': this.packsCame };
-  }
-  private packsCame() {
-    if (this.isOpen) this.DrawUI();
   }
 
   override InitLay() {
@@ -44,17 +32,7 @@ export class AllAct extends MgrActBase<Views['activity']> {
   }
 
   override DrawUI() {
-    const activity = this.m_BaseACMainLB!;
-    const { imgBanner, labName, labDesc, listRwd } = this.uiView!;
-    imgBanner.skin = resPath('uiBgs', activity.picRes || PICTURE);
-    labName.text = activity.name;
-    labDesc.text = activity.desc;
-    const canPay = PlatformInterface.getMe().canPay();
-    const sold = canPay ? packs.list(packsOf(activity, GlobalData.data.SvrOpenDay)) : [];
-    const rewards = this.rewards.filter(({ tpl }) => tpl.rwd0);
-    const gifts = [...rewards.map(this.giftOf, this), ...sold.map(this.packOf, this)];
-    const isDone = ({ state }: Gift) => Number(state === 'done');
-    listRwd.array = gifts.sort((one, other) => isDone(one) - isDone(other));
+    this.uiView!.listRwd.array = this.rewards.map(this.giftOf, this);
   }
 
   private giftOf({ tpl, count, canGet, hasGet, time }: RewardState): Gift {
@@ -63,29 +41,21 @@ export class AllAct extends MgrActBase<Views['activity']> {
     const words = tpl.desc || (day ? LT(DAY_OF, [day]) : '');
     const open = cost ? 'sale' : 'ready';
     return {
-      title: price ? `${words} ${timesOf(time, tpl.limitCnt)}` : words,
+      title: price && tpl.limitCnt ? `${words} ${LT(LIMIT)} ${time}/${tpl.limitCnt}` : words,
       have: Math.floor(count / unit),
       need: goal / unit,
       items: ItemTool.Parse2Itm(tpl.rwd0, '|', ':'),
       state: hasGet ? 'done' : canGet ? open : 'locked',
       ...(canGet && cost && { label: cost }),
-      act: goods
-        ? handler(EconomySrv, EconomySrv.rechargeGoods, [goods])
-        : handler(this, this.claim, [tpl, 1]),
+      act: handler(this, this.take, [tpl, price, goods, time]),
     };
   }
-  private packOf({ tpl, price, data, count }: PackState): Gift {
-    return {
-      title: `${tpl.name} ${timesOf(data.time, tpl.limitCnt)}`,
-      items: ItemTool.Parse2Itm(tpl.rwd),
-      state: count ? 'sale' : 'done',
-      label: price,
-      act: handler(EconomySrv, EconomySrv.rechargeGoods, [tpl.id]),
-    };
+  private take(tpl: Reward, price: Terms['price'], goods: number, time: number) {
+    if (goods) EconomySrv.rechargeGoods(goods);
+    else if (price && tpl.limitCnt !== 1) TipsShop.getMe().open({ tpl, price, gotted: time });
+    else this.claim(tpl, 1);
   }
 }
-
-const timesOf = (had: number, limit: number) => (limit ? `${LT(LIMIT)} ${had}/${limit}` : '');
 
 const moneyFor = (goods: number) =>
   PlatformInterface.getMe().RmbDesc(GetLB('recharge_cp').getDetail(goods)?.needMoney ?? 0);

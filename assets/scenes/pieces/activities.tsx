@@ -1,0 +1,84 @@
+/** What pages of activities are made of. */
+
+import type { Elements } from '#scene/elements';
+import type { Child } from '#scene/jsx-runtime';
+import { GoldButton, JadeButton } from './buttons';
+import { Dot } from './entries';
+import { Row } from './frames';
+import { Thing } from './items';
+import { ROW_WIDTH } from './rows';
+import { Page, Scene } from './screens';
+import { PaleText, Text } from './texts';
+import { TimeLeft } from './words';
+
+/** Where the picture ends and the paper begins. */
+const EDGE = 468;
+/** Where lists begin on such a page, and how far above its end they stop. */
+export const ON_PAPER = { x: 24, top: EDGE + 20, bottom: 134, width: ROW_WIDTH };
+
+interface EventPageProps {
+  /** What lies on the picture: tabs, medals, a bubble. */
+  onScene?: Child;
+  children?: Child;
+}
+
+/** The page of an activity: its picture, its name, a line, and the time that is left come by themselves. */
+export const EventPage = ({ onScene, children }: EventPageProps) => (
+  <Page
+    bar={false}
+    scene={
+      <Scene var="imgBanner" edge={EDGE} titleVar="labName">
+        <PaleText var="labDesc" x={32} y={206} width={380} />
+        <TimeLeft var="labTickAct" x={42} y={248} />
+        {onScene}
+      </Scene>
+    }
+  >
+    {children}
+  </Page>
+);
+
+/** A pack for money, or what comes free beside them, 702 x 144; data: a `ShownPack`. It sells by itself. */
+export const PackRow = ({ width = ROW_WIDTH, ...props }: Elements['box']) => {
+  const things = Math.floor((width - 200) / 116);
+  const button = { x: width - 186, y: 56, width: 166, height: 72 };
+  return (
+    <box runtime="render.runtime.runtime.HolidayGiftCell" width={width} height={144} {...props}>
+      <image
+        name="light"
+        skin="ui/baseImg/row_light.png"
+        x={-10}
+        y={-10}
+        width={width + 20}
+        height={164}
+      />
+      <Row name="ground" width={width} height={144} />
+      <list
+        name="listItem"
+        x={24}
+        y={18}
+        width={things * 116 - 8}
+        height={108}
+        repeatY={1}
+        spaceX={8}
+      >
+        <Thing size={108} />
+      </list>
+      <Text
+        name="desc"
+        x={button.x - 12}
+        y={18}
+        width={190}
+        align="center"
+        fontSize={23}
+        color="#7a5140"
+      />
+      <JadeButton name="btnFree" {...button} />
+      <GoldButton name="btnCharge" {...button} />
+      <image name="seal" skin="ui/baseImg/sold.png" x={width - 150} y={46} />
+      <image name="imggood" skin="ui/baseImg/flag.png" x={-4} y={-6} />
+      <PaleText name="tipname" x={-2} y={-3} width={58} align="center" />
+      <Dot name="dot" x={width - 30} y={42} />
+    </box>
+  );
+};

@@ -1,0 +1,26 @@
+/** The page of an activity that sells packs and has none of its own. */
+
+import type { Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { shopOf } from '#logic/entity/packs';
+import { type Views, view } from '#views';
+import { BindLSTip } from '../../scrollHints';
+import { MgrActBase } from '../MgrActBase';
+
+export class PackAct extends MgrActBase<Views['packs']> {
+  constructor() {
+    super(view('packs'), false);
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), '28.14': this.refresh, '28.15': this.refresh };
+  }
+
+  override InitLay() {
+    BindLSTip(this.uiView!.listRwds, this.uiView!.imgArrow);
+  }
+
+  override DrawUI() {
+    this.uiView!.listRwds.array = shopOf(this.m_BaseACMainLB!, GlobalData.data.SvrOpenDay);
+  }
+}
