@@ -8,6 +8,13 @@ const MONDAY = 3;
 /** Its clocks are ahead by so much. */
 const CHINA = 8 * HOUR;
 
+/** China's clocks are so much ahead of UTC. */
+const AHEAD = 8 * HOUR;
+
+/** The number of the day to which a time belongs, in seconds since 1970, and when a day begins. */
+export const dayOf = (time: number) => Math.floor((time + AHEAD) / DAY);
+export const beginOf = (day: number) => day * DAY - AHEAD;
+
 /** The number of the week in which a day lies. */
 export const weekOf = (day: number) => Math.floor((day + MONDAY) / 7);
 

@@ -43,7 +43,7 @@ function testers(world: World, name?: string): Player[] {
 }
 
 function setDay(world: World, players: readonly Player[], day: number) {
-  const began = world.now - (day - 1) * DAY;
+  const began = world.tomorrow - day * DAY;
   server(world).opened = began;
   for (const player of players) role(player).born = began;
 }

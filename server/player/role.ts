@@ -3,6 +3,7 @@
 import { lackOf, type Progress } from '#logic/entity/opening';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
+import { beginOf, dayOf } from '../calendar';
 import { role } from '../core/accounts';
 import { type Feature, ofWorld, type Player, type World } from '../feature';
 import { gainExperience, give } from '../goods';
@@ -18,7 +19,7 @@ const PLAYER = 1;
 const FIRST_GOODS = '1_20000|2_300|207012_10|207011_5';
 const GIFTS = '1_1000000|2_100000';
 
-/** Since when there is this server, in seconds since 1970. */
+/** Since when there is this server, in seconds since 1970: the midnight before it was first entered. */
 export const server = ofWorld('server', { opened: 0 });
 
 /** The day of the server's life, 1 on the first. */
@@ -80,10 +81,11 @@ export const feature: Feature = {
   newTester: (player) => give(player, GIFTS),
 
   login(player) {
-    const { now } = player.world;
+    const { world } = player;
     // The clock may have been ahead.
-    server(player.world).opened = Math.min(server(player.world).opened || now, now);
-    role(player).born = Math.min(role(player).born, now);
+    const opened = Math.min(server(world).opened || world.now, world.now);
+    server(world).opened = beginOf(dayOf(opened));
+    role(player).born = Math.min(role(player).born, world.now);
     // The table of levels may have changed.
     gainExperience(player, 0);
   },

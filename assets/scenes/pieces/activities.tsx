@@ -13,8 +13,8 @@ import { TimeLeft } from './words';
 
 /** Where the picture ends and the paper begins. */
 const EDGE = 468;
-/** Where lists begin on such a page, and how far above its end they stop. */
-export const ON_PAPER = { x: 24, top: EDGE + 20, bottom: 134, width: ROW_WIDTH };
+/** Where the list of such a page lies; dots stand out a little beyond its rows. */
+export const ON_PAPER = { x: 24, top: EDGE + 20, bottom: 134, width: ROW_WIDTH + 24 };
 
 interface EventPageProps {
   /** What lies on the picture: tabs, medals, a bubble. */

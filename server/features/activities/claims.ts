@@ -1,5 +1,6 @@
 /** What players claim and buy of all that runs. */
 
+import { ActPanelType as Kind } from '#enmu/hddef';
 import { Resource } from '#enmu/item';
 import { rewardsOf } from '#logic/entity/activities';
 import { chosenGoods, isFree, type Pack } from '#logic/entity/packs';
@@ -10,26 +11,11 @@ import { role } from '../../core/accounts';
 import { answeredBy, type Feature, type Player, refuse, type World } from '../../feature';
 import { reward as bring, take } from '../../goods';
 import { vipLevel } from '../../player/recharge';
+import { ClaimError } from './errors';
 import { ruleOf, termsFor } from './rules';
 import { detailOf, keepUp, own, standingOf, tellAll, tellCounts, tellGroup } from './standing';
 import { nextWeek, type Run, runs } from './timetable';
 
-/** Codes of "28.12". */
-export const ClaimError = {
-  RECHARGE: 1,
-  HAD: 2,
-  WRONG: 4,
-  SOLD_OUT: 5,
-  COPPER: 7,
-  OVER: 9,
-  LEVEL: 11,
-  NOT_FREE: 12,
-  LATER: 13,
-  RESOURCE: 16,
-  INGOTS: 18,
-  NOT_REACHED: 21,
-  ITEMS: 23,
-} as const;
 /** Codes of "28.16". */
 const PackError = { OVER: 1, VIP: 2, NONE: 3, SOLD_OUT: 4, NOT_FREE: 6 } as const;
 /** Why there is nothing to tell of an activity. */
@@ -90,6 +76,11 @@ function deliverDay(player: Player, goods: number) {
 }
 
 export const feature: Feature = {
+  atLogin: {
+    '2.12': ({ world }) => ({
+      djopen: runs(world).some(({ activity }) => activity.subType === Kind.AC_DianJin),
+    }),
+  },
   login: keepUp,
   newDay: keepUp,
   served(player) {

@@ -33,6 +33,8 @@ export const own = ofPlayer(
     const isNew = before?.day !== now.day || before.opened !== now.opened;
     if (isNew) tellAll(player);
     if (!before) return;
+    // Whether the gold touch gives more is told there.
+    if (isNew) player.resend('2.12');
     const hasChanged = ({ activity: { mainID } }: Run) =>
       !isDeepStrictEqual(now.parts[mainID], before.parts[mainID]);
     tellOf(player, runs(player.world).filter(hasChanged));

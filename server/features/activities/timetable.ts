@@ -5,15 +5,13 @@
 
 import type { Activity } from '#logic/entity/activities';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { DAY, HOUR } from '#utils/seconds';
+import { DAY } from '#utils/seconds';
+import { beginOf, dayOf } from '../../calendar';
 import type { World } from '../../feature';
 import { server } from '../../player/role';
 
 const CYCLE = 21;
 const WEEK = 7;
-/** China's clocks are so much ahead of UTC. */
-const CHINA = 8 * HOUR;
-
 export interface Run {
   activity: Activity;
   /** In seconds since 1970. */
@@ -24,7 +22,7 @@ export interface Run {
 }
 
 /** How many midnights the server has seen. */
-const age = (world: World) => world.today - Math.floor((server(world).opened + CHINA) / DAY);
+const age = (world: World) => world.today - dayOf(server(world).opened);
 
 /** The run of an activity; nothing on days on which it rests. */
 export function runOf(world: World, activity: Activity): Run | undefined {
@@ -32,7 +30,7 @@ export function runOf(world: World, activity: Activity): Run | undefined {
   const past = sinceFirst % CYCLE;
   const isShut = world.switches.shut.includes(String(activity.type));
   if (sinceFirst < 0 || past >= activity.stayTime || isShut) return undefined;
-  const begin = (world.today - past) * DAY - CHINA;
+  const begin = beginOf(world.today - past);
   return { activity, begin, end: begin + activity.stayTime * DAY, day: past + 1 };
 }
 

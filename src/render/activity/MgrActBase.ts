@@ -13,7 +13,7 @@
  *   }
  */
 
-import { handler, type View } from '#engine';
+import { handler, type Image, type Label, type View } from '#engine';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { type Activity, activities, type Reward, rewardsOf } from '#logic/entity/activities';
@@ -22,7 +22,6 @@ import type { stClickOAItem, stQueryDetailOAInfo_RET } from '#netData';
 import { serverNow } from '#utils/player';
 import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import type { Views } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
 import { StageMgr } from '../StageMgr';
@@ -31,6 +30,14 @@ import { GetTimeShowMod } from './timeLeft';
 
 /** Where the row names no other. */
 const PICTURE = 'events.jpg';
+
+/** Parts of the view that show the activity by themselves; the piece `EventPage` has them. */
+interface Head {
+  imgBanner?: Image;
+  labName?: Label;
+  labDesc?: Label;
+  labTickAct?: ColorfulLab;
+}
 
 export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   /** "61.165": the group and the kind of the activity that it shows. */
@@ -142,7 +149,7 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
 
   /** What scenes made of an `EventPage` have: they need no code for it. */
   private drawHead() {
-    const { imgBanner, labName, labDesc } = this.uiView as Partial<Views['activity']>;
+    const { imgBanner, labName, labDesc } = this.head;
     const { name, desc, picRes } = this.m_BaseACMainLB!;
     if (imgBanner) imgBanner.skin = resPath('uiBgs', picRes || PICTURE);
     if (labName) labName.text = name;
@@ -163,16 +170,15 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   /** A scene with `<TimeLeft var="labTickAct" />` shows it by itself. */
   private startClock() {
     const { begintime, duretime } = this.m_AcInfo;
-    const label = this.timeLabel;
-    if (!label || !begintime) return;
+    if (!this.head.labTickAct || !begintime) return;
     this.clock.ListenFun = handler(this, this.showTime);
     this.clock.StartRun(Math.max(0, (begintime + duretime * DAY) * 1000 - serverNow()));
   }
   private showTime(left: number) {
     const { str, isShort } = GetTimeShowMod(left);
-    Object.assign(this.timeLabel!, { text: str, state: !isShort });
+    Object.assign(this.head.labTickAct!, { text: str, state: !isShort });
   }
-  private get timeLabel(): ColorfulLab | undefined {
-    return (this.uiView as { labTickAct?: ColorfulLab } | undefined)?.labTickAct;
+  private get head(): Head {
+    return (this.uiView as Head | undefined) ?? {};
   }
 }

@@ -28,7 +28,8 @@ test('each activity opens in the window of its group, and has something on its p
     for (const { mainID, type } of CmnTable.GetLBList('hdmain_cp_utf8')) {
       if (!activities.isRunning(mainID)) continue;
       await visit(mainID);
-      await until(() => shownOn('listRwd'));
+      // More than what its head says.
+      await until(() => textsOn(find('boxContent')!).filter(Boolean).length > 6);
       ManagerActFrame.of(type)!.TurnOff();
       seen.add(mainID);
     }

@@ -22,7 +22,7 @@ export function ask(wish: Wish) {
 }
 
 /** Modes whose next phase testers can begin at once, and the server's names for them. */
-export const nextPhases = { 新的一天: 'day', 下一期限时召唤: 'recruits' };
+export const nextPhases = { 新的一天: 'day', 下一期限时召唤: 'recruits', 下一周活动: 'events' };
 
 /** The server's clock goes on to just before it. */
 export function goToNext(event: string) {

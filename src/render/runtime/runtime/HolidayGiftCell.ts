@@ -2,9 +2,9 @@
 
 import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { termsOf } from '#logic/entity/activityTerms';
 import { ItemTool } from '#logic/entity/ItemTool';
 import type { FreePack, PackState, ShownPack } from '#logic/entity/packs';
-import { termsOf } from '#logic/entity/activityTerms';
 import { GetLB } from '#logic/tables/CmnTable';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LHelp } from '#utils/LHelp';
@@ -33,7 +33,9 @@ export class HolidayGiftCell extends Box {
       light: { visible: isLeft && !price },
       ground: { visible: !isLeft || !!price, skin: `ui/baseImg/row${isLeft ? '' : '_pale'}.png` },
       listItem: {
-        array: isFree(pack) ? ItemTool.Parse2Itm(pack.rwd, '|', ':') : ItemTool.Parse2Itm(pack.tpl.rwd),
+        array: isFree(pack)
+          ? ItemTool.Parse2Itm(pack.rwd, '|', ':')
+          : ItemTool.Parse2Itm(pack.tpl.rwd),
         alpha: isLeft ? 1 : 0.6,
       },
       desc: `${LT(LIMIT)} ${data.time}/${limit}`,

@@ -1,0 +1,113 @@
+import { expect, test } from 'vitest';
+import { GetLB } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
+import { countOf } from '../../goods';
+import { enter, type Server, start, type TestClient } from '../../testClient';
+import { ClaimError } from './errors';
+
+const INGOTS = 2;
+/** The free gift of each day, and the gifts of the first week. */
+const DAILY = 101;
+const WEEK = 631;
+const RECHARGE = 628;
+const PACKS = 630;
+
+function goOn({ world }: Server, days: number) {
+  for (let day = 0; day < days; day++) {
+    world.switches.ahead += DAY;
+    world.tick();
+  }
+}
+
+async function claim(ann: TestClient, mainid: number, subid: number, num = 0) {
+  ann.ask('28.12', { mainid, subid, num });
+  return (await ann.hear('28.12')).code;
+}
+async function detail(ann: TestClient, subid: number) {
+  ann.ask('28.21', { mainid: GetLB('hdmain_cp_utf8').getDetail(subid)!.type, subid });
+  // Others may be told of, too.
+  for (;;) {
+    const answer = await ann.hear('28.22');
+    if (answer.subid === subid) return answer;
+  }
+}
+const pay = ({ world }: Server, { player }: TestClient, goods: number, extra = '') =>
+  world.run(() => world.features.paid(player, goods, extra));
+
+test('a run ends at midnight, and comes again three weeks later with nothing claimed', async () => {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  const ann = await enter(server, 'Ann');
+  expect(await claim(ann, WEEK, 1)).toBe(0);
+  expect(await claim(ann, WEEK, 1)).toBe(ClaimError.HAD);
+  expect(await claim(ann, WEEK, 2)).toBe(ClaimError.LATER);
+
+  goOn(server, 1);
+  expect(await claim(ann, WEEK, 2)).toBe(0);
+  expect(await claim(ann, DAILY, 1)).toBe(0);
+  expect(await detail(ann, WEEK)).toMatchObject({ awardedBit: 0b11, duretime: 7 });
+
+  goOn(server, 6);
+  expect(await claim(ann, WEEK, 3)).toBe(ClaimError.OVER);
+  expect((await detail(ann, WEEK)).thecode).toBe(4);
+  expect(await claim(ann, DAILY, 1)).toBe(0);
+
+  goOn(server, 14);
+  expect(await detail(ann, WEEK)).toMatchObject({
+    thecode: 0,
+    awardedBit: 0,
+    canAwardBit: 1 | (1 << 7),
+  });
+});
+
+test('nobody gets by made-up requests what he has no right to', async () => {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  const ann = await enter(server, 'Ann');
+  const before = countOf(ann.player, INGOTS);
+  const refusals = [
+    [9999, 1, 0, ClaimError.OVER],
+    [WEEK, 99, 0, ClaimError.WRONG],
+    [WEEK, 1, -1, ClaimError.WRONG],
+    [WEEK, 1, 2, ClaimError.HAD],
+    [WEEK, 8, 0, ClaimError.NOT_FREE],
+    [PACKS, 2, 0, ClaimError.WRONG],
+    [RECHARGE, 1, 0, ClaimError.RECHARGE],
+  ] as const;
+  for (const [mainid, subid, num, code] of refusals) {
+    expect(await claim(ann, mainid, subid, num), `${mainid}.${subid} x ${num}`).toBe(code);
+  }
+  // A pack that has to be paid for.
+  const [pack] = GetLB('rmbgifts_cp').where({ mainID: PACKS });
+  expect(await ann.codeOf('28.16', { recharindex: pack!.id })).toBe(6);
+  expect(countOf(ann.player, INGOTS)).toBe(before);
+});
+
+test('who has paid gets it: once for a day, also when the event is over', async () => {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  const ann = await enter(server, 'Ann');
+  const goods = GetLB('huodongzi_cp').where({ mainID: WEEK })[7]!.param2;
+  const [pack] = GetLB('rmbgifts_cp').where({ mainID: PACKS });
+
+  pay(server, ann, goods);
+  expect(await ann.hear('28.22')).toMatchObject({ subid: WEEK, awardedBit: 1 << 7 });
+  pay(server, ann, pack!.id);
+  expect(await ann.hear('28.15')).toMatchObject({
+    packinfo: { rechargeindex: pack!.id, boughttimes: 1 },
+  });
+
+  goOn(server, 7);
+  const before = countOf(ann.player, INGOTS);
+  pay(server, ann, pack!.id);
+  pay(server, ann, goods);
+  await ann.hear('28.43');
+  expect(countOf(ann.player, INGOTS)).toBeGreaterThan(before);
+});
+
+test('a group that is shut has no icon, and gives nothing', async () => {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  const ann = await enter(server, 'Ann');
+  server.world.switches.shut = ['63'];
+  server.world.tick();
+  expect((await ann.hear('28.4')).infos.map(({ mainid }) => mainid)).not.toContain(63);
+  expect(await ann.hear('28.122')).toMatchObject({ blocktypes: [63] });
+  expect(await claim(ann, WEEK, 1)).toBe(ClaimError.OVER);
+});
