@@ -10,7 +10,7 @@ const week = [
 ];
 const sums = [6, 30, 98, 198, 328, 648].map((units) => ({
   rwd0: worthOf(units, 0.5),
-  desc: `累计充值${units}元`,
+  desc: `充值${units}元`,
   param1: units * 10,
 }));
 const packs = [6, 30, 68, 128].map((units) => ({

@@ -54,6 +54,8 @@ export interface PackPlan {
   isDaily?: boolean;
   /** On a flag at its corner. */
   tag?: string;
+  /** Of each of these the player chooses one: up to three texts like "480011_10|206193_3". */
+  pools?: string[];
 }
 
 /** Numbers of goods for money. */
@@ -71,6 +73,13 @@ const rechargeRow = (id: number, units: number, activity: Plan) => ({
   渠道类型: 1,
   可彩钻购买: 1,
 });
+
+/** Options are chosen by their places. */
+const poolCell = (pool = '') =>
+  pool
+    .split('|')
+    .map((option, at) => (option ? `${option}_${at + 1}` : 0))
+    .join('|');
 
 export function rowsOf(plan: Plan) {
   const { id, packs = [], rewards, days, more } = plan;
@@ -106,7 +115,7 @@ export function rowsOf(plan: Plan) {
       // This table alone has a colon between a thing and its number.
       rwd0: rwd0?.replaceAll('_', ':'),
     })),
-    rmbgifts_cp: packs.map((pack, at) => ({
+    rmbgifts_cp: packs.map(({ pools = [], ...pack }, at) => ({
       充值编号: packId(at),
       可购买次数: pack.limit,
       活动主id: id,
@@ -114,9 +123,9 @@ export function rowsOf(plan: Plan) {
       礼包名称: pack.name,
       每日重置: Number(!!pack.isDaily),
       标签名称: pack.tag ?? 0,
-      选择道具奖池1: 0,
-      选择道具奖池2: 0,
-      选择道具奖池3: 0,
+      选择道具奖池1: poolCell(pools[0]),
+      选择道具奖池2: poolCell(pools[1]),
+      选择道具奖池3: poolCell(pools[2]),
     })),
     recharge_cp: [
       ...rewards.flatMap(({ units }, at) =>

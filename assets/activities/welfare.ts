@@ -1,7 +1,8 @@
 /** Welfare, and what is always on. */
 
+import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
-import { gift, type Plan } from './make';
+import { gift, type Plan, worthOf } from './make';
 
 export default [
   {
@@ -24,5 +25,25 @@ export default [
     text: '每七天有一份新的。',
     days: [0, 21],
     rewards: [1, 8, 15].map((param1) => ({ rwd0: gift(60), param1 })),
+  },
+  {
+    id: 202,
+    group: Group.AD_LIMIT,
+    kind: Kind.AC_Zixuanbox,
+    name: '自选礼包',
+    sign: 'swap',
+    text: '挑好告诉我，写上账就不改了。',
+    days: [0, 21],
+    rewards: [],
+    packs: [30, 68].map((units) => ({
+      units,
+      name: `${units}元自选礼包`,
+      goods: worthOf(units, 2),
+      limit: 2,
+      pools: [
+        [480011, 480002, 206193].map((thing) => goods(units * 20, thing)).join('|'),
+        [207011, 207012].map((thing) => goods(units * 20, thing)).join('|'),
+      ],
+    })),
   },
 ] satisfies Plan[];

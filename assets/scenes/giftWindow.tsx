@@ -1,10 +1,11 @@
 /** Gifts that come one after the other: steps, stages, days. */
 
-import { GiftRow, MoreBelow, Nothing, Window } from '#pieces';
+import { GiftRow, MoreBelow, Nothing, Text, Window } from '#pieces';
 
 export default (
   <view width={690} height={860} centerX={0} centerY={0}>
     <Window width={690} titleVar="labTitle" cross />
+    <Text var="labNote" y={72} width={690} align="center" color="#7a5140" />
     <list
       var="listGift"
       x={24}

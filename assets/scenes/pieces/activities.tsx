@@ -40,7 +40,6 @@ export const EventPage = ({ onScene, children }: EventPageProps) => (
 
 /** A pack for money, or what comes free beside them, 702 x 144; data: a `ShownPack`. It sells by itself. */
 export const PackRow = ({ width = ROW_WIDTH, ...props }: Elements['box']) => {
-  const things = Math.floor((width - 200) / 116);
   const button = { x: width - 186, y: 56, width: 166, height: 72 };
   return (
     <box runtime="render.runtime.runtime.HolidayGiftCell" width={width} height={144} {...props}>
@@ -53,17 +52,13 @@ export const PackRow = ({ width = ROW_WIDTH, ...props }: Elements['box']) => {
         height={164}
       />
       <Row name="ground" width={width} height={144} />
-      <list
-        name="listItem"
-        x={24}
-        y={18}
-        width={things * 116 - 8}
-        height={108}
-        repeatY={1}
-        spaceX={8}
-      >
+      <list name="listItem" x={24} y={18} height={108} repeatY={1} spaceX={8}>
         <Thing size={108} />
       </list>
+      <scaleButton name="btnChoose" y={18} width={108} height={108}>
+        <image skin="ui/baseImg/slot.png" width={108} height={108} />
+        <image skin="ui/signs/swap.png" tint="#8a5a24" x={29} y={29} width={50} height={50} />
+      </scaleButton>
       <Text
         name="desc"
         x={button.x - 12}

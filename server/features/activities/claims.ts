@@ -6,7 +6,7 @@ import { rewardsOf } from '#logic/entity/activities';
 import { chosenGoods, isFree, type Pack } from '#logic/entity/packs';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isResource } from '#logic/tables/isResource';
-import { multiplied, type Pair, pairsOf } from '#utils/pairs';
+import { multiplied, pairsOf } from '#utils/pairs';
 import { role } from '../../core/accounts';
 import { answeredBy, type Feature, type Player, refuse, type World } from '../../feature';
 import { reward as bring, take } from '../../goods';
@@ -24,9 +24,6 @@ const ENDED = 4;
 
 const runOf = (world: World, id: number) =>
   runs(world).find(({ activity }) => activity.mainID === id);
-
-/** Activities write "2:100|1001:5". */
-const goodsOf = (text: string): Pair[] => pairsOf(text.replaceAll(':', '_'));
 
 function shortOf(id: number): number {
   if (id === Resource.INGOTS) return ClaimError.INGOTS;
@@ -47,7 +44,7 @@ function claim(player: Player, run: Run, subid: number, times: number) {
   const { price } = terms;
   if (price) take(player, multiplied([price], times), shortOf(price.id));
   own(player).parts[activity.mainID]!.had[subid] = had + times;
-  bring(player, multiplied(goodsOf(reward.rwd0), times));
+  bring(player, multiplied(reward.rwd0, times));
 }
 
 function deliver(player: Player, pack: Pack, choice: number) {
@@ -72,7 +69,7 @@ function deliverDay(player: Player, goods: number) {
   if (!reward) return;
   const part = own(player).parts[reward.mainID];
   if (part) part.had[reward.subID] = 1;
-  bring(player, goodsOf(reward.rwd0));
+  bring(player, reward.rwd0);
 }
 
 export const feature: Feature = {

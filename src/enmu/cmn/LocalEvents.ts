@@ -3,7 +3,7 @@
 import type { RoleLooks } from '#logic/cusCmd/adapters';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import type { Row } from '#logic/tables/CmnTable';
-import type { stCretCharBase, stCretChat, stCretValueChange } from '#netData';
+import type { stCretCharBase, stCretChat, stCretValueChange, stSendVipYB } from '#netData';
 
 type Nothing = undefined;
 
@@ -111,7 +111,7 @@ export interface LocalEvents {
   UIE_DayReburnTime: stCretValueChange;
   UIE_CJCanGet: stCretValueChange;
   /** What the player has recharged changed. */
-  Spe_ChongZhiGengxin: any;
+  Spe_ChongZhiGengxin: stSendVipYB;
 
   // ---- Items -----------------------------------------------------------------------------------
 

@@ -50,8 +50,13 @@ family(rechargeSums, ({ param1 }) => ({ goal: param1, unit: 10 }));
 export const exchanges = [Kind.AC_Guajishop, Kind.YuanDan_KuanZhan];
 family(exchanges, ({ param1, param3 }) => ({ price: { id: param3, count: param1 } }));
 
-/** Packs, and in the first row a free or a cheap one. */
-export const packShops = [Kind.hd_xiangou, Kind.Festival_Shop, Kind.hd_XinChunShop];
+/** Packs, and before them perhaps a free or a cheap one. */
+export const packShops = [
+  Kind.AC_Zixuanbox,
+  Kind.hd_xiangou,
+  Kind.Festival_Shop,
+  Kind.hd_XinChunShop,
+];
 family(packShops, ({ param1, param2 }) => (param2 ? { price: { id: param1, count: param2 } } : {}));
 
 export const termsOf = (activity: Activity, reward: Reward): Terms =>
@@ -60,7 +65,7 @@ export const termsOf = (activity: Activity, reward: Reward): Terms =>
 /** The packs that an activity sells on a day of the server: "9001|9002". */
 export function packsOf({ mainID, subType }: Activity, serverDay: number): string {
   const rows = rewardsOf(mainID);
-  if (packShops.includes(subType as never)) return rows[1]?.desc ?? '';
+  if (packShops.includes(subType as never)) return rows.find(({ rwd0 }) => !rwd0)?.desc ?? '';
   // After the last day the first one comes again.
   const isDaily = subType === Kind.hd_zhigou && rows.length > 0;
   return isDaily ? rows[(serverDay - 1) % rows.length]!.desc : '';

@@ -25,6 +25,7 @@ import { GlobalRef } from '../cmn/GlobalRef';
 import { note } from '../cmn/note';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { GlobalData } from '../data/GlobalData';
+import { recharge } from '../entity/recharge';
 import { resPath } from '../loader/resTypes';
 import { type ChannelInfo, ownInfo } from './channelInfo';
 import { channelOf } from './editions';
@@ -203,7 +204,7 @@ export class PlatformInterface extends PlatformPayment {
       act: 'chat',
       content: text,
       cid: LoginDefine.s_qdID,
-      rechargeAmount: GlobalRef.s_RechargeMgr?.Total,
+      rechargeAmount: recharge.Total,
       ...(type === TextKind.guild && { guildId: extra?.guildId, guildName: extra?.guildName }),
       ...(type === TextKind.chat && { msgType: extra?.msgType }),
     };

@@ -51,8 +51,8 @@ export class ManagerActivity extends MgrCmn {
   }
 
   /** Offers packs in a window of their own, by their ids. */
-  OpenRmbGift(ids: readonly number[], title = '', description = '') {
-    PanelRMBGift.getMe().open(ids, title, description);
+  OpenRmbGift(ids: readonly number[], title?: string, description = '') {
+    PanelRMBGift.getMe().open({ ids, title, note: description });
   }
 
   /** For how long an activity has run, in ms; below 0 before it begins. */

@@ -1,8 +1,27 @@
-/** Packs that an activity offers in a window of their own: `PanelRMBGift.getMe().open([9001, 9002], '命格礼包')`. */
+/** Packs that an activity offers in a window of their own: `PanelRMBGift.getMe().open({ ids: [9001, 9002] })`. */
 
-import type { Views } from '#views';
-import { MgrCmn } from '../MgrCmn';
+import type { Takes } from '#frame/Notice';
+import { packs } from '#logic/entity/packs';
+import { LT } from '#utils/StrUtils';
+import { GiftWindow } from '../windows/GiftWindow';
+import { packGift } from './packGifts';
 
-export class PanelRMBGift extends MgrCmn<Views['activity']> {
-  open(_ids: readonly number[], _title = '', _description = '') {}
+const TITLE = 100299;
+
+interface PackOffer {
+  ids: readonly number[];
+  title?: string;
+  /** A line below the title. */
+  note?: string;
+}
+
+export class PanelRMBGift extends GiftWindow<PackOffer> {
+  protected override takes(): Takes {
+    return { '28.14': this.redraw, '28.15': this.redraw, '28.29': () => this.TurnOff() };
+  }
+
+  protected shown() {
+    const { ids, title = LT(TITLE), note = '' } = this.m_Data!;
+    return { title, note, gifts: packs.list(ids).map(packGift) };
+  }
 }

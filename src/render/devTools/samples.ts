@@ -3,6 +3,7 @@
 import { classOf } from '#classes';
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { activities, rewardsOf } from '#logic/entity/activities';
 import { amuletRow, choicesOf, PLACES, pairIn } from '#logic/entity/amulets';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { refundOfReset } from '#logic/entity/cubes';
@@ -15,6 +16,7 @@ import { EntitySkill } from '#logic/entity/EntitySkill';
 import { makeItem } from '#logic/entity/ItemTool';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { friendOf } from '#logic/entity/maids';
+import { shopOf } from '#logic/entity/packs';
 import { tasksOf } from '#logic/entity/rise';
 import { SkyBook } from '#logic/entity/SkyBook';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -49,6 +51,14 @@ const firstFriend = () => ({
   relic: Object.assign(new EntityLeadrole(), { id: 10001 }),
   tpl: friendOf(10001)!,
 });
+
+const SOLD_UNTIL = '活动结束前都可以领取和购买';
+const nothing = handler(null, () => {});
+const activityRow = (id: number) => GetLB('hdmain_cp_utf8').getDetail(id)!;
+const packIds = (id: number) =>
+  GetLB('rmbgifts_cp')
+    .where({ mainID: id })
+    .map((pack) => pack.id);
 
 export const samples: Record<string, () => unknown> = {
   TipBox: () => classOf('TipBox').STip(short),
@@ -135,6 +145,23 @@ export const samples: Record<string, () => unknown> = {
         1,
         handler(null, () => {}),
       ),
+  PanelRMBGift: () => GlobalRef.s_ActMainMgr.OpenRmbGift(packIds(630), '限时礼包', SOLD_UNTIL),
+  ManagerCardTableGift: () =>
+    classOf('ManagerCardTableGift')
+      .getMe()
+      .OpenLay(shopOf(activityRow(630), 1), false, '召唤礼包', SOLD_UNTIL),
+  ManagerCardTableRwd: () =>
+    classOf('ManagerCardTableRwd')
+      .getMe()
+      .OpenLay(activities.rewards(628), 700, '目标奖励', '已经充值70元'),
+  TipsShop: () =>
+    classOf('TipsShop')
+      .getMe()
+      .open({ tpl: rewardsOf(6602)[0]!, price: { id: 1, count: 500 }, gotted: 0 }),
+  TipsOptbox: () =>
+    classOf('TipsOptbox')
+      .getMe()
+      .open({ pack: GetLB('rmbgifts_cp').getDetail(packIds(202)[0]!)!, done: nothing }),
   PanelIntro: () => classOf('PanelIntro').getMe().showDesc(200510),
   LayYiTiAttr: () => classOf('LayYiTiAttr').getMe().OpenLay({ type: 2, progress: 700, taken: 2 }),
   MgrBeastGrade: () => classOf('MgrBeastGrade').getMe().Open({ level: 10, grade: 1 }, 2),

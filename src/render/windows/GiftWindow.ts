@@ -8,8 +8,14 @@ import { fitRows, SharedWindow } from './SharedWindow';
 
 export interface Gifts {
   title: string;
+  /** A line below it. */
+  note?: string;
   gifts: readonly Gift[];
 }
+
+/** Where the list begins. */
+const TOP = 80;
+const BELOW_NOTE = 122;
 
 export abstract class GiftWindow<Data = unknown> extends SharedWindow<
   Views['giftWindow'],
@@ -30,10 +36,14 @@ export abstract class GiftWindow<Data = unknown> extends SharedWindow<
     cascade(this.uiView!.listGift, { time: 300, gap: 100 });
   }
 
-  protected fill({ title, gifts }: Gifts) {
-    fitRows(this.uiView!, { rows: gifts.length, each: 126, around: 106, most: 860 });
-    this.uiView!.labTitle.text = title;
-    this.uiView!.listGift.array = firstToTake(gifts);
+  protected fill({ title, note = '', gifts }: Gifts) {
+    const { labTitle, labNote, listGift } = this.uiView!;
+    const top = note ? BELOW_NOTE : TOP;
+    fitRows(this.uiView!, { rows: gifts.length, each: 126, around: top + 26, most: 860 });
+    labTitle.text = title;
+    labNote.text = note;
+    listGift.top = top;
+    listGift.array = firstToTake(gifts);
   }
 }
 

@@ -3,7 +3,7 @@
 import { cascade, handler } from '#engine';
 import type { Reward, RewardState } from '#logic/entity/activities';
 import { type Terms, termsOf } from '#logic/entity/activityTerms';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -44,7 +44,7 @@ export class AllAct extends MgrActBase<Views['activity']> {
       title: price && tpl.limitCnt ? `${words} ${LT(LIMIT)} ${time}/${tpl.limitCnt}` : words,
       have: Math.floor(count / unit),
       need: goal / unit,
-      items: ItemTool.Parse2Itm(tpl.rwd0, '|', ':'),
+      items: thingsOf(tpl.rwd0),
       state: hasGet ? 'done' : canGet ? open : 'locked',
       ...(canGet && cost && { label: cost }),
       act: handler(this, this.take, [tpl, price, goods, time]),

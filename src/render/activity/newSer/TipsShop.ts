@@ -3,7 +3,7 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
 import type { Reward } from '#logic/entity/activities';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { BuyTip, type Offer } from '../../mall/BuyTip';
 
 /** Where there is no limit. */
@@ -24,7 +24,7 @@ export class TipsShop extends BuyTip<ShopReward> {
     const affordable = price.count ? Math.floor(owned(price.id) / price.count) : MOST;
     // One can be tried with too little: the server says what is missing.
     const max = Math.max(1, Math.min(left, affordable));
-    return { item: ItemTool.Parse2Itm(tpl.rwd0, '|', ':')[0]!, price, max };
+    return { item: thingsOf(tpl.rwd0)[0]!, price, max };
   }
 
   protected reqBuy(num: number) {

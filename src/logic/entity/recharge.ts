@@ -1,0 +1,21 @@
+/** What the player has paid so far, in ingots: ten of them are a unit of money. */
+
+import type { Takes } from '#frame/Notice';
+import type { stSendVipYB } from '#netData';
+import { GlobalRef } from '../cmn/GlobalRef';
+
+class Recharge {
+  Total = 0;
+  Today = 0;
+
+  takes(): Takes {
+    return { '9.10': this.changed };
+  }
+  private changed(sums: stSendVipYB) {
+    this.Total = sums.nMoney;
+    this.Today = sums.nDayMoney;
+    GlobalRef.RpcTo('Spe_ChongZhiGengxin', sums);
+  }
+}
+
+export const recharge = new Recharge();

@@ -1,0 +1,28 @@
+/** What an activity gives and sells beside its game, in a window; whoever opens it fills it anew when something changes. */
+
+import type { ShownPack } from '#logic/entity/packs';
+import { GiftWindow } from '../windows/GiftWindow';
+import { packGift } from './packGifts';
+
+interface Offer {
+  rows: readonly ShownPack[];
+  title: string;
+  note: string;
+}
+
+export class ManagerCardTableGift extends GiftWindow<Offer> {
+  /** Whether it shows the packs for raising a hero, and not those of the event: its owner fills it accordingly. */
+  isTrain = false;
+
+  /** With `refresh` it only shows what has changed, if it is open. */
+  OpenLay(rows: readonly ShownPack[], refresh = false, title = '', note = '', isTrain = false) {
+    if (refresh && !this.isOpen) return;
+    this.isTrain = isTrain;
+    this.open({ rows, title, note });
+  }
+
+  protected shown() {
+    const { rows, title, note } = this.m_Data!;
+    return { title, note, gifts: rows.map(packGift) };
+  }
+}

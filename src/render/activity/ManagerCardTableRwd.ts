@@ -1,0 +1,39 @@
+/** The goals of an activity, and how far the player is towards each. */
+
+import { handler } from '#engine';
+import type { RewardState } from '#logic/entity/activities';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { GiftWindow } from '../windows/GiftWindow';
+import { claim } from './packGifts';
+
+interface Goals {
+  rows: readonly RewardState[];
+  count: number;
+  title: string;
+  note: string;
+}
+
+export class ManagerCardTableRwd extends GiftWindow<Goals> {
+  /** Each goal is the `param1` of its row. With `refresh` it only shows what has changed, if it is open. */
+  OpenLay(rows: readonly RewardState[], count: number, title: string, note = '', refresh = false) {
+    if (refresh && !this.isOpen) return;
+    this.open({ rows, count, title, note });
+  }
+
+  protected shown() {
+    const { rows, count, title, note } = this.m_Data!;
+    const gifts = rows.map(({ tpl, canGet, hasGet }): Gift => {
+      const open = canGet ? 'ready' : 'locked';
+      return {
+        title: tpl.desc || `${tpl.param1}`,
+        have: count,
+        need: tpl.param1,
+        items: thingsOf(tpl.rwd0),
+        state: hasGet ? 'done' : open,
+        act: handler(null, claim, [tpl, 0]),
+      };
+    });
+    return { title, note, gifts };
+  }
+}
