@@ -2,7 +2,15 @@
 
 import type { FunctionID } from '#enmu/FunctionID';
 import type { GrownHero } from '#logic/entity/heroStrength';
-import type { Given, Pushes, pbPublicQuery, Requests, stDisplayInfo, stNoticeCode } from '#netData';
+import type {
+  Given,
+  Pushes,
+  pbPublicQuery,
+  Requests,
+  stDisplayInfo,
+  stNoticeCode,
+  stSimpleDisplayInfo,
+} from '#netData';
 import type { Player } from './core/player';
 import type { Kind } from './core/records';
 import { safely } from './core/safely';
@@ -29,8 +37,8 @@ export interface Feature {
   newTester?(player: Player): void;
   /** A player comes in; what he has is told him after this. */
   login?(player: Player): void;
-  /** Something that is kept of the player has changed: does what follows from that, as a part of the same request. */
-  changed?(player: Player): void;
+  /** Records of the player with these names have changed: does what follows from that, as a part of the same request. */
+  changed?(player: Player, names: readonly string[]): void;
   /** A request of the player's has been answered: counts how far that has brought him. */
   served?(player: Player): void;
   /** The player has reached a new level. */
@@ -55,8 +63,10 @@ export interface Feature {
   /** When the next phase of a mode begins, in seconds since 1970, by the mode's name: testers go there at once. */
   phases?: Record<string, (world: World) => number>;
 
-  /** What others see of a player: features fill it together, each some of its fields. */
-  shows?(player: Player): Given<stDisplayInfo>;
+  /** What others see of a player who look at him: features fill it together, each some of its fields. */
+  shows?(player: Player): Given<Omit<stDisplayInfo, 'simpleinfo'>>;
+  /** What they see of him also in lists, rankings and the chat, with many others: only what these need. */
+  introduces?(player: Player): Given<stSimpleDisplayInfo>;
   /** What somebody without an account does now and then, such as writing a line; false when he has nothing to do. */
   lives?(resident: Player): boolean;
 

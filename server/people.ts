@@ -3,14 +3,14 @@
  * second kind: whoever looks for opponents, friends or ranks takes them from `everybody`.
  */
 
-import type { Given, pbDisPlayFormationSingle, stDisplayInfo, stSimpleDisplayInfo } from '#netData';
+import type { Given, pbDisPlayFormationSingle } from '#netData';
 import { fullName, role, roleNamed, rolesIn } from './core/accounts';
 import type { Player, World } from './feature';
 import { shownDeputies } from './features/deputies';
 import { shownSkins } from './features/skins';
 import { wornBy } from './player/equipment';
 import type { Hero } from './player/heroes';
-import { shownLineUps } from './player/lineUps';
+import { powersOf, shownLineUps } from './player/lineUps';
 import { vipLevel } from './player/recharge';
 import { isResident, isUp, residentsOf } from './residents';
 
@@ -30,24 +30,26 @@ export function isHere(player: Player): boolean {
   return !!player.connection || (isResident(player) && isUp(player));
 }
 
-type Shown = Given<stDisplayInfo> & { simpleinfo: Given<stSimpleDisplayInfo> };
-
-/** Who he is, how he looks and who fights for him. `simpleinfo` of it is what lists show. */
-export function shown(player: Player): Shown {
-  const { fightscore, inAny, ...lineUps } = shownLineUps(player);
-  const { simpleinfo, ...more } = player.world.features.shown(player);
-  const who = {
+/** Who he is and how he looks: all that lists, rankings and lines of the chat show. */
+export function introduced(player: Player) {
+  return {
     myname: fullName(player),
     onlyId: player.id,
     lev: role(player).level,
     viplev: vipLevel(player),
-    fightscore,
+    fightscore: powersOf(player),
+    ...player.world.features.introduced(player),
   };
+}
+
+/** The same as `simpleinfo`, with all that he has, and who fights for him. It takes long: lists need only the first. */
+export function shown(player: Player) {
+  const { inAny, ...lineUps } = shownLineUps(player);
   return {
-    simpleinfo: { ...who, ...simpleinfo },
+    simpleinfo: introduced(player),
     formations: inAny.map((hero) => shownHero(player, hero)),
     ...lineUps,
-    ...more,
+    ...player.world.features.shown(player),
   };
 }
 

@@ -6,7 +6,7 @@ import type { FunctionID } from '#enmu/FunctionID';
 import type { GrownHero } from '#logic/entity/heroStrength';
 import type { Request } from '#logic/net/ServerLine';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { Given, Pushes, stDisplayInfo, stNoticeCode } from '#netData';
+import type { Given, Pushes, stDisplayInfo, stNoticeCode, stSimpleDisplayInfo } from '#netData';
 import {
   type Feature,
   type Handler,
@@ -80,8 +80,8 @@ export class Features {
     if (result !== undefined) this.sendResult(player, request, result);
   }
 
-  changed(player: Player) {
-    for (const feature of this.all) feature.changed?.(player);
+  changed(player: Player, names: readonly string[]) {
+    for (const feature of this.all) feature.changed?.(player, names);
   }
   /** He has what he asked for, or what testers gave him, and all that follows from it. */
   served(player: Player) {
@@ -160,12 +160,16 @@ export class Features {
   nextPhase(world: World, mode: string): number | undefined {
     return this.all.find(({ phases = {} }) => phases[mode])?.phases?.[mode]?.(world);
   }
-  /** What others see of a player. */
-  shown(player: Player): Given<stDisplayInfo> {
+  /** What others see of a player who look at him, */
+  shown(player: Player): Omit<Given<stDisplayInfo>, 'simpleinfo'> {
     return this.all.reduce<Given<stDisplayInfo>>(
       (seen, feature) => merge(seen, feature.shows?.(player)),
       {},
     );
+  }
+  /** and what they see in lists. */
+  introduced(player: Player): Given<stSimpleDisplayInfo> {
+    return Object.assign({}, ...this.all.map((feature) => feature.introduces?.(player)));
   }
   /** A resident does something: what one of the features has for him. */
   live(resident: Player) {

@@ -23,8 +23,8 @@ export class Player {
     readonly id: OnlyId,
     store: Store,
   ) {
-    this.records = new Records(this, store, `players/${id}`, world.touched, () =>
-      world.features.changed(this),
+    this.records = new Records(this, store, `players/${id}`, world.touched, (names) =>
+      world.features.changed(this, names),
     );
   }
 

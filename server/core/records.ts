@@ -42,6 +42,8 @@ export class Records<Owner> {
   private readonly open = new Map<string, Open>();
   /** Those that somebody has looked at since they were last kept; no other can have changed. */
   private readonly used = new Set<Open>();
+  /** Their names, while somebody wants to know at which an action looks. */
+  private seen: Set<string> | undefined;
 
   constructor(
     private readonly owner: Owner,
@@ -49,8 +51,8 @@ export class Records<Owner> {
     private readonly name: string,
     /** Those of all owners that somebody has looked at: these join them. */
     private readonly touched: Set<Records<any>>,
-    /** Does what follows from a change of any record. */
-    private readonly follow?: () => void,
+    /** Does what follows from changes of the records with these names. */
+    private readonly follow?: (names: readonly string[]) => void,
   ) {
     this.texts = store.read(name);
   }
@@ -63,7 +65,20 @@ export class Records<Owner> {
     const open = this.open.get(kind.name) ?? this.read(kind);
     this.used.add(open);
     this.touched.add(this);
+    this.seen?.add(kind.name);
     return open.state as State;
+  }
+
+  /** The names of the records on which an action depends: all at which it looks. */
+  seenBy(action: () => void): ReadonlySet<string> {
+    const seen = new Set<string>();
+    this.seen = seen;
+    try {
+      action();
+    } finally {
+      this.seen = undefined;
+    }
+    return seen;
   }
 
   private read(kind: Kind<Owner, object>): Open {
@@ -86,7 +101,7 @@ export class Records<Owner> {
       open.settled = JSON.stringify(open.state);
       open.kind.follow?.(this.owner, open.state, before);
     }
-    if (changed.length) this.follow?.();
+    if (changed.length) this.follow?.(changed.map(({ kind }) => kind.name));
     return changed.length > 0;
   }
 

@@ -4,10 +4,10 @@ import { ChatDefine } from '#enmu/chat';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, stCretChat } from '#netData';
 import { RichTextUtils } from '#utils/RichTextUtils';
-import { role } from '../core/accounts';
+import { fullName, role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse, type World } from '../feature';
-import { personNamed, shown } from '../people';
+import { introduced, personNamed } from '../people';
 import { isResident, isUp, residentsOf } from '../residents';
 import { hasBlocked } from './friends';
 import { wornBubble, wornTitle } from './looks';
@@ -83,7 +83,7 @@ const hears = (player: Player, zone: number, channel: number) =>
   channel !== ZONE || role(player).zone === zone;
 
 function lineOf(player: Player, btChatType: number, more: Line): Line {
-  const { simpleinfo: who } = shown(player);
+  const who = introduced(player);
   return {
     btChatType,
     szName: who.myname!,
@@ -103,7 +103,7 @@ function lineOf(player: Player, btChatType: number, more: Line): Line {
 
 function write(player: Player, to: Player, szChatMsg: string) {
   if (hasBlocked(to, player)) refuse(IS_BLOCKED);
-  const whom = { szTargetName: shown(to).simpleinfo.myname!, dwDestOnlyId: to.id };
+  const whom = { szTargetName: fullName(to), dwDestOnlyId: to.id };
   const line = lineOf(player, PRIVATE, { szChatMsg, ...whom });
   for (const one of [player, to]) {
     letters(one).lines = keep(letters(one).lines, line);

@@ -33,5 +33,5 @@ export const feature: Feature = {
     const { level, grade, donatelvl } = companion(player);
     return { beast: { form, level, grade }, gains: giftAttrs(donatelvl) };
   },
-  shows: (player) => ({ simpleinfo: { girlfriend: companion(player) } }),
+  introduces: (player) => ({ girlfriend: companion(player) }),
 };

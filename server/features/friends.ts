@@ -15,9 +15,10 @@ import {
   type World,
 } from '../feature';
 import { give } from '../goods';
-import { everybody, isHere, personNamed, shown } from '../people';
+import { everybody, introduced, isHere, personNamed } from '../people';
 import { sendMail } from '../player/mail';
 import { isResident, isUp, residentsOf } from '../residents';
+import { endOfFrame } from './looks';
 
 /** Lists of the window. */
 const FRIENDS = 0;
@@ -84,8 +85,7 @@ export const hasBlocked = (player: Player, other: Player) =>
   circle(player).blocked.includes(other.id);
 
 function infoOf(player: Player): Given<stRelationInfo> {
-  const { simpleinfo: who, headframeinfos = [] } = shown(player);
-  const frame = headframeinfos.find((one) => one?.itemid === who.headframeid);
+  const who = introduced(player);
   return {
     szName: fullName(player),
     dwOnlyId: player.id,
@@ -96,7 +96,7 @@ function infoOf(player: Player): Given<stRelationInfo> {
     dwLastOnlineTime: role(player).seen,
     headId: who.headId ?? 0,
     headFrameId: who.headframeid ?? 0,
-    headFrameEndTime: frame?.itemcount ?? 0,
+    headFrameEndTime: endOfFrame(player),
   };
 }
 

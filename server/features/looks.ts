@@ -90,6 +90,11 @@ export const bodyOf = (player: Player) => looks(player).bodyId || firstLook(play
 const firstLook = (player: Player) => FIRST_LOOKS[role(player).sex ? 1 : 0];
 
 export const wornTitle = (player: Player) => looks(player).title;
+/** When the frame that he wears runs out; 0 when it is his for good. */
+export function endOfFrame(player: Player): number {
+  const { frames, headframeid } = looks(player);
+  return frames[headframeid] ?? 0;
+}
 export const wornBubble = (player: Player) => looks(player).ChatBubbleIdx;
 
 /** Gives a player something to wear; without an end it is his for good. */
@@ -171,19 +176,12 @@ export const feature: Feature = {
   },
 
   shows(player) {
-    const { headframeid, title } = looks(player);
     const { titles, frames, bubbles } = owned(player);
-    return {
-      simpleinfo: {
-        headId: headOf(player),
-        bodyId: bodyOf(player),
-        headframeid,
-        titleid: title,
-      },
-      headframeinfos: frames,
-      ChatBubbleinfos: bubbles,
-      titles,
-    };
+    return { headframeinfos: frames, ChatBubbleinfos: bubbles, titles };
+  },
+  introduces(player) {
+    const { headframeid, title: titleid } = looks(player);
+    return { headId: headOf(player), bodyId: bodyOf(player), headframeid, titleid };
   },
 
   requests: {

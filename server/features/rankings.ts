@@ -3,7 +3,7 @@
 import type { Given, stHumanRankInfo } from '#netData';
 import { fullName, role } from '../core/accounts';
 import type { Feature, Player, World } from '../feature';
-import { shown } from '../people';
+import { introduced } from '../people';
 
 export interface Entry {
   player: Player;
@@ -20,17 +20,17 @@ export function ranks(type: number, list: List) {
 }
 
 function told({ player, value }: Entry): Given<stHumanRankInfo> {
-  const { simpleinfo } = shown(player);
+  const who = introduced(player);
   return {
     szName: fullName(player),
     guid: player.id,
     dwLevel: role(player).level,
-    btVip: simpleinfo.viplev,
+    btVip: who.viplev,
     dwValue: value,
     dwValue2: value,
-    headId: simpleinfo.headId,
-    headframeid: simpleinfo.headframeid,
-    bodyId: simpleinfo.bodyId,
+    headId: who.headId,
+    headframeid: who.headframeid,
+    bodyId: who.bodyId,
   };
 }
 

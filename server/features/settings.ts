@@ -18,7 +18,7 @@ const settings = ofPlayer('settings', {
 export const feature: Feature = {
   atLogin: { '2.27': (player) => settings(player) },
 
-  shows: (player) => ({ simpleinfo: { userconfig: settings(player).dwUserConfig } }),
+  introduces: (player) => ({ userconfig: settings(player).dwUserConfig }),
 
   requests: {
     /** It also says how he wants to look. */

@@ -1,6 +1,13 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { Given, pbSetFormation } from '#netData';
+import { MINUTE } from '#utils/seconds';
+import { giveTitle } from '../features/looks';
+import { give } from '../goods';
 import { enter, fetchFrom, start, type TestClient } from '../testClient';
+import { powersOf } from './lineUps';
+
+/** It strengthens all heroes. */
+const TITLE = 103;
 
 /** Heroes in their places: "1@3 2@0" are hero 1 in place 3 and hero 2 in place 0. */
 const units = (text: string) =>
@@ -16,6 +23,23 @@ async function save(ann: TestClient, heroes: string, more: Given<pbSetFormation>
   expect([maincmd, subcmd]).toEqual([7, 3]);
   return code;
 }
+
+test('line-ups are worked out anew only when something that strengthens has changed', async () => {
+  const ann = await enter(await start(), 'Ann');
+  const { player } = ann;
+  const { world } = player;
+  const grown = vi.spyOn(world.features, 'grown');
+  const power = powersOf(player)[0]!;
+  world.run(() => give(player, '1_500'));
+  expect(grown).not.toHaveBeenCalled();
+  world.run(() => giveTitle(player, TITLE, world.now + 2 * MINUTE));
+  const titled = powersOf(player)[0]!;
+  expect(titled).toBeGreaterThan(power);
+
+  world.switches.ahead += 3 * MINUTE;
+  world.run(() => give(player, '1_500'));
+  expect(powersOf(player)[0]).toBe(power);
+});
 
 test('a line-up is saved only by the rules', async () => {
   const server = await start();

@@ -7,6 +7,7 @@ import { strengthOf } from '#logic/entity/heroStrength';
 import { isAwake, powerOfLord } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSetFormation } from '#netData';
+import { MINUTE } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { familyOf, type Hero, heroes, heroOf, leaderOf, starsOf, templateOf } from './heroes';
@@ -78,15 +79,38 @@ const powers = ofPlayer(
 
 /** Works out anew how strong his line-ups are. */
 function measure(player: Player) {
+  const { scores, topscores } = powers(player);
+  const names = player.records.seenBy(() => {
+    for (const [kind, score] of scoresOf(player).entries()) {
+      scores[kind] = score;
+      topscores[kind] = Math.max(score, topscores[kind] ?? 0);
+    }
+  });
+  const before = measured.get(player)?.names ?? [];
+  measured.set(player, { names: new Set([...before, ...names]), at: player.world.now });
+}
+
+/** When that was last done, and the names of all records on which it has ever depended. */
+const measured = new WeakMap<Player, { names: ReadonlySet<string>; at: number }>();
+
+/** Does it again if it could have another result; now and then in any case, as titles and treasures run out. */
+function measureAgain(player: Player, changed: readonly string[]) {
+  const last = measured.get(player);
+  const isFresh = last && player.world.isRecent(last.at, MINUTE);
+  if (!isFresh || changed.some((name) => last.names.has(name))) measure(player);
+}
+
+/** Whoever stands in several is worked out once. */
+function scoresOf(player: Player): number[] {
   const { all } = lineUps(player);
   for (const id of all.flatMap(idsIn)) train(player, heroOf(player, id));
-  const { scores, topscores } = powers(player);
-  all.forEach((lineUp, kind) => {
-    const heroes = lineUp.heroes.flatMap(({ cardonlyid }) => heroOf(player, cardonlyid) ?? []);
+  const placed = new Set(all.flatMap((lineUp) => lineUp.heroes.map((hero) => hero.cardonlyid)));
+  const fighting = heroes(player).all.filter(({ cardonlyid }) => placed.has(cardonlyid));
+  const strength = new Map(fighting.map((hero) => [hero.cardonlyid, powerOf(player, hero)]));
+  return all.map((lineUp) => {
     const lord = lordOf(player, lineUp.lord);
     const ofLord = lord ? powerOfLord(lord) : 0;
-    scores[kind] = heroes.reduce((sum, hero) => sum + powerOf(player, hero), ofLord);
-    topscores[kind] = Math.max(scores[kind], topscores[kind] ?? 0);
+    return lineUp.heroes.reduce((sum, hero) => sum + (strength.get(hero.cardonlyid) ?? 0), ofLord);
   });
 }
 
@@ -131,13 +155,16 @@ export function useArray(player: Player, lord: number, array: number) {
   for (const lineUp of lineUps(player).all) if (lineUp.lord === lord) lineUp.array = array;
 }
 
+/** How strong each line-up is. */
+export const powersOf = (player: Player): number[] =>
+  lineUps(player).all.map((_, kind) => powerIn(player, kind));
+
 /** What others see of all line-ups: who stands in which place, and who stands in any. */
 export function shownLineUps(player: Player) {
   const { all } = lineUps(player);
   const placed = all.map((_, kind) => placedIn(player, kind));
   return {
     inAny: [...new Set(placed.flat().map(({ hero }) => hero))],
-    fightscore: all.map((_, kind) => powerIn(player, kind)),
     formationOnlyIds: placed.map((heroes, kind) => {
       const { shape, array } = all[kind]!.heroes.length ? all[kind]! : all[0]!;
       const onlyids = Array<number>(PLACES).fill(0);
@@ -217,7 +244,7 @@ export const feature: Feature = {
     measure(player);
   },
 
-  changed: measure,
+  changed: measureAgain,
 
   usesHero: (player, id) => lineUps(player).all.some((lineUp) => idsIn(lineUp).includes(id)),
 

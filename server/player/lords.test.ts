@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { spending } from '../../tests/spending';
 import { enter, type Server, start, type TestClient } from '../testClient';
-import { shownLineUps } from './lineUps';
+import { powersOf, shownLineUps } from './lineUps';
 import { lordOf } from './lords';
 
 const [STAG, FIREBIRD, LION] = [10001, 20001, 40001];
@@ -29,7 +29,7 @@ test('the last task wakes a lord; then all can rise, and what they give fights',
   expect(await ann.hear('3.51')).toMatchObject({ thecode: 0, task: 15 });
   expect(lordOf(playerOn(server), LION)).toMatchObject({ order: [44001, 0, 0, 0] });
 
-  const power = () => shownLineUps(playerOn(server)).fightscore[0]!;
+  const power = () => powersOf(playerOn(server))[0]!;
   const before = power();
   const spent = spending(ann.player);
   expect(await results(ann, levelUp, 10)).toEqual([...Array(9).fill(0), 5]);

@@ -4,7 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { lineUps } from '#logic/entity/LineUps';
 import { lordAt } from '#logic/entity/lords';
 import { feature } from '../../../../server/features/raiseLords';
-import { shownLineUps } from '../../../../server/player/lineUps';
+import { powersOf } from '../../../../server/player/lineUps';
 import { lordOf, lords } from '../../../../server/player/lords';
 import { comeBack, gift, play } from '../../../../tests/play';
 import { read, tap, until, wait } from '../../../../tests/player';
@@ -28,7 +28,7 @@ test('a player wakes the last lord, raises one, teaches him, and takes him into 
 
   // One tap pays until the next level is reached.
   await until(() => lordOf(ann, LION)!.lev === 2, 50);
-  const power = shownLineUps(ann).fightscore[0];
+  const power = powersOf(ann)[0];
 
   await tap('技能');
   await tap('skill1');
