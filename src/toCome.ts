@@ -3,7 +3,6 @@
  * Those in `logic/cmn/managers.ts` need no line here.
  */
 export type ToCome =
-  | 'LayACPreview'
   | 'LayCYBoss'
   | 'LayCYTop'
   | 'LayChooseBuf'

@@ -88,6 +88,10 @@ const entries: Record<string, [sign: Glyph, tone: Tone]> = {
   BtnWorShip: ['prayer', 'orange'],
   BtnXinChun: ['firework-rocket', 'red'],
   fateupBtn: ['dragon-orb', 'red'],
+  guildWar: ['crossed-axes', 'red'],
+  championship: ['laurels-trophy', 'orange'],
+  crossChampionship: ['laurels-trophy', 'blue'],
+  escort: ['old-wagon', 'green'],
 };
 
 /** Signs on the bar at the bottom. */

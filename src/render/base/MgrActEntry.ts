@@ -33,6 +33,7 @@ import { OwnWalk } from './city/OwnWalk';
 import { RecordButton } from './city/RecordButton';
 import { SmallButtons } from './city/SmallButtons';
 import { Townspeople } from './city/Townspeople';
+import { LayACPreview } from './LayACPreview';
 import { RedDotBinder } from './RedDotBinder';
 
 /** Below all panels. */
@@ -133,7 +134,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     view.btnRank.visible = !!built(GlobalRef.s_RankEntry);
     view.boxTask.visible = this.hasEntered;
     if (!GlobalRef.s_MainTask.TaskDone) GlobalRef.s_MainTask.TurnOn();
-    built(classOf('LayACPreview'))?.getMe().speOpen();
+    LayACPreview.getMe().speOpen();
     this.showPayment();
     this.showTokens();
     for (const show of this.early.splice(0)) show();
@@ -144,7 +145,6 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     ani1.play(0, false);
     ani2.play();
     ani3.play();
-    built(classOf('LayACPreview'))?.getMe().ShowByOrder(this, true);
     GlobalRef.s_FunEntry.ShowByOrder(this, true);
     GlobalRef.s_taskMap.homePush();
     this.ownWalk!.draw();
@@ -153,7 +153,6 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   }
 
   override Closed() {
-    built(classOf('LayACPreview'))?.getMe().ShowByOrder(this, false);
     GlobalRef.s_FunEntry.ShowByOrder(this, false);
   }
 

@@ -1,13 +1,17 @@
-import { afterEach, describe, expect, test } from 'vitest';
-import { Box, classes, type Rect, stage } from '#engine';
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { type Rect, stage } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { fullName } from '../../../server/core/accounts';
 import { gift, play } from '../../../tests/play';
 import { drag, find, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { isOwnName } from './city/names';
+import { LayACPreview } from './LayACPreview';
+import { RTACEnter } from './RTACEnter';
 
 const view = () => GlobalRef.s_HDEntry.uiView!;
 const SKY = { x: 300, y: 700 };
@@ -15,6 +19,7 @@ const pull = (dx: number) => drag(SKY, dx);
 
 afterEach(() => {
   stage.size(750, 1334);
+  vi.restoreAllMocks();
 });
 
 test('layers come to their right ends together, whatever the width of the screen', async () => {
@@ -154,21 +159,34 @@ describe('an icon of an event', () => {
     expect(added()).toEqual([]);
   });
 
-  test('to come is used again before a new one is made', async () => {
-    await play({ level: 10 });
-    let made = 0;
-    const getPreviewIcon = () => new Box().size(100, 100 + made++);
-    classes.set('LayACPreview', { getMe: () => ({ getPreviewIcon }) } as never);
-    const previews = () => shown().filter((name) => Number(name) > 10_000);
-    const show = (...all: number[]) =>
-      GlobalRef.s_HDEntry.updatePreviews(all.map((idx) => ({ idx })));
-    show(3, 1, 2);
-    show(5);
-    expect(previews()).toEqual([10_005]);
-    show(7, 8, 9);
-    expect(previews().sort()).toEqual([10_007, 10_008, 10_009]);
-    expect(made).toBe(3);
-    show();
-    classes.delete('LayACPreview');
+  test('of modes that are announced lead there, first those that run', async () => {
+    await play({ level: 60, day: 8 });
+    const preview = LayACPreview.getMe();
+    vi.spyOn(GlobalRef.s_FOpen, 'FunOK').mockReturnValue(true);
+    const [one, other] = [{}, {}];
+    const icons = () =>
+      view()
+        .iconGridBox.children.filter((icon) => icon instanceof RTACEnter)
+        .sort((a, b) => a.tag - b.tag);
+    const texts = () =>
+      icons().map(({ labName, labOpen, labState }) =>
+        [labName, labOpen, labState].flatMap((one) => (one.visible ? [one.text] : [])),
+      );
+    const { FID_CBattle: war, FID_Guanjunsai: race } = FunctionID;
+    preview.SetVis(true, one, war, serverNow() / 1000 + 7200, 2, true);
+    preview.SetVis(true, other, race);
+    await until(() => icons().length === 2);
+    wait(20);
+    expect(texts()).toEqual([
+      ['冠军赛', '进行中'],
+      ['公会战', expect.stringMatching(/^0[12]:/), '布阵中'],
+    ]);
+    // One that is over makes room, and its icon is used again.
+    const [first] = icons();
+    preview.SetVis(false, one, race);
+    preview.SetVis(false, other, race);
+    expect([icons().length, icons()[0] === first]).toEqual([1, true]);
+    preview.SetVis(false, one, war);
+    expect(icons()).toEqual([]);
   });
 });

@@ -36,7 +36,7 @@ describe('messages over the screen', () => {
   });
 
   test('say that a feature is not there yet, when a tap would have opened it', async () => {
-    const toCome = classOf('LayACPreview' as 'StageMgr') as any;
+    const toCome = classOf('LayNotBuilt' as 'StageMgr') as any;
     toCome.getMe().TurnOn();
     expect(told()).toEqual([]);
     const button = RenderMgr.m_Float.addChild(new Box()).size(100, 100).pos(300, 600);

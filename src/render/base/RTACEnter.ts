@@ -1,0 +1,79 @@
+/** The icon of a mode that is announced or running; it counts down to its next phase, and leads there. */
+
+import { handler } from '#engine';
+import { TimerCountType } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Row } from '#logic/tables/CmnTable';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { view } from '#views';
+import { GameAction } from '../managers/GameAction';
+
+export interface Announced {
+  row: Row<'limitwanfa_cp'>;
+  /** When it changes next, in seconds; 0 for no countdown. */
+  time: number;
+  /** Which of the row's texts says what goes on. */
+  ext: number;
+  showBoth: boolean;
+}
+
+const RUNS = 101983;
+const DAYS = 100931;
+const HOURS = 101881;
+const DAY_MS = 86_400_000;
+/** Where the time stands alone, and below the text. */
+const TIME = { alone: 14, below: 31 };
+const LINE = 26;
+
+/** Ways that the player has gone since he came: what he knows isn't new. */
+const known = new Set<number>();
+
+export class RTACEnter extends view('wanfayugao') {
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down);
+
+  override created() {
+    super.created();
+    this.timer.ListenFun = handler(this, this.tick);
+    this.on('click', this, this.enter);
+    this.on('display', this, this.draw);
+    this.on('undisplay', this.timer, this.timer.EndRun);
+  }
+
+  protected override showData() {
+    if (this.displayed) this.draw();
+  }
+
+  private draw() {
+    const shown: Announced | undefined = this.dataSource;
+    if (!shown) return;
+    const { row, time, ext, showBoth } = shown;
+    const left = time * 1000 - serverNow();
+    this.imgFunc.skin = row.res;
+    this.labName.text = row.name;
+    this.imgTip.visible = !known.has(row.action);
+    this.labState.text = row.states?.[ext] ?? LT(RUNS);
+    this.labState.visible = showBoth || left <= 0;
+    this.labOpen.visible = left > 0;
+    this.labOpen.y = showBoth ? TIME.below : TIME.alone;
+    const top = this.labState.visible ? this.labState.y : this.labOpen.y;
+    const bottom = left > 0 ? this.labOpen.y : this.labState.y;
+    this.imgShade.y = top;
+    this.imgShade.height = bottom + LINE - top;
+    if (left > 0) this.timer.StartRun(left);
+    else this.timer.EndRun();
+  }
+  private tick(left: number) {
+    if (left > 0) {
+      this.labOpen.text = TimerOfSvr.FmtDateMs(LT(left > DAY_MS ? DAYS : HOURS), left, true);
+    } else this.draw();
+  }
+
+  private enter() {
+    const { row }: Announced = this.dataSource;
+    known.add(row.action);
+    this.imgTip.visible = false;
+    if (GlobalRef.s_FOpen.LayCanOpen(row.id)) GameAction.doAction(row.action);
+  }
+}
