@@ -1,5 +1,6 @@
 /** Lets players look at each other, and fight for fun. */
 
+import { TypeOfFight } from '#enmu/battle';
 import type { Given, pbQueryPlayFightRet } from '#netData';
 import { fullName } from '../core/accounts';
 import type { Feature, Player } from '../feature';
@@ -14,7 +15,10 @@ const NO_FOE = 3;
 
 /** Both see it: the one plays it at once, the other finds it in the chat. */
 function spar(player: Player, other: Player) {
-  const { record } = fightNow(player, FRIENDLY, { rival: other });
+  const { record } = fightNow(player, FRIENDLY, {
+    rival: other,
+    keepAs: TypeOfFight.TF_FIGHT,
+  });
   const fight: Given<pbQueryPlayFightRet> = {
     thecode: FOUND,
     attonlyid: player.id,

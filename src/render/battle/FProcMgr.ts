@@ -366,23 +366,25 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   }
 
   private claim() {
-    const { mapActType, combatType: fighttype, id: insid } = this.m_InsLB!;
-    if (this.m_Brought) {
-      const result = { thecode: 0, win: this.m_Info!.win, insid, res: [], expdetail: null };
-      GlobalRef.s_HandleFight.tellResult({ ...result, items: [...this.m_Brought] }, this.m_InsLB!);
-      return;
-    }
-    if (this.m_IsRep || this.m_Video || UNCLAIMED.includes(mapActType)) {
+    const { mapActType, combatType: fighttype } = this.m_InsLB!;
+    if (this.m_IsRep || this.m_Video || (UNCLAIMED.includes(mapActType) && !this.m_Brought)) {
       this.CloseRelativeLay();
       return;
     }
     const combat = built(GlobalRef.s_Combat);
     const fights = GlobalRef.s_HandleFight;
-    if (combat?.disContinue) {
-      combat.disContinue = false;
-      fights.claim({ Giveup: 1, fighttype });
-    } else if (mapActType === ENDLESS) fights.claim({ Giveup: 0, fighttype });
+    const gaveUp = !!combat?.disContinue;
+    if (combat) combat.disContinue = false;
+    if (this.m_Brought) this.tellBrought(this.m_Brought);
+    else if (gaveUp) fights.claim({ Giveup: 1, fighttype });
+    else if (mapActType === ENDLESS) fights.claim({ Giveup: 0, fighttype });
     else if (this.m_OpQueryRet) fights.claim({ fighttype });
+  }
+
+  private tellBrought(items: readonly stBaseItemInfo[]) {
+    const { win, insid } = this.m_Info!;
+    const result = { thecode: 0, win, insid, items: [...items], res: [], expdetail: null };
+    GlobalRef.s_HandleFight.tellResult(result, this.m_InsLB!);
   }
 
   /** Leaves the field for the city, and opens there what led to the fight. */
