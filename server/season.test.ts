@@ -2,11 +2,12 @@ import { expect, test } from 'vitest';
 import { TypeOfFight } from '#enmu/battle';
 import { nextTime } from './calendar';
 import type { World } from './feature';
+import { companion } from './features/companion';
 import { monstersOf } from './fight/teams';
 import { everybody } from './people';
 import { keptFight } from './player/keptFights';
 import { rounds, seasonOf } from './season';
-import { start } from './testClient';
+import { enter, fetchFrom, start } from './testClient';
 import { duels, type Entrant, tournamentOf, winnerOf } from './tournament';
 
 const HOUR = 3600;
@@ -43,6 +44,16 @@ test('where it is quiet, only testers let a phase begin', async () => {
   season.goOn(world);
   season.goOn(world);
   expect(begun.splice(0)).toEqual(['bets 0']);
+});
+
+test('testers reach the next phase in a moment', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  server.world.run(() => Object.assign(companion(ann.player), { donateexp: 1_000_000 }));
+  await fetchFrom(server, '/test/next', { event: 'donors' });
+  await ann.hear('8.4');
+  ann.ask('8.1');
+  expect((await ann.hear('8.2')).mails.map(({ szTitle }) => szTitle)).toContain('佳人贡献榜奖励');
 });
 
 /** The people of this server, and two whom only a table knows. */

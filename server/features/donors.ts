@@ -1,21 +1,19 @@
 /** Who has given the three friends most. Every Monday the first of them get prizes by mail. */
 
 import { place, prizeFor, prizes, thresholds } from '#logic/entity/donors';
-import { nextWeek, weekOf } from '../calendar';
+import { nextTime } from '../calendar';
 import { type Feature, ofWorld, type Player, type World } from '../feature';
 import { everybody } from '../people';
 import { sendMail } from '../player/mail';
+import { seasonOf } from '../season';
 import { companion } from './companion';
 import { type Entry, ranks } from './rankings';
 
 const NOW = 61;
 const LAST_WEEK = 62;
 
-const closed = ofWorld('donors', {
-  week: 0,
-  /** Who was listed when the last prizes were given. */
-  last: [] as { id: Player['id']; value: number }[],
-});
+/** Who was listed when the last prizes were given. */
+const closed = ofWorld('donors', { last: [] as { id: Player['id']; value: number }[] });
 
 const donors = (world: World): Entry[] =>
   everybody(world)
@@ -45,14 +43,9 @@ function giveOut(world: World) {
   );
 }
 
-export const feature: Feature = {
-  tick(world) {
-    const state = closed(world);
-    const week = weekOf(world.today);
-    if (state.week === week) return;
-    // A server that has just begun has nothing to give out.
-    if (state.week) giveOut(world);
-    state.week = week;
-  },
-  phases: { donors: nextWeek },
-};
+/** After a long absence of the server there are prizes once. */
+const week = seasonOf('donors', [{ name: 'week', ends: (began) => nextTime(began, [0], [1]) }], {
+  week: (world, { isOver }) => isOver || giveOut(world),
+});
+
+export const feature: Feature = { tick: week.goOn, phases: { donors: week.next } };
