@@ -25,6 +25,7 @@ import {
   thing,
 } from './layers';
 import * as look from './looks';
+import { tokens } from './tokens';
 
 // ---- kinds that several effects share ------------------------------------------------------------
 
@@ -111,6 +112,7 @@ const call = (color: Color): Effect => ({
 
 export const effects: Record<string, Effect> = {
   ...blows,
+  ...tokens,
 
   // Cells, buttons, marks
   11001: marked('gold', 112),

@@ -25,6 +25,7 @@ export const ramps = {
   shadow: ['#1a0d38', '#54249a', '#a55cec', '#f3cfff'],
   steel: ['#4a5f9a', '#9db4e6', '#e6eeff', '#ffffff'],
   life: ['#16704a', '#3fc472', '#b6f59a', '#fbffe8'],
+  rose: ['#a83c74', '#f06aa4', '#ffc4dc', '#ffffff'],
   venom: ['#2c4a14', '#6ea61e', '#cdec4a', '#f8ffc8'],
 } satisfies Record<string, Ramp>;
 

@@ -1,10 +1,15 @@
-/** A lord casts from behind his side: he stands in no place, so only his skill's name and its effects are seen. */
+/** A lord casts from behind his side: he stands in no place, so only his skill's name, its effects and sounds tell of him. */
 
 import { ActionSkill } from './ActionSkill';
 
 export class ActionLord extends ActionSkill {
   protected override RunDetail() {
-    const announced = this.field.lords.cast(this.actionObj.tmpid, this.SkillLB.castWord);
+    const { lords, spotlight } = this.field;
+    const { tmpid } = this.actionObj;
+    const announced = lords.cast(tmpid, this.SkillLB.castWord);
+    spotlight.playSkillSound(this.SkillLB, 0);
+    spotlight.Shake(this.SkillLB, announced, !this.field.GetCard(tmpid)!.isplayerteam);
+    for (const place of this.burstsAt()) this.DoBaoZha(announced, place);
     const struck = this.BeHitted(announced);
     this.DoEnd(this.CProcessBufAfterSkill(struck));
   }

@@ -143,7 +143,7 @@ export abstract class ActionSkill extends ActionUtils {
   // ---- where it bursts ---------------------------------------------------------------------------------
 
   /** On each target, or once in the middle of all. */
-  private burstsAt(): readonly RTFightStage[] {
+  protected burstsAt(): readonly RTFightStage[] {
     const { explodeEff, aoeType, explodeOnTarget } = this.SkillLB;
     if (StrUtils.isEmpty(explodeEff)) return [];
     if (!aoeType || explodeOnTarget) return this.targets;
@@ -151,7 +151,7 @@ export abstract class ActionSkill extends ActionUtils {
     return middle ? [middle] : [];
   }
 
-  private DoBaoZha(delay: number, place: RTFightStage) {
+  protected DoBaoZha(delay: number, place: RTFightStage) {
     this.TimeRun(delay + (this.SkillLB.explodeDelay || 0), this.explode, place);
   }
 
