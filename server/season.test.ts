@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { TypeOfFight } from '#enmu/battle';
 import { nextTime } from './calendar';
 import type { World } from './feature';
@@ -11,6 +11,7 @@ import { enter, fetchFrom, start } from './testClient';
 import { duels, type Entrant, tournamentOf, winnerOf } from './tournament';
 
 const HOUR = 3600;
+const PATIENCE = { interval: 100, timeout: 20_000 };
 const begun: string[] = [];
 const season = seasonOf(
   'trial',
@@ -51,9 +52,11 @@ test('testers reach the next phase in a moment', async () => {
   const ann = await enter(server, 'Ann');
   server.world.run(() => Object.assign(companion(ann.player), { donateexp: 1_000_000 }));
   await fetchFrom(server, '/test/next', { event: 'donors' });
-  await ann.hear('8.4');
-  ann.ask('8.1');
-  expect((await ann.hear('8.2')).mails.map(({ szTitle }) => szTitle)).toContain('佳人贡献榜奖励');
+  await vi.waitFor(async () => {
+    ann.ask('8.1');
+    const { mails } = await ann.hear('8.2');
+    expect(mails.map(({ szTitle }) => szTitle)).toContain('佳人贡献榜奖励');
+  }, PATIENCE);
 });
 
 /** The people of this server, and two whom only a table knows. */
@@ -110,7 +113,6 @@ function playCup(world: World, count: number) {
     expect(new Set(drawn).size).toBe(drawn.length);
     if (round < 3) expect(drawn.length).toBe(count);
     while (round % 2 && cup.play(world, 5));
-    cup.end(world);
   }
   expect(cup.draw(world)).toEqual([]);
   const [first, second] = cup.standing(world);

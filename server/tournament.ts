@@ -9,7 +9,9 @@
  *   championship.start(world, entrants); // when it opens
  *   championship.draw(world);            // when a round begins
  *   championship.play(world, 3);         // each second of its fights: some, as a hundred at once stop the server
- *   championship.end(world);             // when the round is over; by power where nobody has fought
+ *   championship.end(world);             // when the last round is over
+ *
+ * What nobody has fought when a round is over is decided by power.
  */
 
 import { randomInt } from 'node:crypto';
@@ -91,8 +93,9 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
     return { stage, round };
   }
 
-  /** Who meets whom in the next round. */
+  /** Ends the round before, and says who meets whom in the next one. */
   function draw(world: World): readonly Match[] {
+    end(world);
     const { stage, round } = next(world);
     if (stage < 0) return [];
     const { best, groups = 1 } = stages[stage]!;
