@@ -85,8 +85,8 @@ export interface Standing {
 export function standingOf(player: Player, { activity, day }: Run, reward: Reward): Standing {
   const { had = {}, since = {} } = own(player).parts[activity.mainID] ?? {};
   const terms = termsFor(activity, reward);
-  const ever = ruleOf(activity).count?.(player, reward) ?? 0;
-  const count = ever - (since[reward.subID] ?? 0);
+  const counted = ruleOf(activity).count;
+  const count = counted ? counted(player, reward) - (since[reward.subID] ?? 0) : 0;
   return {
     reward,
     terms,
@@ -94,7 +94,7 @@ export function standingOf(player: Player, { activity, day }: Run, reward: Rewar
     had: had[reward.subID] ?? 0,
     limit: reward.limitCnt || (terms.price ? Number.POSITIVE_INFINITY : 1),
     isDue: day >= (terms.day ?? 0),
-    isReached: count >= (terms.goal ?? 0),
+    isReached: !counted || count >= (terms.goal ?? 0),
   };
 }
 

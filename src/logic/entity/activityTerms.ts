@@ -1,6 +1,6 @@
 /**
- * What the rewards of activities ask for, by the kind of the activity. For client and server. Kinds that aren't here
- * give them for nothing.
+ * What the rewards of activities ask for, by the kind of the activity. For client and server. For kinds that aren't here
+ * `param1` of a reward is its goal, of whatever the server counts for them.
  */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
@@ -60,7 +60,7 @@ export const packShops = [
 family(packShops, ({ param1, param2 }) => (param2 ? { price: { id: param1, count: param2 } } : {}));
 
 export const termsOf = (activity: Activity, reward: Reward): Terms =>
-  terms.get(activity.subType)?.(reward, activity) ?? {};
+  terms.get(activity.subType)?.(reward, activity) ?? { goal: reward.param1 || 0 };
 
 /** The packs that an activity sells on a day of the server: "9001|9002". */
 export function packsOf({ mainID, subType }: Activity, serverDay: number): string {

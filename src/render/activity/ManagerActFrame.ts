@@ -135,7 +135,8 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     RedDotBinder.STip(this, this.RdType, isOpen && hasDot);
   }
   updateOAIcon(isShown: boolean) {
-    if (this.ButtonID) GlobalRef.s_ActIcons.SetButtonStateMainLay(this.ButtonID, isShown, this);
+    const { ButtonID, RdType } = this;
+    if (ButtonID) GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonID, isShown, this, RdType);
   }
 
   /** For pages that know by themselves whether something waits there. */

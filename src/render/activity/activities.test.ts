@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { packsOf } from '#logic/entity/activityTerms';
+import { packs } from '#logic/entity/packs';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { pairsOf } from '#utils/pairs';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../tests/player';
@@ -48,4 +51,33 @@ test('a gift is claimed once, comes with the next run, and its dot goes out', as
 
   GlobalRef.send2svr('28.12', { mainid: 101, subid: 1 });
   await until(() => said().includes('已经领取过了'));
+});
+
+test('whoever looks at an event as it ends is told so, and its icon is gone', async () => {
+  const { world } = await play({ level: 60, day: 7 });
+  await visit(501);
+  expect(GlobalRef.s_FlyMgr.actIsOpen).toBe(true);
+  world.switches.ahead += world.tomorrow - world.now;
+  await until(() => !GlobalRef.s_FlyMgr.isOpen);
+  expect(said()).toContain('已结束');
+  expect(GlobalRef.s_FlyMgr.actIsOpen).toBe(false);
+  // Another has begun.
+  expect(activities.isRunning(301)).toBe(true);
+});
+
+test('a pack with a choice brings what was chosen, and can be bought as often as it says', async () => {
+  const ann = await play({ level: 60, day: 1 });
+  await visit(202);
+  const [pack] = packs.list(packsOf(GetLB('hdmain_cp_utf8').getDetail(202)!, 1));
+  await tap('btnCharge:1');
+  await tap('listPool0/thing:2');
+  await tap('listPool1/thing:1');
+  await tap('btnSure');
+  const [thing, count] = pairsOf(pack!.tpl.items1.split('|')[1]!)[0]!;
+  const before = countOf(ann, thing);
+  await tap('btnCharge:1');
+  await tap('btnConfirm');
+  await until(() => countOf(ann, thing) >= before + count);
+  await until(() => packs.timesBought(pack!.tpl.id) === 1);
+  expect(packs.choiceOf(pack!.tpl.id)).toEqual([0, 0, 0]);
 });

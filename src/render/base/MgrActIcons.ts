@@ -35,6 +35,8 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   /** Who wants each icon shown; many ask long before the hunt is first seen. */
   private readonly senders = new Map<number, Set<unknown>>();
   private readonly icons = new Map<number, Icon>();
+  /** Dots that their icons don't show yet. */
+  private readonly dots = new Map<number, number>();
   /** Keeps the icons that aren't shown. */
   private readonly drawer = new Box();
   private isUnfolded = true;
@@ -84,7 +86,9 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
 
   // ---- who shows ------------------------------------------------------------------------------------
 
-  SetButtonStateMainLay(id: number, show: boolean, sender: unknown) {
+  /** With the number of its dot, if it has one. */
+  SetButtonStateMainLay(id: number, show: boolean, sender: unknown, dot = 0) {
+    if (dot) this.dots.set(id, dot);
     const senders = this.senders.get(id) ?? new Set();
     this.senders.set(id, senders);
     const isBarred = id === ButtonIdDefine.BID_SALABLE && !PlatformInterface.getMe().showTJ;
@@ -112,11 +116,18 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     for (const [id, { button, group }] of this.icons) {
       const place = this.isIconShow(id) ? group : this.drawer;
       if (button.parent !== place) place.addChild(button);
+      this.bindDot(id, button);
     }
     const { boxLT1, boxRT1 } = this.uiView;
     boxLT1.visible = PlatformInterface.getMe().canPay();
     boxLT1.changeItems();
     boxRT1.changeItems();
+  }
+
+  private bindDot(id: number, button: Node) {
+    const dot = this.dots.get(id);
+    if (dot) RedDotBinder.DBind(button.getChildByName('dot')!, dot);
+    this.dots.delete(id);
   }
 
   // ---- folding --------------------------------------------------------------------------------------
