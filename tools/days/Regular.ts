@@ -8,6 +8,8 @@ import type { Given, Requests } from '#netData';
 import { addAccount, addRole } from '../../server/core/accounts';
 import { type Player, Refusal, type World } from '../../server/feature';
 
+const SELDOM = 20;
+
 export class Regular {
   readonly player: Player;
   /** What he has bought so far. */
@@ -17,6 +19,13 @@ export class Regular {
   lastPaid = 0;
 
   constructor(readonly world: World) {
+    // How strong his line-ups are is only told: looking now and then takes a fifth of the time.
+    const { features } = world;
+    const changed = features.changed.bind(features);
+    let changes = 0;
+    features.changed = (player) => {
+      if (changes++ % SELDOM === 0) changed(player);
+    };
     this.player = world.run(() => addRole(addAccount(world, 'regular'), world, 1, 'regular', 1));
     world.run(() => {
       this.player.startDay();
