@@ -40,13 +40,7 @@ const WAYS = [3, 2, 1];
 
 export function strengthen(regular: Regular) {
   equip(regular);
-  for (const [srcitem, needed] of EXCHANGED) {
-    const spare = countOf(regular.player, srcitem) - KEPT;
-    const isShort = countOf(regular.player, needed) < SHORT;
-    if (isShort && spare > 0) {
-      regular.ask('2.111', { srcitem, exchangecount: Math.ceil(spare / 10) });
-    }
-  }
+  exchange(regular);
   repeat(() =>
     team(regular)
       .sort((one, other) => (one.insqua ?? 0) - (other.insqua ?? 0))
@@ -59,6 +53,16 @@ export function strengthen(regular: Regular) {
   repeat(() => regular.ask('3.117'));
   for (const raise of growth) raise(regular);
   raiseLords(regular);
+}
+
+function exchange(regular: Regular) {
+  for (const [srcitem, needed] of EXCHANGED) {
+    const spare = countOf(regular.player, srcitem) - KEPT;
+    const isShort = countOf(regular.player, needed) < SHORT;
+    if (isShort && spare >= 10) {
+      regular.ask('2.111', { srcitem, exchangecount: Math.floor(spare / 10) });
+    }
+  }
 }
 
 // ---- gear --------------------------------------------------------------------------------------------
