@@ -22,9 +22,11 @@ export class Regular {
     // How strong his line-ups are is only told: looking now and then takes a fifth of the time.
     const { features } = world;
     const changed = features.changed.bind(features);
+    const waiting: string[] = [];
     let changes = 0;
-    features.changed = (player) => {
-      if (changes++ % SELDOM === 0) changed(player);
+    features.changed = (player, names) => {
+      waiting.push(...names);
+      if (changes++ % SELDOM === 0) changed(player, [...new Set(waiting.splice(0))]);
     };
     this.player = world.run(() => addRole(addAccount(world, 'regular'), world, 1, 'regular', 1));
     world.run(() => {
