@@ -25,8 +25,7 @@ async function save(ann: TestClient, heroes: string, more: Given<pbSetFormation>
 }
 
 test('line-ups are worked out anew only when something that strengthens has changed', async () => {
-  const ann = await enter(await start(), 'Ann');
-  const { player } = ann;
+  const { player } = await enter(await start({ switches: { gifts: false } }), 'Ann');
   const { world } = player;
   const grown = vi.spyOn(world.features, 'grown');
   const power = powersOf(player)[0]!;

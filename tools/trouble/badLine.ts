@@ -2,7 +2,7 @@
  * Puts tests that play the game on a bad line. Whatever a tap asks of the server is refused at first, then left unanswered,
  * and when it is done at last, the line is lost. The player taps again each time, as people do; then the test goes on, and
  * what it expects tells whether anything was paid twice.
- * The line may also be lost in the place of the answer.
+ * When the line is lost in the place of the answer, what the game shows then must be what the server has.
  */
 
 import { vi } from 'vitest';
@@ -13,6 +13,7 @@ import { Features, nameOf } from '../../server/core/features';
 import type { Player } from '../../server/feature';
 import { findNode, reach } from '../shot/nodes';
 import { note, readNotes, UNHEARD } from './notes';
+import { staleOf } from './stale';
 
 /** A refusal is read for a moment; who hears nothing taps again after a while; what is done is just heard. In ms. */
 const PAUSES = [300, 5500, 150];
@@ -117,7 +118,8 @@ vi.mock(import('../../tests/player'), async (original) => {
       await pass(CALM);
       // Windows have closed with the line; the test goes on where it was.
       for (const window of windows) if (!window!.isOpen) reopen(window!);
-      note({ request });
+      const stale = UNHEARD in process.env ? staleOf(whose) : [];
+      note(stale.length ? { request, fault: stale.join(', ') } : { request });
     } else if (!(await again())) {
       done.add(request);
       const steps = taps.slice(-4).map(({ target }) => target);

@@ -5,7 +5,7 @@
  *
  *   npm run trouble
  *   npm run trouble -- src/render/maids     only these tests
- *   npm run trouble -- --unheard            the line is lost in the place of the answer, which never arrives
+ *   npm run trouble -- --unheard            the line is lost in the place of the answer; tells what is shown wrong after it
  */
 
 import { execFile } from 'node:child_process';
@@ -91,6 +91,8 @@ async function tell() {
     console.log(`never troubled, as no test taps for them: ${unplayed.join(' ')}`);
   }
   for (const name of left) if (faults.has(name)) console.log(`${name}: ${faults.get(name)}`);
+  // They wait for what was lost.
+  if (values.unheard) return;
   for (const [test, why] of failures) console.log(`otherwise: ${test}\n  ${why}`);
 }
 
