@@ -12,7 +12,7 @@ const WORLD = ['assets', 'tools', 'src/logic/tables', 'src/logic/net', 'src/enmu
 const PAGE_SOURCES = ['src', 'index.html', 'page.css', 'tools/shot', 'build/types'];
 const SERVER_SOURCES = [
   ...['server', 'src/logic', 'src/enmu', 'src/utils', 'build/types'],
-  ...['assets/tables', 'assets/protobuf'],
+  ...['assets/tables', 'assets/balance', 'assets/protobuf'],
 ];
 
 /** Lines of a stack that tell nothing of the fault, and what the page has told already. */
