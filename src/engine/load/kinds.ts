@@ -2,7 +2,7 @@
 
 import { type Atlas, freeAtlas, readAtlas } from './atlas';
 import type { Files, Progress } from './files';
-import { freePicture, type Picture, readPicture } from './picture';
+import { freePicture, type Picture, readPicture, sizeOfPicture } from './picture';
 
 /** What each kind gives; other parts of the engine add theirs where they define it. */
 export interface Resources {
@@ -19,6 +19,8 @@ export interface Kind<Resource> {
   read(files: Files, path: string, progress?: Progress): Promise<Resource>;
   /** Gives back memory. A kind that needs this stays loaded until it is cleared, asked to or not. */
   free?(resource: Resource): void;
+  /** Bytes that it takes on the graphics card. */
+  size?(resource: Resource): number;
   /** Resources inside this one that answer under paths of their own. */
   parts?(resource: Resource): ReadonlyMap<string, unknown>;
 }
@@ -33,8 +35,13 @@ export function kindOf(name: ResourceKind): Kind<any> {
   return kinds.get(name)!;
 }
 
-defineKind('image', { read: readPicture, free: freePicture });
-defineKind('atlas', { read: readAtlas, free: freeAtlas, parts: (atlas) => atlas.frames });
+defineKind('image', { read: readPicture, free: freePicture, size: sizeOfPicture });
+defineKind('atlas', {
+  read: readAtlas,
+  free: freeAtlas,
+  size: ({ pages }) => pages.reduce((sum, page) => sum + sizeOfPicture(page), 0),
+  parts: (atlas) => atlas.frames,
+});
 defineKind('bytes', { read: (files, path, progress) => files.readBytes(path, progress) });
 defineKind('json', { read: (files, path, progress) => files.readJson(path, progress) });
 defineKind('sound', { read: readSound });

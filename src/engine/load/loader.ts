@@ -83,6 +83,12 @@ export class Loader extends Files {
     return (this.held.get(path)?.resource ?? this.parts.get(path)) as Resources[K] | undefined;
   }
 
+  /** Bytes that a resource takes on the graphics card; 0 for what isn't there. */
+  sizeOf(path: string): number {
+    const held = this.held.get(path);
+    return held ? (kindOf(held.kind).size?.(held.resource) ?? 0) : 0;
+  }
+
   /** Forgets a resource, also one that is on its way, and frees its memory; the pictures of an atlas go with it. */
   clear(path: string) {
     const task = this.tasks.get(path);

@@ -156,6 +156,11 @@ export async function readPicture(files: Files, path: string, progress?: Progres
   return new Texture({ source, label: path });
 }
 
+export function sizeOfPicture(picture: Picture): number {
+  const { pixelWidth, pixelHeight } = textureOf(picture).source;
+  return pixelWidth * pixelHeight * 4;
+}
+
 /** Gives back the memory, as soon as no node on the stage shows the picture any more. */
 export function freePicture(picture: Picture) {
   const { source } = textureOf(picture);

@@ -4,7 +4,7 @@ import { inflateSync, strFromU8 } from 'fflate';
 
 import { getOrMake } from '../core/maps';
 import { defineKind } from '../load/kinds';
-import { freePicture, type Picture, readPicture, textureOf } from '../load/picture';
+import { freePicture, type Picture, readPicture, sizeOfPicture, textureOf } from '../load/picture';
 import { Body } from './body';
 import { SkeletonFactory } from './slots';
 
@@ -80,4 +80,5 @@ defineKind('skeleton', {
     return new SkeletonTemplate(file, picture);
   },
   free: ({ picture }) => freePicture(picture),
+  size: ({ picture }) => sizeOfPicture(picture),
 });

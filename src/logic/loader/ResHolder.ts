@@ -1,6 +1,7 @@
 /** Counts who uses one shared file; the file goes some time after the last of them. */
 
 import { device, loader, mainTimer } from '#engine';
+import { beyondRoom } from './room';
 
 export class ResHolder {
   private static _checkingRef: ResHolder[] = [];
@@ -17,11 +18,13 @@ export class ResHolder {
     if (device.isWechatGame && device.isIOS) ResHolder._holdTime = 60000;
   }
 
-  /** Releases what nobody has used for the hold time; called every second. */
+  /** Releases what nobody has used for the hold time, and the oldest sooner when there is much; called every second. */
   static updateRef() {
     const now = mainTimer.now;
     const isDue = (one: ResHolder) => now - one._clearT > ResHolder._holdTime;
     for (const holder of ResHolder._checkingRef.filter(isDue)) holder.disposeRes();
+    const newestFirst = [...ResHolder._checkingRef].reverse();
+    for (const holder of beyondRoom(newestFirst, ({ _resName }) => _resName)) holder.disposeRes();
   }
 
   /** Releases at once all that nobody uses. */

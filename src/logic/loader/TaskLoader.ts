@@ -2,6 +2,7 @@
 
 import { type Handler, handler, type LoadInfo, loader, mainTimer } from '#engine';
 import { type ResKind, type ResType, resPath, resTypes } from './resTypes';
+import { beyondRoom } from './room';
 
 interface Request {
   path: string;
@@ -39,6 +40,16 @@ export class TaskLoader {
   /** Releases what has waited long enough, or all that waits. */
   static RunCleanNoneRef(force = false) {
     for (const task of TaskLoader.m_RefTasks) task.RunClearRes(force);
+    TaskLoader.makeRoom();
+  }
+
+  /** Of what waits, the oldest goes sooner when there is much of it. */
+  private static makeRoom() {
+    const waiting = TaskLoader.m_RefTasks.flatMap((task) =>
+      [...task.m_WaitClear].map(([path, since]) => ({ task, path, since })),
+    );
+    waiting.sort((a, b) => b.since - a.since);
+    for (const { task, path } of beyondRoom(waiting, ({ path }) => path)) task.release(path);
   }
 
   /** Loads a resource by name; `done` gets it, or nothing after the last try, and its `LoadInfo`. */
@@ -83,9 +94,12 @@ export class TaskLoader {
   RunClearRes(force: boolean) {
     for (const [path, since] of this.m_WaitClear) {
       if (!force && mainTimer.now - since <= this.m_RefDelCD) continue;
-      this.m_WaitClear.delete(path);
-      loader.clear(path);
+      this.release(path);
     }
+  }
+  private release(path: string) {
+    this.m_WaitClear.delete(path);
+    loader.clear(path);
   }
 
   private load(request: Request) {

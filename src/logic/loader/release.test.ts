@@ -38,6 +38,26 @@ test('a picture goes a minute after its last owner, unless somebody takes it aga
   expect(icons.haveResRef('a.png')).toBe(false);
 });
 
+test('when there is much that nobody holds, the oldest goes sooner', () => {
+  const size = vi.spyOn(loader, 'sizeOf').mockReturnValue(10 * 2 ** 20);
+  const owner = {};
+  for (const name of ['a.png', 'b.png', 'c.png']) {
+    icons.AddTaskRef_Once(owner, name);
+    wait(1);
+    icons.DelTaskRef_Once(owner, name);
+  }
+  const holders = ['1.sk', '2.sk', '3.sk'].map((path) => new ResHolder(path));
+  for (const holder of holders) {
+    holder.checkAddRef(owner);
+    holder.checkDelRef(owner);
+  }
+  wait(1);
+  expect(cleared.mock.calls).toEqual([['icon/a.png'], ['1.sk']]);
+  size.mockRestore();
+  ResHolder.clearCheckingRes();
+  TaskLoader.RunCleanNoneRef(true);
+});
+
 test('after a fight, all that nobody holds goes at once', () => {
   const owner = {};
   for (const name of ['a.png', 'b.png']) icons.AddTaskRef_Once(owner, name);
