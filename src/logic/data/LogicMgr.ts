@@ -30,6 +30,7 @@ import { EntityItem } from '../entity/EntityItem';
 import { ItemUtils } from '../entity/ItemUtils';
 import { lineUps } from '../entity/LineUps';
 import { makeEach } from '../entity/makeEach';
+import { wornEquipment } from '../entity/wornEquipment';
 import type { OnlyId } from '../net/onlyId';
 import { GetLB } from '../tables/CmnTable';
 import { game as tables } from '../tables/game';
@@ -274,7 +275,7 @@ export class LogicMgr {
     const id = told.i64Id;
     const place = this.bagAt(btPosition);
     const before = [BAG, VAULT, TREASURE].find((one) => this.bagAt(one)?.items.has(id));
-    const wasWorn = btPosition === BAG && this.wornItem(id);
+    const wasWorn = btPosition === BAG && wornEquipment.pieces.get(id);
     if (before && before !== btPosition) this.bagAt(before)?.remove(id);
 
     // Screens hold on to items, so that one that is there already is changed and not replaced.
@@ -292,7 +293,7 @@ export class LogicMgr {
 
   OnItemDel({ btPosition, i64Id }: stCretDeleteItem) {
     const isWorn = btPosition === WORN;
-    const item = isWorn ? this.wornItem(i64Id) : this.bagAt(btPosition)?.remove(i64Id);
+    const item = isWorn ? wornEquipment.pieces.get(i64Id) : this.bagAt(btPosition)?.remove(i64Id);
     if (!item) return;
     this.raise('UIE_DeleteItemFinal', { dwPos: btPosition, item, dwBaseId: item.dwBaseId });
   }
@@ -300,11 +301,6 @@ export class LogicMgr {
   /** What screens ask of the record. */
   OnUICmd<Name extends 'SpeItmUse'>(_command: Name, item: LocalEvents[Name]) {
     GlobalRef.send2svr('2.21', { i64id: item, dwCretTmpId: 0 });
-  }
-
-  /** What heroes wear is kept by the equipment's own feature. */
-  private wornItem(id: OnlyId): EntityItem | undefined {
-    return built(GlobalRef.s_CEquipMgr)?.GetEquipByOID(id);
   }
 
   private bagAt(position: number): RecordBag | undefined {
@@ -321,7 +317,7 @@ export class LogicMgr {
 /** The job of a hero: of the one named, else of the one in the hero panel, else of the one who wears the equipment. */
 function jobOfHero(hero: unknown, equipment: unknown): number | undefined {
   const shown = built(classOf('MgrHeroLay'))?.getMe().currID;
-  const wearer = built(GlobalRef.s_CEquipMgr)?.getCardOidByEquip(equipment as OnlyId);
+  const wearer = wornEquipment.wearerOf(equipment as OnlyId);
   const ids = [hero, shown, wearer].map(Number);
   return CardUtils.getCard(ids.find((id) => id > 0) ?? 0)?.job;
 }

@@ -12,12 +12,15 @@ import { lineUps } from '../entity/LineUps';
 import { packs } from '../entity/packs';
 import { privileges } from '../entity/privileges';
 import { recharge } from '../entity/recharge';
+import { wornEquipment } from '../entity/wornEquipment';
 import { GlobalData } from './GlobalData';
 import { LogicMgr } from './LogicMgr';
 import { sendStatistics } from './statistics';
 
 /** Parts of the record that say themselves what they take. */
-const parts = [activities, packs, recharge].map((part) => new Inbox(part, part.takes()));
+const parts = [activities, packs, recharge, wornEquipment].map(
+  (part) => new Inbox(part, part.takes()),
+);
 
 export class LogicMsgHandler extends CmnModuleLeader {
   private static m_Proxy: LogicMgr | undefined;

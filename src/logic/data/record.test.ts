@@ -8,7 +8,9 @@ import { player } from '#utils/player';
 import { loadTable } from '../../../tests/loadTable';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
+import type { EntityItem } from '../entity/EntityItem';
 import { lineUps } from '../entity/LineUps';
+import { wornEquipment } from '../entity/wornEquipment';
 import { BootStore } from '../net/BootStore';
 import { encodeBody } from '../net/encoder';
 import { MsgDecoder } from '../net/MsgDecoder';
@@ -232,7 +234,7 @@ describe('items', () => {
 
     const sword = bag().items.get(3);
     const wearing = (worn: unknown) =>
-      Object.assign(GlobalRef, { s_CEquipMgr: { GetEquipByOID: () => worn } });
+      vi.spyOn(wornEquipment.pieces, 'get').mockReturnValue(worn as EntityItem);
     wearing(undefined);
     receive('3.2', { btPosition: 1, item: item(3, 1001) });
     expect([bag().items.has(3), raised()]).toEqual([false, ['UIE_ItemUpdate', 'UIE_EquipItem']]);

@@ -29,6 +29,7 @@ import { ItemUtils } from './ItemUtils';
 import { lineUps } from './LineUps';
 import { isSameByCamp } from './starRules';
 import { trialRecord } from './trialHero';
+import { wornEquipment } from './wornEquipment';
 
 /** Formations from this type on belong to modes with heroes of their own. */
 const OF_MODES = 10000;
@@ -96,7 +97,7 @@ export class CardUtils {
   }
   private static addedToOwn(id: number): Attr[] {
     const hero = CardUtils.getCard(id);
-    const worn = built(GlobalRef.s_CEquipMgr)?.GetHeroEquips(id) ?? [];
+    const worn = wornEquipment.of(id) ?? [];
     return hero
       ? addedTo({ hero: hero.Data.record, worn: worn.filter(ItemTool.available) }, hero.Tpl)
       : [];
@@ -178,7 +179,7 @@ export class CardUtils {
 
   /** What a hero wears in a slot. */
   static getEquip(id: number, slot: number): EntityItem | undefined {
-    return built(GlobalRef.s_CEquipMgr)?.getEquip(id, slot);
+    return wornEquipment.on(id, slot);
   }
 
   // ---- heroes as material ----------------------------------------------------------------------

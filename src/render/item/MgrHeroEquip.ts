@@ -1,6 +1,6 @@
 /**
- * What the player's heroes wear, as the server tells of it, and whether his bag holds anything better. What it gives them
- * is summed in `logic/entity/gearAttrs.ts`.
+ * Whether the player's bag holds anything better than what his heroes wear. That stands in `logic/entity/wornEquipment.ts`,
+ * and what it gives them is summed in `gearAttrs.ts` beside it.
  */
 
 import { AttrKind } from '#enmu/AttrKind';
@@ -10,19 +10,17 @@ import { EquipDefine } from '#enmu/item/EquipDefine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { WornEquipment } from '#logic/cusCmd/adapters';
-import { ItemCus } from '#logic/cusCmd/ItemCus';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
-import { ItemUtils } from '#logic/entity/ItemUtils';
 import { isLeaders, LEADER_PLACES, starsFor } from '#logic/entity/leaderPlaces';
 import { costOfNext, mayReach } from '#logic/entity/strengthening';
+import { wornEquipment } from '#logic/entity/wornEquipment';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type { pbGemBaseData, stEquipBagUpdateOrAdd, stEquipItems } from '#netData';
+import type { pbGemBaseData } from '#netData';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
@@ -37,18 +35,11 @@ export const SLOTS = [0, 1, 2, 3] as const;
 const GIFTED = 1128;
 
 export class MgrHeroEquip extends MgrCmn {
-  /** All that is worn, by its object id. */
-  private readonly m_EquipBag = new Map<OnlyId, EntityItem>();
-  /** What each hero wears, by slot. */
-  private readonly m_EquipData = new Map<number, Map<number, OnlyId>>();
-  /** Who wears a piece. */
-  private readonly m_Dic = new Map<OnlyId, number>();
-
   protected override takes(): Takes {
     return {
-      '3.25': this.syncAll,
-      '3.28': this.syncOne,
-      '3.24': this.syncWearers,
+      '3.25': this.changed,
+      '3.28': this.changed,
+      '3.24': this.changed,
       '3.16': ({ thecode }) => TipMsg.StrErr('3.16', thecode),
       '3.18': ({ nErrorCode }) => TipMsg.StrErr('3.18', nErrorCode),
       '3.19': ({ nErrorCode }) => TipMsg.StrErr('3.19', nErrorCode),
@@ -56,88 +47,45 @@ export class MgrHeroEquip extends MgrCmn {
   }
 
   get equipBag(): ReadonlyMap<OnlyId, EntityItem> {
-    return this.m_EquipBag;
+    return wornEquipment.pieces;
   }
   get MaxGenius(): number {
     return GlobalID.getVal(GIFTED);
-  }
-
-  // ---- what the server tells -------------------------------------------------------------------------
-
-  private syncAll({ cardequips }: WornEquipment) {
-    this.m_EquipBag.clear();
-    for (const item of cardequips) this.m_EquipBag.set(item.i64Id, ItemUtils.GetItemData(item));
-    this.changed();
-  }
-
-  private syncOne({ delitemonlyid, theitem }: stEquipBagUpdateOrAdd) {
-    if (delitemonlyid) this.DelItemInEquipBag(delitemonlyid);
-    else if (theitem) {
-      const item = ItemUtils.GetItemData(ItemCus.customizeBody(theitem));
-      this.m_EquipBag.set(item.i64Id, item);
-    }
-    this.changed();
-  }
-
-  /** Tells of one hero, or of all. */
-  private syncWearers({ cardonlyid, theitems }: stEquipItems) {
-    if (!cardonlyid) {
-      this.m_EquipData.clear();
-      this.m_Dic.clear();
-    }
-    for (const { cardonlyid: hero, itemonlyids } of theitems) {
-      const slots = new Map<number, OnlyId>();
-      for (const id of itemonlyids) {
-        const slot = this.m_EquipBag.get(id)?.equipInfo?.index;
-        if (slot === undefined) continue;
-        slots.set(slot, id);
-        this.m_Dic.set(id, hero);
-      }
-      this.m_EquipData.set(hero, slots);
-    }
-    this.changed();
   }
 
   private changed() {
     this.RpcTo('equipBagRefresh');
   }
 
-  /** A piece isn't worn any more. */
   DelItemInEquipBag(id: OnlyId) {
-    this.m_EquipBag.delete(id);
-    this.m_Dic.delete(id);
+    wornEquipment.takeOff(id);
   }
 
   /** Notes what an answer of the server has changed about a worn piece. */
   UpdateOneEquip(id: OnlyId, field: 'param1' | 'nparm', value: number) {
-    const item = this.m_EquipBag.get(id);
+    const item = wornEquipment.pieces.get(id);
     if (item) item[field] = value;
   }
 
   // ---- who wears what --------------------------------------------------------------------------------
 
   getEquip(hero: number, slot: number): EntityItem | undefined {
-    const id = this.m_EquipData.get(hero)?.get(slot);
-    return id === undefined ? undefined : this.m_EquipBag.get(id);
+    return wornEquipment.on(hero, slot);
   }
-
-  /** All that a hero wears; nothing for one who has never worn anything. */
   GetHeroEquips(hero: number): EntityItem[] | undefined {
-    const slots = this.m_EquipData.get(hero);
-    return slots && [...slots.values()].flatMap((id) => this.m_EquipBag.get(id) ?? []);
+    return wornEquipment.of(hero);
   }
-
   GetEquipByOID(id: OnlyId): EntityItem | undefined {
-    return this.m_EquipBag.get(id);
+    return wornEquipment.pieces.get(id);
   }
 
   /** Who wears a piece; -1 for nobody. */
   GetOidByEquip(id: OnlyId): number {
-    return this.m_Dic.get(id) ?? -1;
+    return wornEquipment.wearerOf(id) ?? -1;
   }
   /** The same, with 0 for nobody. */
   getCardOidByEquip(id: OnlyId): number {
-    return this.m_Dic.get(id) ?? 0;
+    return wornEquipment.wearerOf(id) ?? 0;
   }
   getCardJobByEquip(id: OnlyId): number {
     return CardUtils.getCard(this.getCardOidByEquip(id))?.job ?? -1;
@@ -214,7 +162,7 @@ export class MgrHeroEquip extends MgrCmn {
   // ---- gems ------------------------------------------------------------------------------------------
 
   getGemEquipWore(gem: OnlyId): EntityItem | undefined {
-    return [...this.m_EquipBag.values()].find(({ gems }) => gems[0]?.gemonlyid === gem);
+    return [...wornEquipment.pieces.values()].find(({ gems }) => gems[0]?.gemonlyid === gem);
   }
 
   /** What a gem gives together with the one in its partner, the other piece that takes gems of this kind. */
