@@ -9,6 +9,7 @@ import {
   cape,
   circlet,
   cuff,
+  eyes,
   face,
   type Hero,
   hands,
@@ -24,6 +25,16 @@ import * as things from '#art/things/index';
 
 const { gold, wood, paper, white, ink, red, orange, yellow, green, jade, navy, pink, grey, cream } = paints;
 const fur = ['#f4b878', '#c47838', '#703818'] as const;
+
+const monkeyEye = (side: number) =>
+  moved(
+    side * 24,
+    -80,
+    oval(0, 0, 13, 15, '#fffaf4', `stroke="${LINE}" stroke-width="2.6"`) +
+      oval(3, 0, 8, 11, '#e09020') +
+      oval(4, -1, 4, 7, '#1c0c14') +
+      disc(0, -5, 3.4, '#fff'),
+  ) + shape(along(`${side * 8},-102 ${side * 24},-112 ${side * 42},-104`, '8 8 2'), fur[2]);
 
 /** 悟空 has been in every heaven, and was asked to leave each. */
 function monkey(): Hero {
@@ -70,19 +81,7 @@ function monkey(): Hero {
           lit('M0,-176 C50,-178 76,-136 72,-84 C70,-34 40,-2 0,0 C-40,-2 -70,-34 -72,-84 C-76,-136 -50,-178 0,-176Z', fur, { depth: 8 }) +
           solid(muzzle, cream, { depth: 5, line: 2.8 }) +
           moved(0, -8, '') +
-          [-1, 1]
-            .map(
-              (side) =>
-                moved(
-                  side * 24,
-                  -80,
-                  oval(0, 0, 13, 15, '#fffaf4', `stroke="${LINE}" stroke-width="2.6"`) +
-                    oval(3, 0, 8, 11, '#e09020') +
-                    oval(4, -1, 4, 7, '#1c0c14') +
-                    disc(0, -5, 3.4, '#fff'),
-                ) + shape(along(`${side * 8},-102 ${side * 24},-112 ${side * 42},-104`, '8 8 2'), fur[2]),
-            )
-            .join('') +
+          eyes({ own: [-1, 1].map(monkeyEye).join(''), left: [20, 30, 22, 8], right: [20, 30, 22, 8], brows: fur[2] }, -80, 25) +
           line('M-5,-46 v3 M5,-46 v3', '#7a3c28', 4) +
           moved(0, -26, mouths.laugh) +
           circlet(gold, red),

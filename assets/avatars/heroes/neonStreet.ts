@@ -25,6 +25,7 @@ import {
   cap,
   cuff,
   eye,
+  eyes,
   face,
   type Hero,
   hands,
@@ -86,6 +87,8 @@ function stoneSpirit(): Hero {
     moved(0, 0, cutStone(corners(7, 42, 40, 12), rock, { isGlossy: false, flat: 0.84 })) +
     oval(0, -2, 27, 24, '#4a2c78', `stroke="${LINE}" stroke-width="2.6"`) +
     [-15, 15, 0].map((x) => moved(x, 16, solid(`M0,${-26 - (x ? 0 : 12)} L8,-18 L8,0 L0,2`, purple, { depth: 3, line: 2 }))).join('');
+  const glow = (x: number) =>
+    disc(x, -52, 18, '#ffb04060') + disc(x, -52, 11, '#ffb238', `stroke="${LINE}" stroke-width="3"`) + disc(x - 3, -55, 4, '#fff6d0');
   const cracks = 'M-40,-176 L-62,-182 M40,-172 L58,-160 L76,-164 M4,-128 L10,-112 L2,-98 M-14,-208 L-26,-222';
   return {
     light: [122, -210, 150, '#ffc070'],
@@ -149,14 +152,7 @@ function stoneSpirit(): Hero {
             { isGlossy: false, flat: 0.84 },
           ),
         ) +
-          [-24, 30]
-            .map(
-              (x) =>
-                disc(x, -52, 18, '#ffb04060') +
-                disc(x, -52, 11, '#ffb238', `stroke="${LINE}" stroke-width="3"`) +
-                disc(x - 3, -55, 4, '#fff6d0'),
-            )
-            .join('') +
+          moved(3, 0, eyes({ own: glow(-27) + glow(27), left: [0, 0, 0, 0.1], right: [0, 0, 0, 0.1] }, -52, 27)) +
           lit('M-64,-72 L-58,-86 L62,-94 L68,-70 L8,-74 L2,-66Z', rock, { depth: 4 }) +
           lit('M-26,-26 L42,-32 L32,-8 L-8,-4Z', ['#4a3450', '#2c1c38', '#140c1c'], { depth: 3 }) +
           lit('M-12,-27 L2,-28 L0,-16 L-10,-16Z M18,-30 L30,-31 L26,-20 L18,-20Z', white, { depth: 2, line: 2 }) +

@@ -9,6 +9,7 @@ import {
   cape,
   circlet,
   cuff,
+  eyes,
   face,
   type Hero,
   hands,
@@ -86,8 +87,7 @@ function dragon(isAtFair = false): Hero {
           moved(0, 0, horn) +
           moved(0, 0, horn, [-1, 1]) +
           solid(skull, jade, { depth: 10, inside: scales(78, -170, 5) }) +
-          one(1) +
-          one(-1) +
+          eyes({ own: one(1) + one(-1), left: [4, 14, 20, 9], right: [4, 14, 20, 9], brows: red[2] }, -102, 33) +
           solid('M0,-66 C30,-70 58,-58 62,-38 C62,-10 36,2 0,2', ['#d8fff0', '#8cdcc8', '#3c9488'], { depth: 7 }) +
           [-1, 1]
             .map(

@@ -18,3 +18,17 @@ test('every table of the game stands in the files that the client loads, and eve
   expect(GetLB('String_cp').getDetail(100366)?.content).toBe('确定');
   expect(GetLB('thename_cp_utf8').getDetail(0, { tag: 1 }, true).list.length).toBeGreaterThan(50);
 });
+
+test('no two heroes cast great skills that look alike', () => {
+  const ofHeroes = CmnTable.GetLBList('jinengbiaoxian_cp').filter(
+    ({ id, castWord }) => castWord && id % 10 === 1 && id < 20_000,
+  );
+  const looks = ofHeroes.map(({ id, castMotion, castEff, explodeEff, flyEff, beatEff }) => ({
+    id,
+    look: [castMotion, castEff, explodeEff, flyEff, beatEff].join(' '),
+  }));
+  expect(looks.length).toBeGreaterThan(50);
+  expect(
+    looks.filter(({ look }, at) => looks.findIndex((one) => one.look === look) !== at),
+  ).toEqual([]);
+});

@@ -108,6 +108,31 @@ async function opened(one = field) {
 const life = (tmpid: number) => field.GetStage(tmpid)?.cret?.curHP;
 
 describe('a fight', () => {
+  test('fills long and wide screens, and everybody stays in sight', async () => {
+    const all = Array.from({ length: 9 }, (_, at) => [
+      fighter(1 + at, true, at),
+      fighter(11 + at, false, at),
+    ]);
+    post('7.11', { ...short(), carobjs: all.flat() });
+    await opened();
+    const places = () =>
+      field.fighters.living.map((place) => ({ place, ...place.localToGlobal({ x: 0, y: 0 }) }));
+    const { width, height } = stage;
+    const usual = places()[0]!.place.grown;
+    for (const [wide, high] of [
+      [750, 1624],
+      [927, 1334],
+    ] as const) {
+      stage.size(wide, high);
+      for (const { place, x, y } of places()) {
+        expect(place.grown).toBeGreaterThan(usual);
+        expect([x > 0, x < wide, y > 200, y < high - 100]).toEqual([true, true, true, true]);
+      }
+    }
+    stage.size(width, height);
+    expect(places()[0]!.place.grown).toBe(usual);
+  });
+
   test('is played blow by blow, at the speed of its clock, and claimed once', async () => {
     post('7.11', short());
     await opened();

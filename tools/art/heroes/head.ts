@@ -28,6 +28,8 @@ export interface Look {
   winks?: boolean;
   /** Both eyes are shut. */
   dreams?: boolean;
+  /** Open eyes of a kind that only this one has. */
+  own?: string;
 }
 
 /** All of a look that is not the mouth's. */
@@ -59,7 +61,7 @@ export function eye(side: 1 | -1, brow: Brow, gaze: Omit<Gaze, 'left' | 'right'>
 
 /** Both eyes with their brows; those of beasts are the same. The far one grows narrower. */
 export function eyes(gaze: Gaze, y = -60, apart = 29): string {
-  const { left, right, winks, dreams, brows = hair[2], eyes: [wide] = [14, 14] } = gaze;
+  const { left, right, winks, dreams, own, brows = hair[2], eyes: [wide] = [14, 14] } = gaze;
   const [lx] = seen(gaze);
   const lids = cutting()?.lids ?? 'open';
   const one = (side: 1 | -1, brow: Brow) => moved(side * apart, y, eye(side, brow, gaze), [1 - 0.16 * Math.max(0, lx * side), 1]);
@@ -73,7 +75,7 @@ export function eyes(gaze: Gaze, y = -60, apart = 29): string {
       ? squeezed(-1, left) + squeezed(1, right)
       : dreams || lids === 'shut'
         ? lowered(-1, left) + lowered(1, right)
-        : one(-1, left) + (winks ? shut : one(1, right));
+        : (own ?? one(-1, left) + (winks ? shut : one(1, right)));
   const far = apart + wide + 9;
   return part('eyes', drawn, [-far, y - 32], [far, y + 20]);
 }

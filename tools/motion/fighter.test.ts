@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { heroes } from '../../assets/avatars/heroes/index';
+import { model } from './cast';
+import { valuesAt } from './skeleton';
+
+const skeletonOf = (id: number) => model(`${id}`).skeleton();
+/** Where a bone is when he just stands. */
+function placeOf(id: number, bone: string) {
+  const byName = new Map(skeletonOf(id).bones.map((one) => [one.name, one]));
+  let [x, y] = [0, 0];
+  for (let at = byName.get(bone); at; at = byName.get(at.parent ?? '')) {
+    x += at.x;
+    y += at.y;
+  }
+  return { x, y };
+}
+const partsOf = (id: number) => skeletonOf(id).slots.map(({ bone }) => bone);
+
+test('a fighter holds in his hands what his card has there, and leaves his horse at home', () => {
+  const [GUARD, RIDER, CHAMPION] = [1003, 1025, 1071];
+  expect(partsOf(GUARD)).toEqual(
+    expect.arrayContaining(['weapon', 'held', 'legL', 'legR', 'head']),
+  );
+  const HORSE = '6c4c48';
+  const drawings = skeletonOf(RIDER).slots.flatMap(({ looks }) => Object.values(looks));
+  expect(JSON.stringify(heroes[RIDER]!())).toContain(HORSE);
+  expect(drawings.join('')).not.toContain(HORSE);
+  // Names that are written on a card stay readable.
+  expect(skeletonOf(CHAMPION).slots[0]!.looks.rest).not.toContain('scale(-');
+});
+
+test('whoever holds his weapon at the left of his card is turned to face his foe', () => {
+  const [SPEARMAN, COOK] = [1003, 1035];
+  for (const id of [SPEARMAN, COOK]) expect(placeOf(id, 'weapon').x).toBeGreaterThan(20);
+});
+
+test('everybody strikes forward, blinks, and shuts his eyes when he falls', () => {
+  for (const id of Object.keys(heroes)
+    .map(Number)
+    .filter((one) => one < 10_000)) {
+    const { motions, slots } = skeletonOf(id);
+    const attack = motions.find(({ name }) => name === 'attack')!;
+    const step = attack.tracks.find(({ of, change }) => of === 'hips' && change === 'move')!;
+    expect(valuesAt(step.keys, attack.ms)[0], `${id}`).toBeGreaterThan(0);
+    const lids = slots.find(({ name }) => name === 'lids');
+    if (!lids) continue;
+    const looks = motions.find(({ name }) => name === 'die')!.looks[0]!.keys;
+    expect(lids.looks, `${id}`).toHaveProperty(looks.at(-1)!.look);
+  }
+});
