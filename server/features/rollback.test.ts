@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { familyOfWeek } from '#logic/entity/rollback';
 import { role } from '../core/accounts';
 import { countItems } from '../player/bag';
-import { addHero, heroes, heroOf, leaderOf } from '../player/heroes';
+import { addHero, bestStars, heroes, heroOf, leaderOf } from '../player/heroes';
 import { enter, start } from '../testClient';
 
 const [PLAIN, LIMITED, OF_WEEK] = [0, 1, 2];
@@ -30,6 +30,10 @@ test('a hero who goes back brings all that his stars and grades have taken', asy
   expect(copies()).toBe(before.copies + 3);
   expect(countItems(player, STAND_IN)).toBe(before.cards + 6);
   expect(heroOf(player, eight)).toMatchObject({ cardid: 100105, insqua: 5 });
+  // What his stars have opened stays open, here and in the game.
+  expect(bestStars(player)).toBe(8);
+  player.world.run(() => player.tellEverything());
+  expect((await ann.hear('3.45')).beststar).toBe(8);
 
   expect(await ask(seven, LIMITED)).toMatchObject({ code: 0, parm5: 1 });
   expect(countItems(player, STAND_IN)).toBe(before.cards + 6 + 5);

@@ -39,11 +39,14 @@ export const heroes = ofPlayer(
     lastId: 0,
     /** How often the player has bought room for more. */
     purchases: 0,
+    /** The highest star that any of them has ever had. */
+    best: 0,
   },
   (player, now, before) => {
     if (!before) {
       const buyopencount = boughtRoom(player);
-      player.send('3.45', { cards: now.all, buyedtime: now.purchases, buyopencount });
+      const told = { buyedtime: now.purchases, buyopencount, beststar: bestStars(player) };
+      player.send('3.45', { cards: now.all, ...told });
       return;
     }
     const { changed, gone } = changesIn(now.all, before.all, ({ cardonlyid }) => cardonlyid);
@@ -61,6 +64,9 @@ export const heroes = ofPlayer(
       if (!isSame || !worked.length) player.send('3.46', { cardinfo });
       for (const ls of worked) player.send('3.159', { cardoid: cardinfo.cardonlyid, ls });
     }
+  },
+  (_player, now, before) => {
+    now.best = Math.max(now.best, ...[...before.all, ...now.all].map(starsOf));
   },
 );
 
@@ -111,9 +117,10 @@ export function takeHeroes(player: Player, ids: readonly number[], code: number)
   owned.all = owned.all.filter(({ cardonlyid }) => !ids.includes(cardonlyid));
 }
 
-/** The stars of the best one. */
+/** The highest star that any of them has ever had: what it has opened stays open when he goes back. */
 export function bestStars(player: Player): number {
-  return Math.max(...heroes(player).all.map(starsOf));
+  const { all, best } = heroes(player);
+  return Math.max(best, ...all.map(starsOf));
 }
 
 /** The hero who stands for the player. */

@@ -31,7 +31,7 @@ export class EntityCardMgr {
   get Dic(): ReadonlyMap<number, EntityCard> {
     return this.m_Dic;
   }
-  /** The highest star of any hero since the server sent them all. */
+  /** The highest star that any hero has ever had: he may have gone back since. */
   get maxStar(): number {
     return this.m_maxStar;
   }
@@ -52,14 +52,14 @@ export class EntityCardMgr {
   }
 
   /** The server has sent all heroes ("3.45"). */
-  Create({ cards }: { cards: readonly stSingleCardInfo[] }) {
+  Create({ cards, beststar = 0 }: { cards: readonly stSingleCardInfo[]; beststar?: number }) {
     for (const hero of this.m_Cards) hero.isOwn = false;
     this.m_Cards = [];
     this.m_Dic.clear();
     for (const list of this.m_CardsByID.values()) list.length = 0;
     for (const list of this.m_CardsByCame.values()) list.length = 0;
     this.m_CardStarDic = new Map();
-    this.m_maxStar = 0;
+    this.m_maxStar = beststar;
     for (const card of cards) this.add(new EntityCard(card));
   }
 
