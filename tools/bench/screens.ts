@@ -10,7 +10,8 @@ import { openBrowser } from '../shot/browser';
 const PAGE = 'build/bench/screens';
 /** They make five with the two whom everybody has. */
 const HEROES = '100105,100205,100605';
-const PATIENCE = 60_000;
+/** By the clock: a busy machine may take long. */
+const PATIENCE = 600_000;
 /** Screens have slid in, and what lies behind a popup has become one picture. */
 const REST = 1500;
 

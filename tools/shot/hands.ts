@@ -2,6 +2,7 @@
 
 import { built, classOf } from '#classes';
 import { loader, type Point, stage } from '#engine';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -143,7 +144,7 @@ Object.assign(log, { error: console.error, fatal: console.error });
 setInterval(() => clock.pass(1), SIGN_OF_LIFE);
 
 /** Whom the tutorial takes by the hand doesn't see the city at first. */
-const isIn = () => isInCity() || !!GlobalRef.s_YinDao?.NowGuide;
+const isIn = () => DrawHandler.getMe().isComplete && (isInCity() || !!GlobalRef.s_YinDao?.NowGuide);
 const isInCity = () =>
   GlobalRef.s_FunEntry?.isOpen &&
   GlobalData.data?.SvrSecs &&

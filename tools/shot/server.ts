@@ -1,11 +1,14 @@
 /** Serves the game that the pictures are taken of, in a process that is started anew when its code changes. */
 
+import { rmSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import sirv from 'sirv';
 import { openGame } from '../../server/startServer';
 
 const [folder] = process.argv.slice(2);
+// The last server of this folder has ended, however that was: its number may be another process's by now.
+rmSync(`${folder}/players/server.pid`, { force: true });
 const game = await openGame({ data: `${folder}/players` });
 const world = sirv('build/world', { dev: true });
 const page = sirv(`${folder}/page`, { dev: true });
