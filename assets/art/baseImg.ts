@@ -172,6 +172,7 @@ export default {
   ),
   medal_ink: medallion(),
   medal_jade: medallion('jade', 62),
+  medal_red: medallion('red', 62),
   btn_add: round('plus', 'jade', 60),
   btn_sub: round('minus', 'jade', 60),
   checkbox: checkBox(),

@@ -25,6 +25,8 @@ export const signs = {
   all: 'stack',
   master: 'rank-3',
   worship: 'prayer',
+  like: 'thumb-up',
+  share: 'share',
   more: 'plus',
   home: 'pagoda',
   map: 'treasure-map',

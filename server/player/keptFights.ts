@@ -18,6 +18,8 @@ export interface KeptFight extends Arranged {
   type: number;
   win: boolean;
   rounds: number;
+  /** How often it was watched, shared and liked. */
+  fame: { plays: number; shares: number; likes: number };
 }
 
 const kept = ofPlayer('keptFights', { all: [] as KeptFight[], last: 0 });
@@ -31,10 +33,11 @@ export function keptFight(world: World, id: number): KeptFight | undefined {
   return player && kept(player).all.find((fight) => fight.id === id);
 }
 
-export function keepFight(player: Player, fight: Omit<KeptFight, 'id'>): number {
+export function keepFight(player: Player, fight: Omit<KeptFight, 'id' | 'fame'>): number {
   const own = kept(player);
   const id = Number(BigInt(player.id) - FIRST_ID) * ROOM + (++own.last % ROOM);
-  own.all = [{ ...fight, id }, ...own.all.slice(0, MOST - 1)];
+  const fame = { plays: 0, shares: 0, likes: 0 };
+  own.all = [{ ...fight, id, fame }, ...own.all.slice(0, MOST - 1)];
   return id;
 }
 

@@ -144,6 +144,10 @@ export const GameValue = {
   inscriptionsToResolve: 1134,
   /** The levels in the cells before that wake the last one. */
   levelsForSkill: 1135,
+  /** Of replays: likes a day, how many one can keep, and seconds from one shared fight to the next. */
+  likesADay: 2101,
+  mostKeptFights: 2102,
+  sharePause: 2103,
   /** What linking two heroes and parting them costs. */
   linkPrice: 1139,
 } as const;

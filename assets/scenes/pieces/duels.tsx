@@ -40,7 +40,7 @@ export const DuelSide = ({ isFoe, scale = SMALL, ...props }: SideProps) => {
         name="ListBox"
         isFoe={!!isFoe}
         x={isFoe ? 310 - wide : 0}
-        y={52}
+        y={44}
         scaleX={scale}
         scaleY={scale}
       />

@@ -3,7 +3,7 @@
  * the city is on the screen; each part of it has a module of its own in `city/`.
  */
 
-import { built, classOf } from '#classes';
+import { built } from '#classes';
 import { Button, create, handler, type Node, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';

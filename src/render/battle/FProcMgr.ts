@@ -339,13 +339,14 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
 
   EndFightPlay(keepStage = false) {
     const wasOpen = this.isOpen;
-    const { m_Info } = this;
+    // Closing forgets from where it came.
+    const { m_Info, m_Video } = this;
     if (keepStage) this.stopPlaying();
     else this.DoClean(wasOpen);
     this.claim();
     mainTimer.once(SOON_MS, this, this.tellOfWaiting);
     if (!keepStage) this.showDot(false);
-    if (!this.m_Video) this.OnPlayFightEnd(wasOpen);
+    if (!m_Video) this.OnPlayFightEnd(wasOpen);
     // Whoever heard of the end may have brought the next fight.
     if (this.m_Info !== m_Info) return;
     this.m_Info = undefined;

@@ -110,15 +110,16 @@ export class MgrFightRec extends MgrCmn {
     }
     const instance = GetLB('fightfuben_cp').getDetail(fight.insid);
     if (!instance) return;
+    const isOld = isReplay || opType > 0;
     // The server lets nobody fight again before it has told the last result.
-    if (!isReplay && !brought) this.forgetClaim();
+    if (!isOld && !brought) this.forgetClaim();
     const type = instance.mapActType;
     const field = this.getFieldByType(type);
     if (field) {
       field.CheckPlayEnd();
       field.SetFight(fight, instance, isReplay, type === ARENA, opType);
       field.m_Brought = brought;
-      this.begin(field, fight, type, isReplay);
+      this.begin(field, fight, type, isOld);
       if (type === TOWER || type === ENDLESS) {
         RenderMgr._this.HandlerCmdLogic('UIE_MapChanged', instance);
       }
@@ -128,8 +129,8 @@ export class MgrFightRec extends MgrCmn {
     }
   }
 
-  private begin(field: FProcMgr, { bCheckSkip }: FightRecord, type: number, isReplay: boolean) {
-    const skipsArena = type === ARENA && !isReplay && built(GlobalRef.s_RaceMgr)?.skip === true;
+  private begin(field: FProcMgr, { bCheckSkip }: FightRecord, type: number, isOld: boolean) {
+    const skipsArena = type === ARENA && !isOld && built(GlobalRef.s_RaceMgr)?.skip === true;
     const staysClosed = !field.OpenWhenGetMsg && !!field.uiView;
     if (skipsArena || field.SkipFight) field.CheckPlayEnd(true);
     else if (staysClosed || field.isOpen || this.CurFightLay) field.Play();

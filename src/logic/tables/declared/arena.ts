@@ -1,6 +1,6 @@
 /** Arenas, championships and leaderboards. */
 
-import { int, ints, items, picture, text } from '../fields';
+import { int, ints, items, optional, picture, text, texts } from '../fields';
 import { gapTable, table } from '../table';
 
 /** Entries of the cross-server battlefield. */
@@ -149,4 +149,6 @@ export const TplRankAch = gapTable('paihangchengjiu_cp', 'id', {
 export const TplHotVideo = table('hotvideo_cp', 'id', {
   id: int(),
   type: int(),
+  /** Which of them can be chosen: ranks, levels or rounds, as `VideoOperType.getDesc` reads them. */
+  conditions: optional(texts('conditions', '|')),
 });

@@ -1,0 +1,28 @@
+/** A shadow theatre: red curtains around lit silk, and the heads of those who watch. */
+
+import { curtain, disc, down, hill, moved, oval, paperLamp, type Recipes, rect, shine, stage, times } from '#art';
+
+const [EDGE, TOP] = [484, 98];
+const SILK = { x: 144, y: 132 - TOP, width: 463, height: 218 };
+const foot = SILK.y + SILK.height;
+
+const watchers = (y: number, fill: string, shift: number) => times(13, (at) => oval(at * 64 - shift, y + ((at * 5) % 4) * 4, 27, 32, fill));
+
+export default {
+  'replays.jpg': stage(
+    EDGE - TOP,
+    '#1c1024',
+    rect(0, 0, 750, EDGE, 0, down('#3a1430', '#2a1230')),
+    shine(375, 140, 420, '#ffb45c', '70'),
+    rect(SILK.x - 14, SILK.y - 14, SILK.width + 28, SILK.height + 28, 6, down('#a0522c', '#5c2418'), 'stroke="#2a0f14" stroke-width="4"'),
+    rect(SILK.x, SILK.y, SILK.width, SILK.height, 2, down('#ffe9b4', '#f0b468')),
+    shine(375, SILK.y + 110, 190, '#fffbe0', 'c0'),
+    hill(230, foot - 54, 100, foot, '#d99a54') +
+      hill(530, foot - 70, 110, foot, '#dca05c') +
+      rect(SILK.x, foot - 16, SILK.width, 16, 0, '#b8703c'),
+    disc(520, SILK.y + 48, 22, '#f7cf86'),
+    moved(80, 30, paperLamp(20)) + moved(670, 30, paperLamp(20)),
+    watchers(330, '#1c0d22', 10) + watchers(362, '#120816', 40),
+    curtain(0, 330, undefined, 1) + curtain(750, 330, undefined, -1),
+  ),
+} satisfies Recipes;

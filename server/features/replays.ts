@@ -1,0 +1,232 @@
+/** The hall where old fights are watched, liked, shared and collected. Modes keep theirs by `keepAs`. */
+
+import { TypeOfFight } from '#enmu/battle';
+import { ChatDefine, ChatSpecialKind } from '#enmu/chat';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { VideoOperType as Act } from '#enmu/VideoOperType';
+import { ValueChangeType } from '#logic/data/ValueChangeType';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, pbFightBriefing, pbFightBriefingPlayer, pbFightRecordOperate } from '#netData';
+import { role } from '../core/accounts';
+import {
+  answeredBy,
+  type Feature,
+  ofPlayer,
+  ofWorld,
+  type Player,
+  refuse,
+  type World,
+} from '../feature';
+import type { Team } from '../fight/teams';
+import { oneOf } from '../luck';
+import { everybody } from '../people';
+import { fightNow, play } from '../player/fights';
+import { fightsOf, type KeptFight, keptFight } from '../player/keptFights';
+import { powersOf } from '../player/lineUps';
+import { wealth } from '../player/wealth';
+import { residentsOf } from '../residents';
+import { say } from './chat';
+
+/** Why nothing happened. */
+const Refusal = {
+  gone: 1,
+  other: 2,
+  noLikes: 3,
+  tooOften: 4,
+  isFull: 5,
+  isCollected: 6,
+  isNot: 7,
+  isLiked: 8,
+} as const;
+
+const COLLECTION = -2;
+const MOST_SHOWN = 20;
+const LEFT = 0;
+const RIGHT = 1;
+
+const replays = ofPlayer('replays', {
+  /** Whom he has liked today. */
+  liked: [] as number[],
+  /** What he keeps stays, also when whoever fought has forgotten it. */
+  collected: [] as KeptFight[],
+  sharedAt: 0,
+});
+
+/** Residents fight for fun, too: the hall is never empty. */
+const FRIENDLY = 2301;
+const FIRST_FIGHTS = 6;
+const PAUSE = 600;
+const EQUALS = 6;
+const spars = ofWorld('residentsSpar', { last: 0, isOpen: false });
+
+/** One who is about as far meets him. */
+function spar(resident: Player) {
+  const { world } = resident;
+  const { level } = role(resident);
+  const apart = (one: Player) => Math.abs(role(one).level - level);
+  const others = residentsOf(world).filter((one) => one !== resident);
+  const rival = oneOf(others.sort((a, b) => apart(a) - apart(b)).slice(0, EQUALS));
+  spars(world).last = world.now;
+  fightNow(resident, FRIENDLY, { rival, keepAs: TypeOfFight.TF_FIGHT });
+}
+function openHall(world: World) {
+  if (spars(world).isOpen) return;
+  spars(world).isOpen = true;
+  for (const resident of residentsOf(world).slice(0, FIRST_FIGHTS)) spar(resident);
+}
+
+/** The most famous of all, or the newest of a kind. */
+function fightsToShow(player: Player, type: number): readonly KeptFight[] {
+  if (type === COLLECTION) return replays(player).collected;
+  openHall(player.world);
+  const all = everybody(player.world).flatMap(fightsOf);
+  const newest = (a: KeptFight, b: KeptFight) => b.time - a.time;
+  if (type !== TypeOfFight.TF_ONLYHOT) {
+    return all
+      .filter((fight) => fight.type === type)
+      .sort(newest)
+      .slice(0, MOST_SHOWN);
+  }
+  return all.sort((a, b) => fameOf(b) - fameOf(a) || newest(a, b)).slice(0, MOST_SHOWN);
+}
+const fameOf = ({ fame: { plays, shares, likes } }: KeptFight) => plays + 3 * (shares + likes);
+
+function find(player: Player, id: number): KeptFight {
+  const own = replays(player).collected.find((fight) => fight.id === id);
+  return keptFight(player.world, id) ?? own ?? refuse(Refusal.gone);
+}
+
+function briefingOf(player: Player, fight: KeptFight): Given<pbFightBriefing> {
+  const { id, time, type, win, rounds, insid, teams, fame } = fight;
+  return {
+    fightindex: id,
+    timetick: time,
+    resulttype: type,
+    replaycount: fame.plays,
+    sharecount: fame.shares,
+    thumbupcount: fame.likes,
+    winside: win ? LEFT : RIGHT,
+    rounds,
+    roundsmax: GetLB('fightfuben_cp').getDetail(insid)?.maxRound ?? rounds,
+    leftPlayer: sideOf(player, teams[0]),
+    rightPlayer: sideOf(player, teams[1]),
+  };
+}
+
+function sideOf({ world }: Player, { side, fighters }: Team): Given<pbFightBriefingPlayer> {
+  const person = side?.onlyid ? world.player(side.onlyid) : undefined;
+  return {
+    onlyid: side?.onlyid ?? 0,
+    name: side?.playername ?? '',
+    headid: side?.headid ?? 0,
+    headframeid: side?.headframeid ?? 0,
+    level: side?.level ?? 0,
+    fightscore: side?.fightscore || (person ? powersOf(person)[0] : 0) || 0,
+    racerank: side?.racerank ?? 0,
+    zhenxingindex: side?.zhenxingindex ?? 0,
+    fightobjs: fighters.map(({ template, level, place }) => ({
+      fightpos: place,
+      cardid: template,
+      cardlev: level,
+    })),
+  };
+}
+
+function watch(player: Player, id: number, forcereplay: boolean) {
+  const fight = find(player, id);
+  fight.fame.plays++;
+  player.send('2.72', { recordindex: id, fightrecord: play(fight).record, forcereplay });
+}
+
+function like(player: Player, id: number) {
+  const { liked } = replays(player);
+  if (liked.includes(id)) refuse(Refusal.isLiked);
+  if (liked.length >= GlobalID.getVal(GameValue.likesADay)) refuse(Refusal.noLikes);
+  find(player, id).fame.likes++;
+  liked.push(id);
+  wealth(player)[ValueChangeType.VCT_RECORDTHUMBUP] = liked.length;
+}
+
+/** Where fights can be shown around. */
+const channels: readonly number[] = [ChatDefine.ChatDefine_GameSvr, ChatDefine.ChatDefine_KuaFu];
+
+/** Who fought is read from the fight itself, not from what the client says. */
+function share(player: Player, id: number, channel: number) {
+  const state = replays(player);
+  const fight = find(player, id);
+  const { reqLev } = GetLB('chatbase_cp').find(channel) ?? refuse(Refusal.other);
+  if (!channels.includes(channel) || role(player).level < reqLev) refuse(Refusal.other);
+  const pause = GlobalID.getVal(GameValue.sharePause);
+  if (player.world.isRecent(state.sharedAt, pause)) refuse(Refusal.tooOften);
+  state.sharedAt = player.world.now;
+  fight.fame.shares++;
+  const names = fight.teams.map(({ side }) => side?.playername ?? '');
+  say(player, channel, {
+    szChatMsg: names.join(' VS '),
+    chatspecialtype: ChatSpecialKind.RECORD_SHARE,
+    i64parm1: id,
+    i32parm1: fight.type,
+  });
+}
+
+function collect(player: Player, id: number) {
+  const state = replays(player);
+  if (state.collected.some((fight) => fight.id === id)) refuse(Refusal.isCollected);
+  const most = GlobalID.getVal(GameValue.mostKeptFights);
+  if (state.collected.length >= most) refuse(Refusal.isFull);
+  state.collected = [structuredClone(find(player, id)), ...state.collected];
+}
+
+function drop(player: Player, id: number) {
+  const state = replays(player);
+  const others = state.collected.filter((fight) => fight.id !== id);
+  if (others.length === state.collected.length) refuse(Refusal.isNot);
+  state.collected = others;
+}
+
+/** All but the first two are answered with the fight as it is now. */
+function operate(player: Player, query: pbFightRecordOperate) {
+  const { opttype, fightresulttype: type, chattype, forcereplay } = query;
+  const id = Number(query.recordindex);
+  if (opttype === Act.REQ_INFO) {
+    const infos = fightsToShow(player, type).map((fight) => briefingOf(player, fight));
+    player.send('2.71', { fightresulttype: type, infos });
+    return undefined;
+  }
+  if (opttype === Act.REQ_REPLAY) {
+    watch(player, id, forcereplay);
+    return undefined;
+  }
+  const before = opttype === Act.REQ_CANCEL ? find(player, id) : undefined;
+  if (opttype === Act.REQ_LIKE) like(player, id);
+  else if (opttype === Act.REQ_SHARE) share(player, id, chattype);
+  else if (opttype === Act.REQ_COLLECT) collect(player, id);
+  else if (opttype === Act.REQ_CANCEL) drop(player, id);
+  const briefinginfo = briefingOf(player, before ?? find(player, id));
+  return { opttype, fightresulttype: type, recordindex: id, briefinginfo };
+}
+
+export const feature: Feature = {
+  atLogin: { '2.74': (player) => ({ recordindexs: replays(player).liked }) },
+  lives(resident) {
+    const { world } = resident;
+    const isTime = !world.isRecent(spars(world).last, PAUSE);
+    if (isTime) spar(resident);
+    return isTime;
+  },
+  newDay(player) {
+    replays(player).liked = [];
+    wealth(player)[ValueChangeType.VCT_RECORDTHUMBUP] = 0;
+  },
+
+  requests: {
+    '2.70': answeredBy(
+      '2.73',
+      (errcode, { opttype, fightresulttype, recordindex }) => ({
+        ...{ opttype, fightresulttype, recordindex },
+        errcode,
+      }),
+      operate,
+    ),
+  },
+};

@@ -1,0 +1,294 @@
+/**
+ * The hall of old fights, and the one way by which any feature plays one again:
+ *
+ *   GlobalRef.s_Video.replay(TypeOfFight.TF_JJC, id, VedioOperKind.VO_JJC);
+ *
+ * The last number says from where it was asked for. When the fight is over the player is there again.
+ */
+
+import { built } from '#classes';
+import { handler } from '#engine';
+import { TypeOfFight } from '#enmu/battle';
+import { ChatDefine } from '#enmu/chat';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import { VedioOperKind } from '#enmu/type';
+import { VideoOperType } from '#enmu/VideoOperType';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { type OnlyId, onlyId } from '#logic/net/onlyId';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { Messages, pbFightBriefing, pbFightBriefingPlayer, pbFightResult } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrFightStatic } from '../battle/MgrFightStatic';
+import { MgrCmn } from '../MgrCmn';
+import { onPick } from '../runtime/onPick';
+import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
+import { isAmong } from './conditions';
+
+const { REQ_INFO, REQ_REPLAY, REQ_LIKE, REQ_SHARE, REQ_COLLECT, REQ_CANCEL } = VideoOperType;
+const COLLECTION = -2;
+const ALL = '0';
+const Text = { collection: 250000, count: 250001, noneKept: 250003, noneThere: 250004 };
+/** How tall the two are on the silk, and their colour. */
+const SHADOW = { height: 170, tint: '#7a3a1c' };
+
+/** These play as plain replays: the field itself leads back. */
+const PLAIN: readonly number[] = [
+  VedioOperKind.VO_JJC,
+  VedioOperKind.VO_CB,
+  VedioOperKind.VO_OFBoss,
+  VedioOperKind.VO_WGFight,
+];
+
+export class MgrVideoHall extends MgrCmn<Views['vedio']> {
+  /** From where the last replay was asked for. */
+  private source = 0;
+  /** The kind of fights that is shown, or the player's collection. */
+  private type: number = TypeOfFight.TF_ONLYHOT;
+  private condition = ALL;
+  private fights: readonly pbFightBriefing[] = [];
+  private collection: readonly pbFightBriefing[] = [];
+  private liked: readonly OnlyId[] = [];
+  /** Whether he has looked since he came. */
+  private wasOpened = false;
+  /** What is about to be shared. */
+  private shared: pbFightBriefing | undefined;
+
+  constructor() {
+    super(view('vedio'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '2.71': this.listed,
+      '2.72': this.found,
+      '2.73': this.answered,
+      '2.74': ({ recordindexs }) => this.setLiked(recordindexs),
+      '28.29': () => this.setLiked([]),
+    };
+  }
+
+  // ---- playing a fight again -------------------------------------------------------------------------
+
+  replay(type: number, id: OnlyId, source: number) {
+    this.source = source;
+    this.ask(REQ_REPLAY, { fightresulttype: type, recordindex: onlyId(id) });
+  }
+
+  private found({ errcode, fightrecord, forcereplay }: Messages['2.72']) {
+    if (errcode || !fightrecord) return;
+    if (this.source === VedioOperKind.VO_Status && !forcereplay) {
+      MgrFightStatic.getMe().OpenStatic(fightrecord);
+    } else this.play(fightrecord, forcereplay || PLAIN.includes(this.source));
+  }
+  private play(record: pbFightResult, isPlain: boolean) {
+    if (this.source === VedioOperKind.VO_FightBook && !isPlain) GlobalRef.s_Combat.change();
+    GlobalRef.s_HandleFight.ParseFightMsg(record, isPlain, isPlain ? 0 : this.source);
+  }
+
+  /** A replay has ended: the player goes back to where he asked for it. */
+  ExecVideo(source: number) {
+    if (source === VedioOperKind.VO_OFBoss) return;
+    GlobalRef.s_FunEntry.Change2Home(true);
+    const { VO_Video, VO_FightBook, VO_JFJJ, VO_KF_GuanJun, VO_ClanFight } = VedioOperKind;
+    const places: Record<number, { TurnOn(): unknown } | undefined> = {
+      [VO_Video]: this,
+      [VO_FightBook]: built(GlobalRef.s_FightBook),
+      [VO_JFJJ]: built(GlobalRef.s_KF_Race),
+      [VO_KF_GuanJun]: built(GlobalRef.s_KF_Chapion),
+      [VO_ClanFight]: built(GlobalRef.s_ClanBattleMgr),
+    };
+    places[source]?.TurnOn();
+  }
+
+  // ---- what the server says --------------------------------------------------------------------------
+
+  private ask(opttype: number, more: object) {
+    this.send2svr('2.70', { opttype, ...more });
+  }
+
+  private listed({ fightresulttype, infos }: Messages['2.71']) {
+    if (fightresulttype === COLLECTION) this.collection = infos;
+    // An answer for the tab before comes too late.
+    if (fightresulttype === this.type) this.fights = infos;
+    if (this.isOpen) this.draw();
+  }
+  private answered({ opttype, errcode, briefinginfo: fight }: Messages['2.73']) {
+    if (errcode) TipMsg.StrErr('2.73', errcode);
+    if (errcode || !fight) return;
+    const isOther = ({ fightindex }: pbFightBriefing) => fightindex !== fight.fightindex;
+    if (opttype === REQ_LIKE) this.setLiked([...this.liked, fight.fightindex]);
+    if (opttype === REQ_COLLECT) this.collection = [fight, ...this.collection];
+    if (opttype === REQ_CANCEL) this.collection = this.collection.filter(isOther);
+    this.fights =
+      this.type === COLLECTION
+        ? this.collection
+        : this.fights.map((one) => (isOther(one) ? one : fight));
+    if (this.isOpen) this.draw();
+  }
+
+  private setLiked(liked: readonly OnlyId[]) {
+    this.liked = liked;
+    this.updateDot();
+    if (this.isOpen) this.draw();
+  }
+  private updateDot() {
+    const canLike = this.liked.length < GlobalID.getVal(GameValue.likesADay);
+    RedDotBinder.STip(this, RedEm.RedEm_Recs, canLike && !this.wasOpened);
+  }
+
+  hasLike(id: OnlyId): boolean {
+    return this.liked.includes(id);
+  }
+  hasCollect(id: OnlyId): boolean {
+    return this.collection.some(({ fightindex }) => fightindex === id);
+  }
+
+  // ---- the hall --------------------------------------------------------------------------------------
+
+  /** Kinds of fights with what can be chosen among them, by their tabs. */
+  private get kinds() {
+    return CmnTable.GetLBList('hotvideo_cp');
+  }
+  private get conditions(): readonly string[] {
+    return this.kinds.find(({ type }) => type === this.type)?.conditions ?? [];
+  }
+
+  override InitLay() {
+    const { tabVideo, listVideo, listCon, imgNext, imgOpt } = this.uiView!;
+    tabVideo.selectHandler = handler(this, this.choose);
+    BindLSTip(listVideo, imgNext);
+    onPick(listCon, handler(this, this.narrow));
+    imgOpt.on('click', this, this.hideOptions);
+  }
+  override Opened() {
+    this.wasOpened = true;
+    this.updateDot();
+    this.ask(REQ_INFO, { fightresulttype: COLLECTION });
+    const { tabVideo } = this.uiView!;
+    if (tabVideo.selectedIndex < 0) tabVideo.selectedIndex = 0;
+    else this.load(this.type);
+  }
+  override Closed() {
+    this.hideOptions();
+  }
+
+  private choose(tab: number) {
+    const kind = this.kinds[tab];
+    if (kind) this.load(kind.type);
+  }
+  private load(type: number) {
+    if (type !== this.type) {
+      this.condition = ALL;
+      this.fights = type === COLLECTION ? this.collection : [];
+    }
+    this.type = type;
+    this.draw();
+    this.uiView!.listVideo.scrollTo(0);
+    this.ask(REQ_INFO, { fightresulttype: type });
+  }
+  private narrow(at: number) {
+    this.condition = this.conditions[at] ?? ALL;
+    this.uiView!.boxCon.visible = false;
+    this.draw();
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const { type, conditions, condition } = this;
+    const isCollection = type === COLLECTION;
+    const shown = this.fights.filter((fight) => isAmong(fight, condition));
+    lay.labCount.visible = isCollection;
+    lay.labCount.text = LT(Text.count, [
+      this.collection.length,
+      GlobalID.getVal(GameValue.mostKeptFights),
+    ]);
+    lay.listVideo.top = isCollection ? 534 : 498;
+    lay.btnChoose.visible = conditions.length > 0;
+    lay.labCon.text = VideoOperType.getDesc(type, condition, true);
+    lay.listCon.array = conditions.map((one) => ({ word: VideoOperType.getDesc(type, one, true) }));
+    lay.listCon.height = conditions.length * 64;
+    lay.boxCon.height = lay.listCon.height + 12;
+    lay.labNothing.text = LT(isCollection ? Text.noneKept : Text.noneThere);
+    lay.listVideo.array = shown;
+    this.drawShadows(shown[0]);
+  }
+
+  /** One of each side of the first fight plays it on the silk. */
+  private drawShadows(fight: pbFightBriefing | undefined) {
+    const { boxLeftShadow, boxRightShadow } = this.uiView!;
+    for (const [box, side] of [
+      [boxLeftShadow, fight?.leftPlayer],
+      [boxRightShadow, fight?.rightPlayer],
+    ] as const) {
+      box.destroyChildren();
+      const hero = playerOf(side);
+      if (!hero) continue;
+      const figure = FeatureUtils.getFigure(hero, SHADOW.height);
+      figure.tint = SHADOW.tint;
+      if (box === boxRightShadow) box.scaleX = -1;
+      box.addChild(figure);
+    }
+  }
+
+  protected override taps(): Taps<'vedio'> {
+    const { boxCon } = this.uiView!;
+    return {
+      btnChoose: () => {
+        boxCon.visible = !boxCon.visible;
+      },
+      btnCollect: this.toggleCollection,
+      btnjob1: () => this.share(ChatDefine.ChatDefine_GameSvr),
+      btnjob2: () => this.share(ChatDefine.ChatDefine_Guild),
+      btnjob3: () => this.share(ChatDefine.ChatDefine_KuaFu),
+    };
+  }
+  private toggleCollection() {
+    const { tabVideo } = this.uiView!;
+    if (this.type === COLLECTION) this.choose(tabVideo.selectedIndex);
+    else this.load(COLLECTION);
+  }
+
+  // ---- what a row's buttons do -----------------------------------------------------------------------
+
+  /** By the button's number: share, like, statistics, collect, watch. */
+  act(action: number, fight: pbFightBriefing) {
+    const { resulttype: fightresulttype, fightindex: recordindex } = fight;
+    const which = { fightresulttype, recordindex };
+    const acts = [
+      () => this.showOptions(fight),
+      () => this.ask(REQ_LIKE, which),
+      () => this.replay(fightresulttype, recordindex, VedioOperKind.VO_Status),
+      () => this.ask(this.hasCollect(recordindex) ? REQ_CANCEL : REQ_COLLECT, which),
+      () => this.replay(fightresulttype, recordindex, VedioOperKind.VO_Video),
+    ];
+    acts[action]?.();
+  }
+
+  private showOptions(fight: pbFightBriefing) {
+    this.shared = fight;
+    this.uiView!.btnjob2.visible = !!built(GlobalRef.s_ClanMgr);
+    this.uiView!.imgOpt.visible = true;
+  }
+  private hideOptions() {
+    this.uiView!.imgOpt.visible = this.uiView!.boxCon.visible = false;
+  }
+  private share(chattype: number) {
+    const { resulttype: fightresulttype, fightindex: recordindex } = this.shared!;
+    this.hideOptions();
+    this.ask(REQ_SHARE, { fightresulttype, recordindex, chattype });
+  }
+}
+
+/** Leaders look alike: another hero plays for his side, if there is one. */
+function playerOf(side: pbFightBriefingPlayer | null | undefined): EntityCard | undefined {
+  const heroes = (side?.fightobjs ?? []).map(({ cardid }) => CardUtils.genCard(cardid));
+  return heroes.find(({ FakeCamp }) => FakeCamp) ?? heroes[0];
+}
