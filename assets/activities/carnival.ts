@@ -8,6 +8,7 @@ const days: Plan['days'] = [0, 7];
 export default [
   {
     id: 628,
+    picture: 'event_carnival.jpg',
     group: Group.AD_OpenSvr,
     kind: Kind.AC_Chaozhileichong,
     name: '累计充值',
@@ -22,6 +23,7 @@ export default [
   },
   {
     id: 629,
+    picture: 'event_carnival.jpg',
     group: Group.AD_OpenSvr,
     kind: Kind.hd_zhigou,
     name: '每日礼包',
@@ -39,6 +41,7 @@ export default [
   },
   {
     id: 630,
+    picture: 'event_carnival.jpg',
     group: Group.AD_OpenSvr,
     kind: Kind.hd_xiangou,
     name: '限时礼包',

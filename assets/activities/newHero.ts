@@ -6,6 +6,7 @@ import { gift, type Plan } from './make';
 export default [
   {
     id: 3401,
+    picture: 'event_newHero.jpg',
     group: Group.AD_SOMENEWCARD,
     kind: Kind.NewCard_DailyLogin,
     name: '新客登场',

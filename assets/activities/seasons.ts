@@ -7,6 +7,7 @@ import { gift, type Plan, worthOf } from './make';
 export default [
   {
     id: 501,
+    picture: 'event_climb.jpg',
     group: Group.AD_PANSHENG,
     kind: Kind.ALL_ACT,
     name: '七日登城',
@@ -20,6 +21,7 @@ export default [
   },
   {
     id: 401,
+    picture: 'event_harbour.jpg',
     group: Group.AD_KAIFU,
     kind: Kind.ALL_ACT,
     name: '新城换宝',
@@ -30,6 +32,7 @@ export default [
   },
   {
     id: 631,
+    picture: 'event_week.jpg',
     group: Group.AD_Recharge,
     kind: Kind.hd_DailyLogin,
     name: '七日有礼',
@@ -43,6 +46,7 @@ export default [
   },
   {
     id: 301,
+    picture: 'event_cities.jpg',
     group: Group.AD_MERAGESVR,
     kind: Kind.AC_MERGE_REWARD,
     name: '两城相会',

@@ -7,6 +7,7 @@ import { gift, type Plan, worthOf } from './make';
 export default [
   {
     id: 101,
+    picture: 'event_welfare.jpg',
     group: Group.AD_FULI,
     kind: Kind.ALL_ACT,
     name: '每日福利',

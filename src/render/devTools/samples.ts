@@ -158,6 +158,13 @@ export const samples: Record<string, () => unknown> = {
     classOf('TipsShop')
       .getMe()
       .open({ tpl: rewardsOf(6602)[0]!, price: { id: 1, count: 500 }, gotted: 0 }),
+  TipsLotteRec: () =>
+    classOf('TipsLotteRec')
+      .getMe()
+      .open({
+        self: [{ name: '云川', itemid: 207012 }],
+        srv: [{ name: 's1.海客', itemid: 480022 }],
+      }),
   TipsOptbox: () =>
     classOf('TipsOptbox')
       .getMe()

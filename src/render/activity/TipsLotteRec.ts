@@ -1,0 +1,66 @@
+/**
+ * What was drawn in a game of luck, the newest first: `TipsLotteRec.getMe().open({ self, srv })`, each of `{ name, itemid }`.
+ * `open` again shows what has come since.
+ */
+
+import { handler } from '#engine';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { playerName } from '#utils/playerName';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const GOT = 100983;
+const INK = '#5c3b38';
+
+interface Draw {
+  name: string;
+  itemid: number;
+  itemcount?: number;
+}
+interface Log {
+  self: readonly Draw[];
+  /** Those of the others. */
+  srv: readonly Draw[];
+}
+
+export class TipsLotteRec extends TipsCmn<Views['drawLog'], Log> {
+  constructor() {
+    super(view('drawLog'));
+  }
+
+  override InitLay() {
+    const { tabLog, listLog, imgArrow } = this.uiView!;
+    tabLog.selectHandler = handler(this, this.drawList);
+    BindLSTip(listLog, imgArrow);
+  }
+  override Draw() {
+    const { tabLog } = this.uiView!;
+    if (tabLog.selectedIndex < 0) tabLog.selectedIndex = 0;
+    else this.drawList();
+  }
+  override Closed() {
+    this.uiView!.tabLog.selectedIndex = -1;
+  }
+
+  private drawList() {
+    const { tabLog, listLog } = this.uiView!;
+    const { self, srv } = this.m_Data!;
+    const shown = tabLog.selectedIndex > 0 ? [...srv, ...self] : self;
+    listLog.array = shown.map((one) => ({ text: told(one) }));
+  }
+}
+
+function told({ name, itemid, itemcount = 1 }: Draw): string {
+  const item = CmnTable.GetItemLB(itemid);
+  const colour = QualityDefine.GetColorByQua(item?.quality ?? 0);
+  const count = itemcount > 1 ? ` x${itemcount}` : '';
+  return (
+    cStr(playerName(name), INK) +
+    cStr(` ${LT(GOT)} `, INK) +
+    cStr((item?.name ?? '') + count, colour)
+  );
+}
