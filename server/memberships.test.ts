@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { addedBy, heldUntil, isHeld } from '#logic/entity/privileges';
 import { loadTable } from '../tests/loadTable';
-import { guildOf, guilds, jobOf, join, leave, membersOf } from './guilds';
+import { type Guild, guildOf, guilds, jobOf, join, leave, membersOf } from './guilds';
 import { hasPrivilege, hold, privilegesAdd } from './player/privileges';
 import { enter, start } from './testClient';
 
@@ -10,14 +10,14 @@ test('who goes to another guild has left his own', async () => {
   const { player: ann } = await enter(server, 'Ann');
   const { world } = server;
   expect([guildOf(ann), jobOf(ann)]).toEqual([undefined, undefined]);
-  const [old, other] = [1, 2].map((id) => ({ id, name: '', level: 1, members: [] })) as [any, any];
-  guilds(world).all.push(old, other);
+  const [old, other] = guilds(world).all as [Guild, Guild];
+  const others = [...old.members];
   join(ann, old, 2);
   join(ann, other);
-  expect([guildOf(ann), jobOf(ann), old.members]).toEqual([other, 0, []]);
-  expect(membersOf(world, other)).toEqual([ann]);
+  expect([guildOf(ann), jobOf(ann), old.members]).toEqual([other, 0, others]);
+  expect(membersOf(world, other)).toContain(ann);
   leave(ann);
-  expect([guildOf(ann), other.members]).toEqual([undefined, []]);
+  expect([guildOf(ann), membersOf(world, other).includes(ann)]).toEqual([undefined, false]);
 });
 
 test('privileges add up while they hold, and client and server agree on when that is', async () => {

@@ -53,6 +53,21 @@ export function isUp(player: Player): boolean {
   return (hour - from) % DAY_HOURS < long;
 }
 
+/** When somebody who isn't there was there last, in seconds since 1970. */
+export function lastUp(resident: Player): number {
+  const { from, long } = day(resident);
+  const { now } = resident.world;
+  if (!long) return role(resident).seen;
+  const hours = (now / HOUR + CHINA - from) % DAY_HOURS;
+  return Math.floor(now - Math.max(0, hours - long) * HOUR);
+}
+
+/** He went away so many seconds ago, and stays away. */
+export function goAway(resident: Player, since: number) {
+  day(resident).long = 0;
+  role(resident).seen = resident.world.now - since;
+}
+
 function settle(world: World) {
   return names.flatMap((inZone, number) => {
     const free = inZone.filter((name) => !isTaken(world, number + 1, name));

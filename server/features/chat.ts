@@ -7,6 +7,7 @@ import { RichTextUtils } from '#utils/RichTextUtils';
 import { fullName, role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse, type World } from '../feature';
+import { guildIdOf } from '../guilds';
 import { introduced, personNamed } from '../people';
 import { isResident, isUp, residentsOf } from '../residents';
 import { hasBlocked } from './friends';
@@ -17,7 +18,17 @@ const {
   ChatDefine_GameSvr: ZONE,
   ChatDefine_KuaFu: ALL_ZONES,
   ChatDefine_TongCheng: CITY,
+  ChatDefine_Guild: GUILD,
+  ChatDefine_ClanAll: GUILD_WAR,
+  ChatDefine_KuaFuDanMu: COMMENTS_OF_ALL,
+  ChatDefine_SingleWorldDanMu: COMMENTS,
 } = ChatDefine;
+
+/** Where everybody may speak, and those who are in a guild. */
+const open: readonly number[] = [ZONE, ALL_ZONES, CITY, COMMENTS, COMMENTS_OF_ALL];
+const forMembers: readonly number[] = [GUILD, GUILD_WAR];
+/** These fly over the screen, and nobody reads them later. */
+const passing: readonly number[] = [COMMENTS, COMMENTS_OF_ALL];
 
 /** Why a line isn't taken. */
 const TOO_FAST = 1;
@@ -26,6 +37,7 @@ const NOBODY = 3;
 const NO_CHANNEL = 4;
 const IS_BLOCKED = 5;
 const TOO_LONG = 6;
+const NO_MEMBER = 7;
 
 /** Special signs come as entities such as "&#123;", of so many letters. */
 const ENTITY = 6;
@@ -47,10 +59,16 @@ const residentsSay =
   );
 
 type Line = Given<stCretChat>;
+/** A line, and where it can be heard. */
+interface Said {
+  line: Line;
+  zone: number;
+  guild?: number;
+}
 
 /** What was said to all: those who come in later can read it too. */
 const talk = ofWorld('talk', {
-  lines: [] as { zone: number; line: Line }[],
+  lines: [] as Said[],
   /** What residents say next, and when the last of them has spoken. */
   next: 0,
   last: 0,
@@ -59,15 +77,15 @@ const letters = ofPlayer('ownTalk', { lines: [] as Line[], last: {} as Record<nu
 
 const keep = <One>(lines: One[], line: One) => [...lines, line].slice(-MOST_KEPT);
 
-/** Says something for a player in a channel that all can hear. */
+/** Says something for a player in a channel that all can hear, or those of his guild. */
 export function say(player: Player, channel: number, more: Line) {
   const { world } = player;
-  const { zone } = role(player);
-  const line = lineOf(player, channel, more);
+  const said: Said = { zone: role(player).zone, line: lineOf(player, channel, more) };
+  if (forMembers.includes(channel)) said.guild = guildIdOf(player);
   const state = talk(world);
-  state.lines = keep(state.lines, { zone, line });
+  if (!passing.includes(channel)) state.lines = keep(state.lines, said);
   for (const one of world.online) {
-    if (hears(one, zone, channel) && !hasBlocked(one, player)) one.send('2.9', line);
+    if (hears(one, said) && !hasBlocked(one, player)) one.send('2.9', said.line);
   }
 }
 
@@ -79,8 +97,11 @@ function chat(resident: Player) {
   say(resident, ZONE, { szChatMsg });
 }
 
-const hears = (player: Player, zone: number, channel: number) =>
-  channel !== ZONE || role(player).zone === zone;
+function hears(player: Player, { zone, guild, line }: Said): boolean {
+  if (guild !== undefined) return guildIdOf(player) === guild;
+  const isLocal = line.btChatType === ZONE || line.btChatType === COMMENTS;
+  return !isLocal || role(player).zone === zone;
+}
 
 function lineOf(player: Player, btChatType: number, more: Line): Line {
   const who = introduced(player);
@@ -126,7 +147,7 @@ export const feature: Feature = {
   atLogin: {
     '2.76': (player) => {
       const said = talk(player.world).lines;
-      const heard = said.filter(({ zone, line }) => hears(player, zone, line.btChatType!));
+      const heard = said.filter((one) => hears(player, one));
       return { chatmsgs: [...heard.map(({ line }) => line), ...letters(player).lines] };
     },
   },
@@ -154,7 +175,8 @@ export const feature: Feature = {
         const to = addressee(player.world, dwDestOnlyId, szTargetName);
         if (!to || to === player) refuse(NOBODY);
         write(player, to, szChatMsg);
-      } else if ([ZONE, ALL_ZONES, CITY].includes(btChatType)) {
+      } else if (open.includes(btChatType) || forMembers.includes(btChatType)) {
+        if (forMembers.includes(btChatType) && !guildIdOf(player)) refuse(NO_MEMBER);
         say(player, btChatType, { szChatMsg });
         did(player, Deed.CHAT);
       } else refuse(NO_CHANNEL);

@@ -1,0 +1,94 @@
+/** Members give copper or ingots to their guild, a few times a day; it gets funds, and they get points. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { Resource } from '#enmu/item';
+import { VipAddTime } from '#enmu/type';
+import { type Donation, donationsAt, PRESTIGE, yieldOf } from '#logic/entity/donations';
+import { weekOf } from '../../calendar';
+import { role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { give, showGot, take } from '../../goods';
+import { type Guild, guildOf } from '../../guilds';
+import { privilege } from '../../player/recharge';
+import { giftsThisWeek, raise } from './home';
+import { tellNews } from './news';
+import { GuildResult } from './results';
+
+/** Points of a guild as prices have them. */
+const POINTS = 6;
+
+const today = ofPlayer(
+  'donations',
+  { times: 0, copper: 0, last: 0 },
+  (player, { times, copper, last }) =>
+    player.send('6.90', { nTimes: times, nTimesGold: copper, nOldType: last }),
+);
+
+/** What somebody has done for his guild, in points. */
+const merits = ofPlayer('merits', { guild: 0, all: 0, today: 0 });
+
+export function meritsOf(player: Player): { all: number; today: number } {
+  const { guild, ...points } = merits(player);
+  return guild === guildOf(player)?.id ? points : { all: 0, today: 0 };
+}
+
+/** A member gets points for something that he did for his guild. */
+export function earn(player: Player, points: number) {
+  give(player, [[POINTS, points]]);
+  const id = guildOf(player)?.id ?? 0;
+  const own = merits(player);
+  if (own.guild !== id) Object.assign(own, { guild: id, all: 0, today: 0 });
+  own.all += points;
+  own.today += points;
+}
+
+const hasLeft = (player: Player) =>
+  today(player).times < privilege(player, VipAddTime.VAT_JuanXian);
+
+/** It has been paid. */
+function given(player: Player, guild: Guild, donation: Donation) {
+  const { world } = player;
+  const { kind, cost, funds, points, scrolls } = donation;
+  const own = today(player);
+  own.times++;
+  own.last = kind;
+  if (kind === Resource.COPPER) own.copper++;
+  else tellNews(world, guild, `${role(player).name}捐了${cost}元宝`);
+  guild.gifts = { week: weekOf(world.today), count: giftsThisWeek(world, guild) + 1 };
+  earn(player, points);
+  if (scrolls) give(player, [[PRESTIGE, scrolls]]);
+  raise(world, guild, funds);
+  did(player, Deed.DONATION);
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_Clan,
+
+  newDay(player) {
+    Object.assign(today(player), { times: 0, copper: 0, last: 0 });
+    merits(player).today = 0;
+  },
+
+  lives(resident) {
+    const guild = guildOf(resident);
+    if (!guild || !hasLeft(resident)) return false;
+    given(resident, guild, donationsAt(guild.level)[0]!);
+    return true;
+  },
+
+  requests: {
+    '6.42': resultAs('6.1', (player, { nType }) => {
+      const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
+      const donation = donationsAt(guild.level).find(({ kind }) => kind === nType) ?? refuse(0);
+      if (!hasLeft(player)) refuse(GuildResult.NO_GIFTS_LEFT);
+      const { NO_COPPER, NO_INGOTS } = GuildResult;
+      const isCopper = nType === Resource.COPPER;
+      take(player, [[nType, donation.cost]], isCopper ? NO_COPPER : NO_INGOTS);
+      given(player, guild, donation);
+      showGot(player, yieldOf(donation));
+      player.resend('6.29');
+      return undefined;
+    }),
+  },
+};

@@ -1,0 +1,163 @@
+import { expect, test } from 'vitest';
+import { ClanJobKind } from '#enmu/clan';
+import { role } from '../../core/accounts';
+import { countOf, give } from '../../goods';
+import { type Guild, guildOf, guilds, jobOf, join, leaderOf } from '../../guilds';
+import { enter, type Server, start } from '../../testClient';
+import { GuildResult as R } from './results';
+
+const POINTS = 6;
+const INGOTS = 2;
+const SCROLL = 701067;
+
+const named = ({ world }: Server, name: string): Guild =>
+  guilds(world).all.find((guild) => guild.name === name)!;
+
+async function enterGrown(server: Server, name: string) {
+  const client = await enter(server, name);
+  server.world.run(() => {
+    role(client.player).level = 30;
+    give(client.player, [[INGOTS, 2000]]);
+  });
+  return client;
+}
+
+test('guilds of residents: one takes everybody at once, one is full, others answer after a moment', async () => {
+  const server = await start();
+  const { world } = server;
+  const ann = await enterGrown(server, 'Ann');
+  expect(ann.told('6.29')).toMatchObject({ Clandb: null });
+  ann.ask('6.3');
+  const { ClanMsg } = await ann.hear('6.5');
+  const seen = ClanMsg.map(({ ClanInfo }) => `${ClanInfo!.strClanName}${ClanInfo!.clanMember}`);
+  expect(seen.join(' ')).toBe('花果山8 听松阁8 广寒宫8 蓬莱岛8 桃花坞8 凌霄阁8');
+
+  const apply = (name: string) => ann.codeOf('6.6', { clanID: named(server, name).id });
+  expect(await apply('凌霄阁')).toBe(R.FULL);
+  expect(await apply('花果山')).toBe(R.LEVEL_TOO_LOW);
+  expect(await apply('听松阁')).toBe(R.APPLIED);
+  expect(await apply('听松阁')).toBe(R.APPLIED_BEFORE);
+  expect(await ann.codeOf('6.30', { clanID: named(server, '听松阁').id })).toBe(R.TAKEN_BACK);
+  for (const name of ['听松阁', '桃花坞']) expect(await apply(name)).toBe(R.APPLIED);
+  world.switches.ahead += 10;
+  world.tick();
+  expect((await ann.hear('6.29')).Clandb).toMatchObject({ szName: '听松阁', dwLevel: 4 });
+  expect(jobOf(ann.player)).toBe(ClanJobKind.CJ_Normal);
+  expect(guilds(world).all.map(({ applicants }) => Object.keys(applicants).length)).not.toContain(
+    1,
+  );
+
+  // Who leaves has to wait, and is told that he is out.
+  ann.ask('6.19');
+  expect(await ann.hear('6.1')).toMatchObject({ btType: 90 });
+  expect(await apply('蓬莱岛')).toBe(R.TOO_EARLY);
+  world.switches.ahead += 3600;
+  ann.ask('6.6', { clanID: named(server, '蓬莱岛').id });
+  expect((await ann.hear('6.29')).Clandb?.szName).toBe('蓬莱岛');
+});
+
+test('a founded guild: who may do what, and what becomes of it', async () => {
+  const server = await start();
+  const { world } = server;
+  const ann = await enterGrown(server, 'Ann');
+  const bob = await enterGrown(server, 'Bob');
+  const founding = { szClanName: '面馆', szNotice: '<b>汤面管够</b>', bAuto: 1, levLimit: 20 };
+  for (const [wrong, code] of [
+    [{ szClanName: 'Noodles' }, R.NAME_LENGTH],
+    [{ szClanName: '' }, R.NAME_LENGTH],
+    [{ szClanName: '听松阁' }, R.NAME_TAKEN],
+    [{ szNotice: ' ' }, R.NOTICE_EMPTY],
+    [{ szNotice: '面'.repeat(201) }, R.NOTICE_TOO_LONG],
+  ] as const) {
+    expect(await ann.codeOf('6.2', { ...founding, ...wrong })).toBe(code);
+  }
+  const before = countOf(ann.player, INGOTS);
+  expect(await ann.codeOf('6.2', founding)).toBe(R.FOUNDED);
+  expect(countOf(ann.player, INGOTS)).toBe(before - 500);
+  const guild = guildOf(ann.player)!;
+  expect(leaderOf(world, guild)).toBe(ann.player);
+
+  bob.ask('6.6', { clanID: guild.id });
+  expect((await ann.hear('6.8')).msg).toMatchObject([{ szInviteName: 's1.Bob' }]);
+  expect(await bob.codeOf('6.9', { onlyid: bob.player.id })).toBe(R.APPLIED);
+  expect(await bob.codeOf('6.9', { onlyid: bob.player.id })).toBe(R.NO_MEMBER);
+  ann.ask('6.9', { onlyid: bob.player.id });
+  expect(await ann.hear('6.37')).toEqual({ onlyId: bob.player.id });
+  await bob.hear('6.29');
+
+  const toBob = { onlyId: bob.player.id };
+  expect(await bob.codeOf('6.13', { szNotice: '换我' })).toBe(R.NOTICE_NOT_ALLOWED);
+  expect(await bob.codeOf('6.18', { onlyId: ann.player.id })).toBe(R.MAY_NOT_KICK);
+  expect(await bob.codeOf('6.53')).toBe(R.ONLY_LEADER);
+  expect(await ann.codeOf('6.16', { ...toBob, btClanPower: 1 })).toBe(R.PROMOTED);
+  expect(await bob.codeOf('6.13', { szNotice: '换我' })).toBe(R.NOTICE_CHANGED);
+  expect(await bob.codeOf('6.16', { onlyId: ann.player.id, btClanPower: 0 })).toBe(
+    R.MAY_NOT_PROMOTE,
+  );
+  expect(await ann.codeOf('6.16', { ...toBob, btClanPower: 2 })).toBe(R.PROMOTED);
+  expect([jobOf(ann.player), jobOf(bob.player)]).toEqual([0, 2]);
+
+  bob.ask('6.53');
+  for (const one of [ann, bob]) expect(await one.hear('6.1')).toMatchObject({ btType: 90 });
+  expect(guilds(world).all).toHaveLength(8);
+});
+
+test('gifts bring points and funds, funds bring levels, and only so many are taken a day', async () => {
+  const server = await start();
+  const ann = await enterGrown(server, 'Ann');
+  const guild = named(server, '蓬莱岛');
+  server.world.run(() => {
+    join(ann.player, guild);
+    guild.funds = 16_000 - 301;
+  });
+  const scrolls = countOf(ann.player, SCROLL);
+  for (const nType of [1, 2]) {
+    ann.ask('6.42', { nType });
+    await ann.hear('6.29');
+  }
+  expect([countOf(ann.player, POINTS), countOf(ann.player, SCROLL) - scrolls]).toEqual([200, 1]);
+  expect([guild.level, guild.gifts.count]).toEqual([3, 2]);
+  ann.ask('6.42', { nType: 1 });
+  expect(await ann.hear('6.90')).toMatchObject({ nTimes: 3, nTimesGold: 2, nOldType: 1 });
+  expect(await ann.codeOf('6.42', { nType: 1 })).toBe(R.NO_GIFTS_LEFT);
+  ann.ask('6.26');
+  const { msg } = await ann.hear('6.27');
+  expect(msg.find(({ cretName }) => cretName === 's1.Ann')).toMatchObject({ conValue: 250 });
+});
+
+test('a leader who has been away for days can be replaced, one who is here cannot', async () => {
+  const server = await start();
+  const ann = await enterGrown(server, 'Ann');
+  const accuse = async (name: string) => {
+    server.world.run(() => join(ann.player, named(server, name)));
+    ann.ask('6.24');
+    return (await ann.hear('6.25')).code;
+  };
+  expect([4, 5]).toContain(await accuse('听松阁'));
+  expect(await accuse('桃花坞')).toBe(0);
+  expect(jobOf(ann.player)).toBe(ClanJobKind.CJ_TongLing);
+});
+
+test("residents move to a player's guild; its chat is heard by members alone", async () => {
+  const server = await start();
+  const { world } = server;
+  const [ann, bob] = [await enterGrown(server, 'Ann'), await enterGrown(server, 'Bob')];
+  expect(await ann.codeOf('2.9', { btChatType: 5, szChatMsg: '有人吗' })).toBe(7);
+  await ann.codeOf('6.2', { szClanName: '面馆', szNotice: '汤面管够' });
+  const guild = guildOf(ann.player)!;
+  world.switches.quiet = false;
+  for (let i = 0; i < 9; i++) {
+    world.switches.ahead += 30;
+    world.tick();
+  }
+  world.switches.quiet = true;
+  expect(guild.members).toHaveLength(8);
+
+  ann.ask('2.9', { btChatType: 5, szChatMsg: '面好了' });
+  ann.ask('2.9', { btChatType: 7, szChatMsg: '大家好' });
+  expect((await ann.hear('2.9')).szChatMsg).toBe('面好了');
+  await expect
+    .poll(() => bob.inbox.some(({ body }) => (body as any)?.szChatMsg === '大家好'))
+    .toBe(true);
+  expect(bob.inbox.some(({ body }) => (body as any)?.szChatMsg === '面好了')).toBe(false);
+});

@@ -1,0 +1,101 @@
+/** What a guild's members see of it: name, leader, level, funds and notice. Officers change the notice. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, stCertSendClanMsgRet } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
+import { weekOf } from '../../calendar';
+import { fullName } from '../../core/accounts';
+import { type Feature, type Player, refuse, resultAs, type World } from '../../feature';
+import { type Guild, guildOf, jobOf, leaderOf, membersOf, roomIn } from '../../guilds';
+import { bestPower } from '../../player/lineUps';
+import { tellNews } from './news';
+import { GuildResult } from './results';
+
+const LONGEST_NOTICE = 200;
+
+/** The might of all its members. */
+export const mightOf = (world: World, guild: Guild): number =>
+  membersOf(world, guild).reduce((sum, member) => sum + bestPower(member), 0);
+
+export const isOfficer = (player: Player): boolean => !!jobOf(player);
+
+const vicesOf = (world: World, guild: Guild) =>
+  membersOf(world, guild).filter((one) => jobOf(one) === 1).length;
+
+function seenBy(player: Player): Given<stCertSendClanMsgRet> {
+  const guild = guildOf(player);
+  if (!guild) return {};
+  const { world } = player;
+  const leader = leaderOf(world, guild);
+  return {
+    Clandb: {
+      dwID: guild.id,
+      szName: guild.name,
+      dwLevel: guild.level,
+      szNotice: guild.notice,
+      i64CurrentExp: guild.funds,
+      i64TotalExp: guild.funds,
+      szCreatTime: guild.founded,
+      AutoAgreeType: guild.asks.approval ? 1 : 0,
+      nScoreValLimit: guild.asks.might,
+      nLevLimit: guild.asks.level,
+      weekconcnt: giftsThisWeek(world, guild),
+    },
+    nNowMember: guild.members.length,
+    nMaxMember: roomIn(guild),
+    nSMnum: vicesOf(world, guild),
+    masterName: leader ? fullName(leader) : '',
+    totalScoreVal: mightOf(world, guild),
+  };
+}
+
+/** How many gifts its members have made since Monday. */
+export function giftsThisWeek({ today }: World, { gifts }: Guild): number {
+  return gifts.week === weekOf(today) ? gifts.count : 0;
+}
+
+/** All who are there hear of what everybody sees: name, level and notice. */
+export function tellMembers(world: World, guild: Guild) {
+  for (const member of membersOf(world, guild)) member.resend('6.29');
+}
+
+/** Funds come in, and levels with them. */
+export function raise(world: World, guild: Guild, funds: number) {
+  guild.funds += funds;
+  const { level } = guild;
+  while (guild.funds >= (GetLB('clanlev_cp').find(guild.level + 1)?.money4up ?? Infinity)) {
+    guild.level++;
+    tellNews(world, guild, `公会升到${guild.level}级，又添了一排板凳`);
+  }
+  if (guild.level > level) tellMembers(world, guild);
+}
+
+/** Why a notice can't stand: players write it, and all read it. */
+export function checkNotice(notice: string) {
+  if (!notice.trim()) refuse(GuildResult.NOTICE_EMPTY);
+  if (notice.length > LONGEST_NOTICE) refuse(GuildResult.NOTICE_TOO_LONG);
+  if (StrUtils.StrBanned(notice)) refuse(GuildResult.NOTICE_BANNED);
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_Clan,
+
+  atLogin: { '6.29': seenBy },
+  introduces: (player) => ({ clanname: guildOf(player)?.name ?? '' }),
+  shows: (player) => ({ clanid: guildOf(player)?.id ?? 0 }),
+
+  requests: {
+    '6.28'(player) {
+      player.resend('6.29');
+    },
+    '6.13': resultAs('6.1', (player, { szNotice }) => {
+      const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
+      if (!isOfficer(player)) refuse(GuildResult.NOTICE_NOT_ALLOWED);
+      checkNotice(szNotice);
+      guild.notice = szNotice.trim();
+      tellMembers(player.world, guild);
+      return GuildResult.NOTICE_CHANGED;
+    }),
+  },
+};

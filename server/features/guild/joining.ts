@@ -1,0 +1,278 @@
+/** How players come into guilds: they found one, apply to others, and officers let them in or look for more. */
+
+import { ChatDefine } from '#enmu/chat';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, stClanSynopsis, stClanSynopsisForApply, stInviteMsg } from '#netData';
+import { linkStr, RichTextUtils } from '#utils/RichTextUtils';
+import { StrUtils } from '#utils/StrUtils';
+import { fullName, role } from '../../core/accounts';
+import { type Feature, ofPlayer, type Player, refuse, resultAs, type World } from '../../feature';
+import { take } from '../../goods';
+import {
+  found,
+  type Guild,
+  guildOf,
+  guilds,
+  guildWith,
+  isFull,
+  join,
+  leaderOf,
+  membersOf,
+  roomIn,
+} from '../../guilds';
+import { introduced } from '../../people';
+import { bestPower } from '../../player/lineUps';
+import { vipLevel } from '../../player/recharge';
+import { say } from '../chat';
+import { announce } from '../notices';
+import { checkNotice, isOfficer, mightOf } from './home';
+import { tellNews } from './news';
+import { GuildResult } from './results';
+
+const NAME = /^[一-龥]{1,10}$/;
+const FOUNDED = 30;
+const MOST_APPLICATIONS = 5;
+const MOST_APPLICANTS = 100;
+const LINK = '#376693';
+
+/** What the global values say of it. */
+const WAIT = 24;
+const POSTS = { aDay: 170, price: 171, more: 172 };
+
+/** `left`: how often he has left a guild of his own accord, and when he did so last. */
+const moves = ofPlayer('guildMoves', { left: 0, leftAt: 0, posts: 0 });
+
+export const timesLeft = (player: Player): number => moves(player).left;
+export const postsToday = (player: Player): number => moves(player).posts;
+
+/** He has left his guild of his own accord: the next one has to wait. */
+export function noteLeaving(player: Player) {
+  const own = moves(player);
+  own.left++;
+  own.leftAt = player.world.now;
+}
+
+// ---- who there is ----------------------------------------------------------------------------------
+
+/** Those of the player's server, the best first. */
+export function guildsNear(player: Player): Guild[] {
+  const { zone } = role(player);
+  const near = guilds(player.world).all.filter((guild) => guild.zone === zone);
+  return near.sort((one, other) => other.level - one.level || other.funds - one.funds);
+}
+
+function summary(world: World, guild: Guild): Given<stClanSynopsis> {
+  const leader = leaderOf(world, guild);
+  return {
+    strClanName: guild.name,
+    strClanMasterName: leader ? fullName(leader) : '',
+    clanLevel: guild.level,
+    clanMember: guild.members.length,
+    clanMemberMax: roomIn(guild),
+    scoreVal: mightOf(world, guild),
+    clanID: guild.id,
+  };
+}
+
+const offerTo = (player: Player, guild: Guild): Given<stClanSynopsisForApply> => ({
+  ClanInfo: summary(player.world, guild),
+  apply: player.id in guild.applicants,
+  combatLimit: guild.asks.might,
+  levLimit: guild.asks.level,
+});
+
+function tellGuilds(player: Player, notFull = false) {
+  const { world } = player;
+  const near = guildsNear(player).filter((guild) => !notFull || !isFull(guild));
+  if (guildOf(player)) player.send('6.4', { infos: near.map((guild) => summary(world, guild)) });
+  else player.send('6.5', { ClanMsg: near.map((guild) => offerTo(player, guild)) });
+}
+
+// ---- applications ----------------------------------------------------------------------------------
+
+export const applicantsOf = (world: World, guild: Guild): Player[] =>
+  Object.keys(guild.applicants).flatMap((id) => world.player(id) ?? []);
+
+function applicantsFor(player: Player): { msg: Given<stInviteMsg>[] } {
+  const guild = isOfficer(player) ? guildOf(player) : undefined;
+  if (!guild) return { msg: [] };
+  const msg = applicantsOf(player.world, guild).map((one) => {
+    const { headId, headframeid } = introduced(one);
+    return {
+      dwHour: guild.applicants[one.id]!,
+      scoreVal: bestPower(one),
+      szInviteName: fullName(one),
+      headId,
+      onlyid: one.id,
+      level: role(one).level,
+      headframe: headframeid,
+    };
+  });
+  return { msg };
+}
+
+const officersOf = (world: World, guild: Guild) => membersOf(world, guild).filter(isOfficer);
+
+function forget(world: World, guild: Guild, applicant: Player) {
+  delete guild.applicants[applicant.id];
+  for (const officer of officersOf(world, guild)) officer.send('6.37', { onlyId: applicant.id });
+}
+
+/** He becomes a member; nobody else waits for him any more. */
+export function takeIn(player: Player, guild: Guild) {
+  const { world } = player;
+  for (const one of guilds(world).all) if (player.id in one.applicants) forget(world, one, player);
+  join(player, guild);
+  tellNews(world, guild, `${role(player).name}进门了，加双筷子`);
+  player.resend('6.29');
+}
+
+/** Whoever has just left one has to wait. */
+function checkFree(player: Player, code: number) {
+  if (guildOf(player)) refuse(code);
+  if (player.world.isRecent(moves(player).leftAt, GlobalID.getVal(WAIT))) {
+    refuse(GuildResult.TOO_EARLY);
+  }
+}
+
+/** Why a guild doesn't take somebody, or won't hear of him again. */
+export function faultOf(player: Player, guild: Guild): number | undefined {
+  const { asks, applicants } = guild;
+  if (player.id in applicants) return GuildResult.APPLIED_BEFORE;
+  if (isFull(guild)) return GuildResult.FULL;
+  if (role(player).level < asks.level) return GuildResult.LEVEL_TOO_LOW;
+  if (bestPower(player) < asks.might) return GuildResult.TOO_WEAK;
+  const pending = guilds(player.world).all.filter((one) => player.id in one.applicants);
+  const isCrowded = Object.keys(applicants).length >= MOST_APPLICANTS;
+  if (!asks.approval || (pending.length < MOST_APPLICATIONS && !isCrowded)) return undefined;
+  return GuildResult.TOO_MANY_APPLICATIONS;
+}
+
+/** Where nobody has to agree he is in at once, and true. */
+export function apply(player: Player, guild: Guild): boolean {
+  if (!guild.asks.approval) {
+    takeIn(player, guild);
+    return true;
+  }
+  guild.applicants[player.id] = player.world.now;
+  for (const officer of officersOf(player.world, guild)) officer.resend('6.8');
+  return false;
+}
+
+/** The guild for which an officer decides, and the one about whom. */
+function decided(player: Player, id: Player['id']) {
+  const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
+  if (!isOfficer(player)) refuse(GuildResult.MAY_NOT_ADMIT);
+  const applicant = player.world.player(id);
+  if (!applicant || !(id in guild.applicants)) refuse(GuildResult.APPLICATION_GONE);
+  return { guild, applicant };
+}
+
+// ---- founding --------------------------------------------------------------------------------------
+
+function checkName(world: World, name: string) {
+  if (!NAME.test(name)) refuse(GuildResult.NAME_LENGTH);
+  if (StrUtils.StrBanned(name)) refuse(GuildResult.NAME_BANNED);
+  if (guilds(world).all.some((guild) => guild.name === name)) refuse(GuildResult.NAME_TAKEN);
+}
+
+const asked = (approval: number, level: number, might: number) => ({
+  approval: !!approval,
+  level: Math.max(1, level),
+  might: Math.max(0, might),
+});
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_Clan,
+
+  atLogin: { '6.8': applicantsFor },
+  newDay(player) {
+    moves(player).posts = 0;
+  },
+
+  requests: {
+    '6.2': resultAs('6.1', (player, { szClanName: name, szNotice, ...limits }) => {
+      checkFree(player, GuildResult.HAS_ONE_ALREADY);
+      checkName(player.world, name);
+      checkNotice(szNotice);
+      const { reqVip, reqYB } = GetLB('clanbase_cp_utf8').getDetail(1)!;
+      if (vipLevel(player) < Number(reqVip)) refuse(GuildResult.VIP_TOO_LOW);
+      take(player, [[2, reqYB]], GuildResult.TOO_EXPENSIVE);
+      const asks = asked(limits.bAuto, limits.levLimit, limits.scoreValLimit);
+      found(player, { name, notice: szNotice.trim(), asks });
+      player.resend('6.29');
+      announce(player, FOUNDED, { szSrcName: [fullName(player), name] });
+      return GuildResult.FOUNDED;
+    }),
+
+    '6.3'(player, { notFull }) {
+      tellGuilds(player, notFull);
+    },
+    '6.14'(player, { keystring }) {
+      const found = guildsNear(player).filter(({ name }) => name.includes(keystring.trim()));
+      player.send('6.22', { infos: found.map((guild) => offerTo(player, guild)) });
+    },
+
+    '6.6': resultAs('6.1', (player, { clanID }) => {
+      checkFree(player, GuildResult.HAS_GUILD);
+      const guild = guildWith(player.world, clanID) ?? refuse(GuildResult.NO_SUCH_GUILD);
+      const fault = faultOf(player, guild);
+      if (fault) refuse(fault);
+      // Who is in sees his guild, and needs no more words.
+      if (apply(player, guild)) return undefined;
+      tellGuilds(player);
+      return GuildResult.APPLIED;
+    }),
+    '6.30': resultAs('6.1', (player, { clanID }) => {
+      const guild = guildWith(player.world, clanID);
+      if (!guild || !(player.id in guild.applicants)) refuse(GuildResult.NOT_APPLIED);
+      forget(player.world, guild, player);
+      tellGuilds(player);
+      return GuildResult.TAKEN_BACK;
+    }),
+
+    '6.7'(player) {
+      player.resend('6.8');
+    },
+    '6.9': resultAs('6.1', (player, { onlyid }) => {
+      const { guild, applicant } = decided(player, onlyid);
+      if (isFull(guild)) refuse(GuildResult.FULL_NOW);
+      takeIn(applicant, guild);
+      return undefined;
+    }),
+    '6.34': resultAs('6.1', (player, { onlyid }) => {
+      const { guild, applicant } = decided(player, onlyid);
+      forget(player.world, guild, applicant);
+      return undefined;
+    }),
+
+    '6.51': resultAs('6.1', (player, { _AutoType, level, combat }) => {
+      const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
+      if (!isOfficer(player)) refuse(GuildResult.MAY_NOT_SET);
+      guild.asks = asked(_AutoType, level, combat);
+      player.resend('6.29');
+      return GuildResult.SET;
+    }),
+
+    '6.31': resultAs('6.1', (player) => {
+      const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
+      if (!isOfficer(player)) refuse(GuildResult.MAY_NOT_ADMIT);
+      const own = moves(player);
+      if (own.posts >= GlobalID.getVal(POSTS.aDay)) refuse(GuildResult.NO_POSTS_LEFT);
+      const price = GlobalID.getVal(POSTS.price) + GlobalID.getVal(POSTS.more) * own.posts;
+      take(player, [[2, price]], GuildResult.POST_TOO_EXPENSIVE);
+      own.posts++;
+      post(player, guild);
+      return GuildResult.POSTED;
+    }),
+  },
+};
+
+/** A line of the system: only there links work. */
+function post(player: Player, guild: Guild) {
+  const name = RichTextUtils.escape(guild.name);
+  const szChatMsg = `【${name}】招人，来喝茶吗？${linkStr('申请加入', `1?${guild.id}`, LINK)}`;
+  say(player, ChatDefine.ChatDefine_GameSvr, { szChatMsg, dwSrcOnlyId: 0, szName: '' });
+}

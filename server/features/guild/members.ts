@@ -1,0 +1,180 @@
+/** A guild's members: who they are, what job they have, and how they leave, are sent away or replace a leader who is gone. */
+
+import { ClanJobKind } from '#enmu/clan';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import type { Given, simpleClanMember } from '#netData';
+import { DAY } from '#utils/seconds';
+import { fullName, role } from '../../core/accounts';
+import { answeredBy, type Feature, type Player, refuse, resultAs } from '../../feature';
+import { take } from '../../goods';
+import {
+  type Guild,
+  guildOf,
+  jobOf,
+  leaderOf,
+  leave,
+  memberSince,
+  membersOf,
+  setJob,
+} from '../../guilds';
+import { introduced, isHere } from '../../people';
+import { bestPower } from '../../player/lineUps';
+import { isResident, lastUp } from '../../residents';
+import { meritsOf } from './donations';
+import { tellMembers } from './home';
+import { noteLeaving, postsToday, timesLeft } from './joining';
+import { tellNews } from './news';
+import { GuildResult } from './results';
+
+const { CJ_Normal: MEMBER, CJ_FuTongLing: VICE, CJ_TongLing: LEADER } = ClanJobKind;
+
+/** Type of "6.1" for somebody who is in no guild any more. */
+const IS_OUT = 90;
+
+const MOST_VICES = 20;
+const DAYS_TO_ACCUSE = 919;
+const PRICE_TO_ACCUSE = 920;
+/** A leader who was here in this time stays. */
+const AWAY = 2 * DAY;
+
+/** How it ends when a leader is to be replaced, in "6.25". */
+const Accused = {
+  done: 0,
+  ownself: 3,
+  wasHere: 4,
+  isHere: 5,
+  tooExpensive: 6,
+  noGuild: 9,
+  tooNew: 10,
+} as const;
+
+const lastHere = (player: Player) => (isResident(player) ? lastUp(player) : role(player).seen);
+
+function listed(player: Player): Given<simpleClanMember> {
+  const { all, today } = meritsOf(player);
+  const { headId, headframeid, viplev, guildtaskLev } = introduced(player);
+  return {
+    cretName: fullName(player),
+    conValue: today,
+    power: jobOf(player),
+    conValTotal: all,
+    headId,
+    online: isHere(player),
+    cretlevel: role(player).level,
+    offline: lastHere(player),
+    actLev: guildtaskLev,
+    onlyId: player.id,
+    headframeId: headframeid,
+    fightscore: bestPower(player),
+    addinTime: memberSince(player),
+    viplev,
+  };
+}
+
+function tellList(player: Player) {
+  const guild = guildOf(player);
+  const members = guild ? membersOf(player.world, guild) : [];
+  player.send('6.27', {
+    msg: members.map(listed),
+    secondMasterNum: members.filter((one) => jobOf(one) === VICE).length,
+    apply: guild ? Object.keys(guild.applicants).length : 0,
+    dailyRecruit: postsToday(player),
+    msgOutClanNum: timesLeft(player),
+  });
+}
+
+/** Out of whatever reason: his client forgets the guild. */
+function goOut(player: Player) {
+  leave(player);
+  player.send('6.1', { btType: IS_OUT });
+}
+
+/** Another member of the player's guild. */
+function meant(player: Player, id: Player['id'], ownself: number): { guild: Guild; other: Player } {
+  const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
+  if (id === player.id) refuse(ownself);
+  const other = player.world.player(id);
+  if (!other || guildOf(other) !== guild) refuse(GuildResult.TARGET_NO_MEMBER);
+  return { guild, other };
+}
+
+function promote(player: Player, other: Player, guild: Guild, job: number) {
+  const { world } = player;
+  const own = jobOf(player)!;
+  const old = jobOf(other)!;
+  if (![MEMBER, VICE, LEADER].includes(job as 0) || own <= old) refuse(GuildResult.MAY_NOT_PROMOTE);
+  if (own !== LEADER && job >= own) refuse(GuildResult.MAY_NOT_PROMOTE);
+  if (old === job) refuse(GuildResult.HAS_JOB);
+  const vices = membersOf(world, guild).filter((one) => jobOf(one) === VICE).length;
+  if (job === VICE && vices >= GlobalID.getVal(MOST_VICES)) refuse(GuildResult.JOB_TAKEN);
+  if (job === LEADER) succeed(player, other, guild);
+  else setJob(other, job);
+  if (job === VICE) tellNews(world, guild, `${role(other).name}当上了副会长，该请客了`);
+}
+
+/** The old leader becomes a member. */
+function succeed(old: Player, leader: Player, guild: Guild) {
+  setJob(old, MEMBER);
+  setJob(leader, LEADER);
+  tellNews(leader.world, guild, `${role(leader).name}接过了会长的锅铲`);
+  tellMembers(leader.world, guild);
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_Clan,
+
+  requests: {
+    '6.26'(player) {
+      tellList(player);
+    },
+
+    '6.16': resultAs('6.1', (player, { onlyId, btClanPower }) => {
+      const { guild, other } = meant(player, onlyId, GuildResult.NOT_MY_OWN_JOB);
+      promote(player, other, guild, btClanPower);
+      other.resend('6.8');
+      tellList(player);
+      return GuildResult.PROMOTED;
+    }),
+
+    '6.18': resultAs('6.1', (player, { onlyId }) => {
+      const { guild, other } = meant(player, onlyId, GuildResult.NOT_MYSELF);
+      if (jobOf(player)! <= jobOf(other)!) refuse(GuildResult.MAY_NOT_KICK);
+      goOut(other);
+      tellNews(player.world, guild, `${role(other).name}搬走了，碗还留着`);
+      return undefined;
+    }),
+
+    '6.19': resultAs('6.1', (player) => {
+      const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
+      if (jobOf(player) === LEADER) refuse(GuildResult.NOT_MY_OWN_JOB);
+      noteLeaving(player);
+      goOut(player);
+      tellNews(player.world, guild, `${role(player).name}搬走了，碗还留着`);
+      return undefined;
+    }),
+
+    '6.53': resultAs('6.1', (player) => {
+      const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
+      if (jobOf(player) !== LEADER) refuse(GuildResult.ONLY_LEADER);
+      for (const member of membersOf(player.world, guild)) goOut(member);
+      return undefined;
+    }),
+
+    '6.24': answeredBy('6.25', 'code', (player) => {
+      const { world } = player;
+      const guild = guildOf(player) ?? refuse(Accused.noGuild);
+      const leader = leaderOf(world, guild);
+      if (!leader || leader === player) refuse(Accused.ownself);
+      if (isHere(leader)) refuse(Accused.isHere);
+      if (world.now - lastHere(leader) <= AWAY) refuse(Accused.wasHere);
+      const days = GlobalID.getVal(DAYS_TO_ACCUSE);
+      if (world.now - memberSince(player) < days * DAY) refuse(Accused.tooNew);
+      take(player, [[2, GlobalID.getVal(PRICE_TO_ACCUSE)]], Accused.tooExpensive);
+      succeed(leader, player, guild);
+      player.resend('6.8');
+      tellList(player);
+      return { code: Accused.done };
+    }),
+  },
+};

@@ -1,0 +1,134 @@
+/**
+ * The guilds of those who live here without being played. They let players in after a moment, and move to guilds that
+ * players have founded.
+ */
+
+import { ClanJobKind } from '#enmu/clan';
+import { GetLB } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
+import { role } from '../../core/accounts';
+import { type Feature, ofWorld, type World } from '../../feature';
+import {
+  found,
+  type Guild,
+  guildOf,
+  guilds,
+  isFull,
+  jobOf,
+  join,
+  leaderOf,
+  setJob,
+} from '../../guilds';
+import { oneOf } from '../../luck';
+import { goAway, isResident, isUp, residentsOf } from '../../residents';
+import { applicantsOf, apply, faultOf, takeIn } from './joining';
+
+interface Home {
+  leader: string;
+  notice: string;
+  level: number;
+  /** Whether he has to be let in, from which level on, and how strong he has to be. */
+  asks: [approval: boolean, level: number, might: number];
+}
+
+const homes: Record<string, Home>[] = [
+  {
+    花果山: { leader: '齐天', notice: '桃子管够，打架一起上', level: 5, asks: [true, 40, 200_000] },
+    听松阁: {
+      leader: '林深见鹿',
+      notice: '今晚八点同讨山魈，请备丹药',
+      level: 4,
+      asks: [true, 20, 0],
+    },
+    广寒宫: { leader: '听雪', notice: '少说话，多捐献，月亮看着呢', level: 3, asks: [true, 40, 0] },
+    蓬莱岛: { leader: '归海', notice: '来者不拒，上岛先喝汤', level: 2, asks: [false, 1, 0] },
+    桃花坞: {
+      leader: '奶茶三分糖',
+      notice: '会长出门买酱油，三天没回',
+      level: 2,
+      asks: [true, 1, 0],
+    },
+    凌霄阁: { leader: '虎啸', notice: '已满员，排队请自带板凳', level: 1, asks: [true, 20, 0] },
+  },
+  {
+    夜航船: { leader: '夜雨', notice: '白天睡觉，晚上开船', level: 5, asks: [true, 20, 0] },
+    青瓦巷: { leader: '老街酒馆', notice: '都是邻居，输了也管饭', level: 4, asks: [false, 1, 0] },
+  },
+];
+/** Whose leader has been away for so long that others may take his place. */
+const DESERTED = '桃花坞';
+const AWAY = 3 * DAY;
+/** They are older than the server, as its people are. */
+const AGE = 30 * DAY;
+
+/** Seconds that they think about an application, and between two who move to a player's guild. */
+const THINKING = 6;
+const BETWEEN = 20;
+
+const arrivals = ofWorld('guildArrivals', { last: 0 });
+
+function settle(world: World) {
+  for (const [i, inZone] of homes.entries()) {
+    const people = residentsOf(world).filter((one) => role(one).zone === i + 1);
+    const leaders = Object.values(inZone).map(({ leader }) => leader);
+    const others = people.filter((one) => !leaders.includes(role(one).name));
+    const names = Object.keys(inZone);
+    for (const [place, name] of names.entries()) {
+      const { leader: called, asks, ...home } = inZone[name]!;
+      const members = others.filter((_, at) => at % names.length === place);
+      // Somebody may have taken his name before.
+      const leader = people.find((one) => role(one).name === called) ?? members.shift();
+      if (!leader) continue;
+      const [approval, level, might] = asks;
+      const guild = found(leader, { name, ...home, asks: { approval, level, might } });
+      guild.founded -= AGE;
+      guild.funds = GetLB('clanlev_cp').getDetail(guild.level)!.money4up;
+      for (const member of members) join(member, guild);
+      if (members[0]) setJob(members[0], ClanJobKind.CJ_FuTongLing);
+      if (name === DESERTED) goAway(leader, AWAY);
+    }
+  }
+}
+
+/** A guild that is led by nobody who plays answers after a moment. */
+function answer(world: World, guild: Guild) {
+  const leader = leaderOf(world, guild);
+  if (!leader || !isResident(leader)) return;
+  for (const one of applicantsOf(world, guild)) {
+    const isNew = world.isRecent(guild.applicants[one.id]!, THINKING);
+    if (!isNew && !isFull(guild)) takeIn(one, guild);
+  }
+}
+
+/** Somebody comes to a guild that a player leads; nobody leaves one that he leads himself. */
+function arrive(world: World) {
+  const state = arrivals(world);
+  if (!world.online.length || world.isRecent(state.last, BETWEEN)) return;
+  state.last = world.now;
+  for (const guild of guilds(world).all) {
+    const leader = leaderOf(world, guild);
+    if (!leader || isResident(leader) || isFull(guild)) continue;
+    const free = residentsOf(world).filter(
+      (one) =>
+        role(one).zone === guild.zone &&
+        isUp(one) &&
+        guildOf(one) !== guild &&
+        jobOf(one) !== ClanJobKind.CJ_TongLing &&
+        !faultOf(one, guild),
+    );
+    if (free.length) apply(oneOf(free), guild);
+  }
+}
+
+export const feature: Feature = {
+  login(player) {
+    if (!isResident(player) && !guilds(player.world).founded) settle(player.world);
+  },
+
+  tick(world) {
+    for (const guild of guilds(world).all) {
+      if (Object.keys(guild.applicants).length) answer(world, guild);
+    }
+    if (!world.switches.quiet) arrive(world);
+  },
+};
