@@ -8,13 +8,13 @@ import type { AniSK } from '../../eff/animate/AniSK';
 import { EffUtils } from '../../eff/EffUtils';
 import type { RoleBase } from '../../role/RoleBase';
 
-const SCALE = 0.9;
-const NAME_Y = -136;
+const SCALE = 0.8;
+const NAME_Y = -154;
 /** Titles hang right above the name; how high those hang that move, and the highest of them. */
 const TITLE = { scale: 0.72, y: NAME_Y + 12 };
-const EFFECT_Y = -155;
+const EFFECT_Y = NAME_Y - 19;
 const HIGHEST = 4;
-const HIGHEST_EFFECT_Y = -166;
+const HIGHEST_EFFECT_Y = NAME_Y - 30;
 
 /** Where those stroll who are on their own, how they pause, and how long they take for a pixel, in ms. */
 const ROAD = 1600;
