@@ -104,6 +104,10 @@ export const figures: Record<number, Figure> = {
   2006: { name: '霜牙', voice: 'wolf', build: 'giant', weapon: 'hammer', head: 1.08 },
   2007: { name: '空斗篷', voice: 'ghost', weapon: 'none' },
   2008: { name: '菌婆', voice: 'granny', weapon: 'club' },
+  2011: { name: '山魈', voice: 'monkey', build: 'giant', weapon: 'hammer', head: 1.15 },
+  2012: { name: '旱魃', voice: 'maiden', build: 'slim', weapon: 'gourd' },
+  2013: { name: '穷奇', voice: 'tiger', build: 'giant', weapon: 'none', size: 1.1, head: 1.1 },
+  2014: { name: '肥遗', voice: 'frog', build: 'broad', weapon: 'none', head: 1.1 },
 
   // Large ones only
   50001: { name: '春兰', voice: 'maiden', build: 'slim', weapon: 'fan' },

@@ -41,10 +41,10 @@ const KNOWN: Record<string, Look> = {
   骷髅: look(1054, NIGHT),
   留客翁: look(1061, STREET),
   // The guilds'
-  山魈: look(1053, STREET),
-  旱魃: look(1039, DAY),
-  穷奇: look(1052, NIGHT),
-  肥遗: look(1060, LEGEND),
+  山魈: look(2011, STREET),
+  旱魃: look(2012, DAY),
+  穷奇: look(2013, NIGHT),
+  肥遗: look(2014, LEGEND),
   // Bosses for all, and those with a price on their heads
   吞灯饕餮: look(1059, LEGEND),
   覆海相柳: look(1060, NEON),

@@ -5,6 +5,7 @@ import { alley } from './alley';
 import { bosses } from './bosses';
 import { day } from './day';
 import { groves } from './groves';
+import { guildBosses } from './guildBosses';
 import { heaven } from './heaven';
 import { leaderLooks } from './leaderLooks';
 import { legends } from './legends';
@@ -39,4 +40,5 @@ export const heroes: Record<number, () => Hero> = {
   ...heaven,
   ...roadFoes,
   ...bosses,
+  ...guildBosses,
 };
