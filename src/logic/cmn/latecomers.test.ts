@@ -1,0 +1,48 @@
+import { expect, test, vi } from 'vitest';
+import { addClasses, classOf, rest } from '#classes';
+import { mainTimer } from '#engine';
+import type { AnyNotice } from '#frame/Notice';
+import { DrawHandler } from './DrawHandler';
+
+const bus = DrawHandler.getMe();
+const done: unknown[] = [];
+
+/** One of those who are made with the bus. */
+class LayRecomHero {
+  private static me: LayRecomHero | undefined;
+  static getMe() {
+    LayRecomHero.me ??= new LayRecomHero();
+    return LayRecomHero.me;
+  }
+  constructor() {
+    bus.RegMsg('news', this);
+  }
+  DoMsg({ body }: AnyNotice) {
+    done.push(body);
+  }
+  TurnOn(page: string) {
+    done.push(page);
+  }
+}
+
+test('who comes late hears all that was said, in its order, and opens what was wanted', async () => {
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  const load = vi.fn(async () => {
+    addClasses({ './render/summon/LayRecomHero.ts': { LayRecomHero } });
+  });
+  rest.load = load.mockRejectedValueOnce(new Error('the line is lost'));
+  bus.init();
+  bus.CmdHandlers('news', 'first');
+  classOf('LayRecomHero').getMe().TurnOn('page');
+  expect(bus.isAwaited).toBe(true);
+
+  bus.complete();
+  bus.CmdHandlers('news', 'second');
+  await vi.waitUntil(() => {
+    mainTimer.advance(1000);
+    return bus.isComplete;
+  });
+  bus.CmdHandlers('news', 'third');
+  expect(load).toHaveBeenCalledTimes(2);
+  expect(done).toEqual(['first', 'second', 'page', 'third']);
+});
