@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { CardFormatDefine } from '#enmu/card';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { play } from '../../../tests/play';
+import { find, tap, until, wait } from '../../../tests/player';
+import { FightWindow } from './FightWindow';
+import { RefundWindow } from './RefundWindow';
+
+test('before a fight the line-up is changed over the window, and a second tap does not fight twice', async () => {
+  let fights = 0;
+  class BeforeFight extends FightWindow {
+    protected shown() {
+      const lineUp = CardFormatDefine.CardFormatDefine_PVP_ATTACK;
+      return { title: '第1层', insid: 1012, rewards: ItemTool.Parse2Itm('1_100'), lineUp };
+    }
+    protected fight() {
+      fights++;
+    }
+  }
+  await play({ level: 60 });
+  const window = BeforeFight.getMe();
+  window.TurnOn();
+  const fighters = () => window.uiView!.boxLeft.dataSource.filter(Boolean).length;
+  await until(() => window.isOpen);
+  expect(fighters()).toBeGreaterThan(0);
+  await tap('fightWindow/btnFormat');
+  await until(() => GlobalRef.s_FormationMgr.isOpen);
+  await tap('yingxiongbuzhen/btnSave');
+  await until(() => !GlobalRef.s_FormationMgr.isOpen);
+  expect([window.isOpen, fighters() > 0]).toEqual([true, true]);
+  await tap('fightWindow/btnChlg');
+  await tap('fightWindow/btnChlg');
+  expect(fights).toBe(1);
+});
+
+test('what is given up for good can be agreed to only after a pause, each time', async () => {
+  let agreed = 0;
+  class Refund extends RefundWindow {
+    protected shown() {
+      return { title: '重铸', text: '等级归零', items: [], sure: '重铸', pause: 2 };
+    }
+    protected goOn() {
+      agreed++;
+    }
+  }
+  await play({ level: 10 });
+  for (const times of [1, 2]) {
+    Refund.getMe().TurnOn();
+    await until(() => find('refundWindow/btnOper'));
+    const { btnOper } = Refund.getMe().uiView!;
+    expect([btnOper.label, btnOper.disabled]).toEqual(['重铸 2', true]);
+    wait(2100);
+    await tap('refundWindow/btnOper');
+    expect([btnOper.label, agreed, Refund.getMe().isOpen]).toEqual(['重铸', times, false]);
+  }
+});
