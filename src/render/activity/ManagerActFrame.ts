@@ -118,12 +118,8 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
   }
 
   protected SyncSubAc({ mainid }: stLeftRedDot) {
-    if (!this.MainID.includes(mainid)) return;
-    this.onSubActChange();
-    this.renderTab();
+    if (this.MainID.includes(mainid)) this.renderTab();
   }
-  /** The server has told which activities of the group run. */
-  protected onSubActChange() {}
 
   // ---- icon and dots ---------------------------------------------------------------------------------
 
