@@ -23,7 +23,7 @@ const COMMON: Record<string, Look> = {
   岩: look(1058, LEGEND),
 };
 
-/** All others by their names. Who has no drawing of his own yet borrows a figure. */
+/** All others by their names. */
 const KNOWN: Record<string, Look> = {
   // The campaign's
   熊力: look(1057, STREET),
@@ -46,24 +46,24 @@ const KNOWN: Record<string, Look> = {
   穷奇: look(2013, NIGHT),
   肥遗: look(2014, LEGEND),
   // Bosses for all, and those with a price on their heads
-  吞灯饕餮: look(1059, LEGEND),
-  覆海相柳: look(1060, NEON),
-  夜啼九婴: look(2000, NIGHT),
-  搬山力士: look(1058, STREET),
-  偷月贼王: look(1051, NIGHT),
-  假财神: look(1042, STREET),
-  百面客: look(1046, NEON),
-  催眠先生: look(1045, NIGHT),
-  金蟾老爷: look(1041, STREET),
+  吞灯饕餮: look(2021, LEGEND),
+  覆海相柳: look(2022, NEON),
+  夜啼九婴: look(2023, NIGHT),
+  搬山力士: look(2024, STREET),
+  偷月贼王: look(2025, NIGHT),
+  假财神: look(2026, STREET),
+  百面客: look(2027, NEON),
+  催眠先生: look(2028, NIGHT),
+  金蟾老爷: look(2030, STREET),
   // The towers' guardians
-  敲钟人: look(1025, DAY),
-  扫塔僧: look(1042, DAY),
-  纸将军: look(1030, LEGEND),
-  独眼门神: look(1032, LEGEND),
-  油锅师傅: look(1035, STREET),
-  汤婆: look(1024, STREET),
-  铁勺判官: look(1026, NIGHT),
-  火候先生: look(1039, DAY),
+  敲钟人: look(2031, DAY),
+  扫塔僧: look(2032, DAY),
+  纸将军: look(2033, LEGEND),
+  独眼门神: look(2034, LEGEND),
+  油锅师傅: look(2035, STREET),
+  汤婆: look(2036, STREET),
+  铁勺判官: look(2037, NIGHT),
+  火候先生: look(2038, DAY),
   鬼面: look(1029, NIGHT),
   鹤仙: look(1028, DAY),
   雷震: look(1022, NEON),

@@ -18,8 +18,10 @@ import { shadows } from './shadows';
 import { street } from './street';
 import { streetBeasts } from './streetBeasts';
 import { tinkerers } from './tinkerers';
+import { towerGuardians } from './towerGuardians';
 import { townspeople } from './townspeople';
 import { wanderers } from './wanderers';
+import { wanted } from './wanted';
 
 export const heroes: Record<number, () => Hero> = {
   ...townspeople,
@@ -41,4 +43,6 @@ export const heroes: Record<number, () => Hero> = {
   ...roadFoes,
   ...bosses,
   ...guildBosses,
+  ...towerGuardians,
+  ...wanted,
 };
