@@ -20,8 +20,6 @@ export interface Pose {
   blade?: number;
   /** Near and far leg. */
   legs?: [number, number];
-  /** 1 looks forward, -1 back, 0 shows the edge of the paper. */
-  face?: number;
   /** Above 1 stretches the figure upwards, below 1 flattens it. */
   stretch?: number;
   eyes?: 'open' | 'shut' | 'hurt';

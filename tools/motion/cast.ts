@@ -35,7 +35,7 @@ const member = (folder: string, density: number, skeleton: Skeleton): Member => 
 
 /** How a figure is cut out of its card, and moves; it takes too long to do so only to see that nothing has changed. */
 const CUTTER = [
-  ...['fighter', 'pieces', 'swing'].map((name) => `tools/motion/${name}.ts`),
+  ...['fighter', 'doll', 'mover', 'pieces', 'swing'].map((name) => `tools/motion/${name}.ts`),
   'tools/art/heroes/head.ts',
   'assets/avatars/motions.ts',
 ];
