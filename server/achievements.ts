@@ -16,6 +16,7 @@ import { gemBag } from './features/gemBag';
 import { gemStars } from './features/gemDungeon';
 import { insights } from './features/insightBook';
 import { realmLevel } from './features/realm';
+import { tower } from './features/towers/trial';
 import { library } from './features/uniqueSkills';
 import { bag } from './player/bag';
 import { wornBy } from './player/equipment';
@@ -50,6 +51,7 @@ const counts: Record<number, (player: Player, extra: number) => number> = {
   115: (player) => friendsOf(player).length,
   117: (player) => prestigeLevel(wealth(player)[Value.VCT_SHENGWANG]),
   118: (player) => heroes(player).all.filter(({ gloryhallpos }) => gloryhallpos).length,
+  121: (player) => tower(player).floor,
   160: (player, level) => gemsFrom(player, level).filter(({ pos }) => pos?.includes(WEAPON)).length,
   161: (player, level) => gemsFrom(player, level).length,
   189: lightOf,

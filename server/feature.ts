@@ -101,6 +101,8 @@ export interface Handler<Body> {
   answerCode?: string;
   /** and what makes that of a refused request. */
   refused?(player: Player, body: Body, code: number): void;
+  /** In place of all that, for requests of several kinds: who answers this one. */
+  kindOf?(body: Body): Handler<Body> | undefined;
 }
 export type Result = number | Given<stNoticeCode>;
 
@@ -158,6 +160,16 @@ export function answeredBy<Body, Code extends keyof Pushes>(
     },
   );
 }
+
+/**
+ * For requests of several kinds, each with an answer or a result of its own; `field` says which one it is:
+ * `'16.24': byKind('querytype', { 1: resultAs('16.27', fight), 4: answeredBy('16.34', 'thecode', sweep) })`.
+ */
+export const byKind = <Body>(
+  field: keyof Body,
+  kinds: Readonly<Record<number, Handler<Body>>>,
+): Handler<Body> =>
+  Object.assign((): undefined => undefined, { kindOf: (body: Body) => kinds[Number(body[field])] });
 
 const names = new Set<string>();
 const kindsOfPlayer: Kind<Player, any>[] = [];

@@ -1,6 +1,6 @@
-/** Battlefields by the number that tables give as a map: first the chapters of the campaign, by day and by night. */
+/** Battlefields by the number that tables give as a map: first the chapters of the campaign, by day and by night, then the modes. */
 
-import { byNight, type FieldName, fields, many, type Recipes, range } from '#art';
+import { byNight, type FieldName, fields, grounds, many, type Recipes, range } from '#art';
 
 const chapters: readonly FieldName[] = ['meadow', 'street', 'garden', 'lake', 'library', 'lava', 'cave', 'arena', 'snow', 'fog'];
 
@@ -14,4 +14,7 @@ export default {
   22: fields.desert(),
   23: fields.palace(),
   24: fields.tower(),
+  25: grounds.bellTower(),
+  26: grounds.kitchen(),
+  27: grounds.starTower(),
 } satisfies Recipes;

@@ -66,8 +66,13 @@ export class Features {
     return [...this.handlers.keys()];
   }
 
-  answer(player: Player, request: Request) {
+  private handlerOf(request: Request): Handler<any> | undefined {
     const handler = this.handlers.get(nameOf(request));
+    return handler?.kindOf ? handler.kindOf(request.body) : handler;
+  }
+
+  answer(player: Player, request: Request) {
+    const handler = this.handlerOf(request);
     if (!handler) {
       console.warn(`no feature answers ${nameOf(request)}`);
       this.sendResult(player, request, Failure.UNANSWERED);
@@ -92,7 +97,7 @@ export class Features {
   /** Says why a request isn't carried out. */
   refuse(player: Player, request: Request, result: Refusal['result']) {
     this.sendResult(player, request, result);
-    const { answerCode, resultCode } = this.handlers.get(nameOf(request)) ?? {};
+    const { answerCode, resultCode } = this.handlerOf(request) ?? {};
     const { code } = result;
     // One that is the number of an item says that this is missing.
     if (!code || GetLB('wuping_cp_utf8').find(code)) return;
@@ -104,7 +109,7 @@ export class Features {
 
   /** Says how a request ended: most have no message of their own for that. */
   sendResult(player: Player, request: Request, result: Result) {
-    const handler = this.handlers.get(nameOf(request));
+    const handler = this.handlerOf(request);
     const details = typeof result === 'number' ? { code: result } : result;
     if (handler?.refused) {
       handler.refused(player, request.body, details.code ?? 0);
@@ -120,7 +125,7 @@ export class Features {
 
   /** Says that something went wrong: as the request's results come, and as all do, which every client understands. */
   fail(player: Player, request: Request) {
-    const handler = this.handlers.get(nameOf(request));
+    const handler = this.handlerOf(request);
     safely(() => handler?.refused?.(player, request.body, Failure.FAULT));
     this.sendGeneric(player, handler?.resultCode ?? request.code, { code: Failure.FAULT });
   }

@@ -5,9 +5,11 @@ import { bestStars } from '../player/heroes';
 import { stagesWon } from '../player/stages';
 import { friendsOf } from './friends';
 import { giveTitle, hasTitle } from './looks';
+import { tower } from './towers/trial';
 
 const honours: readonly [title: number, isReached: (player: Player) => boolean][] = [
   [101, () => true],
+  [106, (player) => tower(player).floor >= 100],
   [111, (player) => stagesWon(player) >= 30],
   [112, (player) => stagesWon(player) >= 270],
   [113, (player) => bestStars(player) >= 10],

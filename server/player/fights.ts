@@ -43,6 +43,8 @@ export interface Fought {
   /** What the player has dealt, and what each fighter has left of his life, first his own. */
   damage: number;
   left: Outcome['left'];
+  /** How many rounds it took. */
+  rounds: number;
   /** The number under which it can be watched again. */
   kept?: number | undefined;
   /** What the mode needs to know again. */
@@ -116,7 +118,7 @@ export function fightNow(player: Player, insid: number, sides: Sides = {}) {
   const { keepAs: type } = sides;
   const rounds = record.newroundsize ?? 0;
   const kept = type === undefined ? type : keepFight(player, { ...arranged, type, win, rounds });
-  return { insid, win, damage, left, kept, record };
+  return { insid, win, damage, left, rounds, kept, record };
 }
 
 /** Fights at once, sends the record to the player, and waits until he claims the result. */

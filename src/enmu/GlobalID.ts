@@ -150,4 +150,8 @@ export const GameValue = {
   sharePause: 2103,
   /** What linking two heroes and parting them costs. */
   linkPrice: 1139,
+  /** How often a day each tower can be swept for nothing. */
+  trialSweeps: 2001,
+  purgatorySweeps: 803,
+  babelSweeps: 505,
 } as const;

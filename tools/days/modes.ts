@@ -13,6 +13,7 @@ import { give } from '../../server/goods';
 import { serverDay } from '../../server/player/role';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
 import type { Regular } from './Regular';
+import { trialTower } from './towers';
 
 interface Mode {
   name: string;
@@ -33,6 +34,7 @@ const modes: readonly Mode[] = [
   { name: 'trial bosses', level: 1, play: trialBosses },
   { name: 'daily dungeons', level: 9, play: dailyDungeons },
   { name: "beasts' island", level: 1, play: beastIsland },
+  { name: 'trial tower', level: 12, play: trialTower },
   { name: 'gem mine', level: 25, play: gemDungeon },
 
   { name: 'sign-in', level: 1, brings: [[INGOTS, 60]] },
@@ -59,14 +61,6 @@ const modes: readonly Mode[] = [
     brings: [
       [480001, 42],
       [480004, 28],
-    ],
-  },
-  {
-    name: 'trial tower',
-    level: 12,
-    brings: [
-      [480001, 15],
-      [480012, 15],
     ],
   },
   {

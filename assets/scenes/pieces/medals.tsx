@@ -17,8 +17,10 @@ type MedalProps = Omit<Elements['scaleButton'], 'skin'> &
     dot?: string;
     /** Field of the view for a ring that fills: `view.ringWish.value = 0.4`. */
     ring?: string;
-    /** In jade and smaller, on paper and in the foot. */
+    /** In jade and smaller, on paper; */
     isOnPaper?: boolean;
+    /** the same in the foot of a page. */
+    isOnInk?: boolean;
   };
 
 /** Leads to something beside the page; it reacts on 96 x 110 pixels. */
@@ -30,16 +32,18 @@ export const Medal = ({
   dot,
   ring,
   isOnPaper,
+  isOnInk,
   children,
   ...props
 }: MedalProps) => {
-  const size = isOnPaper ? 62 : 70;
+  const isJade = isOnPaper || isOnInk;
+  const size = isJade ? 62 : 70;
   const Word = isOnPaper ? Text : PaleText;
   const at = { x: (96 - size) / 2, y: 4 };
   return (
-    <scaleButton width={96} height={isOnPaper ? 98 : 110} {...props}>
+    <scaleButton width={96} height={isJade ? 98 : 110} {...props}>
       <image
-        skin={`ui/baseImg/medal_${isOnPaper ? 'jade' : 'ink'}.png`}
+        skin={`ui/baseImg/medal_${isJade ? 'jade' : 'ink'}.png`}
         {...at}
         width={size}
         height={size}

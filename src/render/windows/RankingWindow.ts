@@ -19,6 +19,10 @@ export interface Ranking {
   when?: string;
 }
 
+/** Where the ranking begins, and how much the window needs below that. */
+const TOP = { belowPages: 160, alone: 84 };
+const HEIGHT = 850;
+
 const UNLISTED = '未上榜';
 
 export abstract class RankingWindow<Data = unknown> extends SharedWindow<
@@ -51,6 +55,9 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
     const lay = this.uiView!;
     lay.labTitle.text = title;
     lay.boxPages.visible = prizes.length > 0;
+    // Without the two words the ranking moves up to the title.
+    lay.boxRank.y = prizes.length ? TOP.belowPages : TOP.alone;
+    lay.height = HEIGHT + lay.boxRank.y;
     lay.listRank.array = [...rows];
     lay.rowOwn.dataSource = own;
     lay.listPrize.array = [...prizes];

@@ -49,7 +49,7 @@ import { disc, line, moved, oval, type Picture, rect, shape } from '../picture';
 import { air, FOOT, scenery, sides, TOP } from './scenery';
 import { junk } from './town';
 
-const HORIZON = 325;
+export const HORIZON = 325;
 
 /** Where sun or moon stand, by day and by night: farther out the numbers of a fight would lie over them. */
 const discs = {
@@ -125,7 +125,7 @@ function growth(color: string): string {
   });
 }
 
-function field({ sky, far, ground, light, path, near, grass, edge }: Field): Picture {
+export function field({ sky, far, ground, light, path, near, grass, edge }: Field): Picture {
   return scenery(
     air(...sky),
     far,

@@ -1,6 +1,7 @@
 /** Backdrops of whole screens. */
 
 export { byNight, type FieldName, fields } from './fields';
+export { grounds } from './grounds';
 export * from './landscape';
 export { library, smithy } from './rooms';
 export { arena, lanternPier, neonStreet, nightMarket } from './town';

@@ -1,7 +1,10 @@
 /** The row of somebody in a ranking: `view.listRank.array = [{ rank: 1, name: '齐天', head: 1006, value: '98.6万' }]`. */
 
 import { Box } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import type { OnlyId } from '#logic/net/onlyId';
 
 export interface Ranked {
   /** 0 for somebody who isn't listed. */
@@ -12,12 +15,18 @@ export interface Ranked {
   value: string | number;
   /** The id of a player's head, or the picture of a hero's. */
   head?: number | string;
+  /** Who it is: a tap on another player shows him. */
+  player?: OnlyId;
 }
 
 const METALS = ['1st', '2nd', '3rd'];
 const UNLISTED = '未上榜';
 
 export class RankRow extends Box {
+  created() {
+    this.on('click', this, this.ask);
+  }
+
   protected override showData(one: Ranked | null) {
     if (!one) return;
     const { rank, name, note = '', value, head } = one;
@@ -31,5 +40,10 @@ export class RankRow extends Box {
       value,
     });
     FeatureUtils.setHeadIcon(this.getChildByName('head'), head);
+  }
+
+  private ask() {
+    const { player } = this.dataSource as Ranked;
+    if (player && player !== LoginDefine.s_LoginOnlyID) GlobalRef.s_SomeMgr.QueryTarDetail(player);
   }
 }

@@ -26,8 +26,15 @@ const LEFT = 230050;
 const BUY = 230051;
 const SECOND = 1000;
 
+interface Shown {
+  tried: Tried;
+  rule: TryRule;
+  buy?: Handler | undefined;
+  asksItself: boolean;
+}
+
 export class TriesBox extends Box {
-  private shown: { tried: Tried; rule: TryRule; buy?: Handler | undefined } | undefined;
+  private shown: Shown | undefined;
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
   created() {
@@ -35,9 +42,17 @@ export class TriesBox extends Box {
     this.getChildByName<Button>('btnMore')!.on('click', this, this.ask);
   }
 
-  /** Messages without `since` are of tries that come back at midnight. */
-  setTries(tried: Omit<Tried, 'since'> & { since?: number }, rule: TryRule, buy?: Handler) {
-    this.shown = { tried: { since: 0, ...tried }, rule, buy };
+  /**
+   * Messages without `since` are of tries that come back at midnight. With `asksItself` the feature has a question of its
+   * own before it buys.
+   */
+  setTries(
+    tried: Omit<Tried, 'since'> & { since?: number },
+    rule: TryRule,
+    buy?: Handler,
+    asksItself = false,
+  ) {
+    this.shown = { tried: { since: 0, ...tried }, rule, buy, asksItself };
     this.draw();
   }
 
@@ -67,7 +82,8 @@ export class TriesBox extends Box {
   }
 
   private ask() {
-    const { tried, rule, buy = null } = this.shown!;
+    const { tried, rule, buy = null, asksItself } = this.shown!;
+    if (asksItself) return void buy?.run();
     const coin = ResTypeEm.GetResItemName(rule.coin ?? Resource.INGOTS);
     LayTipCost.getMe().open({ desc: LT(BUY, [priceOfTries(tried, rule), coin]), fun: buy });
   }

@@ -1,0 +1,16 @@
+/** The frame around the three towers. */
+
+import { Frame } from '#pieces';
+
+export default (
+  <Frame
+    pages={{
+      var: 'tabNav',
+      items: [
+        { text: '试炼塔', sign: 'tower', dot: 'imgTipShiLian' },
+        { text: '炼狱塔', sign: 'stove', dot: 'imgTipLianYu' },
+        { text: '通天塔', sign: 'heaven', dot: 'imgTipTongTian' },
+      ],
+    }}
+  />
+);

@@ -1,0 +1,16 @@
+/** The targets of the trial tower: every tenth floor. */
+
+import { goods } from '#balance';
+
+const TARGETS = 30;
+const EACH = 10;
+
+export default Array.from({ length: TARGETS }, (_, at) => {
+  const index = at + 1;
+  return {
+    index,
+    desc: `打到第${index * EACH}层`,
+    rwd: `${goods(50, 480012)}|${goods(10, 480001)}`,
+    recommandFloor: index * EACH,
+  };
+});

@@ -1,0 +1,157 @@
+/**
+ * The trial tower: one floor after the other is won, as often as one likes to try. What was won can be swept a few times a
+ * day, and every tenth floor is a target with a gift of its own.
+ */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { InsMapType } from '#enmu/InsMapType';
+import { VipAddTime } from '#enmu/type';
+import { trialSweeps } from '#logic/entity/towers';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, pbQueryTower, pbTowerRankSingle } from '#netData';
+import { fullName, role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import {
+  answeredBy,
+  byKind,
+  type Feature,
+  ofPlayer,
+  type Player,
+  refuse,
+  resultAs,
+  type World,
+} from '../../feature';
+import { itemsIn, reward } from '../../goods';
+import { everybody, introduced } from '../../people';
+import { settles, startFight } from '../../player/fights';
+import { privilege } from '../../player/recharge';
+import { isResident } from '../../residents';
+import { triesOf, untried } from '../../tries';
+import { announce } from '../notices';
+
+/** What "16.24" is asked for. */
+const Asked = { state: 0, fight: 1, buy: 3, sweep: 4, target: 5 } as const;
+
+const DONE = 0;
+const WIN_BELOW_FIRST = 2;
+const AT_THE_TOP = 3;
+const STILL_FIGHTING = 4;
+const SOLD_OUT = 2;
+const TOO_EXPENSIVE = 3;
+const NOT_WON = 1;
+const NO_SWEEPS = 3;
+const TOO_LOW = 2;
+const ALL_TAKEN = 1;
+
+/** With this line-up the babel tower is climbed, too. */
+const LINE_UP = 8;
+const LISTED = 50;
+const CLIMBED = 2601;
+const ANNOUNCED = 50;
+
+export const tower = ofPlayer(
+  'tower',
+  /** How many rounds the last floor took, and when it was won. */
+  { floor: 0, rounds: 0, since: 0, targets: 0, sweeps: untried },
+  (player) => player.send('16.25', stateOf(player)),
+);
+
+const sweeps = (player: Player) =>
+  triesOf(player, tower(player).sweeps, trialSweeps(privilege(player, VipAddTime.VAT_ShiLianTa)));
+
+function stateOf(player: Player) {
+  const { floor: topfloor, targets: targetindex, sweeps } = tower(player);
+  const { used, bought: buyedtime } = sweeps;
+  return { topfloor, targetindex, donetime: used, wipetime: used, buyedtime };
+}
+
+// ---- floors ------------------------------------------------------------------------------------------
+
+function fight(player: Player, { parm1: floor }: pbQueryTower): number {
+  const next = tower(player).floor + 1;
+  const row = GetLB('towerprize_cp').find(next) ?? refuse(AT_THE_TOP);
+  if (floor !== next) refuse(WIN_BELOW_FIRST);
+  startFight(player, row.insID, { busy: STILL_FIGHTING, lineUp: LINE_UP, data: { floor } });
+  return DONE;
+}
+
+settles(InsMapType.IMT_Ta, (player, { win, rounds, data: { floor } }) => {
+  const state = tower(player);
+  const row = GetLB('towerprize_cp').find(floor);
+  // A tester's fight, or one that he has won since.
+  const isFirst = win && !!row && floor === state.floor + 1;
+  if (isFirst) {
+    Object.assign(state, { floor, rounds, since: player.world.now });
+    did(player, Deed.TOWER);
+    if (floor % ANNOUNCED === 0) announce(player, CLIMBED, { nParam: [floor] });
+  }
+  return isFirst ? row.first4Com : '';
+});
+
+function sweep(player: Player, { parm1: floor }: pbQueryTower) {
+  const row = GetLB('towerprize_cp').find(floor);
+  if (!row || floor > tower(player).floor) refuse(NOT_WON);
+  sweeps(player).use(NO_SWEEPS);
+  did(player, Deed.TOWER);
+  reward(player, row.rwd4Com);
+  return { prizeitems: itemsIn(row.rwd4Com), daywipetime: tower(player).sweeps.used };
+}
+
+function takeTarget(player: Player) {
+  const state = tower(player);
+  const row = GetLB('towertarget_cp').find(state.targets + 1) ?? refuse(ALL_TAKEN);
+  if (state.floor < row.recommandFloor) refuse(TOO_LOW);
+  state.targets++;
+  reward(player, row.rwd);
+  return { prizeitems: itemsIn(row.rwd), theindex: state.targets };
+}
+
+// ---- who has come how far ----------------------------------------------------------------------------
+
+function best(world: World): Given<pbTowerRankSingle>[] {
+  const climbers = everybody(world).filter((player) => tower(player).floor);
+  const sorted = climbers.sort((one, other) => {
+    const [a, b] = [tower(one), tower(other)];
+    return b.floor - a.floor || a.rounds - b.rounds || a.since - b.since;
+  });
+  return sorted.slice(0, LISTED).map((player) => {
+    const { floor: record, rounds: round, since: triggertime } = tower(player);
+    const { headId, bodyId, headframeid: headframe } = introduced(player);
+    const who = { name: fullName(player), onlyid: player.id, headId, bodyId, headframe };
+    return { ...who, record, round, triggertime };
+  });
+}
+
+/** Residents stand where players of their level do, some a little above, some below. */
+function climb(resident: Player) {
+  const { level } = role(resident);
+  const floor = Math.round((level - 12) * 2.5 * (0.8 + (Number(resident.id) % 5) * 0.05));
+  const state = tower(resident);
+  if (floor > state.floor) {
+    Object.assign(state, { floor, rounds: 4 + (floor % 9), since: resident.world.now });
+  }
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_Shilianta,
+  newDay(player) {
+    sweeps(player).renew();
+    if (isResident(player)) climb(player);
+  },
+
+  requests: {
+    '16.24': byKind('querytype', {
+      [Asked.state](player) {
+        player.send('16.25', { ...stateOf(player), rankinfo: { infos: best(player.world) } });
+        return undefined;
+      },
+      [Asked.fight]: resultAs('16.27', fight),
+      [Asked.buy]: resultAs('16.33', (player) => {
+        sweeps(player).buy({ none: SOLD_OUT, poor: TOO_EXPENSIVE });
+        return { code: DONE, parm1: tower(player).sweeps.bought };
+      }),
+      [Asked.sweep]: answeredBy('16.34', 'thecode', sweep),
+      [Asked.target]: answeredBy('16.35', 'thecode', takeTarget),
+    }),
+  },
+};

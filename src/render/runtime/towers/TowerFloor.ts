@@ -1,0 +1,147 @@
+/**
+ * A floor of a tower. The next one to fight stands open, with its monsters; below it are those through which the player
+ * has gone, above it those that are shut.
+ */
+
+import { Box, Ease, type Handler, type Node, Tween } from '#engine';
+import { CardCampType, CardJobDefine } from '#enmu/card';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import { LT, StrUtils } from '#utils/StrUtils';
+
+export interface Floor {
+  number: number;
+  state: 'done' | 'next' | 'locked';
+  power: number;
+  /** The fight that waits here. */
+  insid: number;
+  /** What its button says, which is off where nothing is left to do. */
+  label: string;
+  isOff?: boolean;
+  /** Swept for nothing. */
+  isFree?: boolean;
+  /** Its doors are about to part. */
+  isShut?: boolean;
+  act: Handler;
+  /** Shows who waits, and what he guards. */
+  inform?: Handler | undefined;
+}
+
+const PLACES = 5;
+const MIDDLE = 2;
+const HEIGHT = 158;
+const POWER = 101091;
+
+/** Where the doors are when they are shut, and how far they slide. */
+const DOORS = { left: 34, right: 716, way: 400 };
+const PART_MS = 500;
+const FOG_MS = 600;
+const COMES_MS = 300;
+
+export class TowerFloor extends Box {
+  /** The fight whose monsters stand here. */
+  private foesOf = 0;
+
+  created() {
+    for (const name of ['fight', 'sweep', 'off', 'lock'])
+      this.part(name).on('click', this, this.act);
+    this.part('info').on('click', this, this.inform);
+  }
+  private part(name: string): Node {
+    return this.getChildByName(name)!;
+  }
+
+  protected override showData(floor: Floor | null) {
+    if (!floor) return;
+    const { number, state, power, insid, label, isOff, isFree, isShut, inform } = floor;
+    const isLocked = state === 'locked';
+    this.fillChildren({
+      veil: { visible: state === 'done' },
+      lock: { visible: isLocked },
+      number: isLocked ? '' : floorName(number),
+      power: isLocked ? '' : LT(POWER) + StrUtils.ShowCoinStr(power),
+      info: { visible: !!inform && !isLocked },
+      fight: { visible: state === 'next', label },
+      sweep: { visible: state === 'done' && !isOff, label },
+      off: { visible: state === 'done' && !!isOff, label },
+      free: { visible: !!isFree },
+    });
+    this.showFoes(state === 'next' ? insid : 0, !!isShut);
+    if (isLocked || isShut) this.shut();
+    else if (!Tween.isMoving(this.part('left'))) this.setDoors(false);
+  }
+
+  // ---- who waits -----------------------------------------------------------------------------------
+
+  private showFoes(insid: number, areHidden: boolean) {
+    if (insid === this.foesOf) return;
+    this.foesOf = insid;
+    const foes = insid ? foesIn(insid) : [];
+    for (let at = 0; at < PLACES; at++) {
+      const place = this.getChildByName<Box>(`foe${at}`)!;
+      const foe = foes[at];
+      Tween.clearAll(place);
+      place.visible = !!foe;
+      place.alpha = areHidden ? 0 : 1;
+      const figure = place.getChildByName<Box>('figure')!;
+      for (const one of [...figure.children]) one.destroy();
+      if (!foe) continue;
+      figure.addChild(FeatureUtils.getFigure(Number(foe.sceneModel), HEIGHT));
+      place.dataSource = {
+        level: `${foe.level}级`,
+        camp: CardCampType.pictureOf(foe.camp),
+        job: CardJobDefine.pictureOf(foe.job),
+      };
+    }
+  }
+
+  // ---- the doors -----------------------------------------------------------------------------------
+
+  private setDoors(visible: boolean) {
+    for (const name of ['left', 'right', 'fog']) this.part(name).visible = visible;
+  }
+  private shut() {
+    for (const name of ['left', 'right', 'fog']) Tween.clearAll(this.part(name));
+    this.setDoors(true);
+    this.part('left').x = DOORS.left;
+    this.part('right').x = DOORS.right;
+    this.part('fog').visible = false;
+  }
+
+  /** They slide apart, and the monsters come: the one in the middle first. */
+  open() {
+    const fog = this.part('fog');
+    fog.visible = true;
+    fog.alpha = 1;
+    Tween.to(fog, { alpha: 0 }, FOG_MS);
+    const ease = Ease.circOut;
+    Tween.to(this.part('left'), { x: DOORS.left - DOORS.way }, PART_MS, { ease });
+    Tween.to(this.part('right'), { x: DOORS.right + DOORS.way }, PART_MS, { ease });
+    for (let at = 0; at < PLACES; at++) {
+      const delay = Math.abs(at - MIDDLE) * COMES_MS;
+      Tween.to(this.part(`foe${at}`), { alpha: 1 }, COMES_MS, { delay });
+    }
+  }
+
+  private act() {
+    (this.dataSource as Floor).act.run();
+  }
+  private inform() {
+    (this.dataSource as Floor).inform?.run();
+  }
+}
+
+const FLOOR = [100297, 100709] as const;
+export const floorName = (number: number) => `${LT(FLOOR[0])}${number}${LT(FLOOR[1])}`;
+
+/** By their places; a guardian stands in the middle, whoever follows him at his sides. */
+function foesIn(insid: number): (Row<'guaiwu_cp'> | undefined)[] {
+  const places = IntPair.parseToArray(GetLB('shuaguai_cp').getDetail(insid)?.monInfo ?? '');
+  const foes = places
+    .sort((one, other) => one.second - other.second)
+    .map(({ first }) => GetLB('guaiwu_cp').getDetail(first));
+  if (foes.length === PLACES) return foes;
+  const [first, second, third] = foes;
+  return [undefined, second, first, third, undefined];
+}

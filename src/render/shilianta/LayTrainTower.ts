@@ -1,0 +1,58 @@
+/** Before a floor of the trial tower: who waits there, and what he guards. */
+
+import { CardFormatDefine } from '#enmu/card';
+import type { Results } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { Row } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { floorName } from '../runtime/towers/TowerFloor';
+import { FightWindow, foesOf } from '../windows/FightWindow';
+
+const FIRST_TIME = 260002;
+const SWEEP = 100491;
+const FIGHT = 100469;
+
+export class LayTrainTower extends FightWindow<Row<'towerprize_cp'>> {
+  OpenLay(floor: Row<'towerprize_cp'>) {
+    this.open(floor);
+  }
+
+  protected override results(): Results {
+    return {
+      '16.27': ({ dwRet }) => {
+        this.patience.answered();
+        if (!dwRet) this.TurnOff();
+      },
+    };
+  }
+
+  /** What was won is only swept from here. */
+  private get isDone(): boolean {
+    return this.m_Data!.index <= GlobalRef.m_TowerMgr.myInfo.topfloor;
+  }
+
+  protected shown() {
+    const { index, insID: insid, first4Com, rwd4Com, recommandCP: power } = this.m_Data!;
+    const { isDone } = this;
+    return {
+      title: floorName(index),
+      insid,
+      foe: { ...foesOf(insid), power },
+      rewards: thingsOf(isDone ? rwd4Com : first4Com),
+      ...(!isDone && { rewardsTitle: LT(FIRST_TIME) }),
+      lineUp: CardFormatDefine.CardFormatDefine_ShiLianTa,
+    };
+  }
+  override Draw() {
+    super.Draw();
+    const { btnFormat, btnChlg } = this.uiView!;
+    btnFormat.visible = !this.isDone;
+    btnChlg.label = LT(this.isDone ? SWEEP : FIGHT);
+  }
+  protected fight() {
+    if (!this.isDone) return GlobalRef.m_TowerMgr.QueryNextFight();
+    GlobalRef.m_TowerMgr.sweep(this.m_Data!.index);
+    this.TurnOff();
+  }
+}

@@ -1,0 +1,210 @@
+/** The trial tower: the next floor is fought, those below it can be swept. */
+
+import { built } from '#classes';
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { InsMapType } from '#enmu/InsMapType';
+import { RedEm } from '#enmu/RedEm';
+import { VipAddTime } from '#enmu/type';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { trialSweeps } from '#logic/entity/towers';
+import { priceOfTries, triesForSale, triesLeft } from '#logic/entity/tries';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { pbTowerRankSingle, pbTowerUI } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { LayJieSuan2 } from '../battle/LayJieSuan2';
+import { Patience } from '../Patience';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { askForSweep } from './askForSweep';
+import { LayShiLianTaRank } from './LayShiLianTaRank';
+import { LayShiLianTaRewards } from './LayShiLianTaRewards';
+import { LayTrainTower } from './LayTrainTower';
+import { TowerPage } from './TowerPage';
+
+/** What "16.24" is asked for. */
+const Asked = { state: 0, fight: 1, buy: 3, sweep: 4 } as const;
+const PAGE = 0;
+const SHOP = 6;
+const ALL = -1;
+const RULES = 100000;
+const SWEEP = 100491;
+const FIGHT = 100469;
+const SOLD_OUT = 2;
+
+export class MgrShiLianTaMain extends TowerPage<Views['shilianzhita']> {
+  /** As long as the server hasn't told, nothing was won. */
+  myInfo = { usedtime: 0, buyedtime: 0, wipetime: 0, topfloor: 0, index: 0 };
+  /** Who has come highest, the first one first. */
+  TowerInfo: readonly pbTowerRankSingle[] = [];
+
+  /** The floor that is swept as soon as the sweep is bought. */
+  private wanted = 0;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('shilianzhita'));
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('tabNav', PAGE, this, 'boxContent', GlobalRef.m_TowerNav);
+    LayJieSuan2.follow(InsMapType.IMT_Ta, {
+      hasNext: () => !this.maxFloor,
+      next: () => this.QueryNextFight(),
+    });
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Shilianta);
+  }
+
+  protected override takes(): Takes {
+    return {
+      '16.25': this.sync,
+      '16.28': ({ infos }) => {
+        this.TowerInfo = infos;
+      },
+      '16.34': ({ thecode }) => this.answered('16.34', thecode),
+      '16.35': ({ thecode }) => this.answered('16.35', thecode),
+      '4.20': this.ChkRD,
+      '28.29': () => this.TurnOff(),
+      UIE_ConInited: this.refresh,
+      UIE_MainPLev: this.ChkRD,
+      UIE_VipLevChange: this.refresh,
+      UIE_URes: this.ChkRD,
+    };
+  }
+  protected override results(): Results {
+    return { '16.33': ({ dwRet }) => this.bought(dwRet) };
+  }
+  private answered(code: string, result: number) {
+    this.patience.answered();
+    if (result) TipMsg.StrErr(code, result);
+  }
+
+  private sync({ donetime, buyedtime, wipetime, topfloor, targetindex, rankinfo }: pbTowerUI) {
+    this.myInfo = { usedtime: donetime, buyedtime, wipetime, topfloor, index: targetindex };
+    // It only comes when it was asked for.
+    if (rankinfo) this.TowerInfo = rankinfo.infos;
+    this.refresh();
+    LayShiLianTaRewards.getMe().redraw();
+    this.RpcTo('UIEtowerChange');
+  }
+  private refresh() {
+    this.ChkRD();
+    this.draw();
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    RedDotBinder.DBind(lay.imgTipRwd, RedEm.RedEm_T2);
+    RedDotBinder.DBind(lay.tipXGShop, RedEm.RedEm_XGSHOP_SLT);
+    RedDotBinder.DBind(lay.tipTz, RedEm.RedEM_FULI_CZ3);
+  }
+  override Opened() {
+    this.uiView!.btnTz.visible = !!built(GlobalRef.s_JiJinZi);
+    this.send2svr('16.24', { querytype: Asked.state });
+    this.draw();
+  }
+
+  protected get top() {
+    return this.myInfo.topfloor;
+  }
+  protected get count() {
+    return CmnTable.GetLBList('towerprize_cp').length;
+  }
+  protected floor(number: number, isNext: boolean) {
+    const { insID: insid, recommandCP: power } = GetLB('towerprize_cp').getDetail(number)!;
+    return {
+      ...{ insid, power, label: LT(isNext ? FIGHT : SWEEP) },
+      isFree: !isNext && this.getRemainedFree() > 0,
+      act: handler(this, isNext ? this.enter : this.sweep, [number]),
+      inform: handler(this, this.inform, [number]),
+    };
+  }
+
+  private draw() {
+    if (!this.isOpen) return;
+    this.drawFloors();
+    this.uiView!.boxTries.setTries(this.tried, this.rule, handler(this, this.buy, [0]), true);
+  }
+
+  protected override taps(): Taps<'shilianzhita'> {
+    return {
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      btnRank: () => LayShiLianTaRank.getMe().TurnOn(),
+      btnRwdBox: () => LayShiLianTaRewards.getMe().TurnOn(),
+      btnXGShop: () => GlobalRef.s_XGShop.openType(SHOP, ALL, this.myInfo),
+      btnTz: () => GlobalRef.s_JiJinZi.openTag(3),
+    };
+  }
+
+  // ---- fights --------------------------------------------------------------------------------------
+
+  private enter(number: number) {
+    if (!GlobalRef.m_TowerFieldMgr.OpenByFighting()) this.inform(number);
+  }
+  private inform(number: number) {
+    LayTrainTower.getMe().OpenLay(GetLB('towerprize_cp').getDetail(number)!);
+  }
+  QueryNextFight() {
+    this.send2svr('16.24', { querytype: Asked.fight, parm1: this.top + 1 });
+  }
+
+  // ---- sweeps --------------------------------------------------------------------------------------
+
+  private get rule() {
+    return trialSweeps(GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_ShiLianTa));
+  }
+  private get tried() {
+    return { used: this.myInfo.usedtime, bought: this.myInfo.buyedtime };
+  }
+  getRemainedFree(): number {
+    return triesLeft(this.tried, this.rule);
+  }
+
+  sweep(floor: number) {
+    if (!this.getRemainedFree()) this.buy(floor);
+    else if (this.patience.ask()) {
+      this.send2svr('16.24', { querytype: Asked.sweep, parm1: floor });
+    }
+  }
+  /** One more sweep, perhaps for a floor that waits for it. */
+  private buy(floor: number) {
+    const { tried, rule } = this;
+    if (!triesForSale(tried, rule)) return TipMsg.StrErr('16.33', SOLD_OUT);
+    const pay = () => {
+      if (!this.patience.ask()) return;
+      this.wanted = floor;
+      this.send2svr('16.24', { querytype: Asked.buy });
+    };
+    askForSweep(priceOfTries(tried, rule), handler(null, pay));
+  }
+  private bought(result: number) {
+    const { wanted } = this;
+    this.patience.answered();
+    this.wanted = 0;
+    if (!result && wanted) this.send2svr('16.24', { querytype: Asked.sweep, parm1: wanted });
+  }
+
+  // ---- red dots ------------------------------------------------------------------------------------
+
+  ChkRD() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shilianta);
+    const { topfloor, index } = this.myInfo;
+    const target = GetLB('towertarget_cp').find(index + 1);
+    const hasTarget = isOpen && !!target && target.recommandFloor <= topfloor;
+    const hasGoods = isOpen && GlobalRef.s_XGShop.chkGoods(SHOP, topfloor);
+    const canSweep = isOpen && topfloor > 0 && this.getRemainedFree() > 0;
+    const any = hasTarget || hasGoods || canSweep;
+    RedDotBinder.STip(this, RedEm.RedEm_T1, any);
+    RedDotBinder.STip(this, RedEm.RedEm_ShiLian, any);
+    RedDotBinder.STip(this, RedEm.RedEm_T2, hasTarget);
+    RedDotBinder.STip(this, RedEm.RedEm_XGSHOP_SLT, hasGoods);
+  }
+}

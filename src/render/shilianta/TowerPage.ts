@@ -1,0 +1,93 @@
+/**
+ * What the pages of the three towers share: the floors, from some locked ones down to the first. The next one to fight
+ * lies in view, and whenever it is another one its doors part.
+ */
+
+import { type Handler, type List, mainTimer, stage, type View, type ViewClass } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { MgrCmn } from '../MgrCmn';
+import type { Floor, TowerFloor } from '../runtime/towers/TowerFloor';
+import { TipMsg } from '../tips/TipMsg';
+
+export type TowerView = View & { listTower: List };
+
+/** How high a floor is. */
+const STEP = 366;
+const SCREEN = 1334;
+const DOORS_MS = 100;
+const WIN_BELOW_FIRST = 101568;
+
+export abstract class TowerPage<V extends TowerView> extends MgrCmn<V> {
+  /** The highest floor that was won when the doors parted last. */
+  private openedAbove = -1;
+  private areDoorsShut = false;
+
+  constructor(uiClass: ViewClass<V>) {
+    super(uiClass);
+  }
+
+  /** The highest floor that the player has won, and how many there are. */
+  protected abstract get top(): number;
+  protected abstract get count(): number;
+  /** What there is to do on a floor that isn't locked. */
+  protected abstract floor(number: number, isNext: boolean): Omit<Floor, 'number' | 'state'>;
+
+  get maxFloor(): boolean {
+    return this.top >= this.count;
+  }
+
+  override Closed() {
+    this.openedAbove = -1;
+    mainTimer.clear(this, this.openDoors);
+  }
+
+  protected drawFloors() {
+    if (!this.isOpen) return;
+    const { listTower } = this.uiView!;
+    const isNew = this.openedAbove !== this.top;
+    if (isNew) this.areDoorsShut = true;
+    const floors = floorsInSight(this.top, this.count, stage.height > SCREEN);
+    listTower.array = floors.map((number) => this.entry(number));
+    if (!isNew) return;
+    this.openedAbove = this.top;
+    const below = floors.indexOf(this.top + 1) + 2;
+    const { scrollBar } = listTower;
+    scrollBar.value = Math.max(0, Math.min(scrollBar.max, below * STEP - listTower.height));
+    mainTimer.once(DOORS_MS, this, this.openDoors);
+  }
+
+  private entry(number: number): Floor {
+    if (number > this.top + 1) return { ...LOCKED, number };
+    const isNext = number > this.top;
+    const isShut = isNext && this.areDoorsShut;
+    return { number, state: isNext ? 'next' : 'done', isShut, ...this.floor(number, isNext) };
+  }
+
+  private openDoors() {
+    const { listTower } = this.uiView!;
+    const floors = listTower.array as readonly Floor[];
+    const at = floors.findIndex(({ state }) => state === 'next');
+    this.areDoorsShut = false;
+    if (at < 0) return;
+    floors[at]!.isShut = false;
+    listTower.getCell<TowerFloor>(at)?.open();
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_TowerDoor);
+  }
+}
+
+const LOCKED = {
+  state: 'locked',
+  power: 0,
+  insid: 0,
+  label: '',
+  act: { run: () => TipMsg.messageLocal(WIN_BELOW_FIRST) } as unknown as Handler,
+} as const;
+
+/** The highest first. Where the tower ends nobody sees: above its last floor there is another locked one. */
+export function floorsInSight(top: number, count: number, isLong: boolean): number[] {
+  const above = (isLong ? 4 : 3) + (top ? 0 : 1);
+  const highest = Math.min(top + above, count);
+  const floors = Array.from({ length: highest }, (_, at) => highest - at);
+  return highest <= top + 1 ? [top + 2, ...floors] : floors;
+}

@@ -1,0 +1,100 @@
+/** Battlefields of the modes. At the end of each stands one thing that says where one is, and nothing bright beside it. */
+
+import { fire, LINE, lit, MID, paints, pillar, shine, spark, specks, steam, times, WIDE, wisp } from '../brushes';
+import { across, down } from '../paint';
+import { disc, line, moved, oval, rect, shape } from '../picture';
+import * as things from '../things';
+import { field, HORIZON } from './fields';
+import { sides, TOP } from './scenery';
+
+const { bronze, red, iron, wood, white } = paints;
+
+/** Boards or tiles that run towards us, hardly seen. */
+const joints = (color: string, strength = 0.2) =>
+  line(
+    times(9, (at) => `M${MID + (at - 4) * 92},${HORIZON} L${MID + (at - 4) * 330},1479`) +
+      times(8, (at) => `M0,${HORIZON + 20 + at * at * 18}H${WIDE}`),
+    color,
+    2.4,
+    `opacity="${strength}"`,
+  );
+
+/** Circles on the ground, as if something had just struck it. */
+const echoes = (color: string) =>
+  [130, 240, 360]
+    .map((r, at) => oval(MID, 800, r, r * 0.86, 'none', `stroke="${color}" stroke-width="2.4" opacity="${0.3 - at * 0.07}"`))
+    .join('');
+
+/** The bell before its round window; it has just been struck. */
+const bellTower = () =>
+  field({
+    sky: ['#2c1838', '#6c3450 14%', '#d88058 31%'],
+    far:
+      shine(MID, 232, 230, '#ffd098', 'b0') +
+      disc(MID, 236, 92, down('#ffeec0', '#f4a060'), `stroke="#6c2c34" stroke-width="7"`) +
+      line(`M${MID - 92},236 h184 M${MID},144 v184`, '#6c2c34', 4, 'opacity=".4"') +
+      rect(0, 96, WIDE, 26, 0, down('#7c2c44', '#4a1c38')) +
+      line(`M${MID},122 V170`, LINE, 6) +
+      moved(MID, 232, things.bell(bronze, red), 1.5) +
+      moved(MID + 132, 236, lit('M-46,-9 H46 V9 H-46Z', wood, { depth: 5 }) + line('M-30,-9 V-116 M30,-9 V-116', LINE, 3)),
+    ground: ['#b86c58', '#844c58 14%', '#5c3c5c 42%', '#34264c 72%', '#140e24'],
+    light: '#ffd098',
+    near: joints('#2c1830') + echoes('#ffe0b0') + sides(pillar(30, TOP, 470)) + specks(300, 1200, 30, 5, ['#ffe0b0'], 3),
+    edge: '#160c20',
+  });
+
+/** A wok of soup on its stove, jars at the walls. */
+const kitchen = () => {
+  const jar = (x: number, y: number, size: number) =>
+    moved(
+      x,
+      y,
+      lit('M-26,-58 C-50,-40 -46,0 -28,4 H28 C46,0 50,-40 26,-58Z', ['#b0685c', '#6c3444', '#38182c'], { depth: 8 }) +
+        oval(0, -58, 26, 7, '#2c1424'),
+      size,
+    );
+  return field({
+    sky: ['#1c0c20', '#5c2034 14%', '#c8583c 31%'],
+    far:
+      shine(MID, 250, 230, '#ff9c58', 'b8') +
+      rect(MID - 84, 258, 168, 78, 5, across('#b8604c', '#6c2c38'), `stroke="${LINE}" stroke-width="4"`) +
+      line(`M${MID - 84},284 h168 M${MID - 84},310 h168 M${MID - 46},258 v26 M${MID + 44},258 v26`, '#4c1c2c', 3, 'opacity=".6"') +
+      shape(`M${MID - 32},336 V300 A32,26 0 0 1 ${MID + 32},300 V336Z`, '#2c0c14') +
+      fire(MID, 336, 18, 32, 4) +
+      lit(`M${MID - 104},226 H${MID + 104} Q${MID + 84},268 ${MID},270 Q${MID - 84},268 ${MID - 104},226Z`, iron, { depth: 9 }) +
+      oval(MID, 226, 98, 14, down('#ffc868', '#e8703c')) +
+      [MID - 40, MID + 34].map((x) => oval(x, 224, 12, 5, '#c82c2c')).join('') +
+      moved(MID, 204, steam(1.1, '#ffe8d8')),
+    ground: ['#a85848', '#7c4054 14%', '#543658 42%', '#2c1f44 72%', '#120c1e'],
+    light: '#ff9c78',
+    near:
+      joints('#20101c', 0.24) + sides(jar(26, 430, 1) + jar(2, 480, 1.1) + jar(8, 880, 0.9)) + specks(200, 1200, 40, 14, ['#ffc478'], 3),
+    edge: '#140a1a',
+  });
+};
+
+/** The moon in its golden ring, white pillars, marble. */
+const starTower = () =>
+  field({
+    sky: ['#2c4c9c', '#7c9ce0 14%', '#c8dcf8 31%'],
+    far:
+      shine(MID, 236, 220, '#ffffff', 'a0') +
+      wisp(220, 290, 1.1, '#ffffffa0') +
+      wisp(540, 262, 0.9, '#ffffff90') +
+      disc(MID, 232, 88, '#3454a4', 'stroke="#e5b04f" stroke-width="9"') +
+      disc(MID, 232, 74, 'none', 'stroke="#f4d890" stroke-width="2.4"') +
+      shape(`M${MID + 12},172 a60,60 0 1 0 42,96 a48,48 0 1 1 -42,-96Z`, down('#ffffff', '#f4dca0')) +
+      spark(MID + 34, 212, 10, '#fff4c8') +
+      wisp(MID - 60, 318, 1.2, '#ffffffd0'),
+    ground: ['#c0d0f4', '#a0b4e4 14%', '#6880c4 42%', '#38488c 72%', '#141c44'],
+    light: '#f0f4ff',
+    near:
+      joints('#3c509c', 0.16) +
+      [1, 0.92].map((size) => oval(MID, 800, 380 * size, 330 * size, 'none', 'stroke="#f4d890" stroke-width="2.4" opacity=".3"')).join('') +
+      sides(pillar(30, TOP, 470, white)) +
+      specks(200, 1200, 40, 15, ['#ffffff'], 3),
+    edge: '#101840',
+  });
+
+/** By the mode; the tables' map numbers choose one of them. */
+export const grounds = { bellTower, kitchen, starTower };
