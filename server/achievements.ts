@@ -18,6 +18,7 @@ import { insights } from './features/insightBook';
 import { realmLevel } from './features/realm';
 import { tower } from './features/towers/trial';
 import { library } from './features/uniqueSkills';
+import { guildIdOf } from './guilds';
 import { bag } from './player/bag';
 import { wornBy } from './player/equipment';
 import { bestStars, heroes, heroOf, leaderOf, starsOf } from './player/heroes';
@@ -51,6 +52,7 @@ const counts: Record<number, (player: Player, extra: number) => number> = {
   115: (player) => friendsOf(player).length,
   117: (player) => prestigeLevel(wealth(player)[Value.VCT_SHENGWANG]),
   118: (player) => heroes(player).all.filter(({ gloryhallpos }) => gloryhallpos).length,
+  119: (player) => Number(!!guildIdOf(player)),
   121: (player) => tower(player).floor,
   160: (player, level) => gemsFrom(player, level).filter(({ pos }) => pos?.includes(WEAPON)).length,
   161: (player, level) => gemsFrom(player, level).length,

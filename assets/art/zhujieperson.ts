@@ -10,27 +10,17 @@ import {
   type Glyph,
   gate,
   hall,
+  house,
   isle,
   lantern,
   many,
   moved,
-  picture,
   type Recipes,
-  rim,
   round,
   sign,
   skyLantern,
   type Tone,
 } from '#art';
-
-/** Room around each house, by which it can shine when it is pressed. */
-const ROOM = 12;
-
-/** The house as "name" and its shine as "name_light", both of one size. */
-function house(name: string, width: number, height: number, drawing: string): Recipes {
-  const placed = moved(width / 2, height - ROOM, drawing);
-  return { [name]: picture(width, height, placed), [`${name}_light`]: picture(width, height, `<g filter="${rim()}">${placed}</g>`) };
-}
 
 const lanterns = (apart: number, up: number) => moved(-apart, -up, lantern(18)) + moved(apart, -up, lantern(18));
 

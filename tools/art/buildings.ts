@@ -1,8 +1,8 @@
 /** Houses of the city: halls with swung roofs, towers, gates and what stands beside them. Rooted at the point 0, 0. */
 
 import { type Glyph, glyph } from './glyph';
-import { across, down, glow, surface, type Tone, tones } from './paint';
-import { disc, line, mirrored, moved, oval, rect, shape } from './picture';
+import { across, down, glow, rim, surface, type Tone, tones } from './paint';
+import { disc, line, mirrored, moved, oval, type Picture, picture, rect, shape } from './picture';
 
 const INK = '#2a2130';
 const drawn = (width = 3) => `stroke="${INK}" stroke-width="${width}" stroke-linejoin="round"`;
@@ -267,3 +267,20 @@ export const chimney = (height: number): string =>
   moved(0, -height - 8, smoke(height * 1.1)) +
   rect(-11, -height, 22, height, 2, across('#a5543c', '#7a3428'), drawn()) +
   rect(-14, -height - 5, 28, 9, 2, '#8b8ea6', drawn(2.5));
+
+/** Room around each house, by which it can shine when it is pressed. */
+const ROOM = 12;
+
+/** A house for players to tap, as "name", and how it shines as "name_light", both of one size. */
+export function house(
+  name: string,
+  width: number,
+  height: number,
+  drawing: string,
+): Record<string, Picture> {
+  const placed = moved(width / 2, height - ROOM, drawing);
+  return {
+    [name]: picture(width, height, placed),
+    [`${name}_light`]: picture(width, height, `<g filter="${rim()}">${placed}</g>`),
+  };
+}

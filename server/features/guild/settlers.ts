@@ -7,7 +7,7 @@ import { ClanJobKind } from '#enmu/clan';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
-import { type Feature, ofWorld, type World } from '../../feature';
+import { type Feature, ofWorld, type Player, type World } from '../../feature';
 import {
   found,
   type Guild,
@@ -100,7 +100,13 @@ function answer(world: World, guild: Guild) {
   }
 }
 
-/** Somebody comes to a guild that a player leads; nobody leaves one that he leads himself. */
+/** Nobody leaves the guild that he leads, or one for which others stand in line. */
+function isSettled(resident: Player): boolean {
+  const guild = guildOf(resident);
+  return !!guild && (isFull(guild) || jobOf(resident) === ClanJobKind.CJ_TongLing);
+}
+
+/** Somebody comes to a guild that a player leads. */
 function arrive(world: World) {
   const state = arrivals(world);
   if (!world.online.length || world.isRecent(state.last, BETWEEN)) return;
@@ -113,7 +119,7 @@ function arrive(world: World) {
         role(one).zone === guild.zone &&
         isUp(one) &&
         guildOf(one) !== guild &&
-        jobOf(one) !== ClanJobKind.CJ_TongLing &&
+        !isSettled(one) &&
         !faultOf(one, guild),
     );
     if (free.length) apply(oneOf(free), guild);

@@ -1,0 +1,280 @@
+/** The guild's court: its name, funds and notice, and the houses that lead to all that members do together. */
+
+import { built, classOf } from '#classes';
+import { handler, type Node } from '#engine';
+import type { ClanBattleStat } from '#enmu/clan';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType, VipAddTime } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { GetLB } from '#logic/tables/CmnTable';
+import type {
+  stCertGetApplyPlayerRet,
+  stCertSendClanEventsMsgRet,
+  stCertSendClanMsgRet,
+  stClanGiveTimes,
+} from '#netData';
+import { playerName } from '#utils/playerName';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { PanelIntro } from '../tips/PanelIntro';
+import { PanelClanDonate } from './PanelClanDonate';
+import { PanelClanList } from './PanelClanList';
+import { PanelClanMember } from './PanelClanMember';
+import { PanelClanNotice } from './PanelClanNotice';
+import { PanelClanRank } from './PanelClanRank';
+
+const RULES = 200719;
+/** Type of "6.1" for somebody who is in no guild any more. */
+const IS_OUT = 90;
+const MOST_VICES = 20;
+const DAY_MS = 86_400_000;
+/** The shop in which points of the guild are spent, and the mall's page for points. */
+const SHOP = 4;
+const POINTS = 1;
+
+const SIGNED_UP = 1;
+/** Phases of the guild war as the sign over its drum calls them. */
+const PHASES = [102042, 100011, 200979];
+const IS_ON = 101983;
+
+/** So much news stands below the notice. */
+const NEWS = 3;
+const WORDS = '#7a5140';
+/** Room on the sheet around notice and news, and its least height. */
+const SHEET = { around: 116, least: 182 };
+
+type Court = Views['guildNEW'];
+/** Each lights up while it is pressed. */
+const houses = [
+  ['btnMember', 'btnMember1'],
+  ['btnBoss', 'btnBoss1'],
+  ['btnClanBattle', 'btnClanBattle1'],
+  ['btnQuest', 'btnQuest1'],
+  ['btnSkill', 'btnSkill1'],
+  ['btnFm', 'btnFm1'],
+  ['btnShop', 'btnShop1'],
+] as const satisfies [keyof Court, keyof Court][];
+
+export class ManagerClan extends MgrCmn<Court> {
+  clanInfo: stCertSendClanMsgRet | undefined;
+  private applicants: stCertGetApplyPlayerRet['msg'] = [];
+  private news: stCertSendClanEventsMsgRet['msg'] = [];
+  private warTimer: TimerOfSvr | undefined;
+  private isUnfolded = true;
+
+  constructor() {
+    super(view('guildNEW'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '6.1': ({ btType }) => btType === IS_OUT && this.forget(),
+      '6.8': this.updateApplyList,
+      '6.29': this.takeGuild,
+      '6.36': (own) => {
+        ClanDataMgr.myData = own;
+        if (this.isOpen) this.DrawUI();
+      },
+      '6.37': ({ onlyId }) =>
+        this.updateApplyList({ msg: this.applicants.filter(({ onlyid }) => onlyid !== onlyId) }),
+      '6.50': this.takeNews,
+      '6.90': this.updateGiveTimes,
+      UIE_ConInited: this.ChkRD,
+    };
+  }
+
+  // ---- what the server tells -----------------------------------------------------------------------
+
+  private takeGuild(guild: stCertSendClanMsgRet) {
+    this.clanInfo = guild.Clandb ? guild : undefined;
+    ClanDataMgr.ClanData = guild;
+    if (this.clanInfo && this.isOpen) this.DrawUI();
+    this.ChkRD();
+  }
+
+  private forget() {
+    this.clanInfo = undefined;
+    this.applicants = [];
+    this.news = [];
+    ClanDataMgr.dispose();
+  }
+
+  updateApplyList({ msg }: Pick<stCertGetApplyPlayerRet, 'msg'>) {
+    this.applicants = msg;
+    this.ChkRD();
+  }
+  updateGiveTimes(times: stClanGiveTimes) {
+    ClanDataMgr.GiveTime = times;
+    this.ChkRD();
+  }
+  private takeNews({ msg }: stCertSendClanEventsMsgRet) {
+    this.news = msg;
+    if (this.isOpen) this.drawNotice();
+  }
+
+  // ---- questions and requests ----------------------------------------------------------------------
+
+  /** Whether somebody wants to join. */
+  get getChakan(): boolean {
+    return this.applicants.length > 0;
+  }
+  get maxViceNum(): number {
+    return GlobalID.getVal(MOST_VICES);
+  }
+  /** Asks for the place of a leader who is away. */
+  sendTanHe() {
+    this.send2svr('6.24');
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------
+
+  /** Who is in no guild sees those that he can join. */
+  override CanOpen(): boolean {
+    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Clan)) return false;
+    if (ClanDataMgr.ClanName) return true;
+    PanelClanList.getMe().TurnOn();
+    return false;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    const dots = [
+      [lay.imgTipApply, RedEm.RedEm_Clan51],
+      [lay.imgTipSkill, RedEm.RedEm_Clan3],
+      [lay.imgTipBoss, RedEm.RedEm_Clan4],
+      [lay.imgTipDonate, RedEm.RedEm_Clan7],
+      [lay.imgTipQuest, RedEm.RedEm_Clan8],
+      [lay.imgTipCB, RedEm.RedEm_Clan9],
+      [lay.imgTipFm, RedEm.RedEm_Clan12],
+    ] as const;
+    for (const [marker, dot] of dots) RedDotBinder.DBind(marker, dot);
+    for (const [house, light] of houses) {
+      lay[house].on('press', this, this.shine, [lay[light], true]);
+      for (const end of ['release', 'out'] as const) {
+        lay[house].on(end, this, this.shine, [lay[light], false]);
+      }
+    }
+  }
+  private shine(light: Node, isPressed: boolean) {
+    light.visible = isPressed;
+  }
+
+  override Opened() {
+    const { boxOpenEff, yeEff, yanEff, ani1 } = this.uiView!;
+    this.send2svr('6.28');
+    this.send2svr('6.54');
+    for (const box of [boxOpenEff, yeEff, yanEff]) box.removeChildren();
+    this.showHouses();
+    this.isUnfolded = true;
+    ani1.play(0, true);
+    this.DrawUI();
+    if (!this.warTimer) built(GlobalRef.s_clanFightEnroll)?.checkTimer();
+  }
+  /** Those behind whose doors there is something. */
+  private showHouses() {
+    const { btnBoss, btnClanBattle, btnQuest, btnSkill, btnFm } = this.uiView!;
+    btnBoss.visible = !!built(GlobalRef.s_ClanBoss);
+    btnClanBattle.visible = !!built(GlobalRef.s_clanFightEnroll);
+    btnQuest.visible = !!built(GlobalRef.s_ClanTask);
+    btnSkill.visible = !!built(GlobalRef.s_ClanSkill);
+    btnFm.visible = !!built(GlobalRef.s_fm);
+  }
+  override Closed() {
+    this.uiView!.ani1.stop();
+  }
+
+  protected override taps(): Taps<'guildNEW'> {
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnNotice: () => PanelClanNotice.getMe().TurnOn(),
+      btnMember: () => PanelClanMember.getMe().TurnOn(),
+      btnList: () => PanelClanRank.getMe().TurnOn(),
+      btnDonate: () => PanelClanDonate.getMe().TurnOn(),
+      btnBoss: () => GlobalRef.s_ClanBoss.TurnOn(),
+      btnClanBattle: () => GlobalRef.s_clanFightEnroll.TurnOn(),
+      btnQuest: () => GlobalRef.s_ClanTask.TurnOn(),
+      btnSkill: () => GlobalRef.s_ClanSkill.TurnOn(),
+      btnFm: () => GlobalRef.s_fm.TurnOn(),
+      btnShop: () => classOf('MgrShop').getMe().OpenType(POINTS, SHOP),
+      jtbtn: this.fold,
+    };
+  }
+
+  // ---- drawing -------------------------------------------------------------------------------------
+
+  private DrawUI() {
+    const guild = this.clanInfo?.Clandb;
+    if (!guild) return;
+    const lay = this.uiView!;
+    lay.labName.text = playerName(guild.szName);
+    lay.labMaster.text = LT(100496) + playerName(this.clanInfo!.masterName);
+    lay.labLev.text = StrUtils.ToLev(guild.dwLevel);
+    const funds = guild.i64CurrentExp;
+    const goal = GetLB('clanlev_cp').find(guild.dwLevel + 1)?.money4up;
+    lay.labFund.text = goal ? `(${funds}/${goal})` : `(${funds})`;
+    lay.proTask.value = goal ? funds / goal : 1;
+    lay.btnNotice.visible = ClanDataMgr.ClanPower > 0;
+    this.drawNotice();
+  }
+
+  /** The sheet grows with what stands on it. */
+  private drawNotice() {
+    const { htmlNotice, imgSheet, infobox, jtbtn } = this.uiView!;
+    const notice = this.clanInfo?.Clandb?.szNotice ?? '';
+    const news = this.news.slice(0, NEWS).map(({ szMSG }) => cStr(`· ${szMSG}`, WORDS, 22));
+    htmlNotice.innerHTML = [cStr(LT(200729) + notice, '#5c3b38', 23), ...news].join('<br/>');
+    infobox.height = Math.max(SHEET.least, SHEET.around + htmlNotice.textHeight);
+    imgSheet.height = infobox.height;
+    jtbtn.y = infobox.y + (this.isUnfolded ? infobox.height - 12 : 0);
+    this.drawFold();
+  }
+
+  private fold() {
+    this.isUnfolded = !this.isUnfolded;
+    this.drawNotice();
+  }
+  private drawFold() {
+    const { infobox, jiantouimg } = this.uiView!;
+    jiantouimg.rotation = this.isUnfolded ? 0 : 180;
+    infobox.alpha = this.isUnfolded ? 1 : 0;
+    infobox.visible = this.isUnfolded;
+  }
+
+  private ChkRD() {
+    if (!this.clanInfo || !GlobalRef.s_FOpen.FunOK(FunctionID.FID_Clan)) return;
+    const most = GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_JuanXian);
+    const canGive = most > (ClanDataMgr.GiveTime?.nTimes ?? most);
+    const isAny = canGive || this.getChakan;
+    RedDotBinder.STip(this, RedEm.RedEm_Clan51, this.getChakan);
+    RedDotBinder.STip(this, RedEm.RedEm_ClanSee, this.getChakan);
+    RedDotBinder.STip(this, RedEm.RedEm_R29, isAny);
+    RedDotBinder.STip(this, RedEm.RedEm_Clan7, canGive);
+    RedDotBinder.STip(this, RedEm.RedEm_Clan1, isAny);
+  }
+
+  // ---- the guild war -------------------------------------------------------------------------------
+
+  /** Over the drum stands what the war waits for, and how long that takes; the sign-up tells it. */
+  updateMatchTip(isShown: boolean, phase: ClanBattleStat | number, ms: number) {
+    const lay = this.uiView;
+    if (!lay) return;
+    lay.tipEnrollBg.visible = isShown;
+    lay.labEnrollTime.color = phase === SIGNED_UP ? '#ffcc69' : '#08ee54';
+    lay.labEnrollState.text = LT(PHASES[phase] ?? IS_ON);
+    this.warTimer ??= new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+    this.warTimer.ListenFun = handler(this, this.drawWarTime);
+    this.warTimer.StartRun(ms);
+  }
+  private drawWarTime(ms: number, text: string) {
+    this.warTimer!.showmod = LT(ms > DAY_MS ? 100931 : 101881);
+    this.uiView!.labEnrollTime.text = ms > 0 ? text : '00:00:00';
+  }
+}

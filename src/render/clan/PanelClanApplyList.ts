@@ -1,0 +1,70 @@
+/** Who wants to join the guild: officers take them in or refuse them. */
+
+import { handler } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import type { OnlyId } from '#logic/net/onlyId';
+import type { stInviteMsg } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type ListRow, type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const YES = '6.9';
+const NO = '6.34';
+
+export class PanelClanApplyList extends TipsCmn<Views['guild7']> {
+  private applicants: readonly stInviteMsg[] = [];
+
+  constructor() {
+    super(view('guild7'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '6.8': ({ msg }) => this.list([...msg].sort((one, other) => one.dwHour - other.dwHour)),
+      '6.37': ({ onlyId }) => this.list(this.applicants.filter(({ onlyid }) => onlyid !== onlyId)),
+    };
+  }
+  private list(applicants: readonly stInviteMsg[]) {
+    this.applicants = applicants;
+    if (this.isOpen) this.Draw();
+  }
+
+  override InitLay() {
+    BindLSTip(this.uiView!.listApply, this.uiView!.ImageArr);
+  }
+  override Opened() {
+    super.Opened();
+    this.send2svr('6.7');
+  }
+
+  override Draw() {
+    const { labAppNum, listApply } = this.uiView!;
+    labAppNum.text = `${LT(100506)}${this.applicants.length}/100`;
+    listApply.array = this.applicants.map((one): ListRow<'guild7', 'listApply'> => {
+      const { onlyid: id, szInviteName, headId, headframe: frameId, level, scoreVal } = one;
+      return {
+        person: { dataSource: { id, headId, frameId, level } },
+        name: playerName(szInviteName),
+        might: LT(100303) + StrUtils.ShowCoinStr(scoreVal),
+        btnYes: { clickHandler: handler(this, this.answer, [YES, id]) },
+        btnNo: { clickHandler: handler(this, this.answer, [NO, id]) },
+      };
+    });
+  }
+
+  protected override taps(): Taps<'guild7'> {
+    return { btnAgree: () => this.answerAll(YES), btnRefuse: () => this.answerAll(NO) };
+  }
+  private answer(code: typeof YES | typeof NO, onlyid: OnlyId) {
+    this.send2svr(code, { onlyid });
+  }
+  private answerAll(code: typeof YES | typeof NO) {
+    for (const { onlyid } of this.applicants) this.answer(code, onlyid);
+    RedDotBinder.STip(this, RedEm.RedEm_ClanSee, false);
+    this.TurnOff();
+  }
+}

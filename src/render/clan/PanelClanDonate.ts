@@ -1,0 +1,100 @@
+/** What the player can give to his guild, a few times a day. */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { Resource } from '#enmu/item';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { VipAddTime } from '#enmu/type';
+import type { Results } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { owned } from '#logic/data/owned';
+import { type Donation, donationsAt, yieldOf } from '#logic/entity/donations';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { GetLB } from '#logic/tables/CmnTable';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type ListRow, type Taps, type Views, view } from '#views';
+import { Patience } from '../Patience';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const RULES = 100085;
+const NO_GUILD = 101260;
+const GIVEN = 250100;
+const GIVE = 102195;
+/** What the kinds of gifts are called. */
+const KINDS: Record<number, number> = { 1: 200457, 2: 200458, 5: 200459, 75: 201107 };
+
+export class PanelClanDonate extends TipsCmn<Views['guild9']> {
+  private level = 0;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('guild9'));
+  }
+
+  protected override results(): Results {
+    return { '6.1': () => this.patience.answered() };
+  }
+
+  override CanOpen(): boolean {
+    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Clan)) return false;
+    if (!ClanDataMgr.ClanName) TipMsg.messageLocal(NO_GUILD);
+    return !!ClanDataMgr.ClanName;
+  }
+  override BeforeTurnOn() {
+    this.level = ClanDataMgr.GetClanLev;
+    super.BeforeTurnOn();
+  }
+
+  /** He has given something, or a day has begun. */
+  refresh() {
+    this.patience.answered();
+    if (this.isOpen) this.Draw();
+  }
+
+  private get left(): number {
+    const most = GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_JuanXian);
+    return Math.max(0, most - (ClanDataMgr.GiveTime?.nTimes ?? 0));
+  }
+
+  override Draw() {
+    const { labLev, listType, htmlDesc } = this.uiView!;
+    const { left, level } = this;
+    const next = GetLB('clanlev_cp').find(level + 1);
+    labLev.text = next ? LT(102182, [level, next.limit]) : '';
+    listType.array = donationsAt(level).map((donation) => this.rowOf(donation));
+    const count = cStr(left, left ? '#6a9523' : '#b93434');
+    htmlDesc.innerHTML = cStr(LT(101258), '#494949') + count + cStr(LT(101259), '#494949');
+  }
+
+  private rowOf(donation: Donation): ListRow<'guild9', 'listType'> {
+    const { kind, cost } = donation;
+    const wasLast = kind === ClanDataMgr.GiveTime?.nOldType;
+    return {
+      uptype: `【${LT(KINDS[kind] ?? 0)}】`,
+      imgIcon: { coinType: kind },
+      val: StrUtils.ShowCoinStr(cost),
+      listRwd: { array: thingsOf(yieldOf(donation)) },
+      btnCon: {
+        label: LT(!this.left && wasLast ? GIVEN : GIVE),
+        disabled: !this.left,
+        clickHandler: handler(this, this.give, [donation]),
+      },
+    };
+  }
+
+  private give({ kind, cost }: Donation) {
+    const isCopper = kind === Resource.COPPER;
+    if (owned(isCopper ? Resource.COPPER : Resource.INGOTS) <= cost) {
+      const name = ResTypeEm.GetResItemName(Resource.INGOTS);
+      TipMsg.message(isCopper ? LT(101247) : LT(100967, [name]));
+    } else if (this.patience.ask()) this.send2svr('6.42', { nType: kind });
+  }
+
+  protected override taps(): Taps<'guild9'> {
+    return { btnTip: () => PanelIntro.getMe().showDesc(RULES) };
+  }
+}

@@ -1,0 +1,115 @@
+/** Guilds that the player can join, with what they ask for; a search by name, and the way to found one. */
+
+import { handler, type Label } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { lineUps } from '#logic/entity/LineUps';
+import type { stClanSynopsisForApply } from '#netData';
+import { playerName } from '#utils/playerName';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type ListRow, type Taps, type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { BindLSTip } from '../scrollHints';
+import { LayCreateClan } from './LayCreateClan';
+
+const MET = '#494949';
+const NOT_MET = '#cb192b';
+
+export class PanelClanList extends MgrCmn<Views['guild']> {
+  private guilds: readonly stClanSynopsisForApply[] = [];
+
+  constructor() {
+    super(view('guild'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '6.5': ({ ClanMsg }) => this.list(ClanMsg),
+      '6.22': ({ infos }) => this.list(infos),
+    };
+  }
+  private list(guilds: readonly stClanSynopsisForApply[]) {
+    this.guilds = guilds;
+    if (this.isOpen) this.draw();
+  }
+
+  override InitLay() {
+    const { cNotFullMem, iSearch, listGuild, imgMore } = this.uiView!;
+    cNotFullMem.clickHandler = handler(this, this.askForAll);
+    iSearch.on('enter', this, this.search);
+    BindLSTip(listGuild, imgMore);
+  }
+  override Opened() {
+    this.uiView!.iSearch.text = '';
+    this.draw();
+    this.askForAll();
+  }
+
+  protected override taps(): Taps<'guild'> {
+    return {
+      btnSearch: this.search,
+      btnCreate: () => LayCreateClan.getMe().TurnOn(),
+    };
+  }
+
+  private askForAll() {
+    this.send2svr('6.3', { notFull: this.uiView!.cNotFullMem.selected });
+  }
+  /** Without a name all are there again. */
+  private search() {
+    const keystring = this.uiView!.iSearch.text.trim();
+    if (keystring) this.send2svr('6.14', { keystring });
+    else this.askForAll();
+  }
+
+  private draw() {
+    const { boxNames, listGuild, labNoGuildTip1 } = this.uiView!;
+    // The best of them fly their names.
+    for (const [at, label] of boxNames.children.entries()) {
+      (label as Label).text = this.guilds[at]
+        ? playerName(this.guilds[at].ClanInfo!.strClanName)
+        : '';
+    }
+    listGuild.array = this.guilds.map((guild) => this.rowOf(guild));
+    labNoGuildTip1.visible = !this.guilds.length;
+  }
+
+  private rowOf({ ClanInfo, apply, levLimit, combatLimit }: stClanSynopsisForApply) {
+    const { strClanName, strClanMasterName, clanLevel, clanMember, clanMemberMax } = ClanInfo!;
+    const isFull = clanMember >= clanMemberMax;
+    const isStrong = lineUps.scoreOf(0) >= combatLimit;
+    const row: ListRow<'guild', 'listGuild'> = {
+      name:
+        `${cStr(playerName(strClanName), '#151515', 26)}&nbsp;` +
+        cStr(`(${clanLevel}${LT(100493)}`, '#151515', 22),
+      master: LT(100496) + playerName(strClanMasterName),
+      num: { text: `${clanMember}/${clanMemberMax}`, color: isFull ? NOT_MET : '#5c3b38' },
+      condi1: {
+        text: levLimit > 1 ? LT(100494) + StrUtils.ToLev(levLimit) : '',
+        color: GlobalData.MyLev() >= levLimit ? MET : NOT_MET,
+      },
+      condi2: {
+        text: combatLimit ? LT(100495) + StrUtils.ShowCoinStr(combatLimit) : '',
+        color: isStrong ? MET : NOT_MET,
+      },
+      btnApply: {
+        label: labelOf(apply, isFull),
+        gray: apply,
+        disabled: isFull && !apply,
+        clickHandler: handler(this, this.apply, [ClanInfo!.clanID, apply]),
+      },
+    };
+    return row;
+  }
+
+  /** Who has applied takes it back. */
+  private apply(clanID: number, hasApplied: boolean) {
+    this.send2svr(hasApplied ? '6.30' : '6.6', { clanID });
+  }
+}
+
+function labelOf(hasApplied: boolean, isFull: boolean): string {
+  if (hasApplied) return '撤回';
+  return isFull ? '已满员' : '申请';
+}

@@ -1,0 +1,183 @@
+/** The guild's members. Who leads decides about jobs and who may stay; everybody can leave, and the leader dissolve it. */
+
+import { built } from '#classes';
+import { type Box, handler, type Node } from '#engine';
+import { ClanJobKind } from '#enmu/clan';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import type { simpleClanMember, stCertSendMemberMsgRet } from '#netData';
+import { serverNow } from '#utils/player';
+import { playerName } from '#utils/playerName';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { DAY } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { TipBox } from '../msgBox/TipBox';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+import { PanelClanApplyList } from './PanelClanApplyList';
+import { PanelClanJoinReq } from './PanelClanJoinReq';
+
+const { CJ_Normal: MEMBER, CJ_FuTongLing: VICE, CJ_TongLing: LEADER } = ClanJobKind;
+
+/** Days that a member has to stay before he can ask for the place of a leader who is away. */
+const DAYS_TO_ACCUSE = 919;
+/** Seconds until somebody who has left may join another guild. */
+const WAIT = 24;
+/** Before he can agree to leave. */
+const PAUSE = 5;
+
+const DARK = '#151515';
+const WARNING = '#b93434';
+
+export class PanelClanMember extends TipsCmn<Views['guild3']> {
+  memInfo: stCertSendMemberMsgRet | undefined;
+  private chosen: simpleClanMember | undefined;
+
+  constructor() {
+    super(view('guild3'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '6.27': (members) => {
+        this.memInfo = members;
+        if (this.isOpen) this.Draw();
+      },
+      '6.36': () => this.isOpen && this.Draw(),
+      '6.37': this.ask,
+    };
+  }
+  protected override results(): Results {
+    return { '6.1': this.ask };
+  }
+  private ask() {
+    if (this.isOpen) this.send2svr('6.26');
+  }
+
+  /** Whether the player has been here for long enough to ask for the leader's place. */
+  get getJoinFlag(): boolean {
+    const own = this.memInfo?.msg.find(({ onlyId }) => onlyId === LoginDefine.s_LoginOnlyID);
+    const days = GlobalID.getVal(DAYS_TO_ACCUSE);
+    return !!own && serverNow() / 1000 - own.addinTime > days * DAY;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    BindLSTip(lay.listMass, lay.ImageArr);
+    RedDotBinder.DBind(lay.imgTipApply, RedEm.RedEm_ClanSee);
+    lay.on('click', this, this.hideOptions);
+  }
+  override Opened() {
+    super.Opened();
+    this.send2svr('6.26');
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    const members = [...(this.memInfo?.msg ?? [])].sort(
+      (one, other) => Number(other.online) - Number(one.online) || other.power - one.power,
+    );
+    const { ClanPower: job } = ClanDataMgr;
+    lay.labMemNum.text = `${LT(100517)}${members.length}/${ClanDataMgr.maxNum}`;
+    lay.listMass.array = members;
+    lay.btnLeave.label = LT(job === LEADER ? 100516 : 100344);
+    lay.btnApp.visible = lay.btnRecruit.visible = job > MEMBER;
+    lay.imgOpt.visible = false;
+  }
+
+  protected override taps(): Taps<'guild3'> {
+    return {
+      btnApp: () => PanelClanApplyList.getMe().TurnOn(),
+      btnRecruit: () => PanelClanJoinReq.getMe().TurnOn(),
+      btnLeave: this.askToLeave,
+      btnjob1: () => this.setJob(MEMBER),
+      btnjob2: () => this.setJob(VICE),
+      btnjob3: this.askToGiveWay,
+      btnfire: this.askToKick,
+    };
+  }
+
+  // ---- what is decided about others ----------------------------------------------------------------
+
+  /** Opens the slip beside a member's row, with what the player may decide about him. */
+  showOpt(row: Box, member: simpleClanMember) {
+    const { imgOpt, btnjob1, btnjob2, btnjob3, height } = this.uiView!;
+    const isLeader = ClanDataMgr.ClanPower === LEADER;
+    this.chosen = member;
+    allow(btnjob1, member.power === VICE);
+    allow(btnjob2, isLeader && member.power === MEMBER);
+    allow(btnjob3, isLeader);
+    const { y } = this.uiView!.globalToLocal(row.localToGlobal({ x: 0, y: 0 }));
+    imgOpt.pos(370, Math.min(y + 72, height - imgOpt.height - 120));
+    imgOpt.visible = true;
+  }
+  private hideOptions() {
+    this.uiView!.imgOpt.visible = false;
+  }
+
+  private setJob(btClanPower: number) {
+    this.send2svr('6.16', { onlyId: this.chosen!.onlyId, btClanPower });
+  }
+  private askToGiveWay() {
+    const name = playerName(this.chosen!.cretName);
+    const question = cStr(`让${name}当会长？你会变成成员，`, DARK) + cStr(LT(101252), WARNING);
+    TipBox.STip(question, handler(this, this.setJob, [LEADER]), null, LT(100505));
+  }
+  private askToKick() {
+    const question = cStr(LT(101272), DARK) + cStr(LT(101252), WARNING) + cStr(',是否继续?', DARK);
+    TipBox.STip(question, handler(this, this.kick, [this.chosen!.onlyId]), null, LT(100505));
+  }
+  private kick(onlyId: simpleClanMember['onlyId']) {
+    this.send2svr('6.18', { onlyId });
+    this.send2svr('6.26');
+  }
+
+  // ---- leaving -------------------------------------------------------------------------------------
+
+  private askToLeave() {
+    if (!this.memInfo) return;
+    const isLeader = ClanDataMgr.ClanPower === LEADER;
+    const question = isLeader ? dissolving() : quitting(this.memInfo.msgOutClanNum);
+    const leave = handler(this, this.leave, [isLeader ? '6.53' : '6.19']);
+    const [title, sure, cancel] = [100261, 100366, 100262].map((id) => LT(id));
+    TipBox.STip(question, leave, null, title, sure, false, cancel, null, false, PAUSE);
+  }
+  /** The server says when he is out: a guild at war keeps its members. */
+  private leave(code: '6.53' | '6.19') {
+    this.send2svr(code);
+    this.TurnOff();
+    built(GlobalRef.s_ClanBattleMgr)?.TurnOff();
+    built(GlobalRef.s_clanFightEnroll)?.TurnOff();
+  }
+}
+
+function allow(line: Node, may: boolean) {
+  line.alpha = may ? 1 : 0.4;
+  line.mouseEnabled = may;
+}
+
+function quitting(timesBefore: number): string {
+  const wait = TimerOfSvr.FmtDateMs(LT(101268), GlobalID.getVal(WAIT) * 1000, true);
+  const [before, after] = timesBefore > 0 ? [101270, 100519] : [101271, 100520];
+  return (
+    cStr(`${LT(101269)}${playerName(ClanDataMgr.ClanName)}】？`, DARK, 24) +
+    '<br/>' +
+    cStr(LT(before) + wait + LT(after), DARK, 24)
+  );
+}
+
+const dissolving = () =>
+  cStr(LT(101265), DARK, 24) +
+  cStr(`【${playerName(ClanDataMgr.ClanName)}】`, '#aa6c47', 24) +
+  cStr('?', DARK, 24) +
+  '<br/>' +
+  cStr(LT(101266), DARK, 24) +
+  cStr(LT(101252), WARNING, 24) +
+  cStr(`，${LT(101267)}!`, DARK, 24);

@@ -1,0 +1,44 @@
+/** Officers write the notice that all members read. */
+
+import { handler } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
+import { type Taps, type Views, view } from '#views';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const BANNED = 101255;
+
+export class PanelClanNotice extends TipsCmn<Views['guildNotice']> {
+  constructor() {
+    super(view('guildNotice'));
+  }
+
+  protected override takes(): Takes {
+    return { '6.29': this.closeWhenSaid };
+  }
+  private closeWhenSaid() {
+    const isThere =
+      this.isOpen && ClanDataMgr.ClanDB?.szNotice === this.uiView!.iNotice.text.trim();
+    if (isThere) this.TurnOff();
+  }
+
+  override Draw() {
+    this.uiView!.iNotice.text = ClanDataMgr.ClanDB?.szNotice ?? '';
+  }
+
+  protected override taps(): Taps<'guildNotice'> {
+    return { btnConfirm: this.check };
+  }
+  private check() {
+    const { text } = this.uiView!.iNotice;
+    const guild = { guildId: ClanDataMgr.CalnId, guildName: ClanDataMgr.ClanName };
+    const said = handler(this, this.say);
+    PlatformInterface.getMe().CheckForbidStr(text, said, TextKind.guild, guild);
+  }
+  private say(isRefused: boolean, szNotice: string) {
+    if (isRefused) TipMsg.messageLocal(BANNED);
+    else this.send2svr('6.13', { szNotice });
+  }
+}

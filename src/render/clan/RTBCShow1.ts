@@ -1,0 +1,92 @@
+/** A member of the guild, with what he has done for it and what may be decided about him. */
+
+import { Box, type Label, type PointerInput } from '#engine';
+import { ClanJobKind } from '#enmu/clan';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import type { simpleClanMember } from '#netData';
+import { serverNow } from '#utils/player';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { DAY, HOUR, MINUTE } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { PanelClanMember } from './PanelClanMember';
+import { tanhetishi } from './tanhetishi';
+
+/** A leader may be replaced when he has been away for longer. */
+const MISSED = 2 * DAY;
+const JOBS = ['#6a5a50', '#6a3a9a', '#a8283a'];
+
+const HERE = '#6a9523';
+const AWAY = '#494949';
+const ON_INK = { text: '#fff5e3', soft: '#d5cbe6', here: '#7ff0b0' };
+const ON_PAPER = { text: '#4e2a26', soft: '#7a5140', here: HERE };
+
+export class RTBCShow1 extends Box {
+  created() {
+    this.on('click', this, this.tapped);
+  }
+
+  protected override showData(one: simpleClanMember | null) {
+    if (!one) return;
+    const { onlyId: id, headId, headframeId: frameId, cretlevel: level, viplev, power } = one;
+    const isOwn = id === LoginDefine.s_LoginOnlyID;
+    const { text, soft, here } = isOwn ? ON_INK : ON_PAPER;
+    const job = ClanJobKind.GetNameByClanJob(power);
+    this.fillChildren({
+      ground: { visible: !isOwn, alpha: one.online ? 1 : 0.7 },
+      own: { visible: isOwn },
+      person: { dataSource: { id, headId, frameId, level } },
+      vipImg: { skin: viplev ? `ui/baseImg/v${viplev}.png` : '' },
+      cp: {
+        text: LT(100303) + StrUtils.ShowCoinStr(one.fightscore),
+        color: isOwn ? '#ffe59e' : '#8f4404',
+      },
+      labActiveLev: { text: `活跃${one.actLev}级`, color: soft },
+      labContr: { text: `贡献${StrUtils.ShowCoinStr(one.conValTotal)}`, color: soft },
+      labCurContr: { text: `今天+${one.conValue}`, color: one.conValue ? here : soft },
+      btnOper: { visible: !isOwn && ClanDataMgr.ClanPower > power },
+    });
+    const line = this.getChildByName('line')!;
+    Object.assign(line.getChildByName<Label>('labName')!, {
+      text: playerName(one.cretName),
+      color: text,
+    });
+    Object.assign(line.getChildByName<Label>('job')!, {
+      text: job,
+      color: isOwn ? '#ffe59e' : JOBS[power],
+    });
+    Object.assign(line.getChildByName<Label>('labState')!, {
+      text: one.online ? LT(100502) : `（${awaySince(one.offline)}）`,
+      color: one.online ? here : AWAY,
+    });
+    line.getChildByName('btnTanhe')!.visible = isMissed(one);
+  }
+
+  private tapped(input: PointerInput) {
+    const one = this.dataSource as simpleClanMember | null;
+    if (!one) return;
+    input.stop();
+    if (input.target.name === 'btnTanhe') tanhetishi.getMe().open(one);
+    else if (input.target.name === 'btnOper') PanelClanMember.getMe().showOpt(this, one);
+    else if (one.onlyId !== LoginDefine.s_LoginOnlyID)
+      GlobalRef.s_SomeMgr.QueryTarDetail(one.onlyId);
+  }
+}
+
+/** The leader, when he has been away for long and the player isn't too new. */
+function isMissed({ online, power, offline }: simpleClanMember): boolean {
+  const isLeader = power === ClanJobKind.CJ_TongLing;
+  const away = serverNow() / 1000 - offline;
+  return !online && isLeader && away > MISSED && PanelClanMember.getMe().getJoinFlag;
+}
+
+/** "3天前". */
+export function awaySince(offline: number): string {
+  const seconds = Math.floor(serverNow() / 1000) - offline;
+  const spanIn = (format: number) => TimerOfSvr.FmtDateMs(LT(format), seconds * 1000, true);
+  if (seconds >= DAY) return spanIn(101440);
+  if (seconds > HOUR) return spanIn(101249) + LT(100503);
+  return seconds > MINUTE ? spanIn(101250) + LT(100503) : LT(100504);
+}

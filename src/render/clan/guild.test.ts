@@ -1,0 +1,69 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { Player } from '../../../server/feature';
+import { guilds, join } from '../../../server/guilds';
+import { play } from '../../../tests/play';
+import { read, said, tap, until } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { LayCreateClan } from './LayCreateClan';
+import { PanelClanDonate } from './PanelClanDonate';
+import { PanelClanList } from './PanelClanList';
+import { PanelClanMember } from './PanelClanMember';
+
+let ann: Player;
+const guildNamed = (name: string) => guilds(ann.world).all.find((one) => one.name === name)!;
+const does = (action: () => unknown) => ann.world.run(action);
+
+beforeEach(async () => {
+  ann = await play({ level: 20, goods: '1_20001|2_500' });
+});
+
+test('who has no guild finds one, takes an application back, and is led into the one that takes him', async () => {
+  GlobalRef.s_ClanMgr.TurnOn();
+  await until(() => PanelClanList.getMe().uiView?.listGuild.array?.length === 6);
+  await tap('listGuild/btnApply:2');
+  await until(() => guildNamed('听松阁').applicants[ann.id]);
+  await tap('撤回');
+  await until(() => !guildNamed('听松阁').applicants[ann.id]);
+  await tap('listGuild/btnApply:4');
+  await until(() => GlobalRef.s_ClanMgr.isOpen);
+  expect([await read('labName'), PanelClanList.getMe().isOpen]).toEqual(['蓬莱岛', false]);
+  expect(GlobalRef.s_ClanMgr.uiView!.btnNotice.visible).toBe(false);
+});
+
+test('what a founder writes is text, and goes with him when he dissolves his guild', async () => {
+  LayCreateClan.getMe().TurnOn();
+  await until(() => LayCreateClan.getMe().isOpen);
+  const { iName, iNotice } = LayCreateClan.getMe().uiView!;
+  iName.text = '面馆';
+  iNotice.text = '<b>汤面</b>管够';
+  await tap('btnCreate');
+  await until(() => ClanDataMgr.ClanName === '面馆');
+  GlobalRef.s_ClanMgr.TurnOn();
+  expect(await read('htmlNotice')).toContain('<b>汤面</b>管够');
+  expect(GlobalRef.s_ClanMgr.uiView!.btnNotice.visible).toBe(true);
+
+  PanelClanMember.getMe().TurnOn();
+  await until(() => PanelClanMember.getMe().memInfo?.msg.length === 1);
+  await tap('btnLeave');
+  await tap('确定');
+  await until(() => !ClanDataMgr.ClanName);
+  expect([ClanDataMgr.ClanPower, GlobalRef.s_ClanMgr.isOpen]).toEqual([-1, false]);
+});
+
+test('gifts are as many as the day allows, and nobody gives who is in no guild', async () => {
+  PanelClanDonate.getMe().TurnOn();
+  expect(said()).toContain('先加入公会，再来看看');
+  does(() => join(ann, guildNamed('蓬莱岛')));
+  GlobalRef.send2svr('6.28');
+  await until(() => ClanDataMgr.ClanName);
+  PanelClanDonate.getMe().TurnOn();
+  for (let given = 1; given <= 3; given++) {
+    await tap('btnCon:1');
+    await until(() => ClanDataMgr.GiveTime?.nTimes === given && LayGotEasy.getMe().isOpen);
+    LayGotEasy.getMe().TurnOff();
+  }
+  expect(GlobalData.data.CoinRes.GetValue(37)).toBe(150);
+});

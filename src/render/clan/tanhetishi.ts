@@ -1,0 +1,46 @@
+/** Asks whether the player wants the place of a leader who is away. */
+
+import { GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
+import type { simpleClanMember } from '#netData';
+import { playerName } from '#utils/playerName';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { TipItm } from '../item/TipItm';
+import { smallIconOf } from '../runtime/shop/CoinIcon';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const INGOT = 701002;
+const PRICE = 920;
+
+export class tanhetishi extends TipsCmn<Views['tanhetishi'], simpleClanMember> {
+  constructor() {
+    super(view('tanhetishi'));
+  }
+
+  protected override takes(): Takes {
+    return { '6.25': ({ code }) => TipMsg.StrErr('6.25', code) };
+  }
+
+  override Draw() {
+    const { htmlDesc, imgxiaohao, labxiaohao } = this.uiView!;
+    imgxiaohao.skin = smallIconOf(INGOT);
+    const question = cStr(LT(200640, [playerName(this.m_Data!.cretName)]), '#5c3b38', 26);
+    const have = owned(Resource.INGOTS);
+    htmlDesc.innerHTML = question;
+    labxiaohao.text = `${GlobalID.getStrVal(PRICE)}/${StrUtils.ShowCoinStr(have)}`;
+    labxiaohao.color = have >= GlobalID.getVal(PRICE) ? '#151515' : '#b93434';
+  }
+
+  protected override taps(): Taps<'tanhetishi'> {
+    return {
+      imgxiaohao: () => TipItm.getMe().openId(INGOT),
+      ...this.closingAfter({ btnConfirm: () => GlobalRef.s_ClanMgr.sendTanHe() }),
+    };
+  }
+}
