@@ -1,0 +1,96 @@
+/** The menu of all contests between cities. Each has a row in the table "kuafubattlefield_cp", and a page of its own. */
+
+import { cascade, handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import type { ShownContest } from '../runtime/crossSvr/ContestBanner';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+
+type Contest = Row<'kuafubattlefield_cp'>;
+
+/** Either one contest that fills the line, or a pair. */
+interface Line {
+  whole?: Contest | undefined;
+  left?: Contest | undefined;
+  right?: Contest | undefined;
+}
+
+/** Rows from here on are no contests of this menu. */
+const OTHERS = 200;
+const ALONE = 1;
+const LEFT = 1;
+/** Lines in view, their height, and the room below that shows the edge of the next one. */
+const IN_VIEW = 5;
+const HEIGHT = 168;
+const GAP = 15;
+const BELOW = GAP + 70;
+
+export class MgrBattleSvr extends MgrCmn<Views['crossServer']> {
+  constructor() {
+    super(view('crossServer'));
+  }
+
+  protected override takes(): Takes {
+    return { UIE_MainPLev: () => this.isOpen && this.draw() };
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_RKCS);
+  }
+
+  override InitLay() {
+    const { listRifts, imgNext } = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });
+    BindLSTip(listRifts, imgNext);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+    this.uiView!.listRifts.scrollTo(0);
+  }
+  override Opened() {
+    cascade(this.uiView!.listRifts, { time: 300, gap: 80 });
+  }
+
+  private draw() {
+    const lines = linesOf(contests());
+    const inView = Math.min(lines.length, IN_VIEW);
+    this.uiView!.height = HEIGHT * inView + GAP * (inView - 1) + BELOW;
+    this.uiView!.listRifts.array = lines.map(({ whole, left, right }) => ({
+      whole: { dataSource: this.banner(whole) },
+      left: { dataSource: this.banner(left) },
+      right: { dataSource: this.banner(right) },
+    }));
+  }
+  private banner(contest: Contest | undefined): ShownContest | null {
+    return contest ? { contest, enter: handler(this, this.enter, [contest]) } : null;
+  }
+  /** Its page closes this one. */
+  private enter({ funID, chosenAct }: Contest) {
+    if (GlobalRef.s_FOpen.LayCanOpen(funID)) GameAction.doAction(chosenAct);
+  }
+}
+
+function contests(): Contest[] {
+  const canPay = PlatformInterface.getMe().canPay();
+  return CmnTable.GetLBList('kuafubattlefield_cp')
+    .filter(({ id, funID }) => id < OTHERS && (canPay || funID !== FunctionID.FID_JieDou))
+    .sort((a, b) => a.listRank - b.listRank);
+}
+
+/** Two of the same type share a line, where the first of them stands. */
+export function linesOf(contests: readonly Contest[]): Line[] {
+  const paired = new Set<Contest>();
+  return contests.flatMap((one): Line[] => {
+    if (one.type === ALONE) return [{ whole: one }];
+    if (paired.has(one)) return [];
+    const other = contests.find(({ type, funID }) => type === one.type && funID !== one.funID);
+    if (other) paired.add(other);
+    return [one.res === LEFT ? { left: one, right: other } : { left: other, right: one }];
+  });
+}

@@ -1,0 +1,41 @@
+/** The banner of a contest between cities; one that is locked says what it asks for. */
+
+import { Box, type Handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ItemTool } from '#logic/entity/ItemTool';
+import type { Row } from '#logic/tables/CmnTable';
+import { RedDotBinder } from '../../base/RedDotBinder';
+
+export interface ShownContest {
+  contest: Row<'kuafubattlefield_cp'>;
+  /** What a tap does. */
+  enter: Handler;
+}
+
+/** Each feature has a red dot of its own by its number. */
+const dotOf = ({ contest }: ShownContest) => -10_000 * contest.funID;
+
+export class ContestBanner extends Box {
+  private shown: ShownContest | null = null;
+
+  created() {
+    this.on('click', this, () => this.shown?.enter.run());
+  }
+
+  protected override showData(shown: ShownContest | null) {
+    const marker = this.getChildByName('imgTip')!;
+    if (this.shown) RedDotBinder.releaseRD(marker, dotOf(this.shown));
+    this.shown = shown;
+    this.visible = !!shown;
+    if (!shown) return;
+    const { funID, funName, desc, bgRes, rwdList } = shown.contest;
+    const isOpen = GlobalRef.s_FOpen.FunOK(funID);
+    this.fillChildren({
+      imgBg: { skin: `ui/contests/${bgRes}.png`, gray: !isOpen },
+      labName: funName,
+      labDesc: isOpen ? desc : GlobalRef.s_FOpen.OpenDesc(funID),
+      listRwd: ItemTool.Parse2Itm(rwdList),
+    });
+    RedDotBinder.DBind(marker, dotOf(shown));
+  }
+}
