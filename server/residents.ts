@@ -20,6 +20,9 @@ const names = [
   ],
 ].map((lines) => lines.join(' ').split(' '));
 
+/** Whom everybody meets first in the arena, and beats. */
+export const EASY_RIVAL = '不败小石';
+
 const DAY_HOURS = 24;
 const CHINA = 8;
 
@@ -74,7 +77,10 @@ function settle(world: World) {
     return free.map((name, place) => {
       // Each zone has people of all levels, in no order that one could see.
       const rank = (place * 7) % free.length;
-      const level = Math.round(HIGHEST - ((HIGHEST - LOWEST) * rank) / (free.length - 1));
+      const level =
+        name === EASY_RIVAL
+          ? LOWEST
+          : Math.round(HIGHEST - ((HIGHEST - LOWEST) * rank) / (free.length - 1));
       return addResident(world, number + 1, name, level).id;
     });
   });
@@ -90,7 +96,7 @@ function addResident(world: World, zone: number, name: string, level: number): P
   const rows = heroesWith(stars);
   for (let i = 0; i < HEROES; i++) {
     const { id, star } = rows[(seed + i * 5) % rows.length]!;
-    Object.assign(addHero(player, id), { lev: level, insqua: star });
+    Object.assign(addHero(player, id), { lev: level, insqua: name === EASY_RIVAL ? 0 : star });
   }
   dressUp(player, seed);
   player.startDay();

@@ -98,14 +98,15 @@ export function seasonOf<Name extends string>(
   return { now, goOn, next };
 }
 
-/** Prizes for places, the first one first. Those who live here need none. */
+/** Prizes for places, the first one first. Those who live here need none, nor do places that nobody plays for. */
 export function sendPrizes(
-  places: readonly Player[],
+  places: readonly (Player | undefined)[],
   prizeOf: (place: number) => Goods,
   letterOf: (place: number) => { title: string; text: string },
 ) {
   for (const [at, player] of places.entries()) {
+    if (!player || isResident(player)) continue;
     const goods = prizeOf(at + 1);
-    if (goods.length && !isResident(player)) sendMail(player, { ...letterOf(at + 1), goods });
+    if (goods.length) sendMail(player, { ...letterOf(at + 1), goods });
   }
 }

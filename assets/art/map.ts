@@ -17,4 +17,5 @@ export default {
   25: grounds.bellTower(),
   26: grounds.kitchen(),
   27: grounds.starTower(),
+  28: grounds.arena(),
 } satisfies Recipes;

@@ -122,11 +122,12 @@ export function fights(mapType: number, count: number, fightAt: (number: number)
     /** For `guaiwu_cp`: guardians and bosses. */
     own: all.flatMap(ownRows),
     /** With this power a regular player wins half of the time. */
-    power: (number: number) => recommended(all[number - 1]!.foes),
+    power: (number: number) => powerAgainst(all[number - 1]!.foes),
   };
 }
 
-const recommended = (foes: readonly Placed[]) =>
+/** With so much power a regular player beats them half of the time. */
+export const powerAgainst = (foes: readonly Placed[]) =>
   Math.round(
     0.7 * foes.reduce((sum, { level, force = 1, kind }) => sum + monster(level, force, kind).cp, 0),
   );

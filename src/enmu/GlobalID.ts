@@ -113,6 +113,7 @@ export const GlobalID = {
 export const GameValue = {
   /** How many stages can be won for the first time in a day. */
   gemWinsADay: 5,
+  arenaTicket: 15,
   friends: 22,
   unbindItem: 53,
   /** What an amulet costs in points, which one it is, and how many are taken apart at once. */

@@ -52,7 +52,10 @@ export class FeatureUtils {
     if (!target) return;
     if (target instanceof Image) target.skin = '';
     if (!target.width || !target.height) target.size(HEAD, HEAD);
-    const look = typeof id === 'number' ? lookOf(id || PLAIN_HEAD) : { head: id, effIcon: '' };
+    const look =
+      typeof id === 'number'
+        ? lookOf(id || PLAIN_HEAD)
+        : { head: id.replace('.png', ''), effIcon: '' };
     const effect = Number(look?.effIcon) ? look!.effIcon : '';
     showEffect(target, effect);
     showPicture(target, effect ? '' : look?.head);

@@ -22,7 +22,13 @@ export function ask(wish: Wish) {
 }
 
 /** Modes whose next phase testers can begin at once, and the server's names for them. */
-export const nextPhases = { 新的一天: 'day', 下一期限时召唤: 'recruits', 下一周活动: 'events' };
+export const nextPhases = {
+  新的一天: 'day',
+  下一期限时召唤: 'recruits',
+  下一周活动: 'events',
+  竞技场日奖: 'arenaDay',
+  竞技场新赛季: 'arena',
+};
 
 /** The server's clock goes on to just before it. */
 export function goToNext(event: string) {

@@ -3,14 +3,9 @@
 import { Box, type PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { stRelationInfo } from '#netData';
-import { serverNow } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
-import { TimerOfSvr } from '#utils/TimerOfSvr';
-
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
-const MINUTE = 60_000;
+import { timeAgo } from '#utils/timeAgo';
 
 const HERE = '#6a9523';
 const AWAY = '#494949';
@@ -18,14 +13,6 @@ const AWAY = '#494949';
 export class RTHYBaseCell extends Box {
   created() {
     this.on('click', this, this.tapped);
-  }
-
-  /** How long somebody has been away. */
-  static getOffTStr(lastOnline: number): string {
-    const ms = serverNow() - lastOnline * 1000;
-    if (ms < HOUR) return Math.max(0, Math.floor(ms / MINUTE)) + LT(100658);
-    if (ms < DAY) return Math.floor(ms / HOUR) + LT(100659);
-    return TimerOfSvr.FmtDateMs(LT(101440), ms, true);
   }
 
   protected override showData(one: stRelationInfo | null) {
@@ -43,7 +30,7 @@ export class RTHYBaseCell extends Box {
   }
 
   protected stateOf({ btState, dwLastOnlineTime }: stRelationInfo): string {
-    return btState ? LT(100660) : `(${RTHYBaseCell.getOffTStr(dwLastOnlineTime)})`;
+    return btState ? LT(100660) : `(${timeAgo(dwLastOnlineTime)})`;
   }
 
   protected button({ szName }: stRelationInfo): object {

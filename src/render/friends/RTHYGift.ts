@@ -3,13 +3,14 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { stRelationInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
+import { timeAgo } from '#utils/timeAgo';
 import { RTHYBaseCell } from './RTHYBaseCell';
 
 const FRIENDS = 0;
 
 export class RTHYGift extends RTHYBaseCell {
   protected override stateOf({ btState, dwLastOnlineTime }: stRelationInfo): string {
-    return btState ? LT(100304) : RTHYBaseCell.getOffTStr(dwLastOnlineTime);
+    return btState ? LT(100304) : timeAgo(dwLastOnlineTime);
   }
   protected override button() {
     return { label: '领取' };

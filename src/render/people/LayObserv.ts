@@ -32,7 +32,9 @@ interface Rival {
 }
 export type Observed =
   | { displayInfo?: stDisplayInfo | null; simpledisplayinfo?: undefined }
-  | { simpledisplayinfo: Rival; head?: string; botid?: number; displayInfo?: undefined };
+  | { simpledisplayinfo: Rival; head?: string; botid?: number; displayInfo?: undefined }
+  /** Somebody of whom only the arena's table knows. */
+  | { botid: number; displayInfo?: undefined; simpledisplayinfo?: undefined };
 
 /** In `userconfig`: others don't see his VIP level. */
 const HIDES_VIP = 1 << 8;
@@ -53,8 +55,8 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
   }
 
   OpenLay(record: Observed) {
-    const isKnown = record.displayInfo || record.simpledisplayinfo;
-    this.m_TarData = isKnown ? record : built(GlobalRef.s_PK1Mgr)?.GetBots(record);
+    const isKnown = record.displayInfo || record.simpledisplayinfo || !('botid' in record);
+    this.m_TarData = isKnown ? record : GlobalRef.s_RaceMgr.GetBots(record);
     if (!this.m_TarData) return;
     if (this.isOpen) this.DrawUI();
     this.TurnOn();

@@ -337,3 +337,15 @@ export const steam = (size = 1, color = '#ffffff') =>
 
 /** The light of a burning wick, for whoever holds it. */
 export const torch = () => rod('M0,40 L0,0', paints.wood, 8) + shine(0, -26, 80, '#ffb04a', '90') + flame();
+
+/** A gong in its red frame, 200 wide and 190 high, on the point 0, 0. */
+export const gong = (): string =>
+  oval(0, 2, 112, 12, '#1a1028', 'opacity=".4"') +
+  moved(-92, 0, rect(-9, -180, 18, 180, 4, across('#e0604f', '#7a2030'), 'stroke="#2b1a26" stroke-width="3"')) +
+  moved(92, 0, rect(-9, -180, 18, 180, 4, across('#e0604f', '#7a2030'), 'stroke="#2b1a26" stroke-width="3"')) +
+  rect(-112, -190, 224, 20, 8, down('#f07a60', '#8a2434'), 'stroke="#2b1a26" stroke-width="3"') +
+  line('M-34,-172 L-26,-146 M34,-172 L26,-146', '#ffe0a0', 4) +
+  disc(0, -92, 66, '#2b1a26') +
+  disc(0, -92, 63, down('#ffe9a8', '#e0a040 55%', '#8a5220')) +
+  disc(0, -92, 50, 'none', 'stroke="#a86a24" stroke-width="3"') +
+  disc(0, -92, 22, down('#fff6d0', '#e8b050'), 'stroke="#a86a24" stroke-width="3"');

@@ -1,6 +1,26 @@
 /** Battlefields of the modes. At the end of each stands one thing that says where one is, and nothing bright beside it. */
 
-import { fire, LINE, lit, MID, paints, pillar, shine, spark, specks, steam, times, WIDE, wisp } from '../brushes';
+import {
+  fire,
+  gong,
+  LINE,
+  lit,
+  MID,
+  paints,
+  paperLamp,
+  pillar,
+  rounded,
+  shine,
+  spark,
+  specks,
+  steam,
+  stoneLamp,
+  times,
+  WIDE,
+  warFlag,
+  wisp,
+} from '../brushes';
+import { chance } from '../land';
 import { across, down } from '../paint';
 import { disc, line, moved, oval, rect, shape } from '../picture';
 import * as things from '../things';
@@ -96,5 +116,37 @@ const starTower = () =>
     edge: '#101840',
   });
 
+/** In the evening, before everybody who could get a seat. */
+const arena = () => {
+  const next = chance(28);
+  const heads = (y: number, tone: string, shift: number) =>
+    times(22, (at) => {
+      const x = rounded(at * 36 - shift + next() * 8);
+      const ears = at % 4 === 1 ? shape(`M${x - 12},${y - 4} l2,-20 9,12Z M${x + 12},${y - 4} l-2,-20 -9,12Z`, tone) : '';
+      const hat = at % 4 === 3 ? shape(`M${x - 24},${y - 6} Q${x},${y - 34} ${x + 24},${y - 6}Z`, tone) : '';
+      return disc(x, y, 14, tone) + ears + hat;
+    }) + rect(0, y + 6, WIDE, 50, 0, tone);
+  return field({
+    sky: ['#3a2a5c', '#7c5490 12%', '#ff9a6c 24%'],
+    far:
+      line(`M0,96 Q${MID},176 ${WIDE},96`, '#4a2c50', 3) +
+      [60, 170, 280, 470, 580, 690].map((x) => moved(x, 110 + 34 * (1 - ((x - MID) / MID) ** 2), paperLamp(15))).join('') +
+      heads(238, '#6a3c68', 0) +
+      heads(272, '#54305c', 18) +
+      rect(0, 296, WIDE, 50, 0, '#54305c') +
+      shine(MID, 250, 200, '#ffb890') +
+      moved(MID, 336, gong()),
+    ground: ['#c88aa0', '#9c688c 16%', '#7c5490 44%', '#5a427e 72%', '#241a3c'],
+    light: '#ffb890',
+    near:
+      [1, 0.94, 0.5]
+        .map((size) => oval(MID, 740, 410 * size, 360 * size, 'none', `stroke="#ffd0b0" stroke-width="${size === 1 ? 8 : 3}" opacity=".3"`))
+        .join('') +
+      sides(moved(40, 440, stoneLamp(), 0.9) + moved(30, 760, warFlag(red), 0.9)) +
+      specks(300, 1200, 30, 28, ['#ffd8b0'], 3),
+    edge: '#1c1230',
+  });
+};
+
 /** By the mode; the tables' map numbers choose one of them. */
-export const grounds = { bellTower, kitchen, starTower };
+export const grounds = { arena, bellTower, kitchen, starTower };

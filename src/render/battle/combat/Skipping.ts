@@ -15,11 +15,18 @@ import { TipMsg } from '../../tips/TipMsg';
 import { CurrentMap } from '../CurrentMap';
 
 const HINT = '11001';
-/** Global values: arena fights can be skipped from this level on, or after so many seconds. */
+/** Global values: arena fights can be skipped from this level on, or after so many fights of a season. */
 const ARENA_LEVEL = 592;
-const ARENA_SECONDS = 591;
+const ARENA_FIGHTS = 591;
 
 const { IMT_ZhengZhan: CAMPAIGN, IMT_Jingji: ARENA, IMT_WuJing: ENDLESS } = InsMapType;
+
+/** Why fights of the arena can't be skipped by somebody who has fought so often in this season. */
+export function arenaRefusal(fought: number): string {
+  const [level, fights] = [GlobalID.getVal(ARENA_LEVEL), GlobalID.getVal(ARENA_FIGHTS)];
+  const isReady = GlobalData.MyLev() >= level || fought >= fights;
+  return isReady ? '' : level + LT(100401) + fights + LT(100402);
+}
 
 const ruleOf = (type: number) => GetLB('skipfight_cp').find(type);
 
@@ -69,11 +76,8 @@ export class Skipping {
     const field = s_HandleFight.CurFightLay;
     if (field?.isReplay || field?.isVideo) return '';
     if (type === ARENA) {
-      const [level, seconds] = [GlobalID.getVal(ARENA_LEVEL), GlobalID.getVal(ARENA_SECONDS)];
-      const fought = Number(built(s_RaceMgr)?.FightTime) || 0;
-      if (GlobalData.MyLev() < level && fought < seconds) {
-        return level + LT(100401) + seconds + LT(100402);
-      }
+      const refusal = arenaRefusal(Number(built(s_RaceMgr)?.FightTime) || 0);
+      if (refusal) return refusal;
     }
     const rule = ruleOf(type);
     if (!rule) return '';

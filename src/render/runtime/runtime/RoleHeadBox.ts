@@ -157,8 +157,9 @@ export class RoleHeadBox extends Box {
     this.drawPurse();
   }
   private drawPurse() {
-    if (!this.token || !RoleHeadBox._data) return;
-    const slot = this.getChildByName<Box>('coin3')!;
+    const slot = this.getChildByName<Box>('coin3');
+    // A scene says it before the strip has its parts.
+    if (!slot || !this.token || !RoleHeadBox._data) return;
     GlobalRef.s_SomeMgr.DelWealth(VCT_NOWGOLD, slot.getChildByName<Label>('num'));
     slot.offAll('click').on('click', this, this.openWays);
     slot.dataSource = {

@@ -1,0 +1,104 @@
+/** The arena: people of a server challenge each other for points, worship the best, and open chests for taking part. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { WORSHIPS } from '#logic/entity/arena';
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stQueryRaceInfo } from '#netData';
+import { role } from '../../core/accounts';
+import {
+  answeredBy,
+  byKind,
+  type Feature,
+  ofWorld,
+  once,
+  type Player,
+  refuse,
+} from '../../feature';
+import { give, itemsIn, reward } from '../../goods';
+import { untried } from '../../tries';
+import { attackSomebody, attacks, challenge, drawRivals, reportsOf } from './fights';
+import { arena, places, rivalWith, seen } from './places';
+
+/** What "16.6" asks for. */
+const Asks = { screen: 0, ranking: 1, fight: 2, chest: 3, reports: 4, worship: 5 } as const;
+const Chest = { missing: 1, tooFewFights: 2, taken: 4, notYet: 5 } as const;
+const Worship = { noneLeft: 2, nobody: 3, himself: 4, done: 5 } as const;
+
+const LISTED = 50;
+/** What a worship brings, in points of the arena. */
+const WORSHIP_GIFT = '7_5';
+
+/** How often people, and those of the table, were worshipped. */
+const honours = ofWorld('arenaHonours', { times: {} as Record<OnlyId, number> });
+
+function showRanking(player: Player) {
+  const { world } = player;
+  const { times } = honours(world);
+  const { worshipped } = arena(player);
+  const best = places(world, role(player).zone).slice(0, LISTED);
+  player.send('16.10', {
+    infos: best.map((one) => ({ ...seen(one), worship: times[one.id] ?? 0 })),
+    onlyids: worshipped,
+    mytimes: times[player.id] ?? 0,
+    worshiptime: worshipped.length,
+  });
+}
+
+function worship(player: Player, { onlyid: id }: stQueryRaceInfo) {
+  const { worshipped } = arena(player);
+  if (id === player.id) refuse(Worship.himself);
+  if (worshipped.length >= WORSHIPS) refuse(Worship.noneLeft);
+  if (!id || !rivalWith(player.world, id)) refuse(Worship.nobody);
+  once(worshipped, id, Worship.done);
+  const { times } = honours(player.world);
+  times[id] = (times[id] ?? 0) + 1;
+  reward(player, WORSHIP_GIFT);
+  return { prizeitems: itemsIn(WORSHIP_GIFT), targetonlyid: id, worshiptime: worshipped.length };
+}
+
+/** They are opened one after the other. */
+function openChest(player: Player, { parm1: id }: stQueryRaceInfo) {
+  const own = arena(player);
+  const row = GetLB('raceweekprize_cp').find(id) ?? refuse(Chest.missing);
+  if (id <= own.chest) refuse(Chest.taken);
+  if (id > own.chest + 1) refuse(Chest.notYet);
+  if (own.fights < row.cnt) refuse(Chest.tooFewFights);
+  own.chest = id;
+  reward(player, row.rwd);
+  return { items: itemsIn(row.rwd) };
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_JingjiChang,
+
+  newDay(player) {
+    Object.assign(arena(player), { tried: untried, worshipped: [] });
+    attacks(player).today = 0;
+  },
+  lives: attackSomebody,
+  newTester: (player) => give(player, '207016_10'),
+
+  requests: {
+    '16.6': byKind('querytype', {
+      [Asks.screen](player) {
+        drawRivals(player);
+        return undefined;
+      },
+      [Asks.ranking](player) {
+        showRanking(player);
+        return undefined;
+      },
+      [Asks.fight]: answeredBy('16.12', 'thecode', (player, query) => {
+        challenge(player, query);
+        return undefined;
+      }),
+      [Asks.chest]: answeredBy('16.17', 'thecode', openChest),
+      [Asks.reports](player) {
+        player.send('16.18', { infos: reportsOf(player) });
+        return undefined;
+      },
+      [Asks.worship]: answeredBy('16.20', 'thecode', worship),
+    }),
+  },
+};

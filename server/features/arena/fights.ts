@@ -1,0 +1,280 @@
+/** The arena's fights: the player's against those whom he was shown, and those of residents against him. */
+
+import { TypeOfFight } from '#enmu/battle';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { InsMapType } from '#enmu/InsMapType';
+import { ArenaReport, FREE_FIGHTS } from '#logic/entity/arena';
+import type { OnlyId } from '#logic/net/onlyId';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { Given, pbRaceFightLog, stQueryRaceInfo } from '#netData';
+import { HOUR } from '#utils/seconds';
+import { role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import { ofPlayer, type Player, refuse } from '../../feature';
+import { botTeam } from '../../fight/teams';
+import { itemsIn, take } from '../../goods';
+import { oneOf } from '../../luck';
+import { everybody, introduced, personNamed, shown } from '../../people';
+import { fightNow, settles, startFight } from '../../player/fights';
+import { EASY_RIVAL, isResident } from '../../residents';
+import { triesOf } from '../../tries';
+import { giveBubble, giveTitle, hasTitle } from '../looks';
+import {
+  ATTACK,
+  arena,
+  DEFENCE,
+  placeOf,
+  places,
+  pointsOf,
+  type Rival,
+  rivalWith,
+  seen,
+  setPoints,
+} from './places';
+
+const ARENA = 3001;
+
+/** Why there is no fight. */
+const NO_TARGET = 3;
+const NO_TICKET = 5;
+const STILL_FIGHTING = 10;
+
+const MOST_REPORTS = 20;
+
+/** What somebody gets who has been among the first, and who has won so often. */
+const HIGH = { place: 100, title: 107, bubble: 4 };
+const OFTEN = { times: 50, title: 104 };
+
+// ---- whom he may challenge -------------------------------------------------------------------------
+
+/** So many of the nearest people, of whom two are shown, and the places of three others as shares of his own. */
+const NEIGHBOURS = 6;
+const AHEAD = [1.05, 0.8, 0.55];
+
+/** Shows him others: some people of his strength, and some of the table, the first of whom stands behind him. */
+export function drawRivals(player: Player) {
+  const { zone } = role(player);
+  const own = arena(player);
+  const points = pointsOf(player);
+  const others = places(player.world, zone).filter(({ id }) => id !== player.id);
+  const distance = (one: Rival) => Math.abs(one.points - points);
+  const people = others.filter((one) => one.player).sort((a, b) => distance(a) - distance(b));
+  const first = own.won ? undefined : personNamed(player.world, `s${zone}.${EASY_RIVAL}`);
+
+  const bots = others.filter((one) => one.bot);
+  const place = bots.filter((one) => one.points >= points).length;
+  const chosen = new Set<OnlyId>(first ? [first.id] : []);
+  const near = people.slice(0, NEIGHBOURS).map(({ id }) => id);
+  while (chosen.size < 2 && near.some((id) => !chosen.has(id))) chosen.add(oneOf(near));
+  for (const share of AHEAD) {
+    const wanted = Math.floor(place * share * (0.9 + Math.random() * 0.1));
+    const free = bots
+      .slice(Math.min(wanted, bots.length - AHEAD.length))
+      .find(({ id }) => !chosen.has(id));
+    if (free) chosen.add(free.id);
+  }
+  own.rivals = [...chosen];
+  own.draws++;
+}
+
+// ---- what a fight changes --------------------------------------------------------------------------
+
+const between = (least: number, value: number, most: number) =>
+  Math.round(Math.min(most, Math.max(least, value)));
+
+/** What both gain or lose: to beat somebody who stands higher brings more. */
+function stakes(own: number, foe: number, win: boolean): [own: number, foe: number] {
+  const gain = between(6, 18 + (foe - own) / 8, 60);
+  const loss = between(3, 9 - (foe - own) / 16, 20);
+  return win ? [gain, -Math.round(gain / 2)] : [-loss, loss];
+}
+
+interface Report {
+  /** Under which it can be watched again. */
+  kept: number;
+  how: number;
+  points: number;
+  time: number;
+  foe: Given<pbRaceFightLog>;
+}
+const reports = ofPlayer(
+  'arenaReports',
+  { all: [] as Report[], isNew: false },
+  (player, { isNew }) => {
+    if (isNew) player.send('16.21');
+  },
+);
+
+function report(player: Player, foe: Rival, fight: Omit<Report, 'foe' | 'time'>) {
+  if (isResident(player)) return;
+  const { name, onlyid = 0, botid = 0, lev = 0, headId = 0, headframe = 0 } = seen(foe);
+  const target = {
+    targetname: name,
+    targetonlyid: onlyid,
+    targetbotid: botid,
+    targetlevel: lev,
+    targetheadId: headId,
+    targetheadframeid: headframe,
+  };
+  const one = { ...fight, time: player.world.now, foe: target };
+  reports(player).all = [one, ...reports(player).all].slice(0, MOST_REPORTS);
+}
+
+/** All his fights, the newest first; he has seen them now. */
+export function reportsOf(player: Player): Given<pbRaceFightLog>[] {
+  const own = reports(player);
+  own.isNew = false;
+  const { myname, lev, headId, headframeid } = introduced(player);
+  const me = {
+    myname,
+    myonlyid: player.id,
+    mylevel: lev,
+    myheadId: headId,
+    myheadframeid: headframeid,
+  };
+  return own.all.map(({ kept, how, points, time, foe }) => ({
+    ...me,
+    ...foe,
+    fightindex: kept,
+    resulttype: how,
+    changepoing: points,
+    thetime: time,
+  }));
+}
+
+// ---- the player's own ------------------------------------------------------------------------------
+
+function useTry(player: Player) {
+  const own = arena(player);
+  const tries = triesOf(player, own.tried, { free: FREE_FIGHTS });
+  if (tries.left) tries.count();
+  else take(player, [[GlobalID.getVal(GameValue.arenaTicket), 1]], NO_TICKET);
+}
+
+/** A person is named by his id, one of the table by his number there. */
+export function challenge(player: Player, { onlyid, parm1 }: stQueryRaceInfo) {
+  const id = onlyid || parm1;
+  const own = arena(player);
+  const rival = (own.rivals.includes(id) && rivalWith(player.world, id)) || refuse(NO_TARGET);
+  const { name = '', lev: level = 0, sex, headId: head = 0, headframe } = seen(rival);
+  useTry(player);
+  player.send('16.12', {
+    targetname: name,
+    ...(rival.player
+      ? { targetonlyid: id, targetinfo: shown(rival.player) }
+      : { botid: Number(id) }),
+  });
+  const against = rival.player
+    ? { rival: rival.player, rivalLineUp: DEFENCE }
+    : { foes: botTeam(rival.bot!.card, { name, level, head }) };
+  const { win, kept } = startFight(player, ARENA, {
+    busy: STILL_FIGHTING,
+    lineUp: ATTACK,
+    keepAs: TypeOfFight.TF_JJC,
+    ...against,
+  });
+
+  const before = pointsOf(player);
+  const [change, ofFoe] = stakes(before, rival.points, win);
+  setPoints(player, before + change);
+  if (rival.player) defended(rival.player, player, { win, kept: kept!, points: ofFoe });
+  const how = win ? ArenaReport.won : ArenaReport.lost;
+  report(player, rival, { kept: kept!, how, points: change });
+  own.fights++;
+  own.won += Number(win);
+  own.streak = win ? own.streak + 1 : 0;
+  did(player, Deed.ARENA);
+  honour(player);
+  drawRivals(player);
+  own.result = {
+    iswin: win,
+    myfinalracepoint: pointsOf(player),
+    mychangeracepoint: pointsOf(player) - before,
+    mycwincount: own.streak,
+    targetname: name,
+    targetlev: level,
+    targetsex: sex ?? 0,
+    targetchangeracepoint: rival.player ? ofFoe : 0,
+    targetfinalracepoint: rival.player ? pointsOf(rival.player) : rival.points,
+    headid: head,
+    targetheadframe: headframe ?? 0,
+  };
+}
+
+function honour(player: Player) {
+  const place = placeOf(player);
+  if (place <= HIGH.place && !hasTitle(player, HIGH.title)) {
+    giveTitle(player, HIGH.title);
+    giveBubble(player, HIGH.bubble);
+  }
+  if (arena(player).won >= OFTEN.times && !hasTitle(player, OFTEN.title)) {
+    giveTitle(player, OFTEN.title);
+  }
+}
+
+/** What it has changed stands already, even if he gave up; now he hears of it, and gets what it brings. */
+settles(InsMapType.IMT_Jingji, (player) => {
+  const own = arena(player);
+  const { result } = own;
+  // A tester's fight.
+  if (!result) return '';
+  own.result = undefined;
+  const [row] = CmnTable.GetLBList('raceprize_cp');
+  const goods = result.iswin ? row!.rwd4Suc : row!.rwd4Lose;
+  player.send('16.9', { ...result, items: itemsIn(goods) });
+  return goods;
+});
+
+// ---- those of residents ----------------------------------------------------------------------------
+
+/** A player is left alone for so long, by all who stand farther away, and by everybody else after three a day. */
+const PAUSE = HOUR / 3;
+const REACH = 200;
+const ATTACKS_A_DAY = 3;
+
+export const attacks = ofPlayer('arenaAttacks', { last: 0, today: 0 });
+
+/** A resident challenges a player who stands near him; false when there is none. */
+export function attackSomebody(resident: Player): boolean {
+  const { world } = resident;
+  const isNear = (player: Player) =>
+    !isResident(player) &&
+    role(player).zone === role(resident).zone &&
+    arena(player).fights > 0 &&
+    attacks(player).today < ATTACKS_A_DAY &&
+    !world.isRecent(attacks(player).last, PAUSE) &&
+    Math.abs(pointsOf(player) - pointsOf(resident)) < REACH;
+  const near = everybody(world).filter(isNear);
+  if (!near.length) return false;
+  attack(resident, oneOf(near));
+  return true;
+}
+
+export function attack(resident: Player, player: Player) {
+  const { win, kept } = fightNow(resident, ARENA, {
+    lineUp: ATTACK,
+    rival: player,
+    rivalLineUp: DEFENCE,
+    keepAs: TypeOfFight.TF_JJC,
+  });
+  const before = pointsOf(resident);
+  const [change, points] = stakes(before, pointsOf(player), win);
+  setPoints(resident, before + change);
+  defended(player, resident, { win, kept: kept!, points });
+  attacks(player).last = player.world.now;
+  attacks(player).today++;
+}
+
+/** Somebody has attacked him: he finds it among his reports. */
+function defended(
+  player: Player,
+  by: Player,
+  fight: { win: boolean; kept: number; points: number },
+) {
+  const { win, kept, points } = fight;
+  setPoints(player, pointsOf(player) + points);
+  if (isResident(player)) return;
+  const foe = rivalWith(player.world, by.id)!;
+  report(player, foe, { kept, how: win ? ArenaReport.fell : ArenaReport.held, points });
+  reports(player).isNew = true;
+}

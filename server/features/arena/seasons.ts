@@ -1,0 +1,69 @@
+/** The arena's days and seasons: places bring prizes by mail each midnight, and again on Monday, when all begins anew. */
+
+import { CmnTable } from '#logic/tables/CmnTable';
+import { type Goods, pairsOf } from '#utils/pairs';
+import { nextTime } from '../../calendar';
+import { role } from '../../core/accounts';
+import type { Feature, Player, World } from '../../feature';
+import { everybody } from '../../people';
+import { seasonOf, sendPrizes } from '../../season';
+import { announce } from '../notices';
+import { drawRivals } from './fights';
+import { arena, nextSeason, places, pointsAfterSeason } from './places';
+
+/** A row of `gonggao_cp`. */
+const BEST_OF_SEASON = 101;
+const zones = (world: World) => [...new Set(everybody(world).map((player) => role(player).zone))];
+
+function sendAll(world: World, column: 'rwd4Daily' | 'rwd4Version', letterOf: LetterOf) {
+  const bands = CmnTable.GetLBList('raceprize_cp');
+  const prizeOf = (place: number): Goods =>
+    pairsOf((bands.find(({ id }) => place <= id) ?? bands.at(-1)!)[column]);
+  for (const zone of zones(world)) {
+    sendPrizes(
+      places(world, zone).map(({ player }) => player),
+      prizeOf,
+      letterOf,
+    );
+  }
+}
+type LetterOf = (place: number) => { title: string; text: string };
+
+const day = seasonOf('arenaDay', [{ name: 'day', ends: (began) => nextTime(began, [0]) }], {
+  // After a long absence of the server there is one letter.
+  day(world, { isOver }) {
+    if (isOver) return;
+    sendAll(world, 'rwd4Daily', (place) => ({
+      title: '竞技场排名奖励',
+      text: `昨天你是第${place}名，奖励在信里。\n面具下面，我在笑。\n鬼面`,
+    }));
+  },
+});
+
+const week = seasonOf('arena', [{ name: 'week', ends: nextSeason }], {
+  week(world) {
+    sendAll(world, 'rwd4Version', (place) => ({
+      title: '竞技场赛季奖励',
+      text: `这一季，你停在第${place}名。\n下一季的锣，我轻一点敲。\n鬼面`,
+    }));
+    for (const zone of zones(world)) {
+      const [best] = places(world, zone);
+      if (best?.player) announce(best.player, BEST_OF_SEASON);
+    }
+    for (const player of everybody(world)) if (arena(player).points) beginAnew(player);
+  },
+});
+
+function beginAnew(player: Player) {
+  Object.assign(arena(player), { points: pointsAfterSeason(player), fights: 0, chest: 0 });
+  drawRivals(player);
+}
+
+/** The last day of a season ends before it does. */
+export const feature: Feature = {
+  tick(world) {
+    day.goOn(world);
+    week.goOn(world);
+  },
+  phases: { arenaDay: day.next, arena: week.next },
+};

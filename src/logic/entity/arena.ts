@@ -1,0 +1,14 @@
+/** The arena's rules, for client, server and tables. */
+
+/** Fights a day that need no ticket. */
+export const FREE_FIGHTS = 5;
+/** Worships a day. */
+export const WORSHIPS = 3;
+
+/** How many places the tables have somebody for. */
+export const PLACES = 2000;
+/** How high a place is, from 1 for the first to 0 for the last: at the top the steps are steep. */
+export const heightOf = (place: number): number => (1 - Math.log(place) / Math.log(PLACES)) ** 1.5;
+
+/** How a fight ended for whom its report is; the last two he hadn't begun. */
+export const ArenaReport = { lost: 0, won: 1, fell: 2, held: 3 } as const;

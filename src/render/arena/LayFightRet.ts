@@ -1,0 +1,52 @@
+/** How a fight in the arena ended: the points that it has changed, and what it has brought. */
+
+import { classOf } from '#classes';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { ItemTool } from '#logic/entity/ItemTool';
+import type { pbRaceFightResult2Game } from '#netData';
+import { playerName } from '#utils/playerName';
+import { DuelWindow } from '../windows/DuelWindow';
+
+export class LayFightRet extends DuelWindow<pbRaceFightResult2Game> {
+  protected shown() {
+    const result = this.m_Data!;
+    const { myfinalracepoint: points, mychangeracepoint: change, mycwincount: streak } = result;
+    return {
+      isWon: result.iswin,
+      own: {
+        name: playerName(LoginDefine.s_LoginRoleStr),
+        head: {
+          headId: GlobalData.role.feature?.HeadId ?? 0,
+          frameId: FeatureUtils.getMyCosBorderID(),
+          level: GlobalData.MyLev(),
+        },
+      },
+      foe: {
+        name: playerName(result.targetname),
+        head: {
+          headId: result.headid,
+          frameId: result.targetheadframe,
+          level: result.targetlev,
+        },
+      },
+      changes: [
+        { word: '积分', value: points, change },
+        ...(streak > 1 ? [{ word: '连胜', value: streak }] : []),
+      ],
+      items: ItemTool.srv2Client(result.items),
+    };
+  }
+
+  private get record() {
+    return GlobalRef.s_RaceField.m_LastFight;
+  }
+  protected override showStatistics() {
+    if (this.record) classOf('MgrFightStatic').getMe().OpenStatic(this.record);
+  }
+  protected override playAgain() {
+    if (this.record) GlobalRef.s_HandleFight.ParseFightMsg(this.record, true);
+  }
+}

@@ -1,0 +1,58 @@
+/** The arena's ranking, and what its places bring. */
+
+import { CardFormatDefine } from '#enmu/card';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { lineUps } from '#logic/entity/LineUps';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { stRaceListInfo, stRaceRankList } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { RankingWindow } from '../windows/RankingWindow';
+
+const { CardFormatDefine_PVP_ATTACK: ATTACK } = CardFormatDefine;
+const Text = { points: 250002, when: 250004 };
+
+export class LayRaceRank extends RankingWindow<stRaceRankList> {
+  protected shown() {
+    const { rankindex = 0, racepoint = 0 } = GlobalRef.s_RaceMgr.RaceInfo ?? {};
+    const points = (count: number) => LT(Text.points, [count]);
+    const noteOf = (level: number, might: number) =>
+      `${StrUtils.ToLev(level)}　战力 ${StrUtils.ShowCoinStr(might)}`;
+    const rowOf = (one: stRaceListInfo, at: number) => ({
+      rank: at + 1,
+      name: playerName(one.name),
+      note: noteOf(one.lev, one.fightscore),
+      value: points(one.racepoint),
+      head: one.headId,
+    });
+    const own = {
+      rank: Math.max(0, rankindex),
+      name: playerName(LoginDefine.s_LoginRoleStr),
+      note: noteOf(
+        GlobalData.MyLev(),
+        lineUps.scoreOf(ATTACK) || lineUps.scoreOf(0),
+      ),
+      value: points(racepoint),
+      head: GlobalData.role.feature?.HeadId ?? 0,
+    };
+    return {
+      title: '竞技排行',
+      rows: this.m_Data!.infos.map(rowOf),
+      own,
+      prizes: prizes(),
+      when: LT(Text.when),
+    };
+  }
+}
+
+/** Each day's, with those of the season behind them. */
+function prizes() {
+  const bands = CmnTable.GetLBList('raceprize_cp');
+  return bands.map(({ id, rwd4Daily }, at) => ({
+    param1: (bands[at - 1]?.id ?? 0) + 1,
+    param2: id,
+    rwds: rwd4Daily,
+  }));
+}

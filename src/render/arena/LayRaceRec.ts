@@ -1,0 +1,47 @@
+/** The player's fights in the arena, those that others began among them. */
+
+import { built } from '#classes';
+import { handler } from '#engine';
+import { TypeOfFight } from '#enmu/battle';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ArenaReport } from '#logic/entity/arena';
+import type { pbRaceFightLog, pbRaceFightSave } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import { timeAgo } from '#utils/timeAgo';
+import { ReportWindow } from '../windows/ReportWindow';
+
+const CAME = 250005;
+/** After the replay the player is back in the arena. */
+const FROM_ARENA = 3;
+
+export class LayRaceRec extends ReportWindow<pbRaceFightSave> {
+  protected shown() {
+    return { title: '战报', reports: this.m_Data!.infos.map((one) => this.reportOf(one)) };
+  }
+
+  private reportOf(log: pbRaceFightLog) {
+    const { resulttype: how, changepoing: points, thetime, targetonlyid: id } = log;
+    const isHis = how === ArenaReport.fell || how === ArenaReport.held;
+    const hasWon = how === ArenaReport.won || how === ArenaReport.held;
+    return {
+      own: { headId: log.myheadId, frameId: log.myheadframeid, level: log.mylevel },
+      foe: {
+        ...(id && { id }),
+        headId: log.targetheadId,
+        frameId: log.targetheadframeid,
+        level: log.targetlevel,
+      },
+      name: playerName(log.targetname),
+      note: `${timeAgo(thetime)}${isHis ? LT(CAME) : ''}`,
+      winner: hasWon ? ('own' as const) : ('foe' as const),
+      points,
+      play: built(GlobalRef.s_Video) && handler(this, this.play, [log]),
+    };
+  }
+
+  private play({ fightindex }: pbRaceFightLog) {
+    this.TurnOff();
+    GlobalRef.s_Video.replay(TypeOfFight.TF_JJC, fightindex, FROM_ARENA);
+  }
+}

@@ -1,0 +1,55 @@
+/** The best three of the arena, whom one may worship. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { WORSHIPS } from '#logic/entity/arena';
+import type { Messages, stRaceListInfo, stRaceRankList } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import { TipMsg } from '../tips/TipMsg';
+import { BestThreeWindow } from '../windows/BestThreeWindow';
+import { noteLook } from '../windows/worshipDay';
+
+/** Under this the device notes that he has looked. */
+export const WORSHIP = 'jjcmobai';
+const POINTS = 250002;
+
+export class LayRaceTop3 extends BestThreeWindow<stRaceRankList> {
+  protected override takes() {
+    return { '16.20': this.worshipped };
+  }
+
+  /** Who has looked at them today is no longer reminded. */
+  override Opened() {
+    noteLook(WORSHIP);
+    GlobalRef.s_RaceMgr.RedDot();
+    super.Opened();
+  }
+
+  protected shown() {
+    const { infos, onlyids } = this.m_Data!;
+    const places = infos.slice(0, 3).map((one) => ({
+      name: playerName(one.name),
+      value: LT(POINTS, [one.racepoint]),
+      look: one.bodyId,
+      person: { id: one.onlyid, headId: one.headId, frameId: one.headframe, level: one.lev },
+      times: one.worship,
+      isDone: onlyids.includes(idOf(one)),
+    }));
+    return { title: '三甲', places, left: Math.max(0, WORSHIPS - onlyids.length) };
+  }
+
+  protected worship(place: number) {
+    this.send2svr('16.6', { querytype: 5, onlyid: idOf(this.m_Data!.infos[place]!) });
+  }
+
+  private worshipped({ thecode, targetonlyid }: Messages['16.20']) {
+    TipMsg.StrErr('16.20', thecode);
+    const one = this.m_Data?.infos.find((info) => idOf(info) === targetonlyid);
+    if (thecode || !one) return;
+    one.worship++;
+    this.m_Data!.onlyids.push(targetonlyid);
+    this.redraw();
+  }
+}
+
+const idOf = ({ onlyid, botid }: stRaceListInfo) => onlyid || botid;

@@ -1,0 +1,377 @@
+/** The arena's page: the player's place, whom he may challenge, and the chests for taking part in a season. */
+
+import { built, classOf } from '#classes';
+import { handler, mainTimer, type PointerInput } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { FREE_FIGHTS } from '#logic/entity/arena';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type {
+  Messages,
+  pbFightTarget,
+  pbRaceFightResult2Game,
+  pbRaceFightSave,
+  stQueryRaceInfoRet,
+  stRaceRankList,
+} from '#netData';
+import { pairsOf } from '#utils/pairs';
+import { serverNow } from '#utils/player';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { arenaRefusal } from '../battle/combat/Skipping';
+import { MgrCmn } from '../MgrCmn';
+import { TipBuyItm } from '../mall/TipBuyItm';
+import { Patience } from '../Patience';
+import { LayObserv } from '../people/LayObserv';
+import type { Challenged } from '../runtime/JJC/RTJJCRItm';
+import type { Chest } from '../runtime/runtime/ChestBar';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { wasSeenToday } from '../windows/worshipDay';
+import { LayFightRet } from './LayFightRet';
+import { LayRaceRank } from './LayRaceRank';
+import { LayRaceRec } from './LayRaceRec';
+import { LayRaceTop3, WORSHIP } from './LayRaceTop3';
+
+/** What "16.6" asks for. */
+const Asks = { screen: 0, ranking: 1, fight: 2, chest: 3, reports: 4 } as const;
+const Text = {
+  unlisted: 100398,
+  over: 100400,
+  noTarget: 101089,
+  date: 102141,
+  season: 250000,
+  points: 250001,
+  pointsOf: 250002,
+  free: 250003,
+  rules: 100070,
+};
+/** Why the server doesn't let him in, by its code. */
+const REFUSED: Record<number, number> = { 1: 101084, 2: 101085, 3: 101086, 20: 101087 };
+
+const { CardFormatDefine_PVP_ATTACK: ATTACK, CardFormatDefine_PVP_DEFENSE: DEFENCE } =
+  CardFormatDefine;
+const POINTS_SHOP = 6;
+const REFRESH_MS = 5000;
+/** A season is named by its days, from its first to its last. */
+const SIX_DAYS = 518_400_000;
+const BEFORE_END = 10_000;
+const SECOND = 1000;
+
+/** Where the chests stand, and how a preview of their goods is laid out. */
+const BAR = { x: 140, width: 540 };
+const CELL = 94;
+const EDGE = 20;
+
+/** Whom one may challenge, as his stone shows him. */
+type Target = pbFightTarget & { body: number };
+
+export class MgrJingjichang extends MgrCmn<Views['PK']> {
+  /** The player doesn't want to watch his fights. */
+  skip = false;
+
+  private m_Data: stQueryRaceInfoRet | undefined;
+  private result: pbRaceFightResult2Game | undefined;
+  /** Somebody has attacked him since he last read his reports. */
+  private m_RecTip = false;
+  /** Which window the ranking that was asked for is for. */
+  private asked: LayRaceRank | LayRaceTop3 | undefined;
+  private readonly patience = new Patience();
+  private readonly m_TimeEnd = new TimerOfSvr(TimerCountType.CTT_Down, true);
+  private readonly m_TimeRefresh = new TimerOfSvr(TimerCountType.CTT_Down, false);
+
+  constructor() {
+    super(view('PK'));
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('tabPvp', 0, this, 'boxContain', GlobalRef.s_PK1Mgr);
+    GlobalRef.s_RaceField.Lay2OpenOnEnd = this;
+    this.m_TimeEnd.ListenFun = handler(this, this.drawTime);
+    this.m_TimeRefresh.ListenFun = handler(this, this.drawRefresh);
+  }
+  protected override takes(): Takes {
+    return {
+      '16.7': this.SyncUI,
+      '16.9': this.SyncFightRet,
+      '16.10': this.rankingCame,
+      '16.12': this.fightBegins,
+      '16.17': this.OnBoxRwdRet,
+      '16.18': this.reportsCame,
+      '16.21': this.attacked,
+      UIE_ConInited: this.RedDot,
+      UIE_MainPLev: this.RedDot,
+      itemCmdUpdateBagItem: this.draw,
+      '28.29': this.RedDot,
+    };
+  }
+
+  // ---- what others ask -------------------------------------------------------------------------------
+
+  get view() {
+    return this.uiView;
+  }
+  get RaceInfo() {
+    return this.m_Data;
+  }
+  /** How often he has fought in this season. */
+  get FightTime(): number {
+    return this.m_Data?.fighttime ?? 0;
+  }
+  /** Whether he can fight once more. */
+  get enough(): boolean {
+    return this.free + this.tickets > 0;
+  }
+  private get free(): number {
+    return Math.max(0, FREE_FIGHTS - (this.m_Data?.dayfreetime ?? 0));
+  }
+  private get ticket(): number {
+    return GlobalID.getVal(GameValue.arenaTicket);
+  }
+  private get tickets(): number {
+    return GlobalData.data.GetBag.GetItemCnt(this.ticket);
+  }
+
+  /** Completes somebody of the table, who is known only by his number there; nothing when it has no such row. */
+  GetBots<One extends { botid: number }>(target: One) {
+    const bot = GetLB('racebot_cp_utf8').getDetail(target.botid);
+    if (!bot) return undefined;
+    const { name, lev, fightscore, head, card } = bot;
+    const formations: ({ cardid: number } | null)[] = [];
+    for (const [cardid, place] of pairsOf(card)) formations[place] = { cardid };
+    return { ...target, head, simpledisplayinfo: { name, lev, fightscore, formations } };
+  }
+
+  // ---- what the server says --------------------------------------------------------------------------
+
+  private SyncUI(data: stQueryRaceInfoRet) {
+    if (data.thecode) {
+      const text = REFUSED[data.thecode];
+      if (text) TipMsg.messageLocal(text);
+      return;
+    }
+    this.m_Data = data;
+    built(GlobalRef.s_GJSMgr)?.SetOpenTime(data.lefttime);
+    this.draw();
+    this.RedDot();
+  }
+
+  private attacked() {
+    this.m_RecTip = true;
+    this.RedDot();
+  }
+
+  /** It is shown when the fight has been watched. */
+  private SyncFightRet(result: pbRaceFightResult2Game) {
+    this.result = result;
+  }
+  showResult() {
+    if (this.result) LayFightRet.getMe().open(this.result);
+    this.result = undefined;
+  }
+
+  private fightBegins({ thecode }: Messages['16.12']) {
+    this.patience.answered();
+    TipMsg.StrErr('16.12', thecode);
+  }
+  private OnBoxRwdRet({ thecode }: Messages['16.17']) {
+    this.patience.answered();
+    TipMsg.StrErr('16.17', thecode);
+  }
+
+  private rankingCame(ranking: stRaceRankList) {
+    const window = this.asked;
+    this.asked = undefined;
+    if (this.isOpen) window?.open(ranking);
+  }
+  private reportsCame(reports: pbRaceFightSave) {
+    this.m_RecTip = false;
+    this.RedDot();
+    if (this.isOpen) LayRaceRec.getMe().open(reports);
+  }
+
+  // ---- red dots --------------------------------------------------------------------------------------
+
+  RedDot() {
+    if (!this.m_Data) return;
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_JingjiChang);
+    const hasChest = isOpen && this.chests.some(({ state }) => state === 'ready');
+    const mayWorship = isOpen && !wasSeenToday(WORSHIP);
+    RedDotBinder.STip(this, RedEm.RedEm_Jingji1, hasChest || mayWorship);
+    RedDotBinder.STip(this, RedEm.RedEm_Jingji2, isOpen && this.m_RecTip);
+    RedDotBinder.STip(this, RedEm.RedEm_Jingji3, hasChest || mayWorship);
+    RedDotBinder.STip(this, RedEm.RedEm_Jingji4, mayWorship);
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JingjiChang);
+  }
+  override InitLay() {
+    const lay = this.uiView!;
+    BindLSTip(lay.listChaPlayer, lay.imgMore);
+    RedDotBinder.DBind(lay.imgTipRecord, RedEm.RedEm_Jingji2);
+    RedDotBinder.DBind(lay.imgWorTip, RedEm.RedEm_Jingji4);
+    this.m_TimeEnd.showmod = LT(100931);
+  }
+  override Opened() {
+    this.draw();
+    this.askForRivals();
+  }
+  override Closed() {
+    this.m_TimeEnd.EndRun();
+    this.patience.answered();
+    this.showPreview(false);
+  }
+  override MClick(input: PointerInput) {
+    this.showPreview(false);
+    super.MClick(input);
+  }
+
+  private askForRivals() {
+    this.send2svr('16.6', { querytype: Asks.screen });
+  }
+
+  private draw() {
+    if (!this.isOpen || !this.m_Data) return;
+    const lay = this.uiView!;
+    const { rankindex, racepoint, lefttime, fighttime, targets } = this.m_Data;
+    if (arenaRefusal(fighttime)) this.skip = false;
+    lay.labMyRank.text = rankindex > 0 ? `${rankindex}` : LT(Text.unlisted);
+    lay.labMyScore.text = LT(Text.points, [racepoint]);
+    lay.labDay.text = lefttime > 0 ? LT(Text.season) + seasonDays(lefttime) : LT(Text.over);
+    if (lefttime > 0) this.m_TimeEnd.StartRun(lefttime * SECOND);
+    lay.labItemCnt.text = StrUtils.ShowCoinStr(this.tickets);
+    lay.checkSkip.selected = this.skip;
+    lay.listRwd.dataSource = { points: fighttime, chests: this.chests };
+    const rivals = targets.map(targetOf).sort((a, b) => a.fightscore - b.fightscore);
+    lay.listChaPlayer.array = rivals.map((one, at) => this.stoneOf(one, at));
+  }
+  private drawTime(_ms: number, text: string) {
+    if (this.isOpen) this.uiView!.labTime.text = text;
+  }
+
+  private stoneOf(one: Target, at: number): Challenged {
+    return {
+      name: playerName(one.name),
+      body: one.body,
+      points: LT(Text.pointsOf, [one.racepoint]),
+      might: one.fightscore,
+      isFirst: !at,
+      price: this.free ? LT(Text.free, [this.free]) : '1张券',
+      fight: handler(this, this.challenge, [one]),
+      look: handler(this, this.lookAt, [one]),
+    };
+  }
+
+  private lookAt({ onlyid, botid }: Target) {
+    if (onlyid) GlobalRef.s_SomeMgr.QueryTarDetail(onlyid);
+    else LayObserv.getMe().OpenLay({ botid });
+  }
+
+  private challenge({ name, onlyid, botid }: Target) {
+    if (GlobalRef.s_RaceField.OpenByFighting()) return;
+    if (!this.enough) return TipBuyItm.getMe().openByID(this.ticket);
+    if (!this.patience.ask()) return;
+    this.send2svr('16.6', { querytype: Asks.fight, name, onlyid, parm1: botid });
+  }
+
+  // ---- chests ----------------------------------------------------------------------------------------
+
+  private get chests(): Chest[] {
+    const { weekprizeindex: last = 0, fighttime = 0 } = this.m_Data ?? {};
+    return CmnTable.GetLBList('raceweekprize_cp').map((row) => {
+      const isReached = fighttime >= row.cnt ? 'ready' : 'wait';
+      const state = row.id <= last ? 'done' : isReached;
+      return { need: row.cnt, state, act: handler(this, this.openChest, [row, state]) };
+    });
+  }
+
+  /** They are opened in turn: whichever of those that are ready is tapped, the first one opens. */
+  private openChest(row: Row<'raceweekprize_cp'>, state: Chest['state']) {
+    if (state === 'wait') this.preview(row);
+    if (state !== 'ready' || !this.patience.ask()) return;
+    this.send2svr('16.6', { querytype: Asks.chest, parm1: this.m_Data!.weekprizeindex + 1 });
+  }
+  private preview({ id, rwd }: Row<'raceweekprize_cp'>) {
+    const { imgPreviewBG, listPrivew } = this.uiView!;
+    const items = ItemTool.Parse2Itm(rwd);
+    listPrivew.array = items;
+    listPrivew.width = items.length * CELL;
+    imgPreviewBG.width = items.length * CELL + 2 * EDGE - 10;
+    const middle = BAR.x + (BAR.width * id) / this.chests.length;
+    imgPreviewBG.x = middle - imgPreviewBG.width / 2;
+    mainTimer.callLater(this, this.showPreview, [true]);
+  }
+  /** Any tap takes it away. */
+  private showPreview(isShown: boolean) {
+    this.uiView!.imgPreviewBG.visible = isShown;
+  }
+
+  // ---- taps ------------------------------------------------------------------------------------------
+
+  protected override taps(): Taps<'PK'> {
+    return {
+      btnRefresh: this.refresh,
+      imgIcon: () => classOf('TipItm').getMe().openId(this.ticket),
+      btnGetItem: () => TipBuyItm.getMe().openByID(this.ticket),
+      checkSkip: this.changeSkip,
+      btnDef: () => GlobalRef.s_FormationMgr.Open(DEFENCE),
+      btnRecord: () => this.send2svr('16.6', { querytype: Asks.reports }),
+      btnRank: () => this.askForRanking(LayRaceRank.getMe()),
+      btnWorship: () => this.askForRanking(LayRaceTop3.getMe()),
+      btnShop: () => GlobalRef.s_ShopMgr.OpenType(1, POINTS_SHOP),
+      btnIntro: () => PanelIntro.getMe().showDesc(Text.rules),
+    };
+  }
+
+  private askForRanking(window: LayRaceRank | LayRaceTop3) {
+    this.asked = window;
+    this.send2svr('16.6', { querytype: Asks.ranking });
+  }
+
+  private refresh() {
+    this.askForRivals();
+    this.m_TimeRefresh.StartRun(REFRESH_MS);
+  }
+  private drawRefresh(seconds: number) {
+    const { btnRefresh } = this.uiView!;
+    btnRefresh.disabled = seconds > 0;
+    btnRefresh.label = seconds > 0 ? `${Math.ceil(seconds)}秒` : '换一批';
+  }
+
+  private changeSkip() {
+    const refusal = arenaRefusal(this.FightTime);
+    if (refusal) TipMsg.message(refusal);
+    else this.skip = !this.skip;
+    this.uiView!.checkSkip.selected = this.skip;
+  }
+}
+
+/** People are as strong as the line-up with which they attack. */
+function targetOf(one: pbFightTarget): Target {
+  const { simpledisplayinfo: person, botid } = one;
+  const body = person?.bodyId ?? GetLB('racebot_cp_utf8').find(botid)?.body ?? 0;
+  return { ...one, body, fightscore: person?.fightscore[ATTACK] || one.fightscore };
+}
+
+/** "12.21-12.27", by China's calendar wherever the device is. */
+function seasonDays(lefttime: number): string {
+  const end = serverNow() + lefttime * SECOND - BEFORE_END;
+  const dateOf = (ms: number) => TimerOfSvr.FmtDateMs(LT(Text.date), ms + aheadOfDevice(ms));
+  return `${dateOf(end - SIX_DAYS)}-${dateOf(end)}`;
+}
+const aheadOfDevice = (ms: number) => 8 * 3_600_000 + new Date(ms).getTimezoneOffset() * 60_000;

@@ -1,0 +1,16 @@
+/**
+ * A reminder to worship the best of a mode rests, on this device, for the day on which the player has looked at them:
+ * `noteLook('jjcmobai')` when their window opens, and `wasSeenToday('jjcmobai')` for the dot.
+ */
+
+import { storage } from '#engine';
+import { serverNow } from '#utils/player';
+import { DAY, HOUR } from '#utils/seconds';
+
+const SECOND = 1000;
+const CHINA = 8 * HOUR;
+
+const today = () => String(Math.floor((serverNow() / SECOND + CHINA) / DAY));
+
+export const noteLook = (mode: string) => storage.setItem(mode, today());
+export const wasSeenToday = (mode: string): boolean => storage.getItem(mode) === today();
