@@ -55,8 +55,12 @@ export function shown(player: Player) {
 
 /** A hero as others see him, with all that he wears and has learned. */
 export function shownHero(player: Player, hero: Hero): Given<pbDisPlayFormationSingle> {
+  const { cardid, cardonlyid, fates, amulets, juexue, xindeinfos, lsitms, cube, selgm } = hero;
+  const { immortskillid, immortskilllev, nBreakLimitLv, vtalentid, ntalentunlocklev } = hero;
   return {
-    ...hero,
+    ...{ cardid, cardonlyid, fates, amulets, juexue, xindeinfos, lsitms, cube, selgm },
+    ...{ immortskillid, immortskilllev, nBreakLimitLv, vtalentid, ntalentunlocklev },
+    BoundaryScheme: hero.BoundaryScheme,
     siscards: shownDeputies(player, hero),
     mingwenindex: hero.mingwen,
     cardlev: hero.lev,

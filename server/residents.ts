@@ -29,6 +29,8 @@ const CHINA = 8;
 const LOWEST = 10;
 const HIGHEST = 120;
 const HEROES = 9;
+/** Some have fewer. */
+const FEW = 3;
 /** Heroes of this many stars go into fights; every so many levels they have one more. */
 const FIRST_STARS = 4;
 const LEVELS_A_STAR = 20;
@@ -94,9 +96,10 @@ function addResident(world: World, zone: number, name: string, level: number): P
   role(player).level = level;
   const stars = FIRST_STARS + Math.floor(level / LEVELS_A_STAR);
   const rows = heroesWith(stars);
-  for (let i = 0; i < HEROES; i++) {
+  const isEasy = name === EASY_RIVAL;
+  for (let i = 0; i < (isEasy ? FEW : HEROES); i++) {
     const { id, star } = rows[(seed + i * 5) % rows.length]!;
-    Object.assign(addHero(player, id), { lev: level, insqua: name === EASY_RIVAL ? 0 : star });
+    Object.assign(addHero(player, id), { lev: level, insqua: isEasy ? 0 : star });
   }
   dressUp(player, seed);
   player.startDay();

@@ -22,9 +22,9 @@ test('what others see of somebody fits together', async () => {
   const server = await start();
   await enter(server, 'Ann');
   const { world } = server;
-  const seen = world.run(() => shown(personNamed(world, 's1.不败小石')!));
+  const seen = world.run(() => shown(personNamed(world, 's1.齐天')!));
   const { simpleinfo, formations = [], formationOnlyIds = [] } = seen;
-  expect(simpleinfo).toMatchObject({ myname: 's1.不败小石', onlyId: expect.any(String) });
+  expect(simpleinfo).toMatchObject({ myname: 's1.齐天', onlyId: expect.any(String) });
   expect(simpleinfo.fightscore![0]).toBeGreaterThan(1000);
   expect([formationOnlyIds.length, simpleinfo.fightscore!.length]).toEqual([15, 15]);
   const placed = formationOnlyIds[0]!.onlyids!;

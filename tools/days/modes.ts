@@ -11,6 +11,7 @@ import { Resource } from '#enmu/item';
 import { role } from '../../server/core/accounts';
 import { give } from '../../server/goods';
 import { serverDay } from '../../server/player/role';
+import { arena } from './arena';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
 import type { Regular } from './Regular';
 import { trialTower } from './towers';
@@ -47,14 +48,7 @@ const modes: readonly Mode[] = [
     ],
   },
   { name: 'gold touch', level: 8, brings: [[COPPER, 60]] },
-  {
-    name: 'arena',
-    level: 10,
-    brings: [
-      [POINTS, 30],
-      [INGOTS, 50],
-    ],
-  },
+  { name: 'arena', level: 10, play: arena },
   {
     name: 'bosses',
     level: 11,

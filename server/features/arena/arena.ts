@@ -73,7 +73,7 @@ export const feature: Feature = {
   opensWith: FunctionID.FID_JingjiChang,
 
   newDay(player) {
-    Object.assign(arena(player), { tried: untried, worshipped: [] });
+    Object.assign(arena(player), { tried: { ...untried }, worshipped: [] });
     attacks(player).today = 0;
   },
   lives: attackSomebody,

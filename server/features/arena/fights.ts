@@ -49,7 +49,7 @@ const OFTEN = { times: 50, title: 104 };
 
 /** So many of the nearest people, of whom two are shown, and the places of three others as shares of his own. */
 const NEIGHBOURS = 6;
-const AHEAD = [1.05, 0.8, 0.55];
+const AHEAD = [1, 0.7, 0.4];
 
 /** Shows him others: some people of his strength, and some of the table, the first of whom stands behind him. */
 export function drawRivals(player: Player) {
@@ -66,12 +66,13 @@ export function drawRivals(player: Player) {
   const chosen = new Set<OnlyId>(first ? [first.id] : []);
   const near = people.slice(0, NEIGHBOURS).map(({ id }) => id);
   while (chosen.size < 2 && near.some((id) => !chosen.has(id))) chosen.add(oneOf(near));
+  const names = new Set<string>();
   for (const share of AHEAD) {
     const wanted = Math.floor(place * share * (0.9 + Math.random() * 0.1));
-    const free = bots
-      .slice(Math.min(wanted, bots.length - AHEAD.length))
-      .find(({ id }) => !chosen.has(id));
-    if (free) chosen.add(free.id);
+    const from = Math.min(wanted, bots.length - 2 * AHEAD.length);
+    const { id, bot } = bots.slice(from).find((one) => !names.has(one.bot!.name))!;
+    chosen.add(id);
+    names.add(bot!.name);
   }
   own.rivals = [...chosen];
   own.draws++;
@@ -84,7 +85,7 @@ const between = (least: number, value: number, most: number) =>
 
 /** What both gain or lose: to beat somebody who stands higher brings more. */
 function stakes(own: number, foe: number, win: boolean): [own: number, foe: number] {
-  const gain = between(6, 18 + (foe - own) / 8, 60);
+  const gain = between(6, 18 + (foe - own) / 6, 60);
   const loss = between(3, 9 - (foe - own) / 16, 20);
   return win ? [gain, -Math.round(gain / 2)] : [-loss, loss];
 }

@@ -12,7 +12,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { RankingWindow } from '../windows/RankingWindow';
 
 const { CardFormatDefine_PVP_ATTACK: ATTACK } = CardFormatDefine;
-const Text = { points: 250002, when: 250004 };
+const Text = { points: 250052, when: 250054 };
 
 export class LayRaceRank extends RankingWindow<stRaceRankList> {
   protected shown() {
@@ -30,10 +30,7 @@ export class LayRaceRank extends RankingWindow<stRaceRankList> {
     const own = {
       rank: Math.max(0, rankindex),
       name: playerName(LoginDefine.s_LoginRoleStr),
-      note: noteOf(
-        GlobalData.MyLev(),
-        lineUps.scoreOf(ATTACK) || lineUps.scoreOf(0),
-      ),
+      note: noteOf(GlobalData.MyLev(), lineUps.scoreOf(ATTACK) || lineUps.scoreOf(0)),
       value: points(racepoint),
       head: GlobalData.role.feature?.HeadId ?? 0,
     };

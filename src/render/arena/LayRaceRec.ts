@@ -3,6 +3,7 @@
 import { built } from '#classes';
 import { handler } from '#engine';
 import { TypeOfFight } from '#enmu/battle';
+import { VedioOperKind } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ArenaReport } from '#logic/entity/arena';
 import type { pbRaceFightLog, pbRaceFightSave } from '#netData';
@@ -11,9 +12,7 @@ import { LT } from '#utils/StrUtils';
 import { timeAgo } from '#utils/timeAgo';
 import { ReportWindow } from '../windows/ReportWindow';
 
-const CAME = 250005;
-/** After the replay the player is back in the arena. */
-const FROM_ARENA = 3;
+const CAME = 250055;
 
 export class LayRaceRec extends ReportWindow<pbRaceFightSave> {
   protected shown() {
@@ -42,6 +41,6 @@ export class LayRaceRec extends ReportWindow<pbRaceFightSave> {
 
   private play({ fightindex }: pbRaceFightLog) {
     this.TurnOff();
-    GlobalRef.s_Video.replay(TypeOfFight.TF_JJC, fightindex, FROM_ARENA);
+    GlobalRef.s_Video.replay(TypeOfFight.TF_JJC, fightindex, VedioOperKind.VO_JJC);
   }
 }

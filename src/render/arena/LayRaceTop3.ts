@@ -11,7 +11,7 @@ import { noteLook } from '../windows/worshipDay';
 
 /** Under this the device notes that he has looked. */
 export const WORSHIP = 'jjcmobai';
-const POINTS = 250002;
+const POINTS = 250052;
 
 export class LayRaceTop3 extends BestThreeWindow<stRaceRankList> {
   protected override takes() {

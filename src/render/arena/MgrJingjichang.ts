@@ -52,10 +52,10 @@ const Text = {
   over: 100400,
   noTarget: 101089,
   date: 102141,
-  season: 250000,
-  points: 250001,
-  pointsOf: 250002,
-  free: 250003,
+  season: 250050,
+  points: 250051,
+  pointsOf: 250052,
+  free: 250053,
   rules: 100070,
 };
 /** Why the server doesn't let him in, by its code. */

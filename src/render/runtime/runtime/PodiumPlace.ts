@@ -11,12 +11,16 @@ export interface Honoured {
 }
 
 const NOBODY = '虚位以待';
+/** On a stone of full size. */
+const TALL = 300;
 
 export class PodiumPlace extends Box {
   protected override showData(one: Honoured | null | undefined) {
     const model = this.getChildByName<Node>('model')!;
     for (const figure of [...model.children]) figure.destroy();
-    if (one?.look) model.addChild(FeatureUtils.getCosUIModel(one.look));
+    if (one?.look) {
+      model.addChild(FeatureUtils.getFigure(FeatureUtils.getCosModelID(one.look, true), TALL));
+    }
     this.fillChildren({ name: one?.name ?? NOBODY, value: one?.value ?? '' });
   }
 }

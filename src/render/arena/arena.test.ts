@@ -1,0 +1,122 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Player } from '../../../server/feature';
+import { attack } from '../../../server/features/arena/fights';
+import { arena, placeOf, pointsOf } from '../../../server/features/arena/places';
+import { personNamed } from '../../../server/people';
+import { play } from '../../../tests/play';
+import { find, read, said, tap, textsOn, until } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { LayFightRet } from './LayFightRet';
+
+const stone = ({ world }: Player) => personNamed(world, 's1.不败小石')!;
+
+/** Those whom a beginner has called by then. */
+const HEROES = '100105,100504,100605,101105';
+
+async function enter(level = 30) {
+  const player = await play({ level, heroes: HEROES });
+  const { s_RaceMgr: page, s_RaceField: field } = GlobalRef;
+  page.TurnOn();
+  await until(() => find('listChaPlayer/gold') && arena(player).rivals.length);
+  return { player, page, field };
+}
+
+/** Shuts what shows the goods that he has got. */
+async function closeGoods() {
+  await until(() => LayGotEasy.getMe().isOpen);
+  LayGotEasy.getMe().TurnOff();
+}
+
+/** Goes on to the next day or season, as testers do. */
+async function next({ world }: Player, event: string) {
+  world.switches.ahead += world.features.nextPhase(world, event)! - world.now;
+  world.tick();
+}
+
+test('a beginner beats 不败小石, and hears of it only when he has seen the fight', async () => {
+  const { player, page, field } = await enter(10);
+  const rivals = page.uiView!.listChaPlayer.array;
+  const at = rivals.findIndex(({ name }) => name === '不败小石');
+  rivals[at]!.fight.run();
+  await until(() => field.combating && field.isOpen, 500);
+  expect(arena(player)).toMatchObject({ fights: 1, won: 1, streak: 1 });
+  expect(page.FightTime).toBe(0);
+
+  field.CheckPlayEnd();
+  await until(() => LayFightRet.getMe().isOpen && page.isOpen);
+  expect(await read('duelWindow')).toMatch(/胜利.*不败小石.*\+\d+/);
+  expect([page.FightTime, page.RaceInfo!.rankindex]).toEqual([1, placeOf(player)]);
+  await until(() => find('listChaPlayer/tag'));
+  expect(await read('listChaPlayer/tag')).toBe('免费4');
+
+  await tap('duelWindow/btnRe');
+  await until(() => field.combating && field.isReplay, 500);
+  field.CheckPlayEnd();
+  await until(() => page.isOpen && !field.isOpen);
+  expect(arena(player).fights).toBe(1);
+});
+
+test('without free fights and tickets he is asked to buy one, and nobody else is fought than he was shown', async () => {
+  const { player, page } = await enter();
+  const fight = (onlyid: number | string) =>
+    GlobalRef.send2svr('16.6', { querytype: 2, onlyid, name: 's1.齐天' });
+  fight(personNamed(player.world, 's1.齐天')!.id);
+  await until(() => said().includes('对手走开了'));
+  player.world.run(() => Object.assign(arena(player).tried, { used: 5 }));
+  await until(() => page.RaceInfo!.dayfreetime === 5);
+  await tap('listChaPlayer/gold');
+  await until(() => find('daojugoumai'));
+  expect(await read('daojugoumai')).toContain('竞技券');
+});
+
+test('chests open one after the other, and three may be worshipped a day', async () => {
+  const { player, page } = await enter();
+  player.world.run(() => Object.assign(arena(player), { fights: 16 }));
+  await until(() => page.FightTime === 16);
+  const chests = () => page.uiView!.listRwd.dataSource.chests;
+  expect(
+    chests()
+      .map(({ state }: { state: string }) => state)
+      .join(),
+  ).toBe('ready,ready,wait,wait,wait');
+  chests()[1].act.run();
+  await until(() => page.RaceInfo!.weekprizeindex === 1);
+  GlobalRef.send2svr('16.6', { querytype: 3, parm1: 3 });
+  await until(() => said().includes('先开前面的宝箱'));
+
+  await closeGoods();
+  await tap('btnWorship');
+  for (const place of [0, 1, 2]) {
+    await tap(`btnWorship${place}`);
+    await until(() => arena(player).worshipped.length === place + 1);
+    await closeGoods();
+  }
+  expect(await read('bestThreeWindow')).toContain('今天还可膜拜0次');
+});
+
+test('whoever is attacked finds it among his reports, and can watch it', async () => {
+  const { player, page, field } = await enter();
+  player.world.run(() => attack(stone(player), player));
+  await until(() => page.uiView!.imgTipRecord.visible);
+  await tap('btnRecord');
+  expect(await read('reportWindow')).toMatch(/不败小石 0分钟前来挑战你 \+\d+/);
+  expect(page.uiView!.imgTipRecord.visible).toBe(false);
+  await tap('reportWindow/play');
+  await until(() => field.combating && field.isOpen, 500);
+  expect(field.FInfo!.leftside!.playername).toBe('不败小石');
+  field.CheckPlayEnd();
+  await until(() => page.isOpen);
+});
+
+test('places bring a letter each day and at the end of the season, which begins anew', async () => {
+  const { player, page } = await enter();
+  player.world.run(() => Object.assign(arena(player), { fights: 3, points: 2000 }));
+  await next(player, 'arenaDay');
+  await next(player, 'arena');
+  await until(() => page.FightTime === 0);
+  expect([pointsOf(player), placeOf(player)]).toEqual([1500, 0]);
+  GlobalRef.s_MainMgr.TurnOn();
+  await until(() => find('youjian') && textsOn(find('youjian')!).includes('竞技场赛季奖励'));
+  expect(await read('youjian')).toContain('竞技场排名奖励');
+});
