@@ -116,7 +116,7 @@ function handOut(player: Player) {
   for (const hero of heroes(player).all.filter(isAssist)) {
     const { Lv: assistlevel, Probability: alternateodds } = descentAt(levelOf(hero))!;
     const own = skills.filter(({ cardonlyid }) => cardonlyid === hero.cardonlyid);
-    const lent = own.map(({ skillid, skilllev: level }) => ({ skillid, level, npos: 0 }));
+    const lent = own.map(({ skillid, skilllev: level }) => ({ skillid, level }));
     hero.assistfightinfo = { assistlevel, alternateodds, skills: lent };
   }
 }
