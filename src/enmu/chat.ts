@@ -92,4 +92,6 @@ export const ChatSpecialKind = {
   NORMAL: 0,
   /** A fight to watch. */
   RECORD_SHARE: 1,
+  /** A member calls others to help him with a sealing. */
+  SEALING: 3,
 } as const;

@@ -35,7 +35,7 @@ const NAME = /^[一-龥]{1,10}$/;
 const FOUNDED = 30;
 const MOST_APPLICATIONS = 5;
 const MOST_APPLICANTS = 100;
-const LINK = '#376693';
+const LINK = '#ffb36b';
 
 /** What the global values say of it. */
 const WAIT = 24;
@@ -273,6 +273,6 @@ export const feature: Feature = {
 /** A line of the system: only there links work. */
 function post(player: Player, guild: Guild) {
   const name = RichTextUtils.escape(guild.name);
-  const szChatMsg = `【${name}】招人，来喝茶吗？${linkStr('申请加入', `1?${guild.id}`, LINK)}`;
+  const szChatMsg = `【${name}】招人，来喝茶吗？${linkStr('申请', `1?${guild.id}`, LINK)}`;
   say(player, ChatDefine.ChatDefine_GameSvr, { szChatMsg, dwSrcOnlyId: 0, szName: '' });
 }

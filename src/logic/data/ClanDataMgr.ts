@@ -15,6 +15,8 @@ const panels: readonly ClassName[] = [
   'PanelClanNotice',
   'PanelClanMember',
   'PanelClanRank',
+  'PanelClanDonate',
+  'PanelClanJoinReq',
 ];
 
 export class ClanDataMgr {

@@ -85,8 +85,9 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   private unseen = 0;
   private lastSent = '';
 
-  constructor() {
-    super(view('talk'));
+  /** Another chat with this scene, such as that of a guild's war, needs a view of its own. */
+  constructor(isShared = true) {
+    super(view('talk'), isShared);
   }
 
   protected override takes(): Takes {

@@ -15,6 +15,8 @@ test('only what the game itself puts into a line is markup', () => {
   expect(plainText(line(written))).toBe("<a href='13'>x<img src='a.png'></img>{i:ui/a.png}");
   const shared = line('<b>', { chatspecialtype: 1, i64parm1: '99007199254740993', i32parm1: 16 });
   expect(markupOf(shared)).toMatch(/^&#60;b&#62;<a href='101\?99007199254740993_16'>/);
+  const call = line('x', { btChatType: 5, chatspecialtype: 3 });
+  expect(markupOf(call)).toMatch(/<a href='198\?5'>/);
   const system = { btChatType: 13, szChatMsg: "<span style='color:#ff0000'>A</span><img src='x'>" };
   const markup = markupOf(system);
   expect([

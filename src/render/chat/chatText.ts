@@ -13,6 +13,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 export type ChatLine = Partial<stCretChat>;
 
 const REPLAY = 101;
+const SEALING = 198;
 const HERO = 75;
 const LINK = '#376693';
 
@@ -36,6 +37,7 @@ export const isFromPlayer = ({ btChatType, dwSrcOnlyId }: ChatLine): boolean =>
 /** What a player wrote, letter by letter. */
 export function plainText({ szChatMsg = '', sharecardinfo, ...line }: ChatLine): string {
   if (sharecardinfo) return heroName(sharecardinfo.cardid);
+  if (line.chatspecialtype === ChatSpecialKind.SEALING) return LT(200407);
   return isFromPlayer(line) ? RichTextUtils.unescape(szChatMsg) : szChatMsg;
 }
 
@@ -47,6 +49,9 @@ export function markupOf(line: ChatLine, shown = 0): string {
     const { cardid } = sharecardinfo;
     const colour = QualityDefine.GetColorBigIn(CretKind.GetCardLoaderBase(cardid)?.quality ?? 0);
     return linkStr(`[${heroName(cardid)}]`, `${HERO}?${shown}`, colour);
+  }
+  if (chatspecialtype === ChatSpecialKind.SEALING) {
+    return LT(200407) + linkStr(LT(200408), `${SEALING}?${line.dwSrcOnlyId}`, LINK);
   }
   const text = RichTextUtils.escape(RichTextUtils.unescape(szChatMsg));
   if (chatspecialtype !== ChatSpecialKind.RECORD_SHARE) return text;
