@@ -211,6 +211,10 @@ export const samples: Record<string, () => unknown> = {
   RandomBoxTip: () => classOf('RandomBoxTip').getMe().open(item(490013, 5)),
   TipRndRwdBox: () =>
     classOf('TipRndRwdBox').getMe().open(GetLB('suijicontrol_cp').getDetail(1207)!),
+  tanhetishi: () =>
+    classOf('tanhetishi')
+      .getMe()
+      .open({ cretName: 's1.奶茶三分糖' } as never),
   TipExchangeBox: () => classOf('TipExchangeBox').getMe().openLay(item(430037, 45)),
 
   // Heroes
