@@ -45,7 +45,8 @@ export class Player {
     this.startDay();
     role(this).seen = this.world.now;
     features.login(this);
-    // What this has changed is told with all the rest.
+    // What this has changed, and what follows from it, is told with all the rest.
+    while (this.records.settle());
     this.records.skipTelling();
     this.tellEverything();
     this.send('2.47');
