@@ -145,8 +145,8 @@ export const effects: Record<string, Effect> = {
     loop: loop(2600, rays('gold', 780, 14), glow('gold', 560), at(0, -200, rising(look.star(), 560, 480, 9, 90))),
   },
   11028: {
-    show: enter(600, glow('gold', 260), rays('gold', 330), slam(look.word('稀有', 'gold', 64))),
-    loop: loop(2200, glow('gold', 260), rays('gold', 330), slam(look.word('稀有', 'gold', 64)), sparkles('white', 200, 100)),
+    show: enter(600, glow('gold', 260), slam(look.seal('稀有'))),
+    loop: loop(2200, glow('gold', 260), slam(look.seal('稀有')), sparkles('white', 200, 100)),
   },
   11033: {
     show: enter(400, glow('gold', [680, 26]), glow('white', [520, 8])),

@@ -93,6 +93,10 @@ export const word = (text: string, color: Color, size: number) => {
   return `<text ${written} fill="${INK}" stroke-width="${size * 0.16}">${text}</text><text ${written} fill="${fill(color)}" stroke="none">${text}</text>`;
 };
 
+/** A red seal with two signs, 130 wide. */
+export const seal = (text: string) =>
+  `<g transform="rotate(-8)"><rect x="-65" y="-40" width="130" height="80" rx="10" fill="#b3202c" stroke="${INK}" stroke-width="5"/><rect x="-57" y="-32" width="114" height="64" rx="6" fill="none" stroke="#ffd9b0" stroke-width="3"/><text font-family="Ma Shan Zheng" font-size="54" text-anchor="middle" y="18" fill="#fff1d6" stroke="none">${text}</text></g>`;
+
 /** How a fight has ended, written on the paper of a lantern. */
 export const verdict = (text: string, hasWon: boolean) => {
   const written = `font-family="Ma Shan Zheng" font-size="${hasWon ? 182 : 151}" text-anchor="middle" y="62"`;

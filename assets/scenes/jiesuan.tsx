@@ -1,12 +1,12 @@
 /** What the chest of the hunt held, and how far its experience brought the player. */
 
-import { Band, fullScreen, GoldButton, GoldText, Night, PaleText, Thing } from '#pieces';
+import { Backdrop, Band, fullScreen, GoldButton, GoldText, PaleText, Thing } from '#pieces';
 
 const BAR = 490;
 
 export default (
   <view {...fullScreen}>
-    <Night />
+    <Backdrop skin="ui/bgs/hoard.jpg" mouseEnabled />
     <box var="dianjiquyu" left={0} right={0} top={0} bottom={0} />
     <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
       <box var="effCast" x={375} y={330} />

@@ -1,38 +1,77 @@
-/** The player has risen: his leader leaps before the new level, and what it brought lies below. */
+/** The player has risen: his leader leaps, the new level lands behind him, and below comes what it brought. */
 
-import { FallingWord, GoldText, grow, PaleText, Thing } from '#pieces';
+import {
+  Backdrop,
+  FallingWord,
+  fullScreen,
+  GoldText,
+  grow,
+  PaleText,
+  riseLater,
+  slamLater,
+  Thing,
+} from '#pieces';
 
 const WIDTH = 750;
+/** In frames: the number lands, then the word falls, then comes what it means. */
+const NUMBER = 7;
+const WORD = 14;
+const VALUES = 19;
+const GIFTS = 24;
 
 export default (
-  <view width={WIDTH} height={960} centerX={0} centerY={0}>
-    <box var="boxEff" x={375} y={330} />
-    <label
-      var="labLevel"
-      y={40}
-      width={WIDTH}
-      align="center"
-      fontSize={260}
-      bold
-      color="#fff6cc"
-      alpha={0.75}
-    />
-    <box x={375} y={530} ani1={grow}>
-      <box var="boxModel" />
-    </box>
+  <view {...fullScreen}>
+    <Backdrop skin="ui/bgs/risen.jpg" mouseEnabled />
+    <box width={WIDTH} height={1334} centerX={0} centerY={0} mouseThrough>
+      <box var="boxEff" x={375} y={470} />
+      <label
+        var="labLevel"
+        x={375}
+        y={300}
+        width={WIDTH}
+        height={400}
+        anchorX={0.5}
+        anchorY={0.5}
+        align="center"
+        valign="middle"
+        fontSize={360}
+        bold
+        color="#f6ffdc"
+        alpha={0}
+        ani1={slamLater(NUMBER)}
+      />
+      <box x={375} y={764} ani1={grow}>
+        <box var="boxModel" />
+      </box>
 
-    <image skin="ui/got/sweep.png" x={95} y={560} width={560} height={130} />
-    <FallingWord text="升级" x={375} y={626} />
-    <hBox centerX={0} y={704} height={48} space={18} align="middle">
-      <PaleText text="等级" fontSize={28} />
-      <PaleText var="labOldLev" fontSize={34} bold />
-      <image skin="ui/baseImg/arrow.png" width={28} height={28} />
-      <GoldText var="labCurLev" fontSize={42} color="#55f6cf" />
-    </hBox>
-    <box var="boxRwd" y={776} width={WIDTH} height={124} mouseThrough>
-      <list var="listRwd" centerX={0} height={124} repeatY={1} spaceX={16}>
-        <Thing size={124} />
-      </list>
+      <image
+        skin="ui/got/sweep.png"
+        x={95}
+        y={792}
+        width={560}
+        height={130}
+        ani1={{ alpha: { 0: 0, [WORD]: 0, [WORD + 4]: 1 } }}
+      />
+      <FallingWord text="升级" x={375} y={858} wait={WORD} />
+      <hBox centerX={0} y={936} height={48} space={18} align="middle" ani1={riseLater(936, VALUES)}>
+        <PaleText text="等级" fontSize={28} />
+        <PaleText var="labOldLev" fontSize={34} bold />
+        <image skin="ui/baseImg/arrow.png" width={28} height={28} />
+        <GoldText var="labCurLev" fontSize={42} color="#55f6cf" />
+      </hBox>
+      <box
+        var="boxRwd"
+        y={1008}
+        width={WIDTH}
+        height={124}
+        mouseThrough
+        ani1={riseLater(1008, GIFTS)}
+      >
+        <list var="listRwd" centerX={0} height={124} repeatY={1} spaceX={16}>
+          <Thing size={124} />
+        </list>
+      </box>
     </box>
+    <PaleText text="点击空白处关闭" bottom={56} centerX={0} alpha={0.7} />
   </view>
 );

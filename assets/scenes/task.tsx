@@ -3,20 +3,20 @@
 import { PaleText } from '#pieces';
 
 export default (
-  <view width={296} height={96} mouseEnabled>
-    <image var="imgBG" skin="ui/baseImg/dark.png" x={46} y={6} width={250} height={84} />
-    <box var="boxEff" x={171} y={48} mouseEnabled={false} />
-    <box width={296} height={96}>
-      <label var="labDesc" x={100} y={14} width={194} fontSize={24} bold color="#fff5e3" />
+  <view width={262} height={96} mouseEnabled>
+    <image var="imgBG" skin="ui/baseImg/dark.png" x={46} y={6} width={216} height={84} />
+    <box var="boxEff" x={154} y={48} mouseEnabled={false} />
+    <box width={262} height={96}>
+      <label var="labDesc" x={98} y={15} width={164} fontSize={22} bold color="#fff5e3" />
       <progressBar
         var="proTask"
         skin="ui/baseImg/bar_jade.png"
         x={100}
         y={56}
-        width={92}
+        width={76}
         height={18}
       />
-      <PaleText var="labProTask" x={194} y={51} width={96} align="center" />
+      <PaleText var="labProTask" x={176} y={51} width={84} align="center" />
       <box var="imgIcon" x={0} y={0} width={96} height={96} mouseEnabled />
       <label
         var="labCnt"

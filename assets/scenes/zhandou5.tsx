@@ -64,9 +64,9 @@ export default (
       dot="imgTipStageRwd"
     />
 
-    <box var="tipBg" x={238} y={232} width={212} height={40} visible={false}>
-      <image skin="ui/baseImg/toast.png" left={0} right={0} height={40} />
-      <hBox centerX={0} height={40} space={6} align="middle">
+    <box var="tipBg" x={190} y={222} width={308} height={60} visible={false}>
+      <image skin="ui/baseImg/toast.png" left={0} right={0} y={10} height={40} />
+      <hBox centerX={0} y={10} height={40} space={6} align="middle">
         <PaleText var="rwdTipHtml" />
         <scaleButton var="btntip" height={40}>
           <PaleText var="labname" color="#d8b4ff" height={40} valign="middle" bold />

@@ -48,8 +48,8 @@ export default (
         ani2={slamLater(NAMED)}
       >
         <box var="ziZhiBox" x={4} width={120} height={70}>
+          <box var="zizhi" x={60} y={32} />
           <image var="imgZiZhi" x={8} width={104} height={61} />
-          <box var="zizhi" x={45} y={36} />
         </box>
         <BrushText
           var="labSuperName"

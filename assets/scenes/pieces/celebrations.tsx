@@ -2,16 +2,18 @@
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
-import { fullScreen, Night } from './dialogs';
-import { slam, slamLater } from './motions';
+import { fullScreen } from './dialogs';
+import { slamLater } from './motions';
+import { Backdrop } from './screens';
 import { BrushText, PaleText } from './texts';
 
 /** A great word that falls on the picture; `x` and `y` are its middle. */
 export const FallingWord = ({
   text,
+  wait = 0,
   ...place
-}: { text: string } & Pick<Elements['box'], 'x' | 'y'>) => (
-  <box width={560} height={130} anchorX={0.5} anchorY={0.5} ani1={slam} {...place}>
+}: { text: string /** In frames. */; wait?: number } & Pick<Elements['box'], 'x' | 'y'>) => (
+  <box width={560} height={130} anchorX={0.5} anchorY={0.5} ani1={slamLater(wait)} {...place}>
     <BrushText
       text={text}
       width={560}
@@ -40,7 +42,7 @@ export const Celebration = ({
   children?: Child;
 }) => (
   <view {...fullScreen}>
-    <Night />
+    <Backdrop skin="ui/bgs/starred.jpg" mouseEnabled />
     <box width={750} height={1180} centerX={0} centerY={0} mouseThrough>
       <box var="imgEff" x={375} y={LIGHT} />
       {children}

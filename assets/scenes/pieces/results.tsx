@@ -74,6 +74,7 @@ export const Band = ({ y, height }: { y: number; height: number }) => (
 export const GOODS_COME = 19;
 export const WAYS_COME = 24;
 const WAYS_COME_SOON = 14;
+const APART = 3;
 
 /** The way on, and beside it the way out. */
 export const OutcomeButtons = ({
@@ -85,9 +86,16 @@ export const OutcomeButtons = ({
   out: Elements['scaleButton'];
   on: Elements['scaleButton'];
 }) => (
-  <box y={1000} width={750} height={116} mouseThrough ani1={riseLater(1000, wait)}>
-    <JadeButton x={65} y={12} width={250} height={96} labelSize={34} {...out} />
-    <GoldButton x={335} width={350} height={112} labelSize={40} {...on} />
+  <box y={1000} width={750} height={116} mouseThrough>
+    <JadeButton x={65} width={250} height={96} labelSize={34} ani1={riseLater(12, wait)} {...out} />
+    <GoldButton
+      x={335}
+      width={350}
+      height={112}
+      labelSize={40}
+      ani1={riseLater(0, wait + APART)}
+      {...on}
+    />
   </box>
 );
 

@@ -1,5 +1,6 @@
 /** Events inside the client, by name, with the bodies that they carry; a new one gets its line here. */
 
+import type { Node } from '#engine';
 import type { RoleLooks } from '#logic/cusCmd/adapters';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import type { Row } from '#logic/tables/CmnTable';
@@ -154,6 +155,8 @@ export interface LocalEvents {
   UIE_UpdateAutoBottomBtn: Nothing;
   /** A tutorial that waits may begin. */
   DoGuideCheck: Nothing;
+  /** The tutorial's hand points at this, or no longer at anything. */
+  guidePoints: Node | undefined;
   /** A fight begins on this map, or the last one is over. */
   UIE_MapChanged: Row<'fightfuben_cp'> | undefined;
   /** Puts a line into the chat. */

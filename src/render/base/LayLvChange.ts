@@ -1,8 +1,12 @@
-/** Celebrates that the player has risen, with what all his new levels have brought. */
+/**
+ * Celebrates that the player has risen: his leader leaps, the new level lands, and all else answers. Below it comes what all
+ * his new levels have brought.
+ */
 
 import { built } from '#classes';
-import type { PointerInput } from '#engine';
+import { brightness, mainTimer, type PointerInput } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import { ESoundNames } from '#enmu/ESoundNames';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
@@ -17,8 +21,15 @@ import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
-const LIGHT = '11006';
-const HERO = 300;
+const LIGHT = '11126';
+const RING = '11007';
+const HERO = 380;
+/** Its last tone sounds when the number lands. */
+const SOUND_MS = 170;
+const LANDS_MS = 500;
+const WHITE_MS = 50;
+const WHITE = [brightness(255)];
+const RING_SIZE = 5;
 /** The first rise is celebrated even if a fight has brought it, as soon as the player has left the victory. */
 const FIRST_RISE = 2;
 
@@ -73,18 +84,34 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
     StageMgr.GetMe().SetLayCfg(lay, {
       uiStage: RenderMgr.m_Float,
       maxZOrder: true,
-      shieldAlpha: 0.85,
+      noShield: true,
     });
     StageMgr.GetMe().addSpeCmder(this);
   }
   override Opened() {
     this.draw();
-    const light = EffUtils.playSkEffect(this.uiView!.boxEff, LIGHT, 'show');
-    light.once('stopped', light, light.play, ['loop', true]);
     this.uiView!.ani1.play(0, false);
+    mainTimer.once(SOUND_MS, this, this.sound);
+    mainTimer.once(LANDS_MS, this, this.landed);
+  }
+  private sound() {
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_LevUp);
+  }
+  private landed() {
+    const { boxEff, boxModel } = this.uiView!;
+    const light = EffUtils.playSkEffect(boxEff, LIGHT, 'show');
+    light.once('stopped', light, light.play, ['loop', true]);
+    EffUtils.playSkEffect(boxEff, RING).scale(RING_SIZE, RING_SIZE);
+    boxModel.filters = WHITE;
+    mainTimer.once(WHITE_MS, this, this.getColour);
+  }
+  private getColour() {
+    this.uiView!.boxModel.filters = [];
   }
   override Closed() {
     const { boxEff, boxModel } = this.uiView!;
+    mainTimer.clearAll(this);
+    this.getColour();
     for (const part of [...boxEff.children, ...boxModel.children]) part.destroy();
     built(GlobalRef.s_FunEntry)?.showPower();
   }

@@ -54,6 +54,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     return {
       '7.16': this.sync,
       formatrefresh: this.DrawModel,
+      guidePoints: this.standStill,
       UIE_UpdateCanPay: this.drawTabs,
       UIE_UpdateChatList: this.drawChat,
     };
@@ -163,6 +164,12 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
       view[`Rbox${place}`].visible = !!this.m_Mods[at];
       if (this.m_Mods[at]) view[`boxStar${place}`].addChild(this.m_Mods[at]).toStand();
     });
+  }
+
+  /** Nobody runs away from below the hand that points at him, or over him. */
+  private standStill(target: Node | undefined) {
+    const view = this.uiView;
+    this.skirmish?.rest(!!target && PLACES.some((at) => view![`Rbox${at}`] === target));
   }
 
   // ---- the tabs below ------------------------------------------------------------------------------------

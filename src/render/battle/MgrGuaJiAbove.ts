@@ -35,7 +35,7 @@ const DOTS_OF_BOSS = [RedEm.RedEm_GerenBoss, RedEm.RedEm_BOSS_LiLian, RedEm.RedE
 /** The stage from which on the next reward is announced. */
 const ANNOUNCED_FROM = 1104;
 const JOINS = 201310;
-const TIP = { y: 232, way: 10, ms: 500 };
+const TIP = { y: 222, way: 10, ms: 500 };
 const CLAIMABLE = '11020';
 
 export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {

@@ -23,12 +23,21 @@ const POPUP_MS = 2000;
 /** This kind of target is never tapped by itself. */
 const NOT_BY_ITSELF = 4;
 
+/** So long these shine before the evening falls around the hand: what was won is seen first. */
+const SHINES_MS: Record<string, number> = {
+  jiesuan2: 2400,
+  jiesuan: 1800,
+  shengji: 2000,
+  shengxingchenggong: 2200,
+};
+
 /** Where quests are claimed, and how often a step looks whether one has been. */
 const TRACKERS = ['task', 'taskInStreet'];
 const CLAIM_MS = 100;
 
 const TALK = 1;
 const HOUSE = 8;
+const WAIT = 9;
 
 export class GuideSGYinDao {
   finished = false;
@@ -37,6 +46,7 @@ export class GuideSGYinDao {
   /** All taps go where the player wants. */
   isOpen = false;
   private since = Number.NaN;
+  private shinesUntil = Number.NaN;
   private isCentred = false;
   private isTapped = false;
   private target: Node | undefined;
@@ -69,7 +79,7 @@ export class GuideSGYinDao {
     5: this.select,
     6: () => this.point(this.cell(true)),
     [HOUSE]: this.pointAtHouse,
-    9: this.wait,
+    [WAIT]: this.wait,
     10: this.talkOfSeveral,
     12: this.tapBeside,
   };
@@ -78,6 +88,7 @@ export class GuideSGYinDao {
     if (this.WaitingOper || this.finished) return;
     const { now } = mainTimer;
     if (Number.isNaN(this.since) || DrawHandler.getMe().isAwaited) this.since = now;
+    if (this.isShining) return;
     const kind = this.kinds[this.ProgObj.type];
     if (kind) kind.call(this);
     else this.EndProg();
@@ -85,6 +96,18 @@ export class GuideSGYinDao {
     if (this.WaitingOper || this.finished || this.isOpen) return;
     if (now - this.since >= GIVE_UP_MS) this.run.terminate();
     else if (this.isLate) GlobalRef.s_YinDao.ShowSkip();
+  }
+
+  /** Its panel has only just opened, and is to be seen by itself. */
+  private get isShining(): boolean {
+    const { type, uiName } = this.ProgObj;
+    const ms = SHINES_MS[uiName];
+    if (!ms || type === WAIT || !this.Root) return false;
+    if (Number.isNaN(this.shinesUntil)) {
+      this.shinesUntil = mainTimer.now + ms;
+      mainTimer.once(ms, this, () => GlobalRef.s_YinDao.RpcTo('DoGuideCheck'));
+    }
+    return mainTimer.now < this.shinesUntil;
   }
 
   // ---- what it points at -----------------------------------------------------------------------------------

@@ -200,9 +200,11 @@ export class MgrGuide extends MgrCmn {
 
   light(target: Node, isForced: boolean) {
     this.spotlight.light(target, isForced);
+    this.RpcTo('guidePoints', target);
     this.spotlight.offAll().on('beside', this, this.OnMaskClick);
   }
   dark() {
+    if (this.spotlight.target) this.RpcTo('guidePoints', undefined);
     this.spotlight.darken();
   }
 

@@ -28,6 +28,9 @@ const grades: [from: number, letters: string][] = [
   [83, 'B'],
 ];
 
+/** So few are better that each is announced as one. */
+export const isSuperRare = ({ zizhi }: { zizhi: number }) => zizhi >= 110;
+
 /** The letters of a hero's aptitude. */
 export function aptitudeOf({ zizhi }: { zizhi: number }): string {
   return grades.find(([from]) => zizhi >= from)?.[1] ?? 'C';

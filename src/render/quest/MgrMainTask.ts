@@ -22,8 +22,9 @@ import { IconGrid } from '../icon/IconGrid';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { TipBox } from '../msgBox/TipBox';
+import { RoleHeadBox } from '../runtime/runtime/RoleHeadBox';
 import { StageMgr } from '../StageMgr';
-import { flyToBag } from './rewardFlight';
+import { flyHome } from './rewardFlight';
 
 type Task = Row<'renwu_cp'>;
 
@@ -35,8 +36,7 @@ const ICON = 94;
 const LIGHT = '11081';
 const LIGHT_MS = 100;
 
-/** The rewards fly one after the other into the bag, which lies here until the bottom bar is known. */
-const BAG = { x: 283, y: 1196 };
+/** The rewards fly one after the other. */
 const APART_MS = 100;
 
 /** The task after which the channel is told, and those after which shops open, in the table of global values. */
@@ -52,7 +52,6 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   private m_LastTaskID = 0;
   private hasSettings = false;
   private m_Point: Point | undefined;
-  private m_PointBag: Point = BAG;
   private icon: IconGrid | undefined;
 
   constructor(isShared = true) {
@@ -61,7 +60,6 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
 
   protected override takes(): Takes {
     return {
-      UIE_ConInited: this.InitPoints,
       '9.1': this.OnTaskSync,
       '9.2': this.progressed,
       '2.148': this.settingsCame,
@@ -214,12 +212,6 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     this.TaskEnds(id);
   }
 
-  /** Where the rewards begin and end their way. */
-  InitPoints() {
-    const bag = GlobalRef.s_FunEntry.view?.btnBag;
-    if (bag?.displayed) this.m_PointBag = bag.localToGlobal({ x: 0, y: 0 });
-  }
-
   TaskEnds(id: number) {
     const shown = [GlobalRef.s_StreetTask, GlobalRef.s_MainTask].find(
       ({ uiView }) => uiView?.imgIcon.displayed,
@@ -230,11 +222,15 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     if (this.m_bTaskDone) this.TurnOff();
   }
 
-  /** Lets a reward fly into the bag. */
+  /** Lets a reward fly into the bag, or where there is none to the player himself. */
   bringHome(reward: string, from: Point) {
+    const isInCity = GlobalRef.s_FunEntry.HomeMode && StageMgr.GetMe().noLargeLay();
+    const goal = isInCity ? GlobalRef.s_FunEntry.view?.btnBag : RoleHeadBox.headInSight;
+    if (!goal?.displayed) return;
+    const to = goal.localToGlobal({ x: 0, y: 0 });
     StrUtils.GetNumPair(reward).forEach(([item], at) => {
       const picture = resPath('icon', `${CmnTable.GetItemLB(item)?.icon}.png`);
-      flyToBag(picture, at * APART_MS, from, this.m_PointBag);
+      flyHome(picture, at * APART_MS, from, to);
     });
   }
 }

@@ -1,4 +1,4 @@
-/** A reward rises from where it was earned, and falls into the bag. */
+/** A reward rises from where it was earned, and falls into the bag or to its player. */
 
 import { Ease, handler, Image, mainTimer, type Point, Tween } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
@@ -11,7 +11,7 @@ export const fallen = (time: number) => {
   return time - (1 - (1 - u) ** 5);
 };
 
-export function flyToBag(skin: string, delay: number, from: Point, to: Point) {
+export function flyHome(skin: string, delay: number, from: Point, to: Point) {
   const image = new Image(skin);
   image.mouseEnabled = false;
   mainTimer.once(delay, image, takeOff, [image, from, to]);

@@ -12,7 +12,7 @@ import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { AniSK } from '../eff/animate/AniSK';
 import { EffUtils } from '../eff/EffUtils';
-import { aptitudeOf } from '../icon/heroMarks';
+import { aptitudeOf, isSuperRare } from '../icon/heroMarks';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -26,8 +26,10 @@ const FULL = 0.9;
 /** Before he is there to be seen, no tap sends him away. */
 const LEAST_MS = 700;
 
-const RARE = 110;
-/** The light around the letters, by aptitude. */
+/** When the letters fall on the picture; a light bursts behind them then, and is gone at once. */
+const LETTERS_MS = 600;
+const BURST_MS = 400;
+/** That light, by aptitude. */
 const LETTERS = [
   [120, 'texiao4'],
   [110, 'texiao3'],
@@ -90,13 +92,18 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     this.uiView!.boxModel.filters = [];
   }
 
-  private shine({ Tpl: { zizhi } }: EntityCard) {
-    const { boxLineEff, boxRareEff, zizhi: letters } = this.uiView!;
-    boxRareEff.visible = zizhi >= RARE;
+  private shine({ Tpl }: EntityCard) {
+    const { boxLineEff, boxRareEff } = this.uiView!;
+    boxRareEff.visible = isSuperRare(Tpl);
     this.light(boxLineEff, 11033);
     if (boxRareEff.visible) this.light(boxRareEff, 11028);
-    const motion = LETTERS.find(([least]) => zizhi >= least)?.[1];
-    if (motion) this.effects.push(EffUtils.playSkEffect(letters, 11100, motion, true));
+    const motion = LETTERS.find(([least]) => Tpl.zizhi >= least)?.[1];
+    if (motion) mainTimer.once(LETTERS_MS, this, this.burst, [motion]);
+  }
+  private burst(motion: string) {
+    const burst = EffUtils.playSkEffect(this.uiView!.zizhi, 11100, motion, true);
+    this.effects.push(burst);
+    Tween.to(burst, { alpha: 0 }, BURST_MS, { ease: Ease.quadIn });
   }
   /** Comes in, and then goes on shining. */
   private light(box: Views['zhaohuan2']['boxLineEff'], id: number) {

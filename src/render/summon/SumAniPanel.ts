@@ -5,7 +5,7 @@
 
 import { built, classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
-import { type Channel, handler, mainTimer, type PointerInput, type Timeline } from '#engine';
+import { type Channel, handler, mainTimer, type PointerInput, type Timeline, Tween } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -16,6 +16,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
+import { isSuperRare } from '../icon/heroMarks';
 import { LayTipCost } from '../msgBox/LayTipCost';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -46,6 +47,7 @@ const GLOW = 11014;
 /** The others while a rare one glows. */
 const DIMMED = '#8a8096';
 const LOCK_MS = 500;
+const BUTTONS_MS = 200;
 
 /** Where the buttons stand: beside each other, or one alone. */
 const BESIDE = 75;
@@ -94,8 +96,8 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   }
 
   override OnLayLoaded() {
-    const { ZM_PAPER, ZM_VIDEO, ZM_SINGLE, ZM_TEN, ZM_NOR, ZM_SP } = ESoundNames;
-    GlobalRef.s_Sound.fetch(ZM_PAPER, ZM_VIDEO, ZM_SINGLE, ZM_TEN, ZM_NOR, ZM_SP);
+    const { ZM_PAPER, ZM_VIDEO, ZM_SINGLE, ZM_TEN, ZM_NOR, ZM_SP, ZM_RARE_SP } = ESoundNames;
+    GlobalRef.s_Sound.fetch(ZM_PAPER, ZM_VIDEO, ZM_SINGLE, ZM_TEN, ZM_NOR, ZM_SP, ZM_RARE_SP);
   }
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, noShield: true, noTween: true });
@@ -164,6 +166,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   private fall(isTen: boolean) {
     const falling = this._curAni!;
     this.m_bPlaying = true;
+    this.uiView!.boxOper.visible = false;
     if (this.m_skip) {
       falling.play(LAST_FRAME, false);
       this.stopHeroAni();
@@ -190,6 +193,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     for (const box of this.boxes) box.tint = next?.isRare && box !== next ? DIMMED : '#ffffff';
     if (!next) {
       this.m_bPlaying = false;
+      this.offerMore();
     } else if (next.isRare) this.announce(next);
     else {
       next.turn();
@@ -199,7 +203,9 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   }
 
   private announce(box: SummonAniBox) {
-    this.sound = GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ZM_SP);
+    const isBest = !!box.hero && isSuperRare(box.hero.Tpl);
+    const sound = isBest ? ESoundNames.ZM_RARE_SP : ESoundNames.ZM_SP;
+    this.sound = GlobalRef.s_Sound.PlayEffVoice(sound);
     EffUtils.playSkEffect(this.uiView!.boxGlow.pos(box.x, box.y), GLOW);
     mainTimer.once(GLOW_MS, this, this.reveal, [box]);
   }
@@ -219,6 +225,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
       box.tint = '#ffffff';
       if (box.visible) box.showAtOnce();
     }
+    this.offerMore();
   }
 
   /** For those in a hurry: common cards turn at once, and the rare ones follow without a pause. */
@@ -231,6 +238,13 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
 
   // ---- once more -----------------------------------------------------------------------------------
 
+  /** The buttons come last, when all cards lie open. */
+  private offerMore() {
+    const { boxOper } = this.uiView!;
+    if (boxOper.visible) return;
+    boxOper.visible = true;
+    Tween.from(boxOper, { alpha: 0 }, BUTTONS_MS);
+  }
   private drawButtons() {
     const { btnSure, btnClose, btnSwap, boxCost } = this.uiView!;
     const { isThousandSummon, showSwap } = this.m_Data!;

@@ -29,8 +29,8 @@ test('a new player calls his first team, and again; nothing is tapped away', asy
   await until(() => GlobalRef.s_SummonMgr.View!.labWealth10.text === '10');
   await tap('btn10');
   await until(() => cards().isOpen && cards().isPlaying());
-  // In a hurry: the first taps only turn the cards.
-  await tap('btnSure');
+  // In a hurry: the first taps only turn the cards; the buttons come last.
+  await tap('box0');
   expect(countOf(ann, ORDER)).toBe(0);
   await meetAll();
   expect(heroes(ann).all).toHaveLength(before + 12);

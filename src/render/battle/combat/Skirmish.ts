@@ -27,14 +27,20 @@ const HIT_MS = 260;
 const REACH = 120;
 const BLOWS = 2;
 const FALL_MS = 700;
+/** Where a hero stands in his box. */
+const HOME = { x: 55, y: 170 };
 const HIT = '11002';
 const CHEST = -80;
 const NUMBER = { size: 38, y: -190, way: 50, ms: 800 };
+
+/** He stands on his shadow. */
+const figureOf = (hero: Node) => hero.children.at(-1) as RoleBase;
 
 export class Skirmish {
   private stage: Row<'maoxian_cp'> | undefined;
   private foes: Foe[] = [];
   private turn = 0;
+  private isResting = false;
   private readonly number = new BmpFontLabel();
   private readonly homes: readonly number[];
 
@@ -58,10 +64,24 @@ export class Skirmish {
   end() {
     combatTimer.clearAll(this);
     for (const node of [this.number, ...this.places, ...this.heroes]) Tween.clearAll(node);
-    for (const hero of this.heroes) hero.pos(55, 170);
+    for (const hero of this.heroes) hero.pos(HOME.x, HOME.y);
     for (const { model } of this.foes) model.dispose();
     this.foes = [];
     this.number.alpha = 0;
+  }
+
+  /** All heroes stand still in their places, so that one of them can be pointed at. */
+  rest(isResting: boolean) {
+    this.isResting = isResting;
+    if (!isResting) return;
+    for (const hero of this.fighters) {
+      Tween.clearAll(hero);
+      hero.pos(HOME.x, HOME.y);
+      figureOf(hero).toStand();
+    }
+  }
+  private get fighters(): Node[] {
+    return this.heroes.filter((hero) => hero.parent!.visible);
   }
 
   /** The monsters of the stage walk in. */
@@ -92,13 +112,13 @@ export class Skirmish {
   // ---- a blow --------------------------------------------------------------------------------------------
 
   private strike() {
-    const fighters = this.heroes.filter((hero) => hero.parent!.visible);
+    const { fighters } = this;
     const foe = this.foes[this.turn % Math.max(1, this.foes.length)];
     const hero = fighters[this.turn++ % Math.max(1, fighters.length)];
     if (!foe) return;
     combatTimer.once(BEAT_MS, this, this.strike);
-    if (!hero) return;
-    const model = hero.children.at(-1) as RoleBase;
+    if (!hero || this.isResting) return;
+    const model = figureOf(hero);
     const target = hero.parent!.globalToLocal(this.places[foe.at]!.localToGlobal({ x: 0, y: 0 }));
     model.MoveAPlay(true, MotionConfig.RUN);
     Tween.to(hero, { x: target.x - REACH, y: target.y }, RUN_MS, {
@@ -108,14 +128,16 @@ export class Skirmish {
   }
 
   private swing(hero: Node, model: RoleBase, foe: Foe) {
+    if (this.isResting) return;
     model.MoveAPlay(false, MotionConfig.ATTACK, true);
     combatTimer.once(HIT_MS, this, this.hit, [foe], true);
     combatTimer.once(2 * HIT_MS, this, this.goHome, [hero, model], true);
   }
 
   private goHome(hero: Node, model: RoleBase) {
+    if (this.isResting) return;
     model.MoveAPlay(true, MotionConfig.RUN, true);
-    Tween.to(hero, { x: 55, y: 170 }, RUN_MS, {
+    Tween.to(hero, HOME, RUN_MS, {
       clock: combatTimer,
       done: handler(model, model.toStand),
     });

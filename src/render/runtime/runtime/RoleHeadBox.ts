@@ -66,6 +66,12 @@ export class RoleHeadBox extends Box {
     RenderMgr._this?.HandlerCmdLogic('Update_Special_Head');
   }
 
+  /** The player's portrait, on whatever screen shows it now. */
+  static get headInSight(): Node | undefined {
+    const boxes = [...RoleHeadBox.dataMap].filter(({ displayed }) => displayed);
+    return boxes.at(-1)?.getChildByName('head');
+  }
+
   /** Amounts have changed that a purse may hold. */
   static drawPurses() {
     for (const box of RoleHeadBox.dataMap) if (box.displayed) box.drawPurse();
