@@ -7,6 +7,7 @@ import type { Player } from '../../../server/feature';
 import { addInscriptions, inscriptions } from '../../../server/features/inscriptionBag';
 import { library } from '../../../server/features/uniqueSkills';
 import { addHero, heroes } from '../../../server/player/heroes';
+import { powersOf } from '../../../server/player/lineUps';
 import { lords } from '../../../server/player/lords';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, tap, until } from '../../../tests/player';
@@ -41,6 +42,8 @@ test('others see a hero as strong as he is', async () => {
   await until(() => GlobalRef.s_CardDisTip.HavLeftSec(SKIN));
   ann.world.run(() => grow(ann));
   await comeBack();
+  // He hears of it a moment after he has come in.
+  await until(() => CardUtils.getFormatCP(0) === powersOf(ann)[0]);
 
   const own = CardUtils.getLineUp(0).find(({ CardID }) => CardID === DANCER)!;
   const score = Math.round(AttrKind.GetFightScoreByAttrArray(CardUtils.getInsAttrByID(own.OId)));
