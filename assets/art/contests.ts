@@ -43,7 +43,7 @@ function banner(width: number, [light, deep]: readonly [string, string], scene: 
 }
 
 const lamp = (x: number, y: number, size: number, paint: Paint) =>
-  shine(x, y, size * 3.4, paint[0], '90') + moved(x, y, things.lantern(paint), size / 30);
+  shine(x, y, size * 3.4, paint[0], '90') + moved(x, y, things.gradeLantern(paint), size / 26);
 
 const steps = times(7, (at) =>
   rect(408 + at * 22, 148 - at * 18, 160 - at * 12, 20, 3, down('#fff6ec', '#c8a0b8'), 'stroke="#5c3a6a" stroke-width="2"'),

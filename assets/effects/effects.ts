@@ -108,11 +108,22 @@ const call = (color: Color): Effect => ({
   ),
 });
 
+/** The light behind the lanterns of the ranked season, from bamboo to the king's, and the sparks before them. */
+const lanternLights = (): Record<string, Effect> => {
+  const colors: Color[] = ['green', 'orange', 'silver', 'gold', 'jade', 'purple', 'red'];
+  const lights = colors.flatMap((color, at): [number, Effect][] => [
+    [11600 + at, { texiao: loop(2800, rays(color, 430, 14), glow(color, 340)) }],
+    [11610 + at, { texiao: loop(2400, sparkles(color, 300, 260, 7)) }],
+  ]);
+  return Object.fromEntries(lights);
+};
+
 // ---- the effects ---------------------------------------------------------------------------------
 
 export const effects: Record<string, Effect> = {
   ...blows,
   ...tokens,
+  ...lanternLights(),
 
   // Cells, buttons, marks
   11001: marked('gold', 112),

@@ -92,6 +92,8 @@ export const ChatSpecialKind = {
   NORMAL: 0,
   /** A fight to watch. */
   RECORD_SHARE: 1,
+  /** Somebody's record in the ranked season. */
+  RANKED_SHARE: 2,
   /** A member calls others to help him with a sealing. */
   SEALING: 3,
 } as const;

@@ -14,7 +14,8 @@ import { serverDay } from '../../server/player/role';
 import { arena } from './arena';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
 import type { Regular } from './Regular';
-import { babelTower, purgatoryTower, trialTower } from './towers';
+import { rankedSeason } from './ranked';
+import { trialTower } from './towers';
 
 interface Mode {
   name: string;
@@ -36,8 +37,6 @@ const modes: readonly Mode[] = [
   { name: 'daily dungeons', level: 9, play: dailyDungeons },
   { name: "beasts' island", level: 1, play: beastIsland },
   { name: 'trial tower', level: 12, play: trialTower },
-  { name: 'purgatory', level: 36, day: 1, play: purgatoryTower },
-  { name: 'babel tower', level: 50, day: 3, play: babelTower },
   { name: 'gem mine', level: 25, play: gemDungeon },
 
   { name: 'sign-in', level: 1, brings: [[INGOTS, 60]] },
@@ -107,6 +106,15 @@ const modes: readonly Mode[] = [
     ],
   },
   {
+    name: 'purgatory',
+    level: 36,
+    day: 1,
+    brings: [
+      [390002, 20],
+      [390001, 5],
+    ],
+  },
+  {
     name: 'raids',
     level: 37,
     day: 2,
@@ -133,15 +141,7 @@ const modes: readonly Mode[] = [
       [206193, 10],
     ],
   },
-  {
-    name: 'ranked season',
-    level: 43,
-    day: 3,
-    brings: [
-      [480035, 20],
-      [INGOTS, 20],
-    ],
-  },
+  { name: 'ranked season', level: 43, day: 3, play: rankedSeason },
   {
     name: 'territories',
     level: 45,
@@ -151,6 +151,7 @@ const modes: readonly Mode[] = [
       [480031, 13],
     ],
   },
+  { name: 'babel tower', level: 50, day: 3, brings: [[480002, 25]] },
   { name: 'dice', level: 52, brings: [[COPPER, 15]] },
   {
     name: 'war-god',

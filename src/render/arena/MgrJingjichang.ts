@@ -21,6 +21,7 @@ import type {
   stQueryRaceInfoRet,
   stRaceRankList,
 } from '#netData';
+import { chinaDate } from '#utils/chinaDate';
 import { pairsOf } from '#utils/pairs';
 import { serverNow } from '#utils/player';
 import { playerName } from '#utils/playerName';
@@ -115,13 +116,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
       UIE_MainPLev: this.RedDot,
       itemCmdUpdateBagItem: this.draw,
       '28.29': this.RedDot,
-      GoResetLogin: this.playerLeaves,
     };
-  }
-  /** Whoever logs in next has chosen nothing yet, and read all there is. */
-  private playerLeaves() {
-    this.m_Data = this.result = undefined;
-    this.skip = this.m_RecTip = false;
   }
 
   // ---- what others ask -------------------------------------------------------------------------------
@@ -377,7 +372,6 @@ function targetOf(one: pbFightTarget): Target {
 /** "12.21-12.27", by China's calendar wherever the device is. */
 function seasonDays(lefttime: number): string {
   const end = serverNow() + lefttime * SECOND - BEFORE_END;
-  const dateOf = (ms: number) => TimerOfSvr.FmtDateMs(LT(Text.date), ms + aheadOfDevice(ms));
+  const dateOf = (ms: number) => chinaDate(LT(Text.date), ms);
   return `${dateOf(end - SIX_DAYS)}-${dateOf(end)}`;
 }
-const aheadOfDevice = (ms: number) => 8 * 3_600_000 + new Date(ms).getTimezoneOffset() * 60_000;

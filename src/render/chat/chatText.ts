@@ -15,6 +15,8 @@ export type ChatLine = Partial<stCretChat>;
 const REPLAY = 101;
 const SEALING = 198;
 const HERO = 75;
+const RANKED = 33;
+const RANKED_RECORD = 250404;
 const LINK = '#376693';
 
 /** Channels in which players write. */
@@ -54,6 +56,9 @@ export function markupOf(line: ChatLine, shown = 0): string {
     return LT(200407) + linkStr(LT(200408), `${SEALING}?${line.dwSrcOnlyId}`, LINK);
   }
   const text = RichTextUtils.escape(RichTextUtils.unescape(szChatMsg));
+  if (chatspecialtype === ChatSpecialKind.RANKED_SHARE) {
+    return text + linkStr(LT(RANKED_RECORD), `${RANKED}?${i64parm1}`, LINK);
+  }
   if (chatspecialtype !== ChatSpecialKind.RECORD_SHARE) return text;
   return text + linkStr(LT(101200), `${REPLAY}?${i64parm1}_${i32parm1}`, LINK);
 }

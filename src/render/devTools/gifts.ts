@@ -28,6 +28,7 @@ export const nextPhases = {
   下一周活动: 'events',
   竞技场日奖: 'arenaDay',
   竞技场新赛季: 'arena',
+  排位赛新赛季: 'ranked',
 };
 
 /** The server's clock goes on to just before it. */

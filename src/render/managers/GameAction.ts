@@ -208,7 +208,10 @@ const actions: Record<number, Action> = {
   6: open('s_RaceMgr'),
   10: () => GlobalRef.s_PK1Mgr.OpenIdx(GlobalRef.s_GJSMgr),
   13: () => isOpen(FunctionID.FID_KuafuLadder) && GlobalRef.send2svr('31.20', { querytype: 0 }),
-  33: open('s_KingRoad'),
+  33: (whose) => {
+    if (whose) classOf('LayChaoFanSeasonInfo').getMe().openOf(onlyId(whose));
+    else GlobalRef.s_KingRoad.TurnOn();
+  },
   69: open('s_KF_Chapion'),
   90: (value) => GlobalRef.s_Video.replay(16, Number(value), 2),
   101: (value) => {
@@ -314,7 +317,7 @@ function openSealing() {
 }
 
 /** What links in a player's line may do: show, and nothing that acts for the one who taps. */
-const SHOWING = [75, 81, 100, 101, 198];
+const SHOWING = [33, 75, 81, 100, 101, 198];
 const APPLY_TO_GUILD = 1;
 /** One number, or two joined by "_". */
 const NUMBERS = /^\d+(_\d+)?$/;

@@ -97,9 +97,11 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
   ExecVideo(source: number) {
     if (source === VedioOperKind.VO_OFBoss) return;
     GlobalRef.s_FunEntry.Change2Home(true);
-    const { VO_Video, VO_FightBook, VO_JFJJ, VO_KF_GuanJun, VO_ClanFight } = VedioOperKind;
+    const { VO_Video, VO_ChaoFan, VO_FightBook, VO_JFJJ, VO_KF_GuanJun, VO_ClanFight } =
+      VedioOperKind;
     const places: Record<number, { TurnOn(): unknown } | undefined> = {
       [VO_Video]: this,
+      [VO_ChaoFan]: GlobalRef.s_KingRoad,
       [VO_FightBook]: built(GlobalRef.s_FightBook),
       [VO_JFJJ]: built(GlobalRef.s_KF_Race),
       [VO_KF_GuanJun]: built(GlobalRef.s_KF_Chapion),

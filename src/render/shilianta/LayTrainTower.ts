@@ -1,19 +1,23 @@
 /** Before a floor of the trial tower: who waits there, and what he guards. */
 
+import { CardFormatDefine } from '#enmu/card';
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { floorName } from '../runtime/towers/TowerFloor';
-import { foesOf } from '../windows/FightWindow';
-import { TowerFight } from './TowerFight';
+import { FightWindow, foesOf } from '../windows/FightWindow';
 
 const FIRST_TIME = 260002;
 const SWEEP = 100491;
 const FIGHT = 100469;
 
-export class LayTrainTower extends TowerFight<Row<'towerprize_cp'>> {
+export class LayTrainTower extends FightWindow<Row<'towerprize_cp'>> {
+  OpenLay(floor: Row<'towerprize_cp'>) {
+    this.open(floor);
+  }
+
   protected override results(): Results {
     return {
       '16.27': ({ dwRet }) => {
@@ -37,7 +41,7 @@ export class LayTrainTower extends TowerFight<Row<'towerprize_cp'>> {
       foe: { ...foesOf(insid), power },
       rewards: thingsOf(isDone ? rwd4Com : first4Com),
       ...(!isDone && { rewardsTitle: LT(FIRST_TIME) }),
-      lineUp: this.lineUp,
+      lineUp: CardFormatDefine.CardFormatDefine_ShiLianTa,
     };
   }
   override Draw() {

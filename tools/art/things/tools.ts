@@ -52,6 +52,26 @@ export const lantern = (paint: Paint = red, trim: Paint = gold) =>
   lit(boxPath(-18, -42, 36, 10, 3), trim, { depth: 2 }) +
   lit(boxPath(-18, 26, 36, 10, 3), trim, { depth: 2 });
 
+/** The lantern of a grade, with leaves like a wreath's and a flame that one sees through it. */
+export const gradeLantern = (paint: Paint = gold, trim: Paint = gold) => {
+  const leaf = (x: number, y: number, turn: number) =>
+    moved(x, y, lit('M0,0 C7,-8 18,-7 23,0 C18,7 7,8 0,0Z', trim, { depth: 2, line: 2 }), 0.8, turn);
+  const tassel = line('M-4,36 V48 M0,36 V54 M4,36 V48', red[1], 3.4);
+  return (
+    shine(0, -3, 60, paint[0], 'c0') +
+    both(leaf(31, -22, -38) + leaf(37, -10, -14) + leaf(37, 4, 12) + leaf(31, 17, 36)) +
+    rod('M0,-56 V-38', trim, 4) +
+    tassel +
+    lit('M-19,-34 H19 C43,-27 43,21 19,28 H-19 C-43,21 -43,-27 -19,-34Z', paint, {
+      depth: 7,
+      inside: line('M-11,-36 C-21,-18 -21,12 -11,30 M11,-36 C21,-18 21,12 11,30', paint[2], 2.6, 'opacity=".6"'),
+    }) +
+    lit(boxPath(-21, -40, 42, 8, 3), trim, { depth: 2 }) +
+    lit(boxPath(-21, 26, 42, 8, 3), trim, { depth: 2 }) +
+    lit('M0,13 C-11,12 -11,0 -4,-8 C-3,-3 0,-3 1,-17 C9,-9 12,10 0,13Z', ['#fff3c0', '#ffb84a', '#d8662c'], { depth: 3, line: 2.2 })
+  );
+};
+
 export const hammerOfLuck = (paint: Paint = gold, shaft: Paint = red) =>
   moved(
     0,

@@ -1,0 +1,85 @@
+/** How matches of the ranked season move somebody from one lantern to the next. */
+
+import { beginOf, gradeOf } from '#logic/entity/ranked';
+
+export interface Standing {
+  /** Of the whole season. */
+  points: number;
+  grade: number;
+  /** The highest grade of the season. */
+  best: number;
+  /** Points that protect the grade: a defeat takes them first. */
+  buffer: number;
+  /** Of the matches for promotion: how many were fought, and won. */
+  series: { played: number; won: number };
+}
+
+export const firstStanding: Standing = {
+  points: 0,
+  grade: 1,
+  best: 1,
+  buffer: 0,
+  series: { played: 0, won: 0 },
+};
+
+/** A victory gives back so much of what protects the grade. */
+const REGAINED = 10;
+/** What it costs to fail in the matches for promotion. */
+const FAILED = 30;
+
+/** Somebody with all points of his grade plays for the next one, if there is one. */
+export const isInSeries = ({ points, grade }: Standing): boolean =>
+  !!gradeOf(grade + 1) && points >= gradeOf(grade)!.totalPoints;
+
+/** `stake` are the points that the match is about. */
+export function afterMatch(before: Standing, hasWon: boolean, stake: number): Standing {
+  if (isInSeries(before)) return afterPromotionMatch(before, hasWon, stake);
+  return hasWon ? gain(before, stake) : lose(before, stake);
+}
+
+function gain(before: Standing, stake: number): Standing {
+  const { totalPoints, downPoints } = gradeOf(before.grade)!;
+  const most = gradeOf(before.grade + 1) ? totalPoints : Number.POSITIVE_INFINITY;
+  return {
+    ...before,
+    points: Math.min(most, before.points + stake),
+    buffer: Math.min(downPoints, before.buffer + REGAINED),
+  };
+}
+
+function lose(before: Standing, stake: number): Standing {
+  const held = Math.min(before.buffer, stake);
+  const points = Math.max(0, before.points - (stake - held));
+  if (points >= beginOf(before.grade)) return { ...before, points, buffer: before.buffer - held };
+  const grade = before.grade - 1;
+  return { ...before, points, grade, buffer: gradeOf(grade)!.downPoints / 2 };
+}
+
+function afterPromotionMatch(before: Standing, hasWon: boolean, stake: number): Standing {
+  const [needed = 1, most = 1] = gradeOf(before.grade)!.upLevReq;
+  const played = before.series.played + 1;
+  const won = before.series.won + Number(hasWon);
+  if (won >= needed) return rise(before, stake);
+  if (played - won <= most - needed) return { ...before, series: { played, won } };
+  return { ...before, points: before.points - FAILED, series: firstStanding.series };
+}
+
+function rise(before: Standing, stake: number): Standing {
+  const grade = before.grade + 1;
+  return {
+    points: before.points + stake,
+    grade,
+    best: Math.max(before.best, grade),
+    buffer: gradeOf(grade)!.downPoints,
+    series: firstStanding.series,
+  };
+}
+
+/** A new season begins a little lower. */
+const LOWER = 2;
+
+export function inNewSeason({ grade: last }: Standing): Standing {
+  const grade = Math.max(1, last - LOWER);
+  const points = beginOf(grade);
+  return { ...firstStanding, grade, best: grade, points, buffer: gradeOf(grade)!.downPoints };
+}

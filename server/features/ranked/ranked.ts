@@ -1,0 +1,288 @@
+/**
+ * The ranked season: a player asks for somebody about as good, fights him, and wins or loses points. A season is a week; at
+ * its end his lantern brings goods by mail.
+ */
+
+import { TypeOfFight } from '#enmu/battle';
+import { ChatDefine, ChatSpecialKind } from '#enmu/chat';
+import { FunctionID } from '#enmu/FunctionID';
+import { RankedAsk as Ask } from '#enmu/RankedAsk';
+import { gradeOf, matchesFor, nextReward } from '#logic/entity/ranked';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, stReturnDuanweiMainUIData, stReturnDuanweiUIData } from '#netData';
+import { pairsOf } from '#utils/pairs';
+import { LT } from '#utils/StrUtils';
+import { nextTime } from '../../calendar';
+import { role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import {
+  byKind,
+  type Feature,
+  type Handler,
+  type Player,
+  refuse,
+  resultAs,
+  type World,
+} from '../../feature';
+import { botTeam } from '../../fight/teams';
+import { give, itemsIn, reward } from '../../goods';
+import { guildOf } from '../../guilds';
+import { oneOf } from '../../luck';
+import { everybody, shown } from '../../people';
+import { fightNow } from '../../player/fights';
+import { sendMail } from '../../player/mail';
+import { vipLevel } from '../../player/recharge';
+import { isResident } from '../../residents';
+import { seasonOf } from '../../season';
+import { triesOf } from '../../tries';
+import { say } from '../chat';
+import { announce } from '../notices';
+import { afterMatch, inNewSeason } from './grades';
+import { bestOf, closeSeason, mastersMatches, matchesOf, note, recordOf } from './records';
+import {
+  ATTACK,
+  DEFENCE,
+  gradeOfRival,
+  placeOf,
+  pointsOf,
+  type Rival,
+  ranked,
+  rivalWith,
+  standing,
+} from './rivals';
+
+/** How a request ends, under the code of the page. */
+const Ends = {
+  ...{ noMatches: 5, soldOut: 7, tooExpensive: 8, bought: 9, noReward: 11, rewarded: 12 },
+  ...{ absent: 13, nobody: 14 },
+} as const;
+
+const RANKED = 24001;
+const KING_COMES = 2001;
+const MONDAY = 1;
+const SHARED = 250403;
+
+const season = seasonOf(
+  'ranked',
+  [{ name: 'week', ends: (began) => nextTime(began, [0], [MONDAY]) }],
+  {
+    week: (world, { season: last }) => endSeason(world, last),
+  },
+);
+/** Seasons count from 1 on. */
+const present = (world: World) => season.now(world).season + 1;
+
+const matches = (player: Player) =>
+  triesOf(player, ranked(player).tried, matchesFor(vipLevel(player)));
+
+function screenOf(player: Player): Given<stReturnDuanweiMainUIData> {
+  const { began, ends } = season.now(player.world);
+  const own = ranked(player);
+  return {
+    ullOnlyId: player.id,
+    seasonIndex: present(player.world),
+    seasonBeginTime: began,
+    seasonEndTime: ends,
+    nHalfVal: Number(player.world.now - began > (ends - began) / 2),
+    dwVal: own.points,
+    dwTmpVal: own.buffer,
+    dwIndex: own.grade,
+    dwMaxIndex: own.best,
+    nMatchVal: own.tried.used,
+    nBuyVal: own.tried.bought,
+    nMyRank: placeOf(player),
+    firstPrize: own.claimed,
+    nOldMaxId: own.bestBefore,
+    nGradePlayNum: own.series.played,
+    nGradeWins: own.series.won,
+    bHadplay: own.matches > 0,
+  };
+}
+
+// ---- a match ---------------------------------------------------------------------------------------
+
+/** So many of those who stand nearest are drawn from. */
+const NEAREST = 12;
+
+function findFoe(player: Player) {
+  const own = ranked(player);
+  matches(player).need(Ends.noMatches);
+  own.foe ||= oneOf(nearest(player)).id;
+  tellFoe(player, true);
+}
+function nearest(player: Player): Rival[] {
+  const points = pointsOf(player);
+  const others = standing(player.world).filter(
+    ({ id }) => id !== player.id && id !== ranked(player).last,
+  );
+  const apart = (one: Rival) => Math.abs(one.points - points);
+  return others.sort((a, b) => apart(a) - apart(b)).slice(0, NEAREST);
+}
+
+function tellFoe(player: Player, IsQueryMatch: boolean) {
+  const foe = rivalWith(player.world, ranked(player).foe);
+  if (!foe) return;
+  player.send('31.73', {
+    ...(foe.player ? { dstInfo: shown(foe.player) } : { dstRobotId: foe.bot!.id }),
+    dstDwId: gradeOfRival(foe),
+    IsQueryMatch,
+  });
+}
+
+/** What a match is about: to beat somebody with a better lantern brings more. */
+function stakeOf(own: number, foe: number, win: boolean): number {
+  const ahead = Math.max(-3, Math.min(3, foe - own));
+  return win ? 25 + 5 * ahead : 15 - 3 * ahead;
+}
+
+const WON = [[480035, 3]] as const;
+const LOST = [[480035, 1]] as const;
+
+function fight(player: Player) {
+  const own = ranked(player);
+  const foe = rivalWith(player.world, own.foe) ?? refuse(Ends.nobody);
+  matches(player).use(Ends.noMatches);
+  const { win, damage, kept, record } = fightNow(player, RANKED, {
+    lineUp: ATTACK,
+    keepAs: TypeOfFight.TF_KUAFUJINGJI,
+    ...sideOf(foe),
+  });
+  const before = { ...own };
+  Object.assign(own, afterMatch(own, win, stakeOf(own.grade, gradeOfRival(foe), win)));
+  Object.assign(own, { foe: 0, last: foe.id, matches: own.matches + 1 });
+  note(player, { win, damage, kept: kept!, foe, grade: before.grade });
+  did(player, Deed.RANKED);
+  if (own.grade > before.best && !gradeOf(own.grade + 1)) announce(player, KING_COMES);
+  const goods = win ? WON : LOST;
+  give(player, goods);
+  player.send('31.74', {
+    fightresult: record,
+    prizes: itemsIn(goods),
+    ...{ oldId: before.grade, newId: own.grade, maxId: own.best },
+    ...{ oldVal: before.points, newVal: own.points },
+    ...{ oldTmpVal: before.buffer, newTmpVal: own.buffer },
+    seasonIndex: present(player.world),
+    nMaxWins: recordOf(player, present(player.world), present(player.world))?.maxWins ?? 0,
+  });
+}
+function sideOf({ player: rival, bot }: Rival) {
+  if (rival) return { rival, rivalLineUp: DEFENCE };
+  const { cards, name, lev: level, portID: head } = bot!;
+  return { foes: botTeam(cards, { name, level, head }) };
+}
+
+// ---- what it brings --------------------------------------------------------------------------------
+
+function claim(player: Player) {
+  const own = ranked(player);
+  const grade = nextReward(own.claimed);
+  if (!grade || grade.id > own.best) refuse(Ends.noReward);
+  own.claimed = grade.id;
+  const goods = pairsOf(grade.levRwdStr);
+  reward(player, goods);
+  player.send('31.76', { firstPrize: grade.id, prizes: itemsIn(goods) });
+}
+
+/** Who has fought in it gets what his lantern brings. */
+function endSeason(world: World, last: number) {
+  const players = everybody(world).filter((one) => !isResident(one) && ranked(one).matches > 0);
+  closeSeason(world, last, players);
+  for (const player of players) {
+    const own = ranked(player);
+    const { name, seasonRwd } = gradeOf(own.grade)!;
+    sendMail(player, {
+      title: '排位赛赛季奖励',
+      text: `这一季，你的灯是${name}。\n灯罩我擦过了，下一季接着挂。\n秋菊`,
+      goods: seasonRwd.map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount]),
+    });
+    const { best: bestBefore } = own;
+    Object.assign(own, inNewSeason(own), { matches: 0, claimed: 0, foe: 0, last: 0, bestBefore });
+  }
+}
+
+// ---- what is looked at and told --------------------------------------------------------------------
+
+function showRecord(player: Player, of: Player, parm: number) {
+  const info = recordOf(of, parm, present(player.world));
+  player.send('31.77', { ullOnlyId: of.id, seasonIndex: parm, ...(info && { info }) });
+}
+
+const channels: readonly number[] = [
+  ChatDefine.ChatDefine_KuaFu,
+  ChatDefine.ChatDefine_GameSvr,
+  ChatDefine.ChatDefine_Guild,
+];
+
+function share(player: Player, { parm }: stReturnDuanweiUIData) {
+  const channel = Number(parm);
+  const { reqLev = 0 } = GetLB('chatbase_cp').find(channel) ?? {};
+  const record = recordOf(player, present(player.world), present(player.world));
+  const isMute = channel === ChatDefine.ChatDefine_Guild && !guildOf(player);
+  if (!record || !channels.includes(channel) || role(player).level < reqLev || isMute) {
+    refuse(Ends.absent);
+  }
+  const { name } = gradeOf(ranked(player).grade)!;
+  say(player, channel, {
+    szChatMsg: LT(SHARED, [name, record.winCount ?? 0]),
+    chatspecialtype: ChatSpecialKind.RANKED_SHARE,
+    i64parm1: player.id,
+  });
+}
+
+const silent =
+  (act: (player: Player, query: stReturnDuanweiUIData) => void): Handler<stReturnDuanweiUIData> =>
+  (player, query) => {
+    act(player, query);
+    return undefined;
+  };
+const requests = {
+  [Ask.UI_MAIN]: silent((player) => {
+    player.resend('31.72');
+    tellFoe(player, false);
+  }),
+  [Ask.UI_MATCH]: silent(findFoe),
+  [Ask.UI_BATTLE]: silent(fight),
+  [Ask.UI_BUY](player: Player) {
+    matches(player).buy({ none: Ends.soldOut, poor: Ends.tooExpensive });
+    return { code: Ends.bought, parm1: ranked(player).tried.bought };
+  },
+  [Ask.UI_FIRST_PRIZE]: silent(claim),
+  [Ask.UI_SEASON_LOG]: silent((player, { parm }) => showRecord(player, player, Number(parm))),
+  [Ask.UI_BATTLE_P_LOG]: silent((player) =>
+    player.send('31.78', { bMaster: 0, info: matchesOf(player) }),
+  ),
+  [Ask.UI_BATTLE_M_LOG]: silent((player) =>
+    player.send('31.78', { bMaster: 1, info: mastersMatches(player.world) }),
+  ),
+  [Ask.UI_TOPRANK]: silent((player, { parm }) => {
+    const nSeasonIndex = Number(parm);
+    const infos = bestOf(player.world, nSeasonIndex, present(player.world));
+    player.send('31.80', { nSeasonIndex, infos });
+  }),
+  [Ask.UI_SHARE]: silent((player, { parm, tarUllonlyId }) => {
+    const other = player.world.player(tarUllonlyId) ?? refuse(Ends.absent);
+    showRecord(player, other, Number(parm));
+  }),
+  [Ask.UI_DOSHARE]: silent(share),
+};
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_Chaofan,
+  tick: season.goOn,
+  phases: { ranked: season.next },
+
+  atLogin: { '31.72': screenOf },
+  changed(player, names) {
+    if (names.includes('ranked')) player.resend('31.72');
+  },
+  newDay: (player) => matches(player).renew(),
+
+  requests: {
+    '31.71': byKind(
+      'eType',
+      Object.fromEntries(
+        Object.entries(requests).map(([kind, act]) => [kind, resultAs('31.72', act)]),
+      ),
+    ),
+  },
+};

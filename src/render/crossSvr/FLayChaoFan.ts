@@ -1,0 +1,29 @@
+/** The field of the ranked season. Each record brings its result along, which is shown when the fight has been watched. */
+
+import { InsMapType } from '#enmu/InsMapType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { stReturnDuanweiBattleResult } from '#netData';
+import { FProcMgr } from '../battle/FProcMgr';
+import { LayCFFRet } from './LayCFFRet';
+
+export class FLayChaoFan extends FProcMgr {
+  private result: stReturnDuanweiBattleResult | undefined;
+
+  override MgrInit() {
+    this.playsOn(InsMapType.IMT_WuDaoHui);
+  }
+
+  fight(result: stReturnDuanweiBattleResult) {
+    this.result = result;
+    GlobalRef.s_HandleFight.PlayOwn(result.fightresult!, result.prizes);
+  }
+
+  protected override endScreen() {
+    return LayCFFRet.getMe();
+  }
+  override FightRet() {
+    if (GlobalRef.s_HandleFight.isCurrentLay(this)) this.CloseRelativeLay();
+    if (this.result) LayCFFRet.getMe().showRet(this.result);
+    this.result = undefined;
+  }
+}

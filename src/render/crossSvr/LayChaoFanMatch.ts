@@ -1,0 +1,228 @@
+/** Finds somebody about as good, shows both line-ups, and begins the match. */
+
+import { setButtonCD } from '#customUI/setButtonCD';
+import { mainTimer, type Node, Tween } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
+import { RankedAsk } from '#enmu/RankedAsk';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { lineUps } from '#logic/entity/LineUps';
+import { completedWith, gradeOf } from '#logic/entity/ranked';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stDisplayInfo, stReturnDuanweiDstPlayer } from '#netData';
+import { pairsOf } from '#utils/pairs';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+import { teamOf } from '../windows/FightWindow';
+
+const { CardFormatDefine_PVP_ATTACK: ATTACK, CardFormatDefine_PVP_DEFENSE: DEFENCE } =
+  CardFormatDefine;
+const Text = { lineUp: 102128, place: 250402, power: 100303, unlisted: 100398 };
+const PLACES = 9;
+const TALL = 250;
+/** Until a match begins by itself, in seconds; whoever wants no time to change his line-up waits a moment. */
+const WAIT = 10;
+const QUICK = 2;
+/** The search is seen for so long, in ms, while the lanterns of others pass by. */
+const SEARCH_MS = 900;
+const PASSING = { from: -400, to: 300 };
+
+interface Foe {
+  name: string;
+  rank: string;
+  power: number;
+  body: number;
+  shape: number;
+  team: (EntityCard | null)[];
+}
+
+export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
+  private target: stReturnDuanweiDstPlayer | undefined;
+  private isSearching = false;
+  private left = 0;
+
+  constructor() {
+    super(view('chaofanduanwei5'));
+  }
+  protected override takes(): Takes {
+    return { '31.73': this.found, '31.74': this.forget, '31.72': this.draw, '7.1': this.draw };
+  }
+
+  /** Whom he will fight; setting it forgets him. */
+  get chlgInfo(): stReturnDuanweiDstPlayer | undefined {
+    return this.target;
+  }
+  set chlgInfo(_any: unknown) {
+    this.target = undefined;
+  }
+  private forget() {
+    this.chlgInfo = undefined;
+    this.TurnOff();
+  }
+
+  /** How many grades somebody with such a score has completed. */
+  GetRankByScore(score: number): number {
+    return completedWith(score);
+  }
+
+  override CanOpen(): boolean {
+    return !GlobalRef.s_KingRoadField.OpenByFighting();
+  }
+  override InitLay() {
+    StageMgr.GetMe().UnMutex(GlobalRef.s_FormationMgr, this);
+  }
+  override Opened() {
+    this.isSearching = false;
+    this.draw();
+    if (this.target) this.beginWait();
+  }
+  override Closed() {
+    mainTimer.clearAll(this);
+    Tween.clearAll(this.uiView!.boxPassing);
+  }
+
+  // ---- the search ------------------------------------------------------------------------------------
+
+  ChkFindTar() {
+    const page = GlobalRef.s_KingRoad;
+    if (!page.LeftFTime) return void page.ChkBuyFTime();
+    this.isSearching = true;
+    this.draw();
+    const { boxPassing } = this.uiView!;
+    boxPassing.x = PASSING.from;
+    Tween.to(boxPassing, { x: PASSING.to }, SEARCH_MS);
+    page.Op_Query(RankedAsk.UI_MATCH);
+  }
+
+  private found(target: stReturnDuanweiDstPlayer) {
+    this.target = target;
+    if (!this.isOpen) return;
+    // His pictures come while the search is still seen.
+    this.drawFoe(target);
+    mainTimer.once(this.isSearching ? SEARCH_MS : 0, this, this.showFound);
+  }
+  private showFound() {
+    this.isSearching = false;
+    this.draw();
+    this.beginWait();
+  }
+
+  private beginWait() {
+    this.left = this.uiView!.cQuickFight.selected ? QUICK : WAIT;
+    this.drawWait();
+    mainTimer.loop(1000, this, this.countDown);
+  }
+  /** Nobody is hurried while he changes his line-up. */
+  private countDown() {
+    if (GlobalRef.s_FormationMgr.isOpen) return;
+    this.left--;
+    this.drawWait();
+    if (this.left <= 0) this.fight();
+  }
+  private drawWait() {
+    this.uiView!.labCD4Fight.text = `${Math.max(0, this.left)}`;
+  }
+  private fight() {
+    mainTimer.clear(this, this.countDown);
+    GlobalRef.s_KingRoad.ask(RankedAsk.UI_BATTLE);
+  }
+
+  // ---- both sides ------------------------------------------------------------------------------------
+
+  private draw() {
+    if (!this.isOpen) return;
+    const lay = this.uiView!;
+    const isFound = !!this.target && !this.isSearching;
+    lay.boxTargetInfo.visible = lay.boxFightCD.visible = isFound;
+    lay.boxFindEff.visible = !isFound;
+    lay.boxPassing.visible = this.isSearching;
+    lay.labFinding.text = this.isSearching ? '正在找对手' : '谁会来呢？';
+    lay.btnFindTarget.label = isFound ? '开战' : '匹配对手';
+    lay.btnFindTarget.disabled = this.isSearching;
+    this.drawOwn();
+    if (isFound) this.drawFoe(this.target!);
+  }
+
+  private drawOwn() {
+    const lay = this.uiView!;
+    const { levTpl, sumInfo } = GlobalRef.s_KingRoad;
+    const team = teamOf(ATTACK);
+    const power = Object.values(team).reduce((sum, { CP2 }) => sum + CP2, 0);
+    lay.labName.text = playerName(LoginDefine.s_LoginRoleStr);
+    lay.labRank.text = placeText(sumInfo?.nMyRank);
+    lay.labCP.text = LT(Text.power) + StrUtils.ShowCoinStr(power);
+    lay.imgZhenfa.text = shapeName(lineUps.of(ATTACK).shape);
+    lay.imgKRLev.dataSource = lanternOf(levTpl?.id);
+    lay.ListBox.dataSource = Array.from({ length: PLACES }, (_, place) => team[place] ?? null);
+    stand(lay.boxOwn, FeatureUtils.getMyUIModel());
+  }
+
+  private drawFoe({ dstInfo, dstRobotId, dstDwId }: stReturnDuanweiDstPlayer) {
+    const lay = this.uiView!;
+    const foe = dstInfo ? personOf(dstInfo) : botOf(dstRobotId);
+    lay.labFoeName.text = foe.name;
+    lay.labFoeRank.text = foe.rank;
+    lay.labFoeCP.text = LT(Text.power) + StrUtils.ShowCoinStr(foe.power);
+    lay.imgTarZhenfa.text = shapeName(foe.shape);
+    lay.imgFoeKRLev.dataSource = lanternOf(dstDwId);
+    lay.ListFoeBox.dataSource = foe.team;
+    stand(lay.boxFoe, FeatureUtils.getUIModel(FeatureUtils.getCosModelID(foe.body, true), false));
+  }
+
+  protected override taps(): Taps<'chaofanduanwei5'> {
+    return {
+      btnFindTarget: () => {
+        setButtonCD(this.uiView!.btnFindTarget);
+        if (this.target) this.fight();
+        else this.ChkFindTar();
+      },
+      btnFmt: () => GlobalRef.s_FormationMgr.Open(ATTACK),
+      BtnTip: () => TipMsg.messageLocal(Text.lineUp),
+    };
+  }
+}
+
+const placeText = (place = 0) => (place ? LT(Text.place, [place]) : LT(Text.unlisted));
+const shapeName = (shape: number) => GetLB('zhenxing_cp').find(shape || 1)?.name ?? '';
+const lanternOf = (id = 1) => {
+  const { SmallIcon = '', name = '' } = gradeOf(id) ?? {};
+  return { icon: SmallIcon, name };
+};
+
+function stand(place: Node, figure: ReturnType<typeof FeatureUtils.getMyUIModel>) {
+  place.destroyChildren();
+  figure.tall = TALL;
+  place.addChild(figure);
+}
+
+function personOf(shown: stDisplayInfo): Foe {
+  const who = shown.simpleinfo!;
+  const saved = CardUtils.getCards(shown, DEFENCE);
+  const kind = saved.some(({ cardid }) => cardid) ? DEFENCE : 0;
+  const team = CardUtils.getCards(shown, kind).map(({ cardid, cardlev }) =>
+    cardid ? CardUtils.genCard(cardid, cardlev) : null,
+  );
+  return {
+    name: playerName(who.myname),
+    rank: StrUtils.ToLev(who.lev),
+    power: who.fightscore[kind] ?? 0,
+    body: who.bodyId,
+    shape: CardUtils.getFmtShape(shown, kind),
+    team,
+  };
+}
+
+function botOf(id: number): Foe {
+  const { name, lev, cp, modelID: body, cards } = GetLB('paiweisai_bot_cp_utf8').getDetail(id)!;
+  const team = Array<EntityCard | null>(PLACES).fill(null);
+  for (const [card, place] of pairsOf(cards)) team[place] = CardUtils.genCard(card);
+  return { name, rank: StrUtils.ToLev(lev), power: cp, body, shape: 1, team };
+}

@@ -1,0 +1,96 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Player } from '../../../server/feature';
+import { ranked } from '../../../server/features/ranked/rivals';
+import { play } from '../../../tests/play';
+import { find, read, tap, textsOn, until } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { LayCFFRet } from './LayCFFRet';
+import { LayChaoFanMatch } from './LayChaoFanMatch';
+import { linesOf } from './MgrBattleSvr';
+
+async function enter() {
+  const heroes = '100105,100504,100605,101105';
+  const player = await play({ level: 60, day: 8, heroes });
+  const { s_KingRoad: page, s_KingRoadField: field } = GlobalRef;
+  page.TurnOn();
+  await until(() => page.isOpen && page.sumInfo);
+  return { player, page, field };
+}
+
+const change = (player: Player, more: Partial<ReturnType<typeof ranked>>) =>
+  player.world.run(() => Object.assign(ranked(player), more));
+
+async function fightOne() {
+  const { s_KingRoadField: field } = GlobalRef;
+  await tap('chaofanduanwei/btnFindTarget');
+  await until(() => LayChaoFanMatch.getMe().isOpen);
+  await tap('chaofanduanwei5/btnFindTarget');
+  await until(() => find('boxTargetInfo')?.visible);
+  await tap('chaofanduanwei5/btnFindTarget');
+  await until(() => field.combating && field.isOpen, 500);
+  field.CheckPlayEnd();
+  await until(() => LayCFFRet.getMe().isOpen);
+}
+
+test('a match counts when it is fought, and can be watched again', async () => {
+  const { player, page, field } = await enter();
+  await fightOne();
+  expect(ranked(player)).toMatchObject({ matches: 1, foe: 0 });
+  expect(page.LeftFTime).toBe(2);
+  await tap('rankedResult/btnDone');
+  await until(() => page.isOpen);
+
+  await tap('btnChlgRcd');
+  await tap('reportWindow/play');
+  await until(() => field.combating && field.isOpen, 500);
+  field.CheckPlayEnd();
+  await until(() => page.isOpen && !field.isOpen);
+  expect(ranked(player).matches).toBe(1);
+});
+
+test('without free matches one more is bought, up to the last', async () => {
+  const { player, page } = await enter();
+  change(player, { tried: { used: 3, bought: 0, since: 0 } });
+  await until(() => !page.LeftFTime);
+  await tap('chaofanduanwei/btnMore');
+  expect(await read('tongyongquerenkuang1')).toContain('30元宝');
+  await tap('tongyongquerenkuang1/btnConfirm');
+  await until(() => page.LeftFTime === 1);
+  change(player, { tried: { used: 6, bought: 3, since: 0 } });
+  await until(() => !page.LeftFTime);
+  expect(page.ChkBuyFTime(false)).toBe(false);
+});
+
+test('the first time with a new lantern is paid for once', async () => {
+  const { player, page } = await enter();
+  change(player, { grade: 4, best: 4, points: 320 });
+  await until(() => page.levTpl?.id === 4);
+  await tap('btnGetLevRwd');
+  await until(() => LayGotEasy.getMe().isOpen);
+  LayGotEasy.getMe().TurnOff();
+  expect(ranked(player).claimed).toBe(4);
+  expect(page.uiView!.btnGetLevRwd.disabled).toBe(true);
+});
+
+test('a season ends with a letter, and all begin a little lower', async () => {
+  const { player, page } = await enter();
+  change(player, { grade: 6, best: 7, points: 520, matches: 9 });
+  const { world } = player;
+  world.switches.ahead += world.features.nextPhase(world, 'ranked')! - world.now;
+  world.tick();
+  await until(() => page.curSeason === 2 && page.levTpl?.id === 4);
+  expect(ranked(player)).toMatchObject({ matches: 0, points: 300, bestBefore: 7 });
+  GlobalRef.s_MainMgr.TurnOn();
+  await until(() => find('youjian') && textsOn(find('youjian')!).includes('排位赛赛季奖励'));
+});
+
+test('contests of the same type share a line of the menu', () => {
+  const row = (funID: number, type: number, res: number) => ({ funID, type, res }) as never;
+  const [ladder, cup, raid, god] = [row(1, 1, 1), row(2, 2, 2), row(3, 3, 1), row(4, 2, 1)];
+  expect(linesOf([ladder, cup, raid, god])).toEqual([
+    { whole: ladder },
+    { left: god, right: cup },
+    { left: raid, right: undefined },
+  ]);
+});
