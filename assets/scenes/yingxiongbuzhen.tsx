@@ -232,6 +232,18 @@ export default (
         />
       </HeroCell>
     </Tray>
+    <box
+      var="boxFewStars"
+      centerX={0}
+      bottom={258}
+      width={560}
+      height={48}
+      visible={false}
+      mouseEnabled={false}
+    >
+      <image skin="ui/baseImg/toast.png" width={560} height={48} />
+      <PaleText var="labFewStars" width={560} height={48} align="center" valign="middle" />
+    </box>
     <CampFilter var="campSelectBox" withAssists centerX={0} y={EDGE + 8} />
     <Foot jade={{ var: 'btnAuto', label: '一键上阵' }} gold={{ var: 'btnSave', label: '保存' }} />
     <BottomBar>

@@ -19,8 +19,8 @@ import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 const task = LoaderTaskFactory.me.GetLoader('uiAtlas');
 const files = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
 
-/** A new view waits so long for the picture behind it: without it, the page would be dark for a moment. */
-const SCENERY_MS = 200;
+/** A new view waits so long for the picture behind it, and what was there before stays: without it, the page would be dark. */
+const SCENERY_MS = 1500;
 
 /** So long after a view was closed, in ms, what draws it goes too: half of the memory that it takes. */
 const REST_MS = 60_000;

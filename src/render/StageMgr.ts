@@ -15,6 +15,7 @@ import {
   Tween,
   type View,
 } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { IEventMsgNotice } from '#logic/cmn/IEventMsgNotice';
@@ -191,6 +192,7 @@ export class StageMgr implements IEventMsgNotice {
 
     const slides = cfg.easeIn || (container === float && !cfg.fixUI && !cfg.noTween);
     this.layersChange();
+    if (slides) this.soundOf(view, cfg);
     if (slides) return this.slideIn(view, cfg, container);
     container.addChild(view);
     if (!cfg.fixUI) this.hideCity(view);
@@ -243,6 +245,12 @@ export class StageMgr implements IEventMsgNotice {
     this.slide(view, { x }, SLIDE_MS, this.arrived);
   }
 
+  /** Windows are heard as they come and go; pages and great moments have sounds of their own, or none. */
+  private soundOf(view: View, cfg: LayCfg) {
+    if (cfg.noShield || covers(view)) return;
+    built(GlobalRef.s_Sound)?.PlayEffVoice(ESoundNames.ESoundNames_UIOAndC);
+  }
+
   private arrived(view: View) {
     this.sliding.delete(view);
     view.mouseEnabled = true;
@@ -283,6 +291,7 @@ export class StageMgr implements IEventMsgNotice {
     const isFloating = view.parent === RenderMgr.m_Float;
     const slides = cfg.easeOut || (isFloating && !cfg.fixUI && !cfg.noTween);
     if (covers(view) || !slides) return this.left(view);
+    this.soundOf(view, cfg);
     view.mouseEnabled = false;
     this.slide(view, { alpha: 0 }, FADE_MS, this.left);
   }

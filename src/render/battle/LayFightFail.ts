@@ -16,6 +16,12 @@ import { FightResult } from './FightResult';
 import { foesLeft } from './fightStatistics';
 
 const FOES_LEFT = 200907;
+const STAY = 210090;
+const BACK = 100688;
+const BACK_TO_ROAD = 210091;
+/** Where the way back stands: beside the other button, or alone. */
+const BESIDE = 335;
+const ALONE = 200;
 const MOST = 4;
 /** The middle of the first of them, and the way to the next. */
 const FIRST_TILE = 79;
@@ -60,7 +66,18 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
     if (!this.m_IsPass) listStronger.array = this.waysToGetStronger();
     this.m_IsPass = false;
     this.pointOut();
+    this.nameWaysOut();
     GlobalRef.s_helper.lost();
+  }
+
+  /** Who has watched the fight can only go back; who was elsewhere may as well stay there. */
+  private nameWaysOut() {
+    const { btnConfirm, btnBack2Sys } = this.uiView!;
+    const hasWatched = !!this.field?.isOpen;
+    btnConfirm.visible = !hasWatched;
+    btnConfirm.label = LT(STAY);
+    btnBack2Sys.label = LT(OF_CAMPAIGN.includes(this.m_MapAcType) ? BACK_TO_ROAD : BACK);
+    btnBack2Sys.x = hasWatched ? ALONE : BESIDE;
   }
 
   /** Whether the next try is worth it at once shows in what the foes had left. */

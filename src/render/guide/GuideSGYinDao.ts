@@ -9,6 +9,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { StageMgr } from '../StageMgr';
+import { fetchAhead } from './fetchAhead';
 import type { Guide, GuideRow } from './Guide';
 import { GuideFinger } from './GuideFinger';
 import { Highlight } from './Highlight';
@@ -47,6 +48,7 @@ export class GuideSGYinDao {
   isOpen = false;
   private since = Number.NaN;
   private shinesUntil = Number.NaN;
+  private hasFetched = false;
   private isCentred = false;
   private isTapped = false;
   private target: Node | undefined;
@@ -240,6 +242,10 @@ export class GuideSGYinDao {
   /** Until a panel opens, such as the result of a fight, the player does as he likes. */
   private wait() {
     this.isOpen = !this.Root;
+    if (!this.hasFetched && DrawHandler.getMe().isComplete) {
+      this.hasFetched = true;
+      fetchAhead(this.ProgObj);
+    }
     if (!this.isOpen) this.EndProg();
   }
 

@@ -5,10 +5,14 @@ import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { LT } from '#utils/StrUtils';
 import { EditorPart } from './EditorPart';
 
 /** Heroes of fewer stars don't fight. */
 const LEAST_STAR = 4;
+/** Whoever has more to choose from needs no word on the others, who would lie below it. */
+const FEW = 10;
+const FEW_STARS = 210024;
 
 export class Bench extends EditorPart {
   build() {
@@ -24,8 +28,12 @@ export class Bench extends EditorPart {
   draw() {
     const own = this.editor.m_CardCondVec ?? EntityCardMgr.getMe().Cards;
     const lent: readonly EntityCard[] = built(GlobalRef.s_CardBagMgr)?.FreeCards ?? [];
-    const shown = [...new Set([...own, ...lent])].filter((hero) => this.isWanted(hero));
+    const all = [...new Set([...own, ...lent])].filter((hero) =>
+      this.view.campSelectBox.fits(hero),
+    );
+    const shown = all.filter((hero) => hero.Star >= LEAST_STAR || hero.isLeader());
     this.view.listCard.array = shown.sort(byRank);
+    this.tellOfOthers(all.length - shown.length);
   }
 
   /** Shows on each whether he stands or can't. */
@@ -33,9 +41,11 @@ export class Bench extends EditorPart {
     this.view.listCard.refresh();
   }
 
-  private isWanted(hero: EntityCard): boolean {
-    const { campSelectBox } = this.view;
-    return (hero.Star >= LEAST_STAR || hero.isLeader()) && campSelectBox.fits(hero);
+  /** Newcomers wonder where their other heroes are. */
+  private tellOfOthers(many: number) {
+    const { boxFewStars, labFewStars } = this.view;
+    boxFewStars.visible = many > 0 && this.heroes.length <= FEW;
+    labFewStars.text = LT(FEW_STARS, [many]);
   }
 }
 

@@ -1,0 +1,26 @@
+/** While a fight runs, fetches the pictures of what the tutorial opens next: nothing should open bare. */
+
+import { loader, scenes } from '#engine';
+import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+
+/** So far it looks, in steps. */
+const AHEAD = 12;
+
+const atlases = LoaderTaskFactory.me.GetLoader('uiAtlas');
+const files = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
+
+export function fetchAhead(from: Row<'yindao_cp'>) {
+  let row: typeof from | undefined = from;
+  for (let step = 0; row && step < AHEAD; step++) {
+    for (const picture of scenes.get(row.uiName)?.loadList ?? []) fetch(picture);
+    row = GetLB('yindao_cp').find(row.nextID || 0);
+  }
+}
+
+function fetch(picture: string) {
+  const atlas = loader.atlasOf?.(picture);
+  if (loader.get(atlas ?? picture)) return;
+  if (atlas) atlases.RunWithUrl(atlas);
+  else files.RunWithUrl(picture);
+}
