@@ -51,7 +51,7 @@ const OFTEN = { times: 50, title: 104 };
 const NEIGHBOURS = 6;
 const AHEAD = [1, 0.7, 0.4];
 
-/** Shows him others: some people of his strength, and some of the table, the first of whom stands behind him. */
+/** Shows him others: people who stand near him, and three of the table from his own place upwards. */
 export function drawRivals(player: Player) {
   const { zone } = role(player);
   const own = arena(player);

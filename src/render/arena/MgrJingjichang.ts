@@ -116,7 +116,13 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
       UIE_MainPLev: this.RedDot,
       itemCmdUpdateBagItem: this.draw,
       '28.29': this.RedDot,
+      GoResetLogin: this.playerLeaves,
     };
+  }
+  /** Whoever logs in next has chosen nothing yet, and read all there is. */
+  private playerLeaves() {
+    this.m_Data = this.result = undefined;
+    this.skip = this.m_RecTip = false;
   }
 
   // ---- what others ask -------------------------------------------------------------------------------

@@ -104,10 +104,10 @@ describe('the line-up', () => {
     expect([0, 1, 3].map((place) => editor.draft.isClosed(place))).toEqual([true, false, false]);
   });
 
-  test('forgets what wasn’t saved when another one is shown', () => {
+  test('forgets what wasn’t saved when another one is shown; a new one begins as the main one', () => {
     editor.Add(hero(3));
     view.tabType.selectedIndex = 1;
-    expect([editor.draft.kind, standing()]).toEqual([1, '1@3']);
+    expect([editor.draft.kind, standing()]).toEqual([1, '2@0 1@3']);
     view.tabType.selectedIndex = 0;
     expect(standing()).toBe('2@0 1@3');
   });

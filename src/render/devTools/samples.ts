@@ -60,6 +60,22 @@ const packIds = (id: number) =>
     .where({ mainID: id })
     .map((pack) => pack.id);
 
+/** The first of the arena's table. */
+const best = () => ({
+  ...{ onlyids: [-2], mytimes: 0, worshiptime: 1 },
+  infos: [-1, -2, -3, -4].map((botid) => {
+    const { name, lev, fightscore, sex, body } = GetLB('racebot_cp_utf8').getDetail(botid)!;
+    const looks = { headId: body, bodyId: body, headframe: 0, titleId: 0 };
+    return { botid, onlyid: 0, name, lev, fightscore, sex, racepoint: 3500, worship: 8, ...looks };
+  }),
+});
+const report = (resulttype: number, changepoing: number) => ({
+  ...{ fightindex: 1, resulttype, changepoing, thetime: Date.now() / 1000 - 900, theindex: 0 },
+  ...{ myname: '云川', myonlyid: 0, mylevel: 30, myheadId: 1901, myheadframeid: 0 },
+  ...{ targetname: 's1.不败小石', targetonlyid: 0, targetlevel: 10, targetheadId: 1031 },
+  ...{ targetheadframeid: 0, targetbotid: 0 },
+});
+
 export const samples: Record<string, () => unknown> = {
   TipBox: () => classOf('TipBox').STip(short),
   'TipBox 长文字': () => classOf('TipBox').STip(long, null, null, '标题', '同意', false, '再想想'),
@@ -170,6 +186,21 @@ export const samples: Record<string, () => unknown> = {
     classOf('TipsOptbox')
       .getMe()
       .open({ pack: GetLB('rmbgifts_cp').getDetail(packIds(202)[0]!)!, done: nothing }),
+  LayRaceRank: () => classOf('LayRaceRank').getMe().open(best()),
+  LayRaceTop3: () => classOf('LayRaceTop3').getMe().open(best()),
+  LayRaceRec: () =>
+    classOf('LayRaceRec')
+      .getMe()
+      .open({ infos: [report(1, 22), report(2, -11), report(3, 9), report(0, -8)] }),
+  LayFightRet: () =>
+    classOf('LayFightRet')
+      .getMe()
+      .open({
+        ...{ thecode: 0, iswin: true, items: [{ itemid: 600007, itemcount: 8 }] },
+        ...{ myfinalracepoint: 1878, mychangeracepoint: 18, mycwincount: 3 },
+        ...{ targetname: 's1.不败小石', targetlev: 10, targetsex: 1, headid: 1031 },
+        ...{ targetchangeracepoint: -9, targetfinalracepoint: 1040, targetheadframe: 0 },
+      }),
   PanelIntro: () => classOf('PanelIntro').getMe().showDesc(200510),
   LayYiTiAttr: () => classOf('LayYiTiAttr').getMe().OpenLay({ type: 2, progress: 700, taken: 2 }),
   MgrBeastGrade: () => classOf('MgrBeastGrade').getMe().Open({ level: 10, grade: 1 }, 2),
