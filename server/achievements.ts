@@ -16,6 +16,8 @@ import { gemBag } from './features/gemBag';
 import { gemStars } from './features/gemDungeon';
 import { insights } from './features/insightBook';
 import { realmLevel } from './features/realm';
+import { babel } from './features/towers/babel';
+import { purgatory } from './features/towers/purgatory';
 import { tower } from './features/towers/trial';
 import { library } from './features/uniqueSkills';
 import { guildIdOf } from './guilds';
@@ -54,8 +56,10 @@ const counts: Record<number, (player: Player, extra: number) => number> = {
   118: (player) => heroes(player).all.filter(({ gloryhallpos }) => gloryhallpos).length,
   119: (player) => Number(!!guildIdOf(player)),
   121: (player) => tower(player).floor,
+  122: (player) => babel(player).floor,
   160: (player, level) => gemsFrom(player, level).filter(({ pos }) => pos?.includes(WEAPON)).length,
   161: (player, level) => gemsFrom(player, level).length,
+  185: (player) => purgatory(player).floor - purgatory(player).half.length,
   189: lightOf,
   190: (player) => insights(player).learned.length,
   192: (player) => heroes(player).all.flatMap(({ siscards = [] }) => siscards).length,

@@ -15,7 +15,7 @@ import { arena } from './arena';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
 import type { Regular } from './Regular';
 import { rankedSeason } from './ranked';
-import { trialTower } from './towers';
+import { babelTower, purgatoryTower, trialTower } from './towers';
 
 interface Mode {
   name: string;
@@ -37,6 +37,8 @@ const modes: readonly Mode[] = [
   { name: 'daily dungeons', level: 9, play: dailyDungeons },
   { name: "beasts' island", level: 1, play: beastIsland },
   { name: 'trial tower', level: 12, play: trialTower },
+  { name: 'purgatory', level: 36, day: 1, play: purgatoryTower },
+  { name: 'babel tower', level: 50, day: 3, play: babelTower },
   { name: 'gem mine', level: 25, play: gemDungeon },
 
   { name: 'sign-in', level: 1, brings: [[INGOTS, 60]] },
@@ -106,15 +108,6 @@ const modes: readonly Mode[] = [
     ],
   },
   {
-    name: 'purgatory',
-    level: 36,
-    day: 1,
-    brings: [
-      [390002, 20],
-      [390001, 5],
-    ],
-  },
-  {
     name: 'raids',
     level: 37,
     day: 2,
@@ -151,7 +144,6 @@ const modes: readonly Mode[] = [
       [480031, 13],
     ],
   },
-  { name: 'babel tower', level: 50, day: 3, brings: [[480002, 25]] },
   { name: 'dice', level: 52, brings: [[COPPER, 15]] },
   {
     name: 'war-god',

@@ -1,20 +1,71 @@
 /** The towers: he climbs as far as he comes, sweeps the highest floor, and takes what the targets bring. */
 
+import { CardFormatDefine } from '#enmu/card';
+import { handicapsOf, restrictions } from '#logic/entity/handicaps';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Player } from '../../server/feature';
+import { babel } from '../../server/features/towers/babel';
+import { purgatory } from '../../server/features/towers/purgatory';
 import { tower } from '../../server/features/towers/trial';
+import { leaderOf } from '../../server/player/heroes';
+import { placedIn } from '../../server/player/lineUps';
 import { type Regular, repeat } from './Regular';
 
-/** What "16.24" is asked for, and how its fights are settled. */
-const Trial = { fight: 1, sweep: 4, target: 5 } as const;
-const TRIAL_FIGHT = 4;
+/** What the towers are asked for; the babel tower has its own number for sweeps. */
+const Asked = { fight: 1, sweepYesterday: 2, sweep: 4, target: 5 } as const;
+/** How their fights are settled. */
+const Fight = { trial: 4, purgatory: 31, babel: 55 } as const;
+
+const LINE_UP = CardFormatDefine.CardFormatDefine_LianYuTa;
+
+/** Floor after floor, until he loses. */
+function climb(
+  regular: Regular,
+  stateOf: (player: Player) => { floor: number },
+  fighttype: number,
+  fight: (floor: number) => void,
+) {
+  repeat(() => {
+    const { floor } = stateOf(regular.player);
+    fight(floor + 1);
+    regular.ask('7.12', { fighttype });
+    return stateOf(regular.player).floor > floor;
+  });
+}
 
 export function trialTower(regular: Regular) {
-  const { player } = regular;
-  repeat(() => {
-    const { floor } = tower(player);
-    regular.ask('16.24', { querytype: Trial.fight, parm1: floor + 1 });
-    regular.ask('7.12', { fighttype: TRIAL_FIGHT });
-    return tower(player).floor > floor;
+  climb(regular, tower, Fight.trial, (parm1) =>
+    regular.ask('16.24', { querytype: Asked.fight, parm1 }),
+  );
+  const parm1 = tower(regular.player).floor;
+  repeat(() => regular.ask('16.24', { querytype: Asked.sweep, parm1 }));
+  repeat(() => regular.ask('16.24', { querytype: Asked.target }));
+}
+
+/** So many of his main line-up, the leader among them, without a lord. */
+function bring(regular: Regular, most: number) {
+  const leader = leaderOf(regular.player);
+  const placed = placedIn(regular.player, 0)
+    .map(({ hero, place: postype }) => ({ cardonlyid: hero.cardonlyid, postype }))
+    .sort((one, other) => Number(other.cardonlyid === leader) - Number(one.cardonlyid === leader));
+  const cardids = placed.slice(0, most);
+  regular.ask('7.2', { ftype: LINE_UP, zhenxingindex: 1, cardids });
+}
+
+export function purgatoryTower(regular: Regular) {
+  climb(regular, purgatory, Fight.purgatory, (parm1) => {
+    const row = GetLB('shiliantaH_cp').find(parm1);
+    if (row) bring(regular, restrictions(handicapsOf(row)).most);
+    regular.ask('16.63', { querytype: Asked.fight, parm1, buffindex: [0, 1] });
   });
-  repeat(() => regular.ask('16.24', { querytype: Trial.sweep, parm1: tower(player).floor }));
-  repeat(() => regular.ask('16.24', { querytype: Trial.target }));
+  const parm1 = purgatory(regular.player).floor;
+  repeat(() => regular.ask('16.63', { querytype: Asked.sweep, parm1 }));
+  repeat(() => regular.ask('16.63', { querytype: Asked.target }));
+}
+
+export function babelTower(regular: Regular) {
+  climb(regular, babel, Fight.babel, (parm1) =>
+    regular.ask('7.20', { querytype: Asked.fight, parm1 }),
+  );
+  repeat(() => regular.ask('7.20', { querytype: Asked.sweepYesterday }));
 }

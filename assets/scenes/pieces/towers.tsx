@@ -38,7 +38,7 @@ const Foe = ({ at }: { at: number }) => (
   </box>
 );
 
-const Floor = ({ tower }: { tower: number }) => (
+const Floor = ({ tower, isMarked }: Pick<TowerProps, 'tower' | 'isMarked'>) => (
   <TowerFloor {...FLOOR}>
     <image skin={`ui/towers/room${tower}.jpg`} {...ROOM} />
     {[0, 1, 2, 3, 4].map((at) => (
@@ -71,10 +71,17 @@ const Floor = ({ tower }: { tower: number }) => (
       bold
     />
     <PaleText name="power" x={196} y={302} height={62} valign="middle" fontSize={26} />
-    <scaleButton name="info" x={484} y={296} width={72} height={72}>
-      <image skin="ui/baseImg/medal_jade.png" x={14} y={14} width={44} height={44} />
-      <image skin="ui/signs/search.png" tint="#fff3d6" x={25} y={25} width={22} height={22} />
-    </scaleButton>
+    {isMarked ? (
+      <scaleButton name="marks" x={392} y={298} width={124} height={68}>
+        <image name="mark0" x={4} y={10} width={48} height={48} />
+        <image name="mark1" x={66} y={10} width={48} height={48} />
+      </scaleButton>
+    ) : (
+      <scaleButton name="info" x={484} y={296} width={72} height={72}>
+        <image skin="ui/baseImg/medal_jade.png" x={14} y={14} width={44} height={44} />
+        <image skin="ui/signs/search.png" tint="#fff3d6" x={25} y={25} width={22} height={22} />
+      </scaleButton>
+    )}
     <JadeButton name="fight" {...button} />
     <GoldButton name="sweep" {...button} />
     <JadeButton name="off" disabled {...button} />
@@ -103,6 +110,8 @@ export interface TowerTool {
 interface TowerProps {
   /** Which of the three it is. */
   tower: number;
+  /** In place of its magnifier a floor has two signs of what makes it harder. */
+  isMarked?: boolean;
   /** Round signs at the foot. */
   tools: readonly TowerTool[];
   /** What stands at the left end of the foot. */
@@ -113,7 +122,7 @@ interface TowerProps {
 const LAST = 678;
 const STEP = 96;
 
-export const Tower = ({ tower, tools, children }: TowerProps) => (
+export const Tower = ({ tower, isMarked, tools, children }: TowerProps) => (
   <Page
     bar={false}
     scene={
@@ -131,7 +140,7 @@ export const Tower = ({ tower, tools, children }: TowerProps) => (
       repeatX={1}
       vScrollBarSkin=""
     >
-      <Floor tower={tower} />
+      <Floor tower={tower} isMarked={isMarked} />
     </list>
     <Low>
       <box y={1082} width={750} height={136}>

@@ -9,7 +9,7 @@ interface Tower {
   ground: number;
   /** The level of players who stand before a floor. */
   levelAt: (floor: number) => number;
-  force?: number;
+  force?: (floor: number) => number;
   /** Who waits on all other floors. */
   watch: string;
   guardians: readonly string[];
@@ -19,14 +19,14 @@ const GUARDED = 10;
 /** Guardians are a little stronger than those before them. */
 const HARDER = 1.05;
 
-const tower = ({ map, floors, ground, levelAt, force = 1, watch, guardians }: Tower) =>
+const tower = ({ map, floors, ground, levelAt, force = () => 1, watch, guardians }: Tower) =>
   fights(map, floors, (floor) => {
     const level = levelAt(floor);
     const guardian = guardians[(floor / GUARDED - 1) % guardians.length];
     return {
       name: guardian ?? watch,
       ground,
-      foes: guardian ? guarded(guardian, level, force * HARDER) : five(level, force),
+      foes: guardian ? guarded(guardian, level, force(floor) * HARDER) : five(level, force(floor)),
     };
   });
 
@@ -39,12 +39,34 @@ export const trial = tower({
   guardians: ['敲钟人', '扫塔僧', '纸将军', '独眼门神'],
 });
 
+// ---- purgatory ---------------------------------------------------------------------------------------
+
+/** As `logic/entity/handicaps.ts` reads them: a kind and two values. */
+const FOUR_HEROES = '2_0_4';
+const NO_LORD = '4_0_0';
+const WOUNDED = '5_-1500_0';
+const STRONGER = [1, 2, 3, 4].map((n) => `1_${56600 + n}_0`);
+
+const pairs: readonly (readonly [string, string])[] = [
+  [WOUNDED, NO_LORD],
+  [STRONGER[0]!, FOUR_HEROES],
+  [NO_LORD, STRONGER[1]!],
+  [FOUR_HEROES, WOUNDED],
+  [STRONGER[2]!, WOUNDED],
+  [NO_LORD, FOUR_HEROES],
+  [WOUNDED, STRONGER[3]!],
+];
+
+/** What makes a floor harder. */
+export const handicapsAt = (floor: number) => pairs[(floor - 1) % pairs.length]!;
+
 export const purgatory = tower({
   map: InsMapType.IMT_ZouQuan,
   floors: 150,
   ground: 26,
   levelAt: (floor) => 36 + floor,
-  force: 0.9,
+  // Four heroes do two thirds of what five do.
+  force: (floor) => (handicapsAt(floor).includes(FOUR_HEROES) ? 0.75 : 0.9),
   watch: '后厨帮工',
   guardians: ['油锅师傅', '汤婆', '铁勺判官', '火候先生'],
 });

@@ -13,3 +13,6 @@ export const purgatorySweeps = (): TryRule => ({
   prices: [30],
 });
 export const babelSweeps = (): TryRule => ({ free: GlobalID.getVal(GameValue.babelSweeps) });
+
+/** A floor of the babel tower brings so many sweeps at once when it is won. */
+export const FIRST_VICTORY = 3;

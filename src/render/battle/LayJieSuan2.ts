@@ -11,6 +11,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { openCrossedHero } from './crossedHero';
 import { FightResult } from './FightResult';
+import { dealtToFoes } from './fightStatistics';
 import { layRewards } from './layRewards';
 
 export interface Rewards {
@@ -78,7 +79,9 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
     const showsDamage = this.showDamage();
     this.uiView!.imgTotalDmg.visible = showsDamage;
     this.uiView!.BoxWhere.visible = !showsDamage;
-    labTotalDmg.text = StrUtils.ShowCoinStr(this.field?.totalDmg ?? 0);
+    // The field counts only what it has played, and forgets it when the fight is over.
+    const record = showsDamage && this.field?.m_LastFight;
+    labTotalDmg.text = StrUtils.ShowCoinStr(record ? dealtToFoes(record) : 0);
     labName.text = this.instance?.typeName ?? '';
   }
 

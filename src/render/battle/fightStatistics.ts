@@ -30,6 +30,13 @@ export function deedsIn(record: FightRecord): Map<number, Deeds> {
   return deeds;
 }
 
+/** What the foes have lost of their life in all. */
+export function dealtToFoes(record: FightRecord): number {
+  const deeds = deedsIn(record);
+  const foes = record.carobjs.filter(({ isplayerteam }) => !isplayerteam);
+  return foes.reduce((sum, { tmpid }) => sum + (deeds.get(tmpid)?.taken ?? 0), 0);
+}
+
 /** What the foes have left of their life in the end, as a share. */
 export function foesLeft(record: FightRecord): number {
   const foes = record.carobjs.filter(({ isplayerteam, cardpos }) => !isplayerteam && cardpos >= 0);

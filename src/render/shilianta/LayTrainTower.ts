@@ -1,23 +1,19 @@
 /** Before a floor of the trial tower: who waits there, and what he guards. */
 
-import { CardFormatDefine } from '#enmu/card';
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { floorName } from '../runtime/towers/TowerFloor';
-import { FightWindow, foesOf } from '../windows/FightWindow';
+import { foesOf } from '../windows/FightWindow';
+import { TowerFight } from './TowerFight';
 
 const FIRST_TIME = 260002;
 const SWEEP = 100491;
 const FIGHT = 100469;
 
-export class LayTrainTower extends FightWindow<Row<'towerprize_cp'>> {
-  OpenLay(floor: Row<'towerprize_cp'>) {
-    this.open(floor);
-  }
-
+export class LayTrainTower extends TowerFight<Row<'towerprize_cp'>> {
   protected override results(): Results {
     return {
       '16.27': ({ dwRet }) => {
@@ -41,7 +37,7 @@ export class LayTrainTower extends FightWindow<Row<'towerprize_cp'>> {
       foe: { ...foesOf(insid), power },
       rewards: thingsOf(isDone ? rwd4Com : first4Com),
       ...(!isDone && { rewardsTitle: LT(FIRST_TIME) }),
-      lineUp: CardFormatDefine.CardFormatDefine_ShiLianTa,
+      lineUp: this.lineUp,
     };
   }
   override Draw() {

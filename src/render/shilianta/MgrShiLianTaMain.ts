@@ -9,22 +9,18 @@ import { VipAddTime } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { trialSweeps } from '#logic/entity/towers';
-import { priceOfTries, triesForSale, triesLeft } from '#logic/entity/tries';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbTowerRankSingle, pbTowerUI } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
-import { Patience } from '../Patience';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { PanelIntro } from '../tips/PanelIntro';
-import { TipMsg } from '../tips/TipMsg';
-import { askForSweep } from './askForSweep';
 import { LayShiLianTaRank } from './LayShiLianTaRank';
 import { LayShiLianTaRewards } from './LayShiLianTaRewards';
 import { LayTrainTower } from './LayTrainTower';
-import { TowerPage } from './TowerPage';
+import { SweptTower } from './SweptTower';
 
 /** What "16.24" is asked for. */
 const Asked = { state: 0, fight: 1, buy: 3, sweep: 4 } as const;
@@ -34,17 +30,14 @@ const ALL = -1;
 const RULES = 100000;
 const SWEEP = 100491;
 const FIGHT = 100469;
-const SOLD_OUT = 2;
 
-export class MgrShiLianTaMain extends TowerPage<Views['shilianzhita']> {
+export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
   /** As long as the server hasn't told, nothing was won. */
   myInfo = { usedtime: 0, buyedtime: 0, wipetime: 0, topfloor: 0, index: 0 };
   /** Who has come highest, the first one first. */
   TowerInfo: readonly pbTowerRankSingle[] = [];
 
-  /** The floor that is swept as soon as the sweep is bought. */
-  private wanted = 0;
-  private readonly patience = new Patience();
+  protected readonly soldOut = ['16.33', 2] as const;
 
   constructor() {
     super(view('shilianzhita'));
@@ -79,10 +72,6 @@ export class MgrShiLianTaMain extends TowerPage<Views['shilianzhita']> {
   }
   protected override results(): Results {
     return { '16.33': ({ dwRet }) => this.bought(dwRet) };
-  }
-  private answered(code: string, result: number) {
-    this.patience.answered();
-    if (result) TipMsg.StrErr(code, result);
   }
 
   private sync({ donetime, buyedtime, wipetime, topfloor, targetindex, rankinfo }: pbTowerUI) {
@@ -131,7 +120,7 @@ export class MgrShiLianTaMain extends TowerPage<Views['shilianzhita']> {
   private draw() {
     if (!this.isOpen) return;
     this.drawFloors();
-    this.uiView!.boxTries.setTries(this.tried, this.rule, handler(this, this.buy, [0]), true);
+    this.drawTries();
   }
 
   protected override taps(): Taps<'shilianzhita'> {
@@ -158,38 +147,17 @@ export class MgrShiLianTaMain extends TowerPage<Views['shilianzhita']> {
 
   // ---- sweeps --------------------------------------------------------------------------------------
 
-  private get rule() {
+  protected get rule() {
     return trialSweeps(GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_ShiLianTa));
   }
-  private get tried() {
+  protected get tried() {
     return { used: this.myInfo.usedtime, bought: this.myInfo.buyedtime };
   }
-  getRemainedFree(): number {
-    return triesLeft(this.tried, this.rule);
+  protected askToSweep(floor: number) {
+    this.send2svr('16.24', { querytype: Asked.sweep, parm1: floor });
   }
-
-  sweep(floor: number) {
-    if (!this.getRemainedFree()) this.buy(floor);
-    else if (this.patience.ask()) {
-      this.send2svr('16.24', { querytype: Asked.sweep, parm1: floor });
-    }
-  }
-  /** One more sweep, perhaps for a floor that waits for it. */
-  private buy(floor: number) {
-    const { tried, rule } = this;
-    if (!triesForSale(tried, rule)) return TipMsg.StrErr('16.33', SOLD_OUT);
-    const pay = () => {
-      if (!this.patience.ask()) return;
-      this.wanted = floor;
-      this.send2svr('16.24', { querytype: Asked.buy });
-    };
-    askForSweep(priceOfTries(tried, rule), handler(null, pay));
-  }
-  private bought(result: number) {
-    const { wanted } = this;
-    this.patience.answered();
-    this.wanted = 0;
-    if (!result && wanted) this.send2svr('16.24', { querytype: Asked.sweep, parm1: wanted });
+  protected askToBuy() {
+    this.send2svr('16.24', { querytype: Asked.buy });
   }
 
   // ---- red dots ------------------------------------------------------------------------------------

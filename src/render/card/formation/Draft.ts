@@ -43,7 +43,7 @@ export class Draft {
   constructor(private readonly find: (hero: number) => EntityCard | undefined) {}
 
   /** Begins with a line-up as it is saved, without heroes whom the player has lost. */
-  load(kind: number, { heroes, assists, lord, shape }: LineUp = lineUps.of(kind)) {
+  load(kind: number, { heroes, assists, lord, shape }: LineUp = beginningOf(kind)) {
     this.kind = kind;
     const known = Object.entries(heroes).filter(([, { cardonlyid }]) => this.find(cardonlyid));
     this.heroes = Object.fromEntries(known);
@@ -165,6 +165,15 @@ export class Draft {
       zhenxingindex: this.shape,
     };
   }
+}
+
+/** Modes that fight with the main line-up until they have one of their own. */
+const LIKE_MAIN: readonly number[] = [7, 8, 9];
+
+function beginningOf(kind: number): LineUp {
+  const saved = lineUps.of(kind);
+  const isNew = !Object.keys(saved.heroes).length;
+  return isNew && LIKE_MAIN.includes(kind) ? lineUps.of(0) : saved;
 }
 
 type Units = Readonly<Record<number, { cardonlyid: number }>>;

@@ -24,7 +24,9 @@ export interface Floor {
   /** Its doors are about to part. */
   isShut?: boolean;
   act: Handler;
-  /** Shows who waits, and what he guards. */
+  /** Pictures of what makes it harder. */
+  marks?: readonly string[];
+  /** Shows who waits, or what the marks mean. */
   inform?: Handler | undefined;
 }
 
@@ -46,7 +48,7 @@ export class TowerFloor extends Box {
   created() {
     for (const name of ['fight', 'sweep', 'off', 'lock'])
       this.part(name).on('click', this, this.act);
-    this.part('info').on('click', this, this.inform);
+    for (const name of ['info', 'marks']) this.getChildByName(name)?.on('click', this, this.inform);
   }
   private part(name: string): Node {
     return this.getChildByName(name)!;
@@ -54,7 +56,7 @@ export class TowerFloor extends Box {
 
   protected override showData(floor: Floor | null) {
     if (!floor) return;
-    const { number, state, power, insid, label, isOff, isFree, isShut, inform } = floor;
+    const { number, state, power, insid, label, isOff, isFree, isShut, inform, marks = [] } = floor;
     const isLocked = state === 'locked';
     this.fillChildren({
       veil: { visible: state === 'done' },
@@ -62,6 +64,7 @@ export class TowerFloor extends Box {
       number: isLocked ? '' : floorName(number),
       power: isLocked ? '' : LT(POWER) + StrUtils.ShowCoinStr(power),
       info: { visible: !!inform && !isLocked },
+      marks: { visible: marks.length > 0, dataSource: { mark0: marks[0], mark1: marks[1] } },
       fight: { visible: state === 'next', label },
       sweep: { visible: state === 'done' && !isOff, label },
       off: { visible: state === 'done' && !!isOff, label },

@@ -1,0 +1,21 @@
+/** The floors of the purgatory tower: what makes them harder, and what they bring. */
+
+import { goods } from '#balance';
+import { handicapsAt, purgatory } from './fightfuben_cp/towers';
+
+const ASHES = 390002;
+const AMULET = 390001;
+const GUARDED = 10;
+
+export default purgatory.instances.map(({ 副本id: challengeID }, at) => {
+  const floor = at + 1;
+  const [Buff1, Buff2] = handicapsAt(floor);
+  const low = 5 * (1 + Math.floor(floor / 50));
+  const isGuarded = floor % GUARDED === 0;
+  return {
+    ...{ index: floor, floor, challengeID, Buff1, Buff2 },
+    advisePower: purgatory.power(floor),
+    lowRwd: goods(low, ASHES),
+    highRwd: goods(2 * low, ASHES) + (isGuarded ? `|${goods(100, AMULET)}` : ''),
+  };
+});

@@ -1,0 +1,16 @@
+/** The targets of the purgatory tower: every tenth floor. */
+
+import { goods } from '#balance';
+
+const TARGETS = 15;
+const EACH = 10;
+
+export default Array.from({ length: TARGETS }, (_, at) => {
+  const index = at + 1;
+  return {
+    ...{ index, targetindex: index },
+    desc: `打到第${index * EACH}层`,
+    rwd: `${goods(30, 390002)}|${goods(30, 480011)}`,
+    recommandFloor: index * EACH,
+  };
+});

@@ -1,0 +1,109 @@
+/** The babel tower: floors are fought one after the other, and a few times a day yesterday's highest one is swept. */
+
+import { CardFormatDefine } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { InsMapType } from '#enmu/InsMapType';
+import { babelSweeps, FIRST_VICTORY } from '#logic/entity/towers';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, pbBabelTowerRet, pbQueryBabelTower } from '#netData';
+import { multiplied } from '#utils/pairs';
+import { role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
+import { itemsIn, reward } from '../../goods';
+import { everybody } from '../../people';
+import { settles, startFight } from '../../player/fights';
+import { isResident } from '../../residents';
+import { triesOf, untried } from '../../tries';
+import { announce } from '../notices';
+import { ranks } from '../rankings';
+
+/** What "7.20" is asked for. */
+const Asked = { state: 0, fight: 1, sweep: 2 } as const;
+
+const WIN_BELOW_FIRST = 2;
+const AT_THE_TOP = 3;
+const STILL_FIGHTING = 4;
+const NO_SWEEPS = 5;
+const NOT_THERE_YESTERDAY = 11;
+const UNKNOWN = 20;
+
+const RANKING = 53;
+const LISTED = 50;
+const CLIMBED = 2602;
+const ANNOUNCED = 25;
+
+export const babel = ofPlayer(
+  'babel',
+  { floor: 0, since: 0, yesterday: 0, sweeps: untried },
+  (player) => player.send('7.21', stateOf(player)),
+);
+
+const sweeps = (player: Player) => triesOf(player, babel(player).sweeps, babelSweeps());
+
+function stateOf(player: Player): Given<pbBabelTowerRet> {
+  const { floor: TopFloor, yesterday: YestDayFloor, sweeps } = babel(player);
+  return { data: { TopFloor, YestDayFloor, WipeDoneTime: sweeps.used } };
+}
+
+function fight(player: Player, floor: number) {
+  const next = babel(player).floor + 1;
+  const row = GetLB('tongtianprize_cp').find(next) ?? refuse(AT_THE_TOP);
+  if (floor !== next) refuse(WIN_BELOW_FIRST);
+  const lineUp = CardFormatDefine.CardFormatDefine_ShiLianTa;
+  startFight(player, row.insID, { busy: STILL_FIGHTING, lineUp, data: { floor } });
+}
+
+settles(InsMapType.IMT_TongTian, (player, { win, data: { floor } }) => {
+  const state = babel(player);
+  const row = GetLB('tongtianprize_cp').find(floor);
+  if (!win || !row || floor !== state.floor + 1) return '';
+  Object.assign(state, { floor, since: player.world.now });
+  did(player, Deed.BABEL);
+  if (floor % ANNOUNCED === 0) announce(player, CLIMBED, { nParam: [floor] });
+  return multiplied(row.rwd4Com, FIRST_VICTORY);
+});
+
+function sweep(player: Player) {
+  const row =
+    GetLB('tongtianprize_cp').find(babel(player).yesterday) ?? refuse(NOT_THERE_YESTERDAY);
+  sweeps(player).use(NO_SWEEPS);
+  did(player, Deed.BABEL);
+  reward(player, row.rwd4Com);
+  return itemsIn(row.rwd4Com);
+}
+
+function answer(player: Player, { querytype, parm1 }: pbQueryBabelTower): Given<pbBabelTowerRet> {
+  if (querytype === Asked.sweep) return { items: sweep(player), ...stateOf(player) };
+  if (querytype === Asked.fight) fight(player, parm1);
+  else if (querytype !== Asked.state) refuse(UNKNOWN);
+  return stateOf(player);
+}
+
+ranks(RANKING, (world) =>
+  everybody(world)
+    .map((player) => ({ player, value: babel(player).floor }))
+    .filter(({ value }) => value)
+    .sort((a, b) => b.value - a.value || babel(a.player).since - babel(b.player).since)
+    .slice(0, LISTED),
+);
+
+/** Residents stand where players of their level do. */
+function climb(resident: Player) {
+  const floor = Math.round(
+    ((role(resident).level - 50) / 1.5) * (0.8 + (Number(resident.id) % 4) * 0.06),
+  );
+  const state = babel(resident);
+  if (floor > state.floor) Object.assign(state, { floor, since: resident.world.now });
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_TongTian,
+  newDay(player) {
+    const state = babel(player);
+    if (isResident(player)) climb(player);
+    state.yesterday = state.floor;
+    sweeps(player).renew();
+  },
+  requests: { '7.20': answeredBy('7.21', 'code', answer) },
+};

@@ -1,0 +1,150 @@
+/**
+ * The purgatory tower: each floor has two handicaps, of which one at least is taken along. With one the floor is won, with
+ * both it is done; until then it can be fought once more for the rest of its reward.
+ */
+
+import { CardFormatDefine } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { InsMapType } from '#enmu/InsMapType';
+import { handicapsOf, restrictions } from '#logic/entity/handicaps';
+import { purgatorySweeps } from '#logic/entity/towers';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbQueryLYTower } from '#netData';
+import { Deed, did } from '../../deeds';
+import {
+  answeredBy,
+  byKind,
+  type Feature,
+  ofPlayer,
+  type Player,
+  refuse,
+  resultAs,
+} from '../../feature';
+import { monstersOf, type Team } from '../../fight/teams';
+import { itemsIn, reward } from '../../goods';
+import { settles, startFight } from '../../player/fights';
+import { lordIn, placedIn } from '../../player/lineUps';
+import { teamOf } from '../../player/team';
+import { triesOf, untried } from '../../tries';
+
+/** What "16.63" is asked for. */
+const Asked = { state: 0, fight: 1, buy: 3, sweep: 4, target: 5 } as const;
+
+const DONE = 0;
+const WIN_BELOW_FIRST = 2;
+const AT_THE_TOP = 3;
+const STILL_FIGHTING = 4;
+const NONE_CHOSEN = 7;
+const NOT_ALLOWED = 8;
+const IS_DONE = 9;
+const SOLD_OUT = 2;
+const TOO_EXPENSIVE = 3;
+const NOT_WON = 1;
+const NO_SWEEPS = 3;
+const TOO_LOW = 2;
+const ALL_TAKEN = 1;
+
+const LINE_UP = CardFormatDefine.CardFormatDefine_LianYuTa;
+
+export const purgatory = ofPlayer(
+  'purgatory',
+  /** `half` are the floors that were won with one handicap only. */
+  { floor: 0, half: [] as number[], targets: 0, sweeps: untried },
+  tell,
+);
+
+function tell(player: Player) {
+  const { floor: topfloor, half: passnolord, targets: targetindex, sweeps } = purgatory(player);
+  const { used: donetime, bought: buyedtime } = sweeps;
+  player.send('16.64', { donetime, buyedtime, topfloor, targetindex, passnolord });
+}
+
+const sweeps = (player: Player) => triesOf(player, purgatory(player).sweeps, purgatorySweeps());
+
+function fight(player: Player, { parm1: floor, buffindex }: pbQueryLYTower): number {
+  const { floor: top, half } = purgatory(player);
+  const row = GetLB('shiliantaH_cp').find(floor) ?? refuse(AT_THE_TOP);
+  if (floor > top + 1) refuse(WIN_BELOW_FIRST);
+  if (floor <= top && !half.includes(floor)) refuse(IS_DONE);
+  const taken = handicapsOf(row).filter((_, at) => buffindex.includes(at));
+  const areBoth = taken.length === 2;
+  // What is left of a floor that was won takes both.
+  if (!taken.length || (floor <= top && !areBoth)) refuse(NONE_CHOSEN);
+
+  const { most, noLord, life, skills } = restrictions(taken);
+  const isTooMany = placedIn(player, LINE_UP).length > most;
+  if (isTooMany || (noLord && lordIn(player, LINE_UP))) refuse(NOT_ALLOWED);
+  startFight(player, row.challengeID, {
+    busy: STILL_FIGHTING,
+    own: wounded(teamOf(player, LINE_UP), life),
+    foes: taught(monstersOf(row.challengeID), skills),
+    data: { floor, areBoth },
+  });
+  return DONE;
+}
+
+const wounded = (team: Team, life: number): Team =>
+  life < 1 ? { ...team, fighters: team.fighters.map((one) => ({ ...one, life })) } : team;
+
+const taught = (team: Team, skills: readonly number[]): Team => ({
+  ...team,
+  fighters: team.fighters.map((one) => ({
+    ...one,
+    skills: [...one.skills, ...skills.map((id) => [id, 1] as const)],
+  })),
+});
+
+settles(InsMapType.IMT_ZouQuan, (player, { win, data: { floor, areBoth } }) => {
+  const state = purgatory(player);
+  const row = GetLB('shiliantaH_cp').find(floor);
+  if (!win || !row) return '';
+  if (floor === state.floor + 1) {
+    state.floor = floor;
+    if (!areBoth) state.half.push(floor);
+    did(player, Deed.PURGATORY);
+    return areBoth ? `${row.lowRwd}|${row.highRwd}` : row.lowRwd;
+  }
+  // One that was done already brings nothing more.
+  if (!areBoth || !state.half.includes(floor)) return '';
+  state.half = state.half.filter((one) => one !== floor);
+  return row.highRwd;
+});
+
+function sweep(player: Player, { parm1: floor }: pbQueryLYTower) {
+  const row = GetLB('shiliantaH_cp').find(floor);
+  if (!row || floor > purgatory(player).floor) refuse(NOT_WON);
+  sweeps(player).use(NO_SWEEPS);
+  did(player, Deed.PURGATORY);
+  reward(player, row.lowRwd);
+  return { prizeitems: itemsIn(row.lowRwd), daywipetime: purgatory(player).sweeps.used };
+}
+
+function takeTarget(player: Player) {
+  const state = purgatory(player);
+  const row = GetLB('shiliantaHtarget_cp').find(state.targets + 1) ?? refuse(ALL_TAKEN);
+  if (state.floor < row.recommandFloor) refuse(TOO_LOW);
+  state.targets++;
+  reward(player, row.rwd);
+  return { prizeitems: itemsIn(row.rwd), theindex: state.targets };
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_LianYu,
+  newDay: (player) => sweeps(player).renew(),
+
+  requests: {
+    '16.63': byKind('querytype', {
+      [Asked.state](player) {
+        tell(player);
+        return undefined;
+      },
+      [Asked.fight]: resultAs('16.65', fight),
+      [Asked.buy]: resultAs('16.66', (player) => {
+        sweeps(player).buy({ none: SOLD_OUT, poor: TOO_EXPENSIVE });
+        return { code: DONE, parm1: purgatory(player).sweeps.bought };
+      }),
+      [Asked.sweep]: answeredBy('16.76', 'code', sweep),
+      [Asked.target]: answeredBy('16.77', 'thecode', takeTarget),
+    }),
+  },
+};

@@ -1,0 +1,20 @@
+/** The targets of the purgatory tower. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { TowerTargets } from './TowerTargets';
+
+const TAKE = 5;
+
+export class LayLianYuZhiTaRWD extends TowerTargets {
+  protected get targets() {
+    return CmnTable.GetLBList('shiliantaHtarget_cp');
+  }
+  protected get reached() {
+    const { topfloor, targetindex: taken } = GlobalRef.m_TowerLianYu.myTowerInfo;
+    return { topfloor, taken };
+  }
+  protected take() {
+    this.send2svr('16.63', { querytype: TAKE });
+  }
+}

@@ -1,0 +1,42 @@
+/** Who has come highest in the babel tower. */
+
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { stHumanRankInfo, stQueryRank_Ret } from '#netData';
+import { playerName } from '#utils/playerName';
+import { floorName } from '../runtime/towers/TowerFloor';
+import { RankingWindow } from '../windows/RankingWindow';
+import { ownRank } from './ownRank';
+
+const RANKING = 53;
+
+export class LayTongTianRank extends RankingWindow {
+  private listed: readonly stHumanRankInfo[] = [];
+
+  protected override takes(): Takes {
+    return { '16.2': this.take };
+  }
+  private take({ _type, info }: stQueryRank_Ret) {
+    if (_type !== RANKING) return;
+    this.listed = info;
+    this.redraw();
+  }
+  override BeforeTurnOn() {
+    super.BeforeTurnOn();
+    this.listed = [];
+    this.send2svr('16.1', { _type: RANKING });
+  }
+
+  protected shown() {
+    const rows = this.listed.map(({ szName, guid: player, dwValue, headId: head }, at) => {
+      return {
+        rank: at + 1,
+        name: playerName(szName),
+        value: floorName(Number(dwValue)),
+        head,
+        player,
+      };
+    });
+    return { title: '通天塔排行', rows, own: ownRank(rows, GlobalRef.m_TowerTongTian.Floor) };
+  }
+}

@@ -1,0 +1,35 @@
+/** Before a floor of the babel tower. */
+
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { FIRST_VICTORY } from '#logic/entity/towers';
+import type { Row } from '#logic/tables/CmnTable';
+import { multiplied } from '#utils/pairs';
+import { LT } from '#utils/StrUtils';
+import { floorName } from '../runtime/towers/TowerFloor';
+import { foesOf } from '../windows/FightWindow';
+import { TowerFight } from './TowerFight';
+
+const FIRST_TIME = 260002;
+
+export class LayTongTianView extends TowerFight<Row<'tongtianprize_cp'>> {
+  protected override takes(): Takes {
+    return { '7.21': () => this.patience.answered() };
+  }
+
+  protected shown() {
+    const { index, insID: insid, rwd4Com, recommandCP: power } = this.m_Data!;
+    return {
+      title: floorName(index),
+      insid,
+      foe: { ...foesOf(insid), power },
+      rewards: thingsOf(multiplied(rwd4Com, FIRST_VICTORY)),
+      rewardsTitle: LT(FIRST_TIME),
+      lineUp: this.lineUp,
+    };
+  }
+  protected fight() {
+    GlobalRef.m_TowerTongTian.QueryNextFight();
+  }
+}

@@ -1,0 +1,126 @@
+/**
+ * Before a floor of the purgatory tower: the player chooses which of its handicaps he takes along. A floor that was won with
+ * one of them asks for both.
+ */
+
+import { handler } from '#engine';
+import type { Results } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { handicapsOf } from '#logic/entity/handicaps';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { Row } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { Patience } from '../Patience';
+import { floorName } from '../runtime/towers/TowerFloor';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+import { describe } from './handicapWords';
+import { MgrLyFormation } from './MgrLyFormation';
+
+const ONE_AT_LEAST = 260013;
+const BOTH = 260014;
+
+interface Choice {
+  floor: Row<'shiliantaH_cp'>;
+  isRepeated: boolean;
+}
+
+export class MgrLYChooseBuff extends TipsCmn<Views['lianyuzhita1'], Choice> {
+  /** The places of the chosen ones: 0 is the first. */
+  buffIDX: number[] = [];
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('lianyuzhita1'));
+  }
+
+  get Data() {
+    return this.m_Data?.floor;
+  }
+
+  OpenLay(floor: Row<'shiliantaH_cp'>, isRepeated = false) {
+    this.buffIDX = isRepeated ? [0, 1] : [];
+    this.open({ floor, isRepeated });
+  }
+
+  protected override results(): Results {
+    return {
+      '16.65': ({ dwRet }) => {
+        this.patience.answered();
+        if (!dwRet) this.TurnOff();
+      },
+    };
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });
+    StageMgr.GetMe().UnMutex(MgrLyFormation.getMe(), this);
+  }
+  override Closed() {
+    this.patience.answered();
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    const { floor, isRepeated } = this.m_Data!;
+    lay.TitleFloor.text = floorName(floor.floor);
+    lay.labHint.text = LT(isRepeated ? BOTH : ONE_AT_LEAST);
+    const { lowRwd, highRwd } = floor;
+    lay.listPrivRwd.array = thingsOf(isRepeated ? highRwd : `${lowRwd}|${highRwd}`);
+    for (const [at, handicap] of handicapsOf(floor).entries()) {
+      const { name, desc, icon } = describe(handicap);
+      const place = at as 0 | 1;
+      lay[`BuffName${place}`].text = `【${name}】`;
+      lay[`BuffDesc${place}`].innerHTML = desc;
+      lay[`Icon${place}`].skin = icon;
+    }
+    this.drawChosen();
+  }
+  private drawChosen() {
+    const lay = this.uiView!;
+    for (const at of [0, 1] as const) {
+      const isChosen = this.buffIDX.includes(at);
+      lay[`imgsel${at}`].visible = isChosen;
+      lay[`SelectBox${at}`].selected = isChosen;
+    }
+    lay.BtnTiaoZhan.disabled = lay.BtnBuZhen.disabled = !this.buffIDX.length;
+  }
+
+  protected override taps(): Taps<'lianyuzhita1'> {
+    return {
+      Box0: () => this.choose(0),
+      Box1: () => this.choose(1),
+      BtnBuZhen: this.arrange,
+      BtnTiaoZhan: () => {
+        if (!this.patience.ask()) return;
+        this.prepared.UseOKFormation();
+        this.fight();
+      },
+    };
+  }
+  private choose(at: number) {
+    if (this.m_Data!.isRepeated) return;
+    const others = this.buffIDX.filter((one) => one !== at);
+    this.buffIDX = others.length < this.buffIDX.length ? others : [...others, at].sort();
+    this.drawChosen();
+  }
+
+  /** The editor that knows what the chosen ones forbid. */
+  private get prepared(): MgrLyFormation {
+    const formation = MgrLyFormation.getMe();
+    formation.setBuff(this.m_Data!.floor, this.buffIDX);
+    return formation;
+  }
+  private arrange() {
+    const { prepared } = this;
+    const fight = () => {
+      prepared.TurnOff();
+      this.fight();
+    };
+    prepared.OpenFor(handler(null, fight));
+  }
+  private fight() {
+    GlobalRef.m_TowerLianYu.fight(this.m_Data!.floor.floor, this.buffIDX);
+  }
+}

@@ -1,0 +1,29 @@
+/** Floors of the purgatory tower that were won with one handicap only: with both they bring the rest of their reward. */
+
+import { handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { floorName } from '../runtime/towers/TowerFloor';
+import { GiftWindow } from '../windows/GiftWindow';
+
+const TITLE = 260012;
+const FIGHT = 100469;
+
+export class MgrLYRepeat extends GiftWindow {
+  protected shown() {
+    const gifts = GlobalRef.m_TowerLianYu.RepeatArr().map((number): Gift => {
+      const row = GetLB('shiliantaH_cp').getDetail(number)!;
+      return {
+        title: floorName(number),
+        items: thingsOf(row.highRwd),
+        state: 'open',
+        label: LT(FIGHT),
+        act: handler(null, () => GlobalRef.p_LyChooseBuff.OpenLay(row, true)),
+      };
+    });
+    return { title: LT(TITLE), gifts };
+  }
+}

@@ -1,0 +1,196 @@
+/** The purgatory tower: each floor has two handicaps, of which the player takes one along or both. */
+
+import { built } from '#classes';
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { InsMapType } from '#enmu/InsMapType';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { handicapsOf } from '#logic/entity/handicaps';
+import { purgatorySweeps } from '#logic/entity/towers';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { pbLYTowerUI } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { LayJieSuan2 } from '../battle/LayJieSuan2';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { PanelIntro } from '../tips/PanelIntro';
+import { describe } from './handicapWords';
+import { LayLianYuZhiTaRWD } from './LayLianYuZhiTaRWD';
+import { LYbuffTip } from './LYbuffTip';
+import { MgrLyFormation } from './MgrLyFormation';
+import { SweptTower } from './SweptTower';
+
+/** What "16.63" is asked for. */
+const Asked = { state: 0, fight: 1, buy: 3, sweep: 4 } as const;
+const PAGE = 1;
+const SHOP = 9;
+const ALL = -1;
+const BOTH = [0, 1];
+const RULES = 260010;
+const SWEEP = 100491;
+const FIGHT = 100469;
+
+export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
+  /** As long as the server hasn't told, nothing was won. */
+  myTowerInfo: Pick<
+    pbLYTowerUI,
+    'donetime' | 'buyedtime' | 'topfloor' | 'targetindex' | 'passnolord'
+  > = { donetime: 0, buyedtime: 0, topfloor: 0, targetindex: 0, passnolord: [] };
+
+  protected readonly soldOut = ['16.66', 2] as const;
+
+  constructor() {
+    super(view('lianyuzhita'));
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('tabNav', PAGE, this, 'boxContent', GlobalRef.m_TowerNav);
+    LayJieSuan2.follow(InsMapType.IMT_ZouQuan, {
+      hasNext: () => !this.maxFloor,
+      next: () => this.QueryNextFight(),
+    });
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_LianYu);
+  }
+
+  protected override takes(): Takes {
+    return {
+      '16.64': this.SyncData,
+      '16.76': ({ code }) => this.answered('16.76', code),
+      '16.77': ({ thecode }) => this.answered('16.77', thecode),
+      '4.20': this.ChkRD,
+      UIE_ConInited: this.refresh,
+      UIE_MainPLev: this.ChkRD,
+      UIE_URes: this.ChkRD,
+    };
+  }
+  protected override results(): Results {
+    return { '16.66': ({ dwRet }) => this.bought(dwRet) };
+  }
+
+  private SyncData(state: pbLYTowerUI) {
+    this.myTowerInfo = state;
+    this.refresh();
+    LayLianYuZhiTaRWD.getMe().redraw();
+    GlobalRef.p_LyRepeat.redraw();
+    this.RpcTo('UIEtowerLyChange');
+  }
+  private refresh() {
+    this.ChkRD();
+    if (!this.isOpen) return;
+    this.drawFloors();
+    this.drawTries();
+  }
+
+  get max_completed_Floor(): number {
+    return this.myTowerInfo.topfloor;
+  }
+  MaxCompletedFloor(): number {
+    return this.myTowerInfo.topfloor;
+  }
+  get myInfo() {
+    return this.myTowerInfo;
+  }
+  /** Floors that were won with one handicap only. */
+  RepeatArr(): readonly number[] {
+    return this.myTowerInfo.passnolord;
+  }
+  /** How many floors were won with both. */
+  Lordint(): number {
+    return this.top - this.RepeatArr().length;
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    RedDotBinder.DBind(lay.RwdTip, RedEm.RedEm_ly_rwd);
+    RedDotBinder.DBind(lay.ShopTip, RedEm.RedEm_ly_shop);
+    RedDotBinder.DBind(lay.FilterTip, RedEm.RedEm_ly_filter);
+    RedDotBinder.DBind(lay.tipTz, RedEm.RedEM_FULI_CZ4);
+  }
+  override Opened() {
+    this.uiView!.btnTz.visible = !!built(GlobalRef.s_JiJinZi);
+    this.send2svr('16.63', { querytype: Asked.state });
+    this.refresh();
+  }
+
+  protected get top() {
+    return this.myTowerInfo.topfloor;
+  }
+  protected get count() {
+    return CmnTable.GetLBList('shiliantaH_cp').length;
+  }
+  protected floor(number: number, isNext: boolean) {
+    const row = GetLB('shiliantaH_cp').getDetail(number)!;
+    const handicaps = handicapsOf(row);
+    return {
+      insid: row.challengeID,
+      power: Number(row.advisePower),
+      label: LT(isNext ? FIGHT : SWEEP),
+      isFree: !isNext && this.getRemainedFree() > 0,
+      act: handler(this, isNext ? this.enter : this.sweep, [number]),
+      marks: isNext ? handicaps.map((one) => describe(one).icon) : [],
+      inform: handler(null, () => LYbuffTip.getMe().OpenByMe(handicaps)),
+    };
+  }
+
+  protected override taps(): Taps<'lianyuzhita'> {
+    return {
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      BtnFilter: () => GlobalRef.p_LyRepeat.TurnOn(),
+      btnRwd: () => LayLianYuZhiTaRWD.getMe().TurnOn(),
+      btnShop: () => GlobalRef.s_XGShop.openType(SHOP, ALL, this.myTowerInfo),
+      btnTz: () => GlobalRef.s_JiJinZi.openTag(4),
+    };
+  }
+
+  // ---- fights and sweeps ---------------------------------------------------------------------------
+
+  private enter(number: number) {
+    if (GlobalRef.s_AdventureField.OpenByFighting()) return;
+    GlobalRef.p_LyChooseBuff.OpenLay(GetLB('shiliantaH_cp').getDetail(number)!);
+  }
+  /** Who goes on from a victory takes both handicaps along. */
+  QueryNextFight() {
+    const floor = this.top + 1;
+    const formation = MgrLyFormation.getMe();
+    formation.setBuff(GetLB('shiliantaH_cp').getDetail(floor)!, BOTH);
+    formation.UseOKFormation();
+    this.fight(floor, BOTH);
+  }
+  fight(floor: number, buffindex: readonly number[]) {
+    this.send2svr('16.63', { querytype: Asked.fight, parm1: floor, buffindex: [...buffindex] });
+  }
+
+  protected get rule() {
+    return purgatorySweeps();
+  }
+  protected get tried() {
+    return { used: this.myTowerInfo.donetime, bought: this.myTowerInfo.buyedtime };
+  }
+  protected askToSweep(floor: number) {
+    this.send2svr('16.63', { querytype: Asked.sweep, parm1: floor });
+  }
+  protected askToBuy() {
+    this.send2svr('16.63', { querytype: Asked.buy });
+  }
+
+  ChkRD() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_LianYu);
+    const { topfloor, targetindex } = this.myTowerInfo;
+    const target = GetLB('shiliantaHtarget_cp').find(targetindex + 1);
+    const hasTarget = isOpen && !!target && target.recommandFloor <= topfloor;
+    const hasGoods = isOpen && GlobalRef.s_XGShop.chkGoods(SHOP, topfloor);
+    const canSweep = isOpen && topfloor > 0 && this.getRemainedFree() > 0;
+    const any = hasTarget || hasGoods || canSweep;
+    RedDotBinder.STip(this, RedEm.RedEm_T1, any);
+    RedDotBinder.STip(this, RedEm.RedEm_LianYu, any);
+    RedDotBinder.STip(this, RedEm.RedEm_ly_rwd, hasTarget);
+    RedDotBinder.STip(this, RedEm.RedEm_ly_shop, hasGoods);
+  }
+}

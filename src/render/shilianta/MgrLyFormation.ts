@@ -1,0 +1,121 @@
+/**
+ * The line-up for a floor of the purgatory tower, whose handicaps may allow fewer heroes or no lord. It begins with those of
+ * the main line-up who may come, and can save itself without being opened.
+ */
+
+import type { Handler } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { type Handicap, handicapsOf, restrictions } from '#logic/entity/handicaps';
+import { lineUps } from '#logic/entity/LineUps';
+import type { Row } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import type { Taps } from '#views';
+import { MgrFormation } from '../card/MgrFormation';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+import { describe } from './handicapWords';
+
+const KIND = CardFormatDefine.CardFormatDefine_LianYuTa;
+const MAIN = CardFormatDefine.CardFormatDefine_Normal;
+const SAVED: readonly number[] = [0, 19];
+const FIGHT = 100266;
+const ASKS = 230026;
+const TOO_MANY = 200486;
+const LORD_STAYS = 200487;
+
+export class MgrLyFormation extends MgrFormation {
+  private taken: readonly Handicap[] = [];
+  private fight: Handler | undefined;
+
+  /** For a floor, with the handicaps at these places. */
+  setBuff(floor: Row<'shiliantaH_cp'>, chosen: readonly number[]) {
+    this.taken = handicapsOf(floor).filter((_, at) => chosen.includes(at));
+  }
+  private get limits() {
+    return restrictions(this.taken);
+  }
+
+  /** Saves those of the main line-up who may come, if others are saved. */
+  UseOKFormation() {
+    this.begin();
+    const { isChanged, request } = this.draft;
+    if (isChanged) this.send2svr('7.2', { ...request, syncother: false });
+  }
+
+  OpenFor(fight: Handler) {
+    this.fight = fight;
+    this.Open(KIND);
+  }
+
+  // ---- who comes -----------------------------------------------------------------------------------
+
+  /** The leader and the strongest of the main line-up, each at his place. */
+  private begin() {
+    const { most, noLord } = this.limits;
+    const main = lineUps.of(MAIN);
+    const strength = (id: number) => {
+      const hero = CardUtils.getCard(id);
+      return hero?.isLeader() ? Number.POSITIVE_INFINITY : (hero?.CP2 ?? 0);
+    };
+    const heroes = Object.entries(main.heroes)
+      .sort(([, one], [, other]) => strength(other.cardonlyid) - strength(one.cardonlyid))
+      .slice(0, most)
+      .map(([place, hero]) => [place, { ...hero, belongtype: KIND }] as const);
+    const lord = noLord ? 0 : main.lord;
+    this.draft.load(KIND, { ...main, heroes: Object.fromEntries(heroes), lord });
+  }
+  override ChangeFormationType() {
+    this.begin();
+    this.DrawUI();
+  }
+
+  private get isFull(): boolean {
+    return this.draft.ids.length >= this.limits.most;
+  }
+  override refusal(hero: EntityCard): string | undefined {
+    const isCounted = !this.draft.isAssist(hero);
+    return isCounted && this.isFull ? LT(TOO_MANY, [this.limits.most]) : undefined;
+  }
+  override GetSorted(): EntityCard[] {
+    return super.GetSorted().slice(0, this.limits.most);
+  }
+  override AutoSet() {
+    super.AutoSet();
+    if (this.limits.noLord) this.SetLord(KIND, 0);
+  }
+
+  // ---- the editor ----------------------------------------------------------------------------------
+
+  protected override SetFriends() {
+    StageMgr.GetMe().UnMutex(this, GlobalRef.p_LyChooseBuff);
+  }
+  override InitLay() {
+    super.InitLay();
+    const { checkFmtAll } = this.uiView!;
+    checkFmtAll.visible = checkFmtAll.selected = false;
+  }
+  override Opened() {
+    super.Opened();
+    const { boxGem, labDesc, htmlDesc, btnSave } = this.uiView!;
+    btnSave.label = LT(FIGHT);
+    boxGem.visible = true;
+    labDesc.text = LT(ASKS);
+    htmlDesc.innerHTML = this.taken.map((one) => describe(one).desc).join('　');
+  }
+  protected override taps(): Taps<'yingxiongbuzhen'> {
+    const keepLord = () => TipMsg.messageLocal(LORD_STAYS);
+    return { ...super.taps(), ...(this.limits.noLord && { btnLord: keepLord }) };
+  }
+
+  override OnSetFormationRet(
+    _code: string,
+    result: number,
+    { nParam1 }: Pick<OperResult, 'nParam1'>,
+  ) {
+    if (this.isOpen && SAVED.includes(result) && Number(nParam1) === KIND) this.fight?.run();
+  }
+}

@@ -1,0 +1,29 @@
+/** The line-up for the trial tower and the babel tower. */
+
+import type { Handler } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
+import { LT } from '#utils/StrUtils';
+import { MgrFormation } from '../card/MgrFormation';
+
+const FIGHT = 100266;
+const FOR_BOTH = 102201;
+
+export class MgrShiLianTaFormation extends MgrFormation {
+  /** `saved` runs when it is saved. */
+  override Open(_type: number, saved?: Handler | null) {
+    super.Open(CardFormatDefine.CardFormatDefine_ShiLianTa, saved);
+  }
+
+  override InitLay() {
+    super.InitLay();
+    const { checkFmtAll } = this.uiView!;
+    checkFmtAll.visible = checkFmtAll.selected = false;
+  }
+  override Opened() {
+    super.Opened();
+    const { boxshiyong, htmlsy, btnSave } = this.uiView!;
+    btnSave.label = LT(FIGHT);
+    boxshiyong.visible = true;
+    htmlsy.innerHTML = LT(FOR_BOTH);
+  }
+}

@@ -1,0 +1,143 @@
+/** The babel tower: floors are fought one after the other, and a few times a day yesterday's highest one is swept. */
+
+import { built } from '#classes';
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { InsMapType } from '#enmu/InsMapType';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { babelSweeps } from '#logic/entity/towers';
+import { triesLeft } from '#logic/entity/tries';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { pbBabelTowerRet } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { LayJieSuan2 } from '../battle/LayJieSuan2';
+import { Patience } from '../Patience';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { LayTongTianRank } from './LayTongTianRank';
+import { LayTongTianView } from './LayTongTianView';
+import { TowerPage } from './TowerPage';
+
+/** What "7.20" is asked for. */
+const Asked = { state: 0, fight: 1, sweep: 2 } as const;
+const PAGE = 2;
+const RULES = 200749;
+const FIGHT = 100469;
+const IS_WON = 260004;
+
+export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
+  private topfloor = 0;
+  private wipetime = 0;
+  /** Yesterday's highest floor. */
+  private hisfloor = 0;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('tongtianta'));
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('tabNav', PAGE, this, 'boxContent', GlobalRef.m_TowerNav);
+    LayJieSuan2.follow(InsMapType.IMT_TongTian, {
+      hasNext: () => !this.maxFloor,
+      next: () => this.QueryNextFight(),
+    });
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_TongTian);
+  }
+
+  protected override takes(): Takes {
+    return {
+      '7.21': this.sync,
+      '28.29': () => this.TurnOff(),
+      UIE_ConInited: this.refresh,
+      UIE_MainPLev: this.ChkRD,
+    };
+  }
+
+  private sync({ code, data }: pbBabelTowerRet) {
+    this.patience.answered();
+    if (code) TipMsg.StrErr('7.21', code);
+    else if (data) {
+      this.topfloor = data.TopFloor;
+      this.wipetime = data.WipeDoneTime;
+      this.hisfloor = data.YestDayFloor;
+    }
+    this.refresh();
+    this.RpcTo('UIEtowerTTChange');
+  }
+  private refresh() {
+    this.ChkRD();
+    if (!this.isOpen) return;
+    this.drawFloors();
+    this.uiView!.btnRwdBox.disabled = !this.canSweep;
+  }
+
+  get Floor(): number {
+    return this.topfloor;
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    RedDotBinder.DBind(lay.imgTipRwd, RedEm.RedEm_TongTianSweep);
+    RedDotBinder.DBind(lay.tipTz, RedEm.RedEM_FULI_CZ5);
+  }
+  override Opened() {
+    this.uiView!.btnTz.visible = !!built(GlobalRef.s_JiJinZi);
+    this.send2svr('7.20', { querytype: Asked.state });
+    this.refresh();
+  }
+
+  protected get top() {
+    return this.topfloor;
+  }
+  protected get count() {
+    return CmnTable.GetLBList('tongtianprize_cp').length;
+  }
+  protected floor(number: number, isNext: boolean) {
+    const { insID: insid, recommandCP: power } = GetLB('tongtianprize_cp').getDetail(number)!;
+    return {
+      ...{ insid, power, label: LT(isNext ? FIGHT : IS_WON), isOff: !isNext },
+      act: handler(this, this.enter, [number]),
+    };
+  }
+
+  protected override taps(): Taps<'tongtianta'> {
+    return {
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      btnRank: () => LayTongTianRank.getMe().TurnOn(),
+      btnTz: () => GlobalRef.s_JiJinZi.openTag(6),
+      btnRwdBox: () => {
+        if (this.patience.ask()) this.send2svr('7.20', { querytype: Asked.sweep });
+      },
+    };
+  }
+
+  private enter(number: number) {
+    if (number !== this.topfloor + 1 || GlobalRef.m_TongTianField.OpenByFighting()) return;
+    LayTongTianView.getMe().OpenLay(GetLB('tongtianprize_cp').getDetail(number)!);
+  }
+  QueryNextFight() {
+    if (this.maxFloor) return;
+    this.send2svr('7.20', { querytype: Asked.fight, parm1: this.topfloor + 1 });
+  }
+
+  private get canSweep(): boolean {
+    const left = triesLeft({ used: this.wipetime, bought: 0 }, babelSweeps());
+    return this.hisfloor > 0 && left > 0;
+  }
+  ChkRD() {
+    const isWaiting = GlobalRef.s_FOpen.FunOK(FunctionID.FID_TongTian) && this.canSweep;
+    for (const dot of [RedEm.RedEm_TongTianSweep, RedEm.RedEm_TongTian, RedEm.RedEm_T1]) {
+      RedDotBinder.STip(this, dot, isWaiting);
+    }
+  }
+}

@@ -1,0 +1,72 @@
+/**
+ * A tower whose floors can be swept one by one, a few times a day for nothing and then for ingots. When none is left a sweep
+ * is bought first.
+ */
+
+import { handler, type View } from '#engine';
+import {
+  priceOfTries,
+  type Tried,
+  type TryRule,
+  triesForSale,
+  triesLeft,
+} from '#logic/entity/tries';
+import { Patience } from '../Patience';
+import type { TriesBox } from '../runtime/runtime/TriesBox';
+import { TipMsg } from '../tips/TipMsg';
+import { askForSweep } from './askForSweep';
+import { TowerPage, type TowerView } from './TowerPage';
+
+export abstract class SweptTower<
+  V extends TowerView & View & { boxTries: TriesBox },
+> extends TowerPage<V> {
+  private readonly patience = new Patience();
+  /** The floor that is swept as soon as the sweep is bought. */
+  private wanted = 0;
+
+  protected abstract get tried(): Omit<Tried, 'since'>;
+  protected abstract get rule(): TryRule;
+  /** Asks the server for a sweep of this floor, and for one more. */
+  protected abstract askToSweep(floor: number): void;
+  protected abstract askToBuy(): void;
+  /** What it answers when all are sold: the code of the result, and the result. */
+  protected abstract readonly soldOut: readonly [code: string, result: number];
+
+  getRemainedFree(): number {
+    return triesLeft(this.tried, this.rule);
+  }
+
+  protected drawTries() {
+    this.uiView!.boxTries.setTries(this.tried, this.rule, handler(this, this.buy, [0]), true);
+  }
+
+  sweep(floor: number) {
+    if (!this.getRemainedFree()) this.buy(floor);
+    else if (this.patience.ask()) this.askToSweep(floor);
+  }
+
+  /** One more sweep, perhaps for a floor that waits for it. */
+  private buy(floor: number) {
+    const { tried, rule } = this;
+    if (!triesForSale(tried, rule)) return TipMsg.StrErr(...this.soldOut);
+    const pay = () => {
+      if (!this.patience.ask()) return;
+      this.wanted = floor;
+      this.askToBuy();
+    };
+    askForSweep(priceOfTries(tried, rule), handler(null, pay));
+  }
+
+  protected bought(result: number) {
+    const { wanted } = this;
+    this.patience.answered();
+    this.wanted = 0;
+    if (!result && wanted) this.askToSweep(wanted);
+  }
+
+  /** The answer to a sweep or a claim; why it was refused is told. */
+  protected answered(code: string, result: number) {
+    this.patience.answered();
+    if (result) TipMsg.StrErr(code, result);
+  }
+}

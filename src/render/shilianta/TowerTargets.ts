@@ -1,0 +1,39 @@
+/** The targets of a tower, which are taken one after the other. */
+
+import { handler } from '#engine';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { LT } from '#utils/StrUtils';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { GiftWindow } from '../windows/GiftWindow';
+
+const TITLE = 260003;
+
+interface Target {
+  index: number;
+  desc: string;
+  rwd: string;
+  recommandFloor: number;
+}
+
+export abstract class TowerTargets extends GiftWindow {
+  protected abstract get targets(): readonly Target[];
+  /** The highest floor that was won, and how many targets were taken. */
+  protected abstract get reached(): { topfloor: number; taken: number };
+  protected abstract take(): void;
+
+  protected shown() {
+    const { topfloor, taken } = this.reached;
+    const gifts = this.targets.map(({ index, desc, rwd, recommandFloor }): Gift => {
+      const open = topfloor >= recommandFloor ? 'ready' : 'locked';
+      return {
+        title: desc,
+        have: topfloor,
+        need: recommandFloor,
+        items: thingsOf(rwd),
+        state: index <= taken ? 'done' : open,
+        act: handler(this, this.take),
+      };
+    });
+    return { title: LT(TITLE), gifts };
+  }
+}

@@ -1,0 +1,97 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { amulets } from '../../../server/features/amuletBag';
+import { babel } from '../../../server/features/towers/babel';
+import { purgatory } from '../../../server/features/towers/purgatory';
+import { placedIn } from '../../../server/player/lineUps';
+import { play } from '../../../tests/play';
+import { find, said, tap, until } from '../../../tests/player';
+import type { FProcMgr } from '../battle/FProcMgr';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { MgrLyFormation } from './MgrLyFormation';
+
+/** Somebody with five strong heroes in his main line-up. */
+async function playStrong() {
+  const player = await play({ level: 250, day: 8, heroes: '100110,100210,100310,100410' });
+  const editor = GlobalRef.s_FormationMgr;
+  editor.Open(0);
+  await tap('yingxiongbuzhen/btnAuto');
+  await tap('yingxiongbuzhen/btnSave');
+  await until(() => placedIn(player, 0).length === 5);
+  editor.TurnOff();
+  return player;
+}
+
+async function win(field: FProcMgr, then = 'btnDone') {
+  await until(() => field.combating, 500);
+  field.CheckPlayEnd();
+  await tap(`jiesuan3/${then}`);
+}
+
+test('a floor of the purgatory tower is won with one handicap, and done with both', async () => {
+  const ann = await playStrong();
+  const { m_TowerLianYu: page, s_AdventureField: field, p_LyChooseBuff: choice } = GlobalRef;
+  page.TurnOn();
+  await tap('fight');
+  await until(() => choice.isOpen);
+  expect(choice.uiView!.BtnTiaoZhan.disabled).toBe(true);
+  await tap('Box0');
+  await tap('BtnTiaoZhan');
+  await win(field);
+  await until(() => page.isOpen && page.max_completed_Floor === 1);
+  expect(page.RepeatArr()).toEqual([1]);
+  expect(amulets(ann).bag).toHaveLength(1);
+
+  // What is left of it takes both, and naming one twice doesn't make two.
+  page.send2svr('16.63', { querytype: 1, parm1: 1, buffindex: [1, 1] });
+  await until(() => said().includes('带上至少一道难题'));
+  await tap('BtnFilter');
+  await tap('giftWindow/go');
+  await tap('BtnTiaoZhan');
+  await win(field);
+  await until(() => page.isOpen && !page.RepeatArr().length);
+  expect(amulets(ann).bag).toHaveLength(3);
+  expect(purgatory(ann)).toMatchObject({ floor: 1, half: [] });
+
+  // The second floor has room for four; from its victory the third is fought with both at once.
+  await tap('fight');
+  await tap('Box1');
+  await tap('BtnBuZhen');
+  const editor = MgrLyFormation.getMe();
+  await until(() => editor.isOpen);
+  expect(editor.draft.ids).toHaveLength(4);
+  const fifth = [...editor.bench.heroes].find(({ OId }) => !editor.draft.ids.includes(OId))!;
+  expect(editor.refusal(fifth)).toContain('4');
+  await tap('yingxiongbuzhen/btnSave');
+  await win(field, 'btnNext');
+  await win(field);
+  await until(() => page.max_completed_Floor === 3);
+  expect(page.RepeatArr()).toEqual([2]);
+  expect(placedIn(ann, 7)).toHaveLength(5);
+  page.TurnOff();
+});
+
+test('the babel tower is climbed, and yesterday’s floor is swept three times', async () => {
+  const bob = await playStrong();
+  const { m_TowerTongTian: page, m_TongTianField: field } = GlobalRef;
+  page.TurnOn();
+  await tap('fight');
+  await tap('btnChlg');
+  await win(field);
+  await until(() => page.isOpen && page.Floor === 1);
+  expect(page.uiView!.btnRwdBox.disabled).toBe(true);
+  page.send2svr('7.20', { querytype: 2 });
+  await until(() => said().includes('昨天没爬楼'));
+
+  bob.world.run(() => Object.assign(babel(bob), { yesterday: 1 }));
+  await until(() => !page.uiView!.btnRwdBox.disabled);
+  for (const used of [1, 2, 3]) {
+    await tap('btnRwdBox');
+    await until(() => babel(bob).sweeps.used === used && LayGotEasy.getMe().isOpen);
+    LayGotEasy.getMe().TurnOff();
+  }
+  page.send2svr('7.20', { querytype: 2 });
+  await until(() => said().includes('今天扫荡完了'));
+  expect(find('tongtianta')).toBeDefined();
+  page.TurnOff();
+});
