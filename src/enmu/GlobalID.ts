@@ -149,6 +149,12 @@ export const GameValue = {
   likesADay: 2101,
   mostKeptFights: 2102,
   sharePause: 2103,
+  /** What it costs to begin anew with the guild's skills: a wheel or the nodes for the first time, and the least later. */
+  firstWheelReset: 2111,
+  firstNodesReset: 2112,
+  leastNodesReset: 2113,
+  /** What cheering before the guild's boss costs more with each level. */
+  cheerStep: 2121,
   /** What linking two heroes and parting them costs. */
   linkPrice: 1139,
   /** How often a day each tower can be swept for nothing. */

@@ -36,6 +36,10 @@ export function meritsOf(player: Player): { all: number; today: number } {
 /** A member gets points for something that he did for his guild. */
 export function earn(player: Player, points: number) {
   give(player, [[POINTS, points]]);
+  credit(player, points);
+}
+/** The same for points that come with other goods. */
+export function credit(player: Player, points: number) {
   const id = guildOf(player)?.id ?? 0;
   const own = merits(player);
   if (own.guild !== id) Object.assign(own, { guild: id, all: 0, today: 0 });

@@ -65,5 +65,6 @@ test('gifts are as many as the day allows, and nobody gives who is in no guild',
     await until(() => ClanDataMgr.GiveTime?.nTimes === given && LayGotEasy.getMe().isOpen);
     LayGotEasy.getMe().TurnOff();
   }
-  expect(GlobalData.data.CoinRes.GetValue(37)).toBe(150);
+  // Coming in and giving are tasks, which bring 16 each.
+  expect(GlobalData.data.CoinRes.GetValue(37)).toBe(150 + 2 * 16);
 });

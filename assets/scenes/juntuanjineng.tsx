@@ -1,0 +1,210 @@
+/** The guild's skills: for each job a wheel of lamps, and behind it roots and blossoms that count against other people. */
+
+import {
+  Chosen,
+  CostLine,
+  Dot,
+  EdgeTabs,
+  Foot,
+  GoldText,
+  Heading,
+  Low,
+  Medal,
+  Medals,
+  Page,
+  PaleText,
+  Row,
+  Scene,
+  Text,
+} from '#pieces';
+
+const EDGE = 676;
+/** The middle of the wheel, from the scene's upper edge, and how far its lamps are from it. */
+const WHEEL = { x: 375, y: 344, r: 168 };
+const LAMP = 92;
+const CELL = { width: 344, height: 48 };
+
+const Lamp = ({ at }: { at: number }) => {
+  const turn = (at * Math.PI) / 3;
+  return (
+    <box
+      var={`box${at}`}
+      x={WHEEL.x + Math.sin(turn) * WHEEL.r - LAMP / 2}
+      y={WHEEL.y - Math.cos(turn) * WHEEL.r - LAMP / 2}
+      width={LAMP}
+      height={LAMP}
+    >
+      <image name="lamp" width={LAMP} height={LAMP} />
+      <image name="sign" x={22} y={22} width={48} height={48} />
+      <PaleText name="gain" x={-24} y={76} width={LAMP + 48} align="center" bold />
+    </box>
+  );
+};
+
+const Wheel = () => (
+  <box var="boxBase" width={750} height={EDGE} mouseThrough>
+    <image skin="ui/guild/wheel.png" x={WHEEL.x - 184} y={WHEEL.y - 184} width={368} />
+    <image
+      var="imgSelect"
+      skin="ui/baseImg/halo.png"
+      x={WHEEL.x - 130}
+      y={WHEEL.y - 130}
+      width={260}
+      height={260}
+    />
+    <image
+      skin="ui/guild/lamp_attack.png"
+      x={WHEEL.x - 84}
+      y={WHEEL.y - 84}
+      width={168}
+      height={168}
+    />
+    <image var="imgJob" x={WHEEL.x - 44} y={WHEEL.y - 58} width={88} height={88} />
+    <GoldText var="labLevel" x={WHEEL.x - 84} y={WHEEL.y + 28} width={168} align="center" />
+    {[0, 1, 2, 3, 4, 5].map((at) => (
+      <Lamp at={at} />
+    ))}
+  </box>
+);
+
+interface NodeProps {
+  field: string;
+  x: number;
+  y: number;
+  size: number;
+}
+
+/** Placed by its middle. */
+const Node = ({ field, x, y, size }: NodeProps) => (
+  <box var={field} x={x - size / 2} y={y - size / 2} width={size} height={size} mouseEnabled>
+    <Chosen x={-8} y={-8} width={size + 16} height={size + 16} skin="ui/baseImg/ring.png" />
+    <image name="lamp" width={size} height={size} />
+    <image name="sign" x={size * 0.2} y={size * 0.2} width={size * 0.6} height={size * 0.6} />
+    <PaleText name="level" x={size * 0.5} y={-8} fontSize={24} bold />
+    <PaleText
+      name="name"
+      x={-40}
+      y={size - 8}
+      width={size + 80}
+      align="center"
+      fontSize={25}
+      bold
+    />
+    <Dot name="dot" x={size - 24} y={size - 34} />
+  </box>
+);
+
+/** They end at the blossom's foot; those of the right side are turned around. */
+const ways = [
+  { kind: 'outer', x: 108, turned: false },
+  { kind: 'inner', x: 180, turned: false },
+  { kind: 'inner', x: 570, turned: true },
+  { kind: 'outer', x: 642, turned: true },
+];
+
+const Tree = () => (
+  <box var="boxPVP" width={750} height={EDGE} visible={false} mouseThrough>
+    {ways.map(({ kind, x, turned }, at) => (
+      <box x={x} y={238} scaleX={turned ? -1 : 1}>
+        <image skin={`ui/guild/way_${kind}_shut.png`} />
+        <image var={`way${at + 1}`} skin={`ui/guild/way_${kind}.png`} />
+      </box>
+    ))}
+    <Node field="boxSkill1" x={250} y={216} size={128} />
+    <Node field="boxSkill2" x={500} y={216} size={128} />
+    <Node field="radio1" x={124} y={442} size={96} />
+    <Node field="radio2" x={302} y={470} size={96} />
+    <Node field="radio3" x={448} y={470} size={96} />
+    <Node field="radio4" x={626} y={442} size={96} />
+  </box>
+);
+
+const Value = () => (
+  <box {...CELL}>
+    <Row {...CELL} />
+    <image name="icon" x={14} y={8} width={32} height={32} />
+    <Text name="name" x={54} height={48} valign="middle" color="#7a5140" />
+    <Text name="now" x={160} height={48} valign="middle" fontSize={26} bold />
+    <image name="arrow" skin="ui/baseImg/arrow.png" x={238} y={12} width={16} height={24} />
+    <Text name="next" x={262} height={48} valign="middle" fontSize={26} bold color="#1c6b40" />
+  </box>
+);
+
+const values = { x: 24, y: 740, width: 702, height: 110, spaceX: 14, spaceY: 10 };
+
+const Requirement = () => (
+  <box width={344} height={36}>
+    <image name="tick" skin="ui/baseImg/had.png" width={32} height={32} />
+    <Text name="text" x={42} height={34} valign="middle" fontSize={25} />
+  </box>
+);
+
+export default (
+  <Page
+    purse={6}
+    scene={
+      <Scene skin="ui/bgs/guildLibrary.jpg" edge={EDGE} grows>
+        <box width={750} height={EDGE} bottom={0} mouseThrough>
+          <Wheel />
+          <Tree />
+        </box>
+        <Medals side="left">
+          <Medal var="btnTip" sign="rules" text="规则" />
+        </Medals>
+        <Medals side="right">
+          <Medal var="btnReset1" sign="reset" text="重置" />
+          <Medal var="btnReset2" sign="reset" text="重置" />
+        </Medals>
+        <EdgeTabs
+          var="tabClanSkill"
+          tabs={['坦克', '战士', '法师', '辅助'].map((text, at) => ({
+            text,
+            dot: `imgTipJob${at}`,
+          }))}
+        />
+      </Scene>
+    }
+    pages={{
+      var: 'tabType',
+      items: [
+        { text: '基础', sign: 'book', dot: 'imgTip1' },
+        { text: '竞技', sign: 'fight', dot: 'imgTip2' },
+      ],
+    }}
+  >
+    <Low>
+      <Heading textVar="Labjob" x={24} y={694} />
+      <list var="listAttr" {...values} repeatX={2}>
+        <Value />
+      </list>
+      <box var="boxNeeds" width={750} height={160} y={862} mouseThrough>
+        <Heading text="升级条件" x={24} />
+        <list
+          var="listNeeds"
+          x={40}
+          y={48}
+          width={702}
+          height={84}
+          repeatX={2}
+          spaceX={8}
+          spaceY={10}
+        >
+          <Requirement />
+        </list>
+      </box>
+      <box var="boxNode" x={24} y={866} width={702} height={140} mouseEnabled>
+        <Row kind="light" width={702} height={140} />
+        <image var="imgNode" x={20} y={22} width={96} height={96} />
+        <image var="signNode" x={39} y={41} width={58} height={58} />
+        <Text var="labNode" x={136} y={18} fontSize={28} bold />
+        <html var="htmlNode" x={136} y={60} width={540} fontSize={23} color="#7a5140" leading={6} />
+      </box>
+      <Foot tall gold={{ var: 'btnUP', label: '升级', dot: 'imgTip' }} />
+      <hBox centerX={0} y={1047} height={42} space={52} align="middle">
+        <CostLine var="boxCost1" isOnInk />
+        <CostLine var="boxCost2" isOnInk />
+      </hBox>
+      <GoldText var="imgFull" text="已满级" y={1116} width={750} align="center" fontSize={38} />
+    </Low>
+  </Page>
+);

@@ -1,0 +1,16 @@
+/** How active a member is for his guild: a level takes about thirty tasks, and strengthens all of his heroes. */
+
+import { attrs, goods, grow } from '#balance';
+
+const activity = { open: 16, share: 0.05, parts: 1, levels: 20, all: true };
+const POINTS = 600;
+
+const [INGOTS, PRESTIGE, GUILD] = [2, 701067, 6];
+
+export default Array.from({ length: activity.levels }, (_, i) => ({
+  id: i + 1,
+  lev: i + 1,
+  cost: POINTS,
+  attrs: attrs(grow(activity, i + 1).points),
+  rwds: [goods(100, INGOTS), goods(120, PRESTIGE), goods(50, GUILD)].join('|'),
+}));

@@ -1,0 +1,36 @@
+/** What all levels of a member's activity bring; those that are claimed come last. */
+
+import { handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import type { GiftState } from '../runtime/runtime/GiftRow';
+import { type Gifts, GiftWindow } from '../windows/GiftWindow';
+
+const TITLE = 250210;
+const [REACH, LEVEL] = [100530, 250211];
+
+export class LayClanHuoYue extends GiftWindow {
+  refresh() {
+    this.redraw();
+  }
+
+  protected shown(): Gifts {
+    return {
+      title: LT(TITLE),
+      gifts: CmnTable.GetLBList('clanhuoyue_cp').map(({ id, lev, rwds }) => ({
+        title: `${LT(REACH)}${lev}${LT(LEVEL)}`,
+        items: thingsOf(rwds),
+        state: stateOf(id),
+        act: handler(GlobalRef.s_ClanTask, GlobalRef.s_ClanTask.claim, [id]),
+      })),
+    };
+  }
+}
+
+function stateOf(level: number): GiftState {
+  const { s_ClanTask } = GlobalRef;
+  if (s_ClanTask.HasGot(level)) return 'done';
+  return level <= s_ClanTask.level ? 'ready' : 'locked';
+}

@@ -1,0 +1,409 @@
+/**
+ * The guild's skills: for each job a wheel of lamps that strengthens its heroes everywhere, and nodes that count only
+ * against other people.
+ */
+
+import { type Box, handler, type Image, type Label, Tween } from '#engine';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { CardJobDefine } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { ownsAll } from '#logic/data/owned';
+import { CardUtils } from '#logic/entity/CardUtils';
+import {
+  BLOSSOMS,
+  type Condition,
+  conditionsOf,
+  costOf,
+  type GuildSkills,
+  isMet,
+  LAMPS,
+  NODES,
+  newGuildSkills,
+  nodeLevel,
+  nodeStep,
+  ROOTS,
+  refundOfNodes,
+  refundOfWheel,
+  SkillKind,
+  type SkillStep,
+  skillIn,
+  wheelAttrs,
+  wheelStep,
+} from '#logic/entity/guildSkills';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stDisplayInfo } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { StageMgr } from '../StageMgr';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsSkillReset } from './TipsSkillReset';
+
+const RULES = 250200;
+const NO_GUILD = 101260;
+const HIGHEST = 101283;
+const WHOLE_JOB = 250201;
+const AGAINST_PEOPLE = 250202;
+const NEEDS = { roots: 250203, job: 250204, all: 250205 } as const;
+
+const { wheel: WHEEL, nodes: NODE } = SkillKind;
+const JOBS = CardJobDefine.AllJob;
+/** Where the roots' signs have a lamp of their own colour. */
+const COLOURED = ['life', 'attack', 'defence'];
+const LIT = '#b7f718';
+const DARK = '#bcbcbc';
+const MET = '#1c6b40';
+const UNMET = '#cb192b';
+
+const lampOf = (name: string) => `ui/guild/lamp_${name}.png`;
+const signOf = (name: string) => `ui/guild/sign_${name}.png`;
+
+type Lay = Views['juntuanjineng'];
+
+export class MgrClanSkill extends MgrCmn<Lay> {
+  private own: GuildSkills = newGuildSkills();
+  private job = 0;
+  private node: number = ROOTS[0];
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('juntuanjineng'));
+  }
+
+  override MgrInit() {
+    CardUtils.bindBounsAttrByID(this.GetAbi, this);
+    CardUtils.bindBounsAttr(this.GetObjsAbi, this);
+    StageMgr.GetMe().UnMutex(this, GlobalRef.s_ClanMgr);
+  }
+  protected override takes(): Takes {
+    return {
+      '6.113': this.SyncData,
+      gradedClan: this.guildChanged,
+      UIE_URes: this.refresh,
+      UIE_ConInited: this.ChkRD,
+    };
+  }
+  protected override results(): Results {
+    return { '6.1': () => this.patience.answered() };
+  }
+
+  private SyncData(own: GuildSkills) {
+    this.own = own;
+    this.patience.answered();
+    this.refresh();
+    this.RpcTo('cardrefresh');
+  }
+  /** Who leaves his guild loses its skills as long as he is in none. */
+  private guildChanged() {
+    this.refresh();
+    this.RpcTo('cardrefresh');
+  }
+  private refresh() {
+    this.ChkRD();
+    if (this.isOpen) this.DrawUI();
+  }
+
+  // ---- what they give ------------------------------------------------------------------------------
+
+  GetAbi(id: number): readonly Attr[] {
+    const job = CardUtils.getCard(id)?.Tpl.job;
+    if (job === undefined || !ClanDataMgr.ClanName) return [];
+    return wheelAttrs(job, this.own.normalskillorders[job] ?? 0);
+  }
+  GetObjsAbi(
+    { cardid = 0 }: { cardid?: number },
+    viewed?: { displayInfo?: stDisplayInfo | null },
+  ): readonly Attr[] {
+    const { clanid, normalclanskillinfo: levels = [] } = viewed?.displayInfo ?? {};
+    const job = GetLB('cards_cp').find(cardid)?.job;
+    return clanid && job !== undefined ? wheelAttrs(job, levels[job] ?? 0) : [];
+  }
+
+  // ---- open and choose -----------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Clan)) return false;
+    if (!ClanDataMgr.ClanName) TipMsg.messageLocal(NO_GUILD);
+    return !!ClanDataMgr.ClanName;
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    lay.tabType.selectHandler = handler(this, this.DrawUI);
+    lay.tabClanSkill.selectHandler = handler(this, this.chooseJob);
+    Tween.to(lay.imgSelect, { alpha: 0 }, 1000);
+  }
+  override BeforeTurnOn() {
+    const { tabType, tabClanSkill } = this.uiView!;
+    tabType.selectedIndex = WHEEL;
+    tabClanSkill.selectedIndex = this.job;
+    this.DrawUI();
+  }
+
+  private chooseJob(job: number) {
+    if (job < 0) return;
+    this.job = job;
+    this.DrawUI();
+  }
+  private chooseNode(node: number) {
+    this.node = node;
+    this.DrawUI();
+  }
+
+  protected override taps(): Taps<'juntuanjineng'> {
+    const choose = (node: number) => () => this.chooseNode(node);
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnReset1: this.OpenResetLay,
+      btnReset2: this.OpenResetLay2,
+      btnUP: this.learn,
+      radio1: choose(1),
+      radio2: choose(2),
+      radio3: choose(3),
+      radio4: choose(4),
+      boxSkill1: choose(BLOSSOMS[0]),
+      boxSkill2: choose(BLOSSOMS[1]),
+    };
+  }
+
+  private learn() {
+    if (!this.patience.ask()) return;
+    const clanskilltype = this.page;
+    const skillid = clanskilltype === NODE ? this.node : 0;
+    this.send2svr('6.114', { clanskilltype, jobtype: this.job, skillid, opttype: 0 });
+  }
+
+  /** Asks whether the job's wheel shall begin anew. */
+  OpenResetLay() {
+    const refund = refundOfWheel(this.job, this.own);
+    if (refund) TipsSkillReset.getMe().open({ kind: WHEEL, job: this.job, ...refund });
+  }
+  /** The same for its nodes. */
+  OpenResetLay2() {
+    const refund = refundOfNodes(this.job, this.own);
+    if (refund) TipsSkillReset.getMe().open({ kind: NODE, job: this.job, ...refund });
+  }
+
+  // ---- drawing -------------------------------------------------------------------------------------
+
+  private get page(): number {
+    return Math.max(0, this.uiView!.tabType.selectedIndex);
+  }
+  private get level(): number {
+    return this.own.normalskillorders[this.job] ?? 0;
+  }
+  private levelOf(node: number): number {
+    return nodeLevel(this.own, this.job, node);
+  }
+
+  private DrawUI() {
+    const lay = this.uiView!;
+    const isWheel = this.page === WHEEL;
+    lay.boxBase.visible = isWheel;
+    lay.boxPVP.visible = lay.boxNode.visible = !isWheel;
+    lay.btnReset1.visible = isWheel && this.level > 0;
+    lay.btnReset2.visible = !isWheel && NODES.some((node) => this.levelOf(node));
+    lay.Labjob.text = LT(isWheel ? WHOLE_JOB : AGAINST_PEOPLE, [CardJobDefine.nameOf(this.job)]);
+    if (isWheel) this.drawWheel();
+    else this.DrawPvpSkill();
+    this.drawDots();
+  }
+
+  private drawWheel() {
+    const lay = this.uiView!;
+    const { job, level } = this;
+    const now = wheelStep(job, level);
+    const next = wheelStep(job, level + 1);
+    lay.imgJob.skin = CardJobDefine.pictureOf(job);
+    lay.labLevel.text = StrUtils.ToLev(level);
+    this.drawLamps(next);
+    const attrs = (next ?? now)!.attrs.map(({ type }) =>
+      valueRow(type, valueIn(now, type), valueIn(next, type)),
+    );
+    lay.listAttr.array = [...attrs, progressRow((next ?? now)!.desc)];
+    this.drawStep(next);
+  }
+
+  /** Those of the round that the next level belongs to. */
+  private drawLamps(next: SkillStep | undefined) {
+    const { job, level } = this;
+    const first = next ? level - (level % LAMPS) : level - LAMPS;
+    const signs = wheelStep(job, 1)!.pic.split('|');
+    for (const [at, sign] of signs.entries()) {
+      const order = first + at + 1;
+      const isLit = order <= level;
+      const before = wheelStep(job, order - 1);
+      const gained = wheelStep(job, order)!.attrs.find(
+        ({ type, value }) => value > valueIn(before, type),
+      )!;
+      const gain = gained.value - valueIn(before, gained.type);
+      const state = order === level + 1 ? 'next' : 'shut';
+      const box = this.uiView![`box${at as 0}`];
+      box.getChildByName<Image>('lamp')!.skin = lampOf(isLit ? sign : state);
+      Object.assign(box.getChildByName<Image>('sign')!, {
+        skin: signOf(sign),
+        alpha: isLit || state === 'next' ? 1 : 0.4,
+      });
+      Object.assign(box.getChildByName<Label>('gain')!, {
+        text: `${AttrKind.GetAttrName(gained.type)}+${gain}`,
+        alpha: isLit || state === 'next' ? 1 : 0.6,
+      });
+    }
+  }
+
+  private DrawPvpSkill() {
+    const lay = this.uiView!;
+    for (const root of ROOTS) {
+      const level = this.levelOf(root);
+      const step = nodeStep(this.job, root, level)!;
+      const box = lay[`radio${root}`];
+      const [{ type } = { type: 0 }] = step.attrs;
+      this.drawNode(box, root, signOf(step.pic), AttrKind.GetAttrName(type));
+      box.getChildByName<Image>('lamp')!.skin = lampOf(level ? colourOf(step.pic) : 'shut');
+      lay[`way${root}`].alpha = nodeStep(this.job, root, level + 1) ? level / 4 : 1;
+    }
+    for (const [at, blossom] of BLOSSOMS.entries()) {
+      const skill = this.skillOf(blossom);
+      const box = lay[`boxSkill${(at + 1) as 1}`];
+      this.drawNode(box, blossom, resPath('icon', skill.resID), skill.name);
+      box.getChildByName<Image>('lamp')!.skin = lampOf(this.levelOf(blossom) ? 'other' : 'shut');
+    }
+    lay.listAttr.array = ROOTS.map((root) => {
+      const level = this.levelOf(root);
+      const now = nodeStep(this.job, root, level)!;
+      const next = root === this.node ? nodeStep(this.job, root, level + 1) : undefined;
+      const { type, value } = now.attrs[0]!;
+      return valueRow(type, value, next?.attrs[0]?.value ?? value);
+    });
+    this.drawChosen();
+    this.drawStep(nodeStep(this.job, this.node, this.levelOf(this.node) + 1));
+  }
+
+  private drawNode(box: Box, node: number, icon: string, name: string) {
+    const level = this.levelOf(node);
+    const next = nodeStep(this.job, node, level + 1);
+    box.getChildByName('selectBox')!.visible = node === this.node;
+    Object.assign(box.getChildByName<Image>('sign')!, { skin: icon, alpha: level ? 1 : 0.5 });
+    Object.assign(box.getChildByName<Label>('level')!, {
+      text: StrUtils.ToLev(level),
+      color: level ? LIT : DARK,
+    });
+    box.getChildByName<Label>('name')!.text = name;
+    box.getChildByName('dot')!.visible = this.canLearn(next);
+  }
+
+  /** The skill of a blossom; one that isn't learned shows its first level. */
+  private skillOf(blossom: number) {
+    const step = nodeStep(this.job, blossom, Math.max(1, this.levelOf(blossom)))!;
+    const [id, level] = skillIn(step)!;
+    return GetLB('jineng_cp').getDetail(id)![level]!;
+  }
+
+  /** On the golden card: what the chosen node does now, and next. */
+  private drawChosen() {
+    const { imgNode, signNode, labNode, htmlNode } = this.uiView!;
+    const { node } = this;
+    const level = this.levelOf(node);
+    const next = nodeStep(this.job, node, level + 1);
+    const shown = next ?? nodeStep(this.job, node, level)!;
+    const skill = skillIn(shown);
+    const row = skill && GetLB('jineng_cp').getDetail(skill[0])![skill[1]]!;
+    const name = row?.name ?? AttrKind.GetAttrName(shown.attrs[0]!.type);
+    imgNode.skin = lampOf(row ? 'other' : colourOf(shown.pic));
+    signNode.skin = row ? resPath('icon', row.resID) : signOf(shown.pic);
+    labNode.text = `${name}  ${next ? `${level}级 > ${level + 1}级` : StrUtils.ToLev(level)}`;
+    const does = row
+      ? StrUtils.FmtHtm(row.effDesc, '#7a5140', 23)
+      : cStr(AttrKind.getAttrsStr(shown.attrs), '#7a5140', 23);
+    htmlNode.innerHTML = next ? does : `${does}<br/>${cStr(LT(HIGHEST), MET, 23)}`;
+  }
+
+  /** What the next level asks for and costs. */
+  private drawStep(step: SkillStep | undefined) {
+    const lay = this.uiView!;
+    const conditions = step ? conditionsOf(step, this.own) : [];
+    const costs = step ? costOf(step) : [];
+    lay.imgFull.visible = !step;
+    lay.btnUP.visible = !!step;
+    lay.btnUP.disabled = !conditions.every(isMet);
+    lay.boxCost1.showPrice(...(costs[0] ?? []));
+    lay.boxCost2.showPrice(...(costs[1] ?? []));
+    const isWheel = this.page === WHEEL;
+    lay.boxNeeds.visible = isWheel && conditions.length > 0;
+    lay.listNeeds.array = conditions.map(needRow);
+    const missing = conditions.find((condition) => !isMet(condition));
+    if (!isWheel && missing) {
+      lay.htmlNode.innerHTML += `<br/>${cStr(needText(missing), UNMET, 23)}`;
+    }
+  }
+
+  // ---- red dots ------------------------------------------------------------------------------------
+
+  private canLearn(step: SkillStep | undefined): boolean {
+    return !!step && conditionsOf(step, this.own).every(isMet) && ownsAll(costOf(step));
+  }
+  private canGrow(kind: number, job: number): boolean {
+    if (kind === WHEEL) return this.canLearn(wheelStep(job, this.own.normalskillorders[job]! + 1));
+    return NODES.some((node) => {
+      return this.canLearn(nodeStep(job, node, nodeLevel(this.own, job, node) + 1));
+    });
+  }
+
+  private drawDots() {
+    const lay = this.uiView!;
+    const { page, job } = this;
+    for (const one of JOBS) lay[`imgTipJob${one}`].visible = this.canGrow(page, one);
+    lay.imgTip1.visible = JOBS.some((one) => this.canGrow(WHEEL, one));
+    lay.imgTip2.visible = JOBS.some((one) => this.canGrow(NODE, one));
+    const step =
+      page === WHEEL
+        ? wheelStep(job, this.level + 1)
+        : nodeStep(job, this.node, this.levelOf(this.node) + 1);
+    lay.imgTip.visible = this.canLearn(step);
+  }
+
+  private ChkRD() {
+    const isMember = !!ClanDataMgr.ClanName && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Clan);
+    const can = isMember && JOBS.some((job) => this.canGrow(WHEEL, job) || this.canGrow(NODE, job));
+    RedDotBinder.STip(this, RedEm.RedEm_Clan3, can);
+    RedDotBinder.STip(this, RedEm.RedEm_Clan1, can);
+  }
+}
+
+const valueIn = (step: SkillStep | undefined, kind: number): number =>
+  step?.attrs.find(({ type }) => type === kind)?.value ?? 0;
+
+const colourOf = (sign: string) => (COLOURED.includes(sign) ? sign : 'other');
+
+function valueRow(type: number, now: number, next: number) {
+  return {
+    icon: { skin: AttrKind.GetAttrLabelIcon(type) },
+    name: AttrKind.GetAttrName(type),
+    now: AttrKind.GetAttrShowStr(type, now),
+    arrow: { visible: next > now },
+    next: { text: AttrKind.GetAttrShowStr(type, next), visible: next > now },
+  };
+}
+const progressRow = (text: string) => ({
+  icon: { skin: lampOf('other') },
+  name: '进度',
+  now: text,
+  arrow: { visible: false },
+  next: { text: '', visible: false },
+});
+
+const needText = ({ kind, level, now, need }: Condition) =>
+  LT(NEEDS[kind], [level]) + (need > 1 ? ` ${now}/${need}` : '');
+const needRow = (condition: Condition) => ({
+  tick: { gray: !isMet(condition) },
+  text: { text: needText(condition), color: isMet(condition) ? MET : UNMET },
+});

@@ -1,0 +1,98 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { Deed, did } from '../../../server/deeds';
+import type { Player } from '../../../server/feature';
+import { guildSkills } from '../../../server/features/guild/skills';
+import { guildTasks } from '../../../server/features/guild/tasks';
+import { countOf } from '../../../server/goods';
+import { guilds, join, leave } from '../../../server/guilds';
+import { heroes } from '../../../server/player/heroes';
+import { powerOf } from '../../../server/player/lineUps';
+import { teamOf } from '../../../server/player/team';
+import { play } from '../../../tests/play';
+import { tap, until } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { TipsSkillReset } from './TipsSkillReset';
+
+let ann: Player;
+const does = (action: () => unknown) => ann.world.run(action);
+const POINTS = 6;
+
+beforeEach(async () => {
+  ann = await play({ level: 40, day: 3, goods: '6_3000|1_900000' });
+  does(() => join(ann, guilds(ann.world).all.find(({ name }) => name === '蓬莱岛')!));
+  GlobalRef.send2svr('6.28');
+  await until(() => ClanDataMgr.ClanName);
+});
+
+const isPowerShared = () =>
+  heroes(ann).all.every((hero) => {
+    return Math.round(CardUtils.getCard(hero.cardonlyid)!.Cp) === powerOf(ann, hero);
+  });
+
+test('a skill strengthens the heroes of its job, as long as their player is in a guild', async () => {
+  GlobalRef.s_ClanSkill.TurnOn();
+  const strength = () => heroes(ann).all.reduce((sum, hero) => sum + powerOf(ann, hero), 0);
+  const [level = 0] = guildSkills(ann).normalskillorders;
+  await tap('btnUP');
+  await until(() => guildSkills(ann).normalskillorders[0] === level + 1);
+  await until(isPowerShared);
+  const inGuild = strength();
+  does(() => leave(ann));
+  ClanDataMgr.dispose();
+  GlobalRef.s_ClanSkill.RpcTo('gradedClan');
+  await until(isPowerShared);
+  expect(strength()).toBeLessThan(inGuild);
+});
+
+test('nodes count against people only, and come back with most of what they have cost', async () => {
+  does(() => {
+    guildSkills(ann).normalskillorders = [30, 30, 30, 30];
+    guildSkills(ann).pvpskillinfos = [1, 2, 3].flatMap((jobtype) =>
+      [1, 2, 5].map((skillid) => ({ jobtype, skillid, level: 2 })),
+    );
+  });
+  const skillsIn = (isDuel: boolean) =>
+    teamOf(ann, 0, isDuel).fighters.flatMap(({ skills }) => skills.map(([id]) => id));
+  const blossoms = [56003, 56005, 56007];
+  expect(skillsIn(true)).toEqual(expect.arrayContaining([expect.toBeOneOf(blossoms)]));
+  expect(skillsIn(false).some((id) => blossoms.includes(id))).toBe(false);
+
+  GlobalRef.s_ClanSkill.TurnOn();
+  await tap('竞技');
+  await tap('战士');
+  const before = countOf(ann, POINTS);
+  await tap('btnReset2');
+  await until(() => TipsSkillReset.getMe().isOpen);
+  const { btnOper, listItems } = TipsSkillReset.getMe().uiView!;
+  expect([btnOper.disabled, listItems.array!.length]).toEqual([true, 3]);
+  await until(() => !btnOper.disabled, 200);
+  await tap('btnOper');
+  await until(() => countOf(ann, POINTS) === before + 6 * 200);
+  expect(guildSkills(ann).pvpskillinfos.some(({ jobtype }) => jobtype === 1)).toBe(false);
+});
+
+test('what a member does each day counts by itself, and each level is claimed once', async () => {
+  GlobalRef.s_ClanTask.TurnOn();
+  await until(() => GlobalRef.s_ClanTask.isOpen);
+  const { listTask, btnGet } = GlobalRef.s_ClanTask.uiView!;
+  const { level } = GlobalRef.s_ClanTask;
+  does(() => {
+    guildTasks(ann).points = 560;
+    for (const deed of [Deed.DONATION, Deed.PURCHASE]) did(ann, deed);
+    did(ann, Deed.ARENA, 7);
+  });
+  GlobalRef.send2svr('6.28');
+  await until(() => GlobalRef.s_ClanTask.level === level + 1);
+  expect(listTask.array!.every(({ tick }) => tick.visible)).toBe(true);
+  await until(isPowerShared);
+
+  for (let claimed = 1; claimed <= level + 1; claimed++) {
+    await tap('btnGet');
+    await until(() => GlobalRef.s_ClanTask.HasGot(claimed) && LayGotEasy.getMe().isOpen);
+    LayGotEasy.getMe().TurnOff();
+  }
+  expect(btnGet.disabled).toBe(true);
+});
