@@ -1,6 +1,6 @@
 /** Battlefields by the number that tables give as a map: first the chapters of the campaign, by day and by night, then the modes. */
 
-import { byNight, type FieldName, fields, grounds, many, type Recipes, range } from '#art';
+import { byNight, type FieldName, fields, grounds, many, moonStairs, type Recipes, range, whirlRoad } from '#art';
 
 const chapters: readonly FieldName[] = ['meadow', 'street', 'garden', 'lake', 'library', 'lava', 'cave', 'arena', 'snow', 'fog'];
 
@@ -18,4 +18,6 @@ export default {
   26: grounds.kitchen(),
   27: grounds.starTower(),
   28: grounds.arena(),
+  29: whirlRoad(),
+  30: moonStairs(),
 } satisfies Recipes;

@@ -15,9 +15,9 @@ import { lordOf } from './lords';
 
 const KINDS = 15;
 const PLACES = 9;
-const MOST_HEROES = 5;
-const LEAST_STARS = 4;
-const MOST_ASSISTS = 3;
+export const MOST_HEROES = 5;
+export const LEAST_STARS = 4;
+export const MOST_ASSISTS = 3;
 const MOST_IN_ALL = 36;
 const FIRST_SHAPE = 1;
 /** Here stand one who rises and who goes with him: it is never that of other fights, and needs no leader. */
@@ -178,7 +178,7 @@ export function shownLineUps(player: Player) {
 }
 
 /** Heroes of line-ups are as experienced as the player. */
-function train(player: Player, hero: Hero | undefined) {
+export function train(player: Player, hero: Hero | undefined) {
   if (hero) hero.lev = Math.max(hero.lev, role(player).level);
 }
 
@@ -188,7 +188,7 @@ export function powerOf(player: Player, hero: Hero): number {
 }
 
 /** None for a shape that the player can't use yet. */
-function placesOf(player: Player, shape: number): number[] {
+export function placesOf(player: Player, shape: number): number[] {
   const row = GetLB('zhenxing_cp').find(shape);
   return !row || row.lev > role(player).level ? [] : row.fmts.split('|').map(Number);
 }
@@ -206,11 +206,11 @@ function firstLineUp(player: Player): LineUp {
 }
 
 /** Deputies and those in the hall of glory don't fight. */
-const isAway = (player: Player, { cardonlyid, gloryhallpos }: Hero) =>
+export const isAway = (player: Player, { cardonlyid, gloryhallpos }: Hero) =>
   !!gloryhallpos ||
   heroes(player).all.some(({ siscards }) => siscards?.some(({ itemid }) => itemid === cardonlyid));
 
-const onlyAssists = (hero: Hero) => assists(templateOf(hero).camp);
+export const onlyAssists = (hero: Hero) => assists(templateOf(hero).camp);
 
 function check(player: Player, wanted: pbSetFormation) {
   const { ftype, cardids, afinfos, zhenxingindex, godweaponindex: lord } = wanted;

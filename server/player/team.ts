@@ -33,17 +33,14 @@ export interface Placed {
   life?: number;
   /** Whose he is, if he is hired. */
   owner?: Player;
+  /** What he is by himself, if he is nobody's: then nobody's growth counts for him. */
+  attrs?: readonly Attr[];
 }
 
 /** One of the player's line-ups; for a duel, with what only counts against other people. */
 export function teamOf(player: Player, lineUp: number, isDuel = false): Team {
-  const placed = placedIn(player, lineUp);
-  const bonus = campBonus(placed.map(({ hero }) => campOf(hero)));
-  const assists = waitingIn(player, lineUp).map(({ hero, slot: place }) => ({
-    ...fighterOf(player, { hero, place }, bonus, isDuel),
-    ...comingOf(hero),
-  }));
-  return { ...teamWith(player, placed, lordIn(player, lineUp), isDuel), assists };
+  const [placed, waiting] = [placedIn(player, lineUp), waitingIn(player, lineUp)];
+  return teamWith(player, placed, lordIn(player, lineUp), isDuel, waiting);
 }
 
 /** The same of heroes whom a mode names: wounded ones, and others' who help. */
@@ -52,12 +49,17 @@ export function teamWith(
   placed: readonly Placed[],
   lord = 0,
   isDuel = false,
+  waiting: readonly { hero: Hero; slot: number }[] = [],
 ): Team {
   const { name: playername, level, sex: playersex } = role(player);
   const able = placed.filter(({ life = 1 }) => life > 0);
   const bonus = campBonus(able.map(({ hero }) => campOf(hero)));
   return {
     fighters: able.map((one) => fighterOf(one.owner ?? player, one, bonus, isDuel)),
+    assists: waiting.map(({ hero, slot: place }) => ({
+      ...fighterOf(player, { hero, place }, bonus, isDuel),
+      ...comingOf(hero),
+    })),
     lord: backerOf(player, lordOf(player, lord)),
     side: { onlyid: player.id, playername, playersex, level, headid: headOf(player) },
   };
@@ -67,13 +69,13 @@ const campOf = (hero: Hero) => hero.gmgradelev || templateOf(hero).fakecamp;
 
 function fighterOf(
   player: Player,
-  { hero, place, life }: Placed,
+  { hero, place, life, attrs: given }: Placed,
   bonus: readonly Attr[],
   isDuel: boolean,
 ): Fighter {
   const { cardid: template, lev: level, task = 0, gmgradelev: camp } = hero;
-  const grown = player.world.features.grown(player, hero, isDuel);
-  const own = strengthOf(grown);
+  const grown = given ? { hero } : player.world.features.grown(player, hero, isDuel);
+  const own = given ? [...given] : strengthOf(grown);
   const attrs = AttrKind.GetPercentAbiIntoFinal(AttrKind.AddAttrsByArray(own, bonus));
   const others = [
     pageSkills(grown.page ?? []),

@@ -12,6 +12,7 @@ import { role } from '../../server/core/accounts';
 import { give } from '../../server/goods';
 import { serverDay } from '../../server/player/role';
 import { arena } from './arena';
+import { walkExpedition } from './companies';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
 import type { Regular } from './Regular';
 import { rankedSeason } from './ranked';
@@ -39,6 +40,7 @@ const modes: readonly Mode[] = [
   { name: 'trial tower', level: 12, play: trialTower },
   { name: 'purgatory', level: 36, day: 1, play: purgatoryTower },
   { name: 'babel tower', level: 50, day: 3, play: babelTower },
+  { name: 'expedition', level: 21, play: walkExpedition },
   { name: 'gem mine', level: 25, play: gemDungeon },
 
   { name: 'sign-in', level: 1, brings: [[INGOTS, 60]] },
@@ -79,7 +81,6 @@ const modes: readonly Mode[] = [
       [450001, 18],
     ],
   },
-  { name: 'expedition', level: 21, brings: [[POINTS, 40]] },
   {
     name: 'garden',
     level: 22,

@@ -5,6 +5,7 @@ import {
   disc,
   down,
   faded,
+  floatingRock,
   grounded,
   hill,
   LINE,
@@ -14,6 +15,7 @@ import {
   type Picture,
   paints,
   paperLamp,
+  peaks,
   person,
   picture,
   type Recipes,
@@ -26,6 +28,7 @@ import {
   stage,
   things,
   times,
+  wisp,
   within,
 } from '#art';
 
@@ -133,6 +136,19 @@ export default {
       faded(0.95, moved(450, 162, crystals(0.86, cyan, violet)) + moved(396, 166, crystals(0.5, violet, purple))) +
       moved(576, 162, person(1012, 2), 0.52) +
       sparks('430,50,9 520,36,7'),
+  ),
+  expedition: card(
+    rect(0, 0, 646, 166, 0, down('#e8b878', '#fbe8b4 70%', '#c89c70')) +
+      peaks(646, 150, 130, '#5c9c94', '#f4dca8', 5, 6) +
+      wisp(470, 66, 1.1, '#fff8e4c0') +
+      [
+        [430, 112],
+        [604, 84],
+      ]
+        .map(([x = 0, y = 0]) => moved(x, y, floatingRock(0, 0, 46, paints.jade, paints.moss)))
+        .join('') +
+      moved(604, 74, things.luckyBag(), 0.5) +
+      moved(522, 160, person(1002, 2), 0.52),
   ),
   // Tinted with the colour of a difficulty.
   banner: picture(150, 135, lit('M4,4 H124 L146,67 L124,131 H4Z', ['#ffffff', '#d8d8d8', '#9a9a9a'], { depth: 6 })),

@@ -39,12 +39,27 @@ export const StarGround = (props: Elements['image']) => (
 );
 
 /** Only his face, stars and level, for line-ups and other places where many stand together. */
-export const HeroHead = ({ size = 92, ...props }: BoxProps & { size?: number }) => (
+export const HeroHead = ({ size = 92, children, ...props }: BoxProps & { size?: number }) => (
   <box runtime="render.runtime.runtime.CardGrid" width={size} height={size} {...props}>
     <image name="ctn" skin="ui/heroList/tujianlvse.png" width={size} height={size} />
     <image name="icon" x={6} y={6} width={size - 12} height={size - 12} />
     <PaleText name="level" right={6} bottom={2} />
+    {children}
   </box>
+);
+
+/** The same, with what he has left of his life below; who has fallen is grey. */
+export const WoundedHead = ({ size = 92, ...props }: BoxProps & { size?: number }) => (
+  <HeroHead runtime="render.runtime.runtime.CardGridFormat" size={size} {...props}>
+    <progressBar
+      name="progHP"
+      skin="ui/baseImg/bar_jade.png"
+      x={6}
+      y={size - 10}
+      width={size - 12}
+      height={14}
+    />
+  </HeroHead>
 );
 
 /** A large card with the hero's name. What is known of him stands at the edges: his face stays free. */

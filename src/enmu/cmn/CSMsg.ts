@@ -53,6 +53,7 @@ export const CSMsg = {
   CSMsg_YZ_OpRet: '2.35',
   CSMsg_YZ_TarInfo: '2.36',
   CSMsg_YZ_TarInfo2: '2.36',
+  CSMsg_YZ_Ret: '2.37',
   CSMsg_YZ_GetPrize: '2.39',
   CSMsg_YZ_JinNang: '2.40',
   CSMsg_YZ_YongRen: '2.41',

@@ -33,6 +33,8 @@ class LineUps {
   chosen: readonly number[] = [];
 
   private all: readonly LineUp[] = [];
+  /** Those of modes in which heroes keep their wounds. */
+  private readonly ofModes = new Map<number, LineUp>();
   private scores: readonly number[] = [];
   private topScores: readonly number[] = [];
 
@@ -41,6 +43,9 @@ class LineUps {
   /** All line-ups, in the order of their kinds. */
   sync({ teams }: pbFormation) {
     this.all = teams.map(read);
+  }
+  syncOfMode(kind: number, lineUp: LineUp) {
+    this.ofModes.set(kind, lineUp);
   }
   /** How strong they are, and have ever been. */
   syncScores({ scores, topscores }: stSyncFightScore) {
@@ -51,7 +56,7 @@ class LineUps {
   // ---- questions -----------------------------------------------------------------------------------
 
   of(kind: number): LineUp {
-    return this.all[kind] ?? NOBODY;
+    return this.all[kind] ?? this.ofModes.get(kind) ?? NOBODY;
   }
   /** Object ids of all who belong to a line-up, assists included. */
   idsIn(kind: number): number[] {

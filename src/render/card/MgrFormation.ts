@@ -61,8 +61,10 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     CardFormatDefine.CardFormatDefine_PVP_ATTACK,
     CardFormatDefine.CardFormatDefine_PVP_DEFENSE,
   ];
-  /** Heroes to choose from, in place of all that the player has. */
-  m_CardCondVec: readonly EntityCard[] | undefined;
+  /** Heroes to choose from, in place of all that the player has and is lent. */
+  get m_CardCondVec(): readonly EntityCard[] | undefined {
+    return undefined;
+  }
 
   /** The kind that was asked for; -1 for none. */
   protected _openType = -1;

@@ -29,6 +29,7 @@ export const nextPhases = {
   竞技场日奖: 'arenaDay',
   竞技场新赛季: 'arena',
   排位赛新赛季: 'ranked',
+  下一趟远征: 'expedition',
 };
 
 /** The server's clock goes on to just before it. */

@@ -325,6 +325,32 @@ export const samples: Record<string, () => unknown> = {
   Lingshitip: () => classOf('Lingshitip').getMe().openlay(item(360001), false),
   LingshiTips: () => classOf('LingshiTips').getMe().Open(ornament(360002)),
   MgrLingShiOp: () => classOf('MgrLingShiOp').getMe().open(ornament(360014)),
+  LayYZStage: () => {
+    const infos = [0, 4, 5].map((pos) => {
+      const _info = { cardid: 10000371 + (pos % 4), cardlev: 37 } as never;
+      return { _info, pos, robot: true, nowHP: pos, maxHP: 5 };
+    });
+    const foe = { id: 102, pos: 0, subId: 2, szName: '早起的船夫', scoreVal: 36769 };
+    classOf('LayYZStage')
+      .getMe()
+      .ShowStage({ ...foe, infos, zhenfatype: 0, zhenfalev: 0 });
+  },
+  LayYZShop: () => {
+    const goods = [101, 102, 103, 104, 105].map((nIndex) => ({
+      nIndex,
+      i64Id: 0,
+      bBuy: nIndex > 104,
+    }));
+    classOf('LayYZShop').getMe().open({ goods, subID: 1, pos: 0 });
+  },
+  LayYZTavern: () => {
+    const infos = [100305, 102505, 100805].map((cardid, nId) => ({
+      info: { cardid, lev: 40 } as never,
+      nId,
+    }));
+    classOf('LayYZTavern').getMe().open({ infos, subId: 1, pos: 0 });
+  },
+  LayYZRestore: () => classOf('LayYZRestore').getMe().ShowYZRestore(1, 0, true, 1),
   LayLingshiXL: () => classOf('LayLingshiXL').getMe().OpenLay(tenTimes(360001)),
   LayLingshiJD: () => classOf('LayLingshiJD').getMe().OpenLay(tenTimes(360001)),
   LayLingShiQHChoose: () =>

@@ -14,7 +14,7 @@
  * The answer that refuses a fight calls `this.patience.answered()`.
  */
 
-import { handler } from '#engine';
+import { handler, type ViewClass } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -26,7 +26,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { type Taps, type Views, view } from '#views';
+import { type TapsOn, type Views, view } from '#views';
 import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { SharedWindow } from './SharedWindow';
@@ -60,17 +60,17 @@ const REWARDS = '奖励';
 const PLACES = 9;
 const MAIN = CardFormatDefine.CardFormatDefine_Normal;
 
-export abstract class FightWindow<Data = unknown> extends SharedWindow<
-  Views['fightWindow'],
-  ComingFight,
-  Data
-> {
+export abstract class FightWindow<
+  Data = unknown,
+  V extends Views['fightWindow'] = Views['fightWindow'],
+> extends SharedWindow<V, ComingFight, Data> {
   /** Keeps a second tap from fighting twice. */
   protected readonly patience = new Patience();
   private readonly lineUpListener = { takes: () => ({ '7.1': () => this.redraw() }) };
 
-  constructor() {
-    super(view('fightWindow'));
+  /** A mode may have a view of its own, on the piece `BeforeFight`. */
+  constructor(uiClass = view('fightWindow') as ViewClass<V>) {
+    super(uiClass);
   }
 
   /** Asks the server for the fight. */
@@ -105,13 +105,14 @@ export abstract class FightWindow<Data = unknown> extends SharedWindow<
     (side === 1 ? lay.boxLeft : lay.boxRight).dataSource = seats;
   }
 
-  protected override taps(): Taps<'fightWindow'> {
-    return {
+  protected override taps(): TapsOn<V> {
+    const taps: TapsOn<Views['fightWindow']> = {
       btnFormat: this.arrange,
       btnChlg: () => {
         if (this.patience.ask()) this.fight();
       },
     };
+    return taps as TapsOn<V>;
   }
   /** Opens the editor of the line-up over the window. */
   protected arrange() {

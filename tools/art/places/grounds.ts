@@ -30,7 +30,7 @@ import { sides, TOP } from './scenery';
 const { bronze, red, iron, wood, white } = paints;
 
 /** Boards or tiles that run towards us, hardly seen. */
-const joints = (color: string, strength = 0.2) =>
+export const joints = (color: string, strength = 0.2) =>
   line(
     times(9, (at) => `M${MID + (at - 4) * 92},${HORIZON} L${MID + (at - 4) * 330},1479`) +
       times(8, (at) => `M0,${HORIZON + 20 + at * at * 18}H${WIDE}`),

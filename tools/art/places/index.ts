@@ -5,4 +5,5 @@ export { grounds } from './grounds';
 export * from './landscape';
 export { library, smithy } from './rooms';
 export { arena, lanternPier, neonStreet, nightMarket } from './town';
+export { moonStairs, whirlRoad } from './ways';
 export { cloudPalace, crystalCave, garden, snowPass } from './wild';

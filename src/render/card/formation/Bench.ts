@@ -26,11 +26,9 @@ export class Bench extends EditorPart {
   }
 
   draw() {
-    const own = this.editor.m_CardCondVec ?? EntityCardMgr.getMe().Cards;
     const lent: readonly EntityCard[] = built(GlobalRef.s_CardBagMgr)?.FreeCards ?? [];
-    const all = [...new Set([...own, ...lent])].filter((hero) =>
-      this.view.campSelectBox.fits(hero),
-    );
+    const known = this.editor.m_CardCondVec ?? [...EntityCardMgr.getMe().Cards, ...lent];
+    const all = [...new Set(known)].filter((hero) => this.view.campSelectBox.fits(hero));
     const shown = all.filter((hero) => hero.Star >= LEAST_STAR || hero.isLeader());
     this.view.listCard.array = shown.sort(byRank);
     this.tellOfOthers(all.length - shown.length);

@@ -4,8 +4,9 @@ import { CardJobDefine } from '#enmu/card';
 import { CardGrid, type ShownHero } from './CardGrid';
 
 export class CardGridFormat extends CardGrid {
-  protected override isGray(): boolean {
-    return false;
+  /** Who has fallen. */
+  protected override isGray(hero: ShownHero): boolean {
+    return healthOf(hero) === 0;
   }
 
   protected override parts(hero: ShownHero) {
@@ -14,9 +15,14 @@ export class CardGridFormat extends CardGrid {
       ...parts,
       level: hero.Lev || '',
       camp: CardJobDefine.pictureOf(hero.job),
-      progHP: healthOf(hero),
+      progHP: { value: healthOf(hero), skin: barOf(healthOf(hero)) },
     };
   }
+}
+
+function barOf(health: number): string {
+  const colour = health > 0.5 ? '_jade' : health > 0.25 ? '' : '_red';
+  return `ui/baseImg/bar${colour}.png`;
 }
 
 /** As a share; a hero who hasn't fought yet has all of it. */

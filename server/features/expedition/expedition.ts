@@ -1,0 +1,396 @@
+/**
+ * The expedition: a way of three floors that is walked in two days. Of each row the player goes to one place. Opponents wait
+ * there, silk bags, taverns, stalls, and who heals. Wounds stay from fight to fight, also those of opponents.
+ */
+
+import { AttrKind } from '#enmu/AttrKind';
+import { FullFormationDef } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { InsMapType } from '#enmu/InsMapType';
+import { Resource } from '#enmu/item';
+import { YZTypeDef } from '#enmu/YZTypeDef';
+import { LEFT_OUT, WALKS, wageOf } from '#logic/entity/expedition';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { Given, stExpeditionAdversarySimpleInfo, stExpeditionChooseLevel } from '#netData';
+import { pairsOf } from '#utils/pairs';
+import { beginOf, dayOf } from '../../calendar';
+import { role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { monster, type Team } from '../../fight/teams';
+import { give, reward, take } from '../../goods';
+import {
+  fightersIn,
+  heal,
+  hire,
+  lifeIn,
+  noteWounds,
+  renewCompany,
+  revive,
+  teamOfCompany,
+  tellHeroes,
+} from '../../player/companies';
+import { settles, startFight } from '../../player/fights';
+import { leaderOf } from '../../player/heroes';
+import { seasonOf } from '../../season';
+import { FLOORS, type Foe, floorOf, isFight, type Place, shuffled } from './way';
+
+/** Why a request of the expedition is refused; their results all go out under one code. */
+const Why = {
+  NOT_DONE: 0,
+  CHOSEN: 1,
+  TOO_FAR: 2,
+  NO_ITEM: 3,
+  NOBODY_FELL: 4,
+  NO_LINE_UP: 5,
+  FIGHTING: 6,
+  NO_WAY: 7,
+  AT_THE_END: 10,
+  FLOOR_NOT_DONE: 11,
+  LEADER_FELL: 12,
+} as const;
+const RESULTS = '2.37';
+
+const COMPANY = FullFormationDef.FF_YuanZheng;
+const DAYS = 2;
+const HEALED = 0.4;
+const SOUP = 206201;
+const CHARM = 206202;
+const OFFERED = 3;
+const USUAL = YZTypeDef.YD_Mob;
+/** What a fight is asked for: first only to be looked at. */
+const FIGHT = 1;
+
+const season = seasonOf(
+  'expedition',
+  [{ name: 'open', ends: (began) => beginOf(dayOf(began) + DAYS) }],
+  {
+    open(world) {
+      for (const player of world.online) beginAnew(player);
+    },
+  },
+);
+
+export const expedition = ofPlayer(
+  'expedition',
+  {
+    season: -1,
+    /** Which way he has chosen; 0 for none yet. */
+    model: 0,
+    floor: 0,
+    rows: [] as Place[][],
+    /** Where he is. */
+    row: 0,
+    pos: 0,
+    /** Silk bags that he has, and of which he may choose one. */
+    bags: [] as number[],
+    offer: [] as number[],
+    /** How often he has walked each way. */
+    walked: {} as Record<number, number>,
+  },
+  tell,
+);
+type State = ReturnType<typeof expedition>;
+
+function beginAnew(player: Player) {
+  const state = expedition(player);
+  const now = season.now(player.world).season;
+  if (state.season === now) return;
+  const none = { model: 0, floor: 0, rows: [], row: 0, pos: 0, bags: [], offer: [] };
+  Object.assign(state, { ...none, season: now });
+  renewCompany(player, COMPANY);
+}
+
+// ---- what he is told ---------------------------------------------------------------------------------
+
+/** The row of the place where he is, or of the first one. */
+const rowOf = ({ model, floor }: State, row: number) =>
+  CmnTable.GetLBList('yuanzheng_cp').find(
+    ({ id, floor: itsFloor, lev }) =>
+      Math.floor(id / 100) === model && itsFloor === floor && lev === row,
+  );
+
+function tell(player: Player) {
+  const state = expedition(player);
+  const { model, floor, rows, row, walked } = state;
+  player.send('2.29', {
+    nIndex: floor,
+    nSubID: row,
+    nSecVal: Math.max(0, season.now(player.world).ends - player.world.now),
+    nID: rowOf(state, Math.max(1, row))?.id ?? 0,
+    Layers: rows.map((places) => ({ info: places.map(shownPlace) })),
+    nModel: model,
+    passinfo: [1, 2].map((way) => ({ itemid: way, itemcount: walked[way] ?? 0 })),
+  });
+  player.send('2.40', {
+    allItems: state.bags,
+    waitGetItems: state.offer,
+    ...(state.offer.length && { subId: row, pos: state.pos }),
+  });
+}
+
+/** Of a place that he has left out only this much is told: what it was. */
+const shownPlace = ({ type, isDone, isLeftOut, foe }: Place) =>
+  isLeftOut
+    ? { nType: LEFT_OUT, nParm: type }
+    : { nType: type, nParm: foe ? powerOf(foe) : 0, nState: isDone ? 2 : 0 };
+
+const powerOf = ({ cards }: Foe) =>
+  cards.reduce((sum, [id]) => sum + GetLB('guaiwu_cp').getDetail(id)!.cp, 0);
+
+function showFoe(player: Player, { foe }: Place, subId: number, pos: number) {
+  const { name, cards, left } = foe!;
+  const infos = cards.map(([id, place], at): Given<stExpeditionAdversarySimpleInfo> => {
+    const { level: cardlev, attrs } = GetLB('guaiwu_cp').getDetail(id)!;
+    const maxHP = pairsOf(attrs).find(([type]) => type === AttrKind.ATAT_HP)?.[1] ?? 1;
+    const nowHP = Math.ceil(maxHP * left[at]!);
+    return { _info: { cardid: id, cardlev }, nowHP, maxHP, robot: true, pos: place };
+  });
+  const id = rowOf(expedition(player), subId)?.id ?? 0;
+  player.send('2.36', { pos, id, infos, subId, szName: name, scoreVal: powerOf(foe!) });
+}
+
+const showStall = (player: Player, { goods = [] }: Place, subID: number, pos: number) =>
+  player.send('2.32', {
+    goods: goods.map(({ row, isSold: bBuy = false }, at) => ({ nIndex: row, i64Id: at + 1, bBuy })),
+    subID,
+    pos,
+  });
+
+const showGuests = (player: Player, { guests = {} }: Place, subId: number, pos: number) =>
+  player.send('2.41', {
+    infos: Object.entries(guests).map(([id, cardid]) => ({
+      info: { cardid, lev: role(player).level },
+      nId: Number(id),
+    })),
+    subId,
+    pos,
+  });
+
+// ---- going on ----------------------------------------------------------------------------------------
+
+const here = ({ rows, row, pos }: State): Place | undefined => rows[row]?.[pos];
+
+/** He goes to a place: the others of its row are left out. */
+function arrive(state: State, row: number, pos: number): Place {
+  Object.assign(state, { row, pos });
+  for (const [at, place] of state.rows[row]!.entries()) place.isLeftOut = at !== pos;
+  return here(state)!;
+}
+
+/** There is nothing left to do there; the last place ends the way. */
+function finish(player: Player, row: number, pos: number) {
+  const state = expedition(player);
+  arrive(state, row, pos).isDone = true;
+  if (state.floor < FLOORS || row < state.rows.length - 1) return;
+  state.walked[state.model] = (state.walked[state.model] ?? 0) + 1;
+}
+
+/** Whether he may go to a place now: it lies in the next row, or he is there already. */
+function reach(state: State, row: number, pos: number): Place {
+  const place = state.rows[row]?.[pos] ?? refuse(Why.TOO_FAR);
+  const isHere = row === state.row && pos === state.pos;
+  if (place.isDone || (row <= state.row && !isHere)) refuse(Why.CHOSEN);
+  if (row > state.row + 1) refuse(Why.TOO_FAR);
+  // Who goes on leaves a stall by that.
+  if (!isHere && !here(state)!.isDone && !here(state)!.goods) refuse(Why.NOT_DONE);
+  return place;
+}
+
+type Visit = (player: Player, place: Place, body: stExpeditionChooseLevel) => void;
+
+const visits: Record<number, Visit> = {
+  [YZTypeDef.YD_BaoZang](player, _place, { subId, pos }) {
+    const state = expedition(player);
+    if (!state.offer.length) state.offer = offerOf(state);
+    arrive(state, subId, pos);
+  },
+  [YZTypeDef.YD_ShopMall](player, place, { subId, pos }) {
+    arrive(expedition(player), subId, pos);
+    showStall(player, place, subId, pos);
+  },
+  [YZTypeDef.YD_BuJi](player, _place, { subId, pos }) {
+    heal(player, COMPANY, HEALED);
+    finish(player, subId, pos);
+  },
+  [YZTypeDef.YD_FuHuo](player, _place, { subId, pos }) {
+    revive(player, COMPANY);
+    finish(player, subId, pos);
+  },
+  [YZTypeDef.YD_JiuGuan](player, place, { subId, pos, parm }) {
+    if (!Number(parm)) return showGuests(player, place, subId, pos);
+    const cardid = place.guests?.[Number(parm)] ?? refuse(Why.TOO_FAR);
+    const { level: lev } = role(player);
+    take(player, [[Resource.COPPER, wageOf(lev)]], Why.NO_ITEM);
+    hire(player, COMPANY, { cardonlyid: 0, cardid, lev });
+    finish(player, subId, pos);
+  },
+};
+
+/** Three bags that he hasn't got. */
+function offerOf({ bags }: State): number[] {
+  const others = CmnTable.GetLBList('yuanzhengskill_cp').filter(({ id }) => !bags.includes(id));
+  return shuffled(others)
+    .slice(0, OFFERED)
+    .map(({ id }) => id);
+}
+
+// ---- fights ------------------------------------------------------------------------------------------
+
+function meet(player: Player, place: Place, body: stExpeditionChooseLevel) {
+  const { subId, pos, parm, usewinitem } = body;
+  if (usewinitem) {
+    take(player, [[CHARM, 1]], Why.NO_ITEM);
+    reward(player, spoilsOf(player, place, subId));
+    win(player, subId, pos);
+  } else if (Number(parm) === FIGHT) fight(player, place, subId, pos);
+  else showFoe(player, place, subId, pos);
+}
+
+function fight(player: Player, { foe }: Place, row: number, pos: number) {
+  const state = expedition(player);
+  const ids = fightersIn(player, COMPANY);
+  if (!ids.length) refuse(Why.NO_LINE_UP);
+  const { name: playername, cards, left } = foe!;
+  const alive = cards.flatMap((card, at) => (left[at]! > 0 ? [{ card, at }] : []));
+  const foes: Team = {
+    fighters: alive.map(({ card: [id, place], at }) => ({
+      ...monster(id, place),
+      life: left[at]!,
+    })),
+    side: { playername, level: role(player).level },
+  };
+  startFight(player, InsMapType.IMT_YuanZheng * 1000 + state.floor, {
+    busy: Why.FIGHTING,
+    own: withBags(teamOfCompany(player, COMPANY), state.bags),
+    foes,
+    data: {
+      ids,
+      foes: alive.map(({ at }) => at),
+      row,
+      pos,
+      floor: state.floor,
+      season: state.season,
+    },
+  });
+}
+
+/** Each bag is a skill for those whom it helps: all, those of a job, or the leader. */
+function withBags(team: Team, bags: readonly number[]): Team {
+  const rows = bags.map((id) => GetLB('yuanzhengskill_cp').getDetail(id)!);
+  const helps = (template: number, target: number) => {
+    const { job, camp } = GetLB('cards_cp').getDetail(template)!;
+    return !target || (target === LEADER ? !camp : target === job + 1);
+  };
+  const fighters = team.fighters.map((fighter) => {
+    const fitting = rows.filter(({ targetType }) => helps(fighter.template, targetType));
+    const skills = fitting.flatMap(({ skillInfo }) => pairsOf(skillInfo));
+    return { ...fighter, skills: [...fighter.skills, ...skills] };
+  });
+  return { ...team, fighters };
+}
+const LEADER = 5;
+
+function spoilsOf(player: Player, { type }: Place, row: number): string {
+  const { mobRwd, eliteRwd } = rowOf(expedition(player), row)!;
+  return type === USUAL ? mobRwd : eliteRwd;
+}
+
+function win(player: Player, row: number, pos: number) {
+  did(player, Deed.EXPEDITION);
+  finish(player, row, pos);
+}
+
+settles(InsMapType.IMT_YuanZheng, (player, { win: hasWon, left, data }) => {
+  const state = expedition(player);
+  const { ids, foes, row, pos, floor } = data;
+  // A tester's fight, or one of an expedition that is over.
+  if (!ids || data.season !== state.season || floor !== state.floor) return '';
+  noteWounds(player, COMPANY, ids, left[0]);
+  const place = state.rows[row]?.[pos];
+  if (!place?.foe || place.isDone) return '';
+  for (const [at, which] of foes.entries()) place.foe.left[which] = left[1][at] ?? 0;
+  if (!hasWon) return '';
+  const spoils = spoilsOf(player, place, row);
+  win(player, row, pos);
+  return spoils;
+});
+
+// ---- requests ----------------------------------------------------------------------------------------
+
+/** None has an answer of its own: what has changed is told by itself. */
+const answered = <Body>(handler: (player: Player, body: Body) => void) =>
+  resultAs(RESULTS, (player, body: Body) => {
+    handler(player, body);
+    return undefined;
+  });
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_YuanZheng,
+  tick: season.goOn,
+  phases: { expedition: season.next },
+  login: beginAnew,
+  newTester: (player) =>
+    give(player, [
+      [SOUP, 10],
+      [CHARM, 10],
+    ]),
+
+  requests: {
+    '2.34': answered((player) => {
+      beginAnew(player);
+      tellHeroes(player, COMPANY);
+      tell(player);
+    }),
+    '2.118': answered((player, { nModel: model }) => {
+      const state = expedition(player);
+      if (state.model) refuse(Why.CHOSEN);
+      const isOpen = model === 1 || (state.walked[model - 1] ?? 0) >= WALKS;
+      if (!isOpen || model < 1 || model > 3) refuse(Why.TOO_FAR);
+      Object.assign(state, { model, floor: 1, rows: floorOf(player, model, 1), row: 0, pos: 0 });
+    }),
+    '2.30': answered((player, body) => {
+      const state = expedition(player);
+      if (!state.model) refuse(Why.NO_WAY);
+      const place = reach(state, body.subId, body.pos);
+      const wakes = place.type === YZTypeDef.YD_FuHuo;
+      if (!lifeIn(player, COMPANY, leaderOf(player)) && !wakes) refuse(Why.LEADER_FELL);
+      if (isFight(place.type)) meet(player, place, body);
+      else visits[place.type]?.(player, place, body);
+    }),
+    '2.31': answered((player) => {
+      const state = expedition(player);
+      const { model, floor, rows, row } = state;
+      if (!model) refuse(Why.NO_WAY);
+      if (floor === FLOORS) refuse(Why.AT_THE_END);
+      if (row < rows.length - 2 || !here(state)!.isDone) refuse(Why.FLOOR_NOT_DONE);
+      const next = floor + 1;
+      Object.assign(state, { floor: next, rows: floorOf(player, model, next), row: 0, pos: 0 });
+    }),
+    '2.35': answered((player, { goodsID, giveup }) => {
+      const state = expedition(player);
+      const place = here(state);
+      if (!place?.goods || place.isDone) refuse(Why.TOO_FAR);
+      if (giveup) return finish(player, state.row, state.pos);
+      const ware = place.goods[Number(goodsID) - 1] ?? refuse(Why.TOO_FAR);
+      if (ware.isSold) refuse(Why.CHOSEN);
+      const { goodsInfo, costType, costNum } = GetLB('shenmishop_cp').getDetail(ware.row)!;
+      take(player, [[costType, costNum]], Why.NO_ITEM);
+      ware.isSold = true;
+      reward(player, goodsInfo);
+      showStall(player, place, state.row, state.pos);
+    }),
+    '2.39': answered((player, { pos }) => {
+      const state = expedition(player);
+      const bag = state.offer[pos] ?? refuse(Why.TOO_FAR);
+      state.bags.push(bag);
+      state.offer = [];
+      finish(player, state.row, state.pos);
+    }),
+    '2.40': answered((player) => tell(player)),
+    '2.54': answered((player) => {
+      if (!revive(player, COMPANY)) refuse(Why.NOBODY_FELL);
+      take(player, [[SOUP, 1]], Why.NO_ITEM);
+    }),
+  },
+};

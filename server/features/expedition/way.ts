@@ -1,0 +1,125 @@
+/** What lies on the expedition's way: the rows of a floor, with a few places each, of which a player goes to one. */
+
+import { five, placesOf } from '#balance';
+import { YZTypeDef } from '#enmu/YZTypeDef';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { botName } from '../../bots';
+import { role } from '../../core/accounts';
+import type { Player } from '../../feature';
+import { oneOf } from '../../luck';
+
+const {
+  YD_Start: START,
+  YD_Mob: USUAL,
+  YD_JY: ELITE,
+  YD_Boss: BOSS,
+  YD_ShopMall: STALL,
+  YD_BuJi: SPRING,
+  YD_FuHuo: HEALER,
+  YD_JiuGuan: TAVERN,
+  YD_BaoZang: BAG,
+  YD_Portal: PORTAL,
+} = YZTypeDef;
+
+export const FLOORS = 3;
+/** Floors by their rows, between the start and the portal. The last row is guarded. */
+const floors: readonly (readonly number[][])[] = [
+  [
+    [USUAL, BAG, ELITE],
+    [USUAL, TAVERN, ELITE],
+    [USUAL, SPRING, ELITE],
+    [USUAL, HEALER, STALL],
+    [USUAL, BOSS],
+  ],
+  [
+    [USUAL, BAG, ELITE],
+    [USUAL, SPRING, ELITE],
+    [USUAL, TAVERN, BAG],
+    [USUAL, HEALER, STALL],
+    [USUAL, BOSS],
+  ],
+  [
+    [USUAL, BAG, ELITE],
+    [USUAL, SPRING, ELITE],
+    [USUAL, STALL, BAG],
+    [USUAL, HEALER, SPRING],
+    [BOSS],
+  ],
+];
+const ROWS = 5;
+
+/** How strong opponents are beside the usual ones, and on the more difficult ways. */
+const harder: Record<number, number> = { [USUAL]: 0, [ELITE]: 0.08, [BOSS]: 0.04 };
+const WAYS = [1, 1.15, 1.3];
+
+const OFFERS = 6;
+const OF_STALLS = 1;
+/** Heroes of this aptitude and more don't sit in taverns. */
+const RARE = 120;
+/** Nor does anybody's leader, or who only assists. */
+const CAMPS = [1, 2, 3, 4, 5];
+
+export interface Place {
+  type: number;
+  isDone?: boolean;
+  /** Another place of the row was chosen. */
+  isLeftOut?: boolean;
+  foe?: Foe;
+  /** Rows of `shenmishop_cp`, and which of them were bought. */
+  goods?: { row: number; isSold?: boolean }[];
+  /** Templates of heroes who can be hired, by their rows of `jiuguan_cp`. */
+  guests?: Record<number, number>;
+}
+export interface Foe {
+  name: string;
+  /** Monsters with their places, and what each has left of his life. */
+  cards: [id: number, place: number][];
+  left: number[];
+}
+
+export const isFight = (type: number) => type in harder;
+
+/** The whole way of a floor, from where one arrives to where it goes on. */
+export function floorOf(player: Player, model: number, floor: number): Place[][] {
+  const rows = floors[floor - 1]!.map((types, row) => {
+    const stage = (floor - 1) * ROWS + row + 1;
+    return shuffled(types).map((type) => placeOf(player, type, stage, WAYS[model - 1]!));
+  });
+  const end = floor < FLOORS ? [[{ type: PORTAL }]] : [];
+  return [[{ type: START, isDone: true }], ...rows, ...end];
+}
+
+function placeOf(player: Player, type: number, stage: number, way: number): Place {
+  if (isFight(type)) {
+    const force = (0.5 + 0.03 * stage + harder[type]!) * way;
+    const cards = placesOf(five(role(player).level, force));
+    return { type, foe: { name: botName(), cards, left: cards.map(() => 1) } };
+  }
+  if (type === STALL) return { type, goods: offers() };
+  return type === TAVERN ? { type, guests: guests() } : { type };
+}
+
+/** The first one is always there: who has lost his leader needs it. */
+function offers() {
+  const [soup, ...others] = CmnTable.GetLBList('shenmishop_cp').filter(
+    ({ type }) => type === OF_STALLS,
+  );
+  const chosen = shuffled(others).slice(0, OFFERS - 1);
+  return [soup!, ...chosen].map(({ id: row }) => ({ row }));
+}
+
+function guests() {
+  const rows = CmnTable.GetLBList('jiuguan_cp').map(({ id, job, star }) => {
+    const heroes = CmnTable.GetLBList('cards_cp').filter(
+      (hero) =>
+        hero.job === job && hero.star === star && hero.zizhi < RARE && CAMPS.includes(hero.camp),
+    );
+    return [id, oneOf(heroes).id] as const;
+  });
+  return Object.fromEntries(rows);
+}
+
+export function shuffled<One>(list: readonly One[]): One[] {
+  const rest = [...list];
+  return list.map(() => rest.splice(rest.indexOf(oneOf(rest)), 1)[0]!);
+}

@@ -1,0 +1,62 @@
+/** Of three silk bags the player chooses one; the others are gone. */
+
+import { handler, Tween } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type Taps, type Views, view } from '#views';
+import { Patience } from '../Patience';
+import type { RTYZBuf } from '../runtime/yuanzheng/RTYZBuf';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const NONE = -1;
+const LARGE = 1.2;
+const GROW_MS = 100;
+
+export class LayYZBufSel extends TipsCmn<Views['yuanzheng8']> {
+  private chosen = NONE;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('yuanzheng8'));
+  }
+  protected override takes(): Takes {
+    return {
+      '2.40': ({ waitGetItems }) => {
+        this.patience.answered();
+        if (!waitGetItems.length) this.TurnOff();
+      },
+    };
+  }
+
+  override InitLay() {
+    this.uiView!.listBuffs.selectEnable = true;
+    this.uiView!.listBuffs.selectHandler = handler(this, this.OnBufSel);
+  }
+  override Draw() {
+    const { listBuffs } = this.uiView!;
+    listBuffs.array = GlobalRef.s_YuanZhengMgr.CanGetBufs;
+    listBuffs.selectedIndex = NONE;
+    this.OnBufSel(NONE);
+  }
+
+  OnBufSel(index: number) {
+    const { btnSelect, imgtip, listBuffs } = this.uiView!;
+    this.chosen = index;
+    btnSelect.disabled = imgtip.visible = index === NONE;
+    for (const [at, cell] of (listBuffs.cells as unknown as readonly RTYZBuf[]).entries()) {
+      const scale = at === index ? LARGE : 1;
+      Tween.clearAll(cell.root);
+      Tween.to(cell.root, { scaleX: scale, scaleY: scale }, GROW_MS);
+    }
+  }
+
+  protected override taps(): Taps<'yuanzheng8'> {
+    return {
+      btnSelect: () => {
+        if (this.patience.ask()) this.send2svr('2.39', { pos: this.chosen });
+      },
+    };
+  }
+  /** A touch beside the bags doesn't mean that he wants none. */
+  override click2Close() {}
+}

@@ -1,0 +1,21 @@
+/** The silk bags that the player has found on his expedition. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type Views, view } from '#views';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+import { fitRows } from '../windows/SharedWindow';
+
+export class LayYZBufs extends TipsCmn<Views['yuanzheng7']> {
+  constructor() {
+    super(view('yuanzheng7'));
+  }
+  override InitLay() {
+    BindLSTip(this.uiView!.listBuffs, this.uiView!.imgTipMore);
+  }
+  override Draw() {
+    const { BufGoted: bags } = GlobalRef.s_YuanZhengMgr;
+    fitRows(this.uiView!, { rows: bags.length, each: 124, around: 120, most: 900 });
+    this.uiView!.listBuffs.array = bags;
+  }
+}

@@ -1,0 +1,68 @@
+/** Which way the expedition takes. The more difficult ones open when the one before was walked often enough. */
+
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { WALKS } from '#logic/entity/expedition';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { Patience } from '../Patience';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const NONE = -1;
+const WALK_FIRST = 260107;
+const NAMES = ['晴路', '雨路'];
+
+export class LayYZChooseLv extends TipsCmn<Views['yuanzheng9']> {
+  private chosen = NONE;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('yuanzheng9'));
+  }
+  protected override takes(): Takes {
+    return {
+      '2.29': ({ nModel }) => {
+        this.patience.answered();
+        if (!this.isOpen || !nModel) return;
+        this.TurnOff();
+        GlobalRef.s_YuanZhengMgr.TurnOn();
+      },
+    };
+  }
+
+  private isLocked(way: number): boolean {
+    return way > 0 && (GlobalRef.s_YuanZhengMgr.PassInfo[way - 1]?.itemcount ?? 0) < WALKS;
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    for (const way of [1, 2] as const) {
+      lay[`img${way}`].disabled = lay[`hard${way === 1 ? 2 : 3}`].visible = this.isLocked(way);
+      lay[`lev${way === 1 ? 2 : 3}`].text = LT(WALK_FIRST, [NAMES[way - 1]!]);
+    }
+    this.selected = 0;
+  }
+  /** The way that is marked, from 0 on. */
+  set selected(way: number) {
+    const lay = this.uiView!;
+    this.chosen = way;
+    for (const [at, picture] of [lay.img0, lay.img1, lay.img2].entries()) {
+      picture.getChildByName('imgsel')!.visible = at === way;
+    }
+    lay.btnConfirm.disabled = way === NONE;
+  }
+
+  protected override taps(): Taps<'yuanzheng9'> {
+    const choose = (way: number) => () => {
+      if (!this.isLocked(way)) this.selected = way;
+    };
+    return {
+      img0: choose(0),
+      img1: choose(1),
+      img2: choose(2),
+      btnConfirm: () => {
+        if (this.patience.ask()) this.send2svr('2.118', { nModel: this.chosen + 1 });
+      },
+    };
+  }
+}

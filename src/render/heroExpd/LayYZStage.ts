@@ -1,0 +1,120 @@
+/** Before a fight of the expedition: what both sides have left, and the charm that wins at once. */
+
+import { built } from '#classes';
+import { handler, storage } from '#engine';
+import { FullFormationDef } from '#enmu/card';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { YZTypeDef } from '#enmu/YZTypeDef';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stSyncExpeditionAdversaryData } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type TapsOn, type Views, view } from '#views';
+import { TipBuyItm } from '../mall/TipBuyItm';
+import { StageMgr } from '../StageMgr';
+import { FightWindow } from '../windows/FightWindow';
+
+const CHARM = 206202;
+const CHARMS = 260111;
+const FIGHT = 1;
+const COMPANY = FullFormationDef.FF_YuanZheng;
+
+export class LayYZStage extends FightWindow<stSyncExpeditionAdversaryData, Views['yuanzheng6']> {
+  constructor() {
+    super(view('yuanzheng6'));
+  }
+
+  ShowStage(foe: stSyncExpeditionAdversaryData) {
+    this.open(foe);
+  }
+  protected override takes(): Takes {
+    return { '7.5': this.redraw, itemCmdUpdateBagItem: this.redraw };
+  }
+  protected override results(): Results {
+    return { '2.37': () => this.patience.answered() };
+  }
+
+  override InitLay() {
+    super.InitLay();
+    StageMgr.GetMe().UnMutex(GlobalRef.s_YZFormationMgr, this);
+    this.uiView!.checkSkip.on('change', this, () => {
+      this.SkipFight = this.uiView!.checkSkip.selected;
+    });
+  }
+
+  protected shown() {
+    const { id, pos, subId, infos, szName: name, scoreVal: power } = this.m_Data!;
+    const row = GetLB('yuanzheng_cp').getDetail(id)!;
+    const isUsual = this.man.GetStageInfo(subId, pos)?.nType === YZTypeDef.YD_Mob;
+    const isLoop = !!built(GlobalRef.s_LimitLoop_Exped)?.getExtraNeedCountByExpedition();
+    const [usual, elite] = isLoop ? [row.mobRwdLoop, row.eliteRwdLoop] : [row.mobRwd, row.eliteRwd];
+    const foes = infos.map((info) => {
+      const hero = CardUtils.genCard(info._info!.cardid, info._info!.cardlev);
+      hero.ext = { nowHP: info.nowHP, maxHP: info.maxHP };
+      return [info.pos, hero] as const;
+    });
+    this.editor.SetDic(COMPANY, this.man.HeroList);
+    return {
+      title: row.infoStr,
+      insid: row.insID,
+      rewards: thingsOf(isUsual ? usual : elite),
+      own: this.editor.GetHerosInType(COMPANY),
+      foe: { name, power, team: Object.fromEntries(foes) },
+    };
+  }
+  override Draw() {
+    super.Draw();
+    const { labCharms, checkSkip } = this.uiView!;
+    labCharms.text = LT(CHARMS, [this.charms]);
+    checkSkip.selected = this.SkipFight;
+  }
+
+  private get man() {
+    return GlobalRef.s_YuanZhengMgr;
+  }
+  private get editor() {
+    return GlobalRef.s_YZFormationMgr;
+  }
+  private get charms(): number {
+    return GlobalData.data.GetBag.GetItemCnt(CHARM);
+  }
+
+  // ---- what can be done ----------------------------------------------------------------------------
+
+  protected override taps(): TapsOn<Views['yuanzheng6']> {
+    return { ...super.taps(), btnKill: this.useCharm };
+  }
+  protected override arrange() {
+    const { editor } = this;
+    editor.OpenByFmt(COMPANY, this.man.HeroList, handler(editor, editor.TurnOff));
+  }
+  protected fight() {
+    GlobalRef.s_YuanZhengFieldMgr.SkipFight = this.SkipFight;
+    this.send2svr('2.30', { ...this.place, parm: FIGHT });
+  }
+  private useCharm() {
+    if (!this.charms) return TipBuyItm.getMe().openByID(CHARM);
+    this.man.SengMoveMsg(this.place.subId, this.place.pos, 0, true);
+    this.TurnOff();
+  }
+  private get place() {
+    const { subId, pos } = this.m_Data!;
+    return { subId, pos };
+  }
+
+  // ---- whether fights are skipped ------------------------------------------------------------------
+
+  private get key(): string {
+    return `hexpd_skipCombat${LoginDefine.sid}${LoginDefine.s_Qid}${GlobalData.data.Only64ID}`;
+  }
+  get SkipFight(): boolean {
+    return storage.getItem(this.key) === '1';
+  }
+  set SkipFight(skips: boolean) {
+    storage.setItem(this.key, skips ? '1' : '0');
+  }
+}

@@ -1,0 +1,284 @@
+/**
+ * The expedition: a way of rows, of each of which one place is chosen. The server keeps it; this page shows it, asks for the
+ * places that are tapped, and opens what waits there. The way itself is drawn by `Way`.
+ */
+
+import { mainTimer } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { FunctionID } from '#enmu/FunctionID';
+import { InsMapType } from '#enmu/InsMapType';
+import { RedEm } from '#enmu/RedEm';
+import { HeroListKind } from '#enmu/role';
+import { YZTypeDef } from '#enmu/YZTypeDef';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type {
+  stBaseItemInfo,
+  stExpeditionCustomData,
+  stReturnExpeditionWaitHireServant,
+  stSyncExpeditionData,
+  stSyncExpeditionRareItem,
+  stSyncHeroList,
+} from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { LayJieSuan2 } from '../battle/LayJieSuan2';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { Patience } from '../Patience';
+import type { SilkBag } from '../runtime/yuanzheng/RTYZBuf';
+import { StageMgr } from '../StageMgr';
+import { PanelIntro } from '../tips/PanelIntro';
+import { LayYZBufSel } from './LayYZBufSel';
+import { LayYZBufs } from './LayYZBufs';
+import { LayYZChooseLv } from './LayYZChooseLv';
+import { LayYZRestore } from './LayYZRestore';
+import { LayYZRevive } from './LayYZRevive';
+import { LayYZShop } from './LayYZShop';
+import { LayYZStage } from './LayYZStage';
+import { LayYZTavern } from './LayYZTavern';
+import { Way } from './Way';
+import { woundedHeroes } from './woundedHeroes';
+
+const RULES = 101923;
+const BACK_TO_THE_HOUSE = 99;
+const SECOND = 1000;
+const DAY = 86_400_000;
+const HOUR = 3_600_000;
+const [DAYS, HOURS, MINUTES] = [101429, 101228, 101229];
+const PREFIX = 260100;
+const RESETS = 100710;
+const CLOCK = 22;
+
+const { YD_BuJi: SPRING, YD_FuHuo: HEALER, YD_Portal: PORTAL } = YZTypeDef;
+
+export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
+  /** What the server has said last. */
+  info: stSyncExpeditionData | undefined;
+  /** The row of the place where the player is. */
+  tpl: Row<'yuanzheng_cp'> | undefined;
+  buffInfo: stSyncExpeditionRareItem | undefined;
+  /** The silk bags that he has, and of which he may choose one. */
+  BufGoted: readonly SilkBag[] = [];
+  CanGetBufs: readonly SilkBag[] = [];
+  HotelData: stReturnExpeditionWaitHireServant | undefined;
+  /** From each opening until the way was drawn. */
+  isfirst = false;
+
+  private since = 0;
+  private heroes: stSyncHeroList | undefined;
+  private readonly patience = new Patience();
+  private readonly way = new Way(this);
+
+  constructor() {
+    super(view('yuanzheng'));
+  }
+
+  override MgrInit() {
+    GlobalRef.m_InsMgr.registerSysMan(FunctionID.FID_YuanZheng, this, RedEm.RedEm_Yuanzheng);
+    LayJieSuan2.follow(InsMapType.IMT_YuanZheng, { closed: () => this.checkBuffSelOpen() });
+  }
+  protected override takes(): Takes {
+    return {
+      '2.29': this.OnSync,
+      '2.32': (stall) => this.arrived(() => LayYZShop.getMe().open(stall)),
+      '2.33': this.syncHeroes,
+      '2.36': (foe) => this.arrived(() => LayYZStage.getMe().ShowStage(foe)),
+      '2.40': this.SyncBuf,
+      '2.41': (guests) => {
+        this.HotelData = guests;
+        this.arrived(() => LayYZTavern.getMe().open(guests));
+      },
+      '28.29': this.askAnew,
+      UIE_ConInited: this.ChkRD,
+      UIE_MainPLev: this.ChkRD,
+    };
+  }
+  protected override results(): Results {
+    return { '2.37': () => this.patience.answered() };
+  }
+
+  /** What waits at a place opens, unless the player has left the page since. */
+  private arrived(open: () => void) {
+    this.patience.answered();
+    if (this.isOpen) open();
+  }
+
+  // ---- what the server says ------------------------------------------------------------------------
+
+  OnSync(info: stSyncExpeditionData) {
+    this.info = info;
+    this.since = Date.now();
+    this.tpl = info.nID > 0 ? GetLB('yuanzheng_cp').getDetail(info.nID) : undefined;
+    this.patience.answered();
+    this.ChkRD();
+    if (!this.isOpen) return;
+    if (this.stageLev) this.draw();
+    else this.isOver();
+  }
+  /** A new expedition begins: the way on the screen is gone. */
+  private isOver() {
+    this.TurnOff();
+    GameAction.doAction(BACK_TO_THE_HOUSE);
+    this.CanChoose();
+  }
+
+  private syncHeroes(list: stSyncHeroList) {
+    if (list.funcType !== HeroListKind.HK_YuanZheng) return;
+    this.heroes = list;
+    this.ChkRD();
+    LayYZStage.getMe().redraw();
+  }
+
+  SyncBuf(record: stSyncExpeditionRareItem) {
+    const bagsOf = (ids: readonly number[] = []) =>
+      ids.map((id, index) => ({ index, tpl: GetLB('yuanzhengskill_cp').getDetail(id)! }));
+    this.buffInfo = record;
+    this.BufGoted = bagsOf(record?.allItems);
+    this.CanGetBufs = bagsOf(record?.waitGetItems);
+    this.ChkRD();
+    this.checkBuffSelOpen();
+  }
+  /** Whoever has found a bag chooses it before he goes on. */
+  checkBuffSelOpen() {
+    if (this.isOpen && this.CanGetBufs.length) LayYZBufSel.getMe().TurnOn();
+  }
+
+  private askAnew() {
+    if (this.isOpen) this.send2svr('2.34');
+  }
+
+  // ---- questions -----------------------------------------------------------------------------------
+
+  /** Which way was chosen; 0 as long as none is. */
+  get stageLev(): number {
+    return this.info?.nModel ?? 0;
+  }
+  get curLev(): number {
+    return this.info?.nSubID ?? 0;
+  }
+  get curPos(): number {
+    const row = this.info?.Layers[this.curLev]?.info ?? [];
+    return Math.max(
+      0,
+      row.findIndex(({ nType }) => nType >= 0),
+    );
+  }
+  get PassInfo(): readonly stBaseItemInfo[] {
+    return this.info?.passinfo ?? [];
+  }
+  get HeroList(): EntityCard[] {
+    return woundedHeroes(this.heroes);
+  }
+  GetStageInfo(row: number, pos: number): stExpeditionCustomData | undefined {
+    return this.info?.Layers[row]?.info[pos];
+  }
+  GetStageLvCnt(row: number): number {
+    return this.info?.Layers[row]?.info.length ?? 0;
+  }
+
+  /** Whether the player may go to a place now: it lies in the next row, or he is there and it isn't done. */
+  ChkCanMoveTo(row: number, pos: number): boolean {
+    const place = this.GetStageInfo(row, pos);
+    if (!place || place.nType < 0 || place.nState) return false;
+    return row === this.curLev + 1 || (row === this.curLev && pos === this.curPos);
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_YuanZheng)) return false;
+    if (!this.stageLev) this.CanChoose();
+    return this.stageLev > 0;
+  }
+  CanChoose() {
+    if (GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_YuanZheng)) LayYZChooseLv.getMe().TurnOn();
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true, noShield: true });
+    RedDotBinder.DBind(this.uiView!.imgTipSelect, RedEm.RedEm_Yuanzheng2);
+    this.way.bind();
+  }
+  override Opened() {
+    this.isfirst = true;
+    this.send2svr('2.34');
+    this.ChkRD();
+    this.draw();
+    mainTimer.loop(SECOND, this, this.drawClock);
+  }
+  override Closed() {
+    mainTimer.clearAll(this);
+  }
+
+  private draw() {
+    if (!this.isOpen || !this.stageLev) return;
+    this.way.draw();
+    this.isfirst = false;
+    this.drawClock();
+  }
+
+  private drawClock() {
+    const left = this.info!.nSecVal * SECOND - (Date.now() - this.since);
+    if (left <= 0) this.send2svr('2.34');
+    const format = LT(left >= DAY ? DAYS : left >= HOUR ? HOURS : MINUTES);
+    const time = TimerOfSvr.FmtDateMs(format, Math.max(0, left), true);
+    const [white, green] = ['#ffffff', '#8eee08'];
+    this.uiView!.labResetCD.innerHTML =
+      cStr(LT(PREFIX), white, CLOCK) + cStr(time, green, CLOCK) + cStr(LT(RESETS), white, CLOCK);
+  }
+
+  protected override taps(): Taps<'yuanzheng'> {
+    return {
+      btnClose: () => {
+        this.TurnOff();
+        GameAction.doAction(BACK_TO_THE_HOUSE);
+      },
+      btnHeroList: () => LayYZRestore.getMe().ShowHeroes(),
+      btnRevive: () => LayYZRevive.getMe().TurnOn(),
+      btnSkills: () =>
+        this.CanGetBufs.length ? this.checkBuffSelOpen() : LayYZBufs.getMe().TurnOn(),
+      Tips: () => PanelIntro.getMe().showDesc(RULES),
+    };
+  }
+
+  // ---- going on ------------------------------------------------------------------------------------
+
+  /** The player taps a place. */
+  visit(row: number, pos: number) {
+    const type = this.GetStageInfo(row, pos)?.nType;
+    if (!this.ChkCanMoveTo(row, pos)) return;
+    if (type === PORTAL) this.scaleUI();
+    else if (type === SPRING || type === HEALER) {
+      LayYZRestore.getMe().ShowYZRestore(row, pos, type === HEALER, Number(type === HEALER));
+    } else this.SengMoveMsg(row, pos);
+  }
+  /** `parm` is what the place needs to know: whom one hires, or that one fights. */
+  SengMoveMsg(subId: number, pos: number, parm = 0, usewinitem = false) {
+    if (this.patience.ask()) this.send2svr('2.30', { subId, pos, parm, usewinitem });
+  }
+  /** Through the whirl to the next floor. */
+  scaleUI() {
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_YZGONEXT);
+    this.isfirst = true;
+    this.send2svr('2.31');
+  }
+
+  // ---- red dots ------------------------------------------------------------------------------------
+
+  private ChkRD() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_YuanZheng);
+    const leader = this.heroes?.myHeros.find(
+      ({ hero }) => hero?.cardonlyid === GlobalData.data.LeaderID,
+    );
+    const canGoOn = !this.stageLev || (this.GetStageLvCnt(this.curLev + 1) > 0 && !!leader?.hpnow);
+    RedDotBinder.STip(this, RedEm.RedEm_Yuanzheng, isOpen && !!this.info && canGoOn);
+    RedDotBinder.STip(this, RedEm.RedEm_Yuanzheng2, isOpen && this.CanGetBufs.length > 0);
+  }
+}

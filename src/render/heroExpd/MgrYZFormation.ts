@@ -1,0 +1,211 @@
+/**
+ * The line-up of a mode in which heroes keep their wounds, and hired ones may stand beside one's own. This one is the
+ * expedition's; `MgrWuJinFormation` is that of the endless trial. The mode says first who may come:
+ *
+ *   GlobalRef.s_YZFormationMgr.OpenByFmt(FullFormationDef.FF_YuanZheng, heroes, handler(this, this.saved));
+ */
+
+import { type Handler, handler } from '#engine';
+import { CardFormatDefine, FullFormationDef } from '#enmu/card';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { type LineUp, lineUps } from '#logic/entity/LineUps';
+import { powerOfLord } from '#logic/entity/lords';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { pbFullDataFormationInfo, pbSingleFullDataFormationInfo } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { MgrFormation } from '../card/MgrFormation';
+import { TipMsg } from '../tips/TipMsg';
+import { lifeOf } from './woundedHeroes';
+
+const MAIN = CardFormatDefine.CardFormatDefine_Normal;
+const LORDS_PLACE = -1;
+const SAVED = 0;
+const SAVE = 201301;
+
+export class MgrYZFormation extends MgrFormation {
+  /** Their kinds begin here, so that no other line-up has the same. */
+  static readonly m_TypeOff = 10_000;
+
+  /** Which of these line-ups is shown. */
+  protected m_FormationType = 0;
+  /** Runs after each save of this editor. */
+  protected saved: Handler | undefined;
+  private isSaving = false;
+  /** Those who may come, by the line-up and their object ids. */
+  private readonly heroes = new Map<number, ReadonlyMap<number, EntityCard>>();
+
+  override MgrInit() {
+    TipMsg.AddMsgExec('7.4', handler(this, this.answered));
+  }
+  protected override takes(): Takes {
+    return { ...super.takes(), '7.5': this.sync };
+  }
+
+  private sync({ allformation }: pbFullDataFormationInfo) {
+    for (const one of allformation) lineUps.syncOfMode(keyOf(one.formationType), read(one));
+  }
+
+  // ---- who may come --------------------------------------------------------------------------------
+
+  SetDic(type: number, heroes: readonly EntityCard[]) {
+    this.heroes.set(type, new Map(heroes.map((hero) => [hero.OId, hero])));
+  }
+  override get m_CardCondVec(): readonly EntityCard[] {
+    const ids = [...(this.heroes.get(this.m_FormationType)?.keys() ?? [])];
+    return ids.flatMap((id) => this.getCard(id) ?? []);
+  }
+  /** A hero as the mode knows him; one of the player's own only as long as he has him. */
+  override getCard(id: number, type = -1): EntityCard | undefined {
+    const own = super.getCard(id);
+    const hero = this.heroes.get(type < 0 ? this.m_FormationType : type)?.get(id);
+    return hero && (own || hero.ext?.hireOnlyId) ? hero : own;
+  }
+
+  /** Who has fallen stays where he is. */
+  override canAdd2Candi(hero: EntityCard): boolean {
+    return lifeOf(hero) > 0;
+  }
+  protected override mayLeave(hero: EntityCard): boolean {
+    return super.mayLeave(hero) || !lifeOf(hero);
+  }
+  override GetZFScore(hero: EntityCard, fmt?: number): number {
+    return hero.ext?.hireScoreVal || super.GetZFScore(hero, fmt);
+  }
+
+  // ---- questions of others -------------------------------------------------------------------------
+
+  IsInFormationType(hero: number, type: number): boolean {
+    return lineUps.idsIn(type).includes(hero);
+  }
+  /** The heroes of a line-up by their places; as long as it was never saved, those of the main one. */
+  GetHerosInType(type: number): Record<number, EntityCard> {
+    const placed = Object.values(savedOr(MAIN, type).heroes).flatMap(({ cardonlyid, postype }) => {
+      const hero = this.getCard(cardonlyid, type);
+      return hero ? [[postype, hero] as const] : [];
+    });
+    return Object.fromEntries(placed);
+  }
+  GetScore(type: number): number {
+    const heroes = Object.values(this.GetHerosInType(type));
+    return heroes.reduce(
+      (sum, hero) => sum + this.GetZFScore(hero, keyOf(type)),
+      this.getLordCP(type),
+    );
+  }
+  getLordCP(type = this.m_FormationType): number {
+    const { lord } = savedOr(MAIN, type);
+    return lord ? powerOfLord(GlobalRef.s_Lord.getData(lord)) : 0;
+  }
+
+  // ---- open and close ------------------------------------------------------------------------------
+
+  OpenByFmt(type: number, heroes: readonly EntityCard[], saved?: Handler) {
+    this.m_FormationType = type;
+    this.SetDic(type, heroes);
+    this.callBack = saved;
+    this.Open(keyOf(type));
+  }
+  set callBack(saved: Handler | undefined) {
+    this.saved = saved;
+  }
+
+  override InitLay() {
+    super.InitLay();
+    const { checkFmtAll } = this.uiView!;
+    checkFmtAll.visible = checkFmtAll.selected = false;
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.labTitle.text = FullFormationDef.getName(this.m_FormationType);
+    this.uiView!.btnSave.label = LT(SAVE);
+  }
+  override Closed() {
+    super.Closed();
+    this.saved = undefined;
+  }
+
+  /** It begins without those who have fallen since. */
+  override ChangeFormationType(kind: number) {
+    this.draft.load(kind, savedOr(MAIN, this.m_FormationType));
+    for (const hero of this.draft.everybody) if (!lifeOf(hero)) this.draft.remove(hero);
+    this.DrawUI();
+  }
+  override DrawUI() {
+    this.addLeader();
+    this.UpdateBox();
+  }
+  addLeader() {
+    const leader = this.getCard(GlobalData.data.LeaderID);
+    if (leader && lifeOf(leader) && !this.draft.ids.length) this.draft.add(leader);
+  }
+
+  // ---- saving --------------------------------------------------------------------------------------
+
+  override Op_Save() {
+    const { heroes, assists, lord, shape: zhenxingindex, isChanged } = this.draft;
+    if (!isChanged) {
+      this.saved?.run();
+      return;
+    }
+    const { Only64ID: own } = GlobalData.data;
+    const ownerOf = (id: number) => this.getCard(id)?.ext?.hireOnlyId || own;
+    const fighters = Object.values(heroes).map(({ cardonlyid, postype: cardpos }) => {
+      return { playeronlyid: ownerOf(cardonlyid), cardonlyid, cardpos };
+    });
+    const helpers = Object.values(assists).map(({ cardonlyid, afpostype: cardpos }) => {
+      return { playeronlyid: own, cardonlyid, cardpos, isafcard: true };
+    });
+    const leads = { playeronlyid: own, cardonlyid: lord, cardpos: LORDS_PLACE };
+    this.isSaving = true;
+    this.send2svr('7.4', {
+      formationtype: this.m_FormationType,
+      setinfos: [...fighters, ...helpers, ...(lord ? [leads] : [])],
+      zhenfatype: lord ? (GlobalRef.s_Lord.getData(lord)?.m_ZhenFa ?? 0) : 0,
+      zhenxingindex,
+    });
+  }
+  /** All these editors hear of all such answers. */
+  private answered(_code: string, result: number) {
+    const isOwn = this.isSaving;
+    this.isSaving = false;
+    if (isOwn && result === SAVED) this.saved?.run();
+  }
+}
+
+const keyOf = (type: number) => type + MgrYZFormation.m_TypeOff;
+
+function savedOr(other: number, type: number): LineUp {
+  const saved = lineUps.of(keyOf(type));
+  return Object.keys(saved.heroes).length ? saved : lineUps.of(other);
+}
+
+/** The server doesn't say in which shape they stand: it is the first one that has their places. */
+function read({ formationType, leadcard, cardinfos }: pbSingleFullDataFormationInfo): LineUp {
+  const units = cardinfos.map(({ cardinfo, cardpos, isafcard }) => {
+    return { cardonlyid: cardinfo!.cardonlyid, cardpos, isafcard };
+  });
+  const fighters = units.filter(({ isafcard }) => !isafcard);
+  const places = fighters.map(({ cardpos }) => cardpos);
+  const shape = CmnTable.GetLBList('zhenxing_cp').find(({ fmts }) => {
+    const free = StrUtils.GetNumArr(fmts, '|');
+    return places.every((place) => free.includes(place));
+  });
+  return {
+    heroes: Object.fromEntries(
+      fighters.map(({ cardonlyid, cardpos: postype }) => {
+        return [postype, { cardonlyid, postype, belongtype: keyOf(formationType) }];
+      }),
+    ),
+    assists: Object.fromEntries(
+      units
+        .filter(({ isafcard }) => isafcard)
+        .map(({ cardonlyid, cardpos: afpostype }) => [afpostype, { cardonlyid, afpostype }]),
+    ),
+    lord: leadcard?.godweaponindex ?? 0,
+    array: 0,
+    shape: shape?.id ?? 0,
+  };
+}

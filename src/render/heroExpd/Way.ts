@@ -1,0 +1,199 @@
+/** The way of the expedition's page: its rows of pillars, the trails to those that can be chosen, and the player's hero. */
+
+import { create, Ease, handler, Image, type PointerInput, stage, Tween } from '#engine';
+import { YZTypeDef } from '#enmu/YZTypeDef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { LEFT_OUT } from '#logic/entity/expedition';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import type { stExpeditionCustomData } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import type { Views } from '#views';
+import type { RTYZLvCell } from '../runtime/yuanzheng/RTYZLvCell';
+import type { ShownPlace } from '../runtime/yuanzheng/RTYZStage';
+import type { MgrYZ } from './MgrYZ';
+
+const { YD_Mob, YD_JY, YD_Boss } = YZTypeDef;
+
+const WIDE = 750;
+const STEP = 250;
+/** How far above the end of the picture the lowest row begins, and how much there is above the highest. */
+const BELOW = 280;
+const ABOVE = 460;
+/** Where in its cell one stands on a pillar. */
+const FEET = 160;
+/** Where on the screen the row lies from which one is to be chosen. */
+const IN_VIEW = 806;
+const GLIDE_MS = 300;
+const HOP_MS = 500;
+const VIEW_MS = 600;
+const TALL = 150;
+const DOTS = 8;
+
+/** What places are called, and opponents of each kind; the usual ones have only their might. */
+const WORDS: Record<number, number> = {
+  ...{ 3: 260103, 4: 101931, 5: 101932 },
+  ...{ 6: 260101, 8: 260102, 9: 260104 },
+};
+const TITLES: Record<number, number> = { [YD_Mob]: 0, [YD_JY]: 260105, [YD_Boss]: 260106 };
+
+/** Those who wait on the way; a boss looks it. */
+const usual = ['100950', '101250', '102950', '103450', '101050', '100750', '101750', '102150'];
+const bosses = ['105750', '106050', '105950'];
+
+export class Way {
+  private hero = '';
+  /** Where the hero stands: the floor with the place. */
+  private stands = '';
+
+  constructor(private readonly man: MgrYZ) {}
+
+  private get view(): Views['yuanzheng'] {
+    return this.man.uiView!;
+  }
+
+  // ---- the picture that is dragged -----------------------------------------------------------------
+
+  bind() {
+    const { imgbg } = this.view;
+    imgbg.on('press', this, this.take);
+  }
+  private take(input: PointerInput) {
+    const { imgbg } = this.view;
+    Tween.clearAll(imgbg);
+    const room = this.high - this.screen;
+    const area = { x: 0, y: -room, width: 0, height: room };
+    input.drag(imgbg, { area, inertia: true, backTime: GLIDE_MS });
+  }
+  private get screen(): number {
+    return this.view.boxStages.height || stage.height;
+  }
+  private get high(): number {
+    return this.view.imgbg.height;
+  }
+
+  // ---- rows ----------------------------------------------------------------------------------------
+
+  draw() {
+    const { rows } = this;
+    const { imgbg, listStages, labFloor } = this.view;
+    labFloor.text = LT(100297) + this.man.info!.nIndex + LT(100709);
+    imgbg.height = Math.max(this.screen, BELOW + ABOVE + (rows.length - 1) * STEP);
+    listStages.height = rows.length * STEP + 100;
+    listStages.y = this.feetOf(rows.length - 1) - FEET;
+    // The lowest row stands at the end.
+    listStages.array = rows
+      .map((row, at) => row.map((place, pos) => this.shown(place, at, pos)))
+      .reverse();
+    this.drawHero();
+    this.drawTrails();
+    if (this.man.isfirst) this.dropAll();
+  }
+  private get rows(): readonly stExpeditionCustomData[][] {
+    return this.man.info!.Layers.map(({ info }) => info);
+  }
+
+  private feetOf(row: number): number {
+    return this.high - BELOW - row * STEP;
+  }
+  private middleOf(row: number, pos: number): number {
+    return (WIDE / (this.rows[row]?.length || 1)) * (pos + 0.5);
+  }
+
+  private shown(place: stExpeditionCustomData, row: number, pos: number): ShownPlace {
+    const type = place.nType === LEFT_OUT ? place.nParm : place.nType;
+    const isFight = type in TITLES;
+    const figures = type === YD_Boss ? bosses : usual;
+    const look = row * 5 + pos * 3 + this.man.info!.nIndex;
+    return {
+      thing: type in WORDS ? `place${type}` : undefined,
+      figure: isFight ? figures[look % figures.length] : undefined,
+      board: boardOf(place),
+      isElite: place.nType === YD_JY || place.nType === YD_Boss,
+      state: this.stateOf(place, row),
+      tapped: handler(this.man, this.man.visit, [row, pos]),
+    };
+  }
+  private stateOf({ nType, nState }: stExpeditionCustomData, row: number): ShownPlace['state'] {
+    if (nType === LEFT_OUT) return 'passed';
+    if (nState) return 'done';
+    return row > this.man.curLev + 1 ? 'far' : 'open';
+  }
+
+  // ---- the hero ------------------------------------------------------------------------------------
+
+  private drawHero() {
+    const { boxModel } = this.view;
+    const leader = CardUtils.getCard(GlobalData.data.LeaderID);
+    if (leader && this.hero !== leader.ModelUI) {
+      this.hero = leader.ModelUI;
+      boxModel.removeChildren();
+      boxModel.addChild(FeatureUtils.getFigure(leader, TALL));
+    }
+    const { curLev: row, curPos: pos, info } = this.man;
+    const { nState } = this.rows[row]?.[pos] ?? {};
+    // Where something is still to be done he waits in front of it.
+    const goal = { x: this.middleOf(row, pos) + (nState ? 0 : 60), y: this.feetOf(row) };
+    const stands = `${info!.nIndex}:${row}:${pos}`;
+    const isMoving = this.stands.split(':')[0] === `${info!.nIndex}` && !this.man.isfirst;
+    Tween.clearAll(boxModel);
+    if (isMoving && this.stands !== stands)
+      Tween.to(boxModel, goal, HOP_MS, { ease: Ease.cubicOut });
+    else boxModel.pos(goal.x, goal.y);
+    this.stands = stands;
+    this.look(isMoving);
+  }
+
+  /** Brings the row into view from which one is to be chosen. */
+  private look(isGliding: boolean) {
+    const { imgbg } = this.view;
+    const next = Math.min(this.rows.length - 1, this.man.curLev + 1);
+    const y = Math.min(0, Math.max(this.screen - this.high, IN_VIEW - this.feetOf(next)));
+    if (isGliding) Tween.to(imgbg, { y }, VIEW_MS);
+    else imgbg.pos(0, y);
+  }
+
+  // ---- trails --------------------------------------------------------------------------------------
+
+  private drawTrails() {
+    const { boxTrail } = this.view;
+    const { curLev: row, curPos: pos } = this.man;
+    boxTrail.removeChildren();
+    for (const [to] of (this.rows[row + 1] ?? []).entries()) {
+      if (this.man.ChkCanMoveTo(row + 1, to))
+        this.drawTrail(row, this.middleOf(row, pos), this.middleOf(row + 1, to));
+    }
+  }
+  /** In a bow, from his feet to below the board of the next place. */
+  private drawTrail(row: number, from: number, to: number) {
+    const [low, high] = [this.feetOf(row) - 30, this.feetOf(row + 1) + 84];
+    const { boxTrail } = this.view;
+    const way = Math.sign(to - from);
+    for (let at = 1; at <= DOTS; at++) {
+      const isLast = at === DOTS;
+      const share = at / DOTS;
+      const picture = create(Image);
+      picture.skin = `ui/yuanzheng/${isLast ? 'arrow' : 'trail'}.png`;
+      picture.anchorX = picture.anchorY = 0.5;
+      // Beside him first, then up.
+      const across = way ? 1 - (1 - share) ** 2 : 0;
+      const up = way ? share ** 2.2 : share;
+      picture.pos(from + way * 46 * (1 - share) + (to - from) * across, low + (high - low) * up);
+      boxTrail.addChild(picture);
+    }
+  }
+
+  /** Everybody drops onto his pillar, the nearest first. */
+  private dropAll() {
+    const cells = this.view.listStages.cells as unknown as readonly RTYZLvCell[];
+    const places = [...cells].reverse().flatMap(({ stages }) => stages);
+    for (const [order, place] of places.filter(({ onStage }) => onStage).entries())
+      place.dropModel(order);
+  }
+}
+
+function boardOf({ nType, nParm }: stExpeditionCustomData): string {
+  const text = WORDS[nType] ?? TITLES[nType];
+  const might = nType in TITLES ? StrUtils.ShowCoinStr(nParm) : '';
+  return (text ? LT(text) : '') + might;
+}
