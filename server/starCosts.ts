@@ -26,7 +26,10 @@ const HIMSELF = 10;
 const TOO_FEW_GROWN = 32;
 const TOO_EXPENSIVE = 34;
 const LEADER_IS_TOO_LOW = 36;
-const inUse = { missing: NO_SUCH_HERO, leader: 33, inLineUp: 4, locked: 21, inUse: WRONG_HERO };
+const inUse = {
+  ...{ missing: NO_SUCH_HERO, leader: 33, inLineUp: 4, locked: 21, isEnshrined: 37 },
+  inUse: WRONG_HERO,
+};
 
 /** Some stars are for players who have come far, and have other heroes with many. */
 export function checkGate(player: Player, star: StarRule['starTpl']) {

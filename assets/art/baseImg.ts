@@ -90,6 +90,7 @@ const petals: Paint[] = [
   ['#fffaf0', '#f2bf62', '#96561c'],
   ['#fffaf0', '#6cc58a', '#1c6a48'],
   ['#fffaf0', '#a98af0', '#4a2c9c'],
+  ['#fffaf0', '#7f93a8', '#27313f'],
 ];
 /** Round at its left corners, with a golden edge at its right. */
 const lining = (light: string, dark: string): Picture => {
@@ -256,7 +257,7 @@ export default {
   zhenying6: badge('shaking-hands', 'jade'),
   ...many('nvyou', range(1, 3), (_, at) => badge((['boar', 'swan', 'pegasus'] as const)[at]!, 'pink', 44)),
   // The petals of a team's emblem stand on their lower edge; scenes turn them into a flower.
-  ...many('img_zyshuxin', range(1, 4), (_, at) => petal(petals[at]!)),
+  ...many('img_zyshuxin', range(1, 5), (_, at) => petal(petals[at]!)),
   petal: petal(['#5a5482', '#4a4570', '#332f54'], '#5f598c'),
 
   // ---- places, results, levels ----

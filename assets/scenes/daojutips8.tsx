@@ -90,6 +90,7 @@ export default (
         <Dot name="changeTip" />
       </JadeButton>
       <JadeButton var="btnReInten" label="重置" {...size} />
+      <JadeButton var="btnBreak" label="突破" {...size} />
       <JadeButton var="btnInlay" label="镶嵌" {...size}>
         <Dot name="imgTipInlay" />
       </JadeButton>

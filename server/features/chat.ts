@@ -12,6 +12,7 @@ import { introduced, personNamed } from '../people';
 import { isResident, isUp, residentsOf } from '../residents';
 import { hasBlocked } from './friends';
 import { wornBubble, wornTitle } from './looks';
+import { hidesVip } from './settings';
 
 const {
   ChatDefine_SiLiao: PRIVATE,
@@ -103,6 +104,11 @@ function hears(player: Player, { zone, guild, line }: Said): boolean {
   return !isLocal || role(player).zone === zone;
 }
 
+function isBlocked(player: Player, { dwSrcOnlyId }: Line): boolean {
+  const author = dwSrcOnlyId && player.world.player(dwSrcOnlyId);
+  return !!author && hasBlocked(player, author);
+}
+
 function lineOf(player: Player, btChatType: number, more: Line): Line {
   const who = introduced(player);
   return {
@@ -110,7 +116,7 @@ function lineOf(player: Player, btChatType: number, more: Line): Line {
     szName: who.myname!,
     dwSrcOnlyId: player.id,
     dwSendTime: player.world.now,
-    btVipLv: who.viplev!,
+    btVipLv: hidesVip(player) ? 0 : who.viplev!,
     nLev: who.lev!,
     cretSex: role(player).sex,
     headId: who.headId!,
@@ -146,9 +152,10 @@ function check(player: Player, channel: number, message: string) {
 export const feature: Feature = {
   atLogin: {
     '2.76': (player) => {
-      const said = talk(player.world).lines;
-      const heard = said.filter((one) => hears(player, one));
-      return { chatmsgs: [...heard.map(({ line }) => line), ...letters(player).lines] };
+      const said = talk(player.world).lines.filter((one) => hears(player, one));
+      const lines = [...said.map(({ line }) => line), ...letters(player).lines];
+      const chatmsgs = lines.filter((line) => !isBlocked(player, line));
+      return { chatmsgs: chatmsgs.sort((one, other) => one.dwSendTime! - other.dwSendTime!) };
     },
   },
 

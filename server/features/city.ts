@@ -1,12 +1,13 @@
 /** What the player meets in the city: other players who walk about and chests on the road. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
+import { GetLB } from '#logic/tables/CmnTable';
 import { fullName } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give } from '../goods';
 import { oneOf } from '../luck';
-import { heroes } from '../player/heroes';
 import { isUp, residentsOf } from '../residents';
+import { bodyOf, wornTitle } from './looks';
 
 /** The code of the results. */
 const TAKEN = '3.141';
@@ -42,8 +43,8 @@ function passersBy({ world, id }: Player) {
   const others = residentsOf(world).filter(isUp);
   return [...played, ...others].slice(0, STROLLERS).map((one) => ({
     name: fullName(one),
-    cardId: heroes(one).all[0]!.cardid,
-    titleid: 0,
+    cardId: Number(GetLB('waiguan_cp').find(bodyOf(one))!.cardID),
+    titleid: wornTitle(one),
   }));
 }
 

@@ -2,9 +2,11 @@
 
 import { CardOperateType } from '#enmu/card';
 import { ChatDefine } from '#enmu/chat';
-import { fullName, role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { guildIdOf } from '../guilds';
+import { shownHero } from '../people';
 import { type Hero, heroOf } from '../player/heroes';
+import { say } from './chat';
 
 const NO_SUCH_HERO = 1;
 const IS_LOCKED = 2;
@@ -27,23 +29,13 @@ function unlock(player: Player, id: number) {
   locked.heroes = locked.heroes.filter((one) => one !== id);
 }
 
-/** Nobody has a guild yet, and all servers are one. */
-const channels: number[] = [ChatDefine.ChatDefine_GameSvr, ChatDefine.ChatDefine_KuaFu];
+const GUILD = ChatDefine.ChatDefine_Guild;
+const channels: number[] = [ChatDefine.ChatDefine_GameSvr, ChatDefine.ChatDefine_KuaFu, GUILD];
 
-function share(player: Player, { cardid, cardonlyid, lev, insqua, task }: Hero, channel: number) {
+function share(player: Player, hero: Hero, channel: number) {
   if (!channels.includes(channel)) refuse(WRONG_CHANNEL);
-  const shown = { cardid, cardonlyid, cardlev: lev, cardqualev: insqua ?? 0, startask: task ?? 0 };
-  for (const one of player.world.online) {
-    one.send('2.9', {
-      btChatType: channel,
-      szName: fullName(player),
-      dwSrcOnlyId: player.id,
-      dwSendTime: player.world.now,
-      nLev: role(player).level,
-      cretSex: role(player).sex,
-      sharecardinfo: shown,
-    });
-  }
+  if (channel === GUILD && !guildIdOf(player)) refuse(WRONG_CHANNEL);
+  say(player, channel, { sharecardinfo: shownHero(player, hero) });
 }
 
 export const feature: Feature = {

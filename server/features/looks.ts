@@ -102,6 +102,7 @@ export function giveTitle(player: Player, id: number, end = FOR_GOOD) {
   looks(player).titles[id] = end;
 }
 export const hasTitle = (player: Player, id: number) => id in looks(player).titles;
+export const hasFrame = (player: Player, id: number) => id in looks(player).frames;
 export function giveFrame(player: Player, id: number, end = 0) {
   looks(player).frames[id] = end;
 }

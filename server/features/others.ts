@@ -6,12 +6,14 @@ import { fullName } from '../core/accounts';
 import type { Feature, Player } from '../feature';
 import { shown } from '../people';
 import { fightNow } from '../player/fights';
+import { hasBlocked } from './friends';
 
 const FOUND = 0;
 const NOBODY = 1;
 /** A friendly fight in `fightfuben_cp`, and why there is none. */
 const FRIENDLY = 2301;
 const NO_FOE = 3;
+const NOT_WITH_HIM = 2;
 
 /** Both see it: the one plays it at once, the other finds it in the chat. */
 function spar(player: Player, other: Player) {
@@ -43,8 +45,9 @@ export const feature: Feature = {
     },
     '29.21'(player, { taronlyid }) {
       const other = player.world.player(taronlyid);
-      if (other && other !== player) spar(player, other);
-      else player.send('29.22', { thecode: NO_FOE });
+      if (!other || other === player) player.send('29.22', { thecode: NO_FOE });
+      else if (hasBlocked(other, player)) player.send('29.22', { thecode: NOT_WITH_HIM });
+      else spar(player, other);
     },
   },
 };

@@ -73,3 +73,24 @@ test('a player is called by his new name, and the old one is free', async () => 
   bob.ask('2.55', { newname: 'Ann' });
   expect(await bob.hear('2.56')).toMatchObject({ thecode: 0 });
 });
+
+test('who is blocked is neither heard, read later nor fought for fun', async () => {
+  const { server, ann, bob, annId, bobId } = await two();
+  ann.ask('2.9', { btChatType: 7, szChatMsg: 'first' });
+  await bob.hear('2.9');
+  expect(await ann.codeOf('3.122', { opttype: 2, param1: 3, param2: 7 })).toBe(0);
+  const line = { btVipLv: 0, dwSrcOnlyId: annId, sharecardinfo: { cardonlyid: 3, cardlev: 1 } };
+  expect(await bob.hear('2.9')).toMatchObject(line);
+  const read = async () => {
+    const { chatmsgs } = (await enter(server, 'Bob')).told('2.76');
+    return chatmsgs.filter(({ dwSrcOnlyId }) => dwSrcOnlyId === annId).length;
+  };
+  expect(await read()).toBe(2);
+
+  const back = await enter(server, 'Bob');
+  back.ask('10.3', { btType: 1, dwOnlyId: annId });
+  await back.hear('10.8');
+  expect(await read()).toBe(0);
+  ann.ask('29.21', { taronlyid: bobId });
+  expect(await ann.hear('29.22')).toMatchObject({ thecode: 2 });
+});

@@ -38,6 +38,7 @@ function launch({ fields, host }: WebRequest): object {
     commentURL: `${platform}/comments`,
     vipServiceUrl: `${platform}/vipService`,
     serviceUrl: `${platform}/service.txt`,
+    contact: '客服：仙城工作室',
     privacyUrl: `${platform}/privacy.txt`,
     loginCheckUrl: `${platform}/checkLogin`,
     vfRecordUserUrl: `${platform}/sign`,

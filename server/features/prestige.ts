@@ -47,8 +47,7 @@ export const feature: Feature = {
   },
 
   grown: (player) => ({ gains: prestigeAttrs(takenLevel(player)) }),
-  // What others work out from it is then what he fights with.
-  shows: (player) => ({ PrestigeLvl: takenLevel(player) }),
+  shows: (player) => ({ PrestigeLvl: prestigeLevel(prestige(player).points) }),
 
   requests: {
     '2.187': answeredBy(

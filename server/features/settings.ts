@@ -1,6 +1,6 @@
 /** The player's settings: sounds, music, what others see of his VIP level, what is sold by itself. */
 
-import { type Feature, ofPlayer } from '../feature';
+import { type Feature, ofPlayer, type Player } from '../feature';
 import { dress } from './looks';
 
 const SOUNDS = 1 << 4;
@@ -14,6 +14,9 @@ const settings = ofPlayer('settings', {
   dwTalkConfig: 0,
   autosellconfig: 0,
 });
+
+/** Whether others may not see his VIP level. */
+export const hidesVip = (player: Player) => !!(settings(player).dwUserConfig & HIDES_VIP);
 
 export const feature: Feature = {
   atLogin: { '2.27': (player) => settings(player) },

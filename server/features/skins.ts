@@ -1,19 +1,12 @@
 /** Skins for heroes: they come as goods, are worn by all heroes of a family, and rise level by level. */
 
-import {
-  collectionAttrs,
-  isSkinGood,
-  type OwnedSkin,
-  skinAttrs,
-  skinLevel,
-  skinRow,
-} from '#logic/entity/skins';
+import { isSkinGood, type OwnedSkin, skinAttrs, skinLevel, skinRow } from '#logic/entity/skins';
 import { GetLB } from '#logic/tables/CmnTable';
 import { listed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { take } from '../goods';
 import { bag } from '../player/bag';
-import { familyOf, heroes } from '../player/heroes';
+import { familyOf, type Hero, heroes } from '../player/heroes';
 
 const DONE = 0;
 const Gets = { noItem: 1, hasIt: 2, noSkin: 3, noHero: 4 } as const;
@@ -53,6 +46,12 @@ const hasFamily = (player: Player, sign: number) =>
   heroes(player).all.some((hero) => familyOf(hero) === sign);
 const ownedSkin = (player: Player, skin: number) =>
   skins(player).owned.find(({ id }) => id === skin);
+
+/** What a hero has on, until it runs out. */
+export function wornSkin(player: Player, hero: Hero): number | undefined {
+  const skin = ownedSkin(player, skins(player).worn[familyOf(hero)] ?? 0);
+  return skin && isSkinGood(skin, seconds(player)) ? skin.id : undefined;
+}
 
 export const feature: Feature = {
   requests: {
@@ -104,9 +103,6 @@ export const feature: Feature = {
   },
 
   grown(player, hero) {
-    const { owned } = skins(player);
-    return {
-      gains: [...skinAttrs(familyOf(hero), owned, seconds(player)), ...collectionAttrs(owned)],
-    };
+    return { gains: skinAttrs(familyOf(hero), skins(player).owned, seconds(player)) };
   },
 };

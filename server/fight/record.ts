@@ -154,7 +154,7 @@ function stateOf({ id, life, shield, energy }: Unit) {
 
 /** How a unit stands there when the fight begins. */
 export function entryOf(unit: Unit): Draft<pbCardObjOnMap> {
-  const { template, level, place, task = 0, camp = 0 } = unit.fighter;
+  const { template, level, place, task = 0, camp = 0, skin } = unit.fighter;
   return {
     cardid: template,
     cardlev: level,
@@ -166,6 +166,7 @@ export function entryOf(unit: Unit): Draft<pbCardObjOnMap> {
     xsenergy: unit.energy,
     task,
     maincardfakecamp: camp,
+    ...(skin && { feature: [skin] }),
     assistfightpos: NO_ASSIST,
   };
 }

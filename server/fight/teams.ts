@@ -18,6 +18,8 @@ export interface Fighter {
   art?: readonly [id: number, level: number] | undefined;
   /** The camp that the player has chosen for his leader. */
   camp?: number | undefined;
+  /** The skin that he wears. */
+  skin?: number | undefined;
   /** The star tasks that are done, each a bit. */
   task?: number;
   /** What is left of the life of one who comes wounded, as a share. */

@@ -37,6 +37,7 @@ const TOO_MANY_IN_ALL = 10;
 const NO_SUCH_SHAPE = 17;
 const SAVED_FOR_ALL = 19;
 const NO_LEADER = 24;
+const IS_ENSHRINED = 26;
 
 /** How taking a hero out of all line-ups ends. */
 const LAST_ONE = 1;
@@ -218,6 +219,7 @@ function check(player: Player, wanted: pbSetFormation) {
   if (!cardids.length || cardids.length > MOST_HEROES) refuse(WRONG_COUNT);
   const ids = cardids.map(({ cardonlyid }) => cardonlyid);
   const placed = ids.map((id) => heroOf(player, id) ?? refuse(NO_SUCH_HERO));
+  if (placed.some(({ gloryhallpos }) => gloryhallpos)) refuse(IS_ENSHRINED);
   if (placed.some((hero) => isAway(player, hero))) refuse(WRONG_HERO);
   if (new Set(ids).size < ids.length) refuse(TWICE);
   if (new Set(placed.map(familyOf)).size < ids.length) refuse(SAME_FAMILY);

@@ -17,6 +17,7 @@ import { pairsOf } from '#utils/pairs';
 import { role } from '../core/accounts';
 import type { Player } from '../feature';
 import { headOf } from '../features/looks';
+import { wornSkin } from '../features/skins';
 import type { Assist, Fighter, Team } from '../fight/teams';
 import { type Hero, templateOf } from './heroes';
 import { lordIn, placedIn, waitingIn } from './lineUps';
@@ -86,7 +87,9 @@ function fighterOf(
   const worn = [...amuletSkills(hero.amulets ?? []), ...insightSkills(hero.xindeinfos ?? [])];
   const skills = [...skillsOf(hero), ...(grown.skills ?? []), ...others.flatMap(pairsOf), ...worn];
   const art = artOf(templateOf(hero), task);
-  return { template, level, place, attrs, skills, art, task, camp, ...(life && { life }) };
+  const skin = wornSkin(player, hero);
+  const looks = { ...(skin && { skin }), ...(life && { life }) };
+  return { template, level, place, attrs, skills, art, task, camp, ...looks };
 }
 
 /** How an assist comes. */

@@ -67,7 +67,9 @@ export class LayShield {
     );
   }
 
+  /** Windows keep clear of a phone's camera; the sheet reaches up beside it. */
   private fit() {
-    this.sheet.size(2 * Math.ceil(stage.width / 2) + 10, RenderMgr.m_Float?.height ?? stage.height);
+    this.sheet.y = (RenderMgr.m_Float?.height ?? stage.height) - stage.height;
+    this.sheet.size(2 * Math.ceil(stage.width / 2) + 10, stage.height);
   }
 }

@@ -332,20 +332,23 @@ export class StageMgr implements IEventMsgNotice {
 
   /** Closes the newest open panel, as the back key does, unless a tap beside it wouldn't close it either. */
   CloseLayInStack() {
-    const open = this.getAllOpenedNomarlLay();
-    // Without its page a panel would be empty.
-    const isPage = (view: View) => open.some((other) => other !== view && other.contains(view));
-    const [newest] = this.newestFirst(open.filter((view) => !isPage(view)));
+    const newest = this.newestPanel;
     if (!newest?.strict4Close) newest?.cmder?.click2Close();
+  }
+  /** Never a page within one, without which it would be empty. */
+  private get newestPanel() {
+    const open = this.getAllOpenedNomarlLay();
+    const isPage = (view: View) => open.some((other) => other !== view && other.contains(view));
+    return this.newestFirst(open.filter((view) => !isPage(view)))[0];
   }
 
   /** Frees memory: drops all open panels with everything loaded for them, and opens the newest again. */
   distroyBottomLays() {
-    const panels = this.newestFirst(this.getAllOpenedNomarlLay());
+    const newest = this.newestPanel?.cmder;
     this.isOpeningLarge = true;
-    for (const { cmder } of panels) cmder?.destroy();
+    for (const { cmder } of this.newestFirst(this.getAllOpenedNomarlLay())) cmder?.destroy();
     loader.clearAll(SHARED);
-    mainTimer.once(1000, this, this.reopen, [panels[0]?.cmder]);
+    mainTimer.once(1000, this, this.reopen, [newest]);
   }
 
   private reopen(manager: MgrCmn | undefined) {

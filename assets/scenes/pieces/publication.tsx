@@ -6,18 +6,11 @@ export const PALE = '#b9b0a8';
 
 const lines = ['chuBan', 'yunYing', 'banHao', 'shenPi', 'zhuZuo', 'zhuZuoHao'];
 
-/** In two columns, at the lower edge of the screens before the game. */
+/** One below the other, at the lower edge of the screens before the game: real names fill a line. */
 export const Publication = () => (
-  <box var="banHaoBox" width={750} height={118} bottom={57}>
-    {lines.map((name, at) => (
-      <PaleText
-        var={name}
-        x={at % 2 ? 390 : 30}
-        y={8 + Math.floor(at / 2) * 36}
-        fontSize={22}
-        color={PALE}
-        visible={false}
-      />
+  <vBox var="banHaoBox" width={750} height={144} bottom={48} align="center">
+    {lines.map((name) => (
+      <PaleText var={name} fontSize={22} height={24} color={PALE} visible={false} />
     ))}
-  </box>
+  </vBox>
 );

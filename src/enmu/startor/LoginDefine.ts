@@ -53,7 +53,7 @@ export class LoginDefine {
   /** Host of the game server. */
   static s_LoginServer = '';
   /** Reaches servers of other zones by name, as encrypted pages must. */
-  static s_UseHttps = false;
+  static s_UseHttps = globalThis.location?.protocol === 'https:';
 
   // ---- the channel ------------------------------------------------------------------------------
 

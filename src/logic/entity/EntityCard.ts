@@ -4,7 +4,7 @@
  */
 
 import { built, classOf } from '#classes';
-import { type Handler, mainTimer } from '#engine';
+import { mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { AttrDefine } from '#enmu/role';
 import { player } from '#utils/player';
@@ -381,12 +381,9 @@ export class EntityCard {
     return panels.some((panel) => built(panel)?.isOpen);
   }
 
-  /**
-   * 0 when the hero may be given up, else why not; `tell` also tells the player. Some reasons can be cleared away by
-   * the player's consent, after which `agreed` is called.
-   */
-  DisMiss(tell = false, purpose = 0, agreed?: Handler): number {
-    return dismissal(this, tell, purpose, agreed);
+  /** 0 when the hero may be given up, else why not; `tell` also tells the player. */
+  DisMiss(tell = false, purpose = 0): number {
+    return dismissal(this, tell, purpose);
   }
 }
 

@@ -1,7 +1,6 @@
 /** Whether a hero may be given up: as material, to be rolled back, or to serve another one. */
 
 import { built, classOf } from '#classes';
-import type { Handler } from '#engine';
 import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
 import type { EntityCard } from './EntityCard';
@@ -18,11 +17,6 @@ interface Reason {
 }
 
 const DEPUTY: Reason = { code: 5, text: 210005, holds: ({ OId }) => isDeputy(OId) };
-const ENSHRINED: Reason = {
-  code: 7,
-  text: 210007,
-  holds: (hero, purpose) => hero.glory?.itemid && (purpose === PICK || hero.isDestoryCard()),
-};
 
 const reasons: readonly Reason[] = [
   { code: 1, text: 210001, holds: ({ OId }) => lineUps.has(OId) },
@@ -31,7 +25,11 @@ const reasons: readonly Reason[] = [
   { code: 4, text: 210004, holds: (hero) => hero.isTryUse },
   DEPUTY,
   { code: 6, text: 210006, holds: (hero) => hero.sisCards.length },
-  ENSHRINED,
+  {
+    code: 7,
+    text: 210007,
+    holds: (hero, purpose) => hero.glory?.itemid && (purpose === PICK || hero.isDestoryCard()),
+  },
   { code: 8, text: 210011, holds: ({ OId }) => built(GlobalRef.s_Crystal)?.isAdded(OId) },
   { code: 9, text: 210009, holds: ({ OId }) => built(GlobalRef.s_LongShen)?.TransID === OId },
   // Linked heroes come last: they may still become deputies.
@@ -39,22 +37,16 @@ const reasons: readonly Reason[] = [
 ];
 
 /** The code of the first reason against it; 0 when there is none. */
-export function dismissal(
-  hero: EntityCard,
-  tell: boolean,
-  purpose: number,
-  agreed: Handler | undefined,
-): number {
+export function dismissal(hero: EntityCard, tell: boolean, purpose: number): number {
   if (purpose === PUT_BACK) return 0;
   const reason = reasons.find(({ holds }) => holds(hero, purpose));
-  if (tell && reason) tellPlayer(reason, hero, agreed);
+  if (tell && reason) tellPlayer(reason, hero);
   return reason?.code ?? 0;
 }
 
-function tellPlayer(reason: Reason, hero: EntityCard, agreed: Handler | undefined) {
-  // Deputies are set free, and enshrined heroes taken, if the player agrees.
+function tellPlayer(reason: Reason, hero: EntityCard) {
+  // Deputies are set free if the player agrees.
   if (reason === DEPUTY) isDeputy(hero.OId, true);
-  else if (reason === ENSHRINED && agreed) classOf('TipBox').STip(LT(210008), agreed);
   else classOf('TipMsg').message(LT(reason.text));
 }
 

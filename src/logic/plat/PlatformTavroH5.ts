@@ -62,9 +62,12 @@ export class PlatformTavroH5 extends PlatformPublisher {
     this.ask('report', record);
   }
 
+  protected override newRole(name: string, id: unknown) {
+    return { ...super.newRole(name, id), eventName: 'createRole' };
+  }
   override PlatEvt_CreatePlayer(name: string, id: unknown) {
     super.PlatEvt_CreatePlayer(name, id);
-    this.askIfAvailable('reportEvent', { ...this.newRole(name, id), eventName: 'createRole' });
+    this.askIfAvailable('reportEvent', this.newRole(name, id));
   }
   override PlatEvt_Login() {
     super.PlatEvt_Login();

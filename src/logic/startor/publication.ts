@@ -1,6 +1,7 @@
 /** Prints who publishes the game, and under which numbers, on the loading view and the login screen. */
 
 import type { Label } from '#engine';
+import { gameArgs } from '#utils/gameArgs';
 import type { ChannelInfo } from '../plat/channelInfo';
 
 /** The fields of both views. */
@@ -15,12 +16,13 @@ const fields = {
 
 export type Line = keyof typeof fields;
 
-/** What the channel doesn't tell stays as it was. */
+/** What the channel doesn't tell stays as it was. Where players find help is a setting of the edition. */
 export function showPublication(
-  view: Record<(typeof fields)[Line], Label>,
+  view: Record<(typeof fields)[Line] | 'labQQ', Label>,
   info: ChannelInfo,
   titleOf: (line: Line) => string,
 ) {
+  view.labQQ.text = gameArgs.get('contact') ?? '';
   for (const line of Object.keys(fields) as Line[]) {
     if (!info[line]) continue;
     const label = view[fields[line]];

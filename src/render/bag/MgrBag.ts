@@ -120,7 +120,8 @@ export class MgrBag extends MgrCmn<Views['bag']> {
 
   OpenBagByType(tab: number) {
     this.m_OpenKind = tab;
-    this.TurnOn();
+    if (this.isOpen) this.showWanted();
+    else this.TurnOn();
   }
 
   override InitLay() {
@@ -128,6 +129,9 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   }
 
   override BeforeTurnOn() {
+    this.showWanted();
+  }
+  private showWanted() {
     const { tabBagType } = this.uiView!;
     tabBagType.selectedIndex = this.m_OpenKind;
     this.m_OpenKind = MgrBag.BT_Itm;

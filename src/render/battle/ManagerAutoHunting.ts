@@ -41,7 +41,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
   /** The stage in which they hunt. */
   private shown: Row<'maoxian_cp'> | undefined;
   private cards: EntityCard[] = [];
-  private readonly m_ModelIds: number[] = [];
+  private readonly m_ModelIds: string[] = [];
   private readonly m_Mods: (RoleBase | undefined)[] = [];
   private m_Childs: Node[] = [];
   private skirmish: Skirmish | undefined;
@@ -156,11 +156,11 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     const heroes = CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
     this.cards = heroes.sort((a, b) => Number(b.isLeader()) - Number(a.isLeader()));
     PLACES.forEach((place, at) => {
-      const model = this.cards[at]?.LB.id ?? 0;
+      const model = this.cards[at]?.ModelScene ?? '';
       if (model === this.m_ModelIds[at]) return;
       this.m_ModelIds[at] = model;
       this.m_Mods[at]?.dispose();
-      this.m_Mods[at] = model ? (ModelDefine.GetUIModel(model) as RoleBase) : undefined;
+      this.m_Mods[at] = model ? (ModelDefine.GetUiModelCanSmallNew(model) as RoleBase) : undefined;
       view[`Rbox${place}`].visible = !!this.m_Mods[at];
       if (this.m_Mods[at]) view[`boxStar${place}`].addChild(this.m_Mods[at]).toStand();
     });

@@ -175,8 +175,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     else if (isBound(material)) TipMsg.StrErr(STAR_UP, IS_BOUND);
     else {
       const purpose = this.isChosen(material) ? PUT_BACK : PICK;
-      const agreed = handler(this, this.toggle, [material]);
-      if (!material.DisMiss(true, purpose, agreed)) this.toggle(material);
+      if (!material.DisMiss(true, purpose)) this.toggle(material);
     }
   }
 

@@ -15,6 +15,7 @@ import { MgrFormation } from './MgrFormation';
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
 const MOST = 2;
 const IS_FULL = 100143;
+const NO_ASSISTS = 102167;
 
 export class MgrFlyFormation extends MgrFormation {
   /** The hero who rises. */
@@ -27,8 +28,7 @@ export class MgrFlyFormation extends MgrFormation {
 
   override InitLay() {
     super.InitLay();
-    const { checkFmtAll } = this.uiView!;
-    checkFmtAll.visible = checkFmtAll.selected = false;
+    this.uiView!.checkFmtAll.visible = false;
   }
   protected override SetFriends() {
     StageMgr.GetMe().UnMutex(this, LayFlyFight.getMe());
@@ -41,6 +41,10 @@ export class MgrFlyFormation extends MgrFormation {
   }
 
   override Add(hero: EntityCard, place?: number): boolean {
+    if (this.draft.isAssist(hero)) {
+      TipMsg.messageLocal(NO_ASSISTS);
+      return false;
+    }
     if (this.draft.ids.length >= MOST) {
       TipMsg.messageLocal(IS_FULL);
       return false;

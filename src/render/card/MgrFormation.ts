@@ -130,7 +130,6 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.board.build();
     this.bench.build();
     lay.tabType.selectHandler = handler(this, this.TypeSelHandler);
-    lay.checkFmtAll.selected = !GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.FMT_ALL);
     lay.checkFmtAll.on('change', this, this.SetChangeHandle);
     this.SetFriends();
   }
@@ -140,6 +139,10 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
 
   override BeforeTurnOn() {
     MgrFormation.current = this;
+    // Where it is hidden it is never ticked, and another editor may have changed it.
+    const { checkFmtAll } = this.uiView!;
+    checkFmtAll.selected =
+      checkFmtAll.visible && !GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.FMT_ALL);
   }
 
   override Opened() {

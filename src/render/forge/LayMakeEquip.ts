@@ -11,7 +11,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import type { EntityItem } from '#logic/entity/EntityItem';
+import { EntityItem } from '#logic/entity/EntityItem';
 import { lineUps } from '#logic/entity/LineUps';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -258,7 +258,9 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
   private drawPiece(piece: EntityItem | undefined) {
     const { boxThing, labName } = this.uiView!;
     if (piece) {
-      this.icon = refreshIcon(boxThing, this.icon, piece);
+      // What can be done with it stands around the anvil.
+      const shown = Object.assign(new EntityItem(), piece, { hideBottomBts: true });
+      this.icon = refreshIcon(boxThing, this.icon, shown);
       nameIn(labName, piece.baseInfo!, piece.swlev);
     }
     if (this.icon) this.icon.visible = !!piece;

@@ -63,6 +63,10 @@ export class GuideSGYinDao {
   get Force(): boolean {
     return !!this.ProgObj.forceGuide;
   }
+  /** It says something that needs no target. */
+  get speaksInBubble(): boolean {
+    return this.WaitingOper && this.ProgObj.type === TALK && !!this.ProgObj.bbWords;
+  }
   /** It should have its target by now: something else may lie over that, and must be tapped away. */
   get isLate(): boolean {
     return mainTimer.now - this.since >= SKIP_MS;

@@ -178,13 +178,17 @@ export class MgrGuide extends MgrCmn {
     TipBB.getMe().visible = true;
   }
 
-  /** Takes all taps while a step looks for its target, so that the player doesn't lose his way meanwhile; not for long. */
+  /**
+   * Takes all taps while a step looks for its target, so that the player doesn't lose his way meanwhile; not for long. While
+   * a bubble speaks, a tap anywhere says that it has been read.
+   */
   private block() {
-    if (!this.isLooking) this.blocker.removeSelf();
+    if (!this.isLooking && !this.now?.Cur?.speaksInBubble) this.blocker.removeSelf();
     else if (!this.blocker.parent) {
       const { blocker } = this;
       blocker.left = blocker.right = blocker.top = blocker.bottom = 0;
       blocker.mouseEnabled = true;
+      blocker.offAll('click').on('click', this, this.ChkSkip);
       RenderMgr.m_TpLay.addChild(blocker);
     }
   }

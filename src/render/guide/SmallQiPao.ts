@@ -1,6 +1,7 @@
 /** A bubble of the tutorial's, beside what it is about. */
 
 import type { Node } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -49,6 +50,9 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
     this.place();
     ani1.play(0, false);
     ani1.once('stopped', this, this.write);
+  }
+  override MClick() {
+    GlobalRef.s_YinDao.ChkSkip();
   }
   private write() {
     if (this.isOpen) this.uiView!.thecontent.tickText(this._Content);

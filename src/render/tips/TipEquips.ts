@@ -25,6 +25,7 @@ import { StageMgr } from '../StageMgr';
 import { type SuitPiece, suitLines, suitProgress } from './equipSuit';
 import { nameIn } from './itemName';
 import { PanelIntro } from './PanelIntro';
+import { TipEquipGrade } from './TipEquipGrade';
 import { TipEquipInten } from './TipEquipInten';
 import { TipsCmn } from './TipsCmn';
 
@@ -218,17 +219,18 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   refreshBtn() {
     const { boxBtn, ...lay } = this.uiView!;
     const { swlev, equipInfo } = this.m_Data!;
-    const { m_bFromBag: fromBag, subType } = this;
+    const { m_bFromBag: fromBag, subType, wearer } = this;
     const isLord = subType === LORD;
     const canInlay =
       !!equipInfo!.inlayGem && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem, false);
     const shown: [button: Node, isShown: boolean][] = [
       [lay.btnCom, fromBag && GlobalRef.s_EquipMerage.CanMerage(this.m_Data!.dwBaseId)],
       [lay.btnSell, fromBag && this.canBeSold],
-      [lay.btnOff, !fromBag],
-      [lay.btnChange, !fromBag],
+      [lay.btnOff, !fromBag && wearer > 0],
+      [lay.btnChange, !fromBag && wearer > 0],
       [lay.btnOn, fromBag && heroAtHand() > 0],
       [lay.btnReInten, swlev > 0],
+      [lay.btnBreak, !!equipInfo!.tupoDstEquipId],
       [lay.btnInlay, canInlay],
       [lay.btnQiangHua, subType !== LEADER],
     ];
@@ -240,6 +242,10 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     boxBtn.renderBtns();
   }
 
+  /** The hero who has it on; 0 for nobody. */
+  private get wearer(): number {
+    return GlobalRef.s_CEquipMgr.getCardOidByEquip(this.m_Data!.i64Id);
+  }
   private get canBeSold(): boolean {
     const { meltMat, meltItem, sellPrice } = this.m_Data!.baseInfo!;
     return [meltMat, meltItem, sellPrice].some((gain) => !StrUtils.isEmpty(gain));
@@ -263,7 +269,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   protected override taps(): Taps<'daojutips8'> {
     const piece = this.m_Data!;
     const { i64Id, equipInfo } = piece;
-    const cardonlyid = heroAtHand();
+    const { wearer } = this;
     return {
       btnTip: () => PanelIntro.getMe().showDesc(RULES[this.subType] ?? PLAIN_RULES),
       btnLordSold: () => PanelIntro.getMe().showDesc(LORD_RULES),
@@ -279,8 +285,9 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
         btnChange: () =>
           this.OpenEquipListLay({ index: equipInfo!.index, equip: piece, cardid: this.m_HeroID }),
         btnReInten: this.reqReInten,
-        btnOn: () => this.send2svr('3.6', { i64WearId: i64Id, cardonlyid }),
-        btnOff: () => this.send2svr('3.7', { itemid: i64Id, cardonlyid }),
+        btnBreak: () => TipEquipGrade.getMe().open(piece),
+        btnOn: () => this.send2svr('3.6', { i64WearId: i64Id, cardonlyid: heroAtHand() }),
+        btnOff: () => this.send2svr('3.7', { itemid: i64Id, cardonlyid: wearer }),
       }),
     };
   }

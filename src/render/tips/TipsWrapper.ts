@@ -70,7 +70,7 @@ export class TipsWrapper {
     else if (row.type === CUBE) SItemTips.showYZTips({ yzwupinInfo: item.baseInfo! });
     else if (ItemUtils.IsItemEquip(item)) openEquipment(item, canOperate);
     else if (row.type !== ORNAMENT) openPlain(item, canOperate);
-    else if (tapped.info) LingshiTips.getMe().Open(tapped, true, true);
+    else if (tapped.info) LingshiTips.getMe().Open(tapped, true, hideButtons);
     else Lingshitip.getMe().openlay(item, hideButtons);
   }
 }

@@ -1,5 +1,6 @@
 /** A level of prestige in the list of all: what it brings, and how full the tube beside it is. */
 
+import { classOf } from '#classes';
 import { Box } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { LT } from '#utils/StrUtils';
@@ -20,6 +21,16 @@ const PLAIN = '#494949';
 const TUBE = 64;
 
 export class PresetigeCell extends Box {
+  /** How the leader may look from this level on. */
+  private unlocked: EntityCard | null = null;
+
+  created() {
+    this.getChildByName('card')!.on('click', this, this.explain);
+  }
+  private explain() {
+    if (this.unlocked) classOf('TipBasicHeroInfo').getMe().open(this.unlocked);
+  }
+
   protected override showData(level: ShownLevel | null) {
     if (!level) return;
     const { tpl } = level;
@@ -27,6 +38,7 @@ export class PresetigeCell extends Box {
     const isReached = tpl.lev <= Lev;
     const isTaken = tpl.lev <= GotLev;
     const hero = tpl.unlockcard ? new EntityCard({ cardid: tpl.unlockcard }) : null;
+    this.unlocked = hero;
     const color = tpl === MaxObj ? HOLDS : PLAIN;
     this.fillChildren({
       ground: `ui/baseImg/row${isReached ? '' : '_pale'}.png`,
@@ -46,6 +58,8 @@ export class PresetigeCell extends Box {
       imgAv: { visible: isReached },
     });
     this.getChildByName('card')!.visible = !!hero;
+    // Without anything in it the list would lie over the hero.
+    this.getChildByName('rwd')!.visible = !hero;
     this.fillTube(level);
   }
 

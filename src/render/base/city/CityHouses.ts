@@ -22,7 +22,7 @@ const houses: readonly House[] = [
   { box: 'boxArena', light: 'imgArena', feature: FunctionID.FID_JingjiChang, action: 6 },
   { box: 'boxTower', light: 'imgTower', feature: FunctionID.FID_RKShilianta, action: 7 },
   { box: 'boxMelt', light: 'imgMelt', feature: FunctionID.FID_Com, action: 14 },
-  { box: 'boxPalace', light: 'imgPalace', feature: FunctionID.FID_RKGongdian, action: 56 },
+  { box: 'boxPalace', light: 'imgPalace', feature: FunctionID.FID_RKGongdian, action: 83 },
   { box: 'boxCS', light: 'imgCS', feature: FunctionID.FID_RKCS, action: 84 },
   { box: 'boxShop', light: 'imgShop', feature: FunctionID.FID_RiChangIns, action: 236 },
   { box: 'boxSMTX', light: 'imgSMTX', feature: FunctionID.FID_SMTX, action: 155 },

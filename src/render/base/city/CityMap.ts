@@ -79,8 +79,12 @@ export class CityMap {
     boxScrollBg1.width = imgScrollBg1.width = Math.max(SKY_WIDTH, width);
     map.x = between(this.leftEnd, map.x, 0);
     this.moved();
-    const edge = Math.max(0, (view.height - height) / 2);
+    // Its bars keep clear of a phone's camera, its ground reaches up beside it.
+    const above = stage.height - view.height;
+    boxSysMap.centerY = -above / 2;
+    const edge = Math.max(0, (stage.height - height) / 2);
     for (const image of [imgTopBg, imgBottomBg]) image.size(view.width, edge);
+    imgTopBg.y = -above;
     imgBottomBg.y = view.height - edge;
     this.cut();
   }
@@ -96,7 +100,8 @@ export class CityMap {
     const { width, height } = boxSysMap;
     const row = (bar: Node, y: number) => boxSysMap.globalToLocal(bar.localToGlobal({ x: 0, y })).y;
     const bar = built(GlobalRef.s_FunEntry)?.view?.boxBottom;
-    const top = boxHeadInfo.isOpaque ? Math.max(0, row(boxHeadInfo, boxHeadInfo.height)) : 0;
+    const isHidden = boxHeadInfo.isOpaque && this.view.height === stage.height;
+    const top = isHidden ? Math.max(0, row(boxHeadInfo, boxHeadInfo.height)) : 0;
     const bottom = bar?.displayed && bar.isOpaque ? Math.min(height, row(bar, 0)) : height;
     // Houses beyond the screen's sides are no less there.
     const beyond = width < this.view.width ? 0 : this.view.imgSysMap.width;

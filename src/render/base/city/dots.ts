@@ -27,6 +27,7 @@ const dots: [marker: keyof City, id: number][] = [
   ['imgtipbeauty', RedEm.RedEm_BeastFight],
 
   ['imgTipDailyTask', RedEm.RedEm_DTask1],
+  ['imgTipFriend', RedEm.RedEm_Haoyou2],
   ['imgTipFriend', RedEm.RedEm_Haoyou3],
   ['imgTipRank', RedEm.RedEm_PH_1],
   ['cointip', RedEm.RedEM_Coin_Tips],

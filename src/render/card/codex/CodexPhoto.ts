@@ -1,6 +1,7 @@
 /** The group photo of a camp: who has come stands in front, and the others are shapes behind. */
 
 import { brightness, type Node } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import type { CodexEntry } from './codexGroups';
 
@@ -26,7 +27,7 @@ export class CodexPhoto {
   show(entries: readonly CodexEntry[], isMet: (id: number) => boolean) {
     const met = entries.filter(({ tpl }) => isMet(tpl.id)).slice(0, IN_FRONT);
     const others = entries.filter(({ tpl }) => !isMet(tpl.id)).slice(0, BEHIND);
-    const shown = [met, others].map((row) => row.map(({ tpl }) => tpl.id)).join('|');
+    const shown = [met, others].map((row) => row.map(modelOf)).join('|');
     if (shown === this.shown) return;
     this.clear();
     this.shown = shown;
@@ -35,8 +36,8 @@ export class CodexPhoto {
   }
 
   private lineUp(row: Node, entries: readonly CodexEntry[], { step, height }: typeof FRONT) {
-    entries.forEach(({ card }, at) => {
-      const figure = row.addChild(FeatureUtils.getFigure(card, height));
+    entries.forEach((entry, at) => {
+      const figure = row.addChild(FeatureUtils.getFigure(modelOf(entry), height));
       figure.x = WIDTH / 2 + (at - (entries.length - 1) / 2) * step;
       this.figures.push(figure);
     });
@@ -48,3 +49,6 @@ export class CodexPhoto {
     this.shown = '';
   }
 }
+
+/** In the skin that the player has given to heroes of this family. */
+const modelOf = ({ card }: CodexEntry): string => GlobalRef.s_CardDisTip.GetUIMod(card.Tpl);

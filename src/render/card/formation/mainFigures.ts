@@ -9,5 +9,5 @@ const keeper = new FigureKeeper();
 /** To be called whenever the line-up may be another one. */
 export function keepMainFigures() {
   const heroes = CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
-  keeper.keep(heroes.map(({ Tpl: { sceneModel } }) => sceneModel));
+  keeper.keep(heroes.map(({ ModelScene }) => ModelScene));
 }

@@ -106,9 +106,12 @@ export class DetailsPage extends HeroPage {
       this.artifact.visible = !!item;
       this.artifact.canOperate = false;
     }
-    const isWaiting = this.isWaiting(hero);
-    this.view.imgTipArtifact.visible = isWaiting && GlobalRef.s_GodWeapon.ChkRDFairy(hero);
-    RedDotBinder.STip(this, RedEm.RedEm_HeroSelf, isWaiting);
+    const canWork = this.isWaiting(hero) && GlobalRef.s_GodWeapon.ChkRDFairy(hero);
+    this.view.imgTipArtifact.visible = canWork;
+  }
+
+  override draw(hero: EntityCard) {
+    RedDotBinder.STip(this, RedEm.RedEm_HeroSelf, this.isWaiting(hero));
   }
 
   override isWaiting(hero: EntityCard): boolean {

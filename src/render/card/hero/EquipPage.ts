@@ -102,7 +102,8 @@ export class EquipPage extends HeroPage {
     btnEquip.visible = hasBetter;
     btnDropAll.visible = isOwn(hero) && !hasBetter;
     btnUp.visible = isOwn(hero);
-    btnDropAll.disabled = btnUp.disabled = !worn.some(Boolean);
+    btnUp.disabled = !worn.some(Boolean);
+    btnDropAll.disabled = btnUp.disabled && !hero.lsitms.length && !hero.cube.length;
     tipEquipUp.visible = isOwn(hero) && GlobalRef.s_CEquipMgr.ChkEquipUp(hero);
     listEquipAttr.array = sumsOf(hero);
   }

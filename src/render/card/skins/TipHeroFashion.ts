@@ -7,6 +7,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { AttrDefine } from '#enmu/role';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { ownsAll } from '#logic/data/owned';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -74,8 +75,6 @@ function ownedOf(skins: readonly stBaseItemInfo[], levels: readonly stBaseItemIn
 
 export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: EntityCard }> {
   private owned: readonly OwnedSkin[] = [];
-  /** What all of them together give to every hero. */
-  private ofCollection: readonly Attr[] = [];
   private everOwned = new Set<number>();
   /** Who wears which, by family. */
   private m_HeroFashion = new Map<number, number>();
@@ -89,7 +88,6 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
 
   override MgrInit() {
     CardUtils.bindBounsAttrByID(this.GetAbiByOID, this);
-    CardUtils.bindBounsAttrByID(() => this.ofCollection);
     AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, TipHeroFashion.GetAbiByObj);
   }
   protected override takes(): Takes {
@@ -111,9 +109,9 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
 
   SyncFashion({ cardselects, fashions, acedfashions, fashionlev }: pbSyncFashionInfo) {
     this.owned = ownedOf(cardselects, fashionlev);
-    this.ofCollection = collectionAttrs(this.owned);
     this.m_HeroFashion = new Map(fashions.map(({ itemid, itemcount }) => [itemid, itemcount]));
     this.everOwned = new Set(acedfashions);
+    GlobalRef.s_Guaji.DrawModel();
     this.redraw();
     const panel = classOf('MgrHeroLay').getMe();
     if (panel.isOpen) panel.refresh();
@@ -265,11 +263,11 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     this.showModel(tpl?.modelUI ?? card.Tpl.uiModel);
     this.tick();
   }
-  /** His own look gives him nothing, but the player's collection does. */
+  /** His own look gives him nothing, but with a collection all heroes seem stronger to others. */
   private get ownLook(): string {
     const collection = collectionOf(this.owned);
     if (!collection) return '这是原来的样子';
-    return `${collection.desc}：人人 ${AttrKind.getAttrsStr(this.ofCollection, ' ')}`;
+    return `${collection.desc}：旁人看来，个个 ${AttrKind.getAttrsStr(collectionAttrs(this.owned), ' ')}`;
   }
   private tick() {
     const { tpl, time } = this.chosen;
@@ -290,6 +288,13 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
       : undefined;
   }
 
+  /** What lies in the bag is used, and isn't bought again. */
+  private get(id: number) {
+    const item = GlobalData.data.GetBag.getItemByBaseId(id);
+    if (item) this.send2svr('2.63', { itemid: item.i64Id });
+    else GetWayTip.getMe().openID(id);
+  }
+
   protected override taps(): Taps<'yingxiongpifu'> {
     const { card, tpl } = this.chosen;
     const worn = this.m_HeroFashion.get(card.Sign) ?? 0;
@@ -302,7 +307,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
       },
       btnOff: () => this.send2svr('2.67', { heromark: card.Sign, fashionid: worn }),
       btnUP: () => TipFashionUp.getMe().open(this.chosen),
-      btnGet: () => GetWayTip.getMe().openID(tpl!.itemID),
+      btnGet: () => this.get(tpl!.itemID),
       btnWatch: () =>
         LayFashionWatch.getMe().open({
           name: tpl?.name ?? card.Name,

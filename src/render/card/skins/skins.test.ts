@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { addHero } from '../../../../server/player/heroes';
+import { addHero, heroes } from '../../../../server/player/heroes';
+import { teamWith } from '../../../../server/player/team';
 import { play } from '../../../../tests/play';
 import { said, tap, until } from '../../../../tests/player';
 import { spending } from '../../../../tests/spending';
@@ -16,11 +17,8 @@ test('a skin is got, put on, raised and taken off, and makes its hero stronger',
   const skins = GlobalRef.s_CardDisTip;
   const { GetBag: bag } = GlobalData.data;
   await until(() => bag.getItemByBaseId(ROBE));
-  const wear = async () => {
-    TipItm.getMe().open(bag.getItemByBaseId(ROBE)!);
-    await tap('btnUse');
-  };
-  await wear();
+  TipItm.getMe().open(bag.getItemByBaseId(ROBE)!);
+  await tap('btnUse');
   await until(() => said().includes('先召唤这位英雄'));
 
   ann.world.run(() => addHero(ann, DANCER));
@@ -29,16 +27,19 @@ test('a skin is got, put on, raised and taken off, and makes its hero stronger',
   const attack = () => card.Attrs.find(({ type }) => type === 2)!.value;
   const [alone, look] = [attack(), card.ModelUI];
   const spent = spending(ann);
-  await wear();
+  skins.open({ card });
+  await tap('月下白衣');
+  await tap('btnGet');
   await until(() => skins.HavLeftSec(SKIN));
   expect(spent()).toBe('450101_1');
   const owned = attack();
   expect(owned).toBeGreaterThan(alone);
 
-  skins.open({ card });
-  await tap('月下白衣');
   await tap('btnDone');
   await until(() => card.ModelUI === '180150');
+  const { all } = heroes(ann);
+  const placed = [{ hero: all.find(({ cardid }) => cardid === DANCER)!, place: 0 }];
+  expect(teamWith(ann, placed).fighters).toMatchObject([{ skin: SKIN }]);
   await tap('btnUP');
   await tap('btnUp');
   await until(() => attack() > owned);

@@ -15,8 +15,7 @@ const NOT_MET = 230027;
 export class MgrGemFormation extends MgrFormation {
   override InitLay() {
     super.InitLay();
-    const { checkFmtAll } = this.uiView!;
-    checkFmtAll.visible = checkFmtAll.selected = false;
+    this.uiView!.checkFmtAll.visible = false;
   }
   protected override SetFriends() {
     StageMgr.GetMe().UnMutex(this, GlobalRef.s_GemIns);

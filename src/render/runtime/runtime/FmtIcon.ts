@@ -14,7 +14,7 @@ const LEAVES = 5;
 /** Heroes of this camp count for whichever camp needs them. */
 const WILD = CardCampType.CardCampType_HUNDUN;
 /** Camps with a leaf of their own, from 1 on; each has its colour. */
-const COLOURED = 4;
+const COLOURED = 5;
 
 export class FmtIcon extends Box {
   /** The camps as they count, with those of the wild ones. */
