@@ -32,8 +32,22 @@ export default (
         <BarTab at={0} skin={sign('tabHeroes')} text="英雄" dot="imgTipCard" />
         <BarTab at={1} skin={sign('tabCodex')} text="图鉴" dot="imgTipLibra" />
       </RTNav>
-      <BarButton var="BtnSuper" x={220} skin={sign('tabLords')} text="领主" dot="imgTipSuper" />
-      <BarButton var="btnHonour" x={330} skin={sign('tabGlory')} text="封神殿" dot="imgTipFS" />
+      <BarButton
+        var="BtnSuper"
+        x={220}
+        skin={sign('tabLords')}
+        text="领主"
+        dot="imgTipSuper"
+        opensLater
+      />
+      <BarButton
+        var="btnHonour"
+        x={330}
+        skin={sign('tabGlory')}
+        text="封神殿"
+        dot="imgTipFS"
+        opensLater
+      />
     </BottomBar>
   </view>
 );

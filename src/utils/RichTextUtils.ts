@@ -48,6 +48,11 @@ export class RichTextUtils {
     return String(text).replace(SPECIAL, entity);
   }
 
+  /** Makes a text that was typed safe, letter by letter: "&lt;" in it is no sign, either. */
+  static literal(text: string): string {
+    return RichTextUtils.escape(text.replaceAll('&', '&amp;'));
+  }
+
   /** Takes one level of entities back, as they come with what players have typed. */
   static unescape(text: string): string {
     return text.replace(ENTITY, (_, code, name) =>

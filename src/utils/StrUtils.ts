@@ -179,7 +179,7 @@ export class StrUtils {
 
   /** A text that the player typed, safe to send and to show. */
   static ModifyEscape(text: string): string {
-    return RichTextUtils.escape(text);
+    return RichTextUtils.literal(text);
   }
 
   /** Takes the banned words, one on a line. */

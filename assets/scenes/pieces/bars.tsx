@@ -84,16 +84,28 @@ export const BarTab = ({
   </PressBox>
 );
 
-/** A tool, which opens something. */
+/** A tool, which opens something; one that `opensLater` has a lock until then. */
 export const BarButton = ({
   sign,
   skin,
   text,
   dot,
+  opensLater,
   ...props
-}: PlaceProps & Elements['scaleButton']) => (
+}: PlaceProps & Elements['scaleButton'] & { opensLater?: boolean }) => (
   <scaleButton width={PLACE} height={BAR} {...props}>
     <Face sign={sign} skin={skin} text={text} color="#fff3d6" />
+    {!!opensLater && (
+      <image
+        name="lock"
+        skin="ui/baseImg/img_suo.png"
+        x={68}
+        y={46}
+        width={34}
+        height={34}
+        visible={false}
+      />
+    )}
     {!!dot && <Dot var={dot} x={78} y={8} />}
   </scaleButton>
 );

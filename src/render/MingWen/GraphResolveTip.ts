@@ -20,6 +20,8 @@ export class GraphResolveTip extends TakeApart<EntityInscription> {
     if (this.isOpen) this.draw();
   }
 
+  readonly longPress = { tip: 600, chooses: 2200 };
+
   protected get most(): number {
     return GlobalID.getVal(GameValue.inscriptionsToResolve);
   }

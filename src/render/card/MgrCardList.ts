@@ -3,6 +3,7 @@
 import { mainTimer, type Node } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
 import { ESoundNames } from '#enmu/ESoundNames';
+import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import { AttrDefine } from '#enmu/role';
 import type { Takes } from '#frame/Notice';
@@ -58,6 +59,16 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
     RedDotBinder.DBind(lay.imgTipSuper, RedEm.RedEm_ChaoWu);
     RedDotBinder.DBind(lay.imgTipFS, RedEm.RedEm_Fengshen);
     lay.Model.addChild(FeatureUtils.getFigure(HOSTESS, HOSTESS_HEIGHT));
+  }
+
+  override drawLocks() {
+    const { BtnSuper, btnHonour } = this.uiView!;
+    for (const [button, feature] of [
+      [BtnSuper, FunctionID.FID_Lord],
+      [btnHonour, FunctionID.FID_FengShen],
+    ] as const) {
+      button.getChildByName('lock')!.visible = !GlobalRef.s_FOpen.FunOK(feature);
+    }
   }
 
   override Opened() {

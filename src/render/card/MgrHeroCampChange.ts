@@ -55,9 +55,7 @@ export class MgrHeroCampChange extends MgrCmn<View> {
     return { [ANSWER]: this.answered };
   }
   private answered({ dwRet }: { dwRet: number }) {
-    if (dwRet) return;
-    storage.setItem(this.key, `${seconds()}`);
-    classOf('LayCampAbi').getMe().checkFmtUpdateTip();
+    if (!dwRet) classOf('LayCampAbi').getMe().checkFmtUpdateTip();
   }
 
   override InitLay() {
@@ -78,6 +76,8 @@ export class MgrHeroCampChange extends MgrCmn<View> {
     this.timer.EndRun();
     const isNew = this.chosen > 0 && this.chosen !== this.leader?.FakeCamp;
     if (!isNew || this.secondsLeft > 0) return;
+    // Whatever comes of it.
+    storage.setItem(this.key, `${seconds()}`);
     const thequerytype = QueryType.QT_SetMainCardFakeCamp;
     this.send2svr('2.7', { thequerytype, parm1: this.chosen });
   }

@@ -51,7 +51,12 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, this.GetAbiByObj, this);
   }
   protected override takes(): Takes {
-    return { '2.20': this.sync, UIE_URes: this.redraw, itemCmdUpdateBagItem: this.redraw };
+    return {
+      '1.5': () => void this.LevArr.fill(0),
+      '2.20': this.sync,
+      UIE_URes: this.redraw,
+      itemCmdUpdateBagItem: this.redraw,
+    };
   }
   protected override results(): Results {
     return { '2.20': () => this.patience.answered() };

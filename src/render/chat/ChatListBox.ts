@@ -4,7 +4,7 @@ import { Box, HTMLDivElement } from '#engine';
 import { ChatDefine } from '#enmu/chat';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { playerName } from '#utils/playerName';
-import { cStr } from '#utils/RichTextUtils';
+import { cStr, RichTextUtils } from '#utils/RichTextUtils';
 import { type ChatLine, plainText } from './chatText';
 
 const STEP = 29;
@@ -41,5 +41,7 @@ export function shortened(line: ChatLine, room: number): string {
   const left = Math.max(0, room - name.length);
   const cut = text.length > left ? `${text.slice(0, left).join('')}...` : text.join('');
   const who = `${ChatDefine.getChatTitle(btChatType)} ${name}`;
-  return cStr(who, ChatDefine.getChatColor(btChatType)) + cStr(cut, '#ffffff');
+  return (
+    cStr(who, ChatDefine.getChatColor(btChatType)) + cStr(RichTextUtils.literal(cut), '#ffffff')
+  );
 }

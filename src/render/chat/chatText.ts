@@ -55,7 +55,7 @@ export function markupOf(line: ChatLine, shown = 0): string {
   if (chatspecialtype === ChatSpecialKind.SEALING) {
     return LT(200407) + linkStr(LT(200408), `${SEALING}?${line.dwSrcOnlyId}`, LINK);
   }
-  const text = RichTextUtils.escape(RichTextUtils.unescape(szChatMsg));
+  const text = RichTextUtils.literal(RichTextUtils.unescape(szChatMsg));
   if (chatspecialtype === ChatSpecialKind.RANKED_SHARE) {
     return text + linkStr(LT(RANKED_RECORD), `${RANKED}?${i64parm1}`, LINK);
   }

@@ -20,6 +20,14 @@ export interface Chosen<Thing extends EntityItem = EntityItem> {
   window: TakeApart<Thing>;
 }
 
+/** What a long press on a cell does, in ms. */
+export interface LongPress {
+  /** After so long it tells what the thing is. */
+  tip: number;
+  /** Until then it chooses the thing all the same. */
+  chooses?: number;
+}
+
 export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['chongzhu']> {
   override leavesOthers = true;
 
@@ -32,6 +40,7 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
   /** Those that may go, the least precious first. */
   protected abstract get things(): Thing[];
   protected abstract get most(): number;
+  abstract readonly longPress: LongPress;
   /** Whether one tap may choose it with all others. */
   protected abstract isPlain(thing: Thing): boolean;
   protected abstract refundOf(things: readonly Thing[]): Pair[];

@@ -118,7 +118,7 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
     htmlTime.visible = !!endtick;
     if (!endtick) return y;
     const left = Math.max(0, endtick * 1000 - serverNow());
-    const format = LT(left > DAY * 1000 ? 101429 : 101249);
+    const format = LT(left >= DAY * 1000 ? 101429 : 101249);
     const lead = num ? LT(101707) + num + LT(100875) : LT(101708);
     const time = TimerOfSvr.FmtDateMs(format, left, true);
     htmlTime.innerHTML = cStr(lead, INK, 24) + cStr(time, TIME, 24) + cStr(LT(100746), INK, 24);

@@ -44,6 +44,8 @@ const ranks: readonly ((hero: EntityCard) => number)[] = [
 export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
   /** Object ids of those who are chosen. */
   private m_Lists: number[] = [];
+  /** The camp that is shown. */
+  private camp = 0;
 
   constructor() {
     super(view('yingxiongshendianzi2'));
@@ -94,7 +96,14 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    lay.boxCamps.setCallBack(lay.listCard, handler(this, this.DrawBag));
+    lay.boxCamps.setCallBack(lay.listCard, handler(this, this.campChosen));
+  }
+  /** Another camp begins anew; another job only shows others of those who are marked. */
+  private campChosen() {
+    const { camp } = this.uiView!.boxCamps;
+    if (camp !== this.camp) this.m_Lists = [];
+    this.camp = camp;
+    this.DrawBag();
   }
   override Opened() {
     this.m_Lists = [];

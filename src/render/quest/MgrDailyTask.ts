@@ -4,7 +4,7 @@ import { handler, mainTimer, type Point, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { ItemTool } from '#logic/entity/ItemTool';
@@ -14,10 +14,11 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
 import type { Chest } from '../runtime/runtime/ChestBar';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
-import { achievements, type Goal, giftOf, goalsOf } from './goals';
+import { achievements, follow, type Goal, giftOf, goalsOf } from './goals';
 
 const DAILY = 0;
 const WEEKLY = 1;
@@ -43,6 +44,8 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   private records: stSyncAchievementData | undefined;
   private m_Type = DAILY;
   private tapped: Point = { x: 0, y: 0 };
+  /** A claimed task leaves its place to the next one, on which a hurried tap would fall. */
+  private readonly patience = new Patience();
 
   constructor() {
     super(view('dailyTask'));
@@ -55,6 +58,10 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
       UIE_ConInited: this.ChkRD,
       UIE_MainPLev: this.ChkRD,
     };
+  }
+  protected override results(): Results {
+    const answered = () => this.patience.answered();
+    return { '9.11': answered, '9.44': answered };
   }
   private SyncTaskInfo(state: stSyncDayTargetDataFull) {
     const before = this.state;
@@ -168,12 +175,18 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     if (tab < 0) return;
     const rank = ({ canGet, hasGet }: Goal) => (hasGet ? 2 : canGet ? 0 : 1);
     const goals = this.goals(tab).sort((one, other) => rank(one) - rank(other));
-    listTask.array = goals.map(giftOf);
+    listTask.array = goals.map((goal) => ({
+      ...giftOf(goal),
+      act: handler(this, this.follow, [goal]),
+    }));
     boxPro.visible = tab !== ACHIEVEMENTS;
     boxPro.dataSource = { points: this.listOf(tab)?.point ?? 0, chests: this.chests(tab) };
     labTip.text = tab === ACHIEVEMENTS ? '' : LT(tab === WEEKLY ? 101695 : 101694);
   }
 
+  private follow(goal: Goal) {
+    if (!goal.canGet || this.patience.ask()) follow(goal);
+  }
   /** Opens all that are reached; of the others it shows what lies in them. */
   private openChest(row: Row<'meirijiangli_cp'>, state: Chest['state']) {
     if (state === 'ready') this.send2svr('9.13', { tasktype: row.type });

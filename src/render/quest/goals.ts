@@ -84,7 +84,8 @@ export function giftOf(goal: Goal): GoalGift {
   };
 }
 
-function follow({ tpl, type, canGet }: Goal) {
+/** Claims what is reached, else leads to where it is done. */
+export function follow({ tpl, type, canGet }: Goal) {
   if (!canGet) GameAction.doAction(tpl.gameactionID);
   else if (type) GlobalRef.send2svr('9.44', { nIndex: tpl.index });
   else GlobalRef.send2svr('9.11', { theindex: tpl.index });

@@ -16,6 +16,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { resPath } from '#logic/loader/resTypes';
+import type { OnlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stCretUserConfig, stQueryChangeNameRet } from '#netData';
@@ -30,6 +31,7 @@ import { LayRename } from './LayRename';
 const SOUNDS = 1 << 4;
 const MUSIC = 1 << 5;
 const HIDES_VIP = 1 << 8;
+const TICKS = SOUNDS | MUSIC | HIDES_VIP;
 const NO_GUILD = 100398;
 const RENAMED = 0;
 const FIGURE = 265;
@@ -42,6 +44,8 @@ type Setting = Exclude<keyof stCretUserConfig, 'appearanceids'>;
 
 export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
   private m_Data: stCretUserConfig | undefined;
+  /** What he ticked last, until the server has told it: the line may have been lost just then. */
+  private unsaved: { player: OnlyId; ticks: number } | undefined;
 
   constructor() {
     super(view('gerenxinxi'));
@@ -64,6 +68,10 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
 
   private settingsCame(settings: stCretUserConfig) {
     this.m_Data = settings;
+    const { unsaved } = this;
+    this.unsaved = undefined;
+    const isHis = unsaved?.player === LoginDefine.s_LoginOnlyID;
+    if (isHis && (settings.dwUserConfig & TICKS) !== unsaved.ticks) this.save(unsaved.ticks);
     this.RpcTo('Spe_SoundSeting', settings.dwUserConfig);
     classOf('RoleHeadBox').UpdateInfo();
     this.DrawBase();
@@ -122,9 +130,13 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
   /** The looks stay as they are: the server takes 0 for that. */
   override Closed() {
     this.showSettings(false);
+    this.unsaved = { player: LoginDefine.s_LoginOnlyID, ticks: this.ticked };
+    this.save(this.ticked);
+  }
+  private save(dwUserConfig: number) {
     const { autosellconfig = 0, ChatBubbleIdx = 0 } = this.m_Data ?? {};
     this.send2svr('2.27', {
-      dwUserConfig: this.ticked,
+      dwUserConfig,
       dwTalkConfig: 0,
       headframeid: this.borderID,
       autosellconfig,

@@ -50,7 +50,10 @@ export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
       label.text = `${(sum / 100).toFixed(2)}%`;
     });
     [lay.box1, lay.box2].forEach((box, at) => {
-      box.dataSource = groups[at]!.map(({ rwd, prob }) => chance(rwd[0]!.dwBaseId, prob * left));
+      box.dataSource = groups[at]!.map(({ rwd, prob }) => ({
+        ...chance(rwd[0]!.dwBaseId, prob * left),
+        decimals: 2,
+      }));
     });
     lay.pShow.refresh();
     lay.pShow.scrollTo(0, 0);

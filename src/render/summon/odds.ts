@@ -11,6 +11,8 @@ export interface ChanceOf {
   tpl: Row<'zhjiangliyulan_cp'>;
   /** Shares are in hundred-thousandths, not in ten-thousandths. */
   summon?: boolean;
+  /** Shows the share with so many decimals, in place of as many as it needs. */
+  decimals?: number;
 }
 
 const STARS = [5, 4, 3, 2, 1] as const;

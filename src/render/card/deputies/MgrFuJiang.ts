@@ -163,14 +163,14 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
     const reached = bandOf(owner.Sign, hero.CP2);
     return {
       place,
-      reached,
+      cp: hero.CP2,
       head: { dataSource: hero },
       name: hero.Name,
       power: `战力 ${StrUtils.getCurrencyStr(hero.CP2)}`,
       byStars: inWords(byStars),
       byPower: inWords(byPower),
       bands: bandsOf(owner.Sign).map(({ cp }, at) => {
-        const isLit = at <= reached;
+        const isLit = at <= reached && cp !== hero.CP2;
         return {
           cord: { visible: at > 0, skin: `ui/deputies/cord${isLit ? '_lit' : ''}.png` },
           lamp: { gray: !isLit, alpha: isLit ? 1 : 0.5 },
@@ -189,6 +189,6 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
     const row = listCard.array[at];
     // So that the next tap counts, too.
     listCard.selectedIndex = -1;
-    if (row) TipSisAbi.getMe().OpenLay(this.hero!, row.place, row.reached);
+    if (row) TipSisAbi.getMe().OpenLay(this.hero!, row.place, row.cp);
   }
 }

@@ -1,5 +1,6 @@
 /** Lists what deputies give, by the band into which their power falls. */
 
+import { bandOf } from '#logic/entity/deputies';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
@@ -9,8 +10,8 @@ import { TipsCmn } from '../../tips/TipsCmn';
 interface Bands {
   owner: EntityCard;
   place: number;
-  /** The band that his deputy there has reached, if anybody serves. */
-  reached: number | undefined;
+  /** How strong his deputy there is, if anybody serves. */
+  power: number | undefined;
 }
 
 export class TipSisAbi extends TipsCmn<Views['fujiangtips'], Bands> {
@@ -18,8 +19,8 @@ export class TipSisAbi extends TipsCmn<Views['fujiangtips'], Bands> {
     super(view('fujiangtips'));
   }
 
-  OpenLay(owner: EntityCard, place = 0, reached?: number) {
-    this.open({ owner, place, reached });
+  OpenLay(owner: EntityCard, place = 0, power?: number) {
+    this.open({ owner, place, power });
   }
 
   override InitLay() {
@@ -30,13 +31,14 @@ export class TipSisAbi extends TipsCmn<Views['fujiangtips'], Bands> {
     return { btnChlg: this.TurnOff };
   }
   override Draw() {
-    const { owner, place, reached } = this.m_Data!;
+    const { owner, place, power } = this.m_Data!;
+    const reached = power === undefined ? undefined : bandOf(owner.Sign, power);
     const rows = GetLB('fujiangzhanlishow_cp').where({ id: owner.Sign });
     this.uiView!.listBands.array = rows.map((row, at) => ({
       cp: row.cp,
       arr: row[`fujiang${place + 1}` as 'fujiang1'],
       isNow: at === reached,
-      isAhead: reached !== undefined && at > reached,
+      isAhead: reached !== undefined && (at > reached || row.cp === power),
     }));
   }
 }

@@ -10,7 +10,8 @@ import { TipMsg } from '../../tips/TipMsg';
 
 /** The value with the most characters that a name may have. */
 const MOST = 982;
-const NO_NEW_NAME = 200274;
+const NO_NAME = 200274;
+const SAME_NAME = 210024;
 const TOO_LONG = 200273;
 const BANNED = 101255;
 
@@ -39,7 +40,8 @@ export class MgrJJPlanName extends MgrCmn<Views['jingjieplan']> {
 
   private rename() {
     const { text } = this.uiView!.textName;
-    if (!text || text === this.now) TipMsg.messageLocal(NO_NEW_NAME);
+    if (!text) TipMsg.messageLocal(NO_NAME);
+    else if (text === this.now) TipMsg.messageLocal(SAME_NAME);
     else if ([...text].length > parseInt(GlobalID.getStrVal(MOST), 10)) {
       TipMsg.messageLocal(TOO_LONG);
     } else {

@@ -14,6 +14,7 @@ const PRECIOUS = 3;
 
 export class RecastPanel extends TakeApart<EntityGem> {
   protected readonly most = 15;
+  readonly longPress = { tip: 1501 };
 
   constructor() {
     super('chongzhu');

@@ -36,6 +36,8 @@ export class XinPianFenJieList extends TakeApart<AmuletItem> {
     return false;
   }
 
+  readonly longPress = { tip: 1000 };
+
   protected get most(): number {
     return GlobalID.getVal(GameValue.amuletsToResolve);
   }

@@ -1,22 +1,22 @@
 /** Something that can be chosen to be taken apart: a tap chooses it, a longer press tells what it is. */
 
-import { Box } from '#engine';
+import { Box, mainTimer, stage } from '#engine';
 import type { Chosen } from '../../item/TakeApart';
 import type { RTIconGridWithName1 } from '../runtime/RTIconGridWithName1';
 
-/** In ms. */
-const HOLD = 600;
-
 export class RecastBox extends Box {
+  private pressedAt = 0;
+
   created() {
-    this.holdTime = HOLD;
-    this.on('hold', this, this.openTip);
+    this.on('press', this, this.pressed);
+    this.on('hold', this, this.held);
     this.on('click', this, this.choose);
   }
 
   protected override showData(chosen: Chosen | null) {
     const cell = this.getChildByName<RTIconGridWithName1>('thing')!;
     cell.dataSource = chosen?.thing;
+    if (chosen) this.holdTime = chosen.window.longPress.tip;
     if (cell.icon) cell.icon.clickEnable = false;
     this.showChosen();
   }
@@ -25,9 +25,18 @@ export class RecastBox extends Box {
     const { thing, window } = (this.dataSource as Chosen | null) ?? {};
     this.getChildByName('imgMask')!.visible = !!thing && !!window?.isChosen(thing);
   }
-  private openTip() {
+  private pressed() {
+    this.pressedAt = mainTimer.now;
+  }
+  private held() {
     const { thing, window } = this.dataSource as Chosen;
     window.openTip(thing);
+    // The tip lies over the cell by then.
+    if (window.longPress.chooses) stage.once('release', this, this.released);
+  }
+  private released() {
+    const { chooses = 0 } = (this.dataSource as Chosen | null)?.window.longPress ?? {};
+    if (mainTimer.now - this.pressedAt <= chooses) this.choose();
   }
   private choose() {
     const { thing, window } = this.dataSource as Chosen;

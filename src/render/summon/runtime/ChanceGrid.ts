@@ -12,7 +12,8 @@ export class ChanceGrid extends Box {
   protected override showData(chance: ChanceOf | null) {
     this.visible = !!chance;
     if (!chance) return;
-    const { dwBaseId: id, tpl, summon } = chance;
+    const { dwBaseId: id, tpl, summon, decimals } = chance;
+    const share = tpl.oppo / (summon ? 1000 : 100);
     const item = CmnTable.GetItemLB(id)!;
     const hero = heroIn(id);
     const quality = QualityDefine.GetCardSmallBG(item.quality);
@@ -26,7 +27,7 @@ export class ChanceGrid extends Box {
       star: { Star: tpl.star ?? hero?.star ?? 0 },
       camp: camp && resPath('uiBaseImg', camp),
       ctn: resPath('uiAtlasClip', 'heroList', quality),
-      oppo: `${tpl.oppo / (summon ? 1000 : 100)}%`,
+      oppo: `${decimals ? share.toFixed(decimals) : share}%`,
     });
   }
 }

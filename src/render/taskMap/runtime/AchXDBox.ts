@@ -3,7 +3,7 @@
 import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemTool } from '#logic/entity/ItemTool';
-import { type Achievement, canClaim, countOf, deedOf } from '../chapters';
+import { type Achievement, canClaim, deedOf } from '../chapters';
 
 const REACHED = '#1c6b40';
 const ON_THE_WAY = '#cb192b';
@@ -16,7 +16,7 @@ export class AchXDBox extends Box {
   protected override showData(achievement: Achievement | null) {
     this.visible = !!achievement;
     if (!achievement) return;
-    const { tpl, canGet, hasGet } = achievement;
+    const { tpl, value, canGet, hasGet } = achievement;
     const isDue = canClaim(achievement);
     const [item] = ItemTool.Parse2Itm(tpl.rwd);
     this.fillChildren({
@@ -25,7 +25,10 @@ export class AchXDBox extends Box {
       thing: { dataSource: item, alpha: hasGet ? 0.5 : 1 },
       imgBand: { visible: hasGet },
       title: tpl.achname,
-      count: { text: countOf(achievement), color: canGet ? REACHED : ON_THE_WAY },
+      count: {
+        text: `${Math.min(value, tpl.cnt4Cpl)}/${tpl.cnt4Cpl}`,
+        color: canGet ? REACHED : ON_THE_WAY,
+      },
       deed: deedOf(tpl),
       dot: { visible: isDue },
     });
