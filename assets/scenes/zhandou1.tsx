@@ -106,15 +106,7 @@ export default (
       ani1={{ y: { 0: -60, 8: [0, 'backOut'] }, alpha: { 0: 0, 6: 1 } }}
     />
 
-    <box
-      var="boxChat"
-      width={750}
-      height={90}
-      centerX={0}
-      bottom={BAR + 12}
-      visible={false}
-      mouseThrough
-    >
+    <box var="boxChat" width={750} height={90} centerX={0} bottom={BAR + 12} mouseThrough>
       <scaleButton var="btnChat1" x={13} y={8} width={76} height={76}>
         <image skin="ui/zhujieperson/chat.png" width={76} height={76} />
         <Dot var="imgTipChat1" x={50} y={-4} />

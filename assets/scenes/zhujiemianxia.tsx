@@ -57,6 +57,15 @@ export default (
         mouseThrough
         ani3={{ alpha: { 0: 0.3, 8: 1 } }}
       >
+        <box
+          var="chatListBox"
+          runtime="render.chat.ChatListBox"
+          x={112}
+          y={-28}
+          width={484}
+          height={28}
+          mouseEnabled={false}
+        />
         <Place var="btnRelic" x={2} y={6} text="主角" dot="imgTipRelic" />
         <Place var="btnAibo" x={120} y={6} text="英雄" dot="imgTipFellow" />
         <Place var="btnBag" x={238} y={6} text="背包" dot="imgTipBag" />

@@ -124,10 +124,10 @@ export default (
         <Tick var="cAgree" />
         <html var="labAgreement" fontSize={22} />
       </hBox>
-      <image var="imgHealthTip" skin="ui/common/load_health.png" centerX={0} y={282} />
+      <image var="imgHealthTip" skin="ui/common/load_health.png" centerX={0} y={268} />
 
       <Publication />
-      <hBox centerX={0} bottom={20} space={30}>
+      <hBox centerX={0} bottom={14} space={30}>
         <PaleText var="labQQ" fontSize={22} color={PALE} />
         <PaleText var="labIcp" fontSize={22} color={PALE} visible={false} />
       </hBox>

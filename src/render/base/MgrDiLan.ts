@@ -76,6 +76,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
       ChangeState: this.stateChanged,
       CityLoading: () => this.hideChat(LOGIN, true),
       '2.47': this.entered,
+      UIE_UpdateChatList: this.drawChat,
       UIE_AbiChange: this.showPower,
       UIE_MapChanged: () => mainTimer.callLater(this, this.showPower),
     };
@@ -122,6 +123,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
   override Opened() {
     this.uiView!.ani1.play(0, false);
     this.shine();
+    this.drawChat();
     // The bar may come later than the player.
     if (this.isInGame) this.raiseChat();
     this.placeChat();
@@ -260,6 +262,11 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
   // ---- chat ----------------------------------------------------------------------------------------
 
+  /** There is room for the newest line, above the bar. */
+  private drawChat() {
+    this.uiView?.chatListBox.updateChatList(0, 1);
+  }
+
   /** Its button lies above all panels: whoever would have it over something of his own hides it for so long. */
   hideChat(owner: unknown, isHidden: boolean) {
     if (isHidden) this.hidingChat.add(owner);
@@ -280,7 +287,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     if (!button || button.parent === RenderMgr.m_TpLay) return;
     button.visible = !this.hidingChat.size;
     RenderMgr.m_TpLay.addChild(button);
-    stage.on('resize', this, this.placeChat);
+    RenderMgr.m_TpLay.on('resize', this, this.placeChat);
     this.placeChat();
   }
 

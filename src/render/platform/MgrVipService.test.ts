@@ -1,14 +1,19 @@
+import { readFileSync } from 'node:fs';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RecordData } from '#logic/data/RecordData';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
 import { player } from '#utils/player';
+import { loadTable } from '../../../tests/loadTable';
 import { until } from '../../../tests/player';
 import { wait } from '../../../tests/windows';
 import { MgrVipService } from './MgrVipService';
 
 const LEVEL = 6;
+const functions = readFileSync('assets/tables/gongneng_cp/events.csv', 'utf8').split('\n');
+loadTable('gongneng_cp', ...functions.filter((line) => /^[^#]/.test(line)));
 const service = { historyRmb: 100, lv: 10, img: 'ui/baseImg/row.png', content: '说明||提示' };
 const channel = new PlatformInterface();
 const manager = MgrVipService.getMe();
@@ -23,7 +28,7 @@ beforeEach(() => {
   vi.spyOn(PlatformInterface, 'getMe').mockReturnValue(channel);
   Object.assign(GlobalRef, {
     s_HDEntry: { setIconState, HideByOrder() {} },
-    s_FOpen: { FunOK: () => true },
+    s_FOpen: { FunOK: (id: number) => !GetLB('gongneng_cp').getDetail(id)!.openSoon },
     m_vipService: manager,
   });
   channel.initVipService();
