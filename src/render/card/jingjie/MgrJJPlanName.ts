@@ -11,7 +11,7 @@ import { TipMsg } from '../../tips/TipMsg';
 /** The value with the most characters that a name may have. */
 const MOST = 982;
 const NO_NAME = 200274;
-const SAME_NAME = 210024;
+const SAME_NAME = 210008;
 const TOO_LONG = 200273;
 const BANNED = 101255;
 
