@@ -210,6 +210,8 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
 
   override InitLay() {
     const lay = this.uiView!;
+    // A view that was made anew shows no page yet.
+    this.shownPage = NONE;
     StageMgr.GetMe().SetLayCfg(lay, { mustClickClose: true });
     GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_UPSTAR, ESoundNames.ESoundNames_UPLEV);
     lay.tabType.checkWithTag = true;
