@@ -1,6 +1,6 @@
 /** The bar at the bottom of the city, with the chat's button above it. */
 
-import { Dot, GoldText, PaleText } from '#pieces';
+import { Dot, GoldText, PaleText, PlaceLock } from '#pieces';
 import type { Elements } from '#scene/elements';
 
 /** A silhouette with its name; two of them are dark as long as their feature is locked. */
@@ -15,17 +15,7 @@ const Place = ({ var: name, text, dot, img, ...props }: PlaceProps) => (
   <scaleButton var={name} width={118} height={112} {...props}>
     <image var={img} skin={`ui/zhujieperson/${name}.png`} x={25} y={8} width={68} height={68} />
     <PaleText text={text} y={76} width={118} align="center" />
-    {!!img && (
-      <image
-        name="lock"
-        skin="ui/baseImg/img_suo.png"
-        x={68}
-        y={46}
-        width={34}
-        height={34}
-        visible={false}
-      />
-    )}
+    {!!img && <PlaceLock />}
     <Dot var={dot} x={84} y={4} />
   </scaleButton>
 );

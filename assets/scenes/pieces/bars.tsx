@@ -84,6 +84,19 @@ export const BarTab = ({
   </PressBox>
 );
 
+/** Lies over the sign of what isn't open yet. */
+export const PlaceLock = () => (
+  <image
+    name="lock"
+    skin="ui/baseImg/img_suo.png"
+    x={68}
+    y={46}
+    width={34}
+    height={34}
+    visible={false}
+  />
+);
+
 /** A tool, which opens something; one that `opensLater` has a lock until then. */
 export const BarButton = ({
   sign,
@@ -95,17 +108,7 @@ export const BarButton = ({
 }: PlaceProps & Elements['scaleButton'] & { opensLater?: boolean }) => (
   <scaleButton width={PLACE} height={BAR} {...props}>
     <Face sign={sign} skin={skin} text={text} color="#fff3d6" />
-    {!!opensLater && (
-      <image
-        name="lock"
-        skin="ui/baseImg/img_suo.png"
-        x={68}
-        y={46}
-        width={34}
-        height={34}
-        visible={false}
-      />
-    )}
+    {!!opensLater && <PlaceLock />}
     {!!dot && <Dot var={dot} x={78} y={8} />}
   </scaleButton>
 );

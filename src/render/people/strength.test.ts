@@ -3,6 +3,8 @@ import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { prestigeAttrs } from '#logic/entity/prestige';
+import { collectionAttrs } from '#logic/entity/skins';
 import type { Player } from '../../../server/feature';
 import { addInscriptions, inscriptions } from '../../../server/features/inscriptionBag';
 import { library } from '../../../server/features/uniqueSkills';
@@ -34,7 +36,7 @@ function grow(player: Player) {
   });
 }
 
-test('others see a hero as strong as he is', async () => {
+test('others see a hero as strong as he is, or a little stronger', async () => {
   const ann = await play({ level: 100, heroes: `${DANCER}`, goods: `${ROBE}_1` });
   const { GetBag: bag } = GlobalData.data;
   await until(() => bag.getItemByBaseId(ROBE));
@@ -46,11 +48,14 @@ test('others see a hero as strong as he is', async () => {
   await until(() => CardUtils.getFormatCP(0) === powersOf(ann)[0]);
 
   const own = CardUtils.getLineUp(0).find(({ CardID }) => CardID === DANCER)!;
-  const score = Math.round(AttrKind.GetFightScoreByAttrArray(CardUtils.getInsAttrByID(own.OId)));
+  // The collection of skins, and prestige that wasn't claimed, count only in their eyes.
+  const skins = collectionAttrs([{ id: SKIN, level: 0, end: 0 }]);
+  const attrs = [...CardUtils.getInsAttrByID(own.OId), ...skins, ...prestigeAttrs(1)];
+  const score = Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
   GlobalRef.s_SomeMgr.QueryTarDetail(ann.id);
   expect(await read('PK4')).toContain(String(CardUtils.getFormatCP(0)));
   const place = CardUtils.getLineUp(0).indexOf(own) + 1;
   await tap(`PK4/listCard/imgHead:${place}`);
   await until(() => find('PK5/labCP'));
-  expect(find('PK5/labCP')).toMatchObject({ text: String(score) });
+  expect((find('PK5/labCP') as any).text).toBe(String(score));
 });
