@@ -13,6 +13,7 @@ import {
   Ribbon,
   Row,
   Scene,
+  TallBox,
   Text,
 } from '#pieces';
 
@@ -71,7 +72,9 @@ export default (
     strip={false}
     scene={
       <Scene skin="ui/bgs/throne.jpg" edge={EDGE} top={0} sinks hung={<HeroTitle />}>
-        <box var="boxModel" x={375} y={604} />
+        <TallBox x={375} y={604}>
+          <box var="boxModel" />
+        </TallBox>
         {columns.map((_, at) => (
           <Place at={at} />
         ))}

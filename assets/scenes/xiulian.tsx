@@ -12,12 +12,13 @@ import {
   PaleText,
   Ribbon,
   Scene,
+  TallBox,
   Text,
 } from '#pieces';
 
 const EDGE = 800;
-/** Where she stands. */
-const FEET = 712;
+/** Where she stands: the paper hides her from the hips down. */
+const FEET = 1020;
 /** So far from the middle, to leave room for the news. */
 const ASIDE = 34;
 
@@ -59,14 +60,23 @@ export default (
     bar={false}
     scene={
       <Scene var="imgRes1" skin="ui/bgs/maid1.jpg" edge={EDGE} grows>
-        <box var="vClick" centerX={ASIDE} centerY={0} width={750} height={EDGE} mouseThrough>
+        <TallBox
+          var="vClick"
+          centerX={ASIDE}
+          bottom={0}
+          width={750}
+          height={EDGE}
+          anchorX={0.5}
+          anchorY={1}
+          mouseThrough
+        >
           <box name="model" x={375} y={FEET} />
-          <Touch name="head" y={FEET - 440} width={210} height={190} />
-          <Touch name="shoulder" y={FEET - 250} width={200} height={80} />
-          <Touch name="hand" y={FEET - 170} width={250} height={80} />
-          <Touch name="foot" y={FEET - 90} width={180} height={96} />
-          <box var="AniBox" x={375} y={FEET - 230} />
-        </box>
+          <Touch name="head" y={FEET - 700} width={320} height={300} />
+          <Touch name="shoulder" y={FEET - 400} width={300} height={60} />
+          <Touch name="hand" y={FEET - 340} width={380} height={60} />
+          <Touch name="foot" y={FEET - 280} width={240} height={60} />
+          <box var="AniBox" x={375} y={FEET - 420} />
+        </TallBox>
         <list var="tabMaid" x={8} y={112} width={96} height={360} repeatX={1} spaceY={4}>
           <Head />
         </list>

@@ -13,6 +13,7 @@ import {
   Ribbon,
   Row,
   Scene,
+  TallBox,
   Text,
 } from '#pieces';
 import { places, ways } from './fate/dipper';
@@ -49,7 +50,9 @@ export default (
             <image name={ends.join('-')} skin={`ui/fate/road${way}.png`} />
           ))}
         </box>
-        <box var="boxModel" x={196} y={664} />
+        <TallBox x={196} y={664}>
+          <box var="boxModel" />
+        </TallBox>
         <HeroArrows at={[2, 318, 572]} />
         {places.map((_, at) => (
           <Star at={at + 1} />

@@ -1,6 +1,18 @@
 /** The leader, made of cloud and light: six stars feed him. */
 
-import { CostLine, Foot, GoldText, Low, Page, PaleText, Ribbon, Row, Scene, Text } from '#pieces';
+import {
+  CostLine,
+  Foot,
+  GoldText,
+  Low,
+  Page,
+  PaleText,
+  Ribbon,
+  Row,
+  Scene,
+  TallBox,
+  Text,
+} from '#pieces';
 
 const EDGE = 716;
 const stars = Array.from({ length: 6 }, (_, at) => ({
@@ -26,7 +38,9 @@ export default (
     strip={false}
     scene={
       <Scene var="imgAdptBg" skin="ui/bgs/remould.jpg" edge={EDGE} top={0} sinks>
-        <box var="boxModel" x={375} y={596} />
+        <TallBox x={375} y={596}>
+          <box var="boxModel" />
+        </TallBox>
         <image var="imgSelect" skin="ui/remould/chosen.png" width={136} height={136} />
         {stars.map((_, at) => (
           <Part at={at} />

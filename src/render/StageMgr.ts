@@ -127,6 +127,17 @@ export class StageMgr implements IEventMsgNotice {
   get showsFightResult(): boolean {
     return [...this.fightResults].some(({ isOpen }) => isOpen);
   }
+  /** Something is celebrated on the whole screen, or a fight has just ended. */
+  get showsMoment(): boolean {
+    const { m_Float: float } = RenderMgr;
+    const isMoment = ([view, cfg]: [View, LayCfg]) =>
+      !!cfg.noShield && !cfg.fixUI && view.parent === float && covers(view);
+    return this.showsFightResult || this.shown(isMoment).length > 0;
+  }
+  /** A window lies over the rest of the screen, which is dark. */
+  get showsWindow(): boolean {
+    return this.isDimmed;
+  }
   OffOtherFLay(manager: MgrCmn) {
     for (const other of this.fightResults) if (other !== manager) other.TurnOff();
   }

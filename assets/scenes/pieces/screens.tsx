@@ -21,6 +21,9 @@ export const STRIP = 98;
 /** The picture behind it all. */
 export const Backdrop = tagFor('customUI.Backdrop', 'image');
 
+/** Holds who stands in a scene, around his feet: he grows with long screens, as the scene does. */
+export const TallBox = tagFor('customUI.TallBox', 'box');
+
 const fill = { left: 0, right: 0, top: 0, bottom: 0 };
 
 interface PageProps extends BarProps {

@@ -2,6 +2,7 @@
 
 import type { Elements } from '#scene/elements';
 import { tagFor } from '#scene/tagFor';
+import { TallBox } from './screens';
 import { Text } from './texts';
 
 type BoxProps = Elements['box'];
@@ -11,7 +12,9 @@ export const Lotus = ({ model, children, ...props }: BoxProps & { model: string 
   <box {...props}>
     <box ani1={{ y: { 0: 0, 36: [5, 'quadInOut'], 72: [0, 'quadInOut'] } }}>
       <image skin="ui/wish/back.png" x={-180} y={-190} />
-      <box var={model} y={-16} />
+      <TallBox y={-16}>
+        <box var={model} />
+      </TallBox>
       <image skin="ui/wish/front.png" x={-180} y={-142} scaleY={0.86} />
       {children}
     </box>

@@ -10,7 +10,9 @@ const PLACE = { y: 130, width: 630, height: 38 };
 /** On the hunt it runs below the signs, in the open air. */
 const ON_HUNT = 400;
 /** Pages have their titles there, fights their names: it runs between their buttons and the lower bar. */
-const ABOVE_BAR = 142;
+const ABOVE_BAR = 156;
+/** Over the dark around a window there is room at the upper edge only. */
+const OVER_WINDOW = 24;
 /** What lies below doesn't shine through the words. */
 const GROUND = { fill: '#120d26', alpha: 0.88 };
 /** Pixels a second, and between two announcements. */
@@ -49,8 +51,8 @@ export class Marquee extends Box {
     const { now } = mainTimer;
     const way = (SPEED * (now - this.since)) / 1000;
     this.since = now;
-    // Nothing runs over the end of a fight.
-    this.visible = !StageMgr.GetMe().showsFightResult;
+    // Nothing runs over the end of a fight, or over any other great moment.
+    this.visible = !StageMgr.GetMe().showsMoment;
     if (!this.visible) return;
     this.y = this.lane;
     for (const line of this.running) line.x -= way;
@@ -65,8 +67,10 @@ export class Marquee extends Box {
   }
 
   private get lane(): number {
+    const windows = StageMgr.GetMe();
+    if (windows.showsWindow) return OVER_WINDOW;
     const isFighting = !!built(GlobalRef.s_HandleFight)?.CurFightLay?.isOpen;
-    if (isFighting || !StageMgr.GetMe().noLargeLay()) return RenderMgr.m_Warning.height - ABOVE_BAR;
+    if (isFighting || !windows.noLargeLay()) return RenderMgr.m_Warning.height - ABOVE_BAR;
     return built(GlobalRef.s_Guaji)?.isOpen ? ON_HUNT : PLACE.y;
   }
 

@@ -9,7 +9,7 @@ import { MotionConfig } from '../role/MotionConfig';
 import { RoleBase } from '../role/RoleBase';
 
 const FIRST_MODEL = 50001;
-const TALL = 450;
+const TALL = 720;
 const BUBBLE = { growMs: 500, stayMs: 2500 };
 /** The one in the middle speaks from the other side. */
 const MIRRORED = 1;
@@ -29,7 +29,10 @@ export class Guest {
   /** The voice that each of them was heard with last. */
   private readonly heard = new Map<number, string>();
 
-  constructor(private readonly view: Views['xiulian']) {}
+  constructor(private readonly view: Views['xiulian']) {
+    const { width, height } = view.vClick;
+    view.vClick.clip = { x: -width / 2, y: -height, width: 2 * width, height: 2 * height };
+  }
 
   get maid(): Maid {
     return maidOf(this.place + 1)!;
