@@ -17,9 +17,10 @@ export default (
       <scaleButton
         var="btnHelp"
         skin="ui/baseImg/btn_help.png"
-        right={324}
-        width={60}
-        height={60}
+        right={318}
+        y={-4}
+        width={72}
+        height={72}
       />
       <JadeButton
         var="btnRecomm"

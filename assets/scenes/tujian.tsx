@@ -139,10 +139,10 @@ export default (
     <scaleButton
       var="btnHelp"
       skin="ui/baseImg/btn_help.png"
-      x={24}
-      y={112}
-      width={60}
-      height={60}
+      x={18}
+      y={106}
+      width={72}
+      height={72}
     />
     <box right={20} y={88} width={200} height={60} mouseThrough>
       <image skin="ui/baseImg/pill.png" y={10} width={200} height={40} />
@@ -156,8 +156,8 @@ export default (
         fontSize={22}
         color="#ffe59e"
       />
-      <scaleButton var="btnAddGrid" x={150} width={60} height={60}>
-        <image skin="ui/baseImg/btn_add.png" x={10} y={10} width={40} height={40} />
+      <scaleButton var="btnAddGrid" x={144} y={-6} width={72} height={72}>
+        <image skin="ui/baseImg/btn_add.png" x={16} y={16} width={40} height={40} />
       </scaleButton>
     </box>
   </Page>

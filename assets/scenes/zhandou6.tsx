@@ -24,7 +24,9 @@ const yields = [
 export default (
   <view width={690} height={700} centerX={0} centerY={0}>
     <Window width={690} height={700} cross>
-      <box var="boxChest" x={345} y={44} scaleX={1.3} scaleY={1.3} mouseEnabled={false} />
+      <image skin="ui/baseImg/night.png" x={12} y={12} width={666} height={184} />
+      <image skin="ui/zhandou/hoard.png" x={155} y={-60} width={380} height={256} />
+      <box var="boxChest" x={345} y={66} scaleX={1.3} scaleY={1.3} mouseEnabled={false} />
       <image skin="ui/baseImg/pill.png" x={217} y={138} width={256} height={50} />
       <GoldText
         var="labAfkTime"

@@ -5,8 +5,8 @@ import { BrushText, PaleText } from './texts';
 
 /** His name from top to bottom, and below it what he does: `labname` and `labGradeName`. */
 export const LordName = (props: Elements['box']) => (
-  <box width={100} height={262} mouseEnabled={false} {...props}>
-    <image skin="ui/baseImg/dark.png" width={92} height={262} alpha={0.45} />
+  <box width={100} height={292} mouseEnabled={false} {...props}>
+    <image skin="ui/baseImg/dark.png" width={92} height={292} alpha={0.45} />
     <BrushText
       var="labname"
       x={8}
@@ -25,7 +25,7 @@ export const LordName = (props: Elements['box']) => (
       x={32}
       y={178}
       width={28}
-      height={82}
+      height={112}
       wordWrap
       align="center"
       fontSize={24}

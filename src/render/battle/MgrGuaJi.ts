@@ -129,6 +129,9 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   ChkEng(kind?: number) {
     this.hunt.collect(kind);
   }
+  get chestOnRoad() {
+    return this.hunt.look;
+  }
   drawTime() {
     this.hunt.drawTime();
   }

@@ -32,7 +32,6 @@ const VIP_SCREEN = 172;
 const NONE_LEFT = 1;
 /** Between two taps that count, in ms. */
 const CALM_MS = 500;
-const CHEST = '11054';
 /** On the chest, and on the way to it. */
 const DOTS = [RedEm.RedEm_R35, RedEm.RedEm_SomeReward];
 
@@ -94,18 +93,22 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   private get isFree(): boolean {
     return this.freeLeft > 0 || this.KzkCnt > 0;
   }
+  /** The one that stands on the road. */
+  private drawChest() {
+    const { boxChest } = this.uiView!;
+    const { effect, motion } = GlobalRef.s_Combat.chestOnRoad;
+    boxChest.destroyChildren();
+    EffUtils.playSkEffect(boxChest, effect, motion, true).clock = mainTimer;
+  }
   private get card(): EntityItem | undefined {
     return GlobalData.data.GetBag.getItemByBaseId(QUICK_CARD);
   }
 
   // ---- open and drawn ----------------------------------------------------------------------------------
 
-  override InitLay() {
-    EffUtils.playSkEffect(this.uiView!.boxChest, CHEST, 'idle1', true).clock = mainTimer;
-  }
-
   override BeforeTurnOn() {
     GlobalRef.s_Combat.drawTime();
+    this.drawChest();
     this.drawStage();
     this.refresh();
   }

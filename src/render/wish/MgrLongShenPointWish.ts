@@ -92,6 +92,7 @@ export class MgrLongShenPointWish extends MgrCmn<Views['longshenjitan4']> {
     const kind = this.chosen;
     const { id, have, need } = payment(kind, 1);
     const [vip, later] = OPENS_LATER;
+    btnDone.gray = !mayWish(kind);
     btnDone.label = mayWish(kind) ? LT(WISH) : LT(vip) + kind.vipLev + LT(later);
     imgIcon.coinType = id;
     labHave.text = `${have}/${need}`;

@@ -114,9 +114,12 @@ export class Hunt {
     this.drawChest();
   }
   drawChest() {
-    const level = this.m_TreasureIdx < 0 ? 3 : this.m_TreasureIdx;
     this.chest ??= EffUtils.playSkEffect(this.combat.view!.imgTrea, CHEST, 'texiao3', true);
-    this.chest.Change(`texiao${level}`, true);
+    this.chest.Change(this.look.motion, true);
+  }
+  /** How the chest looks now, for whoever shows it, too. */
+  get look() {
+    return { effect: CHEST, motion: `texiao${this.m_TreasureIdx < 0 ? 3 : this.m_TreasureIdx}` };
   }
 
   // ---- the claim ---------------------------------------------------------------------------------------
