@@ -218,7 +218,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
 
   /** Shows another line-up as it is saved; what was changed in the one before is lost. */
   ChangeFormationType(type: number) {
-    this.draft.load(type, firstDraftOf(type));
+    this.draft.load(type);
     this.DrawUI();
   }
 
@@ -390,12 +390,4 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
       this.send2svr('7.14', { opttype: CampaignAct.CHALLENGE });
     } else if (result === SAVED) TipMsg.messageLocal(IS_SAVED);
   }
-}
-
-/** As long as none was saved for the arena, the main one fights there, and is what he begins with. */
-function firstDraftOf(type: number) {
-  const { CardFormatDefine_PVP_ATTACK, CardFormatDefine_PVP_DEFENSE } = CardFormatDefine;
-  const isArena = type === CardFormatDefine_PVP_ATTACK || type === CardFormatDefine_PVP_DEFENSE;
-  const isNew = isArena && !lineUps.idsIn(type).length;
-  return lineUps.of(isNew ? CardFormatDefine.CardFormatDefine_Normal : type);
 }

@@ -95,8 +95,7 @@ export class MgrLyFormation extends MgrFormation {
   }
   override InitLay() {
     super.InitLay();
-    const { checkFmtAll } = this.uiView!;
-    checkFmtAll.visible = checkFmtAll.selected = false;
+    this.uiView!.checkFmtAll.visible = false;
   }
   override Opened() {
     super.Opened();

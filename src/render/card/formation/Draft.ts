@@ -3,6 +3,7 @@
  * is saved and the server has sent it back. Whoever changes it redraws the editor.
  */
 
+import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { assists } from '#logic/entity/assists';
@@ -167,13 +168,21 @@ export class Draft {
   }
 }
 
-/** Modes that fight with the main line-up until they have one of their own. */
-const LIKE_MAIN: readonly number[] = [7, 8, 9];
+/** Arena, towers and territories fight with the main line-up until they have one of their own. */
+const LIKE_MAIN: readonly number[] = [
+  CardFormatDefine.CardFormatDefine_PVP_ATTACK,
+  CardFormatDefine.CardFormatDefine_PVP_DEFENSE,
+  CardFormatDefine.CardFormatDefine_LianYuTa,
+  CardFormatDefine.CardFormatDefine_ShiLianTa,
+  CardFormatDefine.NCFT_SF_ATTACK,
+];
 
 function beginningOf(kind: number): LineUp {
   const saved = lineUps.of(kind);
   const isNew = !Object.keys(saved.heroes).length;
-  return isNew && LIKE_MAIN.includes(kind) ? lineUps.of(0) : saved;
+  return isNew && LIKE_MAIN.includes(kind)
+    ? lineUps.of(CardFormatDefine.CardFormatDefine_Normal)
+    : saved;
 }
 
 type Units = Readonly<Record<number, { cardonlyid: number }>>;
