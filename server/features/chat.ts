@@ -78,14 +78,17 @@ const letters = ofPlayer('ownTalk', { lines: [] as Line[], last: {} as Record<nu
 
 const keep = <One>(lines: One[], line: One) => [...lines, line].slice(-MOST_KEPT);
 
-/** Says something for a player in a channel that all can hear, or those of his guild. */
-export function say(player: Player, channel: number, more: Line) {
+/**
+ * Says something for a player in a channel that all can hear, or those of his guild. What is said `to` some of them nobody
+ * reads later.
+ */
+export function say(player: Player, channel: number, more: Line, to?: readonly Player[]) {
   const { world } = player;
   const said: Said = { zone: role(player).zone, line: lineOf(player, channel, more) };
   if (forMembers.includes(channel)) said.guild = guildIdOf(player);
   const state = talk(world);
-  if (!passing.includes(channel)) state.lines = keep(state.lines, said);
-  for (const one of world.online) {
+  if (!to && !passing.includes(channel)) state.lines = keep(state.lines, said);
+  for (const one of to ?? world.online) {
     if (hears(one, said) && !hasBlocked(one, player)) one.send('2.9', said.line);
   }
 }

@@ -30,14 +30,18 @@ interface Letter {
 }
 type Mail = Omit<stMailDetail, 'szReceiverName' | 'szMailType' | 'onlyid'>;
 
-const box = ofPlayer('mail', { all: [] as Mail[], lastId: 0 }, (player, now, before) => {
-  const waiting = now.all.filter(({ boRead, stItems }) => !boRead || stItems.length).length;
-  if (!before || now.lastId !== before.lastId) player.send('8.4', { newmails: waiting });
-});
+export const letterBox = ofPlayer(
+  'mail',
+  { all: [] as Mail[], lastId: 0 },
+  (player, now, before) => {
+    const waiting = now.all.filter(({ boRead, stItems }) => !boRead || stItems.length).length;
+    if (!before || now.lastId !== before.lastId) player.send('8.4', { newmails: waiting });
+  },
+);
 
 export function sendMail(player: Player, letter: Letter) {
   const { title, text, sender = POST_OFFICE, goods = '', days = KEPT_DAYS } = letter;
-  const own = box(player);
+  const own = letterBox(player);
   own.all.push({
     dwMailID: ++own.lastId,
     szSenderName: sender,
@@ -55,7 +59,7 @@ export function sendMail(player: Player, letter: Letter) {
 
 /** Letters whose time is over are gone. */
 function letters(player: Player): Mail[] {
-  const own = box(player);
+  const own = letterBox(player);
   const { now } = player.world;
   if (own.all.some((mail) => endOf(mail) <= now)) {
     own.all = own.all.filter((mail) => endOf(mail) > now);
@@ -103,14 +107,14 @@ export const feature: Feature = {
     '8.6'(player, { dwMailID }) {
       const mail = open(player, dwMailID);
       if (mail.stItems.length) refuse(NOT_TAKEN);
-      box(player).all = letters(player).filter((one) => one !== mail);
+      letterBox(player).all = letters(player).filter((one) => one !== mail);
       player.send('8.24', { code: DELETED, dwMailID });
     },
     /** Throws away what was read and is empty. */
     '8.22'(player) {
       const kept = letters(player).filter(({ boRead, stItems }) => !boRead || stItems.length);
       const code = kept.length < letters(player).length ? DONE : NONE_READ;
-      box(player).all = kept;
+      letterBox(player).all = kept;
       player.send('8.23', { code });
     },
   },

@@ -155,6 +155,11 @@ export const GameValue = {
   leastNodesReset: 2113,
   /** What cheering before the guild's boss costs more with each level. */
   cheerStep: 2121,
+  /** Sealings: helps a day that are rewarded, how long the lid takes, a helper's price, and how long its strength stays. */
+  rewardedHelps: 2131,
+  sealingTime: 2132,
+  sealingHelper: 2133,
+  sealingStrength: 2134,
   /** What linking two heroes and parting them costs. */
   linkPrice: 1139,
   /** How often a day each tower can be swept for nothing. */

@@ -3,6 +3,7 @@
  * behind. Who builds another one adds it to the list at the end.
  */
 
+import { CardJobDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { RealmAct } from '#enmu/cmn/RealmAct';
 import { PLACES as AMULETS, amuletRow } from '#logic/entity/amulets';
@@ -338,6 +339,11 @@ function lordSkills(regular: Regular) {
   }
 }
 
+function guildSkill(regular: Regular) {
+  const learn = (jobtype: number) => regular.ask('6.114', { jobtype });
+  repeat(() => CardJobDefine.AllJob.map(learn).includes(true));
+}
+
 // ---- heroes who don't fight ------------------------------------------------------------------------------
 
 const SEATS = 6;
@@ -391,6 +397,7 @@ export const growth: readonly ((regular: Regular) => void)[] = [
   lordSkills,
   insight,
   fate,
+  guildSkill,
   uniqueSkill,
   remould,
   deputies,

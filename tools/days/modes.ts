@@ -14,6 +14,7 @@ import { serverDay } from '../../server/player/role';
 import { arena } from './arena';
 import { walkExpedition } from './companies';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
+import { guild } from './guild';
 import type { Regular } from './Regular';
 import { rankedSeason } from './ranked';
 import { babelTower, purgatoryTower, trialTower } from './towers';
@@ -62,15 +63,7 @@ const modes: readonly Mode[] = [
       [480004, 28],
     ],
   },
-  {
-    name: 'guild',
-    level: 16,
-    brings: [
-      [POINTS, 94],
-      [701067, 20],
-      [INGOTS, 16],
-    ],
-  },
+  { name: 'guild', level: 16, play: guild },
   {
     name: 'bounty orders',
     level: 18,

@@ -6,7 +6,6 @@ import { role } from '../../server/core/accounts';
 import type { World } from '../../server/feature';
 
 const SYSTEMS = [
-  { name: 'guild skills', open: 16, share: 0.25 },
   { name: 'belief', open: 30, share: 0.15 },
   { name: 'blessing of the war-god', open: 55, share: 0.1 },
 ];

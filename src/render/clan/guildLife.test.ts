@@ -2,23 +2,28 @@ import { beforeEach, expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { role } from '../../../server/core/accounts';
 import { Deed, did } from '../../../server/deeds';
 import type { Player } from '../../../server/feature';
+import { hunts } from '../../../server/features/guild/boss';
 import { guildSkills } from '../../../server/features/guild/skills';
 import { guildTasks } from '../../../server/features/guild/tasks';
 import { countOf } from '../../../server/goods';
-import { guilds, join, leave } from '../../../server/guilds';
+import { guildOf, guilds, join, leave } from '../../../server/guilds';
 import { heroes } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
+import { letterBox } from '../../../server/player/mail';
 import { teamOf } from '../../../server/player/team';
 import { play } from '../../../tests/play';
-import { tap, until } from '../../../tests/player';
+import { read, said, tap, until } from '../../../tests/player';
+import { LayJieSuan2 } from '../battle/LayJieSuan2';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { TipsSkillReset } from './TipsSkillReset';
 
 let ann: Player;
 const does = (action: () => unknown) => ann.world.run(action);
 const POINTS = 6;
+const letters = (player: Player) => letterBox(player).all.map(({ szTitle }) => szTitle);
 
 beforeEach(async () => {
   ann = await play({ level: 40, day: 3, goods: '6_3000|1_900000' });
@@ -80,9 +85,11 @@ test('what a member does each day counts by itself, and each level is claimed on
   const { listTask, btnGet } = GlobalRef.s_ClanTask.uiView!;
   const { level } = GlobalRef.s_ClanTask;
   does(() => {
-    guildTasks(ann).points = 560;
-    for (const deed of [Deed.DONATION, Deed.PURCHASE]) did(ann, deed);
-    did(ann, Deed.ARENA, 7);
+    guildTasks(ann).points = 500;
+    const { DONATION, PURCHASE, GUILD_BOSS, SEALING, ARENA } = Deed;
+    for (const deed of [DONATION, PURCHASE, GUILD_BOSS, GUILD_BOSS, SEALING, SEALING])
+      did(ann, deed);
+    did(ann, ARENA, 7);
   });
   GlobalRef.send2svr('6.28');
   await until(() => GlobalRef.s_ClanTask.level === level + 1);
@@ -95,4 +102,58 @@ test('what a member does each day counts by itself, and each level is claimed on
     LayGotEasy.getMe().TurnOff();
   }
   expect(btnGet.disabled).toBe(true);
+});
+
+// ---- the boss --------------------------------------------------------------------------------------------
+
+test("the boss's wounds stay, and whoever has hurt him finds his prize in a letter", async () => {
+  const guild = guildOf(ann)!;
+  GlobalRef.s_ClanBoss.TurnOn();
+  await until(() => GlobalRef.s_ClanBoss.isOpen);
+  await tap('btnAuto');
+  await until(() => said().includes('先亲手打一次，再扫荡'));
+
+  const points = countOf(ann, POINTS);
+  await tap('btnChlg');
+  await until(() => GlobalRef.s_ClanBossField.combating, 500);
+  expect(hunts(ann.world)[guild.id]!.hurt.map(({ id }) => id)).toEqual([ann.id]);
+  GlobalRef.s_ClanBossField.CheckPlayEnd();
+  await until(() => LayJieSuan2.getMe().isOpen);
+  expect(countOf(ann, POINTS)).toBe(points + 20);
+  LayJieSuan2.getMe().TurnOff();
+  await until(() => GlobalRef.s_ClanBoss.isOpen);
+  const [worst] = GlobalRef.s_ClanBoss.uiView!.listDmg.array!;
+  expect(worst!.name).toMatchObject({ text: role(ann).name });
+
+  does(() => {
+    hunts(ann.world)[guild.id]!.lost = 1e12;
+  });
+  await tap('btnAuto');
+  await until(() => GlobalRef.s_ClanBoss.uiView!.labName.text === '旱魃');
+  expect(letters(ann)).toContain('公会首领奖励');
+  expect(guildOf(ann)!.news[0]!.text).toMatch(/打倒了山魈/);
+});
+
+// ---- sealing ---------------------------------------------------------------------------------------------
+
+test('four hold the lid, and a reward that nobody claimed comes with the next day', async () => {
+  GlobalRef.s_fm.TurnOn();
+  await until(() => GlobalRef.s_fm.isOpen);
+  await tap('开始封魔');
+  await until(() => GlobalRef.s_fm.isParting);
+  // Two wanted the same place: there is room for both.
+  for (let helpers = 1; helpers <= 3; helpers++) {
+    GlobalRef.s_fm.reqAddAst(1);
+    await tap('btnConfirm');
+    await until(() => read('labCP').then((count) => count === `${helpers + 1}/4`));
+  }
+  expect(GlobalRef.s_fm.state).toBe(2);
+  const { world } = ann;
+  world.switches.ahead += world.tomorrow - world.now;
+  world.tick();
+  await until(() => !GlobalRef.s_fm.isOpen);
+  expect([GlobalRef.s_fm.state, letters(ann)]).toEqual([
+    0,
+    expect.arrayContaining(['封魔奖励补寄']),
+  ]);
 });

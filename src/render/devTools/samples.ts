@@ -76,6 +76,8 @@ const report = (resulttype: number, changepoing: number) => ({
   ...{ targetheadframeid: 0, targetbotid: 0 },
 });
 
+const bossRanking = () => ({ boss: GetLB('banghuiboss_cp').getDetail(1)!, infos: [] });
+
 export const samples: Record<string, () => unknown> = {
   TipBox: () => classOf('TipBox').STip(short),
   'TipBox 长文字': () => classOf('TipBox').STip(long, null, null, '标题', '同意', false, '再想想'),
@@ -242,6 +244,18 @@ export const samples: Record<string, () => unknown> = {
   RandomBoxTip: () => classOf('RandomBoxTip').getMe().open(item(490013, 5)),
   TipRndRwdBox: () =>
     classOf('TipRndRwdBox').getMe().open(GetLB('suijicontrol_cp').getDetail(1207)!),
+  TipsSkillReset: () =>
+    classOf('TipsSkillReset')
+      .getMe()
+      .open({
+        ...{ kind: 1, job: 0, price: 90 },
+        back: [
+          [6, 400],
+          [1, 50_000],
+        ],
+      }),
+  TipsClanBossRank: () => classOf('TipsClanBossRank').getMe().open(bossRanking()),
+  TipsClanBossRwd: () => classOf('TipsClanBossRwd').getMe().open(bossRanking()),
   tanhetishi: () =>
     classOf('tanhetishi')
       .getMe()

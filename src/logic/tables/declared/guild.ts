@@ -81,7 +81,7 @@ export const TplClanBossRwd = table('banghuibossrank_cp', 'id', {
   id: int(),
   bossID: int(),
   rank: int(),
-  rwds: items(),
+  rwds: text(),
 });
 
 /** Tiles of the guild war. */

@@ -1,0 +1,23 @@
+/** What those bring who have hurt a guild's boss most: `rank` is the last place of each band. */
+
+import { goods } from '#balance';
+import { rows } from './fightfuben_cp/guildBoss';
+
+const POINTS = 6;
+const STONES = 430037;
+const bands: [last: number, m: number][] = [
+  [1, 50],
+  [2, 40],
+  [3, 35],
+  [10, 25],
+  [30, 20],
+];
+
+export default rows.flatMap(({ id: bossID }) =>
+  bands.map(([rank, m], at) => ({
+    id: bossID * 10 + at,
+    bossID,
+    rank,
+    rwds: `${goods(m / 2, POINTS)}|${goods(m / 2, STONES)}`,
+  })),
+);

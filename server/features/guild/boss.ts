@@ -1,0 +1,281 @@
+/**
+ * The guild's boss: its members attack him one after the other, and his wounds stay until he is beaten. Then those who have
+ * hurt him most get their prizes by mail, and the next one comes.
+ */
+
+import { AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { InsMapType } from '#enmu/InsMapType';
+import { Resource } from '#enmu/item';
+import {
+  bossTries,
+  cheerLevel,
+  cheerPrice,
+  cheerRate,
+  cheerRow,
+  forAttack,
+  forKill,
+} from '#logic/entity/guildBoss';
+import { AFTERGLOW } from '#logic/entity/guildSealing';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type { Given, stReturnClanBossDamageRank } from '#netData';
+import { fullName, role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import {
+  type Feature,
+  ofPlayer,
+  ofWorld,
+  type Player,
+  refuse,
+  resultAs,
+  type World,
+} from '../../feature';
+import { monstersOf, type Team } from '../../fight/teams';
+import { reward, take } from '../../goods';
+import { type Guild, guildOf, guildWith, membersOf } from '../../guilds';
+import { introduced } from '../../people';
+import { fightNow, settles, startFight } from '../../player/fights';
+import { teamOf } from '../../player/team';
+import { sendPrizes } from '../../season';
+import { triesOf, untried } from '../../tries';
+import { credit, earn } from './donations';
+import { tellNews } from './news';
+import { GuildResult } from './results';
+import { sealer } from './sealing';
+
+/** Rankings of so many bosses that were beaten are kept. */
+const KEPT = 4;
+const POINTS = 20;
+
+interface Hurt {
+  id: Player['id'];
+  damage: number;
+  best: number;
+  last: number;
+}
+interface Beaten {
+  boss: number;
+  hurt: Hurt[];
+  killer: Player['id'];
+}
+interface Hunt {
+  boss: number;
+  /** What his wounds have cost him; he may be given another life. */
+  lost: number;
+  hurt: Hurt[];
+  beaten: Beaten[];
+}
+
+export const hunts = ofWorld('guildHunts', {} as Record<number, Hunt>);
+
+const hunter = ofPlayer(
+  'guildHunter',
+  {
+    tries: untried,
+    buffLev: 0,
+    buffSec: 0,
+    /** The last boss whom he has fought himself: only him he can sweep. */
+    fought: 0,
+  },
+  tellState,
+);
+const tries = (player: Player) => triesOf(player, hunter(player).tries, bossTries());
+
+function tellState(player: Player) {
+  const guild = guildOf(player);
+  const { tries, buffLev, buffSec } = hunter(player);
+  const index = guild ? huntOf(player.world, guild).boss : 0;
+  player.send('6.45', { index, daily: tries.used, buy: tries.bought, buffLev, buffSec });
+}
+
+const bossRow = (boss: number): Row<'banghuiboss_cp'> => GetLB('banghuiboss_cp').getDetail(boss)!;
+
+const beginning = (boss: number) => ({ boss, lost: 0, hurt: [] });
+const lifeOf = ({ boss, lost }: Hunt) => Math.max(1, bossRow(boss).maxhp - lost);
+
+/** What the guild fights now; its first boss waits from the beginning. */
+function huntOf(world: World, guild: Guild): Hunt {
+  const known = hunts(world)[guild.id];
+  return known ?? { ...beginning(1), beaten: [] };
+}
+function ownHunt(player: Player, guild: Guild): Hunt {
+  const { world } = player;
+  const all = hunts(world);
+  if (!all[guild.id]) {
+    // Guilds that are gone leave nothing behind.
+    for (const id of Object.keys(all).map(Number)) if (!guildWith(world, id)) delete all[id];
+    all[guild.id] = { ...beginning(1), beaten: [] };
+  }
+  return all[guild.id]!;
+}
+
+// ---- attacks -----------------------------------------------------------------------------------------
+
+const instanceOf = (boss: number) => InsMapType.IMT_ClanBoss * 1000 + boss;
+
+/** His line-up, cheered on, against what is left of the boss. */
+function sidesOf(player: Player, hunt: Hunt) {
+  const insid = instanceOf(hunt.boss);
+  const { now } = player.world;
+  const rate = cheerRate(hunter(player), now) + (sealer(player).strongUntil > now ? AFTERGLOW : 0);
+  const foes: Team = monstersOf(insid);
+  const life = lifeOf(hunt) / bossRow(hunt.boss).maxhp;
+  const own = teamOf(player, 0);
+  const cheered = own.fighters.map((one) => ({
+    ...one,
+    attrs: one.attrs.map(({ type, value }) => ({
+      type,
+      value: type === AttrKind.ATAT_Attack ? Math.round(value * (1 + rate)) : value,
+    })),
+  }));
+  return {
+    insid,
+    own: { ...own, fighters: cheered },
+    foes: { ...foes, fighters: foes.fighters.map((one) => ({ ...one, life })) },
+  };
+}
+
+/** What he has dealt counts at once, whether he watches the fight or not. */
+function wound(player: Player, guild: Guild, damage: number, win: boolean) {
+  const { world } = player;
+  const hunt = ownHunt(player, guild);
+  const dealt = Math.min(damage, lifeOf(hunt));
+  let own = hunt.hurt.find(({ id }) => id === player.id);
+  if (!own) {
+    hunt.hurt.push({ id: player.id, damage: 0, best: 0, last: 0 });
+    own = hunt.hurt.at(-1)!;
+  }
+  own.damage += dealt;
+  own.best = Math.max(own.best, dealt);
+  own.last = world.now;
+  hunt.hurt.sort((a, b) => b.damage - a.damage);
+  hunt.lost += dealt;
+  did(player, Deed.GUILD_BOSS);
+  if (win) beat(player, guild, hunt);
+}
+
+function beat(killer: Player, guild: Guild, hunt: Hunt) {
+  const { world } = killer;
+  const { boss, hurt } = hunt;
+  const { desc: name } = bossRow(boss);
+  const bands = GetLB('banghuibossrank_cp').where({ bossID: boss });
+  sendPrizes(
+    hurt.map(({ id }) => world.player(id)),
+    (place) => bands.find(({ rank }) => place <= rank)?.rwds ?? [],
+    (place) => ({
+      title: '公会首领奖励',
+      text: `讨伐${name}，你的伤害是第${place}名。\n星象早说了，我忘了告诉你。\n玄机`,
+    }),
+  );
+  tellNews(world, guild, `${role(killer).name}打倒了${name}`);
+  const last = CmnTable.GetLBList('banghuiboss_cp').length;
+  hunt.beaten = [{ boss, hurt, killer: killer.id }, ...hunt.beaten].slice(0, KEPT);
+  Object.assign(hunt, beginning(Math.min(boss + 1, last)));
+  for (const member of membersOf(world, guild)) tellState(member);
+}
+
+settles(InsMapType.IMT_ClanBoss, (player, { win }) => {
+  // The points come with the other goods; here they only count as his merit.
+  credit(player, POINTS);
+  return win ? [...forAttack, ...forKill] : forAttack;
+});
+
+function attack(player: Player, guild: Guild) {
+  const hunt = huntOf(player.world, guild);
+  const { insid, ...sides } = sidesOf(player, hunt);
+  const { damage, win } = startFight(player, insid, { busy: GuildResult.STILL_FIGHTING, ...sides });
+  hunter(player).fought = hunt.boss;
+  wound(player, guild, damage, win);
+}
+
+/** The same without a fight to watch. */
+function sweep(player: Player, guild: Guild) {
+  const hunt = huntOf(player.world, guild);
+  if (hunter(player).fought !== hunt.boss) refuse(GuildResult.FIGHT_FIRST);
+  const { insid, ...sides } = sidesOf(player, hunt);
+  const { damage, win } = fightNow(player, insid, sides);
+  wound(player, guild, damage, win);
+  credit(player, POINTS);
+  reward(player, win ? [...forAttack, ...forKill] : forAttack);
+}
+
+// ---- who has hurt him --------------------------------------------------------------------------------
+
+function rankingOf(world: World, guild: Guild, boss: number): Given<stReturnClanBossDamageRank> {
+  const hunt = huntOf(world, guild);
+  const isNow = hunt.boss === boss;
+  const past = hunt.beaten.find((one) => one.boss === boss);
+  const infos = (isNow ? hunt.hurt : (past?.hurt ?? [])).flatMap(({ id, damage, best, last }) => {
+    const player = world.player(id);
+    if (!player) return [];
+    const { headId, bodyId, titleid } = introduced(player);
+    const { sex, level } = role(player);
+    const who = { szname: fullName(player), sex, lev: level, headId, bodyId, titleId: titleid };
+    const killer = !isNow && past?.killer === id;
+    return { ...who, damage, highestVal: best, dotime: last, ownerId: id, killer };
+  });
+  return { infos, bossId: boss, bosshp: isNow ? lifeOf(hunt) : 0, Ing: isNow };
+}
+
+const tellRanking = (player: Player, guild: Guild, boss: number) =>
+  player.send('6.84', rankingOf(player.world, guild, boss));
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_CBoss,
+
+  newDay(player) {
+    tries(player).renew();
+  },
+
+  /** Another guild has another boss. */
+  changed(player, names) {
+    if (names.includes('membership')) tellState(player);
+  },
+
+  lives(resident) {
+    const guild = guildOf(resident);
+    if (!guild || !tries(resident).left) return false;
+    tries(resident).count();
+    const { insid, ...sides } = sidesOf(resident, huntOf(resident.world, guild));
+    const { damage, win } = fightNow(resident, insid, sides);
+    wound(resident, guild, damage, win);
+    earn(resident, POINTS);
+    return true;
+  },
+
+  requests: {
+    '6.46': resultAs('6.1', (player, { battle }) => {
+      const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
+      const { boss } = huntOf(player.world, guild);
+      tries(player).use(GuildResult.NO_ATTACKS_LEFT);
+      if (battle) attack(player, guild);
+      else sweep(player, guild);
+      tellRanking(player, guild, boss);
+      return undefined;
+    }),
+
+    '6.58': resultAs('6.1', (player) => {
+      const own = hunter(player);
+      const { now } = player.world;
+      const level = cheerLevel(own, now);
+      if (!guildOf(player)) refuse(GuildResult.NO_MEMBER);
+      if (!cheerRow(level + 1)) refuse(GuildResult.CHEERED_MOST);
+      take(player, [[Resource.INGOTS, cheerPrice(level)]], GuildResult.NO_INGOTS);
+      own.buffLev = level + 1;
+      own.buffSec = now + GlobalID.getVal(GlobalID.EGF_CLANBOSS_BUFF_SEC);
+      return undefined;
+    }),
+
+    '6.80'(player, { bossId }) {
+      const guild = guildOf(player);
+      if (guild) tellRanking(player, guild, bossId);
+    },
+
+    '6.85': resultAs('6.1', (player) => {
+      if (!guildOf(player)) refuse(GuildResult.NO_MEMBER);
+      tries(player).buy({ none: GuildResult.NO_ATTACKS_FOR_SALE, poor: GuildResult.NO_INGOTS });
+      return undefined;
+    }),
+  },
+};

@@ -1,0 +1,364 @@
+/**
+ * Four members hold the lid of a jar: once a day each can start a sealing, and help others. It is done when the circle is
+ * full or its time is over. What wasn't claimed by midnight comes by mail.
+ */
+
+import { ChatDefine, ChatSpecialKind } from '#enmu/chat';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
+import { CIRCLE, rewardedHelps, STARTS, sealingReward, timeLeft } from '#logic/entity/guildSealing';
+import type { Given, pbGuildFengMoGroup, pbGuildFengMoOpt } from '#netData';
+import { fullName, role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import {
+  answeredBy,
+  type Feature,
+  ofPlayer,
+  ofWorld,
+  type Player,
+  refuse,
+  type World,
+} from '../../feature';
+import { reward, take } from '../../goods';
+import { guildIdOf, guildOf, guildWith, membersOf } from '../../guilds';
+import { oneOf } from '../../luck';
+import { introduced, isHere } from '../../people';
+import { bestPower } from '../../player/lineUps';
+import { sendMail } from '../../player/mail';
+import { isOpen } from '../../player/role';
+import { isResident, isUp } from '../../residents';
+import { say } from '../chat';
+import { credit } from './donations';
+import { tellNews } from './news';
+
+const Act = {
+  start: 0,
+  join: 1,
+  helper: 2,
+  claim: 3,
+  list: 4,
+  invite: 5,
+  call: 6,
+  own: 7,
+} as const;
+const Result = {
+  done: 0,
+  noGuild: 1,
+  startedToday: 2,
+  notOpen: 3,
+  isRunning: 4,
+  noCircle: 5,
+  notIn: 9,
+  notDone: 10,
+  isDone: 12,
+  isIn: 13,
+  claimed: 14,
+  invitedToday: 15,
+  tooOften: 17,
+  other: 18,
+  called: 19,
+  joined: 20,
+} as const;
+
+/** In place of an id, for a helper who was paid. */
+const HELPER = 0;
+/** Seconds between two calls to the whole guild. */
+const PAUSE = 60;
+/** A member whom nobody plays joins after so many. */
+const THINKING = 12;
+
+interface Cell {
+  id: Player['id'];
+  pos: number;
+  /** Which help of his day it is. */
+  help: number;
+  claimed: boolean;
+}
+interface Sealing {
+  leader: Player['id'];
+  guild: number;
+  day: number;
+  ends: number;
+  lastJoined: number;
+  cells: Cell[];
+}
+
+export const sealings = ofWorld('sealings', { all: [] as Sealing[] });
+
+export const sealer = ofPlayer(
+  'sealer',
+  { started: 0, helped: 0, strongUntil: 0, called: 0, invited: [] as Player['id'][] },
+  (player, { started, helped, strongUntil, called, invited }) =>
+    player.send('6.70', {
+      dailycreatetimes: started,
+      dailyassisttimes: helped,
+      buffendtick: strongUntil,
+      lastguildinvitetick: called,
+      todayinvited: invited,
+    }),
+);
+
+// ---- as it is told -----------------------------------------------------------------------------------
+
+function shownCell(world: World, { id, pos, help, claimed }: Cell) {
+  const player = id ? world.player(id) : undefined;
+  const { headId, headframeid } = player ? introduced(player) : {};
+  return {
+    onlyid: id,
+    grouppos: pos,
+    dailyassisttimes: help,
+    isawardgot: claimed,
+    isbot: !id,
+    ...(player && {
+      showinfo: {
+        headid: headId,
+        headframe: headframeid,
+        level: role(player).level,
+        combatscore: bestPower(player),
+        playername: fullName(player),
+      },
+    }),
+  };
+}
+
+const groupOf = (world: World, sealing: Sealing): Given<pbGuildFengMoGroup> => ({
+  endtime: sealing.ends,
+  createclanid: sealing.guild,
+  cellinfos: sealing.cells.map((cell) => shownCell(world, cell)),
+});
+
+/** All members who are there see who holds the lid. */
+function tellCircle(world: World, sealing: Sealing) {
+  const guild = guildWith(world, sealing.guild);
+  const groupinfo = groupOf(world, sealing);
+  for (const one of guild ? membersOf(world, guild) : []) one.send('6.72', { groupinfo });
+}
+
+const ofToday = ({ world }: Player) => sealings(world).all.filter(({ day }) => day === world.today);
+
+function tellList(player: Player) {
+  const guild = guildIdOf(player);
+  const all = guild ? ofToday(player).filter((one) => one.guild === guild) : [];
+  player.send('6.71', { groupinfos: all.map((one) => groupOf(player.world, one)) });
+}
+
+// ---- a circle ----------------------------------------------------------------------------------------
+
+const ledBy = (player: Player, leader = player.id) =>
+  ofToday(player).find((one) => one.leader === leader && one.guild === guildIdOf(player));
+
+const cellOf = (player: Player, { cells }: Sealing) => cells.find(({ id }) => id === player.id);
+
+const isDone = (world: World, { ends: endtime, cells: cellinfos }: Sealing) =>
+  !timeLeft({ endtime, cellinfos }, world.now);
+
+function start(player: Player) {
+  const { world } = player;
+  if (ledBy(player)) refuse(Result.isRunning);
+  if (sealer(player).started >= STARTS) refuse(Result.startedToday);
+  sealer(player).started++;
+  const sealing: Sealing = {
+    leader: player.id,
+    guild: guildIdOf(player),
+    day: world.today,
+    ends: world.now + GlobalID.getVal(GameValue.sealingTime),
+    lastJoined: world.now,
+    cells: [{ id: player.id, pos: 0, help: 0, claimed: false }],
+  };
+  sealings(world).all.push(sealing);
+  did(player, Deed.SEALING);
+  tellCircle(world, sealing);
+}
+
+/** On the place that was asked for, or any that is free: somebody else may have been quicker. */
+function sit(world: World, sealing: Sealing, id: Player['id'], wanted: number, help = 0) {
+  if (isDone(world, sealing)) refuse(Result.isDone);
+  const free = [1, 2, 3].filter((pos) => sealing.cells.every((cell) => cell.pos !== pos));
+  const pos = free.includes(wanted) ? wanted : free[0]!;
+  sealing.cells.push({ id, pos, help, claimed: false });
+  sealing.lastJoined = world.now;
+  tellCircle(world, sealing);
+  const guild = guildWith(world, sealing.guild);
+  const leader = world.player(sealing.leader);
+  if (sealing.cells.length < CIRCLE || !guild || !leader) return;
+  tellNews(world, guild, `${role(leader).name}封魔成功，坛子安静了`);
+}
+
+function join(player: Player, sealing: Sealing | undefined, pos: number) {
+  if (!sealing) return refuse(Result.noCircle);
+  if (cellOf(player, sealing)) refuse(Result.isIn);
+  const own = sealer(player);
+  sit(player.world, sealing, player.id, pos, own.helped + 1);
+  own.helped++;
+  did(player, Deed.SEALING);
+}
+
+/** What somebody gets of it; nothing for helps beyond the day's first ones. */
+function rewardOf(cell: Cell, { cells }: Sealing) {
+  if (cell.help > rewardedHelps()) return [];
+  return sealingReward(!cell.help, cells.length);
+}
+
+function claim(player: Player, sealing: Sealing | undefined) {
+  if (!sealing) return refuse(Result.noCircle);
+  const cell = cellOf(player, sealing) ?? refuse(Result.notIn);
+  if (!isDone(player.world, sealing)) refuse(Result.notDone);
+  if (cell.claimed) refuse(Result.claimed);
+  cell.claimed = true;
+  const goods = rewardOf(cell, sealing);
+  credit(player, goods[0]?.[1] ?? 0);
+  if (goods.length) reward(player, goods);
+  const { now } = player.world;
+  sealer(player).strongUntil = now + GlobalID.getVal(GameValue.sealingStrength);
+  tellCircle(player.world, sealing);
+}
+
+/** What he left yesterday. */
+function sendUnclaimed(player: Player) {
+  const { world } = player;
+  const state = sealings(world);
+  for (const sealing of state.all) {
+    const cell = cellOf(player, sealing);
+    if (!cell || cell.claimed || sealing.day >= world.today) continue;
+    cell.claimed = true;
+    const goods = rewardOf(cell, sealing);
+    if (!goods.length || isResident(player)) continue;
+    const text = '昨天的封魔奖励，你忘了拿。\n坛子盖好了，它在里面打嗝。\n玄机';
+    sendMail(player, { title: '封魔奖励补寄', text, goods });
+  }
+  const isOwed = ({ id, claimed }: Cell) => {
+    const one = id && !claimed ? world.player(id) : undefined;
+    return !!one && !isResident(one);
+  };
+  state.all = state.all.filter(({ day, cells }) => day >= world.today || cells.some(isOwed));
+}
+
+// ---- calling others ----------------------------------------------------------------------------------
+
+function invite(player: Player, ids: readonly Player['id'][]) {
+  const own = sealer(player);
+  const guild = guildOf(player)!;
+  const others = membersOf(player.world, guild).filter(
+    (one) => one !== player && ids.includes(one.id) && isHere(one),
+  );
+  const fresh = others.filter(({ id }) => !own.invited.includes(id));
+  if (!ledBy(player)) refuse(Result.noCircle);
+  if (!fresh.length) refuse(Result.invitedToday);
+  own.invited.push(...fresh.map(({ id }) => id));
+  const chatspecialtype = ChatSpecialKind.SEALING;
+  say(player, ChatDefine.ChatDefine_Guild, { chatspecialtype }, fresh);
+}
+
+function callAll(player: Player) {
+  const own = sealer(player);
+  if (!ledBy(player)) refuse(Result.noCircle);
+  if (player.world.isRecent(own.called, PAUSE)) refuse(Result.tooOften);
+  own.called = player.world.now;
+  say(player, ChatDefine.ChatDefine_Guild, { chatspecialtype: ChatSpecialKind.SEALING });
+}
+
+// ---- members whom nobody plays -----------------------------------------------------------------------
+
+function freeIn(world: World, id: number): Player[] {
+  const guild = guildWith(world, id);
+  const isFree = (one: Player) => isResident(one) && isUp(one) && isOpen(one, FunctionID.FID_FM);
+  return guild ? membersOf(world, guild).filter(isFree) : [];
+}
+
+/** They help wherever somebody who is played holds the lid. */
+function comeToHelp(world: World, sealing: Sealing) {
+  const players = sealing.cells.map(({ id }) => (id ? world.player(id) : undefined));
+  if (!players.some((one) => one && !isResident(one))) return;
+  const free = freeIn(world, sealing.guild).filter((one) => !cellOf(one, sealing));
+  if (free.length) sit(world, sealing, oneOf(free).id, 0, 1);
+}
+
+/** As long as he is rewarded for it, there is somebody whom he can help. */
+function needHelp(player: Player) {
+  const { world } = player;
+  const guild = guildIdOf(player);
+  if (!guild || !isOpen(player, FunctionID.FID_FM)) return;
+  if (sealer(player).helped >= rewardedHelps()) return;
+  const isWaiting = (one: Sealing) =>
+    one.guild === guild && !cellOf(player, one) && !isDone(world, one);
+  if (ofToday(player).some(isWaiting)) return;
+  const free = freeIn(world, guild).filter((one) => {
+    one.startDay();
+    return !sealer(one).started;
+  });
+  if (free.length) start(oneOf(free));
+}
+
+// ---- the feature -------------------------------------------------------------------------------------
+
+const acts: Record<number, (player: Player, asked: pbGuildFengMoOpt) => number | undefined> = {
+  [Act.start]: (player) => void start(player),
+  [Act.join](player, { targetonlyid, grouppos }) {
+    join(player, ledBy(player, targetonlyid), grouppos);
+    return Result.joined;
+  },
+  [Act.helper](player, { grouppos }) {
+    const sealing = ledBy(player) ?? refuse(Result.noCircle);
+    take(player, [[Resource.INGOTS, GlobalID.getVal(GameValue.sealingHelper)]], Result.other);
+    sit(player.world, sealing, HELPER, grouppos);
+    return undefined;
+  },
+  [Act.claim]: (player, { targetonlyid }) => void claim(player, ledBy(player, targetonlyid)),
+  [Act.list]: tellList as (player: Player) => undefined,
+  [Act.invite](player, { taronlyids }) {
+    invite(player, taronlyids);
+    return Result.called;
+  },
+  [Act.call](player) {
+    callAll(player);
+    return Result.called;
+  },
+  [Act.own](player) {
+    const sealing = ledBy(player);
+    player.send('6.72', sealing ? { groupinfo: groupOf(player.world, sealing) } : {});
+    return undefined;
+  },
+};
+
+export const feature: Feature = {
+  newDay(player) {
+    sendUnclaimed(player);
+    Object.assign(sealer(player), { started: 0, helped: 0, invited: [] });
+  },
+  atLogin: {
+    '6.71': (player) => {
+      const guild = guildIdOf(player);
+      const all = guild ? ofToday(player).filter((one) => one.guild === guild) : [];
+      return { groupinfos: all.map((one) => groupOf(player.world, one)) };
+    },
+  },
+  /** Another guild has other jars. */
+  changed(player, names) {
+    if (names.includes('membership')) tellList(player);
+  },
+
+  tick(world) {
+    if (world.switches.quiet) return;
+    for (const sealing of sealings(world).all) {
+      const isWaiting = sealing.day === world.today && !isDone(world, sealing);
+      if (isWaiting && !world.isRecent(sealing.lastJoined, THINKING)) comeToHelp(world, sealing);
+    }
+    if (world.now % THINKING === 0) for (const player of world.online) needHelp(player);
+  },
+
+  requests: {
+    '6.68': answeredBy(
+      '6.69',
+      (errcode, { opttype }) => ({ opttype, errcode }),
+      (player, asked) => {
+        if (!guildIdOf(player)) refuse(Result.noGuild);
+        if (!isOpen(player, FunctionID.FID_FM)) refuse(Result.notOpen);
+        const act = acts[asked.opttype] ?? refuse(Result.other);
+        const errcode = act(player, asked) ?? Result.done;
+        const { opttype, targetonlyid } = asked;
+        return { opttype, targetonlyid, errcode };
+      },
+    ),
+  },
+};

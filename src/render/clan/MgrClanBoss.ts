@@ -1,0 +1,276 @@
+/** The guild's boss: who he is, what is left of him, who has hurt him most, and the way to attack him. */
+
+import { handler, type Label } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import {
+  bossTries,
+  cheerLevel,
+  cheerPrice,
+  cheerRow,
+  forAttack,
+  forKill,
+} from '#logic/entity/guildBoss';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { triesLeft } from '#logic/entity/tries';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { stReturnClanBossDamageRank, stSyncClanBossInfo } from '#netData';
+import { serverNow } from '#utils/player';
+import { playerName } from '#utils/playerName';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { LayTipCost } from '../msgBox/LayTipCost';
+import { Patience } from '../Patience';
+import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsClanBossRank } from './TipsClanBossRank';
+import { TipsClanBossRwd } from './TipsClanBossRwd';
+
+const RULES = 100082;
+const NO_GUILD = 101260;
+const [NOBODY, NOBODY_YET] = [100318, 101238];
+const CHAPTER = 250800;
+const [SPEND, INGOTS, RAISE, BEGIN, ITS_EFFECT] = [100853, 100307, 100488, 100489, 100490];
+const STRONG = '#d0620b';
+const SECOND = 1000;
+/** Places in sight, and the bosses around the present one that are shown. */
+const BEST = 3;
+const [BEFORE, AFTER] = [4, 3];
+
+type Boss = Row<'banghuiboss_cp'>;
+
+export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
+  private m_Data: stSyncClanBossInfo | undefined;
+  /** The last ranking of each boss. */
+  private readonly m_Rank = new Map<number, stReturnClanBossDamageRank>();
+  private chosen: Boss | undefined;
+  private readonly patience = new Patience();
+  private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[mm]:[ss]');
+
+  constructor() {
+    super(view('guildboss'));
+  }
+
+  override MgrInit() {
+    this.m_Timer.ListenFun = handler(this, this.RunTime);
+    StageMgr.GetMe().UnMutex(this, GlobalRef.s_ClanMgr);
+  }
+  protected override takes(): Takes {
+    return {
+      '6.45': this.SyncData,
+      '6.84': this.SyncRank,
+      gradedClan: this.ChkRD,
+      UIE_ConInited: this.ChkRD,
+    };
+  }
+  protected override results(): Results {
+    return { '6.1': () => this.patience.answered() };
+  }
+
+  private SyncData(data: stSyncClanBossInfo) {
+    const isNext = data.index !== this.m_Data?.index;
+    this.m_Data = data;
+    this.patience.answered();
+    this.ChkRD();
+    if (!this.isOpen) return;
+    if (isNext) this.AutoSel();
+    else this.DrawInfo();
+  }
+  private SyncRank(ranking: stReturnClanBossDamageRank) {
+    this.m_Rank.set(ranking.bossId, ranking);
+    if (this.isOpen) this.DrawInfo();
+  }
+
+  // ---- open and choose -----------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_CBoss)) return false;
+    if (!ClanDataMgr.ClanName) TipMsg.messageLocal(NO_GUILD);
+    return !!ClanDataMgr.ClanName;
+  }
+  override InitLay() {
+    const { listBoss, imgNext, imgPrev } = this.uiView!;
+    BindLSTip(listBoss, imgNext, imgPrev);
+    listBoss.selectHandler = handler(this, this.OnSel);
+  }
+  override BeforeTurnOn() {
+    this.AutoSel();
+  }
+
+  /** The one who can be fought now. */
+  private AutoSel() {
+    const { listBoss } = this.uiView!;
+    const around = this.bosses;
+    const at = around.findIndex(({ id }) => id === this.index);
+    listBoss.array = around.map((boss) => this.headOf(boss));
+    listBoss.selectedIndex = -1;
+    listBoss.selectedIndex = at;
+    listBoss.scrollTo(Math.max(0, at - 1));
+  }
+  private OnSel(at: number) {
+    if (at < 0) return;
+    this.chosen = this.bosses[at]!;
+    this.send2svr('6.80', { bossId: this.chosen.bossID });
+    this.DrawInfo();
+  }
+
+  private get index(): number {
+    return this.m_Data?.index ?? 1;
+  }
+  /** Those who were beaten last, the present one, and who comes next. */
+  private get bosses(): Boss[] {
+    const [from, to] = [this.index - BEFORE, this.index + AFTER];
+    return CmnTable.GetLBList('banghuiboss_cp').filter(({ id }) => id >= from && id <= to);
+  }
+
+  protected override taps(): Taps<'guildboss'> {
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnChlg: () => this.OP_QueryFight(true),
+      btnAuto: () => this.OP_QueryFight(false),
+      btnBuff: this.cheer,
+      btnDetail: this.openRanking,
+      btnRwd: this.openRewards,
+    };
+  }
+
+  /** Attacks him, to be watched or at once. */
+  OP_QueryFight(battle: boolean) {
+    if (battle && GlobalRef.s_ClanBossField.OpenByFighting()) return;
+    if (this.patience.ask()) this.send2svr('6.46', { battle });
+  }
+  private buyTry() {
+    if (this.patience.ask()) this.send2svr('6.85');
+  }
+
+  private openRanking() {
+    const { chosen: boss } = this;
+    const infos = boss && this.m_Rank.get(boss.bossID)?.infos;
+    if (boss && infos?.length) TipsClanBossRank.getMe().open({ boss, infos });
+    else TipMsg.messageLocal(NOBODY_YET);
+  }
+  private openRewards() {
+    const { chosen: boss } = this;
+    const infos = boss && this.m_Rank.get(boss.bossID)?.infos;
+    if (boss) TipsClanBossRwd.getMe().open({ boss, infos: infos ?? [] });
+  }
+
+  // ---- cheering ------------------------------------------------------------------------------------
+
+  private get cheered(): number {
+    return this.m_Data ? cheerLevel(this.m_Data, serverNow() / SECOND) : 0;
+  }
+
+  /** At its highest the server says so. */
+  private cheer() {
+    const level = this.cheered;
+    const next = cheerRow(level + 1);
+    const fun = handler(this, this.buyCheer);
+    if (!next) return this.buyCheer();
+    const word = LT(level ? RAISE : BEGIN);
+    const cost = cheerPrice(level);
+    const effect = next.desc.replace(/c:\w{6}/g, `c:${STRONG.slice(1)}`);
+    LayTipCost.getMe().open({
+      desc:
+        LT(SPEND) +
+        cStr(`${cost}${LT(INGOTS)}`, STRONG) +
+        `${word}鼓舞？<br/>${word}${LT(ITS_EFFECT)}` +
+        StrUtils.FmtHtm(effect, STRONG, 24),
+      confirm: word,
+      fun,
+    });
+  }
+  private buyCheer() {
+    if (this.patience.ask()) this.send2svr('6.58');
+  }
+
+  // ---- drawing -------------------------------------------------------------------------------------
+
+  private headOf({ id, desc }: Boss) {
+    return {
+      head: { dataSource: { headId: `head_${figureOf(id)}` }, gray: id < this.index },
+      beaten: { visible: id < this.index },
+      name: desc,
+    };
+  }
+
+  private DrawInfo() {
+    const lay = this.uiView!;
+    const boss = this.chosen;
+    if (!boss) return;
+    const isNow = boss.id === this.index;
+    lay.boxModel.skin = portraitOf(boss.id);
+    lay.boxModel.gray = boss.id < this.index;
+    lay.labName.text = boss.desc;
+    lay.labChapter.text = LT(CHAPTER, [boss.id]);
+    this.DrawPercent(boss);
+    lay.listChlg.array = thingsOf(forAttack);
+    lay.listKill.array = thingsOf(forKill);
+    const { daily: used = 0, buy: bought = 0 } = this.m_Data ?? {};
+    lay.boxTries.setTries({ used, bought }, bossTries(), handler(this, this.buyTry));
+    lay.btnChlg.disabled = lay.btnAuto.disabled = !isNow || !this.left;
+    lay.imgTip.visible = isNow && this.left > 0;
+    this.drawCheer();
+  }
+
+  private get left(): number {
+    const { daily: used = 0, buy: bought = 0 } = this.m_Data ?? {};
+    return triesLeft({ used, bought }, bossTries());
+  }
+
+  /** What is left of a boss, and the three who have hurt him most. */
+  private DrawPercent(boss: Boss) {
+    const { barHP, labHP, listDmg } = this.uiView!;
+    const ranking = this.m_Rank.get(boss.bossID);
+    const isBeaten = boss.id < this.index;
+    const life = isBeaten ? 0 : ranking?.Ing ? ranking.bosshp / boss.maxhp : 1;
+    barHP.value = life;
+    labHP.text = `${Math.ceil(life * 100)}%`;
+    listDmg.array = Array.from({ length: BEST }, (_, at) => {
+      const one = ranking?.infos[at];
+      return {
+        medal: `ui/baseImg/${['1st', '2nd', '3rd'][at]}.png`,
+        name: { text: one ? playerName(one.szname) : LT(NOBODY), alpha: one ? 1 : 0.5 },
+        damage: one ? `[${StrUtils.ShowCoinStr(one.damage)}]` : '',
+      };
+    });
+  }
+
+  private drawCheer() {
+    const { htmlBuff, labTime, btnBuff } = this.uiView!;
+    const level = this.cheered;
+    const row = cheerRow(Math.max(1, level))!;
+    htmlBuff.innerHTML = StrUtils.FmtHtm(row.desc, '#fff5e3', 22);
+    labTime.visible = level > 0;
+    btnBuff.label = LT(level ? RAISE : 250801);
+    if (level) this.m_Timer.StartRun(this.m_Data!.buffSec * SECOND - serverNow());
+    else this.m_Timer.EndRun();
+  }
+  private RunTime(ms: number, text: string) {
+    const time: Label | undefined = this.uiView?.labTime;
+    if (time) time.text = text;
+    if (ms <= 0 && this.isOpen) this.drawCheer();
+  }
+
+  private ChkRD() {
+    const isOpen = !!ClanDataMgr.ClanName && GlobalRef.s_FOpen.FunOK(FunctionID.FID_CBoss);
+    const can = isOpen && !!this.m_Data?.index && this.left > 0;
+    RedDotBinder.STip(this, RedEm.RedEm_Clan4, can);
+    RedDotBinder.STip(this, RedEm.RedEm_Clan1, can);
+  }
+}
+
+const FIRST_FIGURE = 2011;
+const FIGURES = 4;
+const figureOf = (boss: number) => FIRST_FIGURE + ((boss - 1) % FIGURES);
+const portraitOf = (boss: number) => `ui/portraits/${figureOf(boss)}.png`;

@@ -1,0 +1,47 @@
+/** Who has hurt one of the guild's bosses, how much, and what that brings. */
+
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { stClanBossDamageDB_rank } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import type { Ranked } from '../runtime/runtime/RankRow';
+import { type Ranking, RankingWindow } from '../windows/RankingWindow';
+
+const [TITLE, LAST_BLOW, WHEN] = [250802, 250803, 250804];
+
+export interface BossRanking {
+  boss: Row<'banghuiboss_cp'>;
+  infos: readonly stClanBossDamageDB_rank[];
+}
+
+export class TipsClanBossRank extends RankingWindow<BossRanking> {
+  protected shown(): Ranking {
+    const { boss, infos } = this.m_Data!;
+    const rows = infos.map(rankedOf);
+    const isOwn = ({ player }: Ranked) => player === LoginDefine.s_LoginOnlyID;
+    const bands = GetLB('banghuibossrank_cp').where({ bossID: boss.id });
+    return {
+      title: LT(TITLE),
+      rows,
+      own: rows.find(isOwn) ?? { rank: 0, name: playerName(LoginDefine.s_LoginRoleStr), value: 0 },
+      prizes: bands.map(({ rank: param2, rwds }, at) => ({
+        param1: (bands[at - 1]?.rank ?? 0) + 1,
+        param2,
+        rwds,
+      })),
+      when: LT(WHEN),
+    };
+  }
+}
+
+function rankedOf(one: stClanBossDamageDB_rank, at: number): Ranked {
+  return {
+    rank: at + 1,
+    name: playerName(one.szname),
+    note: one.killer ? LT(LAST_BLOW) : StrUtils.ToLev(one.lev),
+    value: StrUtils.ShowCoinStr(one.damage),
+    head: one.headId,
+    player: one.ownerId,
+  };
+}

@@ -1,0 +1,291 @@
+/** Sealing a demon: the player's own jar with all who hold its lid, and those of others whom he can help. */
+
+import { handler, mainTimer } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import {
+  afterglow,
+  CIRCLE,
+  rewardedHelps,
+  sealingReward,
+  timeLeft,
+} from '#logic/entity/guildSealing';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { OnlyId } from '#logic/net/onlyId';
+import type {
+  pbGuildFengMoCell,
+  pbGuildFengMoGroup,
+  pbGuildFengMoOptRet,
+  pbGuildFengMoPData,
+} from '#netData';
+import { serverNow } from '#utils/player';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { MgrCmn } from '../../MgrCmn';
+import { LayTipCost } from '../../msgBox/LayTipCost';
+import { Patience } from '../../Patience';
+import { StageMgr } from '../../StageMgr';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import type { Place } from './runtime/FmMemCell';
+import { TipsFmHelp } from './TipsFmHelp';
+import { TipsFmMember } from './TipsFmMember';
+import { TipsFmRwds } from './TipsFmRwds';
+
+const NO_GUILD = 101260;
+const RULES = 250830;
+const HELPER = 250831;
+const TEAMS = 250832;
+/** What stands below the ribbon, and what the golden button does, by the state. */
+const LINES = [250833, 250834, 250835, 250836];
+const ACTS = [250837, 250838, 250839, 250839];
+const State = { none: 0, runs: 1, done: 2, claimed: 3 } as const;
+
+/** `opttype` of "6.68". */
+const Act = {
+  start: 0,
+  join: 1,
+  helper: 2,
+  claim: 3,
+  list: 4,
+  invite: 5,
+  call: 6,
+  own: 7,
+} as const;
+const SUCCESSES = [0, 19, 20];
+const SECOND = 1000;
+
+export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
+  private m_data: pbGuildFengMoPData | undefined;
+  private allTeamList: pbGuildFengMoGroup[] = [];
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('guildfengmo1'));
+  }
+
+  override MgrInit() {
+    StageMgr.GetMe().UnMutex(this, GlobalRef.s_ClanMgr);
+  }
+  protected override takes(): Takes {
+    return {
+      '6.69': this.handleRet,
+      '6.70': (data) => {
+        this.m_data = data;
+        this.refresh();
+      },
+      '6.71': ({ groupinfos }) => {
+        this.allTeamList = [...groupinfos];
+        this.refresh();
+      },
+      '6.72': ({ groupinfo }) => groupinfo && this.updateHelpList(groupinfo),
+      '28.29': this.forgetDay,
+      gradedClan: this.chkRd,
+      UIE_ConInited: this.chkRd,
+    };
+  }
+
+  private handleRet({ opttype, errcode }: pbGuildFengMoOptRet) {
+    this.patience.answered();
+    const isSilent = opttype === Act.list || opttype === Act.own || !errcode;
+    if (!isSilent) TipMsg.StrErr('6.69', errcode);
+    if (SUCCESSES.includes(errcode)) return;
+    // What the player saw was out of date.
+    if (opttype === Act.join) this.ask(Act.list);
+  }
+  /** One that is known changes, another one is new. */
+  private updateHelpList(circle: pbGuildFengMoGroup) {
+    const at = this.allTeamList.findIndex((one) => leaderOf(one) === leaderOf(circle));
+    if (at < 0) this.allTeamList.push(circle);
+    else this.allTeamList[at] = circle;
+    this.refresh();
+  }
+  private forgetDay() {
+    this.TurnOff();
+    this.allTeamList = [];
+    this.chkRd();
+  }
+  private refresh() {
+    this.chkRd();
+    if (this.isOpen) this.drawUI();
+    TipsFmHelp.getMe().refresh();
+    TipsFmMember.getMe().refresh();
+  }
+
+  // ---- questions -----------------------------------------------------------------------------------
+
+  get inviteIds(): readonly OnlyId[] {
+    return this.m_data?.todayinvited ?? [];
+  }
+  /** How many helps a day are rewarded, and how often he has helped today. */
+  get timeAstDay(): number {
+    return rewardedHelps();
+  }
+  get timeAsted(): number {
+    return this.m_data?.dailyassisttimes ?? 0;
+  }
+  get helpOtherList(): readonly pbGuildFengMoGroup[] {
+    return this.allTeamList.filter((one) => one.cellinfos.length && !isOwn(one));
+  }
+  private get ownCircle(): pbGuildFengMoGroup | undefined {
+    return this.allTeamList.find(isOwn);
+  }
+  /** Whether he has a jar of his own. */
+  get isParting(): boolean {
+    return !!this.ownCircle;
+  }
+  get state(): number {
+    const { ownCircle } = this;
+    if (!ownCircle) return State.none;
+    if (timeLeft(ownCircle, now())) return State.runs;
+    return cellIn(ownCircle)?.isawardgot ? State.claimed : State.done;
+  }
+
+  // ---- requests ------------------------------------------------------------------------------------
+
+  private ask(opttype: number, more: object = {}) {
+    this.send2svr('6.68', { opttype, ...more });
+  }
+  private pay(opttype: number, more: object = {}) {
+    if (this.patience.ask()) this.ask(opttype, more);
+  }
+  reqFm() {
+    this.pay(Act.start);
+  }
+  /** On any free place beside somebody's jar. */
+  reqJoin(targetonlyid: OnlyId) {
+    this.pay(Act.join, { targetonlyid, grouppos: 1 });
+  }
+  reqRwd(targetonlyid: OnlyId) {
+    this.pay(Act.claim, { targetonlyid });
+  }
+  reqInvite(taronlyids: readonly OnlyId[]) {
+    this.ask(Act.invite, { taronlyids });
+  }
+  reqClanInvite() {
+    this.ask(Act.call);
+  }
+  reqMyTeam() {
+    this.ask(Act.own);
+  }
+  /** A helper for ingots. */
+  reqAddAst(grouppos: number) {
+    const price = GlobalID.getVal(GameValue.sealingHelper);
+    LayTipCost.getMe().open({
+      desc: LT(HELPER, [price]),
+      fun: handler(this, this.pay, [Act.helper, { grouppos }]),
+    });
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_FM)) return false;
+    if (!ClanDataMgr.ClanName) TipMsg.messageLocal(NO_GUILD);
+    return !!ClanDataMgr.ClanName;
+  }
+  override InitLay() {
+    const { imgTipRwd, tipCreate } = this.uiView!;
+    RedDotBinder.DBind(imgTipRwd, RedEm.RedEm_Clan13);
+    RedDotBinder.DBind(tipCreate, RedEm.RedEm_Clan14);
+  }
+  override BeforeTurnOn() {
+    this.drawUI();
+  }
+  override Opened() {
+    this.ask(Act.list);
+    mainTimer.loop(SECOND, this, this.drawTime);
+  }
+  override Closed() {
+    mainTimer.clear(this, this.drawTime);
+  }
+
+  protected override taps(): Taps<'guildfengmo1'> {
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnRwd: () => TipsFmRwds.getMe().open({ ins: this.ownCircle }),
+      btnQuick: () => TipsFmHelp.getMe().TurnOn(),
+      btnChlg: this.goOn,
+    };
+  }
+  private goOn() {
+    if (this.state === State.none) this.reqFm();
+    else if (this.state === State.runs) TipsFmMember.getMe().TurnOn();
+    else this.reqRwd(LoginDefine.s_LoginOnlyID);
+  }
+
+  private drawUI() {
+    const lay = this.uiView!;
+    const cells = this.ownCircle?.cellinfos ?? [];
+    for (const pos of [0, 1, 2, 3] as const) {
+      const place: Place = cells.find(({ grouppos }) => grouppos === pos) ?? { grouppos: pos };
+      lay[`cell${pos}`].dataSource = place;
+      lay[`beam${pos}`].visible = !!place.showinfo || !!place.isbot;
+    }
+    lay.labCP.text = `${cells.length}/${CIRCLE}`;
+    lay.listChlg.array = [true, false].flatMap((isLeader) =>
+      thingsOf(sealingReward(isLeader, CIRCLE)).map((thing) => ({
+        thing: { dataSource: thing },
+        ex: `ui/baseImg/${isLeader ? 'fengmo' : 'zhuzhan'}.png`,
+      })),
+    );
+    const waiting = this.helpOtherList.filter((one) => this.canHelp(one)).length;
+    const left = Math.max(0, this.timeAstDay - this.timeAsted);
+    lay.labTime.text = LT(TEAMS, [waiting, left]);
+    lay.htmlBuff.innerHTML = StrUtils.FmtHtm(afterglow().desc2, '#fff5e3', 22);
+    lay.imgBuff.gray = (this.m_data?.buffendtick ?? 0) < now();
+    this.drawTime();
+  }
+
+  private drawTime() {
+    const { labTimeDown, labComp, btnChlg } = this.uiView!;
+    const { ownCircle, state } = this;
+    const left = ownCircle ? timeLeft(ownCircle, now()) : GlobalID.getVal(GameValue.sealingTime);
+    labTimeDown.text = TimerOfSvr.FmtDateMs('[hh]:[mm]:[ss]', left * SECOND);
+    labComp.text = LT(LINES[state]!);
+    btnChlg.label = LT(ACTS[state]!);
+    btnChlg.disabled = state === State.claimed;
+  }
+
+  // ---- red dots ------------------------------------------------------------------------------------
+
+  private canHelp(circle: pbGuildFengMoGroup): boolean {
+    return !cellIn(circle) && timeLeft(circle, now()) > 0;
+  }
+  private isOwed(circle: pbGuildFengMoGroup): boolean {
+    const own = cellIn(circle);
+    const isDone = !timeLeft(circle, now());
+    return isDone && !!own && !own.isawardgot && own.dailyassisttimes <= this.timeAstDay;
+  }
+
+  private chkRd() {
+    const { s_FOpen } = GlobalRef;
+    const isOpen = !!ClanDataMgr.ClanName && !!this.m_data && s_FOpen.FunOK(FunctionID.FID_FM);
+    const canAssist =
+      isOpen &&
+      this.timeAstDay > this.timeAsted &&
+      this.helpOtherList.some((one) => this.canHelp(one));
+    const canStart = isOpen && !this.m_data!.dailycreatetimes;
+    const ownDone = isOpen && !!this.ownCircle && this.isOwed(this.ownCircle);
+    const isAnyOwed = isOpen && this.allTeamList.some((one) => this.isOwed(one));
+    const isAny = canStart || canAssist || isAnyOwed;
+    RedDotBinder.STip(this, RedEm.RedEm_Clan1, isAny);
+    RedDotBinder.STip(this, RedEm.RedEm_Clan12, isAny);
+    RedDotBinder.STip(this, RedEm.RedEm_Clan14, canStart || ownDone);
+    const owedByOthers = isOpen && this.helpOtherList.some((one) => this.isOwed(one));
+    RedDotBinder.STip(this, RedEm.RedEm_Clan13, canAssist || owedByOthers);
+  }
+}
+
+const now = () => serverNow() / SECOND;
+const leaderOf = ({ cellinfos }: pbGuildFengMoGroup) => cellinfos[0]?.onlyid;
+const isOwn = (circle: pbGuildFengMoGroup) => leaderOf(circle) === LoginDefine.s_LoginOnlyID;
+const cellIn = ({ cellinfos }: pbGuildFengMoGroup): pbGuildFengMoCell | undefined =>
+  cellinfos.find(({ onlyid }) => onlyid === LoginDefine.s_LoginOnlyID);

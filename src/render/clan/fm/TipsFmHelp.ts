@@ -1,0 +1,50 @@
+/** Sealings of other members, whom the player can help. */
+
+import { type Box, mainTimer } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { TipsCmn } from '../../tips/TipsCmn';
+import type { FmTeamCell, ShownCircle } from './runtime/FmTeamCell';
+
+const HELPS_LEFT = 250825;
+const SECOND = 1000;
+
+export class TipsFmHelp extends TipsCmn<Views['guildfengmo2']> {
+  constructor() {
+    super(view('guildfengmo2'), false);
+  }
+
+  override Opened() {
+    super.Opened();
+    mainTimer.loop(SECOND, this, this.loop);
+  }
+  override Closed() {
+    mainTimer.clear(this, this.loop);
+  }
+  private loop() {
+    for (const cell of this.uiView!.listTeam.cells as Box[]) {
+      if (cell.dataSource) (cell as FmTeamCell).loop();
+    }
+  }
+
+  refresh() {
+    if (this.isOpen) this.Draw();
+  }
+  override Draw() {
+    const { listTeam, htmlDesc } = this.uiView!;
+    const { s_fm } = GlobalRef;
+    const left = s_fm.timeAstDay - s_fm.timeAsted;
+    const count = `(${Math.max(left, 0)}/${s_fm.timeAstDay})`;
+    htmlDesc.innerHTML = LT(HELPS_LEFT) + cStr(count, left > 0 ? '#494949' : '#cb192b');
+    listTeam.array = s_fm.helpOtherList.map(
+      (ins): ShownCircle => ({
+        ins,
+        leader: ins.cellinfos[0]!,
+        self: ins.cellinfos.find(({ onlyid }) => onlyid === LoginDefine.s_LoginOnlyID),
+      }),
+    );
+  }
+}

@@ -1,0 +1,102 @@
+/** Calls other members to the player's sealing: one, all who are there, or the whole guild in its chat. */
+
+import { handler, mainTimer } from '#engine';
+import { ClanJobKind } from '#enmu/clan';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { simpleClanMember } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { TipsCmn } from '../../tips/TipsCmn';
+import { awaySince } from '../RTBCShow1';
+
+const SECONDS = 100930;
+const HERE = 100502;
+const MIGHT = 100303;
+const [CALL, CALLED, ALL] = [250826, 250827, 250828];
+const PAUSE = 60;
+const SECOND = 1000;
+
+export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
+  private members: readonly simpleClanMember[] = [];
+  private pause = 0;
+
+  constructor() {
+    super(view('guildfengmo3'), false);
+  }
+  protected override takes(): Takes {
+    return {
+      '6.27': ({ msg }) => {
+        const others = msg.filter(({ onlyId }) => onlyId !== LoginDefine.s_LoginOnlyID);
+        this.members = others.sort(
+          (a, b) => Number(b.online) - Number(a.online) || b.power - a.power,
+        );
+        this.refresh();
+      },
+    };
+  }
+
+  override Opened() {
+    this.members = [];
+    super.Opened();
+    this.send2svr('6.26');
+  }
+  refresh() {
+    if (this.isOpen) this.Draw();
+  }
+
+  /** Those who are there and weren't called today. */
+  private get invitable(): simpleClanMember[] {
+    const { inviteIds } = GlobalRef.s_fm;
+    return this.members.filter(({ online, onlyId }) => online && !inviteIds.includes(onlyId));
+  }
+
+  override Draw() {
+    const { listMass, btnAll } = this.uiView!;
+    const { invitable } = this;
+    btnAll.disabled = !invitable.length;
+    listMass.array = this.members.map((one) => {
+      const { onlyId: id, headId, headframeId: frameId, cretlevel: level, online } = one;
+      const wasCalled = GlobalRef.s_fm.inviteIds.includes(id);
+      return {
+        person: { dataSource: { id, headId, frameId, level } },
+        name: playerName(one.cretName),
+        might: [
+          ClanJobKind.GetNameByClanJob(one.power),
+          online ? LT(HERE) : awaySince(one.offline),
+          LT(MIGHT) + StrUtils.ShowCoinStr(one.fightscore),
+        ].join('　'),
+        call: {
+          label: LT(wasCalled ? CALLED : CALL),
+          disabled: !invitable.includes(one),
+          clickHandler: handler(GlobalRef.s_fm, GlobalRef.s_fm.reqInvite, [[id]]),
+        },
+      };
+    });
+  }
+
+  protected override taps(): Taps<'guildfengmo3'> {
+    return {
+      btnAll: () => GlobalRef.s_fm.reqInvite(this.invitable.map(({ onlyId }) => onlyId)),
+      btnInvite: this.callGuild,
+    };
+  }
+  private callGuild() {
+    GlobalRef.s_fm.reqClanInvite();
+    this.pause = PAUSE + 1;
+    mainTimer.loop(SECOND, this, this.countDown);
+    this.countDown();
+  }
+  private countDown() {
+    const { btnInvite } = this.uiView!;
+    this.pause--;
+    btnInvite.disabled = this.pause > 0;
+    btnInvite.label = this.pause
+      ? TimerOfSvr.FmtDateMs(LT(SECONDS), this.pause * SECOND, true)
+      : LT(ALL);
+    if (!this.pause) mainTimer.clear(this, this.countDown);
+  }
+}

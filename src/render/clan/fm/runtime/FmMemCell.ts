@@ -1,0 +1,48 @@
+/** A stone beside the jar, with who stands on it; an empty one takes a helper. */
+
+import { Box } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import type { pbGuildFengMoCell } from '#netData';
+import { playerName } from '#utils/playerName';
+import { TipMsg } from '../../../tips/TipMsg';
+
+export type Place = { grouppos: number } & Partial<pbGuildFengMoCell>;
+
+/** How a helper looks who was paid, and what he says when he is touched. */
+const HELPER = { head: 1901, level: 150, name: '助手' };
+const BUSY = 200403;
+
+export class FmMemCell extends Box {
+  created() {
+    this.on('click', this, this.tapped);
+  }
+
+  protected override showData(place: Place | null) {
+    if (!place) return;
+    const { showinfo: who, isbot = false, grouppos } = place;
+    const isHeld = isbot || !!who;
+    this.fillChildren({
+      empty: { visible: !isHeld },
+      plus: { visible: !isHeld },
+      head: { visible: isHeld },
+      frame: { visible: isHeld },
+      leader: { visible: isHeld && grouppos === 0 },
+      level: isbot ? `${HELPER.level}` : `${who?.level ?? ''}`,
+      name: isbot ? HELPER.name : who ? playerName(who.playername) : '',
+    });
+    if (!isHeld) return;
+    FeatureUtils.setHeadIcon(this.getChildByName('head')!, who?.headid ?? HELPER.head);
+    FeatureUtils.setCosPortBorder(this.getChildByName('frame')!, who?.headframe ?? 0);
+  }
+
+  private tapped() {
+    const { onlyid, isbot, showinfo, grouppos } = this.dataSource as Place;
+    const { s_fm } = GlobalRef;
+    if (!s_fm.isParting) s_fm.reqFm();
+    else if (isbot) TipMsg.messageLocal(BUSY);
+    else if (!showinfo) s_fm.reqAddAst(grouppos);
+    else if (onlyid !== LoginDefine.s_LoginOnlyID) GlobalRef.s_SomeMgr.QueryTarDetail(onlyid!);
+  }
+}

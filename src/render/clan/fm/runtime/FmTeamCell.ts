@@ -1,0 +1,80 @@
+/** Somebody's sealing in the list of those that can be helped. */
+
+import { Box, type Button, handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CIRCLE, timeLeft } from '#logic/entity/guildSealing';
+import type { pbGuildFengMoCell, pbGuildFengMoGroup } from '#netData';
+import { serverNow } from '#utils/player';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { TipsFmRwds } from '../TipsFmRwds';
+
+export interface ShownCircle {
+  ins: pbGuildFengMoGroup;
+  leader: pbGuildFengMoCell;
+  /** The player's own place in it. */
+  self: pbGuildFengMoCell | undefined;
+}
+
+const [RUNS, DONE] = ['#cb192b', '#29794f'];
+
+export class FmTeamCell extends Box {
+  created() {
+    const buttons = { ast: this.join, got: this.claim, detail: this.explain };
+    const box = this.getChildByName('boxBtn')!;
+    for (const [name, act] of Object.entries(buttons)) {
+      box.getChildByName<Button>(name)!.clickHandler = handler(this, act);
+    }
+  }
+
+  private get circle(): ShownCircle {
+    return this.dataSource;
+  }
+  private join() {
+    GlobalRef.s_fm.reqJoin(this.circle.leader.onlyid);
+  }
+  private claim() {
+    GlobalRef.s_fm.reqRwd(this.circle.leader.onlyid);
+  }
+  private explain() {
+    TipsFmRwds.getMe().open(this.circle);
+  }
+
+  protected override showData(circle: ShownCircle | null) {
+    if (!circle) return;
+    const { ins, leader, self } = circle;
+    const { headid: headId, headframe: frameId, level, playername, combatscore } = leader.showinfo!;
+    const counts = !self || self.dailyassisttimes <= GlobalRef.s_fm.timeAstDay;
+    this.fillChildren({
+      person: { dataSource: { id: leader.onlyid, headId, frameId, level } },
+      name: playerName(playername),
+      might: LT(100303) + StrUtils.ShowCoinStr(combatscore),
+      count: `${ins.cellinfos.length}/${CIRCLE}`,
+      ex: { visible: !!self && counts },
+      asted: { visible: !counts },
+      boxBtn: { visible: counts },
+    });
+    this.loop();
+  }
+
+  /** What changes as time goes by. */
+  loop() {
+    const { ins, self } = this.circle;
+    const left = timeLeft(ins, serverNow() / 1000);
+    this.fillChildren({
+      time: {
+        text: TimerOfSvr.FmtDateMs('[hh]:[mm]:[ss]', left * 1000),
+        color: left ? RUNS : DONE,
+      },
+    });
+    const box = this.getChildByName('boxBtn')!;
+    const [ast, detail, got] = ['ast', 'detail', 'got'].map((name) => {
+      return box.getChildByName<Button>(name)!;
+    });
+    ast!.visible = !self;
+    detail!.visible = !!self && left > 0;
+    got!.visible = !!self && !left;
+    got!.disabled = !!self?.isawardgot;
+  }
+}

@@ -1,0 +1,30 @@
+/** The guild: he joins the first that takes him, gives copper, fights its boss, seals a demon and helps others to. */
+
+import { Resource } from '#enmu/item';
+import { activityRow } from '#logic/entity/guildActivity';
+import { sealings } from '../../server/features/guild/sealing';
+import { guildIdOf, guilds } from '../../server/guilds';
+import { type Regular, repeat } from './Regular';
+
+const BOSS = 11;
+const Sealing = { start: 0, join: 1, claim: 3 } as const;
+
+export function guild(regular: Regular) {
+  const { player, world } = regular;
+  if (!guildIdOf(player)) {
+    for (const { id: clanID } of guilds(world).all) {
+      if (!guildIdOf(player)) regular.ask('6.6', { clanID });
+    }
+  }
+  repeat(() => regular.ask('6.42', { nType: Resource.COPPER }));
+  repeat(() => {
+    const hasFought = regular.ask('6.46', { battle: true });
+    return hasFought && regular.ask('7.12', { fighttype: BOSS });
+  });
+  regular.ask('6.68', { opttype: Sealing.start });
+  for (const { leader: targetonlyid } of [...sealings(world).all]) {
+    regular.ask('6.68', { opttype: Sealing.join, targetonlyid });
+    regular.ask('6.68', { opttype: Sealing.claim, targetonlyid });
+  }
+  for (let index = 1; activityRow(index); index++) regular.ask('6.123', { index });
+}
