@@ -86,6 +86,10 @@ export const signs = {
   feather: 'feather',
   scales: 'fish-scales',
   lion: 'lion',
+  turtle: 'turtle',
+  crowns: 'crown-coin',
+  pile: 'gold-stack',
+  bun: 'dumpling-bao',
 
   // ---- what heroes wear ----
   sword: 'gladius',

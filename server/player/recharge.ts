@@ -15,7 +15,7 @@ import {
 import { wealth } from './wealth';
 
 /** So many premium coins, or vouchers, are worth one unit of money. */
-const PER_UNIT = 10;
+export const PER_UNIT = 10;
 /** Kind of goods: coins themselves. */
 const TOP_UP = 34;
 /** Money to play with: nobody pays for anything here. */

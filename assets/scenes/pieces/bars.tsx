@@ -128,18 +128,7 @@ export const Bar = ({ pages, tools = [], children }: BarProps & { children?: Chi
   const count = pages?.items.length ?? 0;
   const places = (
     <>
-      {!!pages && (
-        <RTNav
-          var={pages.var}
-          width={count * PLACE}
-          height={BAR}
-          checkWithTag={pages.items.some(({ tag }) => tag)}
-        >
-          {pages.items.map((page, at) => (
-            <BarTab at={at} {...page} />
-          ))}
-        </RTNav>
-      )}
+      {!!pages && <Pages {...pages} />}
       {tools.map((tool, at) => (
         <BarButton x={(count + at) * PLACE} {...tool} />
       ))}
@@ -152,6 +141,19 @@ export const Bar = ({ pages, tools = [], children }: BarProps & { children?: Chi
     </BottomBar>
   );
 };
+
+const Pages = ({ var: field, items }: NonNullable<BarProps['pages']>) => (
+  <RTNav
+    var={field}
+    width={items.length * PLACE}
+    height={BAR}
+    checkWithTag={items.some(({ tag }) => tag)}
+  >
+    {items.map((page, at) => (
+      <BarTab at={at} {...page} />
+    ))}
+  </RTNav>
+);
 
 const BarScroll = tagFor('render.runtime.runtime.BarScroll', 'box');
 
@@ -179,9 +181,13 @@ const More = ({ turned, ...props }: Elements['scaleButton'] & { turned?: boolean
   </scaleButton>
 );
 
-/** Pages of which only the server knows which there are: a list of `ActTab`. */
-export const TabsOfServer = () => (
+/** Pages of which only the server knows which there are: a list of `ActTab`, perhaps behind some that are always there. */
+export const TabsOfServer = ({ pages, tools = [] }: BarProps) => (
   <Scrolled var="boxTabs">
+    {!!pages && <Pages {...pages} />}
+    {tools.map((tool) => (
+      <BarButton {...tool} />
+    ))}
     <list var="listTab" width={550} height={BAR} repeatY={1}>
       <box runtime="render.runtime.activity.RTAcTab" width={PLACE} height={BAR}>
         <Face color="#c4bcd4" />

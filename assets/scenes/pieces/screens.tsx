@@ -65,8 +65,8 @@ export const Frame = (props: Omit<PageProps, 'scene' | 'bar'>) => (
   <Page scene={<box var="boxContent" {...fill} mouseThrough />} {...props} />
 );
 
-/** The window of a group of activities; the server says which pages it has. */
-export const Hub = () => <Frame onBar={<TabsOfServer />} />;
+/** The window of a group of activities; the server says which pages it has besides its own ones. */
+export const Hub = (props: BarProps) => <Frame onBar={<TabsOfServer {...props} />} />;
 
 /** How high the ink on the paper is, and how flat it may become. */
 const INK = 370;

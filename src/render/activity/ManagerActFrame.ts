@@ -37,6 +37,9 @@ export interface ActTab {
   dot: boolean;
 }
 
+/** Width of a tab. */
+export const TAB = 110;
+
 const OVER = 100289;
 const NOT_NOW = 100942;
 
@@ -56,7 +59,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
   private page: MgrCmn | undefined;
   private shown = 0;
   /** The kind of the page that was asked for before the window was there. */
-  private wanted: number | undefined;
+  protected wanted: number | undefined;
   /** Dots that pages have lit by names of their own. */
   private readonly lit = new Set<unknown>();
 
@@ -193,18 +196,22 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     this.ChkRD();
     if (!this.isOpen || !this.hasPages) return;
     const { tabs, ActList: list } = this;
-    if (!tabs.length) {
+    if (!tabs.length && !this.showsOwnPage) {
       TipMsg.messageLocal(OVER);
       this.TurnOff();
       return;
     }
-    const at = this.placeIn(tabs);
+    const at = this.showsOwnPage ? -1 : this.placeIn(tabs);
     if (list) {
       list.width = tabs.length * TAB;
       list.array = tabs;
       list.selectedIndex = at;
     }
     this.showPage(tabs[at]);
+  }
+  /** For windows with pages of their own besides those of activities. */
+  protected get showsOwnPage(): boolean {
+    return false;
   }
   private placeIn(tabs: readonly ActTab[]): number {
     const { wanted } = this;
@@ -216,9 +223,10 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     return Math.max(0, shown);
   }
 
-  private choose(at: number) {
-    if (at >= 0) this.UI!.boxTabs?.reveal(at * TAB, TAB);
-    this.showPage(this.ActList!.array[at]);
+  protected choose(at: number) {
+    const list = this.ActList!;
+    if (at >= 0) this.UI!.boxTabs?.reveal(list.x + at * TAB, TAB);
+    this.showPage(list.array[at]);
   }
   /** Puts the page of a tab into the window, in place of the one before. */
   private showPage(tab: ActTab | undefined) {
@@ -229,6 +237,3 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     this.page = tab && GlobalRef.s_ActMainMgr.OpenAct(tab, this);
   }
 }
-
-/** Width of a tab. */
-const TAB = 110;

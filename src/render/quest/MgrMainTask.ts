@@ -10,11 +10,12 @@ import { SrvSaveDefine } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { makeItem } from '#logic/entity/ItemTool';
+import { makeItem, thingsOf } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stSingleTaskInfo, stTaskSync } from '#netData';
+import type { Goods } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
@@ -223,13 +224,13 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   }
 
   /** Lets a reward fly into the bag, or where there is none to the player himself. */
-  bringHome(reward: string, from: Point) {
+  bringHome(reward: Goods, from: Point) {
     const isInCity = GlobalRef.s_FunEntry.HomeMode && StageMgr.GetMe().noLargeLay();
     const goal = isInCity ? GlobalRef.s_FunEntry.view?.btnBag : RoleHeadBox.headInSight;
     if (!goal?.displayed) return;
     const to = goal.localToGlobal({ x: 0, y: 0 });
-    StrUtils.GetNumPair(reward).forEach(([item], at) => {
-      const picture = resPath('icon', `${CmnTable.GetItemLB(item)?.icon}.png`);
+    thingsOf(reward).forEach(({ baseInfo }, at) => {
+      const picture = resPath('icon', `${baseInfo.icon}.png`);
       flyHome(picture, at * APART_MS, from, to);
     });
   }

@@ -1,22 +1,128 @@
-/** The window of welfare: what comes back day by day. */
+/** The window of welfare: what comes back day by day. Its own pages stand first, those of activities follow. */
 
+import { handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
-import { view } from '#views';
-import { ManagerActFrame } from '../activity/ManagerActFrame';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { ManagerActFrame, TAB } from '../activity/ManagerActFrame';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { TipMsg } from '../tips/TipMsg';
+import { CODE, tabs, type WelfareTab } from './tabs';
 
-export class MgrFuLi extends ManagerActFrame {
+/** Pages by the numbers that links know. */
+const LINKS: readonly (WelfareTab | undefined)[] = [undefined, 'sign', 'moncard', 'leap'];
+const ICON = 1;
+const FROM_LEVEL = 101768;
+const LEVEL = 100446;
+
+export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
   override readonly MainID = [ActivityDefine.AD_FULI];
   override readonly ButtonID = ButtonIdDefine.BID_Fuli;
   override readonly RdType = RedEm.RedEm_FULI_MAIN;
+
+  /** The page that was asked for before the window was there. */
+  private asked: WelfareTab | undefined;
 
   constructor() {
     super(view('fuli'));
   }
 
-  /** Opens one of its own pages: 1 is signing in, 2 the cards, 3 the days of recharge. */
-  openID(_page: number) {
-    this.TurnOn();
+  openTag(tag: WelfareTab) {
+    this.asked = tag;
+    if (this.isOpen) this.showAsked();
+    else this.TurnOn();
+  }
+  /** 1 is signing in, 2 the cards, 3 the days of recharge; 0 leaves it to the window. */
+  openID(link: number) {
+    const tag = LINKS[link];
+    if (tag) this.openTag(tag);
+    else this.TurnOn();
+  }
+
+  // ---- the tabs --------------------------------------------------------------------------------------
+
+  override get actIsOpen(): boolean {
+    return true;
+  }
+  protected override get showsOwnPage(): boolean {
+    return this.wanted === undefined && this.uiView!.tabWelfare.selectedIndex >= 0;
+  }
+
+  /** Whether the tab of a row is to be seen yet. */
+  private isDue(row: number): boolean {
+    const { level, vip, openday, func } = GetLB('yeqiancontrol_cp').getDetail(row)!;
+    const { VipLev, data } = GlobalData;
+    const isTime = GlobalData.MyLev() >= level && VipLev >= vip && data.SvrOpenDay > openday;
+    return isTime && GlobalRef.s_FOpen.FunOK(Number(func));
+  }
+
+  override drawLocks() {
+    const { tabWelfare: own, btnCode, listTab } = this.uiView!;
+    for (const item of own.items) item.visible = this.isDue(tabs[item.tag as WelfareTab].row);
+    btnCode.visible = this.isDue(CODE);
+    own.refreshLabel();
+    own.width = TAB * own.items.filter(({ visible }) => visible).length;
+    btnCode.x = own.width;
+    listTab.x = btnCode.x + TAB * Number(btnCode.visible);
+  }
+
+  private showAsked() {
+    const { tabWelfare: own } = this.uiView!;
+    const asked = own.items.find(({ tag, visible }) => visible && tag === this.asked);
+    this.asked = undefined;
+    own.selection = asked ?? own.items.find(({ visible }) => visible) ?? null;
+  }
+
+  /** One of its own pages takes the place of an activity's. */
+  private leaveActivity(at: number) {
+    if (at < 0) return;
+    const { boxTabs, tabWelfare, listTab } = this.uiView!;
+    boxTabs.reveal(tabWelfare.items[at]!.x, TAB);
+    listTab.selectedIndex = -1;
+  }
+  protected override choose(at: number) {
+    if (at >= 0) this.uiView!.tabWelfare.leave();
+    super.choose(at);
+  }
+
+  // ---- open and close --------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    const { level } = GetLB('zhujiemianicon_cp').getDetail(ICON)!;
+    const canOpen = GlobalData.MyLev() >= level;
+    if (!canOpen) TipMsg.message(`${LT(FROM_LEVEL)}${level}${LT(LEVEL)}`);
+    return canOpen;
+  }
+  override InitLay() {
+    super.InitLay();
+    const lay = this.uiView!;
+    lay.tabWelfare.selectHandler = handler(this, this.leaveActivity);
+    RedDotBinder.DBind(lay.imgTipSign, tabs.sign.dot);
+    RedDotBinder.DBind(lay.imgTipMonCard, tabs.moncard.dot);
+    RedDotBinder.DBind(lay.LongCardTip, tabs.lifelong.dot);
+    RedDotBinder.DBind(lay.imgTipLeap, tabs.leap.dot);
+    RedDotBinder.DBind(lay.imgTipDayC, tabs.DayRecharge.dot);
+    RedDotBinder.DBind(lay.BaoziRed, tabs.baozi.dot);
+  }
+  override Opened() {
+    if (this.wanted === undefined) this.showAsked();
+    super.Opened();
+  }
+  override Closed() {
+    this.uiView!.tabWelfare.leave();
+    super.Closed();
+  }
+  protected override taps(): Taps<'fuli'> {
+    return { btnCode: () => GlobalRef.s_jihuo.TurnOn() };
+  }
+  /** Whoever closes it himself goes on hunting. */
+  override click2Close() {
+    super.click2Close();
+    GlobalRef.s_FunEntry.Turn2Combat();
   }
 }

@@ -10,16 +10,18 @@ import { shine, WIDE } from './light';
 import { stage } from './stage';
 
 const HIGH = 370;
-/** Where the host stands, and the light behind him. */
-const HOST = { x: 566, y: 170, r: 158 };
-const ROPE = { from: -10, to: 440, y: 200, sag: 28 };
+/** Where the host stands, and the light behind him; heights count from the lower edge. */
+const HOST = { x: 566, up: 200, r: 158 };
+const ROPE = { from: -10, to: 440, up: 170, sag: 28 };
 
 interface Feast {
+  /** Where it isn't as high as on pages of events. */
+  high?: number;
   /** From above to below. */
   sky: [string, string, string];
   /** What shines behind the host, around the point 0, 0 and 158 to all sides: `moon(0, 0, 158)`. */
   behind?: string;
-  /** Two rows of roofs, if it doesn't say otherwise; 370 is the lower edge. */
+  /** Two rows of roofs, if it doesn't say otherwise; 370, or `high`, is the lower edge. */
   land?: string;
   /** What hangs from a rope. */
   hung?: string[];
@@ -27,21 +29,22 @@ interface Feast {
   host: string;
 }
 
-export function feast({ sky, behind = '', land, hung = [], host }: Feast): Picture {
-  const { from, to, y, sag } = ROPE;
+export function feast({ high = HIGH, sky, behind = '', land, hung = [], host }: Feast): Picture {
+  const { from, to, up, sag } = ROPE;
+  const y = high - up;
   const [, , low] = sky;
   const things = hung.map((thing, at) => {
     const way = (at + 0.7) / hung.length;
     return moved(from + (to - from) * way, y + 4 * sag * way * (1 - way) * 0.5, thing);
   });
   return stage(
-    HIGH,
+    high,
     '#1a1028',
-    rect(0, 0, WIDE, HIGH, 0, down(sky[0], `${sky[1]} 56%`, low)),
-    shine(HOST.x, HOST.y, HOST.r * 2, low, '70') + moved(HOST.x, HOST.y, behind),
-    land ?? roofs(HIGH - 30, 90, '#4a2a58', 9) + roofs(HIGH, 80, '#2c1a40', 4),
+    rect(0, 0, WIDE, high, 0, down(sky[0], `${sky[1]} 56%`, low)),
+    shine(HOST.x, high - HOST.up, HOST.r * 2, low, '70') + moved(HOST.x, high - HOST.up, behind),
+    land ?? roofs(high - 30, 90, '#4a2a58', 9) + roofs(high, 80, '#2c1a40', 4),
     hung.length ? line(`M${from},${y} Q${(from + to) / 2},${y + 2 * sag} ${to},${y - 10}`, '#c89a5a', 3) : '',
     things.join(''),
-    moved(HOST.x, HIGH, host),
+    moved(HOST.x, high, host),
   );
 }

@@ -38,17 +38,21 @@ export class BarScroll extends Box {
     if (!this.displayed) return;
     const { area } = this;
     const left = area.scrollBar.value;
-    const items = area.children.flatMap(itemsOf);
-    const waits = (isHidden: (item: Node) => boolean) =>
-      items.some((item) => isHidden(item) && hasDot(item));
-    this.dotOf('next').visible = waits(({ x, width }) => x + width / 2 > left + area.width);
-    this.dotOf('previous').visible = waits(({ x, width }) => x + width / 2 < left);
+    const middles = area.children.flatMap((child) =>
+      itemsOf(child)
+        .filter(hasDot)
+        .map(({ x, width }) => x + width / 2 + (isGroup(child) ? child.x : 0)),
+    );
+    this.dotOf('next').visible = middles.some((x) => x > left + area.width);
+    this.dotOf('previous').visible = middles.some((x) => x < left);
   }
 
   private dotOf(arrow: string): Node {
     return this.getChildByName(arrow)!.getChildByName('dot')!;
   }
 }
+
+const isGroup = (child: Node) => child instanceof Tab || child instanceof List;
 
 function itemsOf(child: Node): readonly Node[] {
   if (child instanceof Tab) return child.items;

@@ -116,6 +116,12 @@ export class RTNav extends Tab {
     else this.refreshBox();
   }
 
+  /** Selects nothing, and shows no page: what lies in the frame now comes from elsewhere. */
+  leave() {
+    this.selectedIndex = -1;
+    for (const { coFunMan } of this.columns) coFunMan.TurnOff(this);
+  }
+
   /** Lines the items up again after one was hidden or shown. */
   refreshLabel() {
     this.layoutItems();

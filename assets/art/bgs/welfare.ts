@@ -1,0 +1,51 @@
+/** Who sits at the door of each page of welfare. */
+
+import { disc, feast, moon, moved, paperLamp, type Recipes, rays, roundWindow, sun, water } from '#art';
+import { heroOnStage } from '#art/heroes/index';
+import { heroes } from '../../avatars/heroes/index';
+import { townspeople } from '../../avatars/heroes/townspeople';
+import { cat } from './mall';
+
+const lamps = [20, 24, 20, 24].map((size) => paperLamp(size));
+
+export default {
+  'welfare_sign.jpg': feast({
+    high: 274,
+    sky: ['#4a2030', '#8c4440', '#d89870'],
+    land: '',
+    behind: roundWindow(0, 10, 130, disc(0, 0, 130, '#a8d8d0') + moon(30, -30, 44)),
+    host: moved(0, 120, heroOnStage(heroes[50001]!()), 0.92),
+  }),
+  'welfare_cards.jpg': feast({
+    high: 302,
+    sky: ['#1c1840', '#40346c', '#a86c68'],
+    behind: moon(0, -10, 140),
+    host: moved(0, 96, heroOnStage(townspeople[1903]!()), 0.96),
+  }),
+  'welfare_life.jpg': feast({
+    high: 462,
+    sky: ['#14204c', '#2c4c84', '#7c9cc0'],
+    behind: moon(0, -40, 190),
+    land: water(566, 392, 462, 5, { rings: 0 }),
+    host: moved(0, 60, heroOnStage(heroes[1037]!()), 1.1),
+  }),
+  'welfare_days.jpg': feast({
+    sky: ['#2c5c48', '#6ca06c', '#f0dca0'],
+    behind: sun(0, 0, 120),
+    hung: lamps,
+    host: moved(0, 74, heroOnStage(heroes[1033]!()), 0.92),
+  }),
+  'welfare_day.jpg': feast({
+    sky: ['#5c1c24', '#a83c34', '#f0a860'],
+    behind: rays(0, 0, 240, '#ffe8b0', 16, 0.5),
+    hung: lamps,
+    host: moved(0, 6, cat, 2.1),
+  }),
+  'welfare_buns.jpg': feast({
+    high: 462,
+    sky: ['#4c7cac', '#a4c4d0', '#ffe0b0'],
+    behind: sun(0, -20, 150),
+    hung: lamps,
+    host: moved(0, 84, heroOnStage(heroes[1035]!()), 1.12),
+  }),
+} satisfies Recipes;

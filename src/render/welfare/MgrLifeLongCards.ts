@@ -1,0 +1,72 @@
+/** The card for life: bought once, it pays on every day. */
+
+import { storage } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stCardSingle, stCardSync } from '#netData';
+import { EconomySrv } from '#utils/EconomySrv';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { showInMiddle } from '../runtime/showInMiddle';
+import { canTake, isActive, isTaken } from './cardState';
+import { WelfarePage } from './WelfarePage';
+
+const CARD = 3;
+const GOODS = 4401;
+
+export class MgrLifeLongCards extends WelfarePage<Views['zhongshenka']> {
+  private card: stCardSingle | undefined;
+
+  constructor() {
+    super(view('zhongshenka'), 'lifelong');
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), '13.55': this.sync };
+  }
+  private sync({ infos }: stCardSync) {
+    this.card = infos.find(({ cardtype }) => cardtype === CARD);
+    this.refresh();
+  }
+
+  private get key(): string {
+    return `${GlobalData.data.Only64ID}lifeLongCard`;
+  }
+  /** A new card shows itself until its page was opened once. */
+  protected hasGift(): boolean {
+    return !!this.card && !storage.getItem(this.key);
+  }
+  override Opened() {
+    storage.setItem(this.key, '1');
+    super.Opened();
+  }
+
+  protected draw() {
+    const { listRwd, listRwd1, labDay, btnGet } = this.uiView!;
+    const { getRew = [], dailyRew = [], money } = this.row;
+    showInMiddle(listRwd, thingsOf(getRew));
+    showInMiddle(listRwd1, thingsOf(dailyRew));
+    labDay.text = this.dayText();
+    btnGet.label = isActive(this.card) ? LT(100308) : `${money}${LT(100258)}`;
+    btnGet.disabled = isTaken(this.card);
+  }
+  private dayText(): string {
+    const days = this.card?.cumudays;
+    if (!days || isTaken(this.card)) return '';
+    return isActive(this.card) ? LT(200757, [days + 1]) : LT(200902, [days]);
+  }
+
+  private get row() {
+    return GetLB('hd_dayueka_cp_utf8').getDetail(CARD)!;
+  }
+
+  protected override taps(): Taps<'zhongshenka'> {
+    return { btnGet: this.takeOrBuy };
+  }
+  private takeOrBuy() {
+    if (canTake(this.card)) this.claim('13.54', { cardtype: CARD }, this.row.dailyRew ?? []);
+    else if (!isActive(this.card)) EconomySrv.rechargeGoods(GOODS);
+  }
+}

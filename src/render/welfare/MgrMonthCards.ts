@@ -1,0 +1,98 @@
+/** The two month cards: each begins once enough was recharged, and then pays day by day. */
+
+import { handler } from '#engine';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { recharge } from '#logic/entity/recharge';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { stCardSingle, stCardSync } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type ListRow, type Taps, type Views, view } from '#views';
+import { PanelIntro } from '../tips/PanelIntro';
+import { canTake, isActive, isTaken } from './cardState';
+import { MonthCardGet } from './MonthCardGet';
+import { WelfarePage } from './WelfarePage';
+
+const CARDS = [1, 2];
+const DONE = 0;
+/** Ten ingots are a unit of money. */
+const PER_UNIT = 10;
+const RULES = 270001;
+const DAYS = 100327;
+
+export class MgrMonthCards extends WelfarePage<Views['yueka1']> {
+  private readonly cards = new Map<number, stCardSingle>();
+
+  constructor() {
+    super(view('yueka1'), 'moncard');
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), '13.55': this.sync, Spe_ChongZhiGengxin: this.refresh };
+  }
+  protected override results(): Results {
+    return {
+      '13.54': ({ dwRet }) => dwRet === DONE && this.claimed(),
+      '13.56': this.activated,
+    };
+  }
+  private sync({ infos }: stCardSync) {
+    this.cards.clear();
+    for (const card of infos) this.cards.set(card.cardtype, card);
+    this.refresh();
+  }
+  private activated({ dwRet, operItems }: OperResult) {
+    if (dwRet === DONE) MonthCardGet.getMe().open(Number(operItems[0]));
+  }
+
+  /** Whether one of them pays now. */
+  get ActedMonthCard(): boolean {
+    return CARDS.some((type) => isActive(this.cards.get(type)));
+  }
+  protected hasGift(): boolean {
+    return CARDS.some((type) => canTake(this.cards.get(type)));
+  }
+
+  protected draw() {
+    const rows = CARDS.map((type) => GetLB('hd_dayueka_cp_utf8').getDetail(type)!);
+    this.uiView!.listCard.array = rows.map((row) => this.shown(row));
+  }
+  private shown(row: Row<'hd_dayueka_cp_utf8'>): ListRow<'yueka1', 'listCard'> {
+    const { id, name, money, days, dailyRew, getRew } = row;
+    const card = this.cards.get(id);
+    const isOn = isActive(card);
+    const paid = Math.floor((card ? card.rechargeyb : recharge.Total) / PER_UNIT);
+    const left = `${LT(100563)}${days - (card?.prizegotdayindex ?? 0)}${LT(DAYS)}`;
+    const total = card?.cumudays ? `${LT(200756)}${card.cumudays}${LT(DAYS)}` : '';
+    return {
+      ground: `ui/fuli/card${id}.png`,
+      name,
+      labcnt: `x${dailyRew?.[0]?.value}`,
+      atOnce: `${getRew?.[0]?.value}`,
+      prog: { text: isOn ? left : `${LT(101535)}${paid}/${money}`, color: INKS[id] },
+      get: {
+        visible: isOn,
+        disabled: isTaken(card),
+        label: LT(isTaken(card) ? 100254 : 100255),
+        clickHandler: handler(this, this.take, [row]),
+      },
+      done: { visible: !isOn, clickHandler: handler(this, this.QueryBuy) },
+      desc: { text: total, visible: !isOn },
+      tip: { visible: canTake(card) },
+    };
+  }
+
+  protected override taps(): Taps<'yueka1'> {
+    return { btnTip: () => PanelIntro.getMe().showDesc(RULES) };
+  }
+  private take({ id, dailyRew }: Row<'hd_dayueka_cp_utf8'>) {
+    this.claim('13.54', { cardtype: id }, dailyRew ?? []);
+  }
+  private QueryBuy() {
+    GlobalRef.s_RechargeMgr.openTag('bR');
+  }
+}
+
+/** What stands on silver, and on gold. */
+const INKS: Record<number, string> = { 1: '#494949', 2: '#774f07' };

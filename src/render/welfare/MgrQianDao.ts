@@ -1,0 +1,82 @@
+/** Signing in: a gift for each day of the month on which the player comes, and two more of it on days on which he pays. */
+
+import { handler } from '#engine';
+import type { Results, Takes } from '#frame/Notice';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { pbSignInInfo } from '#netData';
+import { getBit } from '#utils/bits';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { onPick } from '../runtime/onPick';
+import { BindLSTip } from '../scrollHints';
+import { WelfarePage } from './WelfarePage';
+
+const DAY = 270000;
+const DONE = 1;
+/** Kinds of claims. */
+const NORMAL = 1;
+const PAID = 2;
+
+export class MgrQianDao extends WelfarePage<Views['fuli1']> {
+  private state: pbSignInInfo | undefined;
+
+  constructor() {
+    super(view('fuli1'), 'sign');
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), '13.19': this.sync };
+  }
+  protected override results(): Results {
+    return { '13.18': ({ dwRet }) => dwRet === DONE && this.claimed() };
+  }
+  private sync(state: pbSignInInfo) {
+    this.state = state;
+    this.refresh();
+  }
+
+  private get days(): Row<'qiandaojiangli_cp'>[] {
+    return CmnTable.GetLBList('qiandaojiangli_cp');
+  }
+  /** How often the gift of a day was taken, and how often it can be. */
+  private standOf(day: number) {
+    const { state } = this;
+    if (!state) return { taken: 0, open: 0 };
+    const count = (masks: readonly number[]) => masks.filter((mask) => getBit(mask, day)).length;
+    const { signinprizelog, signinrechargeprizelog, signinrechargeprizelogMore } = state;
+    return {
+      taken: count([signinprizelog, signinrechargeprizelog, signinrechargeprizelogMore]),
+      open:
+        Number(day <= state.monthlogindays) +
+        count([state.signinrechargelog, state.signinrechargelogMore]),
+    };
+  }
+
+  /** A third share makes no dot: it can wait until he comes anyway. */
+  protected hasGift(): boolean {
+    return this.days.some(({ index }) => {
+      const { taken, open } = this.standOf(index);
+      return taken < Math.min(open, 2);
+    });
+  }
+
+  override InitLay() {
+    const { listRwd, Arrows } = this.uiView!;
+    onPick(listRwd, handler(this, this.checkSign));
+    BindLSTip(listRwd, Arrows);
+  }
+  protected draw() {
+    this.uiView!.listRwd.array = this.days.map(({ index, rwd1 }) => {
+      const { taken, open } = this.standOf(index);
+      const [item] = thingsOf(rwd1);
+      return { day: LT(DAY, [index]), item: item!, taken, canTake: taken < open };
+    });
+  }
+
+  private checkSign(at: number) {
+    const { index, rwd1 } = this.days[at]!;
+    const type = this.standOf(index).taken ? PAID : NORMAL;
+    this.claim('13.18', { type, days: index }, rwd1);
+  }
+}

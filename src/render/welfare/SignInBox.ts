@@ -1,0 +1,49 @@
+/** A day of the month: its gift, and a lantern for each time that it was taken. */
+
+import { type Image, mainTimer, Tween } from '#engine';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { RTIconGridWithName1 } from '../runtime/runtime/RTIconGridWithName1';
+
+export interface SignDay {
+  day: string;
+  item: EntityItem;
+  /** How often it was taken, of three times. */
+  taken: number;
+  canTake: boolean;
+}
+
+export const TIMES = 3;
+const FADE_MS = 1000;
+const EACH_MS = 2500;
+
+export class SignInBox extends RTIconGridWithName1<SignDay> {
+  created() {
+    mainTimer.loop(EACH_MS, this, this.flash);
+  }
+
+  protected override showData(data: SignDay | null) {
+    super.showData(data);
+    if (!data) return;
+    const { day, taken, canTake } = data;
+    const isDone = taken === TIMES;
+    this.fillChildren({
+      day,
+      ctn: { gray: isDone, mouseEnabled: isDone },
+      ground: { skin: `ui/baseImg/row${taken && !canTake ? '_pale' : ''}.png` },
+      LEDborder: { visible: canTake, alpha: 1 },
+      tip: { visible: canTake },
+      had: { visible: taken > 0 && !isDone && !canTake },
+      state1: { visible: isDone },
+    });
+    for (let time = 0; time < TIMES; time++) {
+      this.fillChildren({ [`lamp${time}`]: { tint: time < taken ? '#e0342c' : '#c9b48c' } });
+    }
+  }
+
+  private flash() {
+    const frame = this.part<Image>('LEDborder');
+    if (!this.displayed || !frame?.visible) return;
+    Tween.to(frame, { alpha: 0 }, FADE_MS);
+    Tween.to(frame, { alpha: 1 }, FADE_MS, { delay: FADE_MS });
+  }
+}
