@@ -15,7 +15,7 @@ export default [
     text: '坐下喝口茶，今天有你一份。',
     days: [0, 21],
     isDaily: true,
-    rewards: [{ rwd0: gift(12), desc: '今天的一份' }],
+    rewards: [{ rwd0: goods(8, 2), desc: '今天的一份' }],
   },
   {
     id: 201,

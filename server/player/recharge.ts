@@ -51,6 +51,9 @@ const recharge = ofPlayer(
 /** All that he has ever paid for, in ingots. */
 export const rechargedBy = (player: Player): number => recharge(player).total;
 
+/** The same of today. */
+export const rechargedToday = (player: Player): number => recharge(player).today;
+
 /** The highest level that his payments reach. */
 export function vipLevel(player: Player): number {
   const { total } = recharge(player);

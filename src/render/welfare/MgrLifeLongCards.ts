@@ -35,7 +35,7 @@ export class MgrLifeLongCards extends WelfarePage<Views['zhongshenka']> {
     return `${GlobalData.data.Only64ID}lifeLongCard`;
   }
   /** A new card shows itself until its page was opened once. */
-  protected hasGift(): boolean {
+  hasGift(): boolean {
     return !!this.card && !storage.getItem(this.key);
   }
   override Opened() {

@@ -50,7 +50,7 @@ export class MgrMonthCards extends WelfarePage<Views['yueka1']> {
   get ActedMonthCard(): boolean {
     return CARDS.some((type) => isActive(this.cards.get(type)));
   }
-  protected hasGift(): boolean {
+  hasGift(): boolean {
     return CARDS.some((type) => canTake(this.cards.get(type)));
   }
 

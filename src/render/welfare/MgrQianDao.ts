@@ -54,7 +54,7 @@ export class MgrQianDao extends WelfarePage<Views['fuli1']> {
   }
 
   /** A third share makes no dot: it can wait until he comes anyway. */
-  protected hasGift(): boolean {
+  hasGift(): boolean {
     return this.days.some(({ index }) => {
       const { taken, open } = this.standOf(index);
       return taken < Math.min(open, 2);

@@ -9,7 +9,7 @@
  *     protected override takes(): Takes {
  *       return { ...super.takes(), '13.19': this.sync };
  *     }
- *     protected hasGift() { .. }
+ *     hasGift() { .. }
  *     protected draw() { .. }
  *   }
  */
@@ -40,7 +40,7 @@ export abstract class WelfarePage<V extends View> extends MgrCmn<V> {
   private tapped: Point = { x: 0, y: 0 };
 
   /** Whether the player can take something there now. */
-  protected abstract hasGift(): boolean;
+  abstract hasGift(): boolean;
   /** Shows how things stand; only called while the page is open. */
   protected abstract draw(): void;
 

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { DAY } from '#utils/seconds';
+import { EconomySrv } from '#utils/EconomySrv';
+import { DAY, HOUR } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
-import { play } from '../../../tests/play';
-import { find, said, tap, until } from '../../../tests/player';
+import { comeBack, play } from '../../../tests/play';
+import { find, said, tap, textsOn, until, wait } from '../../../tests/player';
 
 const isLit = (dot: string) => !!find(dot);
 
@@ -39,4 +40,77 @@ test('activities lie behind the pages of its own, and only one of all is lit', a
   welfare.openTag('sign');
   await until(() => GlobalRef.s_SignMgr.isOpen);
   expect(welfare.ActList!.selectedIndex).toBe(-1);
+});
+
+/** Pays for the goods of a page, as its button offers them. */
+async function pay(goods: number) {
+  await until(() => EconomySrv.rechargeGoods(goods));
+  await tap('btnConfirm');
+}
+
+test('who recharges enough gets his cards and gifts, once a day', async () => {
+  const ann = await play({ level: 30, day: 8 });
+  const ingots = () => countOf(ann, 2);
+  const { s_FuLi_Sign: welfare, s_MonCard } = GlobalRef;
+  const LIFELONG = 4401;
+  const start = ingots();
+  await pay(LIFELONG);
+  // 98 units are enough for both month cards, too.
+  await until(() => ingots() === start + 300 + 680 + 300);
+  await until(() => s_MonCard.ActedMonthCard && find('btnQianWang'));
+  await tap('btnQianWang');
+
+  await until(() => s_MonCard.isOpen);
+  const before = ingots();
+  await tap('get:1');
+  await tap('get:2');
+  await until(() => ingots() === before + 100 + 220 && !isLit('imgTipMonCard'));
+  await tap('终身卡');
+  await tap('btnGet');
+  await until(() => ingots() === before + 100 + 220 + 60);
+
+  await tap('累充');
+  await until(() => isLit('imgTipDayC'));
+  const had = ingots();
+  // The rows come one after the other.
+  wait(1000);
+  for (const left of [3, 2, 1]) {
+    await tap('take:1');
+    await until(() => !find(`take:${left}`));
+  }
+  expect(ingots()).toBe(had + 12 + 48 + 140);
+  await until(() => !isLit('imgTipDayC'));
+  await tap('连充');
+  await tap('take:1');
+  await until(() => !isLit('imgTip0') && isLit('imgTip1'));
+  await tap('大额连充');
+  await tap('take:1');
+  await until(() => !isLit('imgTipLeap'));
+
+  ann.world.switches.ahead += DAY;
+  await until(() => !welfare.isOpen);
+  welfare.openID(2);
+  await until(() => isLit('imgTipMonCard') && !isLit('imgTipDayC'));
+});
+
+test('each steamer has buns for some hours, by the clocks of China', async () => {
+  const { world } = await play({ level: 30 });
+  /** The player comes back at an hour of the day. */
+  const comeAt = async (hour: number) => {
+    world.switches.ahead += world.tomorrow - DAY + hour * HOUR - world.now;
+    await comeBack();
+    GlobalRef.s_FuLi_Sign.openTag('baozi');
+    await until(() => find('listBun'));
+  };
+  await comeAt(24 + 1);
+  expect(textsOn(find('listBun')!).filter((text) => text === '还没出笼')).toHaveLength(3);
+  expect(isLit('BaoziRed')).toBe(false);
+  await comeAt(7);
+  await until(() => isLit('BaoziRed'));
+  await tap('免费领取');
+  await until(() => !isLit('BaoziRed'));
+  await comeAt(12);
+  await until(() => isLit('BaoziRed'));
+  await comeAt(18);
+  await until(() => find('卖光了') && isLit('BaoziRed'));
 });

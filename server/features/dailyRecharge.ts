@@ -1,0 +1,43 @@
+/** Gifts for what was recharged on one day; those of a new server are others than later ones. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { rechargeGiftsOf } from '#logic/entity/rechargeGifts';
+import { answeredBy, type Feature, ofPlayer, once, refuse } from '../feature';
+import { give } from '../goods';
+import { PER_UNIT, rechargedToday } from '../player/recharge';
+import { serverDay } from '../player/role';
+
+const NO_GIFT = 1;
+const TOO_LITTLE = 3;
+const TAKEN = 4;
+
+const daily = ofPlayer(
+  'dailyRecharge',
+  { taken: [] as number[], units: 0 },
+  (player, { taken, units }) => {
+    player.send('28.145', { infos: taken, day: serverDay(player.world), rmb: units });
+  },
+);
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_DailyRecharge,
+
+  newDay(player) {
+    Object.assign(daily(player), { taken: [], units: 0 });
+  },
+  paid(player) {
+    daily(player).units = rechargedToday(player) / PER_UNIT;
+  },
+
+  requests: {
+    '28.144': answeredBy('28.144', 'errcode', (player, { index }) => {
+      const gifts = rechargeGiftsOf(serverDay(player.world));
+      const gift = gifts.find((one) => one.index === index) ?? refuse(NO_GIFT);
+      const { taken, units } = daily(player);
+      if (units < gift.rechargeNum) refuse(TOO_LITTLE);
+      once(taken, index, TAKEN);
+      give(player, gift.rwd);
+      return { index };
+    }),
+  },
+};

@@ -1,0 +1,68 @@
+/**
+ * Gifts for paying on several days: each of two tracks counts the days on which enough was recharged. A round ends at the
+ * midnight after all of its gifts were taken; after the last round the first one comes again.
+ */
+
+import { CmnTable } from '#logic/tables/CmnTable';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { give } from '../goods';
+import { rechargedToday } from '../player/recharge';
+
+const DONE = 1;
+const NOTHING_DUE = 3;
+const FIRST = 1;
+
+const newTrack = { round: FIRST, days: 0, taken: 0, isCounted: false };
+
+const tracks = ofPlayer(
+  'rechargeDays',
+  { 1: { ...newTrack }, 2: { ...newTrack } } as Record<number, typeof newTrack>,
+  (player, all) => {
+    const infos = Object.entries(all).map(([type, { round, days, taken }]) => ({
+      ntype: Number(type),
+      nround: round,
+      ntimes: days,
+      // A bit for each day whose gift was taken; they are taken in their order.
+      nawardlog: 2 ** (taken + 1) - 2,
+    }));
+    player.send('13.22', { infos });
+  },
+);
+
+const giftsOf = (type: number, round: number) =>
+  CmnTable.GetLBList('hd_jitian_cp').filter((row) => row.type === type && row.round === round);
+
+const eachTrack = (player: Player, act: (track: typeof newTrack, type: number) => void) => {
+  for (const [type, track] of Object.entries(tracks(player))) act(track, Number(type));
+};
+
+export const feature: Feature = {
+  newDay(player) {
+    eachTrack(player, (track, type) => {
+      track.isCounted = false;
+      if (track.taken < giftsOf(type, track.round).length) return;
+      const next = track.round + 1;
+      Object.assign(track, newTrack, { round: giftsOf(type, next).length ? next : FIRST });
+    });
+  },
+  paid(player) {
+    eachTrack(player, (track, type) => {
+      const gifts = giftsOf(type, track.round);
+      if (track.isCounted || track.days === gifts.length) return;
+      if (rechargedToday(player) < gifts[0]!.yb) return;
+      track.isCounted = true;
+      track.days++;
+    });
+  },
+
+  requests: {
+    '13.23'(player, { ntype: type }) {
+      const track = tracks(player)[type] ?? refuse(NOTHING_DUE);
+      if (track.taken >= track.days) refuse(NOTHING_DUE);
+      track.taken++;
+      const gift = giftsOf(type, track.round).find(({ days }) => days === track.taken)!;
+      give(player, gift.rwd);
+      return DONE;
+    },
+  },
+};

@@ -1,0 +1,95 @@
+/** The bun shop: three times a day there are free buns for whoever comes in time. */
+
+import { handler, mainTimer } from '#engine';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { type Bun, bunsOf } from '#logic/entity/buns';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { pbBunShopInfos } from '#netData';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type ListRow, type Taps, type Views, view } from '#views';
+import { PanelIntro } from '../tips/PanelIntro';
+import { WelfarePage } from './WelfarePage';
+
+const DONE = 0;
+/** The clock goes on by itself: so often the page looks at it. */
+const LOOK_MS = 5000;
+const SECOND = 1000;
+const FREE = 100306;
+const LATER = 270003;
+const GONE = 270004;
+const RULES = 270005;
+
+export class MgrBaozi extends WelfarePage<Views['BaoZiPu']> {
+  private taken: readonly number[] = [];
+
+  constructor() {
+    super(view('BaoZiPu'), 'baozi');
+  }
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '28.29': this.refresh,
+      '28.153': this.updateinfo,
+      UIE_ConInited: this.watch,
+    };
+  }
+  private watch() {
+    mainTimer.loop(LOOK_MS, this, this.refresh);
+    this.refresh();
+  }
+  protected override results(): Results {
+    return { '28.152': ({ dwRet }) => dwRet === DONE && this.claimed() };
+  }
+  private updateinfo({ gotaward }: pbBunShopInfos) {
+    this.taken = gotaward;
+    this.refresh();
+  }
+
+  private get buns(): Bun[] {
+    const midnight = TimerOfSvr.ChinaDayStart(serverNow()) / SECOND;
+    return bunsOf(GlobalData.data.SvrOpenDay, midnight);
+  }
+  private canTake({ row, begins, ends }: Bun): boolean {
+    const now = serverNow() / SECOND;
+    return begins <= now && now < ends && !this.taken.includes(row.index);
+  }
+  hasGift(): boolean {
+    return this.buns.some((bun) => this.canTake(bun));
+  }
+
+  protected draw() {
+    this.uiView!.listBun.array = this.buns.map((bun, at) => this.shown(bun, at));
+  }
+  private shown(bun: Bun, at: number): ListRow<'BaoZiPu', 'listBun'> {
+    const { row, begins, ends } = bun;
+    const now = serverNow() / SECOND;
+    const isTaken = this.taken.includes(row.index);
+    const canTake = this.canTake(bun);
+    const closed = now < begins ? LATER : GONE;
+    return {
+      light: { visible: canTake },
+      bun: { skin: `ui/fuli/img_baozi${at + 1}.png`, gray: !canTake && now >= ends },
+      name: row.getTimes,
+      time: `${row.begainTime}-${row.endTime}`,
+      things: thingsOf(row.rwd),
+      BtnGet: {
+        visible: !isTaken,
+        disabled: !canTake,
+        label: LT(canTake ? FREE : closed),
+        clickHandler: handler(this, this.take, [bun]),
+      },
+      seal: { visible: isTaken },
+      tip: { visible: canTake },
+    };
+  }
+  protected override taps(): Taps<'BaoZiPu'> {
+    return { BtnTip: () => PanelIntro.getMe().showDesc(RULES) };
+  }
+  private take({ begins, row }: Bun) {
+    this.claim('28.152', { awardbegintime: begins }, row.rwd);
+  }
+}

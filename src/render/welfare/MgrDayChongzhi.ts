@@ -1,0 +1,92 @@
+/** Gifts for what was recharged today. */
+
+import { cascade, handler } from '#engine';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { rechargeGiftsOf } from '#logic/entity/rechargeGifts';
+import type { Row } from '#logic/tables/CmnTable';
+import type { stDailyRechargeQuery, stDailyRechargeSync } from '#netData';
+import { LHelp } from '#utils/LHelp';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { TipMsg } from '../tips/TipMsg';
+import { firstToTake } from '../windows/GiftWindow';
+import { WelfarePage } from './WelfarePage';
+
+const TODAY = 101967;
+const YUAN = 100258;
+
+export class MgrDayChongzhi extends WelfarePage<Views['leijichongzhi']> {
+  private state: stDailyRechargeSync | undefined;
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
+
+  constructor() {
+    super(view('leijichongzhi'), 'DayRecharge');
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), '28.144': this.answered, '28.145': this.SyncData };
+  }
+  private answered({ errcode }: stDailyRechargeQuery) {
+    if (errcode) TipMsg.StrErr('28.144', errcode);
+    else this.claimed();
+  }
+  private SyncData(state: stDailyRechargeSync) {
+    this.state = state;
+    this.refresh();
+  }
+
+  /** How much red packets may still bring. */
+  getCaiZuanLimit(): number {
+    return this.state?.rbdlimit ?? 0;
+  }
+
+  private get gifts(): Gift[] {
+    const { rmb = 0, infos = [] } = this.state ?? {};
+    return rechargeGiftsOf(GlobalData.data.SvrOpenDay).map((row) => {
+      const { index, rechargeNum, text, rwd } = row;
+      const canTake = rmb >= rechargeNum;
+      return {
+        title: text,
+        items: thingsOf(rwd),
+        state: infos.includes(index) ? 'done' : canTake ? 'ready' : 'open',
+        act: handler(this, canTake ? this.take : this.pay, [row]),
+      };
+    });
+  }
+  hasGift(): boolean {
+    return this.gifts.some(({ state }) => state === 'ready');
+  }
+  private take({ index, rwd }: Row<'hd_dayleichong_cp'>) {
+    this.claim('28.144', { index }, rwd);
+  }
+  private pay() {
+    GlobalRef.s_YBShopMgr.TurnOn();
+  }
+
+  override InitLay() {
+    this.clock.ListenFun = handler(this, this.showTime);
+  }
+  private showTime(_left: number, text: string) {
+    this.uiView!.labTime.text = text;
+  }
+  override Opened() {
+    super.Opened();
+    this.clock.StartRun(LHelp.toNextDayTime());
+    this.uiView!.listRwd.scrollTo(0);
+    cascade(this.uiView!.listRwd, { time: 150, gap: 50 });
+  }
+  override Closed() {
+    this.clock.EndRun();
+  }
+  protected draw() {
+    const { listRwd, labToday } = this.uiView!;
+    labToday.text = `${LT(TODAY)}${this.state?.rmb ?? 0}${LT(YUAN)}`;
+    listRwd.array = firstToTake(this.gifts);
+  }
+}

@@ -1,0 +1,87 @@
+/** Gifts for paying on several days, on two tracks: one for small sums, one for larger ones. */
+
+import { handler } from '#engine';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { recharge } from '#logic/entity/recharge';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { pbAccuGiftCell, pbAccumulativeGiftInfo } from '#netData';
+import { getBit } from '#utils/bits';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { firstToTake } from '../windows/GiftWindow';
+import { WelfarePage } from './WelfarePage';
+
+const DONE = 1;
+const PER_UNIT = 10;
+const TODAY = 101967;
+const YUAN = 100258;
+const DAY_SUM = 270002;
+
+export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
+  private tracks: readonly pbAccuGiftCell[] = [];
+
+  constructor() {
+    super(view('jitianhaoli'), 'leap');
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), '13.22': this.updateInfo, Spe_ChongZhiGengxin: this.refresh };
+  }
+  protected override results(): Results {
+    return { '13.23': ({ dwRet }) => dwRet === DONE && this.claimed() };
+  }
+  private updateInfo({ infos }: pbAccumulativeGiftInfo) {
+    this.tracks = infos;
+    this.refresh();
+  }
+
+  /** A track looks at its last day only: whoever took that has taken all before it. */
+  hasGift(): boolean {
+    return this.tracks.some(hasGift);
+  }
+
+  override InitLay() {
+    this.uiView!.tabType.selectHandler = handler(this, this.refresh);
+  }
+  override Opened() {
+    const { tabType } = this.uiView!;
+    if (tabType.selectedIndex < 0) tabType.selectedIndex = 0;
+    super.Opened();
+  }
+
+  protected draw() {
+    const { tabType, imgTip0, imgTip1, labYB, labnum, listRwds } = this.uiView!;
+    [imgTip0, imgTip1].forEach((dot, at) => {
+      dot.visible = hasGift(this.tracks[at]);
+    });
+    const track = this.tracks[tabType.selectedIndex];
+    if (!track) return;
+    const { ntype, nround } = track;
+    const rows = CmnTable.GetLBList('hd_jitian_cp').filter(
+      ({ type, round }) => type === ntype && round === nround,
+    );
+    labnum.text = LT(DAY_SUM, [rows[0]!.yb / PER_UNIT]);
+    labYB.text = `${LT(TODAY)}${recharge.Today / PER_UNIT}${LT(YUAN)}`;
+    listRwds.array = firstToTake(rows.map((row) => this.giftOf(row, track)));
+  }
+  private giftOf({ days, name, rwd }: Row<'hd_jitian_cp'>, track: pbAccuGiftCell): Gift {
+    const { ntype, ntimes, nawardlog } = track;
+    const canTake = ntimes >= days;
+    const take = () => this.claim('13.23', { ntype }, rwd);
+    const pay = () => GlobalRef.s_YBShopMgr.TurnOn();
+    return {
+      title: name,
+      have: ntimes,
+      need: days,
+      items: thingsOf(rwd),
+      state: getBit(nawardlog, days) ? 'done' : canTake ? 'ready' : 'open',
+      act: handler(this, canTake ? take : pay),
+    };
+  }
+}
+
+const hasGift = (track?: pbAccuGiftCell) =>
+  !!track?.ntimes && !getBit(track.nawardlog, track.ntimes);
