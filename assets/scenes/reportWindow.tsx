@@ -1,10 +1,13 @@
 /** Fights that were. */
 
-import { MoreBelow, Nothing, ReportRow, Window } from '#pieces';
+import { MoreBelow, Nothing, ReportRow, Switch, Window } from '#pieces';
 
 export default (
   <view width={690} height={800} centerX={0} centerY={0}>
     <Window width={690} titleVar="labTitle" cross />
+    <box var="boxPages" y={84} width={690} height={56}>
+      <Switch var="tabPage" words={[{ text: '我的' }, { text: '高手' }]} />
+    </box>
     <list
       var="listReport"
       x={24}

@@ -15,6 +15,7 @@ import { arena } from './arena';
 import { walkExpedition } from './companies';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
 import { guild } from './guild';
+import { ladder } from './ladder';
 import type { Regular } from './Regular';
 import { rankedSeason } from './ranked';
 import { babelTower, purgatoryTower, trialTower } from './towers';
@@ -92,15 +93,7 @@ const modes: readonly Mode[] = [
     ],
   },
   { name: 'championships', level: 30, day: 2, brings: [[INGOTS, 15]] },
-  {
-    name: 'ladder',
-    level: 35,
-    day: 2,
-    brings: [
-      [POINTS, 20],
-      [480011, 10],
-    ],
-  },
+  { name: 'ladder', level: 35, day: 2, play: ladder },
   {
     name: 'raids',
     level: 37,

@@ -30,6 +30,7 @@ export const nextPhases = {
   竞技场新赛季: 'arena',
   排位赛新赛季: 'ranked',
   下一趟远征: 'expedition',
+  天梯日奖: 'ladder',
 };
 
 /** The server's clock goes on to just before it. */

@@ -207,7 +207,7 @@ const actions: Record<number, Action> = {
   // ---- arenas and what is seen of others ----
   6: open('s_RaceMgr'),
   10: () => GlobalRef.s_PK1Mgr.OpenIdx(GlobalRef.s_GJSMgr),
-  13: () => isOpen(FunctionID.FID_KuafuLadder) && GlobalRef.send2svr('31.20', { querytype: 0 }),
+  13: () => GlobalRef.s_KF_Race.enter(),
   33: (whose) => {
     if (whose) classOf('LayChaoFanSeasonInfo').getMe().openOf(onlyId(whose));
     else GlobalRef.s_KingRoad.TurnOn();

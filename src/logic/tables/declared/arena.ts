@@ -64,6 +64,13 @@ export const TplLadderTitle = table('tiantititle_cp', 'rank', {
   id: int(),
 });
 
+/** What places on the cross-server ladder bring: the last one of each band, from 0 on. */
+export const TplLadderPrize = table('kuafu_tiantiprize_cp', 'id', {
+  id: int(),
+  rank: int(),
+  rwd: text(),
+});
+
 /** Tiers of the ranked season. */
 export const TplKRLev = table('paiweisai_cp', 'id', {
   id: int(),

@@ -1,0 +1,27 @@
+/** What places on the ladder bring each day. */
+
+import { goods } from '#balance';
+
+const POINTS = 14;
+const BOOKS = 480011;
+/** What a regular player has from his place, in m. */
+const DAILY = 18;
+
+/** The last place of each band, from 1 on, and how much of that it brings. */
+const bands = [
+  [1, 3],
+  [2, 2.5],
+  [3, 2.2],
+  [10, 1.6],
+  [50, 1.2],
+  [100, 1],
+  [200, 0.8],
+  [350, 0.6],
+  [600, 0.4],
+] as const;
+
+export default bands.map(([last, share], at) => ({
+  id: at + 1,
+  rank: last - 1,
+  rwd: `${POINTS}_${Math.round(20 * share)}|${goods(DAILY * share, BOOKS)}`,
+}));

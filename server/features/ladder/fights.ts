@@ -1,0 +1,168 @@
+/** The ladder's fights: a player's against those whom he was shown, and those of residents against him. */
+
+import { TypeOfFight } from '#enmu/battle';
+import { challenges } from '#logic/entity/ladder';
+import type { OnlyId } from '#logic/net/onlyId';
+import type {
+  Given,
+  pbQueryTianTiFightRet,
+  pbQueryTianti,
+  pbSimpleRecPlayerInfo,
+  pbTiantiRecords,
+} from '#netData';
+import { HOUR } from '#utils/seconds';
+import { Deed, did } from '../../deeds';
+import { ofPlayer, type Player, refuse, type World } from '../../feature';
+import { botTeam } from '../../fight/teams';
+import { give, itemsIn } from '../../goods';
+import { oneOf } from '../../luck';
+import { everybody } from '../../people';
+import { fightNow } from '../../player/fights';
+import { isResident } from '../../residents';
+import { triesOf } from '../../tries';
+import { announce } from '../notices';
+import {
+  ATTACK,
+  botWith,
+  DEFENCE,
+  drawTargets,
+  isBot,
+  ladder,
+  ladderOf,
+  placeOf,
+  seen,
+  takePlace,
+} from './places';
+
+const LADDER = 19001;
+const FIRST_COMES = 2002;
+const MOST_REPORTS = 20;
+/** Fights for these places are shown to all. */
+const TOP = 20;
+const WON = [[14, 6]] as const;
+const LOST = [[14, 2]] as const;
+
+/** Why there is no fight. */
+const MOVED = 2;
+const NO_TRIES = 4;
+
+export const tries = (player: Player) => triesOf(player, ladder(player).tried, challenges);
+
+const reports = ofPlayer('ladderReports', { all: [] as Given<pbTiantiRecords>[], isNew: false });
+
+/** His own, and the newest of those who stand at the top. */
+export function reportsOf(player: Player) {
+  reports(player).isNew = false;
+  const top = everybody(player.world)
+    .flatMap((one) => reports(one).all)
+    .filter(({ target }) => (target?.rankbefore ?? TOP) < TOP)
+    .sort((a, b) => (b.thetime ?? 0) - (a.thetime ?? 0));
+  const seenOnce = new Map(top.map((one) => [one.recordid, one]));
+  return {
+    records: reports(player).all,
+    rmbrecords: [...seenOnce.values()].slice(0, MOST_REPORTS),
+  };
+}
+export const hasNews = (player: Player): boolean => reports(player).isNew;
+
+function opponentOf(world: World, id: OnlyId) {
+  if (!isBot(id)) return { rival: world.player(id)!, rivalLineUp: DEFENCE };
+  const { card, name, lev: level, body: head } = botWith(id);
+  return { foes: botTeam(card, { name, level, head }) };
+}
+
+function fight(attacker: Player, id: OnlyId) {
+  const { world } = attacker;
+  const placeIn = (one: OnlyId) => ladderOf(world).indexOf(one);
+  const before = { own: placeIn(attacker.id), foe: placeIn(id) };
+  const sides = [attacker.id, id].map((one) => seen(world, one));
+  const { win, kept, record } = fightNow(attacker, LADDER, {
+    lineUp: ATTACK,
+    keepAs: TypeOfFight.TF_LAD,
+    ...opponentOf(world, id),
+  });
+  if (win) takePlace(attacker, id);
+  const after = { own: placeIn(attacker.id), foe: placeIn(id) };
+
+  const sideOf = (at: 0 | 1, rankbefore: number, rank: number): Given<pbSimpleRecPlayerInfo> => {
+    const { name, headid, headframeid, lev: level, onlyid, botid } = sides[at]!;
+    return { name, headid, headframeid, level, onlyid, botid, rankbefore, rank };
+  };
+  const report: Given<pbTiantiRecords> = {
+    attacker: sideOf(0, before.own, after.own),
+    target: sideOf(1, before.foe, after.foe),
+    attackerwin: win,
+    thetime: world.now,
+    recordid: kept!,
+  };
+  note(attacker, report);
+  if (!isBot(id)) {
+    const foe = world.player(id)!;
+    note(foe, report);
+    if (!isResident(foe)) reports(foe).isNew = true;
+    foe.send('31.29', { onlyid: id, newrank: after.foe });
+  }
+  return { win, record, before, after };
+}
+function note(player: Player, report: Given<pbTiantiRecords>) {
+  reports(player).all = [report, ...reports(player).all].slice(0, MOST_REPORTS);
+}
+
+/** A player challenges one of those whom he was shown. */
+export function challenge(
+  player: Player,
+  { parm1: targetrank, parm2: bot, parm3 }: pbQueryTianti,
+): Given<pbQueryTianTiFightRet> {
+  const own = ladder(player);
+  const id = bot || parm3;
+  const isThere = own.targets.includes(id) && ladderOf(player.world)[targetrank] === id;
+  if (!isThere) refuse(MOVED);
+  tries(player).use(NO_TRIES);
+  const { win, record, before, after } = fight(player, id);
+  did(player, Deed.LADDER);
+  if (after.own >= 0 && (own.best < 0 || after.own < own.best)) own.best = after.own;
+  if (win && !after.own) announce(player, FIRST_COMES);
+  const goods = win ? WON : LOST;
+  give(player, goods);
+  drawTargets(player);
+  return {
+    ...{ targetrank, targetbotid: bot, targetonlyid: parm3 },
+    ...{ myoldrank: before.own, mynewrank: after.own },
+    ...{ targetoldrank: before.foe, targetnewrank: after.foe },
+    prizeitem: itemsIn(goods),
+    fightresult: record,
+    targetLevel: seen(player.world, id).lev ?? 0,
+  };
+}
+
+/** Against him who stands next, without watching. */
+export function quickChallenge(player: Player) {
+  const id = ladder(player).targets.at(-1) ?? refuse(MOVED);
+  const parm1 = ladderOf(player.world).indexOf(id);
+  const who = isBot(id) ? { parm2: Number(id), parm3: 0 } : { parm2: 0, parm3: id };
+  return challenge(player, { parm1, ...who } as pbQueryTianti);
+}
+
+// ---- those of residents ----------------------------------------------------------------------------
+
+/** A player is left alone for so long, and by all who stand farther behind him. */
+const PAUSE = HOUR;
+const REACH = 40;
+const attacks = ofPlayer('ladderAttacks', { last: 0 });
+
+/** A resident challenges a player who stands just before him; false when there is none. */
+export function attackSomebody(resident: Player): boolean {
+  const { world } = resident;
+  const own = placeOf(resident);
+  const isNear = (player: Player) => {
+    const place = placeOf(player);
+    const isAhead = place >= 0 && place < own && own - place < REACH;
+    return !isResident(player) && isAhead && !world.isRecent(attacks(player).last, PAUSE);
+  };
+  const near = own < 0 ? [] : everybody(world).filter(isNear);
+  if (!near.length) return false;
+  const player = oneOf(near);
+  attacks(player).last = world.now;
+  fight(resident, player.id);
+  return true;
+}

@@ -1,0 +1,199 @@
+/** The ladder across all cities: whoever beats somebody before him takes his place, and places bring goods each midnight. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { challenges, WORSHIPS } from '#logic/entity/ladder';
+import type { OnlyId } from '#logic/net/onlyId';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { Given, pbHeroInfo, pbQueryTianti, pbTiantiTimeUpdate } from '#netData';
+import { pairsOf } from '#utils/pairs';
+import { nextTime } from '../../calendar';
+import {
+  answeredBy,
+  byKind,
+  type Feature,
+  type Handler,
+  ofWorld,
+  type Player,
+  refuse,
+  type World,
+} from '../../feature';
+import { countOf, reward } from '../../goods';
+import { introduced } from '../../people';
+import { seasonOf, sendPrizes } from '../../season';
+import { placeOf as placeInArena } from '../arena/places';
+import { attackSomebody, challenge, hasNews, quickChallenge, reportsOf, tries } from './fights';
+import { drawTargets, isBot, ladder, ladderOf, placeOf, seen, targetOf } from './places';
+
+/** What "31.20" asks for. */
+const Asks = { screen: 0, fight: 1, targets: 2, buy: 3, worship: 4, quick: 5 } as const;
+const NO_ARENA = 2;
+const Buying = { soldOut: 1, tooExpensive: 2 } as const;
+const Worship = { noneLeft: 1, gone: 2 } as const;
+const QUICK_DONE = 11;
+
+/** The arena's place without which nobody climbs. */
+const ARENA_PLACE = 178;
+const POINTS = 14;
+const WORSHIP_GIFT = '14_3';
+const LISTED = 50;
+const HONOURED = 3;
+
+const honours = ofWorld('ladderHonours', { votes: {} as Record<OnlyId, number> });
+
+const day = seasonOf('ladder', [{ name: 'day', ends: (began) => nextTime(began, [0]) }], {
+  // After a long absence of the server there is one letter.
+  day(world, { isOver }) {
+    if (!isOver) sendAll(world);
+  },
+});
+
+function sendAll(world: World) {
+  const bands = CmnTable.GetLBList('kuafu_tiantiprize_cp');
+  sendPrizes(
+    ladderOf(world).map((id) => (isBot(id) ? undefined : world.player(id))),
+    (place) => pairsOf((bands.find(({ rank }) => place <= rank + 1) ?? bands.at(-1)!).rwd),
+    (place) => ({
+      title: '天梯排名奖励',
+      text: `昨天你在天梯第${place}名。\n云有点湿，上楼别跑。\n鹤仙`,
+    }),
+  );
+}
+
+// ---- what he is told -------------------------------------------------------------------------------
+
+function countsOf(player: Player): Given<pbTiantiTimeUpdate> {
+  const { tried, worshipped, best } = ladder(player);
+  return {
+    votetime: worshipped,
+    votemaxtime: WORSHIPS,
+    fighttime: tried.used,
+    fightmaxtime: challenges.free + tried.bought,
+    fightbuytime: tried.bought,
+    fightbuymaxtime: challenges.prices!.length,
+    point: countOf(player, POINTS),
+    gradetoprank: best,
+  };
+}
+
+const palaceOf = (world: World): Given<pbHeroInfo>[] =>
+  ladderOf(world)
+    .slice(0, HONOURED)
+    .map((id, therank) => {
+      const { name, bodyid, headid, headframeid, lev } = seen(world, id);
+      const display = isBot(id)
+        ? { onlyId: id, myname: name, bodyId: bodyid, headId: headid, headframeid, lev }
+        : introduced(world.player(id)!);
+      return { therank, display, votes: honours(world).votes[id] ?? 0 };
+    });
+
+/** A place in the arena, once reached, counts for good: seasons begin anew there. */
+function mayClimb(player: Player): boolean {
+  const own = ladder(player);
+  const place = placeInArena(player);
+  if (place && (!own.arena || place < own.arena)) own.arena = place;
+  return own.arena > 0 && own.arena <= GlobalID.getVal(ARENA_PLACE);
+}
+
+function screenOf(player: Player) {
+  const { world } = player;
+  if (!mayClimb(player)) refuse(NO_ARENA);
+  if (!ladder(player).targets.length) drawTargets(player);
+  player.send('31.25', reportsOf(player));
+  const { targets, arena: topracerank, best: topttrank } = ladder(player);
+  return {
+    timeupdate: countsOf(player),
+    myrank: placeOf(player),
+    heros: palaceOf(world),
+    simpleranks: ladderOf(world)
+      .slice(0, LISTED)
+      .map((id) => seen(world, id)),
+    leftsecs: day.now(world).ends - world.now,
+    targets: targets.map((id) => targetOf(world, id)),
+    ...{ topracerank, topttrank },
+  };
+}
+
+const targetsOf = (player: Player) => ({
+  targets: ladder(player).targets.map((id) => targetOf(player.world, id)),
+});
+
+// ---- what he asks for ------------------------------------------------------------------------------
+
+/** The ladder's page reopens on what it holds: all that has changed is told. */
+function fought(player: Player) {
+  player.send('31.26', targetsOf(player));
+  player.send('31.25', reportsOf(player));
+}
+
+function worship(player: Player, { parm3: id }: pbQueryTianti) {
+  const own = ladder(player);
+  if (own.worshipped >= WORSHIPS) refuse(Worship.noneLeft);
+  if (
+    !ladderOf(player.world)
+      .slice(0, HONOURED)
+      .includes(isBot(id) ? Number(id) : id)
+  ) {
+    refuse(Worship.gone);
+  }
+  own.worshipped++;
+  const { votes } = honours(player.world);
+  votes[id] = (votes[id] ?? 0) + 1;
+  reward(player, WORSHIP_GIFT);
+  return { targetonlyid: id, votetime: votes[id] };
+}
+
+const handlers: Record<number, Handler<pbQueryTianti>> = {
+  [Asks.screen]: answeredBy('31.21', 'thecode', screenOf),
+  [Asks.fight]: answeredBy('31.23', 'thecode', (player, query) => {
+    const answer = challenge(player, query);
+    fought(player);
+    return answer;
+  }),
+  [Asks.quick]: answeredBy('31.23', 'thecode', (player) => {
+    const answer = quickChallenge(player);
+    fought(player);
+    return { ...answer, thecode: QUICK_DONE };
+  }),
+  [Asks.targets](player) {
+    drawTargets(player);
+    player.send('31.26', targetsOf(player));
+    return undefined;
+  },
+  [Asks.buy]: answeredBy('31.30', 'thecode', (player) => {
+    tries(player).buy({ none: Buying.soldOut, poor: Buying.tooExpensive });
+    return { thecode: 0 };
+  }),
+  [Asks.worship]: answeredBy('31.31', 'thecode', worship),
+};
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_KuafuLadder,
+  tick: day.goOn,
+  phases: { ladder: day.next },
+
+  atLogin: {
+    '31.22': countsOf,
+    '31.32': (player) => ({
+      racerank: ladder(player).arena,
+      tiantirank: ladder(player).best,
+      playeronlyid: player.id,
+    }),
+  },
+  login(player) {
+    if (hasNews(player)) player.send('31.29', { onlyid: player.id, newrank: placeOf(player) });
+  },
+  changed(player, names) {
+    if (names.includes('ladder')) player.resend('31.22');
+  },
+  newDay(player) {
+    tries(player).renew();
+    ladder(player).worshipped = 0;
+  },
+  newTester(player) {
+    ladder(player).arena = 1;
+  },
+  lives: attackSomebody,
+
+  requests: { '31.20': byKind('querytype', handlers) },
+};

@@ -1,0 +1,119 @@
+/** Who stands where on the ladder: the people of all zones, and those of the table in all other places. */
+
+import { CardFormatDefine } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { levelAt, PLACES } from '#logic/entity/ladder';
+import type { OnlyId } from '#logic/net/onlyId';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { Given, pbSimpleRankInfo, pbSimpleRankInfoEx } from '#netData';
+import { pairsOf } from '#utils/pairs';
+import { fullName, role } from '../../core/accounts';
+import { ofPlayer, ofWorld, type Player, type World } from '../../feature';
+import { everybody, introduced } from '../../people';
+import { placedIn, powerIn } from '../../player/lineUps';
+import { opensAt } from '../../player/role';
+import { isResident } from '../../residents';
+import { untried } from '../../tries';
+
+export const { CardFormatDefine_PVP_ATTACK: ATTACK, CardFormatDefine_PVP_DEFENSE: DEFENCE } =
+  CardFormatDefine;
+
+export const NOWHERE = -1;
+
+/** Numbers up to that of the last place are those of the table, all others players'. */
+const places = ofWorld('ladderPlaces', { ids: [] as OnlyId[] });
+
+export const ladder = ofPlayer('ladder', {
+  tried: untried,
+  worshipped: 0,
+  /** His best place in the arena of his own city, without which nobody climbs. */
+  arena: 0,
+  best: NOWHERE,
+  /** Whom he may challenge. */
+  targets: [] as OnlyId[],
+});
+
+/** The first one first. */
+export function ladderOf(world: World): OnlyId[] {
+  const state = places(world);
+  if (!state.ids.length) state.ids = firstPlaces(world);
+  return state.ids;
+}
+
+/** Residents stand where their level says. */
+function firstPlaces(world: World): OnlyId[] {
+  const all: OnlyId[] = CmnTable.GetLBList('tiantibots_cp_utf8').map(({ id }) => id);
+  const isOpen = (one: Player) => role(one).level >= opensAt(FunctionID.FID_KuafuLadder);
+  const people = everybody(world).filter((one) => isResident(one) && isOpen(one));
+  for (const one of people.sort((a, b) => role(b).level - role(a).level)) {
+    const at = all.findIndex((_, place) => levelAt(place + 1) <= role(one).level);
+    all.splice(at < 0 ? all.length : at, 0, one.id);
+  }
+  return all;
+}
+
+export const placeOf = ({ world, id }: Player): number => ladderOf(world).indexOf(id);
+
+/** The winner takes the place of whom he has beaten, who gets his; a newcomer moves all others down. */
+export function takePlace(winner: Player, loser: OnlyId) {
+  const ids = ladderOf(winner.world);
+  const [from, to] = [ids.indexOf(winner.id), ids.indexOf(loser)];
+  if (to < 0 || (from >= 0 && from < to)) return;
+  if (from >= 0) ids[from] = loser;
+  else ids.splice(to, 0, 0);
+  ids[to] = winner.id;
+}
+
+export const isBot = (id: OnlyId): boolean => Number(id) <= PLACES;
+export const botWith = (id: OnlyId) => GetLB('tiantibots_cp_utf8').find(Number(id))!;
+
+export function seen(world: World, id: OnlyId): Given<pbSimpleRankInfo> {
+  const rank = ladderOf(world).indexOf(id);
+  if (isBot(id)) {
+    const { name, sex, lev, cp: fightscore, body } = botWith(id);
+    return { botid: Number(id), rank, name, sex, lev, fightscore, bodyid: body, headid: body };
+  }
+  const player = world.player(id)!;
+  const who = introduced(player);
+  return {
+    ...{ onlyid: id, rank, name: fullName(player), lev: who.lev, sex: role(player).sex },
+    ...{ fightscore: powerIn(player, DEFENCE), viplevel: who.viplev },
+    ...{ headid: who.headId ?? 0, bodyid: who.bodyId ?? 0, headframeid: who.headframeid ?? 0 },
+  };
+}
+
+const SEATS = 9;
+
+/** With who fights for him: an entry for each place, empty ones too. */
+export function targetOf(world: World, id: OnlyId): Given<pbSimpleRankInfoEx> {
+  const basemsg = seen(world, id);
+  const cards = Array.from({ length: SEATS }, () => ({ itemid: 0, itemcount: 0 }));
+  if (isBot(id)) {
+    for (const [itemid, place] of pairsOf(botWith(id).card))
+      cards[place] = { itemid, itemcount: 0 };
+    return { basemsg, cards };
+  }
+  for (const { hero, place } of placedIn(world.player(id)!, DEFENCE)) {
+    cards[place] = { itemid: hero.cardid, itemcount: hero.lev };
+  }
+  return { basemsg, cards };
+}
+
+/** So many are offered; the farthest is so much nearer to the top, as a share of his own place. */
+const OFFERED = 5;
+const AHEAD = 0.2;
+
+/** Some who stand before him; who has nobody left there meets those behind him. */
+export function drawTargets(player: Player) {
+  const ids = ladderOf(player.world);
+  const at = ids.indexOf(player.id);
+  const own = at < 0 ? ids.length : at;
+  const step = Math.max(1, Math.floor((own * AHEAD) / OFFERED));
+  const chosen = new Set<OnlyId>();
+  for (let n = OFFERED; n > 0; n--) {
+    const place = own - n * step + Math.floor(Math.random() * step);
+    if (place >= 0 && place < own) chosen.add(ids[place]!);
+  }
+  for (let place = own + 1; chosen.size < OFFERED; place++) chosen.add(ids[place]!);
+  ladder(player).targets = [...chosen];
+}

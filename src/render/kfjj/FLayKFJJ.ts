@@ -1,0 +1,20 @@
+/** The ladder's field. Each record brings its result along, which is shown when the fight has been watched. */
+
+import { InsMapType } from '#enmu/InsMapType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FProcMgr } from '../battle/FProcMgr';
+import { FLayKFJJRet } from './FLayKFJJRet';
+
+export class FLayKFJJ extends FProcMgr {
+  override MgrInit() {
+    this.playsOn(InsMapType.IMT_TianTi);
+  }
+
+  protected override endScreen() {
+    return FLayKFJJRet.getMe();
+  }
+  override FightRet() {
+    if (GlobalRef.s_HandleFight.isCurrentLay(this)) this.CloseRelativeLay();
+    GlobalRef.s_KF_Race.showResult();
+  }
+}

@@ -1,0 +1,52 @@
+/** How a challenge on the ladder ended: the place, and what it has brought. */
+
+import { classOf } from '#classes';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { ItemTool } from '#logic/entity/ItemTool';
+import type { pbQueryTianTiFightRet } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import { DuelWindow } from '../windows/DuelWindow';
+
+const UNLISTED = 100430;
+
+export class FLayKFJJRet extends DuelWindow<pbQueryTianTiFightRet> {
+  protected shown() {
+    const { fightresult, targetLevel: level, prizeitem, myoldrank, mynewrank } = this.m_Data!;
+    const { win, rightside } = fightresult!;
+    const climbed = myoldrank < 0 ? 0 : myoldrank - mynewrank;
+    return {
+      isWon: win,
+      own: {
+        name: playerName(LoginDefine.s_LoginRoleStr),
+        head: {
+          headId: GlobalData.role.feature?.HeadId ?? 0,
+          frameId: FeatureUtils.getMyCosBorderID(),
+          level: GlobalData.MyLev(),
+        },
+      },
+      foe: {
+        name: playerName(rightside?.playername ?? ''),
+        head: {
+          headId: rightside?.headid ?? 0,
+          frameId: rightside?.headframeid ?? 0,
+          level,
+        },
+      },
+      changes: [
+        { word: '名次', value: mynewrank < 0 ? LT(UNLISTED) : mynewrank + 1, change: climbed },
+      ],
+      items: ItemTool.srv2Client(prizeitem),
+    };
+  }
+
+  protected override showStatistics() {
+    classOf('MgrFightStatic').getMe().OpenStatic(this.m_Data!.fightresult!);
+  }
+  protected override playAgain() {
+    GlobalRef.s_HandleFight.ParseFightMsg(this.m_Data!.fightresult!, true);
+  }
+}

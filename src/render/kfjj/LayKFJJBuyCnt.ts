@@ -1,0 +1,33 @@
+/** Asks whether to buy one more challenge on the ladder, until the player ticks that he needs no question. */
+
+import { storage } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { LT } from '#utils/StrUtils';
+import { AskBox } from '../msgBox/AskBox';
+
+const DONT_ASK = 250314;
+
+const key = () => `${LoginDefine.sid}${LoginDefine.s_Qid}${GlobalData.data.Only64ID}.BuyKFCount`;
+
+export class LayKFJJBuyCnt extends AskBox {
+  OpenLay(desc: string) {
+    if (storage.getItem(key())) this.OnClickBuy();
+    else this.open({ desc });
+  }
+  override Draw() {
+    const { checkTips, labTips, boxTips } = this.uiView!;
+    boxTips.visible = true;
+    checkTips.selected = false;
+    labTips.text = LT(DONT_ASK);
+    this.showMessage(this.m_Data!.desc);
+  }
+  protected confirmed() {
+    if (this.isTicked) storage.setItem(key(), '1');
+    this.OnClickBuy();
+  }
+  OnClickBuy() {
+    GlobalRef.s_KF_Race.buy();
+  }
+}

@@ -1,0 +1,41 @@
+/** The best three of the ladder, whom one may worship. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { pbHeroInfo } from '#netData';
+import { playerName } from '#utils/playerName';
+import { BestThreeWindow } from '../windows/BestThreeWindow';
+import { noteLook } from '../windows/worshipDay';
+import { titleOf } from './titles';
+
+/** Under this the device notes that he has looked. */
+export const VISITED = 'kfttmobai';
+
+export class LayKFJJHeroPalace extends BestThreeWindow {
+  /** Who has looked at them today is no longer reminded. */
+  override Opened() {
+    noteLook(VISITED);
+    GlobalRef.s_RaceMgr.RedDot();
+    GlobalRef.s_KF_Race.ChkRD();
+    super.Opened();
+  }
+
+  private get heroes(): readonly pbHeroInfo[] {
+    return GlobalRef.s_KF_Race.heroes;
+  }
+  protected shown() {
+    const { votetime = 0, votemaxtime = 0 } = GlobalRef.s_KF_Race.counts ?? {};
+    const left = Math.max(0, votemaxtime - votetime);
+    const places = this.heroes.map(({ therank, display, votes }) => {
+      const { myname, bodyId: look, headId, headframeid: frameId, lev: level } = display!;
+      const person = { headId, frameId, level };
+      return {
+        ...{ name: playerName(myname), value: titleOf(therank), look, person },
+        ...{ times: votes, isDone: !left },
+      };
+    });
+    return { title: '英雄殿', places, left };
+  }
+  protected worship(place: number) {
+    GlobalRef.s_KF_Race.worship(this.heroes[place]!.display!.onlyId);
+  }
+}

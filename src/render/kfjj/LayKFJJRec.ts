@@ -1,0 +1,63 @@
+/** Challenges on the ladder: the player's own with those of others against him, and those at its top. */
+
+import { handler } from '#engine';
+import { TypeOfFight } from '#enmu/battle';
+import { VedioOperKind } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { OnlyId } from '#logic/net/onlyId';
+import type { pbSimpleRecPlayerInfo, pbTiantiRecords, pbUpdateTiantiRecs } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import { timeAgo } from '#utils/timeAgo';
+import { ReportWindow } from '../windows/ReportWindow';
+
+const CAME = 250055;
+
+const headOf = ({ headid, headframeid, level, onlyid }: pbSimpleRecPlayerInfo) => ({
+  ...(onlyid && { id: onlyid }),
+  ...{ headId: headid, frameId: headframeid, level },
+});
+
+export class LayKFJJRec extends ReportWindow<pbUpdateTiantiRecs> {
+  protected shown() {
+    const { records, rmbrecords } = this.m_Data!;
+    return {
+      title: '战报',
+      reports: records.map((one) => this.own(one)),
+      masters: rmbrecords.map((one) => this.ofOthers(one)),
+    };
+  }
+
+  /** The player stands at the left, whoever began. */
+  private own({ attacker, target, attackerwin, thetime, recordid }: pbTiantiRecords) {
+    const isHis = target!.onlyid === GlobalData.data.Only64ID;
+    const [me, foe] = isHis ? [target!, attacker!] : [attacker!, target!];
+    const hasMoved = me.rank !== me.rankbefore;
+    return {
+      own: headOf(me),
+      foe: headOf(foe),
+      name: playerName(foe.name),
+      note: timeAgo(thetime) + (isHis ? LT(CAME) : ''),
+      winner: attackerwin === isHis ? ('foe' as const) : ('own' as const),
+      points: hasMoved ? `${me.rank + 1}名` : '',
+      play: handler(this, this.play, [recordid]),
+    };
+  }
+  private ofOthers({ attacker, target, attackerwin, thetime, recordid }: pbTiantiRecords) {
+    return {
+      own: headOf(attacker!),
+      foe: headOf(target!),
+      name: `${playerName(attacker!.name)} · ${playerName(target!.name)}`,
+      note: timeAgo(thetime),
+      winner: attackerwin ? ('own' as const) : ('foe' as const),
+      points: `争${target!.rankbefore + 1}名`,
+      play: handler(this, this.play, [recordid]),
+    };
+  }
+
+  private play(id: OnlyId) {
+    this.TurnOff();
+    GlobalRef.s_Video.replay(TypeOfFight.TF_LAD, id, VedioOperKind.VO_JFJJ);
+  }
+}

@@ -1,0 +1,347 @@
+/** The ladder's page: one's place on the stair, whom one may challenge, and the best of all cities. */
+
+import { setButtonCD } from '#customUI/setButtonCD';
+import { handler, type Node } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { challenges } from '#logic/entity/ladder';
+import { priceOfTries, triesForSale, triesLeft } from '#logic/entity/tries';
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB } from '#logic/tables/CmnTable';
+import type {
+  Messages,
+  pbHeroInfo,
+  pbQueryTianTiFightRet,
+  pbSimpleRankInfo,
+  pbSimpleRankInfoEx,
+  pbTiantiTimeUpdate,
+  pbTiantiUI,
+  pbUpdateTiantiRecs,
+} from '#netData';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { wasSeenToday } from '../windows/worshipDay';
+import { FLayKFJJRet } from './FLayKFJJRet';
+import { LayKFJJBuyCnt } from './LayKFJJBuyCnt';
+import { LayKFJJHeroPalace, VISITED } from './LayKFJJHeroPalace';
+import { LayKFJJRank, rowOf } from './LayKFJJRank';
+import { LayKFJJRec } from './LayKFJJRec';
+import { LayKFJJTar } from './LayKFJJTar';
+import { titleOf } from './titles';
+
+/** What "31.20" asks for. */
+const Ask = {
+  ...{ QT_UI: 0, QT_FIGHT: 1, QT_REFRESH: 2, QT_BUYTIME: 3, QT_VOTE: 4, QT_QUICKFIGHT: 5 },
+} as const;
+const DONE = 0;
+const QUICK_DONE = 11;
+const NOWHERE = -1;
+
+const Text = {
+  ...{ unlisted: 100430, noTries: 101347 },
+  ...{ rules: 250300, points: 250310, buy: 250313 },
+} as const;
+/** The weekday from which on it is open; Sunday belongs to the end of the week. */
+const FIRST_DAY = 164;
+/** The arena's place without which nobody climbs. */
+const ARENA_PLACE = 178;
+const POINTS_SHOP = 11;
+const REFRESH_MS = 5000;
+const SECOND = 1000;
+const TALL = 170;
+const PLATES = [0, 1, 2, 3, 4] as const;
+/** Its place in the menu of all contests. */
+const ENTRY = -10_000 * FunctionID.FID_KuafuLadder;
+
+export class MgrKFJJ extends MgrCmn<Views['ladder']> {
+  /** From 0 on. */
+  m_Rank = NOWHERE;
+  /** His best places in the arena and here. */
+  m_MaxRaceRank = 0;
+  m_MyTopGrade = NOWHERE;
+  heroes: pbHeroInfo[] = [];
+  ranking: pbSimpleRankInfo[] = [];
+  counts: pbTiantiTimeUpdate | undefined;
+
+  private targets: pbSimpleRankInfoEx[] = [];
+  private reports: pbUpdateTiantiRecs | undefined;
+  private result: pbQueryTianTiFightRet | undefined;
+  /** The player has asked for the page: only then an answer opens it. */
+  private isAsked = false;
+  private readonly patience = new Patience();
+  private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+
+  constructor() {
+    super(view('ladder'));
+  }
+
+  override MgrInit() {
+    this.m_Timer.ListenFun = handler(this, this.drawTime);
+  }
+  protected override takes(): Takes {
+    return {
+      '31.21': this.answered,
+      '31.22': this.SyncCnt,
+      '31.23': this.OnFightResult,
+      '31.25': this.UpdateRecs,
+      '31.26': this.UpdateTar,
+      '31.29': this.attacked,
+      '31.30': this.bought,
+      '31.31': this.worshipped,
+      '31.32': this.topChanged,
+      '31.36': this.palaceChanged,
+      '2.47': this.ChkRD,
+      '28.29': this.refresh,
+      UIE_TTPoint: this.pointsChanged,
+    };
+  }
+
+  // ---- what others ask -------------------------------------------------------------------------------
+
+  get init(): number {
+    return this.targets.length;
+  }
+  get CanJoin(): boolean {
+    return this.m_MaxRaceRank > 0 && this.m_MaxRaceRank <= GlobalID.getVal(ARENA_PLACE);
+  }
+  get myScore(): number {
+    return this.counts?.point ?? 0;
+  }
+  get CanFightTime(): boolean {
+    return !!this.counts && triesLeft(this.tried, challenges) > 0;
+  }
+  get fightResult(): pbQueryTianTiFightRet | undefined {
+    return this.result;
+  }
+  set fightResult(result: pbQueryTianTiFightRet | undefined) {
+    this.result = result;
+  }
+  /** Who holds a place for which nobody plays. */
+  GetLBDetail(id: number) {
+    return GetLB('tiantibots_cp_utf8').find(id);
+  }
+  private get tried() {
+    const { fighttime: used = 0, fightbuytime: bought = 0 } = this.counts ?? {};
+    return { used, bought };
+  }
+
+  // ---- the way in ------------------------------------------------------------------------------------
+
+  /** Everybody who wants to see it goes through here: the page opens with the server's answer. */
+  enter() {
+    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_KuafuLadder)) return;
+    this.isAsked = true;
+    this.ask(Ask.QT_UI);
+  }
+  private answered(reply: pbTiantiUI) {
+    const opens = this.isAsked;
+    this.isAsked = false;
+    if (reply.thecode) return void TipMsg.StrErr('31.21', reply.thecode);
+    if (opens) this.TurnOn();
+    this.UpdateLay(reply);
+  }
+
+  UpdateLay(reply: pbTiantiUI | undefined) {
+    if (!reply || reply.thecode) return;
+    this.m_Rank = reply.myrank;
+    this.m_MaxRaceRank = reply.topracerank;
+    this.m_MyTopGrade = reply.topttrank;
+    this.heroes = [...reply.heros].sort((a, b) => a.therank - b.therank);
+    this.ranking = reply.simpleranks;
+    this.counts = reply.timeupdate ?? this.counts;
+    this.m_Timer.StartRun(reply.leftsecs * SECOND);
+    this.UpdateTar(reply);
+    this.refresh();
+  }
+  private refresh() {
+    this.DrawUI();
+    this.ChkRD();
+  }
+
+  private ask(querytype: number, more: { parm1?: number; parm2?: number; parm3?: OnlyId } = {}) {
+    this.send2svr('31.20', { querytype, ...more });
+  }
+
+  // ---- what the server says --------------------------------------------------------------------------
+
+  private SyncCnt(counts: pbTiantiTimeUpdate) {
+    this.counts = counts;
+    this.refresh();
+    LayKFJJHeroPalace.getMe().redraw();
+  }
+  /** The best highest. */
+  private UpdateTar({ targets }: { targets: readonly pbSimpleRankInfoEx[] }) {
+    const placeOf = ({ basemsg }: pbSimpleRankInfoEx) => basemsg?.rank ?? 0;
+    this.targets = [...targets].sort((a, b) => placeOf(a) - placeOf(b));
+    this.DrawUI();
+  }
+  private UpdateRecs(reports: pbUpdateTiantiRecs) {
+    this.reports = reports;
+    if (LayKFJJRec.getMe().isOpen) LayKFJJRec.getMe().open(reports);
+  }
+  /** Somebody has challenged him. */
+  private attacked({ newrank }: Messages['31.29']) {
+    this.m_Rank = newrank;
+    for (const dot of [RedEm.RedEm_Ladder1, RedEm.RedEm_Laddre3])
+      RedDotBinder.STip(this, dot, true);
+    this.DrawUI();
+    if (this.isOpen) this.ask(Ask.QT_UI);
+  }
+  private bought({ thecode }: Messages['31.30']) {
+    this.patience.answered();
+    TipMsg.StrErr('31.30', thecode);
+  }
+  private worshipped({ thecode, targetonlyid, votetime }: Messages['31.31']) {
+    this.patience.answered();
+    TipMsg.StrErr('31.31', thecode);
+    const hero = this.heroes.find(({ display }) => display?.onlyId === targetonlyid);
+    if (thecode || !hero) return;
+    hero.votes = votetime;
+    LayKFJJHeroPalace.getMe().redraw();
+  }
+  private topChanged({ racerank, tiantirank }: Messages['31.32']) {
+    this.m_MaxRaceRank = racerank;
+    this.m_MyTopGrade = tiantirank;
+  }
+  private palaceChanged({ heros }: Messages['31.36']) {
+    this.heroes = heros;
+    LayKFJJHeroPalace.getMe().redraw();
+  }
+  private pointsChanged({ finalValue }: { finalValue: number | string }) {
+    if (this.counts) this.counts.point = Number(finalValue);
+    this.DrawUI();
+  }
+
+  // ---- challenges ------------------------------------------------------------------------------------
+
+  challenge({ rank: parm1, botid: parm2, onlyid: parm3 }: pbSimpleRankInfo) {
+    if (this.patience.ask()) this.ask(Ask.QT_FIGHT, { parm1, parm2, parm3 });
+  }
+  private choose(target: pbSimpleRankInfoEx) {
+    if (GlobalRef.s_KF_RaceField.OpenByFighting()) return;
+    if (this.CanFightTime) LayKFJJTar.getMe().OpenLay(target);
+    else this.askToBuy();
+  }
+  private quickChallenge() {
+    if (!this.CanFightTime) this.askToBuy();
+    else if (this.patience.ask()) this.ask(Ask.QT_QUICKFIGHT);
+  }
+
+  private OnFightResult(reply: pbQueryTianTiFightRet) {
+    this.patience.answered();
+    TipMsg.StrErr('31.23', reply.thecode);
+    if (reply.thecode !== DONE && reply.thecode !== QUICK_DONE) return;
+    this.result = reply;
+    this.m_Rank = reply.mynewrank;
+    if (reply.thecode === QUICK_DONE) this.showResult();
+    else GlobalRef.s_HandleFight.PlayOwn(reply.fightresult!, reply.prizeitem);
+  }
+  /** Once, when the fight has been watched. */
+  showResult() {
+    if (this.result) FLayKFJJRet.getMe().open(this.result);
+    this.result = undefined;
+    // The ranking has moved, too.
+    if (this.isOpen) this.ask(Ask.QT_UI);
+  }
+
+  private askToBuy() {
+    if (!triesForSale(this.tried, challenges)) return void TipMsg.messageLocal(Text.noTries);
+    LayKFJJBuyCnt.getMe().OpenLay(LT(Text.buy, [priceOfTries(this.tried, challenges)]));
+  }
+  buy() {
+    if (this.patience.ask()) this.ask(Ask.QT_BUYTIME);
+  }
+  worship(parm3: OnlyId) {
+    if (this.patience.ask()) this.ask(Ask.QT_VOTE, { parm3 });
+  }
+
+  // ---- red dots --------------------------------------------------------------------------------------
+
+  ChkRD() {
+    if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_KuafuLadder)) return;
+    const weekday = TimerOfSvr.getWeekDay();
+    if (weekday && weekday < GlobalID.getVal(FIRST_DAY)) return;
+    const isNew = !wasSeenToday(VISITED);
+    RedDotBinder.STip(this, RedEm.RedEm_Laddre4, isNew);
+    for (const dot of [ENTRY, RedEm.CS_ENTER]) {
+      RedDotBinder.STip(this, dot, isNew || this.CanFightTime);
+    }
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const { listRank, imgArrow, imgTipPalace, imgTipReport } = this.uiView!;
+    GlobalRef.s_KF_RaceField.Lay2OpenOnEnd = this;
+    BindLSTip(listRank, imgArrow);
+    RedDotBinder.DBind(imgTipPalace, RedEm.RedEm_Laddre4);
+    RedDotBinder.DBind(imgTipReport, RedEm.RedEm_Laddre3);
+  }
+  override Opened() {
+    const own: Node = this.uiView!.boxOwn;
+    own.destroyChildren();
+    const figure = FeatureUtils.getMyUIModel();
+    figure.tall = TALL;
+    own.addChild(figure);
+    this.DrawUI();
+  }
+  override Closed() {
+    this.patience.answered();
+  }
+
+  DrawUI() {
+    if (!this.isOpen) return;
+    const lay = this.uiView!;
+    lay.labMyRank.text = this.m_Rank < 0 ? LT(Text.unlisted) : `${this.m_Rank + 1}`;
+    lay.labMyRank.fontSize = this.m_Rank < 0 ? 34 : 56;
+    lay.labMyScore.text = LT(Text.points, [this.myScore]);
+    lay.labTitle.text = titleOf(this.m_Rank);
+    lay.boxTries.setTries(this.tried, challenges, handler(this, this.askToBuy), true);
+    for (const at of PLATES) {
+      const target = this.targets[at];
+      lay[`target${at}`].dataSource = target
+        ? {
+            who: target.basemsg!,
+            isNext: target === this.targets.at(-1),
+            choose: handler(this, this.choose, [target]),
+          }
+        : null;
+    }
+    lay.listRank.array = this.ranking.map(rowOf);
+  }
+  private drawTime(_ms: number, text: string) {
+    if (this.isOpen) this.uiView!.labTime.text = text;
+  }
+
+  protected override taps(): Taps<'ladder'> {
+    return {
+      btnRefresh: () => {
+        setButtonCD(this.uiView!.btnRefresh, REFRESH_MS);
+        this.ask(Ask.QT_REFRESH);
+      },
+      btnQuick: this.quickChallenge,
+      btnPalace: () => LayKFJJHeroPalace.getMe().TurnOn(),
+      btnReport: this.showReports,
+      btnRank: () => LayKFJJRank.getMe().TurnOn(),
+      btnShop: () => GlobalRef.s_ShopMgr.OpenType(1, POINTS_SHOP),
+      btnIntro: () => PanelIntro.getMe().showDesc(Text.rules),
+    };
+  }
+  private showReports() {
+    for (const dot of [RedEm.RedEm_Ladder1, RedEm.RedEm_Laddre3])
+      RedDotBinder.STip(this, dot, false);
+    if (this.reports) LayKFJJRec.getMe().open(this.reports);
+  }
+}

@@ -1,0 +1,35 @@
+/** Somebody on the stair whom one may challenge; nobody there yet: 虚位以待. */
+
+import { Box, type Handler } from '#engine';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import type { pbSimpleRankInfo } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+
+const NOBODY = 100318;
+const PLACE = 250311;
+
+export interface OnStair {
+  who: pbSimpleRankInfo;
+  /** The nearest one. */
+  isNext: boolean;
+  choose: Handler;
+}
+
+export class RTKFJJTarInfo extends Box {
+  created() {
+    this.on('click', this, () => (this.dataSource as OnStair | null)?.choose.run());
+  }
+
+  protected override showData(one: OnStair | null) {
+    const who = one?.who;
+    this.getChildByName('head')!.visible = !!who;
+    this.fillChildren({
+      ground: { alpha: who ? 1 : 0.6, skin: `ui/baseImg/${one?.isNext ? 'banner' : 'dark'}.png` },
+      name: who ? playerName(who.name) : LT(NOBODY),
+      might: who ? StrUtils.ShowCoinStr(who.fightscore) : '',
+      rank: who ? LT(PLACE, [who.rank + 1]) : '',
+    });
+    if (who) FeatureUtils.setHeadIcon(this.getChildByName('head'), who.headid);
+  }
+}
