@@ -24,6 +24,8 @@ const POPUP_MS = 2000;
 /** This kind of target is never tapped by itself. */
 const NOT_BY_ITSELF = 4;
 
+const FIGHT_CONTROLS = 'zhandou3';
+
 /** So long these shine before the evening falls around the hand: what was won is seen first. */
 const SHINES_MS: Record<string, number> = {
   jiesuan2: 2400,
@@ -91,6 +93,7 @@ export class GuideSGYinDao {
   };
 
   CheckProc() {
+    if (this.WaitingOper && this.isOutlived) return this.EndProg();
     if (this.WaitingOper || this.finished) return;
     const { now } = mainTimer;
     if (Number.isNaN(this.since) || DrawHandler.getMe().isAwaited) this.since = now;
@@ -102,6 +105,11 @@ export class GuideSGYinDao {
     if (this.WaitingOper || this.finished || this.isOpen) return;
     if (now - this.since >= GIVE_UP_MS) this.run.terminate();
     else if (this.isLate) GlobalRef.s_YinDao.ShowSkip();
+  }
+
+  /** It pointed at a control of a fight that has ended meanwhile: what was won isn't kept in the dark for it. */
+  private get isOutlived(): boolean {
+    return this.ProgObj.uiName === FIGHT_CONTROLS && StageMgr.GetMe().showsFightResult;
   }
 
   /** Its panel has only just opened, and is to be seen by itself. */
