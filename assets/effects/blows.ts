@@ -107,6 +107,31 @@ const lasting = (element: keyof typeof elements, phase: 2 | 3 | 4, light = 100, 
   };
 };
 
+/** The light of a camp at the feet of who has risen. */
+const halo = (ramp: keyof typeof ramps): Effect => {
+  const [deep, strong, light] = ramps[ramp];
+  const oval = (across: number, color: string, more: string) =>
+    `<ellipse rx="${across}" ry="${across * 0.28}" fill="none" stroke="${color}" ${more}/>`;
+  const look = drawn(
+    `<ellipse rx="92" ry="26" fill="${strong}" opacity=".35" filter="url(#blur6)"/>` +
+      oval(78, deep, 'stroke-width="13" opacity=".55" filter="url(#blur3)"') +
+      oval(78, strong, 'stroke-width="6"') +
+      oval(78, light, 'stroke-width="2.5"'),
+  );
+  return {
+    texiao: loop(1600, () => [
+      {
+        look,
+        moments: [
+          { ms: 0, light: 100, size: 1 },
+          { ms: 800, light: 70, size: 1.08 },
+          { ms: 1600, light: 100, size: 1 },
+        ],
+      },
+    ]),
+  };
+};
+
 const states: Record<string, Effect> = {
   12201: lasting('stun', 3),
   12202: lasting('ice', 3, 90, 0.9),
@@ -114,6 +139,13 @@ const states: Record<string, Effect> = {
   12209: lasting('poison', 4),
   12211: lasting('shield', 2, 45, 0.86),
   12213: lasting('light', 3, 50),
+  // By camps, from the leader's on.
+  12300: halo('light'),
+  12301: halo('rose'),
+  12302: halo('fire'),
+  12303: halo('life'),
+  12304: halo('shadow'),
+  12305: halo('ice'),
 };
 
 /** By their numbers: +0 in front of who is struck, +1 behind him, +2 around the caster, +3 in the air. */

@@ -13,6 +13,7 @@ import {
   Ribbon,
   Row,
   Scene,
+  Stars,
   TallBox,
   Text,
 } from '#pieces';
@@ -31,6 +32,8 @@ const Place = ({ at }: { at: number }) => (
   >
     <image name="banner" skin="ui/deputies/shut.png" />
     <image name="icon" x={23} y={34} width={84} height={84} />
+    <image name="camp" x={19} y={30} width={26} height={26} />
+    <Stars name="star" centerX={0} y={104} />
     <image name="_imgS" skin="ui/baseImg/img_suo.png" x={43} y={54} />
     <PaleText name="name" y={128} width={130} align="center" fontSize={25} />
     <PaleText name="level" y={162} width={130} align="center" fontSize={22} />

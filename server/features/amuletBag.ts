@@ -2,7 +2,7 @@
 
 import { randomInt } from 'node:crypto';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
-import { type AmuletRow, amuletRow, choicesOf, pairIn } from '#logic/entity/amulets';
+import { type AmuletRow, amuletRow, choicesOf, skillLevels } from '#logic/entity/amulets';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbAmulet, pbAmuletAttr, stBaseAttrInfo, stBaseItemInfo } from '#netData';
 import { listed } from '#utils/pairs';
@@ -57,11 +57,6 @@ export function rollAttrs(row: AmuletRow, first = 0): stBaseAttrInfo[] {
     attrs.push({ attrtype, attrvalue });
   }
   return attrs;
-}
-
-/** The levels of the skills that an amulet has room for. */
-export function skillLevels({ skill1, skill2 }: AmuletRow): number[] {
-  return [skill1, skill2].flatMap((cell) => pairIn(cell)?.[1] ?? []);
 }
 
 /** With luck the first one is as good as can be. */

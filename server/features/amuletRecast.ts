@@ -9,13 +9,14 @@ import {
   PLACES,
   pairIn,
   Recast,
+  skillLevels,
 } from '#logic/entity/amulets';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbAmulet, pbAmuletAttr, pbQueryReburnAmulet } from '#netData';
 import type { Goods } from '#utils/pairs';
 import { type Player, refuse } from '../feature';
 import { take } from '../goods';
-import { amulets, rollAttrs, rollSkills, skillLevels } from './amuletBag';
+import { amulets, rollAttrs, rollSkills } from './amuletBag';
 
 /** Why it is refused. */
 const TOO_EXPENSIVE = 3;

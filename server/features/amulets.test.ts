@@ -110,9 +110,12 @@ test('a worn amulet eats, breaks through and advances on its hero, and comes bac
 
   ann.ask('3.144', { ...named, resAmuletonlyid: [others[0]!, others[0]!] });
   expect((await ann.hear('3.145')).nRetVal).toBe(3);
+  const [advanced] = structuredClone(worn().dattrs);
   ann.ask('3.144', { ...named, resAmuletonlyid: others });
   expect((await ann.hear('3.145')).nRetVal).toBe(5);
-  expect([worn().baseid, worn().lev, bag()]).toEqual([390310, 5, []]);
+  expect([worn().baseid, worn().lev, bag()]).toEqual([390311, 5, []]);
+  const levelIn = ({ skills }: typeof advanced) => skills[0]!.itemcount;
+  expect(levelIn(worn().dattrs[0]!)).toBeGreaterThanOrEqual(levelIn(advanced));
   expect(spent()).toBe('1_60000|390051_15');
 
   server.world.run(() => takeHeroes(player, [hero], 1));

@@ -21,6 +21,8 @@ import {
   placeRow,
   remainsOf,
   SKILL_BOOK,
+  skillLevels,
+  skillsAs,
 } from '#logic/entity/amulets';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbAmulet, pbAmuletAttr, stBaseItemInfo } from '#netData';
@@ -31,7 +33,7 @@ import { oneOf } from '../luck';
 import { type Hero, heroes, heroOf, templateOf } from '../player/heroes';
 import { wealth } from '../player/wealth';
 import { takeOut } from '../singles';
-import { addAmulet, amulets, rollSkills, skillLevels } from './amuletBag';
+import { addAmulet, amulets, rollSkills } from './amuletBag';
 import { recast } from './amuletRecast';
 
 /** The level from which on heroes can wear them, and what it brings. */
@@ -172,14 +174,13 @@ function breakThrough(player: Player, id: number, material: readonly number[]): 
   if (eaten.some(({ isExp, quality }) => isExp || quality !== row.quality))
     refuse(Breaking.material);
   take(player, [row.upSrcCost.map(Number)], Breaking.cost);
-  const levels = skillLevels(next);
+  const room = skillLevels(next).length;
   become(amulet, next, ({ skills }) => {
     if (!skills.length) return [];
     const more = rollSkills(next).filter(({ itemid }) =>
       skills.every((one) => one.itemid !== itemid),
     );
-    const all = [...skills, ...more].slice(0, levels.length);
-    return all.map(({ itemid }, at) => ({ itemid, itemcount: levels[at]! }));
+    return skillsAs([...skills, ...more].slice(0, Math.max(room, skills.length)), next);
   });
   return amulet;
 }

@@ -93,7 +93,6 @@ function composeChain(player: Player, chain: readonly Recipe[]) {
 /** What was put into a piece comes back when it is eaten. */
 function eat(player: Player, ids: readonly OnlyId[], code: number): Item[] {
   const eaten = takeOut(player, ids, code);
-  if (eaten.some(({ gems = [] }) => gems.some(({ gemitemid }) => gemitemid))) refuse(HAS_GEM);
   for (const piece of eaten) give(player, refundOf({ ...piece, level: piece.intenlev ?? 0 }));
   return eaten;
 }
@@ -105,6 +104,7 @@ function infuse(player: Player, weapon: Item, { onlyids, additem }: pbQuerySBOp)
   if (food.length > MOST_FOOD) refuse(TOO_MUCH);
   if (food.includes(weapon.i64ItemID)) refuse(NO_FOOD);
   const eaten = eat(player, food, NO_FOOD);
+  if (eaten.some(({ gems = [] }) => gems.some(({ gemitemid }) => gemitemid))) refuse(HAS_GEM);
   const gains = eaten.map(({ dwBaseID }) => nourishment(id, dwBaseID) || refuse(NO_FOOD));
   if (!gains.length) refuse(NO_FOOD);
   const sum = gains.reduce((all, one) => all + one, nparm);

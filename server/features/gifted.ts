@@ -7,12 +7,14 @@ import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { costOf, limitOf } from '#logic/entity/limits';
 import { SUPERB } from '#logic/entity/starRules';
+import { talentOf } from '#logic/entity/talents';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, type Player, type Result, refuse, resultAs } from '../feature';
-import { take } from '../goods';
+import { reward, take } from '../goods';
 import { takeMaterial } from '../material';
 import { FAMILY, familyOf, type Hero, heroes, heroOf, starsOf, templateOf } from '../player/heroes';
 import { lineUpsWith } from '../player/lineUps';
+import { forgetTalents } from './talents';
 
 const STARS_AT_BIRTH = 5;
 
@@ -28,6 +30,7 @@ const NO_SUCH_STARS = 8;
 const NO_NEXT_LEVEL = 9;
 const TOO_EXPENSIVE = 10;
 const LACKS_HEROES = 10;
+const HAS_DEPUTIES = 11;
 const CANNOT_BE_GIVEN = 33;
 const inUse = {
   missing: NO_SUCH_HERO,
@@ -70,10 +73,13 @@ function link(player: Player, hero: Hero, other: number): Result {
   return { code: DONE, parm1: GiftedAct.LINK, parm2: hero.cardonlyid, parm3: other };
 }
 
-/** He is what he was at his birth. */
+/** He is what he was at his birth: nobody can serve him any more, and talents beyond that are paid back. */
 function unlink(player: Player, hero: Hero): Result {
   const partner = heroOf(player, hero.nLinkOid ?? 0) ?? refuse(HAS_NO_PARTNER);
+  if (hero.siscards?.length) refuse(HAS_DEPUTIES);
   take(player, GlobalID.getStrVal(GameValue.linkPrice), TOO_EXPENSIVE);
+  const isGrown = hero.vtalentid?.some((id) => (talentOf(id)?.star ?? 0) > STARS_AT_BIRTH);
+  if (isGrown) reward(player, forgetTalents(hero));
   hero.nLinkOid = partner.nLinkOid = 0;
   hero.cardid = withStars(hero, STARS_AT_BIRTH) ?? hero.cardid;
   hero.insqua = 0;

@@ -6,8 +6,8 @@ import { fullName } from '../core/accounts';
 import { type Feature, ofWorld, type Player } from '../feature';
 import { oneOf } from '../luck';
 
-/** A row of `gonggao_cp`. */
-const HERO_CAME = 1;
+/** A row of `gonggao_cp`; in the rows 0, 1 and 11 numbers are VIP levels. */
+const HERO_CAME = 3;
 
 /** Between what residents announce, in seconds. */
 const PAUSE = 300;

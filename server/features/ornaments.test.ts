@@ -3,6 +3,7 @@ import { gainAt, highestLevel, Kind, stepTo, topOf } from '#logic/entity/ornamen
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbLSEquip, pbLSOp } from '#netData';
 import { countOf, give, take } from '../goods';
+import { heroOf } from '../player/heroes';
 import { enter, start, type TestClient } from '../testClient';
 
 const SAND = 430033;
@@ -113,7 +114,7 @@ test('a failure costs levels only without a guard, which is never left out', asy
 });
 
 test('the next one of its line keeps level and share; it asks for stars and material', async () => {
-  const { ann, make } = await play();
+  const { server, ann, player, make } = await play();
   const { onlyid: id } = await make(RING);
   const { ornament } = await work(ann, id, 0);
   expect(ornament).toMatchObject({ baseid: 360001, attr: { baseattr: { attrvalue: 600 } } });
@@ -125,8 +126,13 @@ test('the next one of its line keeps level and share; it asks for stars and mate
   }[])
     for (const { attrtype, attrvalue } of exattrs)
       expect(attrvalue).toBeLessThanOrEqual(Math.ceil(topOf(5, Kind.further, attrtype) * 0.03) * 3);
-  ann.ask('3.165', { optype: 0, cardonlyid: 1, itms: [{ itemid: id }] });
-  expect((await ann.hear('2.6')).code).toBe(0);
+  const putOn = async () => {
+    ann.ask('3.165', { optype: 0, cardonlyid: 1, itms: [{ itemid: id }] });
+    return (await ann.hear('2.6')).code;
+  };
+  expect(await putOn()).toBe(8);
+  server.world.run(() => void heroOf(player, 1)!.cardid++);
+  expect(await putOn()).toBe(0);
   const { ornament: worn, codes } = await work(ann, id, 2);
   expect(worn!.onlyid).toBe(id);
   expect(codes).not.toContain('3.46');

@@ -1,6 +1,6 @@
 /** Ornaments: each has attributes of its own. Heroes wear up to four, the rest lies in a bag for them alone. */
 
-import { OrnamentMove, OrnamentWork, refundOf } from '#logic/entity/ornaments';
+import { OrnamentMove, OrnamentWork, refundOf, starsForOrnaments } from '#logic/entity/ornaments';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip, pbLSOp } from '#netData';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
@@ -37,7 +37,8 @@ function putOn(player: Player, hero: Hero, ids: readonly number[]) {
   const places = added.map((one) => rowOf(one).pos);
   if (new Set(places).size < places.length) refuse(PLACE_IS_TAKEN);
   const star = starsOf(hero);
-  if (added.some((one) => rowOf(one).drawstar > star)) refuse(LACKS_STARS);
+  if (star < starsForOrnaments() || added.some((one) => rowOf(one).drawstar > star))
+    refuse(LACKS_STARS);
   const worn = (hero.lsitms ?? []) as Ornament[];
   const replaced = worn.filter((one) => places.includes(rowOf(one).pos));
   ornaments(player).bag.push(...replaced);

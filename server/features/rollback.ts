@@ -39,14 +39,21 @@ const codes = {
   isEnshrined: 25,
 };
 
-const used = ofPlayer('rollbacks', {
-  /** How many were free: of the limited ones ever, of the plain ones this month. */
-  limited: 0,
-  free: 0,
-  /** All plain ones of this month. */
-  times: 0,
-  month: '',
-});
+const used = ofPlayer(
+  'rollbacks',
+  {
+    /** How many were free: of the limited ones ever, of the plain ones this month. */
+    limited: 0,
+    free: 0,
+    /** All plain ones of this month. */
+    times: 0,
+    month: '',
+  },
+  // Results tell of all else.
+  (player, { month }, before) => {
+    if (before && before.month !== month) player.resend('2.12');
+  },
+);
 
 function usedNow(player: Player) {
   const own = used(player);
@@ -95,6 +102,8 @@ export const feature: Feature = {
       return { rollbackfreecount: free, rollbackfreecountxs: limited, monthbacktime: times };
     },
   },
+
+  newDay: usedNow,
 
   requests: {
     '3.130'(player, { cardonlyid, rollbacktype: type }) {

@@ -15,7 +15,7 @@ import type { stBaseItemInfo } from '#netData';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give, take } from '../goods';
-import { heroOf, starsOf } from '../player/heroes';
+import { type Hero, heroes, heroOf, starsOf } from '../player/heroes';
 import { isOpen, opensAt } from '../player/role';
 
 /** Why a skill isn't learned. */
@@ -66,13 +66,24 @@ function strengthen(player: Player, skill: number) {
   known.itemcount++;
 }
 
+function hasPlace(hero: Hero, pos: number): boolean {
+  const place = placesForSkills()[pos];
+  return !!place && starsOf(hero) >= place.star;
+}
+
+/** Skills come back from heroes who have lost the stars for their place. */
+function collect(player: Player) {
+  for (const hero of heroes(player).all) {
+    const kept = hero.juexue?.filter(({ pos }) => hasPlace(hero, pos));
+    if (kept && kept.length < hero.juexue!.length) hero.juexue = kept;
+  }
+}
+
 /** Skill 0 empties the place. */
 function wear(player: Player, id: number, skill: number, pos: number) {
   const hero = heroOf(player, id) ?? refuse(Wearing.noHero);
   if (!isOpen(player, FunctionID.FuncID_JJ)) refuse(Wearing.notOpen);
-  const star = starsOf(hero);
-  const place = placesForSkills()[pos];
-  if (!place || star < place.star) refuse(Wearing.wrongPlace);
+  if (skill && !hasPlace(hero, pos)) refuse(Wearing.wrongPlace);
   const others = (hero.juexue ?? []).filter((worn) => worn.pos !== pos);
   if (skill && !levelIn(library(player).learned, skill)) refuse(Wearing.noSkill);
   if (others.some(({ skillid }) => skillid === skill)) refuse(Wearing.wearsIt);
@@ -87,6 +98,7 @@ export const feature: Feature = {
       itemcount: 4 - at,
     }));
   },
+  served: collect,
   levelUp(player) {
     if (role(player).level === opensAt(FunctionID.FuncID_JJ)) give(player, FIRST);
   },

@@ -9,7 +9,7 @@ import { openTables } from '../core/tables';
 import { chanceFrom } from './chance';
 import { fight, type Outcome } from './fight';
 import { skillAt } from './skills';
-import { changeOf, WHOLE_FIGHT } from './statuses';
+import { changeOf, Status, WHOLE_FIGHT } from './statuses';
 import { type Assist, type Fighter, monstersOf, type Team } from './teams';
 import { ASIDE } from './unit';
 
@@ -249,3 +249,24 @@ test('a new player wins the first twelve stages, and the next ones once all have
   expect(wins(13, 8) * wins(14, 8)).toBeLessThan(0.35);
   expect(wins(13, 8, true) * wins(14, 8, true)).toBeGreaterThan(0.45);
 });
+
+test('what foes lose adds up in the record as for the server, and those who have risen are seen so', () => {
+  const risen = team([100110, 100211, 100612, 101113, 102110], 100);
+  const { record, damage } = fight([risen, team([100209, 100609], 60)], ROUNDS, 3);
+  const units = record.carobjs as readonly pbCardObjOnMap[];
+  const foes = units.filter(({ isplayerteam }) => !isplayerteam);
+  const ids = new Set(foes.map(({ tmpid }) => tmpid));
+  const changes = changesIn(record.newrounds);
+  const losses = changes.filter(({ tmpid, changehp = 0 }) => ids.has(tmpid) && changehp < 0);
+  expect(losses.reduce((sum, { changehp }) => sum - changehp, 0)).toBe(damage);
+  // Blows that are greater than what is left tell all of it.
+  expect(damage).toBeGreaterThan(foes.reduce((sum, { maxhp }) => sum + maxhp, 0));
+  expect(changes.filter(({ statusid }) => statusid === Status.risen)).toHaveLength(5);
+});
+
+type Told = Pick<pbStatusChangeDetail, 'tmpid' | 'changehp' | 'statusid'>;
+/** Everything in a record that happens to somebody. */
+function changesIn(part: unknown): Told[] {
+  if (!part || typeof part !== 'object') return [];
+  return [...('tmpid' in part ? [part as Told] : []), ...Object.values(part).flatMap(changesIn)];
+}

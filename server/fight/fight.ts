@@ -39,7 +39,7 @@ export interface Outcome {
   record: Given<pbFightResult>;
   /** What each fighter has left of his life, as a share, in the order of the teams. */
   left: readonly [number[], number[]];
-  /** What the first team has dealt. */
+  /** What the second team has lost, as clients add it up from the record. */
   damage: number;
 }
 
@@ -70,9 +70,10 @@ class Fight {
   private readonly chance: Chance;
   private readonly isDuel: boolean;
   private round = 0;
-  private damage = 0;
   /** Who will yet act in this round. */
   private order: Unit[] = [];
+  /** Those who have risen and were seen so. */
+  private readonly risen = new Set<Unit>();
   /** Further attacks that have been won in the current one. */
   private readonly further: (() => void)[] = [];
 
@@ -127,7 +128,7 @@ class Fight {
       leftside,
       rightside,
     };
-    return { win, record, left, damage: this.damage };
+    return { win, record, left, damage: this.recorder.dealt };
   }
 
   private get isOver(): boolean {
@@ -166,6 +167,7 @@ class Fight {
   private playRound() {
     this.round++;
     this.recorder.beginRound();
+    this.shine();
     if (this.round === 1) this.allDo('start');
     this.allDo('roundStart');
     this.gather();
@@ -184,6 +186,16 @@ class Fight {
     this.recorder.endActions();
     this.allDo('roundEnd');
     for (const unit of this.units) if (unit.isAlive) this.endRoundOf(unit);
+  }
+
+  /** Who has risen is told from all others as long as he fights. */
+  private shine() {
+    const change = { changetype: Change.begins, statusid: Status.risen, statuslv: WHOLE_FIGHT };
+    for (const unit of this.units) {
+      if (!unit.art || !unit.isAlive || this.risen.has(unit)) continue;
+      this.risen.add(unit);
+      this.recorder.status(unit, unit, { ...change, statusplies: 1 });
+    }
   }
 
   /** Those who have risen gain energy. */
@@ -333,7 +345,6 @@ class Fight {
     if (damage) damage += Math.round(target.life * ofLife);
     // Each point breaks two of the shield.
     if (breaksShields) target.shield -= Math.round(Math.min(target.shield / 2, damage));
-    if (unit.isLeft) this.damage += damage;
 
     const [guardian, passedOn] = damage ? this.guardOf(target, damage) : [];
     const left = target.life + target.shield - damage;
@@ -351,7 +362,8 @@ class Fight {
     unit.shield -= shielded;
     unit.energy += ENERGY.struck;
     unit.life = Math.max(0, before - damage + shielded);
-    this.recorder.effect(unit, by, unit.life - before, mask, effect);
+    // The whole blow, also where it is greater than the life that it takes.
+    this.recorder.effect(unit, by, shielded - damage, mask, effect);
     this.leech(by, before - unit.life);
     if (before && !unit.isAlive) this.fall(unit);
   }

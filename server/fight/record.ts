@@ -43,6 +43,8 @@ const REPLACEMENT = 4;
 
 export class Recorder {
   readonly rounds: Round[] = [];
+  /** What the foes have lost in all. */
+  dealt = 0;
   private action: Draft<pbSingleCardAction> | undefined;
   private actor: Unit | undefined;
   /** The last effect of the action on each. */
@@ -95,6 +97,7 @@ export class Recorder {
   /** His life has changed, or nearly. */
   effect(unit: Unit, by: Unit, changehp: number, damagemask: number, effecttype: number) {
     if (!this.action) {
+      this.count(unit, changehp);
       // Between the rounds only statuses work; this one stands for all that heals.
       const entry = { changetype: Change.works, statusid: Status.regrowing, statuslv: 1, changehp };
       this.list(unit).push({ ...stateOf(unit), ...entry });
@@ -103,10 +106,14 @@ export class Recorder {
     const detail = { ...stateOf(unit), attackertmpid: by.id, changehp, damagemask, effecttype };
     const last = this.last.get(unit);
     const isSame = [last?.effecttype, effecttype].every((type) => type === Effect.main);
-    if (!last || !isSame) this.add(unit, detail);
-    else {
+    if (!last || !isSame) {
+      this.count(unit, changehp);
+      this.add(unit, detail);
+    } else {
       // A skill has several parts for the same target: they are one effect.
-      const sum = changehp + (last.changehp ?? 0);
+      const before = last.changehp ?? 0;
+      const sum = changehp + before;
+      this.count(unit, sum, before);
       Object.assign(last, detail, {
         changehp: sum,
         damagemask: damagemask | (last.damagemask ?? 0),
@@ -114,7 +121,13 @@ export class Recorder {
     }
   }
 
+  /** What a foe loses by an effect, which may have taken something before. */
+  private count({ isLeft }: Unit, changehp: number, before = 0) {
+    if (!isLeft) this.dealt += Math.min(0, before) - Math.min(0, changehp);
+  }
+
   status(unit: Unit, by: Unit, change: Draft<pbStatusChangeDetail>) {
+    this.count(unit, change.changehp ?? 0);
     const entry = { ...stateOf(unit), ...change };
     if (!this.action) {
       this.list(unit).push(entry);

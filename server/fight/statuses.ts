@@ -14,6 +14,8 @@ export const Status = {
   shielded: 11,
   hidden: 12,
   untouchable: 13,
+  /** It changes nothing, and is there to be seen. */
+  risen: 14,
 } as const;
 
 /** How skills call them. */

@@ -122,10 +122,16 @@ export function putOn(
   return { part, replaced: before?.item.i64ItemID ?? 0 };
 }
 
-/** A better piece would make its hero weaker if it had to be strengthened all over again: the two change levels. */
+/**
+ * A better piece would make its hero weaker if it had to be strengthened all over again: the two change levels. The gem
+ * moves into it, too, unless it has one or can't hold any.
+ */
 function takeOver(item: Item, before: Item) {
   const [own = 0, other = 0] = [item.intenlev, before.intenlev];
   if (other > own) [item.intenlev, before.intenlev] = [other, own];
+  if (!rowOf(item)?.inlayGem || item.gems?.length || !before.gems?.length) return;
+  Object.assign(item, { gems: before.gems, gemstoneID: before.gemstoneID });
+  Object.assign(before, { gems: [], gemstoneID: 0 });
 }
 
 function takeOff(player: Player, piece: Worn) {

@@ -32,7 +32,7 @@ export interface Lord {
 }
 
 const SKILL_LEVEL = 1;
-/** Lords wear equipment like heroes: their holders' ids lie far above those of heroes. */
+/** Lords could hold equipment as heroes do, so their numbers lie far above those; no screen has places for it. */
 const FIRST_HOLDER = 2_000_000_000;
 
 const asleep = (index: number): Lord => ({

@@ -1,4 +1,9 @@
-/** Single values that designers set: `GlobalID.getVal(GlobalID.EGF_HEROBAGMAX)`. */
+/**
+ * Single values that designers set: `GlobalID.getVal(GlobalID.EGF_HEROBAGMAX)`.
+ *
+ * Some numbers have another meaning today than their old names say: 22 is how many friends one may have, and 3, 5, 6, 13
+ * and 53 are used for something else, too. Look into `globalvalue_cp` before you use one.
+ */
 
 import { GetLB } from '#logic/tables/CmnTable';
 

@@ -41,10 +41,10 @@ export class CardCampType {
   static readonly CardCampType_YINYANGARRAY = [5, 4] as const;
   static readonly CardCampType_NORMAL_ARRAY = [1, 0, 2, 3] as const;
   static readonly CardCampType_CAMPARRAY = [1, 2] as const;
-  static readonly CardCampType_ALLCAMP_ARRAY = [101, 1, 0, 2, 3, 5, 4, 3] as const;
+  static readonly CardCampType_ALLCAMP_ARRAY = [101, 1, 0, 2, 3, 5, 4, 6] as const;
   static readonly CardCampType_SORTED_CAMPARRAY = [4, 5, 1, 0, 2, 3] as const;
-  static readonly CardCampType_SPE_CAMP = [3] as const;
-  static readonly ITEM_CAMP = [101, 1, 0, 2, 3, 5, 4, 3, 103, 102] as const;
+  static readonly CardCampType_SPE_CAMP = [6] as const;
+  static readonly ITEM_CAMP = [101, 1, 0, 2, 3, 5, 4, 6, 103, 102] as const;
 
   static isNor(camp: number): boolean {
     return camp === CardCampType.Camp_PengKe || camp === CardCampType.Camp_ChuanQi;

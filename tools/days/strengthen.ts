@@ -15,7 +15,6 @@ import { rowOf, team } from './summon';
 
 const PARTS = [0, 1, 2, 3];
 const STRENGTHEN = 0;
-const RESET = 2;
 const ALL_GEMS = 2;
 /** Of these he has more than enough: ten make one of the next. */
 const EXCHANGED = [
@@ -70,6 +69,8 @@ function exchange(regular: Regular) {
 const partOf = ({ dwBaseID }: Item) =>
   GetLB('zhuangbei_cp').getDetail(dwBaseID, null, false, false)?.index ?? -1;
 
+const scoreOf = ({ dwBaseID }: Item) => GetLB('zhuangbei_cp').find(dwBaseID)?.cp ?? 0;
+
 function equip(regular: Regular) {
   for (const equippos of PARTS) regular.ask('3.100', { isbatch: true, equippos });
   regular.ask('3.91', { querytype: ALL_GEMS });
@@ -85,15 +86,14 @@ function equip(regular: Regular) {
   });
 }
 
-/** Better pieces have higher numbers. */
+/** As the button of the hero panel does: a piece takes over level and gem, so only what it has by itself counts. */
 function wearBest(regular: Regular, cardonlyid: number, part: number) {
   const isOfPart = (item: Item) => partOf(item) === part;
   const worn = wornBy(regular.player, cardonlyid).find(isOfPart);
   const [best] = bag(regular.player)
     .items.filter(isOfPart)
-    .sort((one, other) => other.dwBaseID - one.dwBaseID);
-  if (!best || best.dwBaseID <= (worn?.dwBaseID ?? 0)) return;
-  if (worn) regular.ask('3.179', { optype: RESET, itemonlyid: worn.i64ItemID });
+    .sort((one, other) => scoreOf(other) - scoreOf(one));
+  if (!best || scoreOf(best) <= (worn ? scoreOf(worn) : 0)) return;
   regular.ask('3.6', { i64WearId: best.i64ItemID, cardonlyid });
 }
 

@@ -20,6 +20,7 @@ const Place = ({ var: field, text, at }: { var: string; text: string; at: number
     <Ground />
     <image name="shape" tint="#5c3b38" alpha={0.3} x={23} y={23} width={56} height={56} />
     <box name="ctn" width={CELL} height={CELL} />
+    <image name="imgLock" skin="ui/baseImg/img_suo.png" x={29} y={28} visible={false} />
     <PaleText name="intenLev" right={10} y={8} fontSize={22} />
     <Caption text={text} />
     <Dot name="tip" x={84} y={-8} />

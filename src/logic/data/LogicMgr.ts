@@ -44,6 +44,9 @@ import { ValueChangeType as Value } from './ValueChangeType';
 /** Kind of creature. */
 const PLAYER = 1;
 
+/** In seconds. */
+const DAY = 86_400;
+
 const MAIN = CardFormatDefine.CardFormatDefine_Normal;
 
 /** Where an item is, in messages. */
@@ -90,6 +93,13 @@ const amountEvents: Record<number, AmountEvent> = {
 type AmountEvent = {
   [Name in keyof LocalEvents]: LocalEvents[Name] extends stCretValueChange ? Name : never;
 }[keyof LocalEvents];
+
+/** When the role was made. The server only tells how many days ago; whoever has just made it knows it exactly. */
+function noteAge(days: number, now: number) {
+  const latest = now - days * DAY;
+  const known = LoginDefine.s_LoginRoleCT;
+  if (known > latest || known <= latest - DAY) LoginDefine.s_LoginRoleCT = latest;
+}
 
 export class LogicMgr {
   static m_Handler: LogicMsgHandler;
@@ -169,6 +179,7 @@ export class LogicMgr {
     rec.Only64ID = body.onlyid;
     rec.LeaderID = body.selmaincard;
     rec.CreateRole = body.rolecreatetime;
+    noteAge(body.rolecreatetime, body.dwSvrTime);
     rec.WorldLevel = body.worldlev;
     rec.BagSize = body.finalherobagsize;
     rec.BagBuyTime = body.buyherobagcount;
@@ -245,7 +256,7 @@ export class LogicMgr {
   /** Asks for the balance of the platform's own money. */
   getCaiZuan() {
     const address = gameArgs.get('getCaiZuanUrl');
-    if (!address) return;
+    if (!address || !this.rec.Only64ID) return;
     const query = {
       oid: this.rec.Only64ID,
       pf: BootStartorDefine.s_ClientVerStr,

@@ -77,6 +77,8 @@ export class LogicMsgHandler extends CmnModuleLeader {
         break;
       case '2.3':
         record?.OnVipChange(notice.body);
+        // He has paid for something.
+        record?.getCaiZuan();
         break;
       case '3.1':
         record?.OnItemDel(notice.body);
@@ -108,6 +110,7 @@ export class LogicMsgHandler extends CmnModuleLeader {
       case '2.47':
         // All is told: we are ready.
         GlobalRef.send2svr('2.5');
+        record?.getCaiZuan();
         break;
       case 'SpeAnalyze':
         sendStatistics(notice.body, record?.fps);

@@ -68,6 +68,11 @@ class LineUps {
     return [...this.all.keys()].filter((kind) => this.idsIn(kind).includes(hero));
   }
 
+  /** The kinds of line-ups with which a lord goes. */
+  kindsOf(lord: number): number[] {
+    return [...this.all.keys()].filter((kind) => this.of(kind).lord === lord);
+  }
+
   /** Whether a hero is needed in a line-up, or without a kind in any; so is one whom the player is just putting in. */
   has(hero: number, kind?: number): boolean {
     if (this.chosen.includes(hero)) return true;

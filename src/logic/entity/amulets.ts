@@ -68,6 +68,23 @@ export function attrsAs<One extends { attrtype: number }>(
   });
 }
 
+/** The levels of the skills that an amulet has room for. */
+export function skillLevels({ skill1, skill2 }: AmuletRow): number[] {
+  return [skill1, skill2].flatMap((cell) => pairIn(cell)?.[1] ?? []);
+}
+
+/** How high each skill is once the amulet has become a better kind: none falls. */
+export function skillsAs<Skill extends { itemcount: number }>(
+  skills: readonly Skill[],
+  row: AmuletRow,
+): Skill[] {
+  const levels = skillLevels(row);
+  return skills.map((skill, at) => ({
+    ...skill,
+    itemcount: Math.max(skill.itemcount, levels[at] ?? 0),
+  }));
+}
+
 // ---- what they give --------------------------------------------------------------------------------
 
 /** Levels raise only those attributes that the amulet has by itself. */

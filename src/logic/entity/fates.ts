@@ -51,6 +51,12 @@ export function dueBreakthrough(fate: Fate): FateRow | undefined {
   return next && isBreakthrough(next) && fate.expVal >= next.upExp ? next : undefined;
 }
 
+/** What devouring it would lose: it has broken through or was fused. Its experience isn't lost. */
+export function isRefined({ baseId, level }: Pick<Fate, 'baseId' | 'level'>): boolean {
+  const reached = levelsOf(baseId).slice(0, level + 1);
+  return reached.some((row) => !!row && (!!row.isRonghe || isBreakthrough(row)));
+}
+
 /** How far its experience brings a fate by itself. */
 export function grownLevel({ baseId, level, expVal }: Fate): number {
   const next = fateRow(baseId, level + 1);

@@ -109,7 +109,7 @@ function treasureAttrs(id: number, level: number): Attr[] {
 /** Some treasures are bound to a camp; in the hands of others they give half. */
 function isForOthers(treasure: number, wearer: Wearer | undefined): boolean {
   const row = GetLB('lingbaobase_cp').find(treasure);
-  return row?.type === BOUND && row.camp !== wearer?.camp;
+  return row?.type === BOUND && !!wearer && row.camp !== wearer.camp;
 }
 
 export function gemAttrs({ gems = [] }: Pick<Piece, 'gems'>): Attr[] {

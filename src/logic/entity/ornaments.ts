@@ -1,6 +1,7 @@
 /** What can be done with ornaments, what that costs, and what comes back of it. For client and server. */
 
 import { AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import type { pbLSEquip } from '#netData';
 import { type Pair, pairsOf, summed } from '#utils/pairs';
@@ -127,3 +128,7 @@ function backOf(type: number, level = 0): string {
   const [step] = level ? GetLB('lingshiqh_cp').where({ type, intenlev: level }) : [];
   return step?.qhback ?? '';
 }
+
+/** The stars from which on a hero puts ornaments on. */
+export const starsForOrnaments = () =>
+  GetLB('gongneng_cp').find(FunctionID.FID_LingShi)?.maxStar || 0;

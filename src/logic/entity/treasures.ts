@@ -3,8 +3,10 @@
  * level by level. For client and server.
  */
 
+import { AttrKind } from '#enmu/AttrKind';
 import { GetLB, type Row } from '../tables/CmnTable';
 import { IntPair } from '../tables/IntPair';
+import { pieceAttrs, type Wearer } from './gearAttrs';
 
 type Step = Row<'lingbaoqiqnghua_cp'>;
 type Cost = [id: number, count: number];
@@ -32,4 +34,11 @@ export function costOfStep(step: Step): Cost[] {
 /** Every tenth level asks for something special. */
 export function isBreakthrough({ cost }: Step): boolean {
   return !!cost && cost !== '0';
+}
+
+/** How much stronger it makes its wearer at a level; without one, somebody in whose hands it gives all it can. */
+export function treasureScore(id: number, level = 0, wearer?: Wearer): number {
+  const equipInfo = GetLB('zhuangbei_cp').find(id);
+  const piece = { equipInfo, baseInfo: undefined, szTpl: undefined, nparm: 0, gemstoneID: level };
+  return Math.floor(AttrKind.GetFightScoreByAttrArray(pieceAttrs(piece, wearer)));
 }

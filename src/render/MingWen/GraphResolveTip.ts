@@ -12,6 +12,8 @@ import { TakeApart } from '../item/TakeApart';
 const PRECIOUS = 3;
 
 export class GraphResolveTip extends TakeApart<EntityInscription> {
+  protected readonly nothingPlain = 230044;
+
   constructor() {
     super('mingwen2');
   }

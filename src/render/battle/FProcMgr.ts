@@ -319,7 +319,10 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     const actor = action.GetOper();
     this.fighters.highlight(actor, action.targets, action.isVeiled);
     if (actor) this.spotlight.follow(actor);
-    if (actor && !action.isBeforeRound) this.uiView!.shiJianZhou.setStep(actor, action.actionObj);
+    if (actor && !action.isBeforeRound) {
+      const placeOf = (tmpid: number) => this.GetStage(tmpid);
+      this.uiView!.shiJianZhou.setStep(actor, action.actionObj, placeOf);
+    }
   }
 
   EndStep(action: ActionUtils) {

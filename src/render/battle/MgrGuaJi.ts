@@ -57,6 +57,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   disContinue = false;
 
   private m_Auto = false;
+  private isLoading = false;
 
   private readonly hunt = new Hunt(this);
   private readonly challenge = new Challenge(this);
@@ -160,6 +161,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   }
 
   override Opened() {
+    this.drawLoading();
     RedDotBinder.clearTip(RedEm.RedEm_SomeReward);
     this.pace.restore();
     this.hunt.drawChest();
@@ -170,7 +172,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   }
 
   override Closed() {
-    this.pace.restore();
+    this.pace.rest();
   }
 
   private mapChanged() {
@@ -263,7 +265,11 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   }
   /** While a fight loads there is nothing to speed up. */
   set hideWLoading(isLoading: boolean) {
-    if (this.uiView) this.uiView.boxHideWLoading.visible = !isLoading;
+    this.isLoading = isLoading;
+    this.drawLoading();
+  }
+  private drawLoading() {
+    if (this.uiView) this.uiView.boxHideWLoading.visible = !this.isLoading;
   }
   DrawTotDmg() {
     this.counters.drawTotal();
@@ -279,9 +285,10 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     this.counters.drawTarget(life, full);
   }
 
-  /** Gives the fight up. */
+  /** Gives the fight up, if there is one: between two fights the next one isn't meant. */
   EndFight() {
-    this.disContinue = true;
-    GlobalRef.s_HandleFight.CurFightLay?.CheckPlayEnd();
+    const field = GlobalRef.s_HandleFight.CurFightLay;
+    this.disContinue = !!field?.combating;
+    field?.CheckPlayEnd();
   }
 }

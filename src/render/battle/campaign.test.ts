@@ -81,7 +81,7 @@ describe('a stage', () => {
     await tap('btnPause');
     expect([combatTimer.scale, find('btnPause')]).toMatchObject([0, { label: '继续' }]);
     await tap('btnClose');
-    expect(combatTimer.scale).toBe(2);
+    expect(combatTimer.scale).toBe(1);
     await until(() => GlobalRef.s_HDEntry.isOpen);
     field().CheckPlayEnd();
     await until(() => victory().isOpen);

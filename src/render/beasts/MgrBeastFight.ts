@@ -75,8 +75,11 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     return !!this.info.gotstamina;
   }
   HasRed(): boolean {
-    if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_beastfight)) return false;
+    if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_beastfight) || !this.hasBeast) return false;
     return !this.HasGet || ownsAll(this.places[0]?.cost ?? []);
+  }
+  private get hasBeast(): boolean {
+    return GlobalRef.s_Beast.Beauty.level > 0;
   }
   /** The form that goes along. */
   GetBeast(): string {
@@ -94,9 +97,8 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
   }
   override CanOpen(): boolean {
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_beastfight)) return false;
-    const hasBeast = GlobalRef.s_Beast.Beauty.level > 0;
-    if (!hasBeast) TipMsg.StrErr('2.166', NOT_FREED);
-    return hasBeast;
+    if (!this.hasBeast) TipMsg.StrErr('2.166', NOT_FREED);
+    return this.hasBeast;
   }
 
   override InitLay() {

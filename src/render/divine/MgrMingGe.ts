@@ -37,6 +37,7 @@ export const Divine = { ONE: 0, LUCK: 1, COLLECT: 2, SELL: 3, SUPER: 4, AUTO: 5 
 const DIVINED = 1;
 const LUCKY = 2;
 const ALL_PLACES_TAKEN = 3;
+const NO_ROOM = 8;
 const COLLECTED = 9;
 const IS_SUPER = 13;
 const AUTO_OFF = 15;
@@ -75,6 +76,8 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   private isFree = false;
   private isAutoLucky = false;
   private isRunning = false;
+  /** The bag was full: the table stays full, too, until fates have gone or the player asks again. */
+  private lacksRoom = false;
   private hasSounded = false;
   private spent = 0;
 
@@ -86,7 +89,11 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     return {
       '3.66': this.answered,
       '3.67': this.sync,
-      UIEFateChange: this.checkDots,
+      // After a lost line nobody answers any more.
+      '1.5': () => {
+        this.AutoLieMing = false;
+      },
+      UIEFateChange: this.fatesChanged,
       bagRefresh: this.checkDots,
       itemCmdUpdateBagItem: this.checkDots,
       UIE_MainPLev: this.checkDots,
@@ -113,8 +120,6 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   // ---- what the server says --------------------------------------------------------------------------
 
   private sync(state: Messages['3.67']) {
-    // After a lost line nobody answers any more.
-    if (this.isRunning) this.AutoLieMing = false;
     this.lamp = state.curdivineindex;
     this.drawn = new Map(state.items.map(({ pos, baseid }) => [pos, baseid]));
     this.luckUsed = state.ntimestoday;
@@ -143,6 +148,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
       this.sound();
     } else if (opttype === Divine.COLLECT || opttype === Divine.SELL) {
       this.flyAway(errcode === COLLECTED ? items : []);
+      this.lacksRoom = errcode === NO_ROOM;
       for (const { pos } of items) this.drawn.delete(pos);
       this.newest = -1;
     }
@@ -150,6 +156,12 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     this.draw();
     if (hasDivined && this.isOpen) this.fly(from, items[0]!.pos);
     if (this.isRunning && opttype === Divine.ONE) this.goOn(errcode);
+  }
+
+  private fatesChanged() {
+    this.lacksRoom = false;
+    this.checkDots();
+    mainTimer.once(CLEAR_MS, this, this.clearFull);
   }
 
   private sound() {
@@ -311,7 +323,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
 
   private clearFull() {
     const isFull = this.drawn.size >= PLACES;
-    if (isFull && this.isOpen && this.uiView!.checkAuto.selected) this.GetAll();
+    if (isFull && !this.lacksRoom && this.isOpen && this.uiView!.checkAuto.selected) this.GetAll();
   }
   GetAll() {
     if (this.drawn.size) this.ask(Divine.COLLECT, 0, [...this.drawn.keys()]);
@@ -398,6 +410,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
       btnCrazy: this.divineSuper,
       boxAuto: () => {
         this.tick(this.uiView!.checkAuto);
+        this.lacksRoom = false;
         this.clearFull();
       },
       boxCrazy: () => {

@@ -10,7 +10,7 @@ import { fusedLevel } from '#logic/entity/fates';
 import type { Messages } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { byWorth, cellOf, entryOf, type FateEntry, iconOf } from '../fate/entry';
+import { byWorth, cellOf, entryOf, type FateEntry, fateItem, iconOf } from '../fate/entry';
 import { TipMingGe } from '../fate/TipMingGe';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrCmn } from '../MgrCmn';
@@ -51,7 +51,7 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
     if (thecode !== DONE || !newfate) return;
     this.parts = [undefined, undefined];
     this.redraw();
-    LayGotEasy.getMe().OpenLay([{ itemid: newfate.baseId, itemcount: 1 }]);
+    LayGotEasy.getMe().OpenLay([fateItem(newfate.baseId, newfate.level)]);
   }
 
   override InitLay() {

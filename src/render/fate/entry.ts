@@ -2,6 +2,7 @@
 
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { type FateRow, fateRow } from '#logic/entity/fates';
+import { makeItem } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { stItemForFate } from '#netData';
@@ -36,6 +37,10 @@ export const entryOf = (data: FateEntry['data']): FateEntry => ({
   item: CmnTable.GetItemLB(data.baseId)!,
   tpl: fateRow(data.baseId, data.level),
 });
+
+/** One in a list of things, with its level. */
+export const fateItem = (id: number, level: number) =>
+  Object.assign(makeItem(id), { fateTpl: fateRow(id, level) });
 
 /** "3级", or that it is only food. */
 export const levelText = ({ data, tpl }: FateEntry) =>

@@ -71,6 +71,9 @@ export class BookCombine extends MgrCmn<Views['combine']> {
     RedDotBinder.DBind(lay.imgTipRune, RedEm.RedEm_Hecheng8);
     RedDotBinder.DBind(lay.imgTipAwake, RedEm.RedEm_Hecheng2);
     lay.tabOper.selectHandler = handler(this, this.moveLight);
+    // The city's dot tells of treasures and amulets until the forge was seen once.
+    built(GlobalRef.s_LingBaoMerage)?.ChkRD();
+    built(GlobalRef.s_BookMerage)?.ChkRD();
     this.checkSoon();
   }
 

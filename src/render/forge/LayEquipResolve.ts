@@ -6,10 +6,10 @@ import { EquipDefine } from '#enmu/item/EquipDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { EntityItem } from '#logic/entity/EntityItem';
-import { ItemTool } from '#logic/entity/ItemTool';
-import { isInvested, useUp } from '#logic/entity/invested';
-import { canMelt, essenceOf, Kind, MOST_MELTED } from '#logic/entity/melting';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
+import { isInvested } from '#logic/entity/invested';
+import { canMelt, Kind, MOST_MELTED, meltedInto } from '#logic/entity/melting';
 import { refundOf } from '#logic/entity/ornaments';
 import { resPath } from '#logic/loader/resTypes';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -22,6 +22,7 @@ import { RTNav } from '../runtime/runtime/RTNav';
 import { LayLingShiReburn } from '../tips/LayLingShiReburn';
 import type { OrnamentEntry } from '../tips/LingshiTips';
 import { TipMsg } from '../tips/TipMsg';
+import { lineUp } from './readiness';
 
 export interface Meltable {
   id: OnlyId;
@@ -167,10 +168,11 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     this.UpdateSels();
   }
 
-  /** As many as fit, but nothing into which the player has put something. */
+  /** As many as fit, but nothing into which the player has put something, nor what those who fight should wear. */
   private chooseAll() {
+    const wanted = GlobalRef.s_CEquipMgr.wantedBy(lineUp());
     const plain = this.things.filter(({ item, ornament }) =>
-      ornament ? !ornament.info.intenlv : !isInvested(item),
+      ornament ? !ornament.info.intenlv : !isInvested(item) && !wanted.has(item),
     );
     this.m_SelEquips = plain.slice(0, MOST_MELTED).map(({ id }) => id);
     this.uiView!.listEquip.refresh();
@@ -181,15 +183,16 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     return this.things.filter(({ id }) => this.isSelected(id));
   }
 
-  /** What comes of the chosen things; plain equipment doesn't say. */
+  /** What comes of the chosen things; plain equipment only says it if something was put into it. */
   private get gains(): EntityItem[] {
+    const { chosen } = this;
+    const isTold = chosen.some(({ item }) => kindOf(item) !== Kind.equipment || isInvested(item));
+    const goods = chosen.flatMap(({ item, ornament }) => {
+      if (ornament) return refundOf([ornament.info]);
+      return isTold ? meltedInto(wired(item)) : [];
+    });
     const gains: EntityItem[] = [];
-    const add = (id: number, count: number) =>
-      ItemTool.updateItemArray(gains, [new EntityItem(id, count)]);
-    for (const { item, ornament } of this.chosen) {
-      if (ornament) for (const pair of refundOf([ornament.info])) add(...pair);
-      else if (kindOf(item) !== Kind.equipment) for (const pair of essenceOf(item)) add(...pair);
-    }
+    ItemTool.updateItemArray(gains, thingsOf(goods));
     return gains;
   }
 
@@ -216,10 +219,8 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
 
   private ask() {
     const { chosen, gains } = this;
-    const pieces = chosen.map(({ item }) => item);
     const melt = handler(this, this.melt, [chosen.map(({ id }) => id)]);
     if (!chosen.length) TipMsg.messageLocal(NOTHING_CHOSEN);
-    else if (!this.isOrnaments && pieces.some((piece) => isInvested(piece))) useUp(pieces, melt);
     else if (gains.length) LayLingShiReburn.getMe().openlay(melt, gains);
     else TipBox.STip(cStr(LT(QUESTION, [chosen.length]), '#5c3b38', 24), melt);
   }
@@ -229,6 +230,11 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     else this.send2svr('3.168', { optype: RESOLVE_ORNAMENTS, fjitms: item64id.map(Number) });
   }
 }
+
+/** As messages have it. */
+const wired = ({ dwBaseID, gemstoneID, swlev: intenlev, gems }: EntityItem) => ({
+  ...{ dwBaseID, gemstoneID, intenlev, gems },
+});
 
 /** Both kinds of plain equipment lie on one tab. */
 function kindOf({ baseInfo }: EntityItem): number {

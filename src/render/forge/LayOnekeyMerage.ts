@@ -73,7 +73,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     return !!recipeFrom(id);
   }
 
-  /** Opens on the recipe that makes an item. */
+  /** Opens on the recipe that uses an item or, for the last of its kind, on the one that makes it. */
   openItem(item: EntityItem) {
     this.m_OpenItm = item;
     GlobalRef.s_CombineMgr.openMan(this);
@@ -108,7 +108,9 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
       tabTypeTop.selectedIndex = baseInfo!.subType === OF_LORDS ? LORDS : HEROES;
       tabType.selectedIndex = this.m_SortOrder.indexOf(equipInfo.index as 0);
     }
-    const at = this.recipes.findIndex(({ target }) => target === dwBaseId);
+    const { recipes } = this;
+    const using = recipes.findIndex(({ source }) => source === dwBaseId);
+    const at = using >= 0 ? using : recipes.findIndex(({ target }) => target === dwBaseId);
     this.showRecipes(at);
     if (at > 0) this.uiView!.listEquip.scrollTo(at);
   }

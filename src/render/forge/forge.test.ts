@@ -123,7 +123,7 @@ test('equipment is composed one by one, or up the whole chain, but nothing that 
   await until(() => said().includes('没有可以合成的装备'));
 });
 
-test('what is melted gives its materials back, and nobody loses a strengthened piece unasked', async () => {
+test('what is melted gives its materials back, and says beforehand what was put into them', async () => {
   const ann = await play({ level: 60, goods: '300101_3|300611_1' });
   const [first] = bag(ann).items.filter(({ dwBaseID }) => dwBaseID === 300101);
   Object.assign(first, { intenlev: 3 });
@@ -139,8 +139,9 @@ test('what is melted gives its materials back, and nobody loses a strengthened p
   const stones = held(430031);
   await tap('listEquip/ctn:1');
   await tap('btnFenJie');
-  await until(() => said().includes('翠竹剑（强化3级）'));
-  await tap('btnConfirm');
+  await until(() => find('LingShiFJ'));
+  expect(textsOn(find('LingShiFJ')!)).toEqual(expect.arrayContaining(['x4100', 'x3']));
+  await tap('btnDone');
   await until(() => held(430031) === stones + 3);
   await closeGains();
 

@@ -232,13 +232,15 @@ export class IconGrid extends GridBase {
     this.marks.picture('fashionPatch', this.item.isFashionPatch ? sign : '');
   }
 
-  /** The level of a gem or an inscription, and the sign that the latter bears. */
+  /** The level of a gem, an inscription or a grown fate, and the sign that an inscription bears. */
   private checkLevel() {
     const isGem = this.isOfType(GEM) && !this.options.circleBg;
     const gem = this.info?.gemTpl ?? (isGem ? gemRow(this.item.gemID) : undefined);
     const expand = isGem && this.info?.ExpandLev;
     const inscription = this.item.graphID ? inscriptionOf(this.item.graphID) : undefined;
-    const level = isGem || inscription ? levelText((gem ?? inscription)?.lev) : '';
+    const { level: grown = 1 } = this.info?.fateTpl ?? {};
+    const fate = grown > 1 ? levelText(grown) : '';
+    const level = isGem || inscription ? levelText((gem ?? inscription)?.lev) : fate;
     this.marks.text('gemLevel', level);
     this.marks.text('sign', inscription?.icon ?? '', SIGN);
     this.marks.text('gemExpand', expand ? StrUtils.LT(200754) + expand : '');

@@ -38,10 +38,10 @@ export class LayEquipChange extends ChangeList<Place> {
   }
 
   protected get others(): Choice[] {
-    const { index } = this.m_Data!;
-    const pieces = GlobalRef.s_CEquipMgr.candidates(index);
+    const { index, equip } = this.m_Data!;
+    const pieces = GlobalRef.s_CEquipMgr.candidates(index, equip, this.wearer?.id);
     if (index === EquipDefine.EquipPos_Gebo) this.sortTreasures(pieces);
-    return pieces.map((piece) => this.choice(piece));
+    return pieces.map((piece) => this.choice(piece, equip));
   }
 
   protected override get kinds() {
@@ -49,14 +49,20 @@ export class LayEquipChange extends ChangeList<Place> {
     return CmnTable.GetLBList('zhuangbei_cp').filter((row) => row.index === index);
   }
 
-  private choice(item: EntityItem): Choice {
-    const wearer = CardUtils.getCard(this.hero)?.Tpl;
+  private get wearer() {
+    return CardUtils.getCard(this.hero)?.Tpl;
+  }
+
+  /** What it gives is told as it will be in the place of what he wears. */
+  private choice(item: EntityItem, worn?: EntityItem): Choice {
+    const { wearer } = this;
+    const piece = GlobalRef.s_CEquipMgr.inPlaceOf(worn, item);
     return {
       id: item.i64Id,
       item,
       level: item.swlev || item.param1,
-      attrs: [...pieceAttrs(item, wearer), ...gemAttrs(item)],
-      score: GlobalRef.s_CEquipMgr.GetEquipScore(item),
+      attrs: [...pieceAttrs(piece, wearer), ...gemAttrs(piece)],
+      score: GlobalRef.s_CEquipMgr.GetEquipScore(piece, wearer?.id),
     };
   }
 

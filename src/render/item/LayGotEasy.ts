@@ -1,11 +1,29 @@
-/** Shows what the player got: `LayGotEasy.getMe().OpenLay(items)`. */
+/** Shows what the player got: `LayGotEasy.getMe().OpenLay(items)`. Lists that come together are shown one after the other. */
 
+import { mainTimer } from '#engine';
 import { type Views, view } from '#views';
 import { GotItems } from './GotItems';
 
+type Shown = Parameters<GotItems<Views['gongxihuode']>['OpenLay']>;
+
 export class LayGotEasy extends GotItems<Views['gongxihuode']> {
+  private next: Shown[] = [];
+
   constructor() {
     super(view('gongxihuode'));
+  }
+
+  override OpenLay(...shown: Shown) {
+    if (this.isOpen) this.next.push(shown);
+    else super.OpenLay(...shown);
+  }
+  override Closed() {
+    super.Closed();
+    mainTimer.callLater(this, this.showNext);
+  }
+  private showNext() {
+    const next = !this.isOpen && this.next.shift();
+    if (next) this.OpenLay(...next);
   }
 
   protected get list() {

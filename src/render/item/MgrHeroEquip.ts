@@ -17,6 +17,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
 import { isLeaders, LEADER_PLACES, starsFor } from '#logic/entity/leaderPlaces';
 import { costOfNext, mayReach } from '#logic/entity/strengthening';
+import { treasureScore } from '#logic/entity/treasures';
 import { wornEquipment } from '#logic/entity/wornEquipment';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -33,6 +34,12 @@ export const SLOTS = [0, 1, 2, 3] as const;
 
 /** The value with the aptitude from which on heroes break limits. */
 const GIFTED = 1128;
+
+/** What of a piece makes it better than others. */
+type Scored = Pick<
+  EntityItem,
+  'equipInfo' | 'baseInfo' | 'szTpl' | 'gems' | 'nparm' | 'gemstoneID'
+>;
 
 export class MgrHeroEquip extends MgrCmn {
   protected override takes(): Takes {
@@ -93,35 +100,69 @@ export class MgrHeroEquip extends MgrCmn {
 
   // ---- what is better --------------------------------------------------------------------------------
 
-  GetEquipScore({ equipInfo, gems, gemTpl, szTpl, dwBaseId, param1 }: EntityItem): number {
-    if (equipInfo?.index === EquipDefine.EquipPos_Xianqi)
-      return artifactStep(dwBaseId, param1)?.cp ?? 0;
+  /** Treasures count as they do for the hero, whose template this is; without one as in the right hands. */
+  GetEquipScore({ equipInfo, gems, szTpl, gemstoneID }: Scored, hero = 0): number {
+    const { id = 0, index } = equipInfo ?? {};
+    if (index === EquipDefine.EquipPos_Xianqi) return artifactStep(id, gemstoneID)?.cp ?? 0;
+    if (index === EquipDefine.EquipPos_Gebo)
+      return treasureScore(id, gemstoneID, GetLB('cards_cp').find(hero));
     const gem = gems[0]?.gemitemid;
-    const gemRow = gem ? (gemTpl ?? GetLB('gemattr_cp').getDetail(gem)) : undefined;
+    const gemRow = gem ? GetLB('gemattr_cp').getDetail(gem) : undefined;
     const strengthening = (szTpl?.attr ?? []).map(({ id, cnt }) => ({ type: id, value: cnt }));
     const gain = AttrKind.GetFightScoreByAttrArray(strengthening) / 2;
     return Math.floor((equipInfo?.cp ?? 0) + (gemRow?.score ?? 0) + gain);
   }
 
-  /** The pieces in the bag for a slot, the best first. */
-  candidates(slot: number): EntityItem[] {
+  /** A piece from the bag as it is once it has taken the place of another, whose level and gem it takes over. */
+  inPlaceOf(worn: EntityItem | undefined, piece: EntityItem): Scored {
+    const { equipInfo, baseInfo, szTpl, swlev, gems, nparm, gemstoneID } = piece;
+    const own = { equipInfo, baseInfo, szTpl, gems, nparm, gemstoneID };
+    if (!worn || !(equipInfo!.index in SLOTS)) return own;
+    const takesGem = !gems[0]?.gemitemid && !!equipInfo!.inlayGem;
+    return {
+      ...own,
+      szTpl: worn.swlev > swlev ? worn.szTpl : szTpl,
+      gems: takesGem ? worn.gems : gems,
+    };
+  }
+
+  /** The pieces in the bag for a slot, the best first; for a hero's template if they suit some better than others. */
+  candidates(slot: number, worn?: EntityItem, hero?: number): EntityItem[] {
     const pieces = GlobalData.data.GetBag.getItemsByType(EQUIPMENT) ?? [];
     const fitting = pieces.filter(({ equipInfo, baseInfo }) => {
       if (equipInfo?.index !== slot) return false;
       const type = baseInfo!.subType;
       return slot in SLOTS ? FOR_ALL.includes(type) : !isLeaders(slot) || type === FOR_LEADER;
     });
-    const scores = new Map(fitting.map((piece) => [piece, this.GetEquipScore(piece)]));
+    const scores = new Map(
+      fitting.map((piece) => [piece, this.GetEquipScore(this.inPlaceOf(worn, piece), hero)]),
+    );
     return fitting.sort((a, b) => scores.get(b)! - scores.get(a)!);
   }
 
   /** The best piece in the bag for a slot, if it is better than the one that is worn there. */
-  betterThan(worn: EntityItem | undefined, slot: number): EntityItem | undefined {
+  betterThan(
+    worn: EntityItem | undefined,
+    slot: number,
+    { hero, without }: { hero?: number | undefined; without?: ReadonlySet<EntityItem> } = {},
+  ): EntityItem | undefined {
     if (this.isLocked(slot)) return undefined;
-    const [best] = this.candidates(slot);
-    return best && this.GetEquipScore(best) > (worn ? this.GetEquipScore(worn) : 0)
-      ? best
-      : undefined;
+    const best = this.candidates(slot, worn, hero).find((piece) => !without?.has(piece));
+    if (!best) return undefined;
+    const score = this.GetEquipScore(this.inPlaceOf(worn, best), hero);
+    return score > (worn ? this.GetEquipScore(worn, hero) : 0) ? best : undefined;
+  }
+
+  /** What these heroes should put on: for each place the best that nobody before them takes. */
+  wantedBy(heroes: readonly EntityCard[]): ReadonlySet<EntityItem> {
+    const wanted = new Set<EntityItem>();
+    for (const hero of heroes) {
+      for (const slot of [...SLOTS, ...this.openSlots(hero)]) {
+        const piece = this.betterThan(this.getEquip(hero.OId, slot), slot, { without: wanted });
+        if (piece) wanted.add(piece);
+      }
+    }
+    return wanted;
   }
 
   ChkRDEquip({ OId }: EntityCard): boolean {

@@ -41,6 +41,8 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
   protected abstract get things(): Thing[];
   protected abstract get most(): number;
   abstract readonly longPress: LongPress;
+  /** What the player hears when one tap finds nothing to choose. */
+  protected abstract readonly nothingPlain: number;
   /** Whether one tap may choose it with all others. */
   protected abstract isPlain(thing: Thing): boolean;
   protected abstract refundOf(things: readonly Thing[]): Pair[];
@@ -96,9 +98,9 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
     this.drawCount();
   }
   private chooseAll() {
-    for (const thing of this.things) {
-      if (this.isPlain(thing) && this.chosen.size < this.most) this.chosen.add(thing.i64Id);
-    }
+    const plain = this.things.filter((thing) => this.isPlain(thing));
+    if (!plain.length) TipMsg.messageLocal(this.nothingPlain);
+    for (const { i64Id } of plain) if (this.chosen.size < this.most) this.chosen.add(i64Id);
     this.uiView!.listBag.refresh();
     this.drawCount();
   }

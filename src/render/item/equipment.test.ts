@@ -3,7 +3,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { gift, play } from '../../../tests/play';
-import { said, tap, until } from '../../../tests/player';
+import { find, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayGodWeaponInten } from '../card/LayGodWeaponInten';
 import { GameAction } from '../managers/GameAction';
@@ -130,4 +130,34 @@ test('all pieces are strengthened together, those behind first, as far as level 
   await tap('btnEquip');
   await until(() => swordOf(panel.currID) === 300201);
   expect(levels()?.join()).toBe('4,4,4,4');
+});
+
+test('better pieces are offered however far the old ones are strengthened, and are never melted unseen', async () => {
+  const green = '300101_1|300102_1|300103_1|300104_1';
+  const ann = await play({ level: 30, goods: `${green}|430031_500|1_9000000` });
+  const panel = MgrHeroLay.getMe();
+  panel.OpenCardTab(0, 3);
+  await tap('btnEquip');
+  const { s_CEquipMgr: equipment, s_EquipResolve: pot } = GlobalRef;
+  const levels = () => equipment.GetHeroEquips(panel.currID)?.map(({ swlev }) => swlev) ?? [];
+  await until(() => levels().length === 4);
+  await tap('btnUp');
+  await until(() => Math.min(...levels()) >= 10);
+  const strengthened = levels();
+  const before = panel.card!.Cp;
+  await gift(ann, { goods: '300201_1|300202_1|300203_1|300204_1' });
+  await until(() => GlobalData.data.GetBag.GetItemCnt(300204));
+
+  pot.TurnOn();
+  await tap('btnAll');
+  await until(() => said().includes('没有') || find('combine'));
+  expect(textsOn(find('combine')!)).toContain('0/15');
+  GlobalRef.s_CombineMgr.TurnOff();
+
+  panel.OpenCardTab(0, 3);
+  await tap('btnEquip');
+  await until(() => swordOf(panel.currID) === 300201);
+  expect(levels()).toEqual(strengthened);
+  expect(panel.card!.Cp).toBeGreaterThan(before);
+  panel.TurnOff();
 });

@@ -8,6 +8,7 @@ import type { CardLingShi } from '#logic/entity/CardLingShi';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ornamentAttrs } from '#logic/entity/gearAttrs';
+import { starsForOrnaments } from '#logic/entity/ornaments';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip } from '#netData';
 
@@ -43,6 +44,7 @@ export function ornamentsFor(place: number, stars = Number.POSITIVE_INFINITY): B
 /** The best that the hero could wear in a place, if it is better than what he wears there. */
 export function betterOrnament({ lsitms, Star }: EntityCard, place: number) {
   if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_LingShi, false)) return undefined;
+  if (Star < starsForOrnaments()) return undefined;
   const worn = lsitms.find(({ pos }) => pos === place);
   const [best] = ornamentsFor(place, Star);
   return best && scoreOf(best.info) > (worn ? scoreOf(worn) : 0) ? best : undefined;

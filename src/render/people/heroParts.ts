@@ -7,6 +7,7 @@ import { ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbDisPlayFormationSingle, stBaseItemInfo, stDisplayInfo } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
+import { fateItem } from '../fate/entry';
 
 export type Shown = Partial<pbDisPlayFormationSingle>;
 type Template = Row<'cards_cp'> | Row<'guaiwu_cp'>;
@@ -51,12 +52,12 @@ const countIn = (counts: readonly stBaseItemInfo[] = [], id: number) =>
 export function fatesOf({ fates }: Shown, tpl: Template) {
   const inTable = 'fate' in tpl ? StrUtils.GetNumArrParm2(tpl.fate) : [];
   const worn = fates
-    ? fates.map(({ baseId, cellIndex }) => ({ id: baseId, cell: cellIndex }))
-    : inTable.map(([id = 0, , cell = 0]) => ({ id, cell }));
+    ? fates.map(({ baseId, level, cellIndex }) => ({ id: baseId, level, cell: cellIndex }))
+    : inTable.map(([id = 0, level = 1, cell = 0]) => ({ id, level, cell }));
   const cells = GetLB('opengrids_cp').where({ type: 0 });
   const placeOf = (cell: number) => cells.find(({ gid }) => gid === cell)?.id ?? cell;
   worn.sort((a, b) => placeOf(a.cell) - placeOf(b.cell));
-  return worn.map(({ id }) => makeItem(id));
+  return worn.map(({ id, level }) => fateItem(id, level));
 }
 
 /** Those of the chosen beast; the ones that its owner hasn't reached yet are pale. */

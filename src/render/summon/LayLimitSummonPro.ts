@@ -1,5 +1,6 @@
 /** The odds of the season's summons: `LayLimitSummonPro.getMe().OpenLay(pool)`, with the heroes whom the season adds. */
 
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { recruitChances } from '#logic/entity/recruits';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -44,7 +45,10 @@ export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
     const rows = recruitChances(GlobalData.data.SvrOpenDay);
     const groups = [HEROES, THINGS].map((type) => rows.filter((row) => row.type === type));
     lay.labpro0.text = `${added / 100}%`;
-    lay.box0.dataSource = this.pool.map(({ itemid, itemcount }) => heroChance(itemid, itemcount));
+    lay.box0.dataSource = this.pool.map(({ itemid, itemcount }) => ({
+      ...heroChance(itemid, itemcount),
+      isFeatured: itemid === GlobalRef.s_SummonLimit.CardID,
+    }));
     [lay.labpro1, lay.labpro2].forEach((label, at) => {
       const sum = groups[at]!.reduce((all, { prob }) => all + prob * left, 0);
       label.text = `${(sum / 100).toFixed(2)}%`;

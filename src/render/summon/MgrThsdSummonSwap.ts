@@ -32,7 +32,7 @@ export class MgrThsdSummonSwap extends MgrCmn<Views['summonSwap']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, hideSheildTip: true });
   }
   override BeforeTurnOn() {
     this.drawUI();

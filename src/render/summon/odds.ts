@@ -9,6 +9,8 @@ import type { Views } from '#views';
 export interface ChanceOf {
   dwBaseId: number;
   tpl: Row<'zhjiangliyulan_cp'>;
+  /** The season is his. */
+  isFeatured?: boolean;
   /** Shares are in hundred-thousandths, not in ten-thousandths. */
   summon?: boolean;
   /** Shows the share with so many decimals, in place of as many as it needs. */

@@ -89,8 +89,10 @@ export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
   override BeforeTurnOn() {
     this.draw();
     const { listSkill } = this.uiView!;
-    const own = this.choices.findIndex(({ skill }) => skill === this.worn?.skillid);
-    listSkill.selectedIndex = own;
+    const { worn, choices } = this;
+    listSkill.selectedIndex = choices.findIndex(({ skill, holder }) =>
+      worn ? skill === worn.skillid : !holder,
+    );
     listSkill.scrollTo(0);
   }
 

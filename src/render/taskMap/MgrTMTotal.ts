@@ -4,20 +4,17 @@ import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
-import { type Achievement, CHAPTERS, canClaim, deedOf, rowsOf } from './chapters';
+import { type Achievement, CHAPTERS, canClaim, deedOf, isChapterShown, rowsOf } from './chapters';
 import type { AchTypeBox } from './runtime/AchTypeBox';
 
 const PAGE = 0;
 const OVERVIEW = 0;
-/** These chapters come with purchases. */
-const FIRST_BOUGHT = 3;
 
 /** 墨客 writes it all down. */
 const PAINTER = 101450;
@@ -60,11 +57,10 @@ export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
   }
 
   private updateCanPay() {
-    const canPay = PlatformInterface.getMe().canPay();
     if (!this.uiView) return;
     const { tabT, ListAchType } = this.uiView;
     for (const [tab, item] of tabT.items.entries()) {
-      item.visible = tab < FIRST_BOUGHT || canPay;
+      item.visible = isChapterShown(tab);
       if (tab) ListAchType.children[tab - 1]!.visible = item.visible;
     }
   }

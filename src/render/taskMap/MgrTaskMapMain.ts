@@ -23,7 +23,7 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { type Insight, insightsFrom } from './book';
-import { type Achievement, allAchievements, canClaim } from './chapters';
+import { type Achievement, allAchievements, canClaim, isChapterShown } from './chapters';
 import { giftsFrom } from './pointGifts';
 
 const INSIGHTS = 1;
@@ -113,7 +113,10 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
     const { s_FOpen } = GlobalRef;
     const isOpen = s_FOpen.FunOK(FunctionID.FID_ShanHeSheJiTu);
     const hasGift = this.pointGifts.some(({ state }) => state === 'ready');
-    const isDue = isOpen && (hasGift || this.achievements.some(canClaim));
+    const isDue =
+      isOpen &&
+      (hasGift ||
+        this.achievements.some((one) => isChapterShown(one.tpl.achclass) && canClaim(one)));
     const canLearn =
       isOpen &&
       s_FOpen.FunOK(FunctionID.FID_XD) &&

@@ -1,5 +1,6 @@
 /** Achievements as their window shows them: in chapters, each with what it brings and how far it is. */
 
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { stSyncAchievementData } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -33,6 +34,11 @@ export function allAchievements(state?: stSyncAchievementData): Achievement[] {
     isShut: points < (goal.tpl.pointlock || 0),
   }));
 }
+
+/** Without payments the later chapters are hidden. */
+const FIRST_BOUGHT = 3;
+export const isChapterShown = (chapter: number): boolean =>
+  chapter < FIRST_BOUGHT || PlatformInterface.getMe().canPay();
 
 export const canClaim = ({ canGet, hasGet, isShut }: Achievement): boolean =>
   canGet && !hasGet && !isShut;

@@ -262,7 +262,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
         item.equipInfo?.type === type &&
         item.equipInfo.index === index &&
         item.baseInfo?.subType !== LORD &&
-        equipment.GetEquipScore(item) > score,
+        equipment.GetEquipScore(equipment.inPlaceOf(this.m_Data!, item)) > score,
     );
   }
 

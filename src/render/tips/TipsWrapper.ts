@@ -88,12 +88,8 @@ function isAmulet({ isRune, info, dwBaseId, tpl }: Tapped): boolean {
 }
 
 function openFate({ fateTpl, baseInfo }: EntityItem) {
-  const data = {
-    data: { baseId: fateTpl!.fateID, level: 1 },
-    item: baseInfo!,
-    tpl: fateTpl,
-    isItem: true,
-  };
+  const { fateID: baseId, level } = fateTpl!;
+  const data = { data: { baseId, level }, item: baseInfo!, tpl: fateTpl, isItem: level === 1 };
   classOf('TipMingGe').getMe().open({ data });
 }
 

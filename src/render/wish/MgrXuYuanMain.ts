@@ -241,6 +241,11 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     imgTipsel.visible = have >= need;
   }
 
+  private tellOfSelCost() {
+    const offer = offerOf(this.m_selData.selHero);
+    if (offer) tellOf(payment(kindOf(offer.sumType)!, 1).id);
+  }
+
   // ---- wishes --------------------------------------------------------------------------------------
 
   private OnClickBtnDone() {
@@ -288,6 +293,9 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   protected override taps(): Taps<'longshenjitan1'> {
     const { btnDone, btnTen, btnSelOne } = this.uiView!;
     return {
+      boxCost: () => tellOf(TOKEN),
+      boxCostTen: () => tellOf(TOKEN),
+      boxCostSel: this.tellOfSelCost,
       btnDone: () => this.wishBy(btnDone, this.OnClickBtnDone),
       btnTen: () => this.wishBy(btnTen, this.OnClickTen),
       btnSelOne: () => this.wishBy(btnSelOne, this.wishForChosen),

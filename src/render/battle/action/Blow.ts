@@ -89,11 +89,14 @@ export class Blow {
     const isSplit = shares.length > 1 && delays.length === shares.length && effect.changehp < 0;
     if (!isSplit) return [{ delay: delays.length === 1 ? delays[0]! : 0, effect }];
     const sumOf = (some: number[]) => some.reduce((sum, share) => sum + share, 0);
+    const { changehp: whole, finalhp: left } = effect;
+    // A blow may be greater than the life that it takes.
+    const life = this.field.GetStage(effect.tmpid)?.cret?.curHP ?? left - whole;
     const ends = shares.map((_, index) => sumOf(shares.slice(0, index + 1)) / sumOf(shares));
     return ends.map((end, index) => {
       const begin = ends[index - 1] ?? 0;
-      const changehp = Math.round(effect.changehp * end) - Math.round(effect.changehp * begin);
-      const finalhp = Math.max(0, effect.finalhp - Math.round(effect.changehp * (1 - end)));
+      const changehp = Math.round(whole * end) - Math.round(whole * begin);
+      const finalhp = Math.round(life + (left - life) * end);
       const isLast = index === ends.length - 1;
       const statuschange = isLast ? effect.statuschange : null;
       return { delay: delays[index]!, effect: { ...effect, changehp, finalhp, statuschange } };
@@ -121,9 +124,10 @@ export class Blow {
       GlobalRef.s_Sound.PlayEffVoice(isHeavy ? BLOW_SOUNDS.heavy : BLOW_SOUNDS.light);
       if (isDeath) GlobalRef.s_Sound.PlayEffVoice(BLOW_SOUNDS.fall);
     }
-    if (!isFirst) return;
+    // The clock is the city's, too: a blow that nobody sees must not stop it.
+    if (!isFirst || !this.field.isOpen) return;
     combatTimer.hold(isHeavy ? STOP.heavy : STOP.light);
-    if (isHeavy && this.field.isOpen) this.field.spotlight.push(!!this.actor?.isFoe);
+    if (isHeavy) this.field.spotlight.push(!!this.actor?.isFoe);
   }
 
   private burst(place: RTFightStage, isHeavy: boolean) {

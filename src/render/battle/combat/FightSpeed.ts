@@ -27,6 +27,11 @@ export class FightSpeed {
     this.apply(storage.getItem(key()) === '1' ? 1 : 0);
   }
 
+  /** Whoever stands elsewhere runs on the same clock, in the city or in a panel. */
+  rest() {
+    combatTimer.scale = SCALES[0]!;
+  }
+
   toggle() {
     if (this.now < 0) return;
     const speed = this.now ? 0 : 1;

@@ -65,7 +65,9 @@ export class Statuses {
       case Kind.ends:
       case Kind.isTaken:
         place.deleteStatus(statusid);
-        return;
+        // It may bring the number of all statuses of its team.
+        if (!change.changehp) return;
+        break;
     }
     if (changetype !== Kind.lasts) this.ExecBufRet(place, change);
   }

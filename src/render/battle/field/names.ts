@@ -7,6 +7,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { smallHead } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbCardObjOnMap, pbFightSideInfo } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
 import type { FightRecord } from '../fightRecord';
 import type { Instance } from '../MgrFightRec';
 
@@ -64,6 +65,7 @@ function bossHead(fighters: readonly pbCardObjOnMap[]): string | undefined {
   return rows.find((row) => row?.pos === BOSS)?.icon.replace(/^head_(.*)\.png$/, 'head1_$1');
 }
 
+/** Without the server that stands in front of it. */
 function nameOf(side: pbFightSideInfo | null): string {
-  return side?.playername ?? '';
+  return StrUtils.CutDot(side?.playername ?? '');
 }

@@ -37,7 +37,11 @@ export class RTCardSpeedShow extends Box {
   }
 
   /** A fighter's turn: he comes to the front, and who was there goes to the end. He may have joined them only now. */
-  setStep(actor: RTFightStage, { castskills }: FightAction) {
+  setStep(
+    actor: RTFightStage,
+    { castskills }: FightAction,
+    placeOf: (tmpid: number) => RTFightStage | undefined,
+  ) {
     const head = this.headOf(actor.cret!.tmpID!) ?? this.join(actor);
     const front = this.heads[0]!;
     if (head !== front) {
@@ -53,7 +57,19 @@ export class RTCardSpeedShow extends Box {
     // The last effect on each counts: who is brought back at once doesn't leave.
     const working = (effects ?? []).filter((effect) => effect?.changehp);
     const last = new Map(working.map((effect) => [effect.tmpid, effect]));
-    for (const effect of last.values()) this.struck(effect);
+    for (const effect of last.values()) {
+      const place = effect.changehp > 0 && placeOf(effect.tmpid);
+      if (place && !place.cret?.curHP) this.comeBack(place);
+      else this.struck(effect);
+    }
+  }
+
+  /** He was brought back: his head stays, or comes again. */
+  private comeBack(place: RTFightStage) {
+    const head = this.headOf(place.cret!.tmpID!) ?? this.join(place);
+    Tween.clearAll(head);
+    head.alpha = 1;
+    this.arrangeHeads();
   }
 
   private struck({ tmpid, finalhp, changehp }: pbSkillEffectDetail) {

@@ -3,6 +3,7 @@
 import { AttrKind } from '#enmu/AttrKind';
 import { RedEm } from '#enmu/RedEm';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { starsForOrnaments } from '#logic/entity/ornaments';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { betterOrnament, PLACES } from '../../item/ornamentChoice';
 import { canForge } from '../lingshi/readiness';
@@ -20,7 +21,8 @@ export class Ornaments extends HeroPart {
     RedDotBinder.STip(this, RedEm.RedEm_Cube, this.isWaiting(hero));
     [boxEquip8, boxEquip9, boxEquip10, boxEquip11].forEach((cell, index) => {
       const info = hero.lsitms.find(({ pos }) => pos === index);
-      cell.dataSource = { index, info, ...(isOwn(hero) && { cardid: hero.CardID }) };
+      const isLocked = !info && isOwn(hero) && hero.Star < starsForOrnaments();
+      cell.dataSource = { index, info, isLocked, ...(isOwn(hero) && { cardid: hero.CardID }) };
       cell.getChildByName('tip')!.visible = isOwn(hero) && isWaitingAt(hero, index);
     });
     const attrs = AttrKind.GetRoundAttr(ornamentAttrs(hero.OId));

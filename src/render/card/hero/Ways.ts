@@ -31,7 +31,7 @@ export class Ways extends HeroPart {
       btnRealm: () => GlobalRef.m_jingJie.Open(this.panel.card),
       btnRemould: () => GlobalRef.s_LeaderRemould.TurnOn(),
       btnComment: () => LayHeroComment.getMe().open(this.panel.card!),
-      btnBack: () => GlobalRef.s_NewSvrCardRecovery.TurnOn(),
+      btnBack: () => GlobalRef.f_HuituiJiChen.openWay(),
       btnUnbind: () => classOf('MgrUnBindHero').getMe().TurnOn(),
     };
   }

@@ -1,25 +1,18 @@
 /** The large card of one of the player's heroes; a tap opens his panel. */
 
 import { built, classOf } from '#classes';
-import type { Node, PointerInput } from '#engine';
+import type { PointerInput } from '#engine';
 import { CardJobDefine } from '#enmu/card';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CretKind } from '#enmu/role/CretKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { resPath } from '#logic/loader/resTypes';
-import { EffUtils } from '../../eff/EffUtils';
 import { glow } from '../../icon/aptitudeGlow';
 import { offerSacrifice } from '../../palace/offerSacrifice';
 import { CardGrid, heroPanel, type ShownHero } from '../../runtime/runtime/CardGrid';
 import { isDeputy, isMaterial } from '../store/heroOrder';
-
-/** From these stars on the card has a frame, moving lights, and more of them. */
-const FRAMED = 11;
-const SHINING = 16;
-const BRILLIANT = 21;
-/** Neighbours don't shine in step. */
-const DELAY = 150;
+import { isFramed, shine } from './starLights';
 
 const BAG_IS_FULL = 200835;
 /** The panel's tab on which deputies are shown. */
@@ -31,7 +24,9 @@ export class CardGridBig extends CardGrid {
 
   protected override showData(hero: ShownHero | null) {
     super.showData(hero);
-    if (hero?.Tpl) this.shine(hero);
+    if (!hero?.Tpl) return;
+    shine(this, hero.XingLev);
+    this.glow(hero);
   }
 
   protected override parts(hero: ShownHero) {
@@ -45,25 +40,16 @@ export class CardGridBig extends CardGrid {
       // Only here a tap leads to what there is to do for him.
       tip: { visible: !!id && CardUtils.getTip(id) },
       imgNew: { visible: !!hero.objData.isNew },
-      colorImg: { visible: stars >= FRAMED && stars < SHINING },
+      colorImg: { visible: isFramed(stars) },
       _sis: { visible: isDeputy(hero) },
     };
   }
 
-  private shine({ XingLev: stars, strength }: ShownHero) {
-    const lights = this.getChildByName('coloreff');
-    if (lights) {
-      lights.visible = stars >= SHINING;
-      if (lights.visible) this.playLights(lights, stars >= BRILLIANT ? '11123' : '11122');
-    }
+  /** The letters of his aptitude glow while he is summoned. */
+  private glow({ strength }: ShownHero) {
     const letters = this.getChildByName('ziZhiEff');
     const isSummoned = !!built(classOf('SumAniPanel'))?.getMe().isOpen;
     if (letters) glow(letters, isSummoned ? strength : 0);
-  }
-
-  private playLights(box: Node, effect: string) {
-    const start = DELAY * (this.parent?.childIndex(this) ?? 0);
-    EffUtils.playSkEffect(box, effect, 'texiao', true, start, false, false, 'lights');
   }
 
   override onMouseClick(_input: PointerInput) {

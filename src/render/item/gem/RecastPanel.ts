@@ -15,6 +15,7 @@ const PRECIOUS = 3;
 export class RecastPanel extends TakeApart<EntityGem> {
   protected readonly most = 15;
   readonly longPress = { tip: 1501 };
+  protected readonly nothingPlain = 230007;
 
   constructor() {
     super('chongzhu');

@@ -106,7 +106,7 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
     const steps = treasureSteps(treasure.dwBaseId);
     boxItem.dataSource = treasure;
     nameIn(equipname, treasure.baseInfo!, treasure.param1);
-    labCP.text = `${scoreOf(treasure)}`;
+    labCP.text = `${scoreOf(treasure, this.getCardTpl())}`;
     labType.text = row?.desc ?? '';
     itemdesc.innerHTML = StrUtils.FmtHtm(row?.idesc ?? '', PALE, 23);
     this.drawAttrs(steps[treasure.param1]);

@@ -1,7 +1,6 @@
 /** A treasure as it is now, what can be done with it, and how strong it is. */
 
 import { built, classOf } from '#classes';
-import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ownsAll } from '#logic/data/owned';
@@ -9,7 +8,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
-import { costOfStep, ownTreasure, treasureRow, treasureSteps } from '#logic/entity/treasures';
+import { costOfStep, ownTreasure, treasureScore, treasureSteps } from '#logic/entity/treasures';
 
 /** What tips and cells know of one that may not be there yet. */
 export interface ShownTreasure {
@@ -50,9 +49,10 @@ export function canUp(
   return !!hero && hero.Star >= step.needStar && ownsAll(costOfStep(step));
 }
 
-/** The base of its kind, and what its level gives; without the effects of some levels. */
-export function scoreOf({ dwBaseId, param1 = 0 }: ShownTreasure): number {
-  const step = treasureSteps(dwBaseId)[param1];
-  const gain = step ? AttrKind.GetFightScoreByAttrArray(AttrKind.GetStrToPair(step.attrs)) : 0;
-  return Math.floor((treasureRow(dwBaseId)?.rank ?? 0) + gain);
+/** What it is worth to who wears it or would. */
+export function scoreOf(
+  treasure: ShownTreasure & Partial<EntityItem>,
+  hero = (wearerOf(treasure) ?? heroAtHand())?.Tpl,
+): number {
+  return treasureScore(treasure.dwBaseId, treasure.param1, hero);
 }

@@ -4,7 +4,7 @@ import { classOf } from '#classes';
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { amuletRow, attrsAs, PLACES } from '#logic/entity/amulets';
+import { amuletRow, attrsAs, PLACES, skillsAs } from '#logic/entity/amulets';
 import { leastInvested, useUp } from '#logic/entity/invested';
 import { SkyBook } from '#logic/entity/SkyBook';
 import { LT } from '#utils/StrUtils';
@@ -98,7 +98,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
     const become = dattrs.slice(0, 1).map((set) => ({
       attrs: attrsAs(set.attrs, next),
       attrsPlus: attrsAs(set.attrsPlus, next, PLACES),
-      skills: set.skills,
+      skills: skillsAs(set.skills, next),
     }));
     return new SkyBook({ onlyid: 0, pos: 0, baseid: next.id, dattrs: become, lev, exp });
   }

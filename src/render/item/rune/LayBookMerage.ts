@@ -184,7 +184,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
   }
 
   /** Five of a quality become a better one for sure. */
-  private ChkRD() {
+  ChkRD() {
     const plain = this.candidates.filter(({ exp, tpl }) => !exp && !tpl!.star);
     const isFull = plain.some(
       ({ tpl }) => plain.filter((one) => one.tpl!.quality === tpl!.quality).length >= MOST,

@@ -16,6 +16,8 @@ const PRECIOUS = 3;
 const NOTHING_THERE = 101905;
 
 export class XinPianFenJieList extends TakeApart<AmuletItem> {
+  protected readonly nothingPlain = 102287;
+
   constructor() {
     super('fuwenqianghua2');
   }

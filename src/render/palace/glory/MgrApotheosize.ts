@@ -48,7 +48,7 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
       '3.204': this.sync,
       '3.205': (answer) => this.answered('3.205', answer.code),
       '3.206': (answer) => this.answered('3.206', answer.code),
-      '3.46': this.ChkRD,
+      '3.46': this.heroChanged,
       '28.29': this.ChkRD,
       UIE_MainPLev: this.ChkRD,
       UIE_ConInited: this.ChkRD,
@@ -69,10 +69,18 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
         new Map(info.map(({ itemid, itemcount }) => [itemid, itemcount])),
       );
     }
-    this.AttrArr = gloryAttrs(this.everybody().map(({ CardID }) => CardID));
+    this.sumUp();
     this.DrawUI();
     this.ChkRD();
     GlobalRef.s_FormationMgr.Refresh();
+  }
+  /** By the stars of those who sit there. */
+  private sumUp() {
+    this.AttrArr = gloryAttrs(this.everybody().map(({ CardID }) => CardID));
+  }
+  private heroChanged() {
+    this.sumUp();
+    this.ChkRD();
   }
   private answered(code: string, result: number) {
     if (!result) LayHonourCards.getMe().TurnOff();

@@ -35,10 +35,12 @@ export class MgrCommonHeroHuiTui extends RollbackPage<Views['xianshizi1']> {
   }
 
   /** Later on, the other way is still there. */
+  get isThere(): boolean {
+    return GlobalData.data.SvrOpenDay <= lastDay();
+  }
   override CanOpen() {
-    const isThere = GlobalData.data.SvrOpenDay <= lastDay();
-    if (!isThere) TipMsg.StrErr('3.130', IS_OVER);
-    return isThere && super.CanOpen();
+    if (!this.isThere) TipMsg.StrErr('3.130', IS_OVER);
+    return this.isThere && super.CanOpen();
   }
 
   protected get times(): string {

@@ -7,6 +7,8 @@ import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
 
 const PAGE = 2;
+/** Its own pages. */
+const [LIMITED, PLAIN] = [0, 1];
 
 export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
   constructor() {
@@ -23,9 +25,16 @@ export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Huitui);
   }
 
+  /** Opens the way back that is there: the limited one in the server's first weeks. */
+  openWay() {
+    const { s_NewSvrCardRecovery: limited, s_CardRecovery: plain } = GlobalRef;
+    (limited.isThere ? limited : plain).TurnOn();
+  }
+
   override Opened() {
     const { tabHuiTuiJiChen } = this.uiView!;
-    if (tabHuiTuiJiChen.selectedIndex < 0) tabHuiTuiJiChen.selectedIndex = 0;
+    const first = GlobalRef.s_NewSvrCardRecovery.isThere ? LIMITED : PLAIN;
+    if (tabHuiTuiJiChen.selectedIndex < 0) tabHuiTuiJiChen.selectedIndex = first;
   }
   override Closed() {
     this.uiView!.tabHuiTuiJiChen.selectedIndex = -1;

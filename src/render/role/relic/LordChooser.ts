@@ -1,8 +1,10 @@
 /** Chooses the lord who goes with a line-up, and the array that he brings. */
 
 import { handler } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { lineUps } from '#logic/entity/LineUps';
 import { isAwake, LORDS } from '#logic/entity/lords';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbZhenFaQueryRet } from '#netData';
@@ -48,7 +50,7 @@ export class LordChooser extends TipsCmn<Views['lordChoice'], Choice> {
 
   override Draw() {
     const { tabKind, listLord, listArray } = this.uiView!;
-    const { index } = this.m_Data!;
+    const { index, fmtType } = this.m_Data!;
     const lords = LORDS.map((id) => GlobalRef.s_Lord.getData(id));
     listLord.visible = tabKind.selectedIndex !== ARRAY;
     listArray.visible = !listLord.visible;
@@ -56,6 +58,7 @@ export class LordChooser extends TipsCmn<Views['lordChoice'], Choice> {
       data,
       acted: isAwake(data),
       isEquiped: data.index === index,
+      teamEquip: lineUpWith(data.index, data.index === index ? fmtType : undefined),
       choose: () => this.choose(data.index === index ? 0 : data.index),
     }));
     const relic = lords.find((lord) => lord.index === index);
@@ -71,4 +74,10 @@ export class LordChooser extends TipsCmn<Views['lordChoice'], Choice> {
     man.SetLord(fmtType, lord);
     this.TurnOff();
   }
+}
+
+/** The name of the line-up with which he goes: the one that is being changed, or else another. */
+function lineUpWith(lord: number, chosenFor: number | undefined): string {
+  const names = [chosenFor ?? lineUps.kindsOf(lord)].flat().map(CardFormatDefine.getFmtName);
+  return names.find(Boolean) ?? '';
 }

@@ -14,6 +14,9 @@ import { TipMsg } from '../../tips/TipMsg';
 const NOT_YET = 200436;
 const TOO_FEW_STARS = 200435;
 const OWNER_SERVES = 101122;
+/** Colours of a level that the crystal gives, and of all others. */
+const GIVEN = '#ffe59e';
+const OWN = '#fff5e3';
 
 export class RTFJCell extends ScaleButton {
   private shown: { owner: EntityCard; place: number } | undefined;
@@ -39,13 +42,18 @@ export class RTFJCell extends ScaleButton {
       },
       _imgS: { visible: isShut },
       name: deputy?.Name ?? (isShut ? '' : CardCampType.getCampNameInLocalText(camp)),
-      level: deputy
-        ? LHelp.s_Lv + deputy.Lev
-        : isShut
-          ? `${opensWith(place)}星`
-          : isOwn
-            ? '＋'
-            : '',
+      level: {
+        text: deputy
+          ? LHelp.s_Lv + deputy.Lev
+          : isShut
+            ? `${opensWith(place)}星`
+            : isOwn
+              ? '＋'
+              : '',
+        color: deputy && GlobalRef.s_Crystal.isAdded(deputy.OId) ? GIVEN : OWN,
+      },
+      camp: { visible: !!deputy, skin: deputy ? CardCampType.pictureOf(deputy.FakeCamp) : '' },
+      star: { Star: deputy?.XingLev ?? 0 },
       tip: { visible: GlobalRef.s_FJMgr.isFree(owner, place) },
     });
   }

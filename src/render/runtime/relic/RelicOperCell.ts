@@ -11,6 +11,8 @@ interface Shown {
   /** He is awake. */
   acted: boolean;
   isEquiped: boolean;
+  /** The line-up with which he goes, this one or another. */
+  teamEquip: string;
   choose(): void;
 }
 
@@ -26,14 +28,14 @@ export class RelicOperCell extends Box {
   protected override showData(shown: Shown | null) {
     this.shown = shown;
     if (!shown) return;
-    const { data, acted, isEquiped } = shown;
+    const { data, acted, isEquiped, teamEquip } = shown;
     const { name = '', icon = '' } = data.tblChar ?? {};
     const skills = data.m_SkillOrder.filter(({ itemid }) => itemid);
     this.fillChildren({
       ctn: { skin: resPath('icon', icon), gray: !acted },
       label: name,
       name: acted ? `Lv.${data.lev}` : '',
-      team: isEquiped ? LT(IS) + LT(IN_IT) : '',
+      team: isEquiped || teamEquip ? LT(IS) + teamEquip + LT(IN_IT) : '',
       listSkill: {
         array: skills.map(({ itemid, itemcount }) => new EntitySkill(itemid, itemcount).readTbl()),
       },

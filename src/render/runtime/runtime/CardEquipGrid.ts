@@ -59,9 +59,9 @@ export class CardEquipGrid extends Box {
 
   /** The best piece in the bag for this place, if it is better than the one that he wears. */
   getMaxEquip(): EntityItem | undefined {
-    return this.slot
-      ? GlobalRef.s_CEquipMgr.betterThan(this.slot.equip, this.slot.index)
-      : undefined;
+    if (!this.slot) return undefined;
+    const { equip, index, cardid: hero } = this.slot;
+    return GlobalRef.s_CEquipMgr.betterThan(equip, index, { hero });
   }
 
   /** `force` says that there is something else to do here. */

@@ -1,11 +1,17 @@
-/** A place for one of a hero's ornaments. A tap tells of the one that he wears or, in an empty place, what he could wear. */
+/**
+ * A place for one of a hero's ornaments. A tap tells of the one that he wears or, in an empty place, what he could wear or
+ * how many stars he needs first.
+ */
 
 import { Box, type Image } from '#engine';
 import type { CardLingShi } from '#logic/entity/CardLingShi';
+import { starsForOrnaments } from '#logic/entity/ornaments';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { refreshIcon } from '../../icon/holders';
 import type { IconGrid } from '../../icon/IconGrid';
 import { LayLingShiChange } from '../../item/LayLingShiChange';
 import { LingshiTips } from '../../tips/LingshiTips';
+import { TipMsg } from '../../tips/TipMsg';
 
 export interface OrnamentPlace {
   index: number;
@@ -13,7 +19,12 @@ export interface OrnamentPlace {
   info?: CardLingShi | undefined;
   /** The hero's template; without one nothing can be changed. */
   cardid?: number;
+  /** He hasn't enough stars for it. */
+  isLocked?: boolean;
 }
+
+/** "伙伴达到" and "后开启" around the stars. */
+const OPENS_AT = [101147, 100673] as const;
 
 const shapes = ['ring', 'necklace', 'earrings', 'bracelet'];
 
@@ -25,9 +36,12 @@ export class CardEquipGrid3 extends Box {
   }
 
   protected override showData(place: OrnamentPlace | null) {
-    const { index = 0, info } = place ?? {};
+    const { index = 0, info, isLocked = false } = place ?? {};
     this.getChildByName<Image>('shape')!.skin = info ? '' : `ui/signs/${shapes[index]}.png`;
-    this.fillChildren({ intenLev: info?.MaxIntenLv ? `+${info.MaxIntenLv}` : '' });
+    this.fillChildren({
+      intenLev: info?.MaxIntenLv ? `+${info.MaxIntenLv}` : '',
+      imgLock: { visible: isLocked },
+    });
     if (info) {
       this.icon = refreshIcon(this.getChildByName('ctn')!, this.icon, info.data);
       this.icon.canOperate = false;
@@ -38,8 +52,11 @@ export class CardEquipGrid3 extends Box {
   private tapped() {
     const place: OrnamentPlace | null = this.dataSource;
     if (!place?.cardid) return;
-    const { info } = place;
+    const { info, isLocked } = place;
+    const [before, after] = OPENS_AT;
     if (info) LingshiTips.getMe().Open({ ...place, info, infos: info.data });
+    else if (isLocked)
+      TipMsg.message(LT(before) + StrUtils.ToXing(starsForOrnaments()) + LT(after));
     else LayLingShiChange.getMe().open(place);
   }
 }

@@ -12,7 +12,7 @@ export class ChanceGrid extends Box {
   protected override showData(chance: ChanceOf | null) {
     this.visible = !!chance;
     if (!chance) return;
-    const { dwBaseId: id, tpl, summon, decimals } = chance;
+    const { dwBaseId: id, tpl, summon, decimals, isFeatured = false } = chance;
     const share = tpl.oppo / (summon ? 1000 : 100);
     const item = CmnTable.GetItemLB(id)!;
     const hero = heroIn(id);
@@ -20,6 +20,7 @@ export class ChanceGrid extends Box {
     const camp = CardCampType.getFakeCampIcon(hero?.fakecamp ?? item.fakeCamp);
     this.fillChildren({
       ziZhi: hero ? resPath('uiBaseImg', `${aptitudeOf(hero)}.png`) : '',
+      cur: { visible: isFeatured },
       heXin: { visible: !!hero?.rare },
       num: tpl.count > 1 ? `${tpl.count}` : '',
       patch: { visible: tpl.count > 1 },

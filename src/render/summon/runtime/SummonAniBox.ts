@@ -1,6 +1,5 @@
 /** A card on the table: first its back, then who or what it is. */
 
-import { classOf } from '#classes';
 import { Box, Ease, handler, Label, Tween } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -8,6 +7,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
+import { MgrcardTips } from '../../card/MgrcardTips';
 import type { CardGridBig } from '../../card/rt/CardGridBig';
 import { EffUtils } from '../../eff/EffUtils';
 import { IconGrid } from '../../icon/IconGrid';
@@ -110,7 +110,7 @@ export class SummonAniBox extends Box {
 
   private explain() {
     if (!this.canTap()) return;
-    if (this.hero) classOf('MgrHeroLay').getMe().ShowCardLay(this.hero);
+    if (this.hero) MgrcardTips.getMe().open(this.hero);
     else if (this.item) TipItm.getMe().openId(this.item.id);
   }
 }

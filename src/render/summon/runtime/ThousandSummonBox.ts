@@ -1,6 +1,5 @@
 /** Ten heroes of the event with a thousand summons, shown by the best of them. */
 
-import { classOf } from '#classes';
 import { Box, handler, type PointerInput } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -8,6 +7,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbThousandSingleData } from '#netData';
 import { LT } from '#utils/StrUtils';
+import { MgrcardTips } from '../../card/MgrcardTips';
 import { TipBox } from '../../msgBox/TipBox';
 import { drawnIn } from '../drawn';
 import { SumAniPanel } from '../SumAniPanel';
@@ -54,7 +54,7 @@ export class ThousandSummonBox extends Box {
     if (target.name === 'getBtn') TipBox.STip(LT(TAKE_IT), handler(this, this.take));
     else if (target.name === 'swapBtn') this.ask(QueryType.QT_ThoundAC_Replace);
     else if (target.name === 'review') this.review();
-    else if (!SumAniPanel.getMe().isPlaying()) classOf('MgrHeroLay').getMe().ShowCardLay(best);
+    else if (!SumAniPanel.getMe().isPlaying()) MgrcardTips.getMe().open(best);
   }
   private take() {
     this.ask(QueryType.QT_ThoundAC_FinalGot);
