@@ -140,12 +140,12 @@ const states: Record<string, Effect> = {
   12211: lasting('shield', 2, 45, 0.86),
   12213: lasting('light', 3, 50),
   // By camps, from the leader's on.
-  12300: halo('light'),
-  12301: halo('rose'),
-  12302: halo('fire'),
-  12303: halo('life'),
-  12304: halo('shadow'),
-  12305: halo('ice'),
+  12220: halo('light'),
+  12221: halo('rose'),
+  12222: halo('fire'),
+  12223: halo('life'),
+  12224: halo('shadow'),
+  12225: halo('ice'),
 };
 
 /** By their numbers: +0 in front of who is struck, +1 behind him, +2 around the caster, +3 in the air. */

@@ -35,7 +35,7 @@ export default (
       vScrollBarSkin=""
     >
       <HeroCell runtime="render.runtime.hero.CardGrilCell" height={156}>
-        <image name="job" x={94} y={78} width={26} height={26} />
+        <image name="job" x={90} y={6} width={28} height={28} />
         <image name="colorImg" skin="ui/heroList/gilt.png" width={124} height={124} />
         <box name="coloreff" x={62} y={62} scaleX={0.95} scaleY={0.74} />
         <image name="plate" skin="ui/baseImg/cost.png" x={16} y={124} width={92} height={34} />

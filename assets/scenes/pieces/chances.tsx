@@ -12,7 +12,7 @@ export const Chance = () => (
     <image name="icon" x={8} y={8} width={108} height={108} />
     <image name="ziZhi" x={7} y={7} width={46} height={27} />
     <image name="heXin" skin="ui/baseImg/heXin.png" x={56} y={6} width={28} height={28} />
-    <PaleText name="cur" text="本期" right={8} y={38} color="#ffd76a" visible={false} />
+    <PaleText name="cur" text="本期" right={8} y={66} color="#ffd76a" visible={false} />
     <image name="camp" x={5} y={64} width={28} height={28} />
     <PaleText name="patch" text="碎片" right={8} y={6} visible={false} />
     <PaleText name="num" right={8} y={66} />
