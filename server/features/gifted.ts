@@ -7,14 +7,13 @@ import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { costOf, limitOf } from '#logic/entity/limits';
 import { SUPERB } from '#logic/entity/starRules';
-import { talentOf } from '#logic/entity/talents';
+import { pricesOf, talentOf } from '#logic/entity/talents';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, type Player, type Result, refuse, resultAs } from '../feature';
 import { reward, take } from '../goods';
 import { takeMaterial } from '../material';
 import { FAMILY, familyOf, type Hero, heroes, heroOf, starsOf, templateOf } from '../player/heroes';
 import { lineUpsWith } from '../player/lineUps';
-import { forgetTalents } from './talents';
 
 const STARS_AT_BIRTH = 5;
 
@@ -78,8 +77,11 @@ function unlink(player: Player, hero: Hero): Result {
   const partner = heroOf(player, hero.nLinkOid ?? 0) ?? refuse(HAS_NO_PARTNER);
   if (hero.siscards?.length) refuse(HAS_DEPUTIES);
   take(player, GlobalID.getStrVal(GameValue.linkPrice), TOO_EXPENSIVE);
-  const isGrown = hero.vtalentid?.some((id) => (talentOf(id)?.star ?? 0) > STARS_AT_BIRTH);
-  if (isGrown) reward(player, forgetTalents(hero));
+  const { vtalentid: talents = [] } = hero;
+  if (talents.some((id) => (talentOf(id)?.star ?? 0) > STARS_AT_BIRTH)) {
+    reward(player, pricesOf(talents));
+    Object.assign(hero, { vtalentid: [], ntalentunlocklev: 0 });
+  }
   hero.nLinkOid = partner.nLinkOid = 0;
   hero.cardid = withStars(hero, STARS_AT_BIRTH) ?? hero.cardid;
   hero.insqua = 0;
