@@ -93,7 +93,6 @@ export default (
         />
         <PaleText var="labTargetHP" width={435} align="center" />
       </image>
-      <box var="boxEndless" x={0} y={200} width={300} height={80} mouseThrough />
       <box var="imgPlayed" x={300} y={210} width={150} height={64} visible={false}>
         <box var="boxRound" width={150} height={32}>
           <PaleText var="labPlayed" width={150} align="center" />
@@ -117,6 +116,7 @@ export default (
 
     <box width={750} height={1334} centerX={0} bottom={0} mouseThrough>
       <box var="boxTask" y={932} width={262} height={94} mouseThrough />
+      <box var="boxEndless" x={233} y={1066} width={284} height={168} mouseThrough />
       <box var="boxHuntTreasure" x={265} y={900} width={220} height={206}>
         <image skin="ui/zhandou/hoard.png" x={-110} y={-84} alpha={0.8} />
         <box var="imgTrea" x={110} y={96} scaleX={1.5} scaleY={1.5} />

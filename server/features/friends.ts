@@ -62,7 +62,7 @@ const SUGGESTED = 6;
 /** Residents take so many seconds to answer. */
 const THINKING = 5;
 
-const circle = ofPlayer('friends', {
+export const circle = ofPlayer('friends', {
   friends: [] as OnlyId[],
   blocked: [] as OnlyId[],
   /** Who wants to be a friend, and since when. */

@@ -6,6 +6,7 @@ import type { Feature, Player } from '../feature';
 import { countOf } from '../goods';
 import { bestStars } from '../player/heroes';
 import { stagesWon } from '../player/stages';
+import { endless } from './endless/trial';
 import { friendsOf } from './friends';
 import { giveFrame, giveTitle, hasFrame, hasTitle } from './looks';
 import { babel } from './towers/babel';
@@ -21,6 +22,7 @@ const honours: readonly [title: number, isReached: (player: Player) => boolean][
   [2601, (player) => babel(player).floor >= 50],
   [2602, (player) => purgatory(player).floor >= 50],
   [108, (player) => countOf(player, Resource.COPPER) >= 100_000_000],
+  [2651, (player) => endless(player).top >= 100],
   [111, (player) => stagesWon(player) >= 30],
   [112, (player) => stagesWon(player) >= 270],
   [113, (player) => bestStars(player) >= 10],

@@ -12,6 +12,9 @@ import { give, take } from '../goods';
 import { vipLevel } from '../player/recharge';
 import { serverDay } from '../player/role';
 import { stagesWon } from '../player/stages';
+import { endless } from './endless/trial';
+import { purgatory } from './towers/purgatory';
+import { tower } from './towers/trial';
 
 const DONE = 0;
 const NO_SUCH_GOODS = 1;
@@ -37,7 +40,12 @@ const RESET_TOO_EXPENSIVE = 2;
 const NOTHING_BOUGHT = 3;
 
 /** How far a player has come on the way that unlocks the goods of a shop, by its type. */
-const progressIn: Record<number, (player: Player) => number> = { 7: stagesWon };
+const progressIn: Record<number, (player: Player) => number> = {
+  6: (player) => tower(player).floor,
+  7: stagesWon,
+  9: (player) => purgatory(player).floor,
+  12: (player) => endless(player).top,
+};
 
 /** Goods are there again in the next day, week or month. */
 const periods: Record<number, (day: number) => number | string> = {

@@ -13,9 +13,9 @@ import { FullFormationDef } from '#enmu/card';
 import { isAwake } from '#logic/entity/lords';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Given, pbSetFullDataFormation, stHerosimpleInfo } from '#netData';
-import { type Feature, ofPlayer, type Player, refuse, type World } from '../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import type { Team } from '../fight/teams';
-import { everybody, shownHero } from '../people';
+import { shownHero } from '../people';
 import { familyOf, type Hero, heroes, heroOf, leaderOf, starsOf, templateOf } from './heroes';
 import {
   isAway,
@@ -103,8 +103,6 @@ interface Member extends Omit<Placed, 'place'> {
   hired?: Hired;
 }
 
-const personWith = (world: World, id: OnlyId) => everybody(world).find((one) => one.id === id);
-
 function ownMembers(player: Player, { wounds }: Company): Member[] {
   const able = heroes(player).all.filter(
     (hero) =>
@@ -120,7 +118,7 @@ function hiredMembers(player: Player, { wounds, hired }: Company): Member[] {
     const life = wounds[id] ?? 1;
     if (one.hero)
       return [{ id, hero: one.hero, life, hired: one, attrs: strengthOf(one.hero).attrs }];
-    const owner = personWith(player.world, one.owner);
+    const owner = player.world.player(one.owner);
     const hero = owner && heroOf(owner, one.of!);
     return hero ? [{ id, hero, owner, life, hired: one }] : [];
   });

@@ -1,8 +1,9 @@
-/** Modes in which wounds stay: the expedition. He takes his strongest heroes who still stand. */
+/** Modes in which wounds stay: the expedition and the endless trial. He takes his strongest heroes who still stand. */
 
 import { FullFormationDef } from '#enmu/card';
 import { YZTypeDef } from '#enmu/YZTypeDef';
 import type { Player } from '../../server/feature';
+import { endless } from '../../server/features/endless/trial';
 import { expedition } from '../../server/features/expedition/expedition';
 import { lifeIn } from '../../server/player/companies';
 import { familyOf, heroes, leaderOf } from '../../server/player/heroes';
@@ -16,6 +17,7 @@ const FIGHT = 1;
 const LEADER_FIRST = Number.POSITIVE_INFINITY;
 /** How fights of the expedition are settled. */
 const EXPEDITION_FIGHT = 7;
+const ENDLESS_FIGHT = 9;
 
 /** Those who stand, the best of each family, in the places of the first shape. */
 function lineUp(regular: Regular, formationtype: number) {
@@ -71,4 +73,19 @@ function step(regular: Regular, player: Player): boolean {
     regular.ask('2.39', { pos: 0 });
     return expedition(player).row > row;
   });
+}
+
+export function walkEndlessTrial(regular: Regular) {
+  const { player } = regular;
+  regular.ask('13.4');
+  repeat(() => {
+    const { won } = endless(player);
+    lineUp(regular, FullFormationDef.FF_UnEnd);
+    regular.ask('13.5');
+    regular.ask('13.6', { buffid: endless(player).offer[0] ?? 0 });
+    regular.ask('13.10');
+    regular.ask('7.12', { fighttype: ENDLESS_FIGHT });
+    return endless(player).won > won;
+  }, 200);
+  for (let wave = 10; wave <= endless(player).top; wave += 10) regular.ask('13.9', { index: wave });
 }

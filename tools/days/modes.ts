@@ -12,7 +12,7 @@ import { role } from '../../server/core/accounts';
 import { give } from '../../server/goods';
 import { serverDay } from '../../server/player/role';
 import { arena } from './arena';
-import { walkExpedition } from './companies';
+import { walkEndlessTrial, walkExpedition } from './companies';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
 import { guild } from './guild';
 import { ladder } from './ladder';
@@ -43,6 +43,7 @@ const modes: readonly Mode[] = [
   { name: 'purgatory', level: 36, day: 1, play: purgatoryTower },
   { name: 'babel tower', level: 50, day: 3, play: babelTower },
   { name: 'expedition', level: 21, play: walkExpedition },
+  { name: 'endless trial', level: 24, play: walkEndlessTrial },
   { name: 'gem mine', level: 25, play: gemDungeon },
 
   { name: 'sign-in', level: 1, brings: [[INGOTS, 60]] },
@@ -83,7 +84,6 @@ const modes: readonly Mode[] = [
       [206192, 15],
     ],
   },
-  { name: 'endless trial', level: 24, brings: [[480035, 20]] },
   {
     name: 'peaches',
     level: 27,

@@ -11,6 +11,7 @@ import {
   LINE,
   line,
   lit,
+  moon,
   moved,
   type Picture,
   paints,
@@ -149,6 +150,13 @@ export default {
         .join('') +
       moved(604, 74, things.luckyBag(), 0.5) +
       moved(522, 160, person(1002, 2), 0.52),
+  ),
+  endless: card(
+    rect(0, 0, 646, 166, 0, down('#1c1250', '#5c48a8')) +
+      moon(510, 60, 46, '#c8b4ff') +
+      times(5, (at) => rect(420 + at * 16, 148 - at * 14, 180 - at * 32, 16, 2, '#a08cdc', `stroke="${LINE}" stroke-width="2"`)) +
+      moved(596, 160, person(1006, 2), 0.5) +
+      sparks('430,40,8 590,30,6'),
   ),
   // Tinted with the colour of a difficulty.
   banner: picture(150, 135, lit('M4,4 H124 L146,67 L124,131 H4Z', ['#ffffff', '#d8d8d8', '#9a9a9a'], { depth: 6 })),

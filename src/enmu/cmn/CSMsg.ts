@@ -576,6 +576,7 @@ export const CSMsg = {
   CSMsg_UpdateTitle: '13.1',
   CSMsg_TitleWear: '13.2',
   CSMsg_YZ_Nortice: '13.3',
+  CSMsg_Support_Ret: '13.13',
   CSMsg_WJ_SYNC: '13.4',
   CSMsg_WJ_Buffs: '13.5',
   CSMsg_ChoseBuf: '13.6',

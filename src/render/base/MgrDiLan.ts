@@ -8,6 +8,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
+import type { stEndlessfightBuffList } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { CurrentMap } from '../battle/CurrentMap';
 import { EffUtils } from '../eff/EffUtils';
@@ -52,7 +53,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
   /** Whether the city is where the player is, and not a fight. */
   HomeMode = true;
   /** What `TipWuJing` was told last. */
-  BufData: unknown;
+  BufData: stEndlessfightBuffList | undefined;
 
   private lastScore = 0;
   private firstScoreAt = Number.NaN;
@@ -327,7 +328,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
   // ---- the endless trial ---------------------------------------------------------------------------
 
   /** Keeps the strengthenings of an endless trial at hand. */
-  TipWuJing(show: boolean, data: unknown) {
+  TipWuJing(show: boolean, data: stEndlessfightBuffList) {
     const button = this.uiView?.btnTipEndless;
     if (!button) return;
     this.BufData = data;

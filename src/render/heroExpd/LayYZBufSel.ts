@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Taps, type Views, view } from '#views';
 import { Patience } from '../Patience';
 import type { RTYZBuf } from '../runtime/yuanzheng/RTYZBuf';
+import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const NONE = -1;
@@ -29,6 +30,7 @@ export class LayYZBufSel extends TipsCmn<Views['yuanzheng8']> {
   }
 
   override InitLay() {
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });
     this.uiView!.listBuffs.selectEnable = true;
     this.uiView!.listBuffs.selectHandler = handler(this, this.OnBufSel);
   }

@@ -1,0 +1,3 @@
+import { waves } from '../fightfuben_cp/endless';
+
+export default waves.lineUps;

@@ -1,0 +1,104 @@
+/** Friends lend each other heroes for the endless trial: one a day each, and one a day can be hired. */
+
+import { CardCampType, FullFormationDef } from '#enmu/card';
+import { mayHire } from '#logic/entity/endless';
+import type { Given, stDispatchAndHireSimpleData } from '#netData';
+import { fullName } from '../../core/accounts';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { introduced, shownHero } from '../../people';
+import { hire, hiredIn } from '../../player/companies';
+import { type Hero, heroes, heroOf, leaderOf, templateOf } from '../../player/heroes';
+import { placedIn, powerOf } from '../../player/lineUps';
+import { isResident } from '../../residents';
+import { friendsOf } from '../friends';
+
+const Ends = {
+  DONE: 0,
+  NO_HERO: 1,
+  LENT_TODAY: 2,
+  HIRED_TODAY: 5,
+  NOT_LENT: 6,
+  TOO_STRONG: 7,
+  NO_FRIEND: 8,
+  CANT_BE_LENT: 9,
+} as const;
+const RESULTS = '13.13';
+const COMPANY = FullFormationDef.FF_UnEnd;
+const [TO_HIRE, LENT] = [0, 1];
+
+const support = ofPlayer('support', { lent: 0 }, tellSupport);
+
+/** Residents lend their best, without being asked. */
+function lentBy(player: Player): Hero | undefined {
+  if (!isResident(player)) return heroOf(player, support(player).lent);
+  const others = placedIn(player, 0).filter(({ hero }) => hero.cardonlyid !== leaderOf(player));
+  return others.map(({ hero }) => hero)[0];
+}
+
+function shownLent(owner: Player): Given<stDispatchAndHireSimpleData>[] {
+  const hero = lentBy(owner);
+  if (!hero) return [];
+  const { cardid, cardonlyid, lev: cardLev } = hero;
+  const whose = { szName: fullName(owner), onlyId: owner.id };
+  return [{ cardid, cardonlyid, cardLev, ...whose, scoreVal: powerOf(owner, hero) }];
+}
+
+/** Whom friends lend, and whom he lends himself; friends and their heroes change without him. */
+export function tellSupport(player: Player) {
+  const fromType = 0;
+  const hired = hiredIn(player, COMPANY).map(({ owner }) => owner);
+  const infos = friendsOf(player).flatMap(shownLent);
+  const hireLog = infos.filter(({ onlyId }) => hired.includes(onlyId!));
+  player.send('10.35', { fromType, pageId: TO_HIRE, infos, hireLog });
+  player.send('10.35', { fromType, pageId: LENT, infos: shownLent(player), hireLog });
+}
+
+const bestOf = (player: Player) =>
+  Math.max(...placedIn(player, 0).map(({ hero }) => powerOf(player, hero)));
+
+export const feature: Feature = {
+  newDay(player) {
+    support(player).lent = 0;
+  },
+
+  requests: {
+    '13.11': resultAs(RESULTS, (player, { cardonlyId }) => {
+      const state = support(player);
+      const hero = heroes(player).all.find((one) => one.cardonlyid === cardonlyId);
+      if (!hero) refuse(Ends.NO_HERO);
+      if (state.lent) refuse(Ends.LENT_TODAY);
+      const isChaos = templateOf(hero).camp === CardCampType.CardCampType_HUNDUN;
+      if (isChaos || cardonlyId === leaderOf(player)) refuse(Ends.CANT_BE_LENT);
+      state.lent = cardonlyId;
+      const [info] = shownLent(player);
+      for (const friend of friendsOf(player)) {
+        friend.send('13.14', { fromType: 0, pageId: TO_HIRE, info: info! });
+      }
+      return Ends.DONE;
+    }),
+    '13.12': resultAs(RESULTS, (player, { onlyId, cardonlyId }) => {
+      const friend = friendsOf(player).find(({ id }) => id === onlyId) ?? refuse(Ends.NO_FRIEND);
+      const hero = lentBy(friend);
+      if (hero?.cardonlyid !== cardonlyId) refuse(Ends.NOT_LENT);
+      if (hiredIn(player, COMPANY).length) refuse(Ends.HIRED_TODAY);
+      if (!mayHire(powerOf(friend, hero!), bestOf(player))) refuse(Ends.TOO_STRONG);
+      hire(player, COMPANY, hero!, friend);
+      tellSupport(player);
+      return Ends.DONE;
+    }),
+    /** All about a hero who can be hired. */
+    '10.37'(player, { targetonlyId, cardonlyid }) {
+      const owner = [...friendsOf(player), player].find(({ id }) => id === targetonlyId);
+      const hero = owner && lentBy(owner);
+      if (hero?.cardonlyid !== cardonlyid) return undefined;
+      const about = { onlyId: owner!.id, publicInfo: introduced(owner!) };
+      const carddetail = {
+        ...about,
+        infos: shownHero(owner!, hero!),
+        scoreVal: powerOf(owner!, hero!),
+      };
+      player.send('10.37', { targetonlyId, cardonlyid, carddetail });
+      return undefined;
+    },
+  },
+};

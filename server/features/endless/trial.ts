@@ -1,0 +1,250 @@
+/**
+ * The endless trial: each day begins some waves below the highest that was ever won. Wounds stay from wave to wave, now and
+ * then a blessing is offered, and what the waves bring is paid when a run ends.
+ */
+
+import { FullFormationDef } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { InsMapType } from '#enmu/InsMapType';
+import { ENDLESS_RANKING, rewardsOf } from '#logic/entity/endless';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { nextTime } from '../../calendar';
+import { fullName, role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import {
+  type Feature,
+  ofPlayer,
+  once,
+  type Player,
+  refuse,
+  resultAs,
+  type World,
+} from '../../feature';
+import { reward } from '../../goods';
+import { oneOf } from '../../luck';
+import { everybody, introduced } from '../../people';
+import {
+  fightersIn,
+  isBeaten,
+  noteWounds,
+  renewCompany,
+  teamOfCompany,
+  tellHeroes,
+} from '../../player/companies';
+import { settles, startFight } from '../../player/fights';
+import { isResident } from '../../residents';
+import { seasonOf, sendPrizes } from '../../season';
+import { announce } from '../notices';
+import { ranks } from '../rankings';
+import { tellSupport } from './support';
+
+/** How its requests end; all results go out under one code. */
+const Ends = {
+  DONE: 0,
+  ALL_FELL: 3,
+  ALL_WON: 4,
+  FIGHTING: 5,
+  NO_BLESSING: 6,
+  NOT_OFFERED: 10,
+  BLESSED: 11,
+  NOT_REACHED: 14,
+  TAKEN: 15,
+} as const;
+const RESULTS = '13.3';
+
+const COMPANY = FullFormationDef.FF_UnEnd;
+/** A day begins so many waves below the highest. */
+const BACK = 8;
+/** A blessing is offered at the start, and then every fifth wave. */
+const EACH = 5;
+const OFFERED = 3;
+const BLESSINGS = [61001, 61002, 61003, 61004, 61005, 61006];
+const ANNOUNCED = 50;
+const CAME_FAR = 2611;
+const BEST = 3;
+const LISTED = 50;
+
+export const endless = ofPlayer(
+  'endless',
+  {
+    /** Where the day began, the last wave won since, and up to which they were paid. */
+    start: 1,
+    won: 0,
+    paid: 0,
+    /** The highest ever, and when it was won. */
+    top: 0,
+    since: 0,
+    /** Waves whose gift for the first time was taken. */
+    firsts: [] as number[],
+    blessing: 0,
+    /** What is offered for which wave; nothing when one was chosen. */
+    offer: [] as number[],
+    offeredFor: 0,
+  },
+  (player) => player.send('13.4', stateOf(player)),
+);
+
+/** How far somebody has come; residents as far as players of their level. */
+function reached(player: Player): number {
+  if (!isResident(player)) return endless(player).top;
+  return Math.round((role(player).level - 24) * 1.25 + (Number(player.id) % 7) * 1.5);
+}
+
+const best = (world: World) =>
+  everybody(world)
+    .map((player) => ({ player, value: reached(player) }))
+    .filter(({ value }) => value > 0)
+    .sort((a, b) => b.value - a.value || endless(a.player).since - endless(b.player).since);
+
+ranks(ENDLESS_RANKING, (world) => best(world).slice(0, LISTED));
+
+function stateOf(player: Player) {
+  const { start, won, paid, top, firsts } = endless(player);
+  const all = best(player.world);
+  const first = all.slice(0, BEST);
+  const looks = first.map(({ player: one }) => introduced(one));
+  return {
+    ...{ dailyBeginIndex: start, dailyTopIndex: won, TopIndex: top, dayInitBeginIndex: start },
+    dailyprizeindex: paid < start ? 0 : paid,
+    firstdoneprize: firsts,
+    myrank: all.findIndex((one) => one.player === player) + 1,
+    rankName: first.map((one) => fullName(one.player)),
+    rankIndex: first.map(({ value }) => value),
+    rankSex: first.map((one) => role(one.player).sex),
+    rankHeadId: looks.map(({ headId = 0 }) => headId),
+    rankBodyId: looks.map(({ bodyId = 0 }) => bodyId),
+  };
+}
+
+// ---- a day -------------------------------------------------------------------------------------------
+
+/** Pays what the waves have brought since they were last paid. */
+function pay(player: Player) {
+  const state = endless(player);
+  const due = rewardsOf(state.paid + 1, state.won);
+  state.paid = Math.max(state.paid, state.won);
+  if (due.length) reward(player, due);
+}
+
+function beginDay(player: Player) {
+  pay(player);
+  const state = endless(player);
+  const start = Math.max(1, state.top - BACK + 1);
+  Object.assign(state, { start, won: start - 1, paid: start - 1 });
+  Object.assign(state, { blessing: 0, offer: [], offeredFor: 0 });
+  renewCompany(player, COMPANY);
+}
+
+const days = seasonOf('endless', [{ name: 'day', ends: (began) => nextTime(began, [0]) }], {
+  // After a long absence of the server there is one letter.
+  day(world, { isOver }) {
+    if (isOver) return;
+    const bands = CmnTable.GetLBList('endlessfightprize_cp');
+    const prizeOf = (place: number) => {
+      const band = bands.find(({ id }) => place <= id);
+      return (band?.rwd.split(';') ?? []).map((pair): [number, number] => {
+        const [id = 0, count = 0] = pair.split(',').map(Number);
+        return [id, count];
+      });
+    };
+    const people = best(world).map(({ player }) => player);
+    sendPrizes(people, prizeOf, (place) => ({
+      title: '无尽试炼排名奖励',
+      text: `昨天你排在第${place}名，奖励在信里。\n鞋底磨薄了吧？回来垫一垫。\n春兰`,
+    }));
+  },
+});
+
+// ---- waves -------------------------------------------------------------------------------------------
+
+/** Which blessings may be chosen before the next wave. */
+function offerFor(player: Player): number[] {
+  const state = endless(player);
+  const next = state.won + 1;
+  if (state.offeredFor === next) return state.offer;
+  const isDue = next === state.start || next % EACH === 1;
+  const rest = [...BLESSINGS];
+  const draw = () => rest.splice(rest.indexOf(oneOf(rest)), 1)[0]!;
+  const offer = isDue ? Array.from({ length: OFFERED }, draw) : [];
+  Object.assign(state, { offer, offeredFor: next });
+  return offer;
+}
+
+function fight(player: Player) {
+  const state = endless(player);
+  const wave = state.won + 1;
+  const row = GetLB('endlessfight_cp').find(wave) ?? refuse(Ends.ALL_WON);
+  if (offerFor(player).length) refuse(Ends.NO_BLESSING);
+  const ids = fightersIn(player, COMPANY);
+  if (!ids.length) refuse(Ends.ALL_FELL);
+  const team = teamOfCompany(player, COMPANY);
+  const blessed = state.blessing ? [[state.blessing, 1] as const] : [];
+  const fighters = team.fighters.map((one) => ({ ...one, skills: [...one.skills, ...blessed] }));
+  const buff = { itemid: state.blessing, itemcount: 1 };
+  player.send('13.7', { index: wave, ...(state.blessing && { buff }) });
+  startFight(player, row.insID, {
+    busy: Ends.FIGHTING,
+    own: { ...team, fighters },
+    data: { ids, wave, day: player.world.today },
+  });
+}
+
+settles(InsMapType.IMT_WuJing, (player, { win, left, data: { ids, wave, day } }) => {
+  const state = endless(player);
+  // A tester's fight, or one of a day that is over.
+  if (!ids || day !== player.world.today || wave !== state.won + 1) return '';
+  noteWounds(player, COMPANY, ids, left[0]);
+  if (!win) {
+    pay(player);
+    return '';
+  }
+  state.won = wave;
+  did(player, Deed.WAVE);
+  if (wave <= state.top) return '';
+  Object.assign(state, { top: wave, since: player.world.now });
+  if (wave % ANNOUNCED === 0) announce(player, CAME_FAR, { nParam: [wave] });
+  return '';
+});
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_WuJing,
+  tick: days.goOn,
+  phases: { endless: days.next },
+  newDay: beginDay,
+  // Whoever has left in the middle of a run has ended it.
+  login: pay,
+
+  requests: {
+    '13.4'(player) {
+      pay(player);
+      tellHeroes(player, COMPANY);
+      tellSupport(player);
+      player.send('13.4', stateOf(player));
+      return undefined;
+    },
+    '13.5': resultAs(RESULTS, (player) => {
+      const nextIndex = endless(player).won + 1;
+      if (!GetLB('endlessfight_cp').find(nextIndex)) refuse(Ends.ALL_WON);
+      if (isBeaten(player, COMPANY)) refuse(Ends.ALL_FELL);
+      const buff = offerFor(player).map((itemid) => ({ itemid, itemcount: 1 }));
+      player.send('13.5', { buff, nextIndex });
+      return undefined;
+    }),
+    '13.6': resultAs(RESULTS, (player, { buffid }) => {
+      const state = endless(player);
+      if (!state.offer.includes(buffid)) refuse(Ends.NOT_OFFERED);
+      Object.assign(state, { blessing: buffid, offer: [] });
+      return Ends.BLESSED;
+    }),
+    '13.8': resultAs(RESULTS, (player): undefined => void fight(player)),
+    '13.10': resultAs(RESULTS, (player): undefined => void fight(player)),
+    '13.9': resultAs(RESULTS, (player, { index }) => {
+      const state = endless(player);
+      const gift = GetLB('endlessfight_cp').find(index)?.firstRwd || refuse(Ends.NOT_REACHED);
+      if (index > state.top) refuse(Ends.NOT_REACHED);
+      once(state.firsts, index, Ends.TAKEN);
+      reward(player, gift);
+      return Ends.DONE;
+    }),
+  },
+};

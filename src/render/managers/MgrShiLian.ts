@@ -1,0 +1,248 @@
+/**
+ * The endless trial: wave after wave, with wounds that stay. A run goes from the line-up to a blessing, where one is offered,
+ * and then from fight to fight until one is lost or given up.
+ */
+
+import { handler } from '#engine';
+import { FullFormationDef } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { InsMapType } from '#enmu/InsMapType';
+import { RedEm } from '#enmu/RedEm';
+import { HeroListKind } from '#enmu/role';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { ENDLESS_RANKING, rewardsOf } from '#logic/entity/endless';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type {
+  stEndlessfightBuffList,
+  stEndlessfightIngData,
+  stSyncEndlessfightData,
+  stSyncHeroList,
+} from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { CurrentMap } from '../battle/CurrentMap';
+import { woundedHeroes } from '../heroExpd/woundedHeroes';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { LayChooseBuf } from '../panels/LayChooseBuf';
+import { LayFriendSupport } from '../panels/LayFriendSupport';
+import { LayRank } from '../panels/LayRank';
+import { LayRewards } from '../panels/LayRewards';
+import { LayRewardsBuf } from '../shilianta/LayRewardsBuf';
+import { PanelIntro } from '../tips/PanelIntro';
+import { GameAction } from './GameAction';
+
+const COMPANY = FullFormationDef.FF_UnEnd;
+const RULES = 260200;
+const CHALLENGE = 260202;
+const ALL_WON = 260208;
+const UNLISTED = 100430;
+const WAVE = 260201;
+const SHOP = 12;
+const ALL = -1;
+const BACK_TO_THE_HOUSE = 99;
+const BLESSED = 11;
+
+export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
+  info: stSyncEndlessfightData | undefined;
+  private heroes: stSyncHeroList | undefined;
+  /** The player is in a run: what the server offers now belongs to it. */
+  private isRunning = false;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('fubenshilian'));
+  }
+
+  override MgrInit() {
+    GlobalRef.m_InsMgr.registerSysMan(FunctionID.FID_WuJing, this, RedEm.RedEm_WJ1);
+    const { IMT_WuJing: map } = InsMapType;
+    CurrentMap.me.addInOutActHandler(
+      map,
+      () => LayRewardsBuf.getMe().SetStage(),
+      () => LayRewardsBuf.getMe().TurnOff(),
+    );
+    LayFriendSupport.getMe();
+  }
+  protected override takes(): Takes {
+    return {
+      '13.4': this.OnSync,
+      '13.5': this.offered,
+      '13.7': this.fights,
+      '2.33': (list) => {
+        if (list.funcType !== HeroListKind.HK_WuJing) return;
+        this.heroes = list;
+        this.SendTips();
+      },
+      '28.29': () => this.isOpen && this.send2svr('13.4'),
+      UIE_ConInited: this.SendTips,
+      UIE_MainPLev: this.SendTips,
+      UIE_URes: this.SendTips,
+    };
+  }
+  protected override results(): Results {
+    return { '13.3': ({ dwRet }) => this.answered(dwRet) };
+  }
+
+  // ---- what the server says ------------------------------------------------------------------------
+
+  OnSync(info: stSyncEndlessfightData) {
+    this.info = info;
+    this.SendTips();
+    this.draw();
+    LayRewards.getMe().redraw();
+  }
+  get topFloor(): number {
+    return this.info?.TopIndex ?? 0;
+  }
+  get StartIdx(): number {
+    return this.info?.dailyBeginIndex ?? 1;
+  }
+  get DayTopIdx(): number {
+    return this.info?.dailyTopIndex ?? 0;
+  }
+  /** Up to which wave today's rewards were paid. */
+  get rwdIndex(): number {
+    return this.info?.dailyprizeindex || (this.info?.dayInitBeginIndex ?? 1) - 1;
+  }
+  get rankIndex(): number {
+    return this.info?.myrank ?? 0;
+  }
+  get HeroList(): EntityCard[] {
+    return woundedHeroes(this.heroes);
+  }
+  get FightFormation(): Record<number, EntityCard> {
+    GlobalRef.s_WuJinFormation.SetDic(COMPANY, this.HeroList);
+    return GlobalRef.s_WuJinFormation.GetHerosInType(COMPANY);
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_WuJing);
+  }
+  override InitLay() {
+    const lay = this.uiView!;
+    RedDotBinder.DBind(lay.tipXGShop, RedEm.RedEm_XGSHOP_WJSL);
+    RedDotBinder.DBind(lay.imgTipFight, RedEm.RedEm_WJ2);
+    RedDotBinder.DBind(lay.imgTipRwd, RedEm.RedEm_WJ3);
+    RedDotBinder.DBind(lay.imgTipFriend, RedEm.RedEm_WJ4);
+  }
+  override Opened() {
+    this.isRunning = false;
+    this.send2svr('13.4');
+    this.draw();
+  }
+
+  private draw() {
+    if (!this.isOpen || !this.info) return;
+    const lay = this.uiView!;
+    const { rankName, rankIndex, rankBodyId } = this.info;
+    lay.boxTop.dataSource = [0, 1, 2].map((place) =>
+      rankName[place]
+        ? {
+            name: playerName(rankName[place]),
+            value: rankIndex[place] + LT(WAVE),
+            look: rankBodyId[place]!,
+          }
+        : null,
+    );
+    lay.labTodayTopFloor.text = `${Math.max(0, this.DayTopIdx)}`;
+    lay.labTopFloor.text = `${this.topFloor}`;
+    lay.labStartFloor.text = `${this.StartIdx}`;
+    lay.labTodayFloor.text = `${this.DayTopIdx - this.StartIdx + 1}`;
+    lay.labRank.text = this.rankIndex > 0 ? `${this.rankIndex}` : LT(UNLISTED);
+    lay.listTodayRwd.array = this.rewardsOfToday();
+    const hasNext = !!GetLB('endlessfight_cp').find(this.DayTopIdx + 1);
+    lay.btnCha.disabled = !hasNext;
+    lay.btnCha.label = hasNext ? LT(CHALLENGE, [this.DayTopIdx + 1]) : LT(ALL_WON);
+  }
+  /** What today's waves have brought; before the first, what the next ones would. */
+  private rewardsOfToday() {
+    const isFresh = this.DayTopIdx < this.StartIdx;
+    const last = isFresh ? this.StartIdx + 4 : this.DayTopIdx;
+    return thingsOf(rewardsOf(this.StartIdx, last));
+  }
+
+  protected override taps(): Taps<'fubenshilian'> {
+    return {
+      btnClose: () => {
+        this.TurnOff();
+        GameAction.doAction(BACK_TO_THE_HOUSE);
+      },
+      btnCha: this.openAdv,
+      btnRwd: this.ShowReward,
+      btnSupport: () => LayFriendSupport.getMe().OpenByIdx(0),
+      btnXGShop: () => GlobalRef.s_XGShop.openType(SHOP, ALL, { topfloor: this.topFloor }),
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      boxRank: () => LayRank.getMe().ask(ENDLESS_RANKING),
+    };
+  }
+  ShowReward() {
+    LayRewards.getMe().TurnOn();
+  }
+
+  // ---- a run ---------------------------------------------------------------------------------------
+
+  /** First who fights; as soon as that is saved the first wave comes. */
+  openAdv() {
+    if (GlobalRef.s_WuJingFieldMgr.OpenByFighting()) return;
+    const editor = GlobalRef.s_WuJinFormation;
+    const saved = () => {
+      editor.TurnOff();
+      this.goOn();
+    };
+    editor.OpenByFmt(COMPANY, this.HeroList, handler(null, saved));
+  }
+  /** Asks what comes before the next wave. */
+  goOn() {
+    this.isRunning = true;
+    this.send2svr('13.5');
+  }
+  private offered(offer: stEndlessfightBuffList) {
+    if (!this.isRunning) return;
+    if (offer.buff.length) LayChooseBuf.getMe().OpenLay(offer);
+    else this.enter();
+  }
+  private enter() {
+    if (this.patience.ask()) this.send2svr('13.10');
+  }
+  private fights(wave: stEndlessfightIngData) {
+    this.patience.answered();
+    LayRewardsBuf.getMe().info = wave;
+  }
+  private answered(code: number) {
+    this.patience.answered();
+    if (!this.isRunning || !code) return;
+    if (code === BLESSED) return this.enter();
+    // There is no next wave: the victors needn't wait for it.
+    this.isRunning = false;
+    const field = GlobalRef.s_WuJingFieldMgr;
+    if (field.isOpen && !field.combating) field.CloseRelativeLay();
+  }
+
+  // ---- red dots ------------------------------------------------------------------------------------
+
+  SendTips() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_WuJing) && !!this.info;
+    const canFight = isOpen && this.DayTopIdx < this.StartIdx;
+    const hasGift =
+      isOpen &&
+      CmnTable.GetLBList('endlessfight_cp').some(
+        ({ wave, firstRwd }) =>
+          firstRwd && wave <= this.topFloor && !this.info!.firstdoneprize.includes(wave),
+      );
+    const canHire = isOpen && LayFriendSupport.getMe().canHire;
+    const hasGoods = isOpen && GlobalRef.s_XGShop.chkGoods(SHOP, this.topFloor);
+    RedDotBinder.STip(this, RedEm.RedEm_WJ1, canFight || hasGift);
+    RedDotBinder.STip(this, RedEm.RedEm_WJ2, canFight);
+    RedDotBinder.STip(this, RedEm.RedEm_WJ3, hasGift);
+    RedDotBinder.STip(this, RedEm.RedEm_WJ4, canHire);
+    RedDotBinder.STip(this, RedEm.RedEm_XGSHOP_WJSL, hasGoods);
+  }
+}

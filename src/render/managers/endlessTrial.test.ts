@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { lineUps } from '#logic/entity/LineUps';
+import { role } from '../../../server/core/accounts';
+import { endless } from '../../../server/features/endless/trial';
+import { circle } from '../../../server/features/friends';
+import { hiredIn } from '../../../server/player/companies';
+import { leaderOf } from '../../../server/player/heroes';
+import { residentsOf } from '../../../server/residents';
+import { play } from '../../../tests/play';
+import { said, tap, until } from '../../../tests/player';
+import { LayChooseBuf } from '../panels/LayChooseBuf';
+import { LayFriendSupport } from '../panels/LayFriendSupport';
+import { LayRewardsBuf } from '../shilianta/LayRewardsBuf';
+
+const PARTS = 480035;
+const COMPANY = 0;
+const held = () => GlobalData.data.GetBag.GetItemCnt(PARTS);
+
+test('wave after wave is fought, and paid when the run ends', async () => {
+  const ann = await play({ level: 100, day: 3, heroes: '100105,100205,100305,100605' });
+  const { s_WuJingMgr: page, s_WuJingFieldMgr: field } = GlobalRef;
+  page.TurnOn();
+  await tap('btnCha');
+  await until(() => GlobalRef.s_WuJinFormation.isOpen);
+  await tap('btnAuto');
+  await tap('btnSave');
+  await until(() => LayChooseBuf.getMe().isOpen);
+  await tap('btnChoose');
+  await until(() => field.combating && LayRewardsBuf.getMe().isOpen, 500);
+  expect(lineUps.idsIn(10_000)).toContain(leaderOf(ann));
+  field.CheckPlayEnd();
+  await until(() => endless(ann).won > 0 && field.combating, 500);
+  expect(held()).toBe(0);
+
+  await tap('btnBack');
+  await until(() => held() > 0);
+  await until(() => page.isOpen);
+  expect(page.DayTopIdx).toBe(endless(ann).won);
+  expect(LayRewardsBuf.getMe().isOpen).toBe(false);
+  const paid = held();
+  page.send2svr('13.4');
+  page.send2svr('13.9', { index: 10 });
+  await until(() => said().includes('再往上走几波就能领'));
+  expect(held()).toBe(paid);
+});
+
+test('of friends one hero a day can be hired, unless he is much too strong', async () => {
+  const ann = await play({ level: 60, day: 3 });
+  const byLevel = residentsOf(ann.world).sort((a, b) => role(a).level - role(b).level);
+  const [weak, strong] = [byLevel[0]!, byLevel.at(-1)!];
+  ann.world.run(() => circle(ann).friends.push(weak.id, strong.id));
+  const panel = LayFriendSupport.getMe();
+  GlobalRef.s_WuJingMgr.TurnOn();
+  await tap('btnSupport');
+  await until(() => panel.uiView!.listSupportMe.array.length === 2);
+  const [, friend] = panel.uiView!.listSupportMe.array;
+  friend.choose.run();
+  await until(() => hiredIn(ann, COMPANY).length === 1 && panel.MyHire.length === 1);
+  expect(hiredIn(ann, COMPANY)[0]!.owner).toBe(weak.id);
+  expect(GlobalRef.s_WuJingMgr.HeroList.some(({ ext }) => ext?.hireOnlyId)).toBe(true);
+  friend.choose.run();
+  await until(() => said().includes('今天已经请过帮手了'));
+});

@@ -1,0 +1,77 @@
+/** Before a wave of the endless trial: one of three blessings is chosen. Whoever waits too long gets the first. */
+
+import { handler, mainTimer } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stEndlessfightBuffList } from '#netData';
+import { playerName } from '#utils/playerName';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const SECONDS = 20;
+const SECOND = 1000;
+const WAVE = 260207;
+const GOES_ON = 260203;
+const POWER = 100303;
+const SIZE = 27;
+
+export class LayChooseBuf extends TipsCmn<Views['fubenshilian5'], stEndlessfightBuffList> {
+  private left = 0;
+
+  constructor() {
+    super(view('fubenshilian5'));
+  }
+  OpenLay(offer: stEndlessfightBuffList) {
+    this.open(offer);
+  }
+  /** What is offered, for whoever opens it from the city. */
+  AutoSel(offer: stEndlessfightBuffList) {
+    this.m_Data = offer;
+  }
+
+  override InitLay() {
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });
+  }
+  override Draw() {
+    const lay = this.uiView!;
+    const { buff, nextIndex } = this.m_Data!;
+    const team = GlobalRef.s_WuJingMgr.FightFormation;
+    const power = Object.values(team).reduce((sum, { CP2 }) => sum + CP2, 0);
+    lay.labNextIndex.text = LT(WAVE, [nextIndex]);
+    lay.ListBox.dataSource = Array.from({ length: 9 }, (_, place) => team[place] ?? null);
+    lay.labName.text = playerName(LoginDefine.s_LoginRoleStr);
+    lay.labCP.text = LT(POWER) + StrUtils.ShowCoinStr(power);
+    lay.listBuff.array = buff.map(({ itemid, itemcount }) => {
+      const { icon, name, desc } = GetLB('zhuangtai_cp').getDetail(itemid)![itemcount]!;
+      return {
+        icon: resPath('icon', icon),
+        name,
+        words: desc,
+        btnChoose: { clickHandler: handler(this, this.choose, [itemid]) },
+      };
+    });
+    this.left = SECONDS + 1;
+    mainTimer.clearAll(this);
+    mainTimer.loop(SECOND, this, this.count);
+    this.count();
+  }
+  override Closed() {
+    mainTimer.clearAll(this);
+  }
+  private count() {
+    if (--this.left <= 0) return this.choose(this.m_Data!.buff[0]!.itemid);
+    this.uiView!.htmlTime.innerHTML =
+      cStr(`${this.left} `, '#cb192b', SIZE) + cStr(LT(GOES_ON), '#5c3b38', SIZE);
+  }
+  private choose(buffid: number) {
+    this.send2svr('13.6', { buffid });
+    this.TurnOff();
+  }
+  /** A touch beside it doesn't mean that he wants none. */
+  override click2Close() {}
+}

@@ -1,0 +1,131 @@
+/** Friends lend each other heroes for the endless trial: one is hired, one of one's own is lent, each day anew. */
+
+import { handler } from '#engine';
+import { CardCampType } from '#enmu/card';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { mayHire } from '#logic/entity/endless';
+import type { stDispatchAndHireSimpleData, stReturnAllMyDispatchAndHireSimpleData } from '#netData';
+import { playerName } from '#utils/playerName';
+import { type Views, view } from '#views';
+import { Patience } from '../Patience';
+import type { Supporter } from '../runtime/wujing/RTWJSupport';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+
+type Lent = stDispatchAndHireSimpleData;
+const [HIRE, LEND] = [0, 1];
+/** The endless trial, for the server. */
+const TYPE = 0;
+
+export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
+  /** What friends have lent, whom of them the player has hired, and whom he has lent himself. */
+  private friends: readonly Lent[] = [];
+  MyHire: readonly Lent[] = [];
+  MySupport: readonly Lent[] = [];
+  private tab = HIRE;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('fubenshilian3'));
+  }
+  get type(): number {
+    return TYPE;
+  }
+
+  protected override takes(): Takes {
+    return { '10.35': this.OnSync, '13.14': ({ info }) => info && this.SyncDatas(info) };
+  }
+  protected override results(): Results {
+    return { '13.13': () => this.patience.answered() };
+  }
+  private OnSync({ pageId, infos, hireLog }: stReturnAllMyDispatchAndHireSimpleData) {
+    if (pageId === HIRE) this.friends = infos;
+    else this.MySupport = infos;
+    this.MyHire = hireLog;
+    this.refresh();
+  }
+  /** A friend has just lent somebody. */
+  private SyncDatas(info: Lent) {
+    this.friends = [...this.friends.filter(({ onlyId }) => onlyId !== info.onlyId), info];
+    this.refresh();
+  }
+  private refresh() {
+    GlobalRef.s_WuJingMgr.SendTips();
+    if (this.isOpen) this.Draw();
+  }
+  /** Whether somebody could be hired today. */
+  get canHire(): boolean {
+    return !this.MyHire.length && this.friends.some(({ scoreVal }) => mayHire(scoreVal, this.best));
+  }
+  private get best(): number {
+    return Math.max(0, ...CardUtils.getLineUp(0).map(({ CP2 }) => CP2));
+  }
+
+  OpenByIdx(tab: number) {
+    this.tab = tab;
+    this.TurnOn();
+  }
+  override InitLay() {
+    const { tabSupport, listSupportMe, imgArrow1, listMySupport, imgArrow2 } = this.uiView!;
+    BindLSTip(listSupportMe, imgArrow1);
+    BindLSTip(listMySupport, imgArrow2);
+    tabSupport.selectHandler = handler(this, this.choose);
+  }
+  override Draw() {
+    this.uiView!.tabSupport.selectedIndex = this.tab;
+    this.uiView!.imgTipSupport.visible = !this.MySupport.length;
+    this.choose(this.tab);
+  }
+  private choose(tab: number) {
+    const { boxSupportMe, boxMySupport } = this.uiView!;
+    this.tab = tab;
+    boxSupportMe.visible = tab === HIRE;
+    boxMySupport.visible = tab === LEND;
+    if (tab === HIRE) this.DrawSupportMe();
+    else this.DrawMySupport();
+  }
+
+  private DrawSupportMe() {
+    const { best } = this;
+    const sorted = [...this.friends].sort((one, other) => other.scoreVal - one.scoreVal);
+    this.uiView!.listSupportMe.array = sorted.map((lent): Supporter => {
+      const { cardid, cardLev, szName, scoreVal: power, onlyId } = lent;
+      return {
+        hero: CardUtils.genCard(cardid, cardLev),
+        owner: playerName(szName),
+        power,
+        isTooStrong: !mayHire(power, best),
+        isChosen: this.MyHire.some((one) => one.onlyId === onlyId),
+        isOver: this.MyHire.length > 0,
+        choose: handler(this, this.hire, [lent]),
+      };
+    });
+  }
+  private hire({ onlyId, cardonlyid: cardonlyId }: Lent) {
+    if (!this.patience.ask()) return;
+    this.send2svr('13.12', { onlyId, cardonlyId, fromType: TYPE, myscoreVal: this.best });
+  }
+
+  private DrawMySupport() {
+    const [lent] = this.MySupport;
+    const own = EntityCardMgr.getMe().Cards.filter(
+      (hero) => hero.Camp !== CardCampType.CardCampType_HUNDUN && !hero.isLeader(),
+    );
+    const sorted = own.sort((one, other) => other.CP2 - one.CP2);
+    this.uiView!.listMySupport.array = sorted.map(
+      (hero): Supporter => ({
+        hero,
+        power: hero.CP2,
+        isChosen: hero.OId === lent?.cardonlyid,
+        isOver: !!lent,
+        choose: handler(this, this.lend, [hero.OId]),
+      }),
+    );
+  }
+  private lend(cardonlyId: number) {
+    if (this.patience.ask()) this.send2svr('13.11', { cardonlyId, fromType: TYPE });
+  }
+}

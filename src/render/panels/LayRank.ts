@@ -1,0 +1,60 @@
+/** Who has come farthest in the endless trial, and what that brings every day. */
+
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { ENDLESS_RANKING } from '#logic/entity/endless';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { stQueryRank_Ret } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { RankingWindow } from '../windows/RankingWindow';
+
+const TITLE = 260206;
+const WAVE = 260201;
+
+export class LayRank extends RankingWindow<stQueryRank_Ret> {
+  private isAsked = false;
+
+  /** It opens when the server has answered. */
+  ask(_type: number) {
+    this.isAsked = true;
+    this.send2svr('16.1', { _type });
+  }
+  protected override takes(): Takes {
+    return {
+      '16.2': (ranking) => {
+        if (ranking._type !== ENDLESS_RANKING || !this.isAsked) return;
+        this.isAsked = false;
+        this.open(ranking);
+      },
+    };
+  }
+
+  protected shown() {
+    const man = GlobalRef.s_WuJingMgr;
+    const rows = this.m_Data!.info.map((one, at) => ({
+      rank: at + 1,
+      name: playerName(one.szName),
+      note: StrUtils.ToLev(one.dwLevel),
+      value: one.dwValue + LT(WAVE),
+      head: one.headId,
+      player: one.guid,
+    }));
+    const own = {
+      rank: man.rankIndex,
+      name: playerName(LoginDefine.s_LoginRoleStr),
+      note: StrUtils.ToLev(GlobalData.MyLev()),
+      value: man.topFloor + LT(WAVE),
+      head: GlobalData.role.feature?.head ?? 0,
+    };
+    const bands = CmnTable.GetLBList('endlessfightprize_cp');
+    const prizes = bands.map(({ id, rwd }, at) => ({
+      param1: (bands[at - 1]?.id ?? 0) + 1,
+      param2: id,
+      rwds: rwd.replaceAll(',', '_').replaceAll(';', '|'),
+    }));
+    return { title: LT(TITLE), rows, own, prizes, when: '每天0:00发放' };
+  }
+}

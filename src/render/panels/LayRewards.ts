@@ -1,0 +1,35 @@
+/** Gifts of the endless trial for those who reach a wave for the first time. */
+
+import { handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { GiftWindow } from '../windows/GiftWindow';
+
+const TITLE = 260204;
+const WAVE = 260207;
+
+export class LayRewards extends GiftWindow {
+  protected shown() {
+    const { topFloor, info } = GlobalRef.s_WuJingMgr;
+    const taken = info?.firstdoneprize ?? [];
+    const rows = CmnTable.GetLBList('endlessfight_cp').filter(({ firstRwd }) => firstRwd);
+    const gifts = rows.map(({ wave, firstRwd }): Gift => {
+      const open = topFloor >= wave ? 'ready' : 'open';
+      return {
+        title: LT(WAVE, [wave]),
+        have: topFloor,
+        need: wave,
+        items: thingsOf(firstRwd),
+        state: taken.includes(wave) ? 'done' : open,
+        act: handler(this, open === 'ready' ? this.take : this.TurnOff, [wave]),
+      };
+    });
+    return { title: LT(TITLE), gifts };
+  }
+  private take(index: number) {
+    this.send2svr('13.9', { index });
+  }
+}

@@ -1,0 +1,67 @@
+/** Over the fights of the endless trial: the wave, its blessing, and what the run has brought so far. */
+
+import { InsMapType } from '#enmu/InsMapType';
+import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { rewardsOf } from '#logic/entity/endless';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stEndlessfightIngData } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { CurrentMap } from '../battle/CurrentMap';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+
+const WAVE = 260207;
+/** Before the first victory. */
+const NOTHING_YET = '1_0|8_0';
+
+export class LayRewardsBuf extends MgrCmn<Views['fubenshilian4']> {
+  override leavesOthers = true;
+  private wave: stEndlessfightIngData | undefined;
+
+  constructor() {
+    super(view('fubenshilian4'));
+  }
+
+  /** It lies between the two lords' skills, as long as the player sees a fight of the trial. */
+  SetStage() {
+    if (CurrentMap.me.mapActID === InsMapType.IMT_WuJing) this.TurnOn();
+  }
+  /** The fight's controls come with the first fight, and call it again. */
+  override CanOpen(): boolean {
+    return !!GlobalRef.s_Combat.view;
+  }
+  override InitLay() {
+    const { boxEndless: uiStage } = GlobalRef.s_Combat.view!;
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { isIgnore: true, fixUI: true, type: 2, uiStage });
+    RedDotBinder.DBind(this.uiView!.imgTipRwd, RedEm.RedEm_WJ3);
+  }
+  set info(wave: stEndlessfightIngData) {
+    this.wave = wave;
+    this.draw();
+  }
+  override Opened() {
+    this.draw();
+  }
+
+  private draw() {
+    const { uiView: lay, wave } = this;
+    if (!lay || !wave) return;
+    const { rwdIndex, StartIdx } = GlobalRef.s_WuJingMgr;
+    const { index, buff } = wave;
+    const brought = index > rwdIndex ? rewardsOf(rwdIndex + 1 || StartIdx, index - 1) : [];
+    const status = buff && GetLB('zhuangtai_cp').find(buff.itemid)?.[buff.itemcount];
+    lay.listRwd.array = thingsOf(brought.length ? brought : NOTHING_YET);
+    lay.labCurIndex.text = LT(WAVE, [index]);
+    lay.imgBuff.skin = status ? resPath('icon', status.icon) : '';
+    lay.labBuffDesc.innerHTML = status ? StrUtils.FmtHtm(status.desc2, '#ffe59e', 23) : '';
+  }
+
+  protected override taps(): Taps<'fubenshilian4'> {
+    return { btnRwd: () => GlobalRef.s_WuJingMgr.ShowReward() };
+  }
+}
