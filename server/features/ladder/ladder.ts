@@ -108,7 +108,7 @@ function screenOf(player: Player) {
     simpleranks: ladderOf(world)
       .slice(0, LISTED)
       .map((id) => seen(world, id)),
-    leftsecs: day.now(world).ends - world.now,
+    leftsecs: nextTime(world.now, [0]) - world.now,
     targets: targets.map((id) => targetOf(world, id)),
     ...{ topracerank, topttrank },
   };
