@@ -2,12 +2,12 @@
 
 import { Resource } from '#enmu/item';
 import { activityRow } from '#logic/entity/guildActivity';
+import { SealingAct } from '#logic/entity/guildSealing';
 import { sealings } from '../../server/features/guild/sealing';
 import { guildIdOf, guilds } from '../../server/guilds';
 import { type Regular, repeat } from './Regular';
 
 const BOSS = 11;
-const Sealing = { start: 0, join: 1, claim: 3 } as const;
 
 export function guild(regular: Regular) {
   const { player, world } = regular;
@@ -21,10 +21,10 @@ export function guild(regular: Regular) {
     const hasFought = regular.ask('6.46', { battle: true });
     return hasFought && regular.ask('7.12', { fighttype: BOSS });
   });
-  regular.ask('6.68', { opttype: Sealing.start });
+  regular.ask('6.68', { opttype: SealingAct.start });
   for (const { leader: targetonlyid } of [...sealings(world).all]) {
-    regular.ask('6.68', { opttype: Sealing.join, targetonlyid });
-    regular.ask('6.68', { opttype: Sealing.claim, targetonlyid });
+    regular.ask('6.68', { opttype: SealingAct.join, targetonlyid });
+    regular.ask('6.68', { opttype: SealingAct.claim, targetonlyid });
   }
   for (let index = 1; activityRow(index); index++) regular.ask('6.123', { index });
 }

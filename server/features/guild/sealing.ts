@@ -7,7 +7,14 @@ import { ChatDefine, ChatSpecialKind } from '#enmu/chat';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
-import { CIRCLE, rewardedHelps, STARTS, sealingReward, timeLeft } from '#logic/entity/guildSealing';
+import {
+  SealingAct as Act,
+  CIRCLE,
+  rewardedHelps,
+  STARTS,
+  sealingReward,
+  timeLeft,
+} from '#logic/entity/guildSealing';
 import type { Given, pbGuildFengMoGroup, pbGuildFengMoOpt } from '#netData';
 import { fullName, role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
@@ -32,16 +39,6 @@ import { say } from '../chat';
 import { credit } from './donations';
 import { tellNews } from './news';
 
-const Act = {
-  start: 0,
-  join: 1,
-  helper: 2,
-  claim: 3,
-  list: 4,
-  invite: 5,
-  call: 6,
-  own: 7,
-} as const;
 const Result = {
   done: 0,
   noGuild: 1,

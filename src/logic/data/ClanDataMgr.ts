@@ -94,6 +94,7 @@ export class ClanDataMgr {
 
   /** The player has left the guild. */
   static dispose() {
+    const { s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm } = GlobalRef;
     ClanDataMgr.m_CData = undefined;
     ClanDataMgr.myData = undefined;
     if (built(GlobalRef.s_ClanMgr)?.isOpen) {
@@ -102,6 +103,8 @@ export class ClanDataMgr {
       GlobalRef.s_ClanMgr.TurnOff();
       for (const name of panels) built(classOf(name))?.getMe().TurnOff();
     }
+    for (const page of [s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm]) built(page)?.TurnOff();
+    RenderMgr._this.HandlerCmdLogic('gradedClan');
     GlobalRef.s_ChatMgr.ClanDispose();
     classOf('RedDotBinder').clearTip(RedEm.RedEm_Clan1);
   }

@@ -5,6 +5,18 @@ import type { Pair } from '#utils/pairs';
 import { GetLB } from '../tables/CmnTable';
 import { POINTS } from './guildBoss';
 
+/** What "6.68" asks for. */
+export const SealingAct = {
+  start: 0,
+  join: 1,
+  helper: 2,
+  claim: 3,
+  list: 4,
+  invite: 5,
+  call: 6,
+  own: 7,
+} as const;
+
 /** So many hold the lid; then it is done at once. */
 export const CIRCLE = 4;
 /** How often a day one starts a sealing. */

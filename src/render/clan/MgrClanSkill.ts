@@ -6,6 +6,7 @@
 import { type Box, handler, type Image, type Label, Tween } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { CardJobDefine } from '#enmu/card';
+import { ESoundNames } from '#enmu/ESoundNames';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
@@ -73,6 +74,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
   private own: GuildSkills = newGuildSkills();
   private job = 0;
   private node: number = ROOTS[0];
+  private isMember = false;
   private readonly patience = new Patience();
 
   constructor() {
@@ -97,15 +99,19 @@ export class MgrClanSkill extends MgrCmn<Lay> {
   }
 
   private SyncData(own: GuildSkills) {
+    const hasRisen = levelsIn(own) > levelsIn(this.own);
     this.own = own;
     this.patience.answered();
     this.refresh();
+    if (hasRisen && this.isOpen) this.celebrate();
     this.RpcTo('cardrefresh');
   }
   /** Who leaves his guild loses its skills as long as he is in none. */
   private guildChanged() {
+    const isMember = !!ClanDataMgr.ClanName;
     this.refresh();
-    this.RpcTo('cardrefresh');
+    if (isMember !== this.isMember) this.RpcTo('cardrefresh');
+    this.isMember = isMember;
   }
   private refresh() {
     this.ChkRD();
@@ -140,7 +146,16 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     const lay = this.uiView!;
     lay.tabType.selectHandler = handler(this, this.DrawUI);
     lay.tabClanSkill.selectHandler = handler(this, this.chooseJob);
-    Tween.to(lay.imgSelect, { alpha: 0 }, 1000);
+    this.shine();
+  }
+  private shine() {
+    const { imgSelect } = this.uiView!;
+    imgSelect.alpha = 1;
+    Tween.to(imgSelect, { alpha: 0 }, 1000);
+  }
+  private celebrate() {
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPLEV);
+    this.shine();
   }
   override BeforeTurnOn() {
     const { tabType, tabClanSkill } = this.uiView!;
@@ -381,6 +396,10 @@ export class MgrClanSkill extends MgrCmn<Lay> {
 
 const valueIn = (step: SkillStep | undefined, kind: number): number =>
   step?.attrs.find(({ type }) => type === kind)?.value ?? 0;
+
+const levelsIn = ({ normalskillorders, pvpskillinfos }: GuildSkills): number =>
+  normalskillorders.reduce((sum, level) => sum + level, 0) +
+  pvpskillinfos.reduce((sum, { level }) => sum + level, 0);
 
 const colourOf = (sign: string) => (COLOURED.includes(sign) ? sign : 'other');
 

@@ -47,7 +47,6 @@ test('a skill strengthens the heroes of its job, as long as their player is in a
   const inGuild = strength();
   does(() => leave(ann));
   ClanDataMgr.dispose();
-  GlobalRef.s_ClanSkill.RpcTo('gradedClan');
   await until(isPowerShared);
   expect(strength()).toBeLessThan(inGuild);
 });

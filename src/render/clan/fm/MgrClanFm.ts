@@ -9,6 +9,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import {
+  SealingAct as Act,
   afterglow,
   CIRCLE,
   rewardedHelps,
@@ -48,17 +49,6 @@ const LINES = [250833, 250834, 250835, 250836];
 const ACTS = [250837, 250838, 250839, 250839];
 const State = { none: 0, runs: 1, done: 2, claimed: 3 } as const;
 
-/** `opttype` of "6.68". */
-const Act = {
-  start: 0,
-  join: 1,
-  helper: 2,
-  claim: 3,
-  list: 4,
-  invite: 5,
-  call: 6,
-  own: 7,
-} as const;
 const SUCCESSES = [0, 19, 20];
 const SECOND = 1000;
 
