@@ -308,7 +308,10 @@ settles(InsMapType.IMT_YuanZheng, (player, { win: hasWon, left, data }) => {
   if (!ids || data.season !== state.season || floor !== state.floor) return '';
   noteWounds(player, COMPANY, ids, left[0]);
   const place = state.rows[row]?.[pos];
-  if (!place?.foe || place.isDone) return '';
+  // He may have gone elsewhere since.
+  if (!place?.foe || place.isDone || place.isLeftOut) return '';
+  // Whoever gives up a fight that he would have won meets them again as they were.
+  if (!hasWon && left[1].every((life) => !life)) return '';
   for (const [at, which] of foes.entries()) place.foe.left[which] = left[1][at] ?? 0;
   if (!hasWon) return '';
   const spoils = spoilsOf(player, place, row);
