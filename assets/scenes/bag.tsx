@@ -6,6 +6,7 @@ import {
   EdgeTabs,
   GoldButton,
   GoldText,
+  MoreBelow,
   Nothing,
   Page,
   PaleText,
@@ -114,6 +115,7 @@ export default (
         <Dot name="imgTipUse" x={112} y={-4} />
       </box>
     </RTDelayShowList>
+    <MoreBelow />
     <Nothing of="listItems" y={660} text="这里还空着，去外面走走吧。" />
 
     <box var="AutoBox" {...FOOT}>

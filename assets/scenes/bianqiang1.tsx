@@ -27,13 +27,13 @@ interface WayProps {
 }
 
 const Way = ({ var: name, title, hint, button, children }: WayProps) => (
-  <box var={name} width={ROW_WIDTH} height={186}>
-    <Row width={ROW_WIDTH} height={186} />
+  <box var={name} width={ROW_WIDTH} height={190}>
+    <Row width={ROW_WIDTH} height={190} />
     <hBox x={24} y={14} height={44} space={12} align="middle">
       <Text text={title} fontSize={27} bold color={NOW_COLOR} />
       <Text text={hint} fontSize={22} color="#7a5140" />
     </hBox>
-    <JadeButton var={button} label="前往" x={ROW_WIDTH - 130} y={10} width={116} height={58} />
+    <JadeButton var={button} label="前往" x={ROW_WIDTH - 140} y={5} width={126} height={72} />
     <image skin="ui/baseImg/arrow.png" x={322} y={82} width={40} height={40} />
     {children}
   </box>
@@ -66,7 +66,7 @@ const Things = ({ lists, powers, children }: ThingsProps) => (
         <list
           var={lists[at]}
           x={x}
-          y={74}
+          y={80}
           width={300}
           height={CELL}
           repeatY={1}
@@ -75,7 +75,7 @@ const Things = ({ lists, powers, children }: ThingsProps) => (
         >
           {children}
         </list>
-        <Power var={powers[at]!} x={x} y={146} color={at ? NEXT_COLOR : NOW_COLOR} />
+        <Power var={powers[at]!} x={x} y={149} color={at ? NEXT_COLOR : NOW_COLOR} />
       </>
     ))}
   </>

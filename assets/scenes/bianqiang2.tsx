@@ -3,13 +3,13 @@
 import { Fold, Folds, JadeButton, LessonPage, Row, Text, Thing } from '#pieces';
 
 const Way = () => (
-  <box runtime="render.helper.ResWayCell" width={670} height={67}>
-    <Row kind="pale" width={670} height={67} />
-    <Text name="labDesc" x={24} height={67} valign="middle" fontSize={26} color="#4e2a26" />
-    <Text name="lock" right={70} height={67} valign="middle" fontSize={23} color="#a02030" />
-    <image name="padlock" skin="ui/baseImg/img_suo.png" right={20} y={14} width={38} height={38} />
-    <scaleButton name="btnGo" x={447} width={223} height={67}>
-      <JadeButton label="前往" x={85} y={5} width={124} height={56} mouseEnabled={false} />
+  <box runtime="render.helper.ResWayCell" width={670} height={72}>
+    <Row kind="pale" width={670} height={72} />
+    <Text name="labDesc" x={24} height={72} valign="middle" fontSize={26} color="#4e2a26" />
+    <Text name="lock" right={70} height={72} valign="middle" fontSize={23} color="#a02030" />
+    <image name="padlock" skin="ui/baseImg/img_suo.png" right={20} y={17} width={38} height={38} />
+    <scaleButton name="btnGo" x={447} width={223} height={72}>
+      <JadeButton label="前往" x={85} y={7} width={124} height={58} mouseEnabled={false} />
     </scaleButton>
   </box>
 );
@@ -30,7 +30,7 @@ export default (
           </>
         }
       >
-        <list name="ways" x={16} width={670} height={67} spaceY={7} selectEnable={false}>
+        <list name="ways" x={16} width={670} height={72} spaceY={7} selectEnable={false}>
           <Way />
         </list>
       </Fold>

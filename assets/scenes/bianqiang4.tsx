@@ -32,9 +32,18 @@ export default (
           <image skin="ui/baseImg/pill.png" width={194} height={74} />
           <Coin name="coin" x={12} y={17} width={40} height={40} />
           <PaleText name="count" x={54} height={72} valign="middle" fontSize={26} bold />
-          <GoldButton name="btnRwd" label="领取" x={92} y={8} width={96} height={58} labelSize={24}>
-            <Dot x={80} y={-10} />
-          </GoldButton>
+          <scaleButton name="btnRwd" x={88} width={106} height={74}>
+            <GoldButton
+              label="领取"
+              x={4}
+              y={8}
+              width={96}
+              height={58}
+              labelSize={24}
+              mouseEnabled={false}
+            />
+            <Dot x={84} y={-2} />
+          </scaleButton>
         </box>
       </box>
     </list>

@@ -15,6 +15,7 @@ import {
   Ribbon,
   Scene,
   Smith,
+  TallBox,
   Text,
 } from '#pieces';
 
@@ -75,7 +76,9 @@ export default (
         }
       >
         <box var="EffboxLoop" x={375} y={600} />
-        <Smith x={88} y={212} />
+        <TallBox x={255} y={648}>
+          <Smith x={-167} y={-436} />
+        </TallBox>
         <box var="boxEqInfo" x={269} y={224} width={212} height={212}>
           <image var="imgRing" skin="ui/combine/ring.png" />
           <box var="boxThing" x={44} y={42} width={124} height={120} />

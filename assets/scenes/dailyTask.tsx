@@ -63,7 +63,7 @@ const Chest = () => (
 export default (
   <Page
     scene={
-      <Scene skin="ui/bgs/yxbg0.jpg" edge={EDGE} title="日常任务">
+      <Scene skin="ui/bgs/tasks.jpg" edge={EDGE} title="日常任务">
         <box var="boxBoy" x={112} y={436} mouseEnabled={false} />
         <box var="boxPro" runtime="render.runtime.runtime.ChestBar" width={750} height={EDGE}>
           <image skin="ui/baseImg/toast.png" x={330} y={108} width={420} height={44} />

@@ -3,6 +3,7 @@
 import {
   BEYOND,
   Dot,
+  fullScreen,
   GoldButton,
   LordName,
   Low,
@@ -12,6 +13,7 @@ import {
   Page,
   PaleText,
   Scene,
+  TallBox,
 } from '#pieces';
 import { tagFor } from '#scene/tagFor';
 
@@ -98,12 +100,15 @@ export default (
     bar={false}
     scene={
       <Scene var="imgAdptBg" skin="ui/bgs/lord_home_10001.jpg" edge={EDGE} grows>
-        <image var="imgLord" x={55} bottom={0} width={640} height={700} />
+        <TallBox x={375} bottom={0}>
+          <image var="imgLord" x={-320} y={-700} width={640} height={700} />
+        </TallBox>
       </Scene>
     }
   >
-    <Low>
-      <box var="icons" width={750} height={EDGE} mouseThrough>
+    {/* As the lord grows, what hangs on him rises. */}
+    <box width={750} top={0} bottom={fullScreen.height - EDGE} mouseThrough>
+      <box var="icons" width={750} height={EDGE} centerY={0} mouseThrough>
         {places.slice(1).map((_, at) => (
           <Chain to={at + 1} />
         ))}
@@ -111,6 +116,8 @@ export default (
           <Skill at={at} />
         ))}
       </box>
+    </box>
+    <Low>
       <LordName x={8} y={700} />
       <image
         skin="ui/baseImg/bar_bottom.png"

@@ -58,7 +58,7 @@ const Chapter = ({ text, sign }: (typeof chapters)[number]) => (
     <image skin="ui/baseImg/medal_ink.png" x={22} width={92} height={92} />
     <image skin={`ui/signs/${sign}.png`} tint="#fff3d6" x={45} y={23} width={46} height={46} />
     <FillRing name="ring" x={22} width={92} height={92} />
-    <image skin="ui/taskMap/tag.png" x={76} y={-8} width={64} height={34} />
+    <image name="tag" skin="ui/taskMap/tag.png" x={76} y={-8} width={64} height={34} />
     <PaleText name="points" x={76} y={-8} width={64} height={30} align="center" valign="middle" />
     <Text text={text} y={96} width={136} align="center" fontSize={26} bold />
     <Text name="count" y={128} width={136} align="center" fontSize={23} color="#7a5140" />

@@ -11,6 +11,7 @@ import {
   PaleText,
   Ribbon,
   Scene,
+  TallBox,
   Text,
 } from '#pieces';
 
@@ -36,7 +37,10 @@ export default (
     bar={false}
     scene={
       <Scene var="imgAdptBg" skin="ui/bgs/treasures.jpg" edge={648} sinks>
-        <Guarded x={175} y={156} />
+        <TallBox x={375} y={556}>
+          <Guarded x={-200} y={-400} />
+          <box var="SucEff" y={-200} />
+        </TallBox>
         <list
           var="listItems"
           x={22}
@@ -65,7 +69,6 @@ export default (
             />
           </box>
         </list>
-        <box var="SucEff" x={375} y={356} />
         <Ribbon var="labName" />
       </Scene>
     }

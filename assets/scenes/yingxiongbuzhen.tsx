@@ -255,7 +255,14 @@ export default (
         </RTNav>
       </box>
       <GoldText var="labTitle" x={26} height={116} valign="middle" />
-      <Tick var="checkFmtAll" label="用于全部阵容" x={372} y={38} labelColors="#fff3d6" />
+      <Tick
+        var="checkFmtAll"
+        label="用于全部阵容"
+        x={372}
+        y={22}
+        height={72}
+        labelColors="#fff3d6"
+      />
     </BottomBar>
 
     {/* ---- the shapes to choose from: they leave the terrace free, where the new one shows itself ---- */}

@@ -13,6 +13,7 @@ import {
   Page,
   PaleText,
   Scene,
+  TallBox,
   Text,
   Tick,
 } from '#pieces';
@@ -20,6 +21,8 @@ import { BAR, BEYOND } from './pieces/bars';
 
 const EDGE = 648;
 const FOOT = 1030;
+/** The old tortoise sits behind it. */
+const ALTAR = 498;
 
 const Lamp = () => (
   <box width={123} height={170}>
@@ -67,9 +70,13 @@ export default (
           </Medals>,
         ]}
       >
-        <box var="btnqipao" x={128} y={122} visible={false}>
-          <Bubble var="labWords" tail="right" x={0} y={0} width={196} />
-        </box>
+        <TallBox x={375} y={ALTAR}>
+          <image skin="ui/bgs/tortoise.webp" x={-200} y={-332} />
+          <box var="btnqipao" x={-281} y={-376} visible={false}>
+            <Bubble var="labWords" tail="right" x={0} y={0} width={196} />
+          </box>
+        </TallBox>
+        <image skin="ui/bgs/altar.webp" left={BEYOND} right={BEYOND} y={ALTAR} height={148} />
         <list var="listDivine" x={6} y={466} width={616} height={170} repeatY={1}>
           <Lamp />
         </list>

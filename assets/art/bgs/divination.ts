@@ -8,14 +8,13 @@ import {
   disc,
   down,
   dusk,
-  glow,
   LINE,
   line,
   lit,
   moon,
   moved,
-  oval,
   paints,
+  picture,
   type Recipes,
   RISE,
   rect,
@@ -66,12 +65,15 @@ const tortoise =
   solid('M0,-118 L10,-100 L28,-112 L30,-78 Q0,-70 0,-70', gold, { depth: 5 }) +
   ball(0, -92, 7, red);
 
+/** A strip of it: it is as long as the screen is wide. */
 const altar =
-  rect(0, 404, 750, 146, 0, down('#c83c48', '#7c1830')) +
-  rect(0, 400, 750, 9, 0, gold[1], `stroke="${LINE}" stroke-width="2"`) +
-  rect(0, 524, 750, 5, 0, gold[2]);
+  rect(0, 4, 40, 146, 0, down('#c83c48', '#7c1830')) +
+  rect(-4, 1, 48, 8, 0, gold[1], `stroke="${LINE}" stroke-width="2"`) +
+  rect(0, 124, 40, 5, 0, gold[2]);
 
 export default {
+  'tortoise.webp': picture(400, 410, moved(200, 120, tortoise, 0.98)),
+  'altar.webp': picture(40, 148, altar),
   'divination.jpg': risen(
     stage(
       550,
@@ -79,8 +81,7 @@ export default {
       sky(550, '#141238', '#32205c 55%', '#5a3470'),
       specks(0, 400, 70, 8) + shine(375, 190, 300, '#a070d8', '90') + moved(375, 196, chart),
       moved(0, -RISE, curtain(0, 430 + RISE, red, 1) + curtain(750, 430 + RISE, red, -1)),
-      moved(375, 188, tortoise, 0.98),
-      altar + oval(375, 470, 300, 60, glow('#ffb07050', '#ffb07000')),
+      rect(0, 400, 750, 150, 0, '#7c1830'),
       sparks('530,110,9 232,70,6 566,170,6') + dusk(550, '#3a1028'),
     ),
     '#141238',

@@ -35,9 +35,9 @@ const Aptitude = () => (
 );
 
 const Job = () => (
-  <scaleButton var="btnjob" centerX={0} y={124} width={300} height={44}>
-    <image skin="ui/baseImg/shade.png" width={300} height={38} />
-    <hBox centerX={0} height={38} space={16} align="middle">
+  <scaleButton var="btnjob" centerX={0} y={112} width={300} height={72}>
+    <image skin="ui/baseImg/shade.png" y={12} width={300} height={38} />
+    <hBox centerX={0} y={12} height={38} space={16} align="middle">
       <PaleText var="joblab" fontSize={22} color="#ffe59e" />
       <PaleText var="joblab1" fontSize={22} />
       <PaleText var="joblab2" fontSize={22} />
@@ -54,9 +54,9 @@ export const Identity = () => (
     </box>
 
     <Aptitude />
-    <hBox centerX={0} y={14} height={52} space={8} align="middle">
-      <scaleButton var="btnicon" width={52} height={52}>
-        <image var="imgIcon" width={52} height={52} />
+    <hBox centerX={-10} y={14} height={52} space={-2} align="middle">
+      <scaleButton var="btnicon" width={72} height={72}>
+        <image var="imgIcon" x={10} y={10} width={52} height={52} />
       </scaleButton>
       <GoldText var="labName" fontSize={32} stroke={6} />
     </hBox>

@@ -21,6 +21,7 @@ import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrEquipAutoSell } from '../item/MgrEquipAutoSell';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
+import { BindLSTip } from '../scrollHints';
 import { TipComposeHeroes } from '../tips/TipComposeHeroes';
 import { TipMsg } from '../tips/TipMsg';
 import { TipSuiPian } from '../tips/TipSuiPian';
@@ -125,7 +126,9 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   }
 
   override InitLay() {
-    this.uiView!.tabBagType.selectHandler = handler(this, this.tabChosen);
+    const { tabBagType, listItems, imgArrow } = this.uiView!;
+    tabBagType.selectHandler = handler(this, this.tabChosen);
+    BindLSTip(listItems, imgArrow);
   }
 
   override BeforeTurnOn() {
@@ -144,7 +147,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   }
 
   private tabChosen() {
-    const { tabBagType, listItems, AutoBox, AutoBox1, htmlDesc } = this.uiView!;
+    const { tabBagType, listItems, imgArrow, AutoBox, AutoBox1, htmlDesc } = this.uiView!;
     const tab = tabBagType.selectedIndex;
     const isFragments = tab === MgrBag.BT_SuiPian;
     AutoBox.visible = isFragments || tab === MgrBag.BT_Gem;
@@ -152,6 +155,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
     this.drawStars();
     htmlDesc.text = LT(WORDS[tab]!);
     listItems.bottom = AutoBox.visible || AutoBox1.visible ? END.foot : END.plain;
+    imgArrow.bottom = listItems.bottom;
     listItems.spaceY = isFragments ? ROW_GAP.fragments : ROW_GAP.plain;
     listItems.rendered = false;
     this.UpdateItms();

@@ -8,7 +8,7 @@ import type { Lesson } from './lessons';
 
 type Way = Row<'tujing_cp'>;
 
-const WAY = 67;
+const WAY = 72;
 const BELOW = 16;
 
 const featureOf = ({ funid }: Way) => GetLB('gongneng_cp').find(funid);
