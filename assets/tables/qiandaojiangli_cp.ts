@@ -1,18 +1,11 @@
-/** What signing in brings on each day of the month. */
+/** What signing in brings on each day of the month: ingots, and every seventh day a letter for a premium summons. */
 
 import { goods } from '#balance';
 
-const INGOTS = 2;
-const FRIENDS = 207011;
-/** Six plain days, then letters for friends. */
-const WEEK = [
-  goods(6, 430031),
-  goods(10, INGOTS),
-  goods(6, 480021),
-  goods(6, 430033),
-  goods(10, INGOTS),
-  goods(5, 480001),
-  goods(50, FRIENDS),
-];
+const INGOTS = goods(60, 2);
+const SUMMONS = goods(400, 207012);
 
-export default Array.from({ length: 31 }, (_, at) => ({ index: at + 1, rwd1: WEEK[at % 7] }));
+export default Array.from({ length: 31 }, (_, at) => ({
+  index: at + 1,
+  rwd1: (at + 1) % 7 ? INGOTS : SUMMONS,
+}));

@@ -76,12 +76,18 @@ function quickFight(player: Player) {
   return hunt(player, QUICK_HUNT);
 }
 
+/** What hunting for so long brings of a kind. */
+export function huntingFor(player: Player, seconds: number, kind: Yield): number {
+  const boss = GetLB('lilianboss_cp').find(campaign(player).boss);
+  const where = { stage: stageOf(player), boss, vip: vipRow(player) };
+  return yieldOf(kind, where, periodsIn(seconds));
+}
+
 /** Gives what the heroes bring from hunting for so long. */
 export function hunt(player: Player, seconds: number): Given<pbAdventureOptRet> {
   const stage = stageOf(player);
   const vip = vipRow(player);
-  const boss = GetLB('lilianboss_cp').find(campaign(player).boss);
-  const gain = (kind: Yield) => yieldOf(kind, { stage, boss, vip }, periodsIn(seconds));
+  const gain = (kind: Yield) => huntingFor(player, seconds, kind);
   const addgold = gain('goldEff');
   const addheroexp = gain('cardExpEff');
   const addexperience = gain('prestEff');

@@ -485,4 +485,6 @@ export const RedEm = {
   RedEm_JiXingGaoZhao: 5000873,
   RedEm_Intensify: 5000874,
   RedEm_IntensifyTab: 5000875,
+  /** Gifts for seven days of coming. */
+  RedEm_AddLogin: 5000880,
 } as const;

@@ -157,6 +157,7 @@ export const VipAddTime = {
   VAT_MShopPty: 9,
   /** Bounty bosses. */
   VAT_RBBossBuyTime: 10,
+  VAT_GoldTouch: 11,
 } as const;
 export type VipAddTime = ValueOf<typeof VipAddTime>;
 

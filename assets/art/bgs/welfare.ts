@@ -48,4 +48,17 @@ export default {
     hung: lamps,
     host: moved(0, 84, heroOnStage(heroes[1035]!()), 1.12),
   }),
+  'welfare_stone.jpg': feast({
+    high: 250,
+    sky: ['#1c2434', '#44506c', '#d0a458'],
+    behind: rays(0, 0, 220, '#ffe8a0', 14, 0.5),
+    land: '',
+    host: moved(0, 96, heroOnStage(heroes[1012]!()), 0.84),
+  }),
+  'welfare_login.jpg': feast({
+    sky: ['#241c5c', '#68489c', '#ffb890'],
+    behind: moon(0, 0, 140),
+    hung: Array.from({ length: 7 }, () => paperLamp(17)),
+    host: moved(0, 74, heroOnStage(heroes[50002]!()), 0.9),
+  }),
 } satisfies Recipes;

@@ -10,14 +10,14 @@ const isLit = (dot: string) => !!find(dot);
 
 test('signing in brings the gift of each day on which he comes, once without a payment', async () => {
   const ann = await play({ level: 30 });
-  const FORGING = 430031;
+  const before = countOf(ann, 2);
   GlobalRef.s_FuLi_Sign.openID(0);
   await until(() => find('listRwd') && isLit('imgTipSign'));
   await tap('第2天');
   await until(() => said().includes('还没到这一天'));
   await tap('第1天');
   await until(() => !isLit('imgTipSign'));
-  expect(countOf(ann, FORGING)).toBe(6);
+  expect(countOf(ann, 2)).toBe(before + 30);
 
   await tap('第1天');
   await until(() => said().includes('已经领取过了'));

@@ -137,11 +137,13 @@ export const TplSign = table('qiandaojiangli_cp', 'index', {
   yb: int(),
 });
 
-/** Rewards for the first seven days. */
+/** Rewards for seven days of coming, free and for money: packs of `xiangoushop_cp` by their 充值档位. */
 export const Tpl7DayRwd = table('sevendayprize_cp', 'id', {
   id: int(),
   round: int(),
   index: int(),
+  free: int(),
+  paid: int(),
 });
 
 /** Rewards for time online. */

@@ -1,0 +1,68 @@
+/**
+ * Packs of `xiangoushop_cp`, of which each player gets only so many: for money, or free. Which of them are there for him is
+ * up to the feature that shows them: `sells(KIND, (player, pack) => ...)`.
+ */
+
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { reward } from '../goods';
+
+type Pack = Row<'xiangoushop_cp'>;
+
+const DONE = 1;
+const NO_PACK = 3;
+const NOT_FREE = 4;
+const NONE_LEFT = 5;
+const NOT_YET = 6;
+
+const packs = ofPlayer(
+  'limitedPacks',
+  /** How often he has had each, by its 充值档位. */
+  { times: {} as Record<number, number> },
+  (player, { times }) => {
+    const infos = Object.entries(times).map(([id, ntimes]) => ({
+      nrechargeid: Number(id),
+      ntimes,
+      ntype: packOf(Number(id))?.type,
+    }));
+    player.send('13.36', { infos });
+  },
+);
+
+const packOf = (id: number): Pack | undefined =>
+  GetLB('xiangoushop_cp').where({ nrechargeid: id })[0];
+
+const sellers = new Map<number, (player: Player, pack: Pack) => boolean>();
+export function sells(kind: number, isThere: (player: Player, pack: Pack) => boolean) {
+  sellers.set(kind, isThere);
+}
+
+export const timesHad = (player: Player, id: number): number => packs(player).times[id] ?? 0;
+/** They can be had anew. */
+export function renewPacks(player: Player, ids: readonly number[]) {
+  for (const id of ids) delete packs(player).times[id];
+}
+
+function hand(player: Player, pack: Pack) {
+  packs(player).times[pack.nrechargeid] = timesHad(player, pack.nrechargeid) + 1;
+  reward(player, pack.reward);
+}
+
+export const feature: Feature = {
+  /** Paid is paid, whether the pack is still there or not. */
+  paid(player, goods) {
+    const pack = packOf(goods);
+    if (pack) hand(player, pack);
+  },
+
+  requests: {
+    '13.37'(player, { nrechargeid }) {
+      const pack = packOf(nrechargeid) ?? refuse(NO_PACK);
+      if (GetLB('recharge_cp').find(nrechargeid)) refuse(NOT_FREE);
+      if (!sellers.get(pack.type)?.(player, pack)) refuse(NOT_YET);
+      if (timesHad(player, nrechargeid) >= pack.count) refuse(NONE_LEFT);
+      hand(player, pack);
+      return DONE;
+    },
+  },
+};

@@ -1,0 +1,140 @@
+/** The gold touch: stones become as much copper as some hours of hunting bring. */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { ActivityDefine, ActPanelType } from '#enmu/hddef';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { campaign } from '#logic/entity/Campaign';
+import { TOUCH_PRIVILEGE, touchesADay } from '#logic/entity/goldTouch';
+import { periodsIn, yieldOf } from '#logic/entity/hunting';
+import { isHeld, privileges } from '#logic/entity/privileges';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type { MidasDatas } from '#netData';
+import { LHelp } from '#utils/LHelp';
+import { serverNow } from '#utils/player';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type ListRow, type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { PanelIntro } from '../tips/PanelIntro';
+
+const RULES = 270101;
+const LEFT = 270100;
+const NONE_LEFT = 270102;
+const FREE = 100248;
+const HOUR = 3600;
+
+export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
+  override leavesOthers = true;
+
+  private readonly used = new Map<number, number>();
+  private readonly patience = new Patience();
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
+
+  constructor() {
+    super(view('fulidianshichengjin'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '28.29': () => this.TurnOff(),
+      '28.42': this.OnSync,
+      UIE_ConInited: this.refresh,
+      UIE_VipLevChange: this.refresh,
+      spchange: this.refresh,
+    };
+  }
+  protected override results(): Results {
+    return { '28.41': () => this.patience.answered() };
+  }
+  private OnSync({ data }: MidasDatas) {
+    this.used.clear();
+    for (const { type, times } of data) this.used.set(type, times);
+    this.refresh();
+  }
+  private refresh() {
+    const [first] = this.touches;
+    RedDotBinder.STip(this, RedEm.RedEm_Jinbi1, this.isUnlocked && first && this.leftOf(first) > 0);
+    if (this.isOpen) this.draw();
+  }
+
+  private get isUnlocked(): boolean {
+    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_DuoJin);
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_DuoJin);
+  }
+
+  // ---- what a touch brings ---------------------------------------------------------------------------
+
+  private get touches(): Row<'hd_dianjin_cp'>[] {
+    return CmnTable.GetLBList('hd_dianjin_cp');
+  }
+  private get vip() {
+    return GetLB('vipbase_cp').find(GlobalData.VipLev);
+  }
+  private leftOf(touch: Row<'hd_dianjin_cp'>): number {
+    const now = serverNow() / 1000;
+    const isPrivileged = isHeld(privileges.held, TOUCH_PRIVILEGE, now);
+    const isFeast = GlobalData.data.ActPGoldOpen;
+    const all = touchesADay(touch, { vip: this.vip, isPrivileged, isFeast });
+    return Math.max(0, all - (this.used.get(touch.type) ?? 0));
+  }
+  private copperOf({ times }: Row<'hd_dianjin_cp'>): number {
+    const { stage, boss } = campaign;
+    return yieldOf('goldEff', { stage, boss, vip: this.vip }, periodsIn(times));
+  }
+
+  // ---- the window ------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const { labTime } = this.uiView!;
+    this.clock.ListenFun = handler(this, (_left: number, text: string) => {
+      labTime.text = text;
+    });
+  }
+  override Opened() {
+    this.clock.StartRun(LHelp.toNextDayTime());
+    this.draw();
+  }
+  override Closed() {
+    this.clock.EndRun();
+  }
+  private draw() {
+    const { listTouch, btnGo } = this.uiView!;
+    listTouch.array = this.touches.map((touch) => this.shown(touch));
+    btnGo.visible = GlobalData.data.ActPGoldOpen;
+  }
+  private shown(touch: Row<'hd_dianjin_cp'>): ListRow<'fulidianshichengjin', 'listTouch'> {
+    const left = this.leftOf(touch);
+    const [price] = touch.cost;
+    return {
+      hours: `挂机${touch.times / HOUR}小时`,
+      copper: StrUtils.ShowCoinStr(this.copperOf(touch)),
+      left: left ? LT(LEFT, [left]) : LT(NONE_LEFT),
+      ingots: { visible: !!price },
+      btnTouch: {
+        label: price ? `${price.value}` : LT(FREE),
+        disabled: !left,
+        clickHandler: handler(this, this.touch, [touch]),
+      },
+      tip: { visible: !price && left > 0 },
+    };
+  }
+
+  protected override taps(): Taps<'fulidianshichengjin'> {
+    return {
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      btnGo: () => GlobalRef.s_HD_Limit.OpenType(ActivityDefine.AD_LIMIT, ActPanelType.AC_DianJin),
+    };
+  }
+  private touch({ id }: Row<'hd_dianjin_cp'>) {
+    if (this.patience.ask()) this.send2svr('28.41', { index: id });
+  }
+}

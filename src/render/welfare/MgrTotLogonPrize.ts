@@ -1,0 +1,115 @@
+/** Gifts for seven days of coming: on each a free one, and one for money. */
+
+import { handler } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { pbQuotaShopInfos, stCretCharBase } from '#netData';
+import { EconomySrv } from '#utils/EconomySrv';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { firstToTake } from '../windows/GiftWindow';
+
+/** Packs of `xiangoushop_cp` that belong here. */
+const LOGIN = 0;
+const FREE_TAB = 0;
+const DAY = 270000;
+const YUAN = 100258;
+
+export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
+  private round = 0;
+  private days = 0;
+  /** Packs that he has had. */
+  private had = new Set<number>();
+
+  constructor() {
+    super(view('fulileijidenglu'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '13.36': this.SyncLimitShop,
+      '28.29': () => this.TurnOff(),
+      UIE_MainPlayerAttChange: this.ChkLogon,
+      UIE_ConInited: this.refresh,
+    };
+  }
+  private SyncLimitShop({ infos }: pbQuotaShopInfos) {
+    const taken = infos.filter(({ ntype, ntimes }) => ntype === LOGIN && ntimes);
+    this.had = new Set(taken.map(({ nrechargeid }) => nrechargeid));
+    this.refresh();
+  }
+  private ChkLogon({ logindays, sevenpresentround }: stCretCharBase) {
+    this.days = logindays;
+    this.round = sevenpresentround;
+    this.refresh();
+  }
+  private refresh() {
+    const isOpen = PlatformInterface.getMe().canPay() && this.round > 0;
+    const { BID_7DayLogin } = ButtonIdDefine;
+    GlobalRef.s_ActIcons.SetButtonStateMainLay(BID_7DayLogin, isOpen, this, RedEm.RedEm_AddLogin);
+    const hasGift = this.free.some(({ state }) => state === 'ready');
+    RedDotBinder.STip(this, RedEm.RedEm_AddLogin, isOpen && hasGift);
+    if (this.isOpen) this.draw();
+  }
+
+  override CanOpen(): boolean {
+    return PlatformInterface.getMe().canPay();
+  }
+
+  // ---- the gifts -------------------------------------------------------------------------------------
+
+  private get rows() {
+    return CmnTable.GetLBList('sevendayprize_cp').filter(({ round }) => round === this.round);
+  }
+  private get free(): Gift[] {
+    return this.rows.map(({ index, free }) => ({
+      ...this.giftOf(index, free, 'ready'),
+      act: handler(this, this.take, [free]),
+    }));
+  }
+  private get paid(): Gift[] {
+    return this.rows.map(({ index, paid }) => ({
+      ...this.giftOf(index, paid, 'sale'),
+      ...(index <= this.days && {
+        label: `${GetLB('recharge_cp').getDetail(paid)!.needMoney}${LT(YUAN)}`,
+      }),
+      act: handler(null, EconomySrv.rechargeGoods, [paid]),
+    }));
+  }
+  private giftOf(day: number, pack: number, due: 'ready' | 'sale'): Gift {
+    const [{ reward } = { reward: [] }] = GetLB('xiangoushop_cp').where({ nrechargeid: pack });
+    const open = day <= this.days ? due : 'locked';
+    return {
+      title: LT(DAY, [day]),
+      items: thingsOf(reward),
+      state: this.had.has(pack) ? 'done' : open,
+    };
+  }
+  private take(pack: number) {
+    this.send2svr('13.37', { nrechargeid: pack });
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    lay.tabAddLogin.selectHandler = handler(this, this.draw);
+    RedDotBinder.DBind(lay.imgTipFree, RedEm.RedEm_AddLogin);
+  }
+  override Opened() {
+    this.uiView!.tabAddLogin.selectedIndex = FREE_TAB;
+    this.draw();
+  }
+  private draw() {
+    const { tabAddLogin, listGift } = this.uiView!;
+    listGift.array = firstToTake(tabAddLogin.selectedIndex === FREE_TAB ? this.free : this.paid);
+  }
+}
