@@ -61,4 +61,10 @@ export default {
     hung: Array.from({ length: 7 }, () => paperLamp(17)),
     host: moved(0, 74, heroOnStage(heroes[50002]!()), 0.9),
   }),
+  'welfare_gate.jpg': feast({
+    high: 514,
+    sky: ['#3c2468', '#a0508c', '#ffc488'],
+    hung: lamps,
+    host: '',
+  }),
 } satisfies Recipes;

@@ -4,7 +4,7 @@ import { EconomySrv } from '#utils/EconomySrv';
 import { DAY, HOUR } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
 import { comeBack, play } from '../../../tests/play';
-import { find, said, tap, textsOn, until, wait } from '../../../tests/player';
+import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 
 const isLit = (dot: string) => !!find(dot);
 
@@ -70,6 +70,7 @@ test('who recharges enough gets his cards and gifts, once a day', async () => {
   await until(() => ingots() === before + 100 + 220 + 60);
 
   await tap('累充');
+  await until(() => GlobalRef.s_DayRecharge.isOpen);
   await until(() => isLit('imgTipDayC'));
   const had = ingots();
   // The rows come one after the other.
@@ -113,4 +114,39 @@ test('each steamer has buns for some hours, by the clocks of China', async () =>
   await until(() => isLit('BaoziRed'));
   await comeAt(18);
   await until(() => find('卖光了') && isLit('BaoziRed'));
+});
+
+test('stones become copper, as often as the window says', async () => {
+  const ann = await play({ level: 30 });
+  GlobalRef.s_GoldMgr.TurnOn();
+  const copper = () => countOf(ann, 1);
+  const [before, promised] = [copper(), Number(await read('copper:1'))];
+  await tap('免费');
+  await until(() => copper() === before + promised);
+  await until(() => find('今天点完了'));
+  GlobalRef.send2svr('28.41', { index: 1 });
+  GlobalRef.send2svr('28.41', { index: 2 });
+  // The paid one comes after the refused one.
+  await until(() => copper() > before + promised);
+  expect(copper()).toBe(before + 2 * promised);
+});
+
+test('seven days of coming bring seven gifts, and then others', async () => {
+  const ann = await play({ level: 30 });
+  const page = GlobalRef.s_HD_TotalLogin;
+  for (let day = 1; day <= 7; day++) {
+    page.TurnOn();
+    const had = countOf(ann, 207012);
+    await tap('take:1');
+    await until(() => countOf(ann, 207012) > had && !find('take:1'));
+    ann.world.switches.ahead += DAY;
+    await until(() => !page.isOpen);
+  }
+  page.TurnOn();
+  await until(() => find('take:1') && !find('take:2'));
+  await tap('超值');
+  const ingots = countOf(ann, 2);
+  await tap('take:1');
+  await tap('btnConfirm');
+  await until(() => countOf(ann, 2) > ingots && !find('take:1'));
 });

@@ -1,0 +1,44 @@
+/** Worship: each day somebody well known stands on the city's gate, and who greets him for a coin gets something back. */
+
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Feature, ofPlayer, type Player } from '../feature';
+import { give, itemsIn } from '../goods';
+import { everybody, introduced } from '../people';
+import { bestPower } from '../player/lineUps';
+
+/** They take turns. */
+const FAMOUS = 10;
+
+const worship = ofPlayer('worship', { times: 0 });
+
+function famousToday(player: Player): Player {
+  const others = everybody(player.world).filter((one) => one !== player);
+  const best = others.sort((one, other) => bestPower(other) - bestPower(one)).slice(0, FAMOUS);
+  return best[player.world.today % best.length] ?? player;
+}
+
+const stateOf = (player: Player) => ({
+  disinfo: { simpleinfo: introduced(famousToday(player)) },
+  daytimes: worship(player).times,
+});
+
+export const feature: Feature = {
+  newDay(player) {
+    worship(player).times = 0;
+  },
+
+  paid(player, goods) {
+    const [greeting] = GetLB('mobai_cp').where({ rechargeid: goods });
+    if (!greeting) return;
+    worship(player).times++;
+    give(player, greeting.rwds);
+    player.send('2.189', { ...stateOf(player), awards: itemsIn(greeting.rwds) });
+  },
+
+  requests: {
+    '2.189'(player) {
+      player.send('2.189', stateOf(player));
+      return undefined;
+    },
+  },
+};

@@ -1,0 +1,152 @@
+/** Worship: a well-known player stands on the city's gate, and who greets him gets something for it. */
+
+import { handler, storage } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { pbWorshipSync } from '#netData';
+import { EconomySrv } from '#utils/EconomySrv';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { LayWorShipRet } from '../battle/LayWorShipRet';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { MgrCmn } from '../MgrCmn';
+import { showInMiddle } from '../runtime/showInMiddle';
+
+/** A started purchase locks the button for so long, unless it is delivered before. */
+const LOCK_MS = 30_000;
+const YUAN = 100258;
+const LINE = 200913;
+const SOLD_OUT = 101971;
+const AGAIN_IN = 201183;
+const ALL_DONE = 270103;
+const TIMES_LEFT = 270104;
+const TALL = 330;
+
+export class MgrWorShip extends MgrCmn<Views['mobai']> {
+  override leavesOthers = true;
+
+  private state: pbWorshipSync | undefined;
+  /** How often he had worshipped when he last began to pay; nothing once it was delivered. */
+  private paying: number | undefined;
+  private readonly lock = new TimerOfSvr(TimerCountType.CTT_Down, true, '[s]秒');
+
+  constructor() {
+    super(view('mobai'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '2.189': this.sync,
+      '28.29': this.beginDay,
+      UIE_ConInited: this.ChkRD,
+      UIE_MainPLev: this.ChkRD,
+    };
+  }
+  private sync(state: pbWorshipSync) {
+    this.state = state;
+    const { awards, expchange, daytimes } = state;
+    const items = thingsOf(awards);
+    if (items.length && expchange?.addexp) {
+      const { oldlevel, oldexp, addexp } = expchange;
+      LayWorShipRet.getMe().GoOpen(oldlevel, oldexp, addexp, items);
+    } else if (items.length) LayGotEasy.getMe().OpenLay(items);
+    if (this.paying !== daytimes) this.unlock();
+    if (this.isOpen) this.draw();
+  }
+  private beginDay() {
+    this.TurnOff();
+    this.ChkRD();
+  }
+
+  // ---- icon and dot ----------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_MoBai);
+  }
+  private get key(): string {
+    return `${GlobalData.data.Only64ID}worship`;
+  }
+  /** The dot is there until he has looked today. */
+  private ChkRD() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_MoBai);
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_MoBai, isOpen, this);
+    const hasLooked = storage.getItem(this.key) === `${GlobalData.data.SvrOpenDay}`;
+    RedDotBinder.STip(this, RedEm.RedEm_WorShip, isOpen && !hasLooked);
+  }
+
+  // ---- the window ------------------------------------------------------------------------------------
+
+  override InitLay() {
+    this.uiView!.labdesc.text = LT(LINE);
+    this.lock.ListenFun = handler(this, this.countDown);
+  }
+  override Opened() {
+    this.send2svr('2.189');
+    this.draw();
+    storage.setItem(this.key, `${GlobalData.data.SvrOpenDay}`);
+    this.ChkRD();
+  }
+
+  private get greetings() {
+    return CmnTable.GetLBList('mobai_cp');
+  }
+  /** The one that he can still do today. */
+  private get next() {
+    return this.greetings.find(({ index }) => index === (this.state?.daytimes ?? 0) + 1);
+  }
+  private draw() {
+    const { boxModel, labName, labLev, listItem, btnGet, lableft, imgTitle } = this.uiView!;
+    const famous = this.state?.disinfo?.simpleinfo;
+    if (!famous) return;
+    for (const figure of [...boxModel.children]) figure.destroy();
+    const look = FeatureUtils.getCosModelID(famous.bodyId, true);
+    boxModel.addChild(FeatureUtils.getFigure(look, TALL));
+    labName.text = playerName(famous.myname);
+    labLev.text = `Lv.${famous.lev}`;
+    const title = GetLB('title_cp').find(famous.titleid);
+    imgTitle.skin = title ? resPath('icon', `${title.titleRes}.png`) : '';
+
+    const { next } = this;
+    const left = this.greetings.length - this.state!.daytimes;
+    lableft.text = next ? LT(TIMES_LEFT, [left]) : LT(ALL_DONE);
+    showInMiddle(listItem, thingsOf((next ?? this.greetings[0]!).rwds));
+    const price = next && GetLB('recharge_cp').getDetail(next.rechargeid)!.needMoney;
+    btnGet.label = next ? `${price}${LT(YUAN)}` : LT(SOLD_OUT);
+    btnGet.disabled = !next || this.paying !== undefined;
+  }
+
+  protected override taps(): Taps<'mobai'> {
+    return { btnGet: this.greet };
+  }
+  private greet() {
+    const { next } = this;
+    if (!next) return;
+    this.paying = this.state!.daytimes;
+    this.lock.StartRun(LOCK_MS);
+    this.draw();
+    EconomySrv.rechargeGoods(next.rechargeid);
+  }
+  private countDown(left: number, text: string) {
+    this.uiView!.labTime.text = LT(AGAIN_IN, [text]);
+    if (left > 0) return;
+    this.unlock();
+    if (this.isOpen) this.draw();
+  }
+  private unlock() {
+    this.paying = undefined;
+    this.lock.EndRun();
+    if (this.uiView) this.uiView.labTime.text = '';
+  }
+}
