@@ -30,7 +30,7 @@ export default (
         <Text name="name" y={22} width={226} align="center" fontSize={34} bold />
         <Text name="time" y={70} width={226} align="center" color="#7a5140" />
         <image name="bun" x={33} y={116} width={160} height={160} />
-        <list name="things" x={22} y={320} width={182} height={84} repeatY={1} spaceX={14}>
+        <list name="things" centerX={0} y={320} height={84} repeatY={1} spaceX={14}>
           <Thing />
         </list>
         <GoldButton name="BtnGet" x={13} y={470} width={200} height={76} labelSize={26} />

@@ -19,6 +19,7 @@ import { ladder } from './ladder';
 import type { Regular } from './Regular';
 import { rankedSeason } from './ranked';
 import { babelTower, purgatoryTower, trialTower } from './towers';
+import { welfare } from './welfare';
 
 interface Mode {
   name: string;
@@ -46,16 +47,7 @@ const modes: readonly Mode[] = [
   { name: 'endless trial', level: 24, play: walkEndlessTrial },
   { name: 'gem mine', level: 25, play: gemDungeon },
 
-  { name: 'sign-in', level: 1, brings: [[INGOTS, 60]] },
-  {
-    name: 'online time',
-    level: 1,
-    brings: [
-      [480001, 10],
-      [206189, 10],
-    ],
-  },
-  { name: 'gold touch', level: 8, brings: [[COPPER, 60]] },
+  { name: 'welfare', level: 1, play: welfare },
   { name: 'arena', level: 10, play: arena },
   {
     name: 'bosses',

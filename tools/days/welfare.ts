@@ -1,0 +1,24 @@
+/** What comes back day by day: he signs in, eats buns, touches the first stone, and takes what there is for coming. */
+
+import { bunsOf } from '#logic/entity/buns';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { beginOf } from '../../server/calendar';
+import { serverDay } from '../../server/player/role';
+import type { Regular } from './Regular';
+
+const FREE_TOUCH = 1;
+const NORMAL = 1;
+
+export function welfare(regular: Regular) {
+  const { world } = regular;
+  for (const { index: days } of CmnTable.GetLBList('qiandaojiangli_cp')) {
+    regular.ask('13.18', { type: NORMAL, days });
+  }
+  for (const { begins } of bunsOf(serverDay(world), beginOf(world.today))) {
+    regular.ask('28.152', { awardbegintime: begins });
+  }
+  for (const { free } of CmnTable.GetLBList('sevendayprize_cp')) {
+    regular.ask('13.37', { nrechargeid: free });
+  }
+  regular.ask('28.41', { index: FREE_TOUCH });
+}
