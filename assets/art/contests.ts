@@ -23,14 +23,14 @@ import {
   within,
 } from '#art';
 
-const WHOLE = 702;
+export const WHOLE = 702;
 const HALF = 343;
 const HIGH = 168;
 
 const { purple, jade, gold, silver, red, orange, blue, violet } = paints;
 
 /** In a gold frame, and darker at the left, where the name stands. */
-function banner(width: number, [light, deep]: readonly [string, string], scene: string) {
+export function banner(width: number, [light, deep]: readonly [string, string], scene: string) {
   const edge = `M18,2 H${width - 18} Q${width - 2},2 ${width - 2},18 V150 Q${width - 2},166 ${width - 18},166 H18 Q2,166 2,150 V18 Q2,2 18,2Z`;
   const dark = (to: number, opacity: number) => shape(`M0,0 H${to} L${to - 60},${HIGH} H0Z`, deep, `opacity="${opacity}"`);
   return picture(

@@ -13,6 +13,9 @@ export const plain = (level: number) => 290 + 28 * grown(level);
 /** What one is worth who has all that he should have by then. */
 export const ready = (level: number) => plain(level) * Math.min(1 + level / 20, 3.4 + level / 75);
 
+/** The level of who plays regularly, on that day of the server. */
+export const regularOn = (day: number) => 21 * day ** 0.4;
+
 /** What a minute's hunting brings: the unit in which everything is priced, m. */
 export const copper = (level: number) => 100 + 10 * level;
 

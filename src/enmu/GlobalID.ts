@@ -167,6 +167,9 @@ export const GameValue = {
   sealingStrength: 2134,
   /** What linking two heroes and parting them costs. */
   linkPrice: 1139,
+  /** How often a day bosses that were beaten alone are swept: the personal ones, and those for VIPs. */
+  personalBossSweeps: 31,
+  vipBossSweeps: 32,
   /** How often a day each tower can be swept for nothing. */
   trialSweeps: 2001,
   purgatorySweeps: 803,

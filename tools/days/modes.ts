@@ -12,6 +12,7 @@ import { role } from '../../server/core/accounts';
 import { give } from '../../server/goods';
 import { serverDay } from '../../server/player/role';
 import { arena } from './arena';
+import { ownBosses } from './bosses';
 import { walkEndlessTrial, walkExpedition } from './companies';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
 import { guild } from './guild';
@@ -49,11 +50,12 @@ const modes: readonly Mode[] = [
 
   { name: 'welfare', level: 1, play: welfare },
   { name: 'arena', level: 10, play: arena },
+  { name: 'own bosses', level: 11, play: ownBosses },
   {
-    name: 'bosses',
-    level: 11,
+    name: 'bosses for all',
+    level: 19,
     brings: [
-      [480001, 42],
+      [480001, 21],
       [480004, 28],
     ],
   },

@@ -1,6 +1,6 @@
 /** The guilds' bosses: four come again and again, each time as strong as a regular player is by then. */
 
-import { againstAll, fights } from '#balance';
+import { againstAll, fights, regularOn } from '#balance';
 import { InsMapType } from '#enmu/InsMapType';
 
 export const NAMES = ['山魈', '旱魃', '穷奇', '肥遗'];
@@ -8,9 +8,6 @@ const GROUNDS = [11, 14, 18, 17];
 const BOSSES = 48;
 /** So many attacks of a regular player one of them stands. With what the others deal that is two days. */
 const ATTACKS = 10;
-
-/** The level of who plays regularly, on that day. */
-const regularOn = (day: number) => 21 * day ** 0.4;
 
 const foesOf = (number: number) =>
   againstAll(NAMES[(number - 1) % NAMES.length]!, regularOn(2 * number), ATTACKS);

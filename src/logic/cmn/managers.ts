@@ -249,6 +249,7 @@ export const managers = {
   s_HD_TotalLogin: 'MgrTotLogonPrize',
   s_BossList: 'MgrBossList',
   s_PBoss: 'MgrBossPerson',
+  s_PBossField: 'FLayBossPerson',
   RBUIMgr: 'RewardBossUIMgr',
   s_VBoss: 'MgrVipBoss',
   s_WBoss: 'MgrBossWorld',

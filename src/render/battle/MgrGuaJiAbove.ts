@@ -29,7 +29,9 @@ const ORDERS = 51;
 const GARDEN = 77;
 const BELIEF = 127;
 const BOSSES = 55;
+const BOSS_HUB = 172;
 const TRIAL_BOSSES = 188;
+const ALL_BOSSES = 147;
 /** On his poster, in the list of all bosses, and on the way to the campaign. */
 const DOTS_OF_BOSS = [RedEm.RedEm_GerenBoss, RedEm.RedEm_BOSS_LiLian, RedEm.RedEm_CJ3];
 /** The stage from which on the next reward is announced. */
@@ -133,7 +135,8 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   private DrawBoss() {
     if (!campaign.info) return;
     const { lilianbossindex, finishedroundindex, curroundindex } = campaign.info;
-    const boss = GetLB('lilianboss_cp').find(lilianbossindex + 1);
+    const bosses = GetLB('lilianboss_cp');
+    const boss = bosses.find(lilianbossindex + 1);
     const isReady = !!boss && boss.chapterID <= curroundindex - 1;
     const waits = isReady && GlobalRef.s_FOpen.FunOK(BOSSES);
     for (const dot of DOTS_OF_BOSS) RedDotBinder.STip(this, dot, waits);
@@ -207,7 +210,10 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
       BtnBelief: () => {
         if (GlobalRef.s_FOpen.LayCanOpen(BELIEF)) GlobalRef.f_Belief.TurnOn();
       },
-      boxBoss: () => GameAction.doAction(TRIAL_BOSSES),
+      boxBoss: () => {
+        const hasHub = GlobalRef.s_FOpen.FunOK(BOSS_HUB);
+        GameAction.doAction(hasHub ? ALL_BOSSES : TRIAL_BOSSES);
+      },
       btntip: () => TipItm.getMe().openId(this.itemid),
       btnrwd: this.takeOrShow,
     };

@@ -4,23 +4,11 @@ import { amulets } from '../../../server/features/amuletBag';
 import { babel } from '../../../server/features/towers/babel';
 import { purgatory } from '../../../server/features/towers/purgatory';
 import { placedIn } from '../../../server/player/lineUps';
-import { play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
+import { playStrong } from '../../../tests/strong';
 import type { FProcMgr } from '../battle/FProcMgr';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrLyFormation } from './MgrLyFormation';
-
-/** Somebody with five strong heroes in his main line-up. */
-async function playStrong() {
-  const player = await play({ level: 250, day: 8, heroes: '100110,100210,100310,100410' });
-  const editor = GlobalRef.s_FormationMgr;
-  editor.Open(0);
-  await tap('yingxiongbuzhen/btnAuto');
-  await tap('yingxiongbuzhen/btnSave');
-  await until(() => placedIn(player, 0).length === 5);
-  editor.TurnOff();
-  return player;
-}
 
 async function win(field: FProcMgr, then = 'btnDone') {
   await until(() => field.combating, 500);

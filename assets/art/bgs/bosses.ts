@@ -1,0 +1,26 @@
+/** Where bosses are met: the street with their posters, and the sea at night. */
+
+import { hill, lantern, line, moon, moved, type Recipes, rect, shine, sky, specks, stage } from '#art';
+
+const [STREET, EDGE] = [306, 502];
+
+export default {
+  'bossStreet.jpg': stage(
+    STREET,
+    '#1a1038',
+    sky(STREET, '#2a1c58', '#6c3c78 70%', '#a85c70'),
+    moon(620, 70, 34),
+    hill(90, 150, 160, STREET, '#3a2458') + hill(320, 170, 190, STREET, '#33204e') + hill(640, 150, 200, STREET, '#3a2458'),
+    shine(540, 200, 200, '#ffc890', '70'),
+    line('M54,0 V110 M700,0 V90', '#1d1430', 3) + moved(54, 130, lantern()) + moved(700, 110, lantern()),
+  ),
+  'bossSea.jpg': stage(
+    EDGE,
+    '#121038',
+    sky(EDGE, '#1a1a54', '#33509c 70%', '#5c80b8'),
+    moon(170, 130, 62),
+    specks(20, 260, 30, 4),
+    rect(0, 380, 750, 122, 0, '#24408c') + line('M30,410 H210 M520,430 H720 M80,460 H260 M420,482 H600', '#7ca0d8', 4, 'opacity=".6"'),
+    shine(375, 260, 330, '#a8c8ff', '60'),
+  ),
+} satisfies Recipes;

@@ -1,0 +1,93 @@
+/** What all hunts for bosses have at the same places: who knows one knows all. */
+
+import type { Child } from '#scene/jsx-runtime';
+import { Chosen } from './items';
+import { Scene } from './screens';
+import { PaleText, Text } from './texts';
+
+const EDGE = 502;
+/** The ink reaches the edges of wide screens. */
+const BEYOND = -1000;
+/** Where the ink with his life and the others ends. */
+const PAPER = 742;
+
+/** He fills his picture, and his name lies on its edge. */
+export const BossScene = ({ skin, children }: { skin: string; children?: Child }) => (
+  <Scene skin={skin} edge={EDGE} top={0} grows>
+    <image
+      var="boxModel"
+      x={375}
+      bottom={-250}
+      width={780}
+      height={780}
+      anchorX={0.5}
+      mouseEnabled={false}
+    />
+    {children}
+    <image
+      skin="ui/baseImg/bar_bottom.png"
+      left={BEYOND}
+      right={BEYOND}
+      bottom={EDGE - PAPER}
+      height={PAPER - EDGE - 3}
+    />
+    <box centerX={0} bottom={-32} height={64}>
+      <image skin="ui/baseImg/ribbon_paper.png" left={-68} right={-68} height={64} />
+      <hBox height={56} space={12} align="middle">
+        <Text var="labName" fontSize={36} bold color="#a8242f" />
+        <Text var="labChapter" fontSize={26} color="#7a5140" />
+      </hBox>
+    </box>
+  </Scene>
+);
+
+const Head = () => (
+  <box width={108} height={142} mouseEnabled>
+    <box
+      name="head"
+      runtime="render.runtime.runtime.PlayerHead"
+      x={9}
+      y={18}
+      width={90}
+      height={90}
+    >
+      <box name="head" width={90} height={90} />
+      <image name="frame" x={-13} y={-13} width={116} height={116} />
+    </box>
+    <Chosen x={-9} y={0} width={126} height={126} />
+    <image name="beaten" skin="ui/baseImg/sold.png" x={14} y={22} width={80} height={80} />
+    <PaleText name="name" y={112} width={108} align="center" fontSize={23} bold />
+  </box>
+);
+
+/** What is left of him, and who waits beside him. */
+export const BossLife = () => (
+  <>
+    <progressBar var="barHP" skin="ui/baseImg/bar_red.png" x={24} y={556} width={702} height={38} />
+    <PaleText
+      var="labHP"
+      x={24}
+      y={556}
+      width={702}
+      height={38}
+      align="center"
+      valign="middle"
+      fontSize={26}
+      bold
+    />
+    <list
+      var="listBoss"
+      x={66}
+      y={596}
+      width={618}
+      height={144}
+      repeatY={1}
+      spaceX={18}
+      hScrollBarSkin=""
+    >
+      <Head />
+    </list>
+    <image var="imgPrev" skin="ui/baseImg/chevron.png" x={24} y={632} scaleX={-1} />
+    <image var="imgNext" skin="ui/baseImg/chevron.png" x={704} y={632} />
+  </>
+);

@@ -1,0 +1,39 @@
+/** Bosses whom each player fights alone, a higher level each. */
+
+import { goods } from '#balance';
+import { levelFor, personal } from '../fightfuben_cp/bosses';
+
+const TYPE = 1;
+const SAY = [
+  '此山是我开……后面呢？',
+  '喝完这碗，就不记得价钱了。',
+  '三百年了，谁都往我肩上坐！',
+  '海是我的。哪片？……都是。',
+  '结局最好吃，开头也不错。',
+  '谁点的我？谁点的我！',
+  '你先出手，我学得快。',
+  '鼓没停，仗就没完。',
+  '钥匙？什么钥匙？……糟了。',
+  '借我一个名字，就一个。',
+];
+
+/** What beating one for the first time brings, in sweeps. */
+const FIRST_TIME = 3;
+const rewards = (level: number, times: number) =>
+  `${goods(5 * times, 480001)}|${goods(2 * times, 1, level)}`;
+
+export default personal.instances.map(({ 副本id: insID, 副本名称: name }, at) => {
+  const level = levelFor(at + 1);
+  const { 战斗模型: figure } = personal.own[at]!;
+  return {
+    ...{ id: at + 1, type: TYPE, name, reqLev: level, reqVip: 0, insID },
+    icon: `head_${figure}`,
+    desc: SAY[at % SAY.length],
+    model: figure * 100 + 50,
+    cp: personal.power(at + 1),
+    rwd: rewards(level, FIRST_TIME),
+    cleanrwd: rewards(level, 1),
+    cleanabel: 1,
+    cleanCost: '2_50',
+  };
+});

@@ -1,0 +1,125 @@
+/**
+ * Bosses whom each player fights alone. Who was beaten once is swept from then on, a few times a day. The VIP bosses are the
+ * same with a type, rows and tries of their own.
+ */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { InsMapType } from '#enmu/InsMapType';
+import { bossSweeps, OwnBoss } from '#logic/entity/bosses';
+import { GetLB } from '#logic/tables/CmnTable';
+import { role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
+import { reward, take } from '../../goods';
+import { settles, startFight } from '../../player/fights';
+import { vipLevel } from '../../player/recharge';
+import { triesOf, untried } from '../../tries';
+
+/** What "28.47" is asked for. */
+const Asked = { fight: 0, sweep: 1, kill: 2 } as const;
+
+const Refused = {
+  LEVEL: 2,
+  VIP: 3,
+  NO_SWEEPS: 4,
+  BEATEN: 5,
+  POOR: 6,
+  UNKNOWN: 7,
+  NOT_AT_ONCE: 8,
+  STILL_FIGHTING: 9,
+  NOT_BEATEN: 11,
+} as const;
+
+/** Lives are told in ten-thousandths. */
+const WHOLE = 10_000;
+
+export const ownBosses = ofPlayer(
+  'ownBosses',
+  {
+    personal: untried,
+    vip: untried,
+    /** Whom he has fought; `hpper` is the least that he has left one of them. */
+    log: [] as { bosstype: number; bossindex: number; isdone: number; hpper: number }[],
+  },
+  (player, { personal, vip, log }) =>
+    player.send('28.48', { dailysweeptimes: personal.used, vipbosssweeptimes: vip.used, log }),
+);
+
+const sweeps = (player: Player, type: number) => {
+  const { personal, vip } = ownBosses(player);
+  return triesOf(player, type === OwnBoss.VIP ? vip : personal, bossSweeps(type));
+};
+
+const rowOf = (type: number, index: number) => GetLB('vipboss_cp').find(index)?.[type];
+type Boss = NonNullable<ReturnType<typeof rowOf>>;
+
+function metWith(player: Player, { type, id }: Boss) {
+  const { log } = ownBosses(player);
+  const known = log.find(({ bosstype, bossindex }) => bosstype === type && bossindex === id);
+  if (known) return known;
+  log.push({ bosstype: type, bossindex: id, isdone: 0, hpper: WHOLE });
+  return log.at(-1)!;
+}
+
+function fight(player: Player, boss: Boss) {
+  if (metWith(player, boss).isdone) refuse(Refused.BEATEN);
+  const { type, id: index, insID } = boss;
+  startFight(player, insID, { busy: Refused.STILL_FIGHTING, data: { type, index } });
+  did(player, Deed.BOSS);
+}
+
+for (const mapType of [InsMapType.IMT_BossGeren, InsMapType.IMT_BossVip]) {
+  settles(mapType, (player, { win, left, data: { type, index } }) => {
+    const boss = rowOf(type, index);
+    const met = boss && metWith(player, boss);
+    // He may have been beaten at once while the fight waited to be claimed.
+    if (!met || met.isdone) return '';
+    const [, [life = 1]] = left;
+    met.hpper = win ? 0 : Math.min(met.hpper, Math.ceil(life * WHOLE));
+    met.isdone = Number(win);
+    return win ? boss.rwd : '';
+  });
+}
+
+function sweep(player: Player, boss: Boss) {
+  if (!metWith(player, boss).isdone) refuse(Refused.NOT_BEATEN);
+  sweeps(player, boss.type).use(Refused.NO_SWEEPS);
+  did(player, Deed.BOSS);
+  reward(player, boss.cleanrwd);
+}
+
+/** Beats him for ingots, without a fight. */
+function kill(player: Player, boss: Boss) {
+  const met = metWith(player, boss);
+  if (!boss.cleanabel) refuse(Refused.NOT_AT_ONCE);
+  if (met.isdone) refuse(Refused.BEATEN);
+  take(player, boss.cleanCost, Refused.POOR);
+  Object.assign(met, { isdone: 1, hpper: 0 });
+  did(player, Deed.BOSS);
+  reward(player, boss.rwd);
+}
+
+const acts: Record<number, (player: Player, boss: Boss) => void> = {
+  [Asked.fight]: fight,
+  [Asked.sweep]: sweep,
+  [Asked.kill]: kill,
+};
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_Boss,
+
+  newDay(player) {
+    for (const type of Object.values(OwnBoss)) sweeps(player, type).renew();
+  },
+
+  requests: {
+    '28.47'(player, { opttype, bossindex, bosstype }) {
+      const boss = rowOf(bosstype, bossindex) ?? refuse(Refused.UNKNOWN);
+      const act = acts[opttype] ?? refuse(Refused.UNKNOWN);
+      if (role(player).level < boss.reqLev) refuse(Refused.LEVEL);
+      if (vipLevel(player) < boss.reqVip) refuse(Refused.VIP);
+      act(player, boss);
+      return { code: 0, parm1: opttype, parm2: bossindex, parm3: bosstype };
+    },
+  },
+};

@@ -1,0 +1,105 @@
+/** The wall of posters from which all kinds of bosses are reached. */
+
+import { classOf } from '#classes';
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+
+const PERSONAL = 1;
+const ENTRIES = [1, 2, 3, 4, 5] as const;
+/** Who stands above the posters, and how tall. */
+const HOST = 102250;
+const TALL = 215;
+
+interface Entry {
+  open(): void;
+  /** As it was left. */
+  openLast(): void;
+}
+
+const trialBosses = () => classOf('TipsStageBoss').getMe().autoOpen();
+
+const entries: Record<number, Entry> = {
+  1: { open: () => GlobalRef.s_PBoss.TurnOn(), openLast: () => GlobalRef.s_PBoss.OpenLast() },
+  2: { open: () => GlobalRef.s_VBoss.TurnOn(), openLast: () => GlobalRef.s_VBoss.OpenLast() },
+  3: { open: trialBosses, openLast: trialBosses },
+  4: { open: () => GlobalRef.s_WBoss.TurnOn(), openLast: () => GlobalRef.s_WBoss.OpenLast() },
+  5: { open: () => GlobalRef.RBUIMgr.OpenDirect(), openLast: () => GlobalRef.RBUIMgr.OpenLast() },
+};
+
+export class MgrBossList extends MgrCmn<Views['bossHub']> {
+  /** The entry that was used last. */
+  private last = 0;
+
+  constructor() {
+    super(view('bossHub'));
+  }
+
+  protected override takes(): Takes {
+    return { UIE_UpdateCanPay: this.updateCanPay };
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Boss);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    RedDotBinder.DBind(lay.imgTipPerson, RedEm.RedEm_BOSS_PERSON);
+    RedDotBinder.DBind(lay.imgTipVip, RedEm.RedEm_BOSS_VIP);
+    RedDotBinder.DBind(lay.imgtiplilian, RedEm.RedEm_BOSS_LiLian);
+    RedDotBinder.DBind(lay.imgTipWorld, RedEm.RedEm_BOSS_WORLD);
+    RedDotBinder.DBind(lay.imgTipRB, RedEm.RedEm_BOSS_OFFER);
+    lay.boxModel.addChild(FeatureUtils.getFigure(HOST, TALL));
+    for (const entry of ENTRIES)
+      this.boxOf(entry).clickHandler = handler(this, this.OnClick, [entry]);
+  }
+  override Opened() {
+    this.updateCanPay();
+  }
+  private boxOf(entry: (typeof ENTRIES)[number]): Views['bossHub']['bossBox1'] {
+    return this.uiView![`bossBox${entry}`];
+  }
+
+  /** What is locked says on its poster when it opens. */
+  override drawLocks() {
+    const { s_FOpen } = GlobalRef;
+    for (const entry of ENTRIES) {
+      const row = GetLB('fightbosstip_cp').find(entry);
+      if (!row) continue;
+      const isOpen = s_FOpen.FunOK(row.func);
+      this.boxOf(entry).dataSource = {
+        picture: { gray: !isOpen },
+        title: { dataSource: { desc: isOpen ? row.desc : s_FOpen.OpenDesc(row.func) } },
+        rwds: thingsOf(row.rwds),
+      };
+    }
+  }
+
+  /** Where nobody can pay there is only the personal boss. */
+  updateCanPay() {
+    if (!this.uiView) return;
+    const canPay = PlatformInterface.getMe().canPay();
+    for (const entry of ENTRIES) {
+      const isThere = canPay && !!GetLB('fightbosstip_cp').find(entry);
+      this.boxOf(entry).visible = entry === PERSONAL || isThere;
+    }
+  }
+
+  OnClick(entry: number) {
+    this.last = entry;
+    entries[entry]!.open();
+  }
+  TurnOnLast() {
+    this.TurnOn();
+    entries[this.last]?.openLast();
+  }
+}

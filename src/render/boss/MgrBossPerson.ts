@@ -1,0 +1,220 @@
+/**
+ * Bosses whom the player fights alone. Who was beaten once is swept from then on, a few times a day. Other kinds of them
+ * have a type, a field and a red dot of their own.
+ */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { bossSweeps, OwnBoss } from '#logic/entity/bosses';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { triesLeft } from '#logic/entity/tries';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { pbPersonalBossInfo, pbPersonalBossLog } from '#netData';
+import { pairsOf } from '#utils/pairs';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import type { FProcMgr } from '../battle/FProcMgr';
+import { MgrCmn } from '../MgrCmn';
+import { LayTipCost } from '../msgBox/LayTipCost';
+import { Patience } from '../Patience';
+import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { teamOf } from '../windows/FightWindow';
+import { portraitOf } from './portraitOf';
+
+/** What "28.47" is asked for. */
+const Asked = { fight: 0, sweep: 1, kill: 2 } as const;
+
+const RULES = 260600;
+const [LEVEL, BEST_TRY, BEATEN] = [260601, 260602, 260603];
+const [FOR_VICTORY, FOR_SWEEP] = [260604, 260605];
+const [KILL, ASK_KILL, SWEEP] = [260606, 260607, 260608];
+const POWER = 260609;
+const TOO_LOW = '28.47';
+const LEVEL_TOO_LOW = 2;
+/** Lives are told in ten-thousandths. */
+const WHOLE = 10_000;
+
+type Boss = Row<'vipboss_cp'>;
+
+export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
+  readonly bossType: number = OwnBoss.PERSONAL;
+  protected readonly dot: number = RedEm.RedEm_BOSS_PERSON;
+  private log: readonly pbPersonalBossInfo[] = [];
+  private swept = 0;
+  private chosen: Boss | undefined;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('gerenboss'));
+  }
+
+  protected get field(): FProcMgr {
+    return GlobalRef.s_PBossField;
+  }
+  /** How many sweeps he has used today. */
+  protected sweptOf(log: pbPersonalBossLog): number {
+    return log.dailysweeptimes;
+  }
+
+  protected override takes(): Takes {
+    return { '28.48': this.sync, UIE_ConInited: this.ChkRD, UIE_MainPLev: this.ChkRD };
+  }
+  protected override results(): Results {
+    return { '28.47': () => this.patience.answered() };
+  }
+  private sync(log: pbPersonalBossLog) {
+    const hadWon = this.count;
+    this.log = log.log;
+    this.swept = this.sweptOf(log);
+    this.ChkRD();
+    if (!this.isOpen) return;
+    if (this.count === hadWon) this.draw();
+    else this.showBosses();
+  }
+
+  // ---- what he has done ----------------------------------------------------------------------------
+
+  private metWith({ id }: Boss) {
+    return this.log.find(({ bosstype, bossindex }) => {
+      return bosstype === this.bossType && bossindex === id;
+    });
+  }
+  private isBeaten(boss: Boss): boolean {
+    return !!this.metWith(boss)?.isdone;
+  }
+  private get count(): number {
+    return this.log.filter(({ isdone }) => isdone).length;
+  }
+  private get m_TotTime(): number {
+    return triesLeft({ used: this.swept, bought: 0 }, bossSweeps(this.bossType));
+  }
+  /** Whether he may be fought; who asks for a higher level doesn't open his door. */
+  protected receives({ reqLev }: Boss): boolean {
+    return GlobalData.MyLev() >= reqLev;
+  }
+
+  /** There is somebody to sweep, or somebody who is no stronger than the player's heroes. */
+  private ChkRD() {
+    const power = Object.values(teamOf()).reduce((sum, { CP2 }) => sum + CP2, 0);
+    const bosses = this.all.filter((boss) => this.receives(boss));
+    const waits = bosses.some((boss) => {
+      return this.isBeaten(boss) ? this.m_TotTime > 0 : power >= boss.cp;
+    });
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Boss);
+    for (const dot of [this.dot, RedEm.RedEm_GerenBoss]) {
+      RedDotBinder.STip(this, dot, isOpen && waits);
+    }
+  }
+
+  private get all(): readonly Boss[] {
+    const { bossType } = this;
+    return CmnTable.GetLBList('vipboss_cp').flatMap((types) => types[bossType] ?? []);
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Boss);
+  }
+  OpenLast() {
+    this.TurnOn();
+  }
+  override InitLay() {
+    const { listBoss, imgNext, imgPrev } = this.uiView!;
+    BindLSTip(listBoss, imgNext, imgPrev);
+    listBoss.selectHandler = handler(this, this.choose);
+  }
+  override BeforeTurnOn() {
+    this.showBosses();
+  }
+  /** Back to the wall of posters. */
+  override click2Close() {
+    this.TurnOff();
+    GlobalRef.s_BossList.TurnOn();
+  }
+
+  /** Chooses whom he can fight next, or the last whom he has beaten. */
+  private showBosses() {
+    const { listBoss } = this.uiView!;
+    const { all } = this;
+    const next = all.findIndex((boss) => this.receives(boss) && !this.isBeaten(boss));
+    const last = all.findLastIndex((boss) => this.isBeaten(boss));
+    const at = Math.max(0, next < 0 ? last : next);
+    listBoss.array = all.map((boss) => ({
+      head: {
+        dataSource: { headId: boss.icon },
+        gray: this.isBeaten(boss) || !this.receives(boss),
+      },
+      beaten: { visible: this.isBeaten(boss) },
+      name: this.receives(boss) ? boss.name : LT(LEVEL, [boss.reqLev]),
+    }));
+    listBoss.selectedIndex = -1;
+    listBoss.selectedIndex = at;
+    listBoss.scrollTo(Math.max(0, at - 2));
+  }
+  private choose(at: number) {
+    if (at < 0) return;
+    this.chosen = this.all[at]!;
+    this.draw();
+  }
+
+  private draw() {
+    const boss = this.chosen!;
+    const lay = this.uiView!;
+    const isBeaten = this.isBeaten(boss);
+    lay.boxModel.skin = portraitOf(boss.model);
+    lay.labName.text = boss.name;
+    lay.labChapter.text = LT(LEVEL, [boss.reqLev]);
+    this.drawLife(boss);
+    lay.Desc.text = boss.desc;
+    lay.labCP.text = LT(POWER, [StrUtils.ShowCoinStr(boss.cp)]);
+    lay.labRwds.text = LT(isBeaten ? FOR_SWEEP : FOR_VICTORY);
+    lay.listChlg.array = thingsOf(isBeaten ? boss.cleanrwd : boss.rwd);
+    lay.btnChlg.disabled = isBeaten;
+    lay.btnQuick.label = isBeaten ? LT(SWEEP, [this.m_TotTime]) : LT(KILL);
+    lay.btnQuick.disabled = isBeaten ? !this.m_TotTime : !boss.cleanabel;
+    lay.imgTipQuick.visible = isBeaten && this.m_TotTime > 0;
+  }
+  /** How near the best try came. */
+  private drawLife(boss: Boss) {
+    const { barHP, labHP } = this.uiView!;
+    const left = this.metWith(boss)?.hpper ?? WHOLE;
+    barHP.value = left / WHOLE;
+    const percent = Math.ceil((100 * left) / WHOLE);
+    if (this.isBeaten(boss)) labHP.text = LT(BEATEN);
+    else labHP.text = percent < 100 ? LT(BEST_TRY, [percent]) : '100%';
+  }
+
+  protected override taps(): Taps<'gerenboss'> {
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnChlg: this.fight,
+      btnQuick: () => {
+        if (this.isBeaten(this.chosen!)) this.ask(Asked.sweep);
+        else this.askToKill();
+      },
+    };
+  }
+
+  private fight() {
+    if (!this.field.OpenByFighting()) this.ask(Asked.fight);
+  }
+  private askToKill() {
+    const { cleanCost, name } = this.chosen!;
+    if (!this.receives(this.chosen!)) return TipMsg.StrErr(TOO_LOW, LEVEL_TOO_LOW);
+    const [[, price = 0] = []] = pairsOf(cleanCost);
+    const fun = handler(this, this.ask, [Asked.kill]);
+    LayTipCost.getMe().open({ desc: LT(ASK_KILL, [price, name]), fun });
+  }
+  private ask(opttype: number) {
+    if (!this.patience.ask()) return;
+    this.send2svr('28.47', { opttype, bossindex: this.chosen!.id, bosstype: this.bossType });
+  }
+}

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ownBosses } from '../../../server/features/bosses/own';
+import { countOf } from '../../../server/goods';
+import { said, tap, until } from '../../../tests/player';
+import { playStrong } from '../../../tests/strong';
+
+const INGOTS = 2;
+const PILL = 480001;
+
+test('a boss is beaten once, alone, and then swept a few times a day', async () => {
+  const ann = await playStrong({ goods: '2_1000' });
+  const { s_BossList: hub, s_PBoss: page, s_PBossField: field } = GlobalRef;
+  const pills = () => countOf(ann, PILL);
+  const before = pills();
+  hub.TurnOn();
+  await tap('bossBox1');
+  await tap('btnChlg');
+  await until(() => field.combating, 500);
+  field.CheckPlayEnd();
+  await tap('jiesuan3/btnDone');
+  await until(() => page.isOpen && ownBosses(ann).log[0]?.isdone);
+  expect(pills()).toBe(before + 3);
+
+  // The next one is chosen by himself; he can be beaten without a fight, for ingots.
+  const rich = countOf(ann, INGOTS);
+  await tap('gerenboss/btnQuick');
+  await tap('btnConfirm');
+  await until(() => ownBosses(ann).log[1]?.isdone);
+  expect(countOf(ann, INGOTS)).toBe(rich - 50);
+
+  // Sweeps bring less, and there are three.
+  const had = pills();
+  const sweep = { opttype: 1, bossindex: 1, bosstype: 1 };
+  for (let i = 0; i < 4; i++) page.send2svr('28.47', sweep);
+  await until(() => said().includes('今天扫荡完了'));
+  expect(pills()).toBe(had + 3);
+
+  // Nobody sweeps whom he hasn't beaten, or fights who was beaten.
+  page.send2svr('28.47', { ...sweep, bossindex: 3 });
+  await until(() => said().includes('先亲手打赢一次'));
+  page.send2svr('28.47', { ...sweep, opttype: 0 });
+  await until(() => said().includes('已经打赢他了'));
+});
