@@ -266,6 +266,7 @@ export default {
   img_bai: seal('败', 'grey'),
   tx_ylq: seal('已领取'),
   sold: seal('售罄'),
+  beaten: seal('已胜'),
   img_klq: seal('可领取', 'orange'),
   ...many('v', range(0, 30), vip),
   ...many('xsph_l', range(1, 3), (place) => ribbon((['orange', 'blue', 'brown'] as const)[place - 1], 300, 54)),

@@ -12,7 +12,7 @@ export default {
     moon(620, 70, 34),
     hill(90, 150, 160, STREET, '#3a2458') + hill(320, 170, 190, STREET, '#33204e') + hill(640, 150, 200, STREET, '#3a2458'),
     shine(540, 200, 200, '#ffc890', '70'),
-    line('M54,0 V110 M700,0 V90', '#1d1430', 3) + moved(54, 130, lantern()) + moved(700, 110, lantern()),
+    line('M330,0 V60 M700,0 V90', '#1d1430', 3) + moved(330, 80, lantern()) + moved(700, 110, lantern()),
   ),
   'bossSea.jpg': stage(
     EDGE,

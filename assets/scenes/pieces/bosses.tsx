@@ -55,7 +55,7 @@ const Head = () => (
       <image name="frame" x={-13} y={-13} width={116} height={116} />
     </box>
     <Chosen x={-9} y={0} width={126} height={126} />
-    <image name="beaten" skin="ui/baseImg/sold.png" x={14} y={22} width={80} height={80} />
+    <image name="beaten" skin="ui/baseImg/beaten.png" x={14} y={22} width={80} height={80} />
     <PaleText name="name" y={112} width={108} align="center" fontSize={23} bold />
   </box>
 );
