@@ -115,7 +115,8 @@ export default (
         <Dot name="imgTipUse" x={112} y={-4} />
       </box>
     </RTDelayShowList>
-    <MoreBelow />
+    {/* Between two columns, where it covers no name. */}
+    <MoreBelow centerX={70} />
     <Nothing of="listItems" y={660} text="这里还空着，去外面走走吧。" />
 
     <box var="AutoBox" {...FOOT}>

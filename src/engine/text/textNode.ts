@@ -19,6 +19,13 @@ export interface Character extends Rect {
 /** What of the style decides about sizes. */
 const measured = new Set<keyof TextStyle>(['font', 'fontSize', 'letterSpacing']);
 
+/** How far the pieces of a plate reach beside a line, and how far they stay within its height. */
+const PLATE = [
+  [7, 4],
+  [5, 2],
+  [2, 1],
+] as const;
+
 export abstract class TextNode extends Node implements Painter {
   /** Texts on the stage: they follow when a font arrives. */
   private static readonly shown = new Set<TextNode>();
@@ -48,6 +55,7 @@ export abstract class TextNode extends Node implements Painter {
   };
   private _align: 'left' | 'center' | 'right' = 'left';
   protected _valign: 'top' | 'middle' | 'bottom' = 'top';
+  private _plate = '';
   private _leading = 0;
   private _lineHeight = 0;
   protected _wordWrap = false;
@@ -121,6 +129,16 @@ export abstract class TextNode extends Node implements Painter {
   }
   set letterSpacing(value: number) {
     this.restyle('letterSpacing', value);
+  }
+
+  /** Colour of a small plate below the text; nothing for none. */
+  get plate(): string {
+    return this._plate;
+  }
+  set plate(value: string) {
+    if (value === this._plate) return;
+    this._plate = value;
+    this.moved();
   }
 
   // ---- lines -------------------------------------------------------------------------------------
@@ -240,6 +258,7 @@ export abstract class TextNode extends Node implements Painter {
 
   draw(paint: TextPaint) {
     const { lines } = this.lines;
+    if (this._plate) this.drawPlate(paint);
     if (lines.some((line) => line.signs.some(({ run }) => run.style.stroke))) {
       this.drawLayer(paint, true);
       paint.addLayer();
@@ -272,6 +291,22 @@ export abstract class TextNode extends Node implements Painter {
         brush.draw(sign, x + sign.x, y);
       }
     }
+  }
+
+  /** Three pieces, each narrower and higher than the one before, make round corners. */
+  private drawPlate(paint: TextPaint) {
+    const { texture, white } = glyphPages.last;
+    const sheet = paint.sheetFor(texture, this._plate, false);
+    for (const line of this.lines.lines) {
+      if (!line.width) continue;
+      const x = this.startOf(line);
+      const y = this.textTop + line.y;
+      for (const [beside, inside] of PLATE) {
+        const width = line.width + 2 * beside;
+        sheet.add(white, x - beside, y + inside, width, line.height - 2 * inside);
+      }
+    }
+    paint.addLayer();
   }
 
   private startOf(line: Line): number {

@@ -31,7 +31,7 @@ const texts = {
   count: { align: 'right', valign: 'bottom', x: 10, y: 6 },
   level: { align: 'right', valign: 'top', x: 10, y: 6 },
   gemLevel: { align: 'right', valign: 'top', x: 8, y: 10 },
-  gemExpand: { align: 'left', valign: 'top', x: 8, y: 10, isFine: true },
+  gemExpand: { align: 'left', valign: 'bottom', x: 8, y: 6, isFine: true },
   sign: { align: 'center', valign: 'middle', x: 0, y: 4 },
 } as const;
 

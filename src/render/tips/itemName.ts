@@ -3,15 +3,13 @@
 import type { Label } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 
-/** The highest qualities have colours that paper would swallow. */
-const OUTLINE = 3;
-const INK = '#33261f';
+/** The highest qualities have colours that paper would swallow: they stand on it. */
+const INK = '#2c2338';
 
 /** What a name on paper looks like, by its quality. */
 export const nameLook = (quality: number) => ({
   color: QualityDefine.GetColorByQua(quality),
-  stroke: quality >= QualityDefine.ColorMax ? OUTLINE : 0,
-  strokeColor: INK,
+  plate: quality >= QualityDefine.ColorMax ? INK : '',
 });
 
 /** The sizes that the scenes give the labels. */
