@@ -33,7 +33,7 @@ import {
 } from '../../feature';
 import { monstersOf, type Team } from '../../fight/teams';
 import { reward, take } from '../../goods';
-import { type Guild, guildOf, guildWith, membersOf } from '../../guilds';
+import { type Guild, guildIdOf, guildOf, guildWith, membersOf } from '../../guilds';
 import { introduced } from '../../people';
 import { fightNow, settles, startFight } from '../../player/fights';
 import { teamOf } from '../../player/team';
@@ -72,6 +72,8 @@ export const hunts = ofWorld('guildHunts', {} as Record<number, Hunt>);
 const hunter = ofPlayer(
   'guildHunter',
   {
+    /** Another guild has another boss. */
+    guild: 0,
     tries: untried,
     buffLev: 0,
     buffSec: 0,
@@ -228,9 +230,8 @@ export const feature: Feature = {
     tries(player).renew();
   },
 
-  /** Another guild has another boss. */
   changed(player, names) {
-    if (names.includes('membership')) tellState(player);
+    if (names.includes('membership')) hunter(player).guild = guildIdOf(player);
   },
 
   lives(resident) {

@@ -85,15 +85,18 @@ export const sealings = ofWorld('sealings', { all: [] as Sealing[] });
 
 export const sealer = ofPlayer(
   'sealer',
-  { started: 0, helped: 0, strongUntil: 0, called: 0, invited: [] as Player['id'][] },
-  (player, { started, helped, strongUntil, called, invited }) =>
+  { guild: 0, started: 0, helped: 0, strongUntil: 0, called: 0, invited: [] as Player['id'][] },
+  (player, { guild, started, helped, strongUntil, called, invited }, before) => {
     player.send('6.70', {
       dailycreatetimes: started,
       dailyassisttimes: helped,
       buffendtick: strongUntil,
       lastguildinvitetick: called,
       todayinvited: invited,
-    }),
+    });
+    // Another guild has other jars.
+    if (guild !== before?.guild) tellList(player);
+  },
 );
 
 // ---- as it is told -----------------------------------------------------------------------------------
@@ -323,16 +326,8 @@ export const feature: Feature = {
     sendUnclaimed(player);
     Object.assign(sealer(player), { started: 0, helped: 0, invited: [] });
   },
-  atLogin: {
-    '6.71': (player) => {
-      const guild = guildIdOf(player);
-      const all = guild ? ofToday(player).filter((one) => one.guild === guild) : [];
-      return { groupinfos: all.map((one) => groupOf(player.world, one)) };
-    },
-  },
-  /** Another guild has other jars. */
   changed(player, names) {
-    if (names.includes('membership')) tellList(player);
+    if (names.includes('membership')) sealer(player).guild = guildIdOf(player);
   },
 
   tick(world) {
