@@ -20,4 +20,5 @@ export default {
   28: grounds.arena(),
   29: whirlRoad(),
   30: moonStairs(),
+  31: grounds.peachGarden(),
 } satisfies Recipes;

@@ -174,4 +174,5 @@ export const GameValue = {
   trialSweeps: 2001,
   purgatorySweeps: 803,
   babelSweeps: 505,
+  peachesADay: 372,
 } as const;

@@ -17,6 +17,7 @@ import { walkEndlessTrial, walkExpedition } from './companies';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
 import { guild } from './guild';
 import { ladder } from './ladder';
+import { orchard } from './orchard';
 import type { Regular } from './Regular';
 import { rankedSeason } from './ranked';
 import { babelTower, purgatoryTower, trialTower } from './towers';
@@ -46,6 +47,7 @@ const modes: readonly Mode[] = [
   { name: 'babel tower', level: 50, day: 3, play: babelTower },
   { name: 'expedition', level: 21, play: walkExpedition },
   { name: 'endless trial', level: 24, play: walkEndlessTrial },
+  { name: 'peaches', level: 27, play: orchard },
   { name: 'gem mine', level: 25, play: gemDungeon },
 
   { name: 'welfare', level: 1, play: welfare },
@@ -76,14 +78,6 @@ const modes: readonly Mode[] = [
     brings: [
       [206191, 15],
       [206192, 15],
-    ],
-  },
-  {
-    name: 'peaches',
-    level: 27,
-    brings: [
-      [480012, 10],
-      [206189, 10],
     ],
   },
   { name: 'championships', level: 30, day: 2, brings: [[INGOTS, 15]] },

@@ -29,6 +29,7 @@ import {
   stage,
   things,
   times,
+  tree,
   wisp,
   within,
 } from '#art';
@@ -157,6 +158,13 @@ export default {
       times(5, (at) => rect(420 + at * 16, 148 - at * 14, 180 - at * 32, 16, 2, '#a08cdc', `stroke="${LINE}" stroke-width="2"`)) +
       moved(596, 160, person(1006, 2), 0.5) +
       sparks('430,40,8 590,30,6'),
+  ),
+  peaches: card(
+    rect(0, 0, 646, 166, 0, down('#f4a878', '#ffe0a8 60%', '#8cc078')) +
+      moved(470, 190, tree(200, paints.green, '#6c4434', 12)) +
+      shine(470, 84, 60, '#fffbe0', 'd0') +
+      moved(470, 86, things.peach(), 0.9) +
+      moved(590, 160, person(1016, 2), 0.5),
   ),
   // Tinted with the colour of a difficulty.
   banner: picture(150, 135, lit('M4,4 H124 L146,67 L124,131 H4Z', ['#ffffff', '#d8d8d8', '#9a9a9a'], { depth: 6 })),

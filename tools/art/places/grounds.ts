@@ -6,6 +6,7 @@ import {
   LINE,
   lit,
   MID,
+  type Paint,
   paints,
   paperLamp,
   pillar,
@@ -16,6 +17,7 @@ import {
   steam,
   stoneLamp,
   times,
+  tree,
   WIDE,
   warFlag,
   wisp,
@@ -148,5 +150,36 @@ const arena = () => {
   });
 };
 
+/** One ripe peach hangs on its tree; below it lies grass with spots of sun. */
+const peachGarden = () => {
+  const leaves: Paint = ['#a8dc8c', '#5ca868', '#2c6c54'];
+  const nearTree = moved(4, 470, tree(330, ['#78a86c', '#4c7c58', '#2c5448'], '#3c2c3c', 7));
+  return field({
+    sky: ['#e89c78', '#ffc89c 14%', '#ffecc0 31%'],
+    far:
+      shine(MID, 236, 240, '#fff4b8', 'b8') +
+      [70, 190, 560, 690].map((x, at) => moved(x, HORIZON + 8, tree(92, ['#b4d8a0', '#88bc90', '#5c9c80'], '#7c6c60', at + 2))).join('') +
+      moved(MID, HORIZON + 12, tree(210, leaves, '#7c4c3c', 12)) +
+      shine(MID, 246, 62, '#fffbe0', 'e0') +
+      moved(MID, 248, things.peach(), 0.86),
+    ground: ['#a8d888', '#6cb078 14%', '#3c8068 42%', '#28584c 72%', '#0e2824'],
+    light: '#fff4b8',
+    path: ['#dce4b8', '#c0d4a4', '#a4c094', '#5c9474'],
+    near:
+      [
+        [170, 560, 74],
+        [590, 640, 96],
+        [120, 900, 110],
+        [630, 1010, 120],
+      ]
+        .map(([x = 0, y = 0, r = 0]) => oval(x, y, r, r * 0.34, '#f4ffb8', 'opacity=".16"'))
+        .join('') +
+      sides(nearTree) +
+      specks(340, 1200, 40, 31, ['#ffd0d8', '#fff0f0'], 3.4),
+    grass: '#4c9468',
+    edge: '#0c2420',
+  });
+};
+
 /** By the mode; the tables' map numbers choose one of them. */
-export const grounds = { arena, bellTower, kitchen, starTower };
+export const grounds = { arena, bellTower, kitchen, peachGarden, starTower };

@@ -127,8 +127,8 @@ export const meat = (paint: Paint = orange, bone: Paint = white) =>
     222,
   );
 
-export const peach = (paint: Paint = pink, leaf: Paint = green) =>
-  solid('M0,-30 C22,-46 50,-26 46,4 C42,28 18,40 0,48', paint, { depth: 10, inside: oval(-20, 16, 26, 24, '#f06a8c', 'opacity=".35"') }) +
+export const peach = (paint: Paint = pink, leaf: Paint = green, cheek = '#f06a8c') =>
+  solid('M0,-30 C22,-46 50,-26 46,4 C42,28 18,40 0,48', paint, { depth: 10, inside: oval(-20, 16, 26, 24, cheek, 'opacity=".35"') }) +
   line('M2,-28 C14,-8 12,20 2,42', paint[2], 3) +
   moved(0, -28, both(lit('M2,0 C8,-18 28,-20 38,-10 C30,4 14,6 2,0Z', leaf, { depth: 3, line: 2.6 }))) +
   rod('M0,-28 V-44', wood, 4);

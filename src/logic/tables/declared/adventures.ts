@@ -232,6 +232,7 @@ export const TblPeach = firstTable('pantao_cp', 'index', {
   lev: int('等级'),
   order: int('桃子'),
   insId: int('副本ID'),
+  recommandCP: int('推荐战力'),
 });
 
 /** Stage rewards of the peach challenge. */

@@ -1,0 +1,3 @@
+import { peaches } from '../fightfuben_cp/peaches';
+
+export default peaches.lineUps;

@@ -1,0 +1,95 @@
+/** The orchard: five peaches on each tree are won one after the other, a few a day, and a whole tree brings a gift once. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { InsMapType } from '#enmu/InsMapType';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { pbQueryFightPeach, pbQueryPantaoStepPrize } from '#netData';
+import { Deed, did } from '../deeds';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { reward } from '../goods';
+import { settles, startFight } from '../player/fights';
+
+const UNKNOWN_PEACH = 2;
+const TREE_BEFORE = 3;
+const PEACH_BEFORE = 4;
+const STILL_FIGHTING = 5;
+const IS_PICKED = 6;
+const ENOUGH_TODAY = 10;
+
+const GIFT_BEFORE = 1;
+const IS_TAKEN = 3;
+const TREE_ISNT_DONE = 4;
+const UNKNOWN_GIFT = 10;
+
+export const peaches = ofPlayer(
+  'peaches',
+  /** The tree at which he is, how many of its peaches he has, how many he picked today, and whose gifts he took. */
+  { tree: 1, picked: 0, today: 0, gifts: 0 },
+  (player, { tree, picked, today, gifts }) =>
+    player.send('7.26', {
+      treeindex: tree,
+      peachindex: picked,
+      daygotpeachcount: today,
+      stepprizeindex: gifts,
+      hightreelev: wholeTrees(player),
+    }),
+);
+
+const peachesOf = (tree: number) =>
+  CmnTable.GetLBList('pantao_cp').filter(({ treeIndex }) => treeIndex === tree);
+
+/** The last tree stays when it is done, as no other follows. */
+function wholeTrees(player: Player): number {
+  const { tree, picked } = peaches(player);
+  return picked === peachesOf(tree).length ? tree : tree - 1;
+}
+const isEnough = (player: Player) =>
+  peaches(player).today >= GlobalID.getVal(GameValue.peachesADay);
+
+function fight(player: Player, { treeindex, peachindex }: pbQueryFightPeach): undefined {
+  const { tree, picked } = peaches(player);
+  const row = peachesOf(treeindex).find(({ order }) => order === peachindex);
+  if (!row) refuse(UNKNOWN_PEACH);
+  if (treeindex > tree) refuse(TREE_BEFORE);
+  if (treeindex < tree || peachindex <= picked) refuse(IS_PICKED);
+  if (peachindex > picked + 1) refuse(PEACH_BEFORE);
+  if (isEnough(player)) refuse(ENOUGH_TODAY);
+  startFight(player, row.insId, { busy: STILL_FIGHTING, data: { peach: row.index } });
+}
+
+settles(InsMapType.IMT_Baozi, (player, { win, data: { peach } }) => {
+  const state = peaches(player);
+  const row = GetLB('pantao_cp').find(peach);
+  // A tester's fight, or one that was won since.
+  if (!win || !row || row.treeIndex !== state.tree || row.order !== state.picked + 1) return '';
+  state.picked++;
+  state.today++;
+  if (wholeTrees(player) === state.tree && peachesOf(state.tree + 1).length) {
+    Object.assign(state, { tree: state.tree + 1, picked: 0 });
+  }
+  did(player, Deed.PEACH);
+  return row.rwd;
+});
+
+function takeGift(player: Player, { index }: pbQueryPantaoStepPrize) {
+  const state = peaches(player);
+  const row = GetLB('pantaojieduan_cp').find(index) ?? refuse(UNKNOWN_GIFT);
+  if (index <= state.gifts) refuse(IS_TAKEN);
+  if (row.treeIndex > wholeTrees(player)) refuse(TREE_ISNT_DONE);
+  if (index > state.gifts + 1) refuse(GIFT_BEFORE);
+  state.gifts = index;
+  reward(player, row.rwd);
+  return { thecode: 0 };
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.PEACH,
+  newDay(player) {
+    peaches(player).today = 0;
+  },
+  requests: {
+    '7.24': answeredBy('7.25', 'thecode', fight),
+    '7.27': answeredBy('7.28', 'thecode', takeGift),
+  },
+};

@@ -1,0 +1,38 @@
+/** Before the fight for a peach. */
+
+import { CardFormatDefine } from '#enmu/card';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { Row } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { TowerFight } from '../shilianta/TowerFight';
+import { foesOf } from '../windows/FightWindow';
+
+const PEACH = 261107;
+
+export class LayArmyFlagFight extends TowerFight<Row<'pantao_cp'>> {
+  protected override readonly lineUp = CardFormatDefine.CardFormatDefine_Normal;
+  protected override get editor() {
+    return GlobalRef.s_FormationMgr;
+  }
+
+  protected override takes(): Takes {
+    return { '7.25': () => this.patience.answered() };
+  }
+
+  protected shown() {
+    const { order, insId: insid, rwd, recommandCP: power } = this.m_Data!;
+    return {
+      title: LT(PEACH, [order]),
+      insid,
+      foe: { ...foesOf(insid), power },
+      rewards: thingsOf(rwd),
+      lineUp: this.lineUp,
+    };
+  }
+  protected fight() {
+    const { treeIndex: treeindex, order: peachindex } = this.m_Data!;
+    this.send2svr('7.24', { treeindex, peachindex });
+  }
+}

@@ -1,0 +1,39 @@
+/** What whole trees bring, one after the other. */
+
+import { handler } from '#engine';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { pbPanTaoInfo } from '#netData';
+import { LT } from '#utils/StrUtils';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { GiftWindow } from '../windows/GiftWindow';
+
+const TITLE = 261106;
+const NOTE = 101930;
+const TREE = 261108;
+
+export class LayRwdArmyFlag extends GiftWindow<pbPanTaoInfo> {
+  OpenLay(info: pbPanTaoInfo, onlyRedraw = false) {
+    if (!onlyRedraw) return this.open(info);
+    this.m_Data = info;
+    this.redraw();
+  }
+
+  protected shown() {
+    const { stepprizeindex: taken, hightreelev: done } = this.m_Data!;
+    const gifts = CmnTable.GetLBList('pantaojieduan_cp').map(({ index, treeIndex, rwd }): Gift => {
+      const open = treeIndex <= done ? 'ready' : 'locked';
+      return {
+        title: LT(TREE, [treeIndex]),
+        items: thingsOf(rwd),
+        state: index <= taken ? 'done' : open,
+        act: handler(this, this.take),
+      };
+    });
+    return { title: LT(TITLE), note: LT(NOTE), gifts };
+  }
+  /** Whichever is tapped, the first one comes first. */
+  private take() {
+    this.send2svr('7.27', { index: this.m_Data!.stepprizeindex + 1 });
+  }
+}

@@ -1,0 +1,213 @@
+/** The orchard: five peaches on a tree, each with somebody who watches over it. */
+
+import { Ease, handler, Tween } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { pbPanTaoInfo } from '#netData';
+import { LHelp } from '#utils/LHelp';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { LayArmyFlagFight } from './LayArmyFlagFight';
+import { LayRwdArmyFlag } from './LayRwdArmyFlag';
+
+const RULES = 100111;
+const [NUMBER, TREE, LEVEL, PICK, TOMORROW, ALL_PICKED] = [
+  261100, 261101, 261102, 261103, 261104, 261105,
+];
+const BACK_TO_THE_HOUSE = 236;
+const REMINDER = 'JunQi';
+/** Who keeps the orchard, and how tall he is. */
+const KEEPER = 1016;
+const HEIGHT = 230;
+/** How long a peach falls. */
+const FALL = 400;
+
+export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
+  private info: pbPanTaoInfo | undefined;
+  /** The peach that was won since the orchard was last seen. */
+  private fallen: number | undefined;
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
+
+  constructor() {
+    super(view('pantao'));
+  }
+
+  override MgrInit() {
+    GlobalRef.m_InsMgr.registerSysMan(FunctionID.PEACH, this, RedEm.RedEm_Baozi);
+    LayRwdArmyFlag.getMe();
+  }
+  protected override takes(): Takes {
+    return {
+      '7.25': ({ thecode }) => TipMsg.StrErr('7.25', thecode),
+      '7.26': this.OnSync,
+      '7.28': ({ thecode }) => TipMsg.StrErr('7.28', thecode),
+      '2.47': this.ChkRD,
+      UIE_ConInited: this.ChkRD,
+      UIE_MainPLev: this.ChkRD,
+    };
+  }
+
+  private OnSync(info: pbPanTaoInfo) {
+    const before = this.info;
+    if (before && info.daygotpeachcount > before.daygotpeachcount) this.fallen = before.peachindex;
+    this.info = info;
+    this.ChkRD();
+    this.draw();
+    LayRwdArmyFlag.getMe().OpenLay(info, true);
+  }
+
+  // ---- the tree ------------------------------------------------------------------------------------
+
+  private get peaches(): Row<'pantao_cp'>[] {
+    return CmnTable.GetLBList('pantao_cp').filter(
+      ({ treeIndex }) => treeIndex === this.info?.treeindex,
+    );
+  }
+  /** The one that can be picked next; after the last tree there is none. */
+  private get next(): Row<'pantao_cp'> | undefined {
+    return this.peaches[this.info?.peachindex ?? 0];
+  }
+  private get isEnough(): boolean {
+    return (this.info?.daygotpeachcount ?? 0) >= GlobalID.getVal(GameValue.peachesADay);
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.PEACH);
+  }
+  override InitLay() {
+    const lay = this.uiView!;
+    RedDotBinder.DBind(lay.imgTipRwd, RedEm.RedEm_Baozi1);
+    lay.ZGmodel.addChild(FeatureUtils.getFigure(KEEPER, HEIGHT));
+    this.clock.ListenFun = handler(this, (_left: number, text: string) => {
+      lay.labTime.text = text;
+    });
+  }
+  override Opened() {
+    this.uiView!.ani2.play(0, true);
+    this.clock.StartRun(LHelp.toNextDayTime());
+    this.draw();
+    this.dropPeach();
+  }
+  override Closed() {
+    this.clock.EndRun();
+    this.uiView!.ani2.stop();
+  }
+
+  private draw() {
+    if (!this.isOpen || !this.info) return;
+    const lay = this.uiView!;
+    const { next, isEnough } = this;
+    const { treeindex, daygotpeachcount } = this.info;
+    const shown = next ?? this.peaches.at(-1)!;
+    lay.labStageName.text = LT(TREE, [treeindex]);
+    lay.labLev.text = shown.lev + LT(LEVEL);
+    lay.labTip.text = LT(NUMBER, [shown.order]);
+    lay.listRwd.array = thingsOf(shown.rwd);
+    lay.listToday.array = Array.from(
+      { length: GlobalID.getVal(GameValue.peachesADay) },
+      (_, at) => ({ peach: { skin: `ui/peaches/${at < daygotpeachcount ? 'one' : 'none'}.png` } }),
+    );
+    this.peaches.forEach((_, place) => {
+      this.drawPeach(place);
+    });
+    lay.btnChlg.disabled = !next || isEnough;
+    lay.btnChlg.label = LT(!next ? ALL_PICKED : isEnough ? TOMORROW : PICK);
+  }
+  private drawPeach(place: number) {
+    const { peachindex } = this.info!;
+    const isNext = place === peachindex;
+    const isPicked = place < peachindex;
+    const [box, light] = this.partsOf(place);
+    // Whoever has had enough sees the whole tree glow until tomorrow.
+    light.visible = isNext || this.isEnough;
+    box.dataSource = {
+      peach: { skin: `ui/peaches/${isPicked ? 'stone' : isNext ? 'ripe' : 'green'}.png` },
+      sparks: { visible: isNext },
+      tick: { visible: isPicked },
+      plate: { visible: !isPicked },
+      word: { visible: !isPicked, text: LT(NUMBER, [place + 1]) },
+    };
+  }
+  private partsOf(place: number) {
+    const lay = this.uiView!;
+    const boxes = [lay.box10, lay.box11, lay.box12, lay.box13, lay.box14];
+    const lights = [lay.effBox0, lay.effBox1, lay.effBox2, lay.effBox3, lay.effBox4];
+    return [boxes[place]!, lights[place]!] as const;
+  }
+
+  /** What was won falls into the keeper's hands. */
+  private dropPeach() {
+    const { fallen } = this;
+    this.fallen = undefined;
+    if (fallen === undefined) return;
+    const { imgFall, ZGmodel } = this.uiView!;
+    const [box] = this.partsOf(fallen);
+    imgFall.pos(box.x, box.y);
+    imgFall.visible = true;
+    const hands = { x: ZGmodel.x - box.width / 2, y: ZGmodel.y - HEIGHT };
+    const eaten = () => {
+      imgFall.visible = false;
+    };
+    Tween.to(imgFall, hands, FALL, { ease: Ease.quadIn, done: handler(null, eaten) });
+  }
+
+  protected override taps(): Taps<'pantao'> {
+    return {
+      btnClose: () => {
+        this.TurnOff();
+        GameAction.doAction(BACK_TO_THE_HOUSE);
+      },
+      btnChlg: () => this.OnClickBox(this.info?.peachindex ?? 0),
+      btnRwd: () => this.info && LayRwdArmyFlag.getMe().OpenLay(this.info),
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      box10: () => this.OnClickBox(0),
+      box11: () => this.OnClickBox(1),
+      box12: () => this.OnClickBox(2),
+      box13: () => this.OnClickBox(3),
+      box14: () => this.OnClickBox(4),
+    };
+  }
+  /** Only the ripe one can be picked. */
+  OnClickBox(place: number) {
+    const { next } = this;
+    if (!next || this.isEnough || place !== this.info!.peachindex) return;
+    if (!GlobalRef.s_BaoziField.OpenByFighting()) LayArmyFlagFight.getMe().OpenLay(next);
+  }
+
+  // ---- red dots ------------------------------------------------------------------------------------
+
+  /** Reminds of the peaches that are left today; false lets that rest until tomorrow. */
+  set tip(isReminding: boolean) {
+    CardUtils.saveLocalTip(REMINDER, isReminding);
+    this.ChkRD();
+  }
+
+  ChkRD() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.PEACH) && !!this.info;
+    const hasGift =
+      isOpen &&
+      CmnTable.GetLBList('pantaojieduan_cp').some(
+        ({ index, treeIndex }) =>
+          index > this.info!.stepprizeindex && treeIndex <= this.info!.hightreelev,
+      );
+    const hasPeach = isOpen && !!this.next && !this.isEnough && CardUtils.getLocalTip(REMINDER);
+    RedDotBinder.STip(this, RedEm.RedEm_Baozi, hasPeach || hasGift);
+    RedDotBinder.STip(this, RedEm.RedEm_Baozi1, hasGift);
+  }
+}
