@@ -1,14 +1,12 @@
 /** How a fight in the arena ended: the points that it has changed, and what it has brought. */
 
 import { classOf } from '#classes';
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
-import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { ItemTool } from '#logic/entity/ItemTool';
 import type { pbRaceFightResult2Game } from '#netData';
 import { playerName } from '#utils/playerName';
 import { DuelWindow } from '../windows/DuelWindow';
+import { ownSide } from '../windows/own';
 
 export class LayFightRet extends DuelWindow<pbRaceFightResult2Game> {
   protected shown() {
@@ -16,14 +14,7 @@ export class LayFightRet extends DuelWindow<pbRaceFightResult2Game> {
     const { myfinalracepoint: points, mychangeracepoint: change, mycwincount: streak } = result;
     return {
       isWon: result.iswin,
-      own: {
-        name: playerName(LoginDefine.s_LoginRoleStr),
-        head: {
-          headId: GlobalData.role.feature?.HeadId ?? 0,
-          frameId: FeatureUtils.getMyCosBorderID(),
-          level: GlobalData.MyLev(),
-        },
-      },
+      own: ownSide(),
       foe: {
         name: playerName(result.targetname),
         head: {

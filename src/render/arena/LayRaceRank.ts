@@ -1,7 +1,6 @@
 /** The arena's ranking, and what its places bring. */
 
 import { CardFormatDefine } from '#enmu/card';
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { lineUps } from '#logic/entity/LineUps';
@@ -9,7 +8,8 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { stRaceListInfo, stRaceRankList } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { RankingWindow } from '../windows/RankingWindow';
+import { ownRow } from '../windows/own';
+import { prizeBands, RankingWindow } from '../windows/RankingWindow';
 
 const { CardFormatDefine_PVP_ATTACK: ATTACK } = CardFormatDefine;
 const Text = { points: 250052, when: 250054 };
@@ -27,13 +27,11 @@ export class LayRaceRank extends RankingWindow<stRaceRankList> {
       value: points(one.racepoint),
       head: one.headId,
     });
-    const own = {
+    const own = ownRow({
       rank: Math.max(0, rankindex),
-      name: playerName(LoginDefine.s_LoginRoleStr),
       note: noteOf(GlobalData.MyLev(), lineUps.scoreOf(ATTACK) || lineUps.scoreOf(0)),
       value: points(racepoint),
-      head: GlobalData.role.feature?.HeadId ?? 0,
-    };
+    });
     return {
       title: '竞技排行',
       rows: this.m_Data!.infos.map(rowOf),
@@ -44,12 +42,6 @@ export class LayRaceRank extends RankingWindow<stRaceRankList> {
   }
 }
 
-/** Each day's, with those of the season behind them. */
-function prizes() {
-  const bands = CmnTable.GetLBList('raceprize_cp');
-  return bands.map(({ id, rwd4Daily }, at) => ({
-    param1: (bands[at - 1]?.id ?? 0) + 1,
-    param2: id,
-    rwds: rwd4Daily,
-  }));
-}
+/** Each day's. */
+const prizes = () =>
+  prizeBands(CmnTable.GetLBList('raceprize_cp').map(({ id, rwd4Daily }) => [id, rwd4Daily]));

@@ -6,7 +6,7 @@ import type { stClanBossDamageDB_rank } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { Ranked } from '../runtime/runtime/RankRow';
-import { type Ranking, RankingWindow } from '../windows/RankingWindow';
+import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindow';
 
 const [TITLE, LAST_BLOW, WHEN] = [250802, 250803, 250804];
 
@@ -25,11 +25,7 @@ export class TipsClanBossRank extends RankingWindow<BossRanking> {
       title: LT(TITLE),
       rows,
       own: rows.find(isOwn) ?? { rank: 0, name: playerName(LoginDefine.s_LoginRoleStr), value: 0 },
-      prizes: bands.map(({ rank: param2, rwds }, at) => ({
-        param1: (bands[at - 1]?.rank ?? 0) + 1,
-        param2,
-        rwds,
-      })),
+      prizes: prizeBands(bands.map(({ rank, rwds }) => [rank, rwds])),
       when: LT(WHEN),
     };
   }

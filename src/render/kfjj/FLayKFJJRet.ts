@@ -1,15 +1,13 @@
 /** How a challenge on the ladder ended: the place, and what it has brought. */
 
 import { classOf } from '#classes';
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
-import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { ItemTool } from '#logic/entity/ItemTool';
 import type { pbQueryTianTiFightRet } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { DuelWindow } from '../windows/DuelWindow';
+import { ownSide } from '../windows/own';
 
 const UNLISTED = 100430;
 
@@ -20,14 +18,7 @@ export class FLayKFJJRet extends DuelWindow<pbQueryTianTiFightRet> {
     const climbed = myoldrank < 0 ? 0 : myoldrank - mynewrank;
     return {
       isWon: win,
-      own: {
-        name: playerName(LoginDefine.s_LoginRoleStr),
-        head: {
-          headId: GlobalData.role.feature?.HeadId ?? 0,
-          frameId: FeatureUtils.getMyCosBorderID(),
-          level: GlobalData.MyLev(),
-        },
-      },
+      own: ownSide(),
       foe: {
         name: playerName(rightside?.playername ?? ''),
         head: {

@@ -1,7 +1,6 @@
 /** The ladder's ranking, and what its places bring. */
 
 import { CardFormatDefine } from '#enmu/card';
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { lineUps } from '#logic/entity/LineUps';
@@ -9,7 +8,8 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbSimpleRankInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { RankingWindow } from '../windows/RankingWindow';
+import { ownRow } from '../windows/own';
+import { prizeBands, RankingWindow } from '../windows/RankingWindow';
 import { titleOf } from './titles';
 
 const WHEN = 250312;
@@ -19,13 +19,11 @@ export class LayKFJJRank extends RankingWindow {
   protected shown() {
     const { m_Rank: place, ranking } = GlobalRef.s_KF_Race;
     const might = lineUps.scoreOf(ATTACK) || lineUps.scoreOf(0);
-    const own = {
+    const own = ownRow({
       rank: place + 1,
-      name: playerName(LoginDefine.s_LoginRoleStr),
       note: noteOf(GlobalData.MyLev(), place),
       value: StrUtils.ShowCoinStr(might),
-      head: GlobalData.role.feature?.HeadId ?? 0,
-    };
+    });
     return { title: '天梯排行', rows: ranking.map(rowOf), own, prizes: prizes(), when: LT(WHEN) };
   }
 }
@@ -41,11 +39,5 @@ export const rowOf = ({ rank, name, lev, fightscore, headid, onlyid }: pbSimpleR
   ...(onlyid && { player: onlyid }),
 });
 
-function prizes() {
-  const bands = CmnTable.GetLBList('kuafu_tiantiprize_cp');
-  return bands.map(({ rank, rwd }, at) => ({
-    param1: (bands[at - 1]?.rank ?? -1) + 2,
-    param2: rank + 1,
-    rwds: rwd,
-  }));
-}
+const prizes = () =>
+  prizeBands(CmnTable.GetLBList('kuafu_tiantiprize_cp').map(({ rank, rwd }) => [rank + 1, rwd]));

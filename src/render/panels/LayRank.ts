@@ -1,6 +1,5 @@
 /** Who has come farthest in the endless trial, and what that brings every day. */
 
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -9,7 +8,8 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { stQueryRank_Ret } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { RankingWindow } from '../windows/RankingWindow';
+import { ownRow } from '../windows/own';
+import { prizeBands, RankingWindow } from '../windows/RankingWindow';
 
 const TITLE = 260206;
 const WAVE = 260201;
@@ -42,19 +42,15 @@ export class LayRank extends RankingWindow<stQueryRank_Ret> {
       head: one.headId,
       player: one.guid,
     }));
-    const own = {
+    const own = ownRow({
       rank: man.rankIndex,
-      name: playerName(LoginDefine.s_LoginRoleStr),
       note: StrUtils.ToLev(GlobalData.MyLev()),
       value: man.topFloor + LT(WAVE),
-      head: GlobalData.role.feature?.head ?? 0,
-    };
+    });
     const bands = CmnTable.GetLBList('endlessfightprize_cp');
-    const prizes = bands.map(({ id, rwd }, at) => ({
-      param1: (bands[at - 1]?.id ?? 0) + 1,
-      param2: id,
-      rwds: rwd.replaceAll(',', '_').replaceAll(';', '|'),
-    }));
+    const prizes = prizeBands(
+      bands.map(({ id, rwd }) => [id, rwd.replaceAll(',', '_').replaceAll(';', '|')]),
+    );
     return { title: LT(TITLE), rows, own, prizes, when: '每天0:00发放' };
   }
 }

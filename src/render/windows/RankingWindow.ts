@@ -67,6 +67,12 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
   }
 }
 
+/** Prizes by the last place that each is for: `prizeBands([[1, '1001_5'], [10, '1001_2']])`. */
+export const prizeBands = (bands: readonly (readonly [last: number, rwds: string])[]) =>
+  bands.map(
+    ([param2, rwds], at): PrizeBand => ({ param1: (bands[at - 1]?.[0] ?? 0) + 1, param2, rwds }),
+  );
+
 /** What a place brings; nothing for who isn't listed. */
 export function prizeOf(rank: number, prizes: readonly PrizeBand[]): PrizeBand | undefined {
   return prizes.find(({ param1: first, param2: last }) => rank >= first && rank <= last);
