@@ -4,9 +4,6 @@ import { DAY, HOUR } from '#utils/seconds';
 
 /** Days are counted from a Thursday; weeks begin on Mondays. */
 const MONDAY = 3;
-/** Its clocks are ahead by so much. */
-const CHINA = 8 * HOUR;
-
 /** China's clocks are so much ahead of UTC. */
 const AHEAD = 8 * HOUR;
 
@@ -32,9 +29,13 @@ export function nextTime(
   hours: readonly number[],
   weekdays: readonly number[] = [1, 2, 3, 4, 5, 6, 7],
 ): number {
-  for (let day = Math.floor((after + CHINA) / DAY); ; day++) {
-    const times = hours.map((hour) => day * DAY - CHINA + hour * HOUR);
+  for (let day = dayOf(after); ; day++) {
+    const times = hours.map((hour) => beginOf(day) + hour * HOUR);
     const next = times.find((time) => time > after);
     if (next && weekdays.includes(weekdayOf(day))) return next;
   }
 }
+
+/** When the next day begins, and the next week, after a time: seasons end by these. */
+export const nextDay = (after: number) => nextTime(after, [0]);
+export const nextWeek = (after: number) => nextTime(after, [0], [1]);

@@ -1,7 +1,7 @@
 /** Who has given the three friends most. Every Monday the first of them get prizes by mail. */
 
 import { place, prizeFor, prizes, thresholds } from '#logic/entity/donors';
-import { nextTime } from '../calendar';
+import { nextWeek } from '../calendar';
 import { type Feature, ofWorld, type Player, type World } from '../feature';
 import { everybody } from '../people';
 import { sendMail } from '../player/mail';
@@ -44,7 +44,7 @@ function giveOut(world: World) {
 }
 
 /** After a long absence of the server there are prizes once. */
-const week = seasonOf('donors', [{ name: 'week', ends: (began) => nextTime(began, [0], [1]) }], {
+const week = seasonOf('donors', [{ name: 'week', ends: nextWeek }], {
   week: (world, { isOver }) => isOver || giveOut(world),
 });
 

@@ -12,7 +12,7 @@ import type {
   stQueryRaceInfoRet,
   stRaceListInfo,
 } from '#netData';
-import { nextTime } from '../../calendar';
+import { nextWeek } from '../../calendar';
 import { fullName, role } from '../../core/accounts';
 import { ofPlayer, type Player, type World } from '../../feature';
 import { everybody, introduced } from '../../people';
@@ -37,7 +37,6 @@ export const { CardFormatDefine_PVP_ATTACK: ATTACK, CardFormatDefine_PVP_DEFENSE
 const FIRST_POINTS = 1000;
 const MOST_POINTS = 2500;
 const UNLISTED = -1;
-const MONDAY = 1;
 /** The levels of those in the table, from the last to the first. */
 const LEVELS = { from: 8, to: 120 };
 
@@ -74,7 +73,7 @@ function screenOf(player: Player): Given<stQueryRaceInfoRet> {
     rankindex: placeOf(player) || UNLISTED,
     racepoint: pointsOf(player),
     weekprizeindex: chest,
-    lefttime: nextSeason(world.now) - world.now,
+    lefttime: nextWeek(world.now) - world.now,
     fighttime: fights,
     dayfreetime: tried.used,
     targets: rivals.flatMap((id) => {
@@ -89,9 +88,6 @@ function targetOf(rival: Rival): Given<pbFightTarget> {
   const simpledisplayinfo = rival.player ? introduced(rival.player) : null;
   return { name, onlyid, botid, lev, fightscore, sex, racepoint, simpledisplayinfo };
 }
-
-/** When the next one begins after a time: a season is a week. */
-export const nextSeason = (time: number) => nextTime(time, [0], [MONDAY]);
 
 export function pointsOf(player: Player): number {
   const { points } = arena(player);

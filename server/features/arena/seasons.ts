@@ -2,14 +2,14 @@
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Goods, pairsOf } from '#utils/pairs';
-import { nextTime } from '../../calendar';
+import { nextDay, nextWeek } from '../../calendar';
 import { role } from '../../core/accounts';
 import type { Feature, Player, World } from '../../feature';
 import { everybody } from '../../people';
 import { seasonOf, sendPrizes } from '../../season';
 import { announce } from '../notices';
 import { drawRivals } from './fights';
-import { arena, nextSeason, places, pointsAfterSeason } from './places';
+import { arena, places, pointsAfterSeason } from './places';
 
 /** A row of `gonggao_cp`. */
 const BEST_OF_SEASON = 101;
@@ -29,7 +29,7 @@ function sendAll(world: World, column: 'rwd4Daily' | 'rwd4Version', letterOf: Le
 }
 type LetterOf = (place: number) => { title: string; text: string };
 
-const day = seasonOf('arenaDay', [{ name: 'day', ends: (began) => nextTime(began, [0]) }], {
+const day = seasonOf('arenaDay', [{ name: 'day', ends: nextDay }], {
   // After a long absence of the server there is one letter.
   day(world, { isOver }) {
     if (isOver) return;
@@ -40,7 +40,7 @@ const day = seasonOf('arenaDay', [{ name: 'day', ends: (began) => nextTime(began
   },
 });
 
-const week = seasonOf('arena', [{ name: 'week', ends: nextSeason }], {
+const week = seasonOf('arena', [{ name: 'week', ends: nextWeek }], {
   week(world) {
     sendAll(world, 'rwd4Version', (place) => ({
       title: '竞技场赛季奖励',

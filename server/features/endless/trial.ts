@@ -8,7 +8,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
 import { ENDLESS_RANKING, rewardsOf } from '#logic/entity/endless';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
-import { nextTime } from '../../calendar';
+import { nextDay } from '../../calendar';
 import { fullName, role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import {
@@ -135,7 +135,7 @@ function beginDay(player: Player) {
   renewCompany(player, COMPANY);
 }
 
-const days = seasonOf('endless', [{ name: 'day', ends: (began) => nextTime(began, [0]) }], {
+const days = seasonOf('endless', [{ name: 'day', ends: nextDay }], {
   // After a long absence of the server there is one letter.
   day(world, { isOver }) {
     if (isOver) return;

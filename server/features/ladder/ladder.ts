@@ -7,7 +7,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Given, pbHeroInfo, pbQueryTianti, pbTiantiTimeUpdate } from '#netData';
 import { pairsOf } from '#utils/pairs';
-import { nextTime } from '../../calendar';
+import { nextDay } from '../../calendar';
 import {
   answeredBy,
   byKind,
@@ -41,7 +41,7 @@ const HONOURED = 3;
 
 const honours = ofWorld('ladderHonours', { votes: {} as Record<OnlyId, number> });
 
-const day = seasonOf('ladder', [{ name: 'day', ends: (began) => nextTime(began, [0]) }], {
+const day = seasonOf('ladder', [{ name: 'day', ends: nextDay }], {
   // After a long absence of the server there is one letter.
   day(world, { isOver }) {
     if (!isOver) sendAll(world);
@@ -108,7 +108,7 @@ function screenOf(player: Player) {
     simpleranks: ladderOf(world)
       .slice(0, LISTED)
       .map((id) => seen(world, id)),
-    leftsecs: nextTime(world.now, [0]) - world.now,
+    leftsecs: nextDay(world.now) - world.now,
     targets: targets.map((id) => targetOf(world, id)),
     ...{ topracerank, topttrank },
   };

@@ -12,7 +12,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, stReturnDuanweiMainUIData, stReturnDuanweiUIData } from '#netData';
 import { pairsOf } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
-import { nextTime } from '../../calendar';
+import { nextWeek } from '../../calendar';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import {
@@ -59,16 +59,11 @@ const Ends = {
 
 const RANKED = 24001;
 const KING_COMES = 2001;
-const MONDAY = 1;
 const SHARED = 250403;
 
-const season = seasonOf(
-  'ranked',
-  [{ name: 'week', ends: (began) => nextTime(began, [0], [MONDAY]) }],
-  {
-    week: (world, { season: last }) => endSeason(world, last),
-  },
-);
+const season = seasonOf('ranked', [{ name: 'week', ends: nextWeek }], {
+  week: (world, { season: last }) => endSeason(world, last),
+});
 /** Seasons count from 1 on. */
 const present = (world: World) => season.now(world).season + 1;
 

@@ -8,7 +8,8 @@ export const WORSHIPS = 3;
 /** How many places the tables have somebody for. */
 export const PLACES = 2000;
 /** How high a place is, from 1 for the first to 0 for the last: at the top the steps are steep. */
-export const heightOf = (place: number): number => (1 - Math.log(place) / Math.log(PLACES)) ** 1.5;
+export const heightOf = (place: number, places = PLACES): number =>
+  (1 - Math.log(Math.min(place, places)) / Math.log(places)) ** 1.5;
 
 /** How a fight ended for whom its report is; the last two he hadn't begun. */
 export const ArenaReport = { lost: 0, won: 1, fell: 2, held: 3 } as const;
