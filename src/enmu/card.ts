@@ -204,6 +204,10 @@ export class CardFormatDefine {
   }
 }
 
+/** With which people fight each other: who challenges, and who is challenged. */
+export const { CardFormatDefine_PVP_ATTACK: ATTACK, CardFormatDefine_PVP_DEFENSE: DEFENCE } =
+  CardFormatDefine;
+
 /** Formations in which heroes of all kinds may stand. */
 export class FullFormationDef {
   static readonly FF_UnEnd = 0;

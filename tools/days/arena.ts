@@ -1,15 +1,10 @@
 /** The arena: his free fights against the strongest who seem weaker than he, the chests for them, and a bow to the best. */
 
+import { ATTACK } from '#enmu/card';
 import { FREE_FIGHTS, WORSHIPS } from '#logic/entity/arena';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { role } from '../../server/core/accounts';
-import {
-  ATTACK,
-  places,
-  rivalWith,
-  seen,
-  arena as stateOf,
-} from '../../server/features/arena/places';
+import { places, rivalWith, seen, arena as stateOf } from '../../server/features/arena/places';
 import { powerIn } from '../../server/player/lineUps';
 import type { Regular } from './Regular';
 

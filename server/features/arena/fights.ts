@@ -1,6 +1,7 @@
 /** The arena's fights: the player's against those whom he was shown, and those of residents against him. */
 
 import { TypeOfFight } from '#enmu/battle';
+import { ATTACK, DEFENCE } from '#enmu/card';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { InsMapType } from '#enmu/InsMapType';
 import { ArenaReport, FREE_FIGHTS } from '#logic/entity/arena';
@@ -19,18 +20,7 @@ import { fightNow, settles, startFight } from '../../player/fights';
 import { EASY_RIVAL, isResident } from '../../residents';
 import { triesOf } from '../../tries';
 import { giveBubble, giveTitle, hasTitle } from '../looks';
-import {
-  ATTACK,
-  arena,
-  DEFENCE,
-  placeOf,
-  places,
-  pointsOf,
-  type Rival,
-  rivalWith,
-  seen,
-  setPoints,
-} from './places';
+import { arena, placeOf, places, pointsOf, type Rival, rivalWith, seen, setPoints } from './places';
 
 const ARENA = 3001;
 

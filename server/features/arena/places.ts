@@ -1,6 +1,6 @@
 /** Who stands where in the arena: the people of a zone by their points, and in all other places those of the table. */
 
-import { CardFormatDefine } from '#enmu/card';
+import { DEFENCE } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { heightOf } from '#logic/entity/arena';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -29,9 +29,6 @@ export interface Rival {
   bot?: Bot;
 }
 type Bot = Row<'racebot_cp_utf8'>;
-
-export const { CardFormatDefine_PVP_ATTACK: ATTACK, CardFormatDefine_PVP_DEFENSE: DEFENCE } =
-  CardFormatDefine;
 
 /** Everybody begins with so many points; who stands highest has so many more. */
 const FIRST_POINTS = 1000;

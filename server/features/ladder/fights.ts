@@ -1,6 +1,7 @@
 /** The ladder's fights: a player's against those whom he was shown, and those of residents against him. */
 
 import { TypeOfFight } from '#enmu/battle';
+import { ATTACK, DEFENCE } from '#enmu/card';
 import { challenges } from '#logic/entity/ladder';
 import type { OnlyId } from '#logic/net/onlyId';
 import type {
@@ -21,18 +22,7 @@ import { fightNow } from '../../player/fights';
 import { isResident } from '../../residents';
 import { triesOf } from '../../tries';
 import { announce } from '../notices';
-import {
-  ATTACK,
-  botWith,
-  DEFENCE,
-  drawTargets,
-  isBot,
-  ladder,
-  ladderOf,
-  placeOf,
-  seen,
-  takePlace,
-} from './places';
+import { botWith, drawTargets, isBot, ladder, ladderOf, placeOf, seen, takePlace } from './places';
 
 const LADDER = 19001;
 const FIRST_COMES = 2002;

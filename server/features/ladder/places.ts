@@ -1,6 +1,6 @@
 /** Who stands where on the ladder: the people of all zones, and those of the table in all other places. */
 
-import { CardFormatDefine } from '#enmu/card';
+import { DEFENCE } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { levelAt, PLACES } from '#logic/entity/ladder';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -14,9 +14,6 @@ import { placedIn, powerIn } from '../../player/lineUps';
 import { opensAt } from '../../player/role';
 import { isResident } from '../../residents';
 import { untried } from '../../tries';
-
-export const { CardFormatDefine_PVP_ATTACK: ATTACK, CardFormatDefine_PVP_DEFENSE: DEFENCE } =
-  CardFormatDefine;
 
 export const NOWHERE = -1;
 

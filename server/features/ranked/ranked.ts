@@ -4,6 +4,7 @@
  */
 
 import { TypeOfFight } from '#enmu/battle';
+import { ATTACK, DEFENCE } from '#enmu/card';
 import { ChatDefine, ChatSpecialKind } from '#enmu/chat';
 import { FunctionID } from '#enmu/FunctionID';
 import { RankedAsk as Ask } from '#enmu/RankedAsk';
@@ -39,17 +40,7 @@ import { say } from '../chat';
 import { announce } from '../notices';
 import { afterMatch, inNewSeason } from './grades';
 import { bestOf, closeSeason, mastersMatches, matchesOf, note, recordOf } from './records';
-import {
-  ATTACK,
-  DEFENCE,
-  gradeOfRival,
-  placeOf,
-  pointsOf,
-  type Rival,
-  ranked,
-  rivalWith,
-  standing,
-} from './rivals';
+import { gradeOfRival, placeOf, pointsOf, type Rival, ranked, rivalWith, standing } from './rivals';
 
 /** How a request ends, under the code of the page. */
 const Ends = {

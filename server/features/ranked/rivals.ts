@@ -1,6 +1,5 @@
 /** Who takes part in the ranked season: the people of all zones, and those of the table. */
 
-import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { completedWith, gradeOf } from '#logic/entity/ranked';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -13,9 +12,6 @@ import { opensAt } from '../../player/role';
 import { isResident } from '../../residents';
 import { type Tried, untried } from '../../tries';
 import { firstStanding, type Standing } from './grades';
-
-export const { CardFormatDefine_PVP_ATTACK: ATTACK, CardFormatDefine_PVP_DEFENSE: DEFENCE } =
-  CardFormatDefine;
 
 interface Ranked extends Standing {
   /** Matches of this season. */

@@ -3,6 +3,7 @@
  * day, and every tenth floor is a target with a gift of its own.
  */
 
+import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
 import { VipAddTime } from '#enmu/type';
@@ -44,7 +45,7 @@ const TOO_LOW = 2;
 const ALL_TAKEN = 1;
 
 /** With this line-up the babel tower is climbed, too. */
-const LINE_UP = 8;
+const LINE_UP = CardFormatDefine.CardFormatDefine_ShiLianTa;
 const LISTED = 50;
 const CLIMBED = 2601;
 const ANNOUNCED = 50;

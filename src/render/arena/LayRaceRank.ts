@@ -1,6 +1,6 @@
 /** The arena's ranking, and what its places bring. */
 
-import { CardFormatDefine } from '#enmu/card';
+import { ATTACK } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { lineUps } from '#logic/entity/LineUps';
@@ -11,7 +11,6 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { ownRow } from '../windows/own';
 import { prizeBands, RankingWindow } from '../windows/RankingWindow';
 
-const { CardFormatDefine_PVP_ATTACK: ATTACK } = CardFormatDefine;
 const Text = { points: 250052, when: 250054 };
 
 export class LayRaceRank extends RankingWindow<stRaceRankList> {

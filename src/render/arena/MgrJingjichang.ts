@@ -2,7 +2,7 @@
 
 import { built, classOf } from '#classes';
 import { handler, mainTimer, type PointerInput } from '#engine';
-import { CardFormatDefine } from '#enmu/card';
+import { ATTACK, DEFENCE } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
@@ -62,8 +62,6 @@ const Text = {
 /** Why the server doesn't let him in, by its code. */
 const REFUSED: Record<number, number> = { 1: 101084, 2: 101085, 3: 101086, 20: 101087 };
 
-const { CardFormatDefine_PVP_ATTACK: ATTACK, CardFormatDefine_PVP_DEFENSE: DEFENCE } =
-  CardFormatDefine;
 const POINTS_SHOP = 6;
 const REFRESH_MS = 5000;
 /** A season is named by its days, from its first to its last. */

@@ -2,7 +2,7 @@
 
 import { setButtonCD } from '#customUI/setButtonCD';
 import { mainTimer, type Node, Tween } from '#engine';
-import { CardFormatDefine } from '#enmu/card';
+import { ATTACK, DEFENCE } from '#enmu/card';
 import { RankedAsk } from '#enmu/RankedAsk';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
@@ -23,8 +23,6 @@ import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { teamOf } from '../windows/FightWindow';
 
-const { CardFormatDefine_PVP_ATTACK: ATTACK, CardFormatDefine_PVP_DEFENSE: DEFENCE } =
-  CardFormatDefine;
 const Text = { lineUp: 102128, place: 250402, power: 100303, unlisted: 100398 };
 const PLACES = 9;
 const TALL = 250;

@@ -2,7 +2,7 @@
 
 import { built } from '#classes';
 import { handler } from '#engine';
-import { CardFormatDefine } from '#enmu/card';
+import { ATTACK } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { RankedAsk } from '#enmu/RankedAsk';
 import { RedEm } from '#enmu/RedEm';
@@ -248,7 +248,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     return {
       btnFindTarget: () => LayChaoFanMatch.getMe().TurnOn(),
       btnGetLevRwd: () => this.ask(RankedAsk.UI_FIRST_PRIZE),
-      btnFmt: () => GlobalRef.s_FormationMgr.Open(CardFormatDefine.CardFormatDefine_PVP_ATTACK),
+      btnFmt: () => GlobalRef.s_FormationMgr.Open(ATTACK),
       btnRwdInfo: () => PanelKRLevRwd.getMe().TurnOn(),
       btnChlgRcd: () => this.Op_Query(RankedAsk.UI_BATTLE_P_LOG),
       btnSeasonRst: () => LayChaoFanSeasonInfo.getMe().TurnOn(),

@@ -1,6 +1,6 @@
 /** The ladder's ranking, and what its places bring. */
 
-import { CardFormatDefine } from '#enmu/card';
+import { ATTACK } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { lineUps } from '#logic/entity/LineUps';
@@ -13,7 +13,6 @@ import { prizeBands, RankingWindow } from '../windows/RankingWindow';
 import { titleOf } from './titles';
 
 const WHEN = 250312;
-const { CardFormatDefine_PVP_ATTACK: ATTACK } = CardFormatDefine;
 
 export class LayKFJJRank extends RankingWindow {
   protected shown() {

@@ -1,6 +1,6 @@
 /** Somebody on the ladder from near: both line-ups, and the challenge. */
 
-import { CardFormatDefine } from '#enmu/card';
+import { ATTACK } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { ItemTool } from '#logic/entity/ItemTool';
@@ -28,7 +28,7 @@ export class LayKFJJTar extends FightWindow<pbSimpleRankInfoEx> {
       title: LT(PLACE, [rank + 1]),
       insid: LADDER,
       rewards: ItemTool.Parse2Itm(FOR_VICTORY),
-      lineUp: CardFormatDefine.CardFormatDefine_PVP_ATTACK,
+      lineUp: ATTACK,
       foe: { name: playerName(name), power, team: Object.fromEntries(seated) },
     };
   }
