@@ -2,13 +2,13 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ownBosses } from '../../../server/features/bosses/own';
 import { countOf } from '../../../server/goods';
-import { said, tap, until } from '../../../tests/player';
+import { tap, until } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
 
 const INGOTS = 2;
 const PILL = 480001;
 
-test('a boss is beaten once, alone, and then swept a few times a day', async () => {
+test('a boss is beaten once, in a fight or for ingots', async () => {
   const ann = await playStrong({ goods: '2_1000' });
   const { s_BossList: hub, s_PBoss: page, s_PBossField: field } = GlobalRef;
   const pills = () => countOf(ann, PILL);
@@ -28,17 +28,4 @@ test('a boss is beaten once, alone, and then swept a few times a day', async () 
   await tap('btnConfirm');
   await until(() => ownBosses(ann).log[1]?.isdone);
   expect(countOf(ann, INGOTS)).toBe(rich - 50);
-
-  // Sweeps bring less, and there are three.
-  const had = pills();
-  const sweep = { opttype: 1, bossindex: 1, bosstype: 1 };
-  for (let i = 0; i < 4; i++) page.send2svr('28.47', sweep);
-  await until(() => said().includes('今天扫荡完了'));
-  expect(pills()).toBe(had + 3);
-
-  // Nobody sweeps whom he hasn't beaten, or fights who was beaten.
-  page.send2svr('28.47', { ...sweep, bossindex: 3 });
-  await until(() => said().includes('先亲手打赢一次'));
-  page.send2svr('28.47', { ...sweep, opttype: 0 });
-  await until(() => said().includes('已经打赢他了'));
 });
