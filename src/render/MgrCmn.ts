@@ -161,6 +161,10 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   get isOpen() {
     return this.opened;
   }
+  /** It was asked for, and opens as soon as its view is there. */
+  get isComing() {
+    return this.isOpening;
+  }
   get master() {
     return this.father;
   }

@@ -1,6 +1,6 @@
 /**
  * What a player has put into heroes and equipment. Whatever uses them up follows one rule: those with least in them go
- * first, and one with anything in it never goes without a question that names it.
+ * first, and one with anything in it that would be lost never goes without a question that names it.
  *
  *   const copies = leastInvested(candidates).slice(0, cost.count); // chosen for the player
  *   useUp(copies, handler(this, this.send, [copies]));             // runs at once, or when he agrees
@@ -40,6 +40,8 @@ interface Way<Thing> {
   text: number;
   /** How much one step counts beside the others. */
   worth: number;
+  /** It comes back when the thing is used up: nobody has to agree to that. */
+  comesBack?: true;
   steps(thing: Thing): number | undefined;
 }
 
@@ -65,8 +67,13 @@ const heroWays: readonly Way<HeroData>[] = [
 ];
 
 const equipWays: readonly Way<EquipData>[] = [
-  { text: 210041, worth: 10, steps: ({ swlev }) => swlev },
-  { text: 210042, worth: 5, steps: ({ gems }) => sum(gems.map(({ lev }) => lev || 1)) },
+  { text: 210041, worth: 10, comesBack: true, steps: ({ swlev }) => swlev },
+  {
+    text: 210042,
+    worth: 5,
+    comesBack: true,
+    steps: ({ gems }) => sum(gems.map(({ lev }) => lev || 1)),
+  },
   { text: 210043, worth: 0.1, steps: (one) => (hasLevels(one) ? 0 : one.nparm) },
   { text: 210044, worth: 10, steps: (one) => (hasLevels(one) ? one.param1 : 0) },
   { text: 210041, worth: 10, steps: ({ isRune, lev }) => (isRune ? lev : 0) },
@@ -80,6 +87,7 @@ function hasLevels({ equipInfo }: EquipData): boolean {
 interface Invested {
   text: string;
   worth: number;
+  comesBack: boolean;
 }
 
 /** All that was put into a hero, the most precious first. */
@@ -92,9 +100,9 @@ export function investedInEquip(piece: EquipData): Invested[] {
 }
 
 function took<Thing>(thing: Thing, ways: readonly Way<Thing>[]): Invested[] {
-  return ways.flatMap(({ text, worth, steps }) => {
+  return ways.flatMap(({ text, worth, comesBack = false, steps }) => {
     const count = steps(thing) || 0;
-    return count ? [{ text: LT(text, [count]), worth: worth * count }] : [];
+    return count ? [{ text: LT(text, [count]), worth: worth * count, comesBack }] : [];
   });
 }
 
@@ -127,7 +135,8 @@ export function useUp(
   withStars = true,
 ) {
   const names = things.flatMap((thing) => {
-    const told = investedIn(thing, withStars).map(({ text }) => text);
+    const lost = investedIn(thing, withStars).filter(({ comesBack }) => !comesBack);
+    const told = lost.map(({ text }) => text);
     return told.length ? [`${nameOf(thing)}（${told.join('、')}）`] : [];
   });
   if (!names.length) goOn.run();

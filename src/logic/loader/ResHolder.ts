@@ -27,9 +27,11 @@ export class ResHolder {
     for (const holder of beyondRoom(newestFirst, ({ _resName }) => _resName)) holder.disposeRes();
   }
 
-  /** Releases at once all that nobody uses. */
-  static clearCheckingRes() {
-    for (const holder of [...ResHolder._checkingRef].reverse()) holder.disposeRes();
+  /** Releases at once all that nobody uses, but for what will soon be wanted: that waits on. */
+  static clearCheckingRes(spared?: ReadonlySet<string>) {
+    for (const holder of [...ResHolder._checkingRef].reverse()) {
+      if (!spared?.has(holder._resName)) holder.disposeRes();
+    }
   }
 
   get refNum() {

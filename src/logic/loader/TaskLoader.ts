@@ -37,9 +37,9 @@ export class TaskLoader {
     if (m_bCache && this.how.counted) TaskLoader.m_RefTasks.push(this);
   }
 
-  /** Releases what has waited long enough, or all that waits. */
-  static RunCleanNoneRef(force = false) {
-    for (const task of TaskLoader.m_RefTasks) task.RunClearRes(force);
+  /** Releases what has waited long enough, or all that waits but for what will soon be wanted. */
+  static RunCleanNoneRef(force = false, spared?: ReadonlySet<string>) {
+    for (const task of TaskLoader.m_RefTasks) task.RunClearRes(force, spared);
     TaskLoader.makeRoom();
   }
 
@@ -91,9 +91,10 @@ export class TaskLoader {
     return this.m_ResRef.has(path) || this.m_WaitClear.has(path);
   }
 
-  RunClearRes(force: boolean) {
+  RunClearRes(force: boolean, spared?: ReadonlySet<string>) {
     for (const [path, since] of this.m_WaitClear) {
-      if (!force && mainTimer.now - since <= this.m_RefDelCD) continue;
+      const isDue = mainTimer.now - since > this.m_RefDelCD;
+      if (!isDue && (!force || spared?.has(path))) continue;
       this.release(path);
     }
   }

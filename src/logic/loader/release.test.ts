@@ -66,6 +66,25 @@ test('after a fight, all that nobody holds goes at once', () => {
   expect(cleared.mock.calls).toEqual([['icon/a.png']]);
 });
 
+test('what will soon be wanted waits on when all else goes', () => {
+  const owner = {};
+  for (const name of ['a.png', 'b.png']) {
+    icons.AddTaskRef_Once(owner, name);
+    icons.DelTaskRef_Once(owner, name);
+  }
+  for (const path of ['1.sk', '2.sk']) {
+    const holder = new ResHolder(path);
+    holder.checkAddRef(owner);
+    holder.checkDelRef(owner);
+  }
+  const wanted = new Set(['icon/b.png', '2.sk']);
+  ResHolder.clearCheckingRes(wanted);
+  TaskLoader.RunCleanNoneRef(true, wanted);
+  expect(cleared.mock.calls).toEqual([['1.sk'], ['icon/a.png']]);
+  ResHolder.clearCheckingRes();
+  TaskLoader.RunCleanNoneRef(true);
+});
+
 test('a shared file goes two minutes after the last who referred to it', () => {
   const holder = new ResHolder('avatar/1/1.sk');
   const owner = {};

@@ -53,6 +53,8 @@ const BEGIN = { draws: 0, starts: 1400 };
 const BEGIN_MASKED = { draws: 300, starts: 1700 };
 /** Whoever waits longer than this for the result, in ms, is told so. */
 const SOON_MS = 600;
+/** From the end of a fight until the hunt or the city is there again. */
+const ARRIVAL_MS = 1000;
 const ROUND = 400010;
 const SETTLING = 400011;
 /** How long a round takes that nobody can see, because the field was never opened. */
@@ -202,7 +204,10 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   override Closed() {
     this.hideLoading();
     if (this.m_Fighting) this.Ready2Fight();
-    else this.fighters.clear();
+    else {
+      this.fighters.clear();
+      this.freeSoon();
+    }
     this.leaveMap();
     if (!this.m_Video) return;
     const type = this.m_Video;
@@ -353,7 +358,14 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     // Whoever heard of the end may have brought the next fight.
     if (this.m_Info !== m_Info) return;
     this.m_Info = undefined;
-    if (!wasOpen) this.m_InsLB = undefined;
+    if (wasOpen) return;
+    this.m_InsLB = undefined;
+    this.freeSoon();
+  }
+
+  /** As soon as the player is where he goes next: what he sees there isn't freed. */
+  private freeSoon() {
+    mainTimer.once(ARRIVAL_MS, this.files, this.files.freeOthers);
   }
 
   /** The victors stand there, and nothing happens. */

@@ -204,7 +204,9 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
       this.uiView.btnDivineOne.disabled = runs;
       this.uiView.btnDivine.label = LT(runs ? STOP : GO_ON);
     }
-    if (runs) this.ask(Divine.ONE);
+    if (!runs) return;
+    this.lacksRoom = false;
+    this.ask(Divine.ONE);
   }
 
   private goOn(errcode: number) {

@@ -1,18 +1,20 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { classOf } from '#classes';
+import { GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { fateRow } from '#logic/entity/fates';
+import { FATE_ROOM, fateRow } from '#logic/entity/fates';
 import { role } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
-import { addFates } from '../../../server/features/fateBag';
-import { countOf } from '../../../server/goods';
+import { addFates, fates, roomForFates } from '../../../server/features/fateBag';
+import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
-import { play } from '../../../tests/play';
+import { comeBack, play } from '../../../tests/play';
 import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
+import { Divine } from '../divine/MgrMingGe';
 import { MgrMingGeMerage } from '../divine/MgrMingGeMerage';
 
 const [BREAKER, KILLER, PLAIN] = [370001, 370002, 370008];
@@ -73,8 +75,8 @@ test('a hero wears a fate, changes it for another one, raises it and takes it of
   expect([...GlobalRef.s_MingGe.Bag.values()].map(({ level }) => level)).toContain(4);
 });
 
-/** So much that luck may light the lamps by itself. */
-function pay(player: Player) {
+/** So much that luck may light the lamps by itself; he comes back when he has seen what that brings. */
+async function pay(player: Player) {
   const { account } = role(player);
   const exts = `${GlobalData.data.Only64ID}|60`;
   const fields = { goodsid: GIFT_FOR_68, accountid: account, openid: account, exts };
@@ -85,17 +87,69 @@ function pay(player: Player) {
       );
     }
   }
+  await until(() => GlobalData.VipLev >= 4);
+  await comeBack();
 }
+
+/** Opens the lamps; a full table is cleared by itself. */
+async function openCollecting() {
+  const { s_LieMing: divination } = GlobalRef;
+  divination.TurnOn();
+  await until(() => divination.isOpen);
+  if (!divination.uiView!.checkAuto.selected) await tap('boxAuto');
+}
+
+test('with a full bag the table stays full, too, until there is room or the player asks again', async () => {
+  const ann = await play({ level: 60, day: 9, goods: '12_60000' });
+  const { s_LieMing: divination } = GlobalRef;
+  ann.world.run(() => addFates(ann, PLAIN, roomForFates(ann)));
+  await until(() => GlobalRef.s_MingGe.Bag.size === GlobalID.getVal(FATE_ROOM));
+  const collect = vi.spyOn(divination, 'GetAll');
+  const asks = () => collect.mock.calls.length;
+  const hasDrawn = (count: number) => textsOn(find('labCount')!).includes(`${count}/10`);
+  await openCollecting();
+  for (let count = 1; count <= 10; count++) {
+    divination.ask(Divine.ONE);
+    await until(() => hasDrawn(count));
+  }
+  await until(asks);
+  for (let second = 0; second < 5; second++) {
+    await settle();
+    wait(1000);
+  }
+  expect(asks()).toBe(1);
+
+  await tap('btnDivine');
+  await until(() => asks() === 2);
+  await settle();
+  ann.world.run(() => fates(ann).bag.splice(0, 10));
+  await until(() => hasDrawn(0));
+  expect(asks()).toBe(3);
+});
+
+test('without ingots for luck, lamps are lit one after the other all the same', async () => {
+  const ann = await play({ level: 60, day: 9, goods: '12_60000|2_1000' });
+  const { s_LieMing: divination } = GlobalRef;
+  await pay(ann);
+  divination.TurnOn();
+  await tap('btnLuck');
+  await tap('以后每次都自动开运');
+  await until(() => divination.autoDiv);
+  await tap('btnCancel');
+  ann.world.run(() => take(ann, [[Resource.INGOTS, countOf(ann, Resource.INGOTS)]], 0));
+  await tap('btnDivine');
+  await until(() => !divination.autoDiv);
+  const insight = countOf(ann, Resource.INSIGHT);
+  await until(() => countOf(ann, Resource.INSIGHT) < insight);
+  divination.TurnOff();
+});
 
 test('lamps are lit one after the other until luck is used up, or the player leaves', async () => {
   const ann = await play({ level: 60, day: 9, goods: '12_60000|2_1000' });
   const { s_LieMing: divination } = GlobalRef;
-  pay(ann);
-  await until(() => GlobalData.VipLev >= 4);
-  classOf('LayGotEasy').getMe().TurnOff();
+  await pay(ann);
 
-  divination.TurnOn();
-  await tap('boxAuto');
+  await openCollecting();
   await tap('btnLuck');
   await tap('以后每次都自动开运');
   await until(() => divination.autoDiv);

@@ -14,7 +14,7 @@ export class LayGotEasy extends GotItems<Views['gongxihuode']> {
   }
 
   override OpenLay(...shown: Shown) {
-    if (this.isOpen) this.next.push(shown);
+    if (this.isOpen || this.isComing) this.next.push(shown);
     else super.OpenLay(...shown);
   }
   override Closed() {

@@ -17,7 +17,17 @@ beforeEach(async () => {
   ann = await play();
 });
 
-test('what was got appears bit by bit, and one list takes the place of another', async () => {
+test('lists that come together are shown one after the other, also when the popup is new', async () => {
+  const popup = LayGotEasy.getMe();
+  const lists = [STONES, 701001, STONES];
+  for (const itemid of lists) popup.OpenLay([{ itemid }]);
+  for (const id of lists) {
+    await until(() => popup.isOpen && popup.uiView!.listLay.array[0]?.dwBaseId === id);
+    popup.TurnOff();
+  }
+});
+
+test('what was got appears bit by bit, each time anew', async () => {
   const popup = LayGotEasy.getMe();
   const closed = vi.fn();
   popup.OpenLay([]);

@@ -4,7 +4,9 @@ import { handler, loader } from '#engine';
 import { CretKind } from '#enmu/role/CretKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
+import { ResHolder } from '#logic/loader/ResHolder';
 import { resPath } from '#logic/loader/resTypes';
+import { TaskLoader } from '#logic/loader/TaskLoader';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbCardActions, pbSingleRound } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
@@ -71,6 +73,25 @@ export class FightFiles {
     this.loading.clear();
   }
 
+  /**
+   * Frees at once what nobody shows any more. What our heroes need in each of their fights stays for a while: the next one
+   * may begin soon.
+   */
+  freeOthers() {
+    const { rounds = [] } = this.field.m_LastFightRet ?? {};
+    const actions = rounds
+      .flatMap(({ allaction }) => actionsOf(allaction))
+      .filter(({ tmpid }) => this.field.GetCard(tmpid)?.isplayerteam);
+    const own = this.field.fighters.all.filter(({ isplayerteam }) => isplayerteam);
+    const needed = new Set([
+      ...this.figures(own),
+      ...effectFiles([...ALWAYS, ...this.effectsOf({ actions })]),
+      ...this.namesOf({ actions }),
+    ]);
+    ResHolder.clearCheckingRes(needed);
+    TaskLoader.RunCleanNoneRef(true, needed);
+  }
+
   private take(url: string) {
     if (this.held.has(url)) return;
     this.held.add(url);
@@ -103,8 +124,8 @@ export class FightFiles {
   }
 
   /** Everybody's figure, and his head in the row of turns. */
-  private figures(): string[] {
-    const standing = this.field.fighters.all.filter(({ cardpos }) => cardpos !== LORD);
+  private figures(fighters = this.field.fighters.all): string[] {
+    const standing = fighters.filter(({ cardpos }) => cardpos !== LORD);
     return standing.flatMap(({ cardid, fashionTpl }) => {
       const table = GetLB(cardid >= 1_000_000 ? 'guaiwu_cp' : 'cards_cp');
       const model = fashionTpl?.modelScene || table.getDetail(cardid)?.sceneModel;
@@ -118,10 +139,9 @@ export class FightFiles {
       ...[...statuseffects, ...endstatuseffects].map((one) => one.statusactions),
     ];
     const ids = new Set([...ALWAYS, ...lists.flatMap((list) => this.effectsOf(list))]);
-    const effects = [...ids].map((id) => resPath('effect', id, `${id}.sk`));
     const steps = actionsOf(allaction).flatMap(({ tpl }) => tpl ?? []);
     const covers = steps.some(({ effID }) => !StrUtils.isEmpty(effID)) ? [COVER] : [];
-    return [...effects, ...covers, ...lists.flatMap((list) => this.namesOf(list))];
+    return [...effectFiles(ids), ...covers, ...lists.flatMap((list) => this.namesOf(list))];
   }
 
   /** The written names of skills, and the large figures of those who are shown in a close-up. */
@@ -154,6 +174,9 @@ export class FightFiles {
 
 const figure = (model: string | undefined) =>
   model ? [resPath('avatar', model, `${model}.sk`)] : [];
+
+const effectFiles = (ids: Iterable<string>) =>
+  [...ids].map((id) => resPath('effect', id, `${id}.sk`));
 
 /** Effects are listed as "id_x_y", joined by "|". */
 function idsIn(effects: string): string[] {
