@@ -29,8 +29,9 @@ const CHINA = 8;
 const LOWEST = 10;
 const HIGHEST = 120;
 const HEROES = 9;
-/** Some have fewer. */
+/** The one whom everybody beats has fewer, and plainer ones. */
 const FEW = 3;
+const PLAIN_STARS = 3;
 /** Heroes of this many stars go into fights; every so many levels they have one more. */
 const FIRST_STARS = 4;
 const LEVELS_A_STAR = 20;
@@ -94,9 +95,8 @@ function addResident(world: World, zone: number, name: string, level: number): P
   const player = addRole(nobody, world, zone, name, seed % 2);
   Object.assign(day(player), { from: (seed * 5) % DAY_HOURS, long: 8 + (seed % 9) });
   role(player).level = level;
-  const stars = FIRST_STARS + Math.floor(level / LEVELS_A_STAR);
-  const rows = heroesWith(stars);
   const isEasy = name === EASY_RIVAL;
+  const rows = heroesWith(isEasy ? PLAIN_STARS : FIRST_STARS + Math.floor(level / LEVELS_A_STAR));
   for (let i = 0; i < (isEasy ? FEW : HEROES); i++) {
     const { id, star } = rows[(seed + i * 5) % rows.length]!;
     Object.assign(addHero(player, id), { lev: level, insqua: isEasy ? 0 : star });
