@@ -1,6 +1,7 @@
 /** Shows what the player got: `LayGotEasy.getMe().OpenLay(items)`. Lists that come together are shown one after the other. */
 
 import { mainTimer } from '#engine';
+import type { Takes } from '#frame/Notice';
 import { type Views, view } from '#views';
 import { GotItems } from './GotItems';
 
@@ -11,6 +12,15 @@ export class LayGotEasy extends GotItems<Views['gongxihuode']> {
 
   constructor() {
     super(view('gongxihuode'));
+  }
+
+  protected override takes(): Takes {
+    return { GoResetLogin: this.playerLeaves };
+  }
+  /** What he has got is nothing to whoever logs in next. */
+  private playerLeaves() {
+    this.next = [];
+    this.TurnOff();
   }
 
   override OpenLay(...shown: Shown) {
