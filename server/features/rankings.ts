@@ -1,15 +1,23 @@
-/** Lists of people by what they have reached. A feature says who is on its list: `ranks(61, (world) => [...])`. */
+/**
+ * Lists of people by what they have reached. A feature says who is on its list: `ranks(61, (world) => [...])`. Lists of
+ * something else, such as guilds, have their lines ready.
+ */
 
 import type { Given, stHumanRankInfo } from '#netData';
 import { fullName, role } from '../core/accounts';
 import type { Feature, Player, World } from '../feature';
 import { introduced } from '../people';
+import type { Hero } from '../player/heroes';
 
 export interface Entry {
   player: Player;
   value: number;
+  /** Whose place it is, where heroes are ranked. */
+  hero?: Hero;
 }
-type List = (world: World) => readonly Entry[];
+type Line = Entry | Given<stHumanRankInfo>;
+/** Some lists are only of those who live in the same zone as `asker`. */
+type List = (world: World, asker: Player) => readonly Line[];
 
 const lists = new Map<number, List>();
 
@@ -19,7 +27,9 @@ export function ranks(type: number, list: List) {
   lists.set(type, list);
 }
 
-function told({ player, value }: Entry): Given<stHumanRankInfo> {
+function told(line: Line): Given<stHumanRankInfo> {
+  if (!('player' in line)) return line;
+  const { player, value } = line;
   const who = introduced(player);
   return {
     szName: fullName(player),
@@ -37,8 +47,12 @@ function told({ player, value }: Entry): Given<stHumanRankInfo> {
 export const feature: Feature = {
   requests: {
     '16.1'(player, { _type }) {
-      const entries = lists.get(_type)?.(player.world);
-      player.send('16.2', { retmsgValid: !!entries, _type, info: entries?.map(told) ?? [] });
+      const lines = lists.get(_type)?.(player.world, player);
+      const cardInfo = lines?.flatMap((line) =>
+        'hero' in line && line.hero ? { itemid: line.hero.cardid, itemcount: line.hero.lev } : [],
+      );
+      const info = lines?.map(told) ?? [];
+      player.send('16.2', { retmsgValid: !!lines, _type, info, cardInfo: cardInfo ?? [] });
     },
   },
 };

@@ -3,7 +3,6 @@
  * the city is on the screen; each part of it has a module of its own in `city/`.
  */
 
-import { built } from '#classes';
 import { Button, create, handler, type Node, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -131,7 +130,6 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     this.icons.build(view);
     bindDots(view);
 
-    view.btnRank.visible = !!built(GlobalRef.s_RankEntry);
     view.boxTask.visible = this.hasEntered;
     if (!GlobalRef.s_MainTask.TaskDone) GlobalRef.s_MainTask.TurnOn();
     LayACPreview.getMe().speOpen();

@@ -1,0 +1,46 @@
+/** All golden lists on the palace wall, each with its first one before it. */
+
+import { BrushText, Dot, GoldText, Page, PaleText, Scene } from '#pieces';
+
+const CELL = { width: 346, height: 336 };
+
+export default (
+  <Page
+    scene={<Scene skin="ui/bgs/leaderboards.jpg" edge={1218} grows />}
+    tools={[
+      { var: 'btnVideo', text: '录像', sign: 'lessons' },
+      { var: 'btnCross', text: '跨服榜', sign: 'map' },
+    ]}
+  >
+    <list var="listBoard" x={29} top={162} bottom={122} width={692} repeatX={2} vScrollBarSkin="">
+      <box {...CELL}>
+        <image skin="ui/leaderboards/silk.png" x={13} />
+        <BrushText
+          name="title"
+          y={26}
+          width={346}
+          align="center"
+          fontSize={50}
+          color="#9a1628"
+          stroke={5}
+          strokeColor="#fff2b8"
+        />
+        <box name="first" runtime="render.runtime.runtime.PodiumPlace" width={346} height={330}>
+          <image
+            skin="ui/baseImg/pedestal1.png"
+            x={173}
+            y={204}
+            anchorX={0.5}
+            scaleX={0.7}
+            scaleY={0.62}
+          />
+          <box name="model" x={173} y={224} scaleX={0.44} scaleY={0.44} />
+          <image skin="ui/baseImg/dark.png" x={20} y={270} width={306} height={46} />
+          <PaleText name="name" x={34} y={270} height={46} valign="middle" fontSize={24} bold />
+          <GoldText name="value" right={34} y={270} height={46} valign="middle" fontSize={23} />
+        </box>
+        <Dot name="dot" x={306} y={0} />
+      </box>
+    </list>
+  </Page>
+);

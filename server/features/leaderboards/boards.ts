@@ -1,0 +1,115 @@
+/** The golden lists: who is strongest, who has come farthest, the best heroes of each camp, and the same across cities. */
+
+import { RankEm } from '#enmu/rank';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { Given, stHumanRankInfo } from '#netData';
+import { fullName, role } from '../../core/accounts';
+import type { Feature, Player, World } from '../../feature';
+import { guilds, leaderOf } from '../../guilds';
+import { everybody, introduced, shownHero } from '../../people';
+import { type Hero, heroes, starsOf, templateOf } from '../../player/heroes';
+import { powerIn, powerOf } from '../../player/lineUps';
+import { stagesWon } from '../../player/stages';
+import { isResident } from '../../residents';
+import { mightOf } from '../guild/home';
+import { ladderOf, seen } from '../ladder/places';
+import { type Entry, ranks } from '../rankings';
+import { tower } from '../towers/trial';
+
+const LISTED = 50;
+const CAMPS = 6;
+const FIRST_CAMP = RankEm.RankEm_Wei;
+
+/** Residents stand in the campaign where players of their level do. */
+const stageAt = (level: number): number =>
+  Math.min(CmnTable.GetLBList('maoxian_cp').length, Math.round((level / 1.8) ** 1.56));
+
+/** What somebody has reached, by the list that goes by it. */
+export const reached: Readonly<Record<number, (player: Player) => number>> = {
+  [RankEm.RankEm_ZhanLi]: (player) => powerIn(player, 0),
+  [RankEm.RankEm_Lev]: (player) => role(player).level,
+  [RankEm.RankEm_WuJing]: (player) => tower(player).floor,
+  [RankEm.RankEm_ZhengZhan]: (player) =>
+    isResident(player) ? stageAt(role(player).level) : stagesWon(player),
+};
+
+export const neighbours = ({ world, zone }: { world: World; zone: number }): Player[] =>
+  everybody(world).filter((one) => role(one).zone === zone);
+
+/** The best first; who has reached nothing isn't listed. */
+export function best(people: readonly Player[], type: number): Entry[] {
+  const entries = people.map((player) => ({ player, value: reached[type]!(player) }));
+  return sorted(entries);
+}
+const sorted = (entries: readonly Entry[]): Entry[] =>
+  entries.filter(({ value }) => value > 0).sort((a, b) => b.value - a.value);
+
+const besides = (player: Player) => neighbours({ world: player.world, zone: role(player).zone });
+
+for (const type of [RankEm.RankEm_ZhanLi, RankEm.RankEm_Lev, RankEm.RankEm_ZhengZhan]) {
+  ranks(type, (_world, asker) => best(besides(asker), type).slice(0, LISTED));
+}
+
+// ---- heroes ------------------------------------------------------------------------------------------
+
+/** The one of his heroes of a camp who has come farthest. */
+function bestOfCamp(player: Player, camp: number): Hero | undefined {
+  const all = heroes(player).all.filter((hero) => templateOf(hero).fakecamp === camp);
+  const height = (hero: Hero) => starsOf(hero) * 1000 + hero.lev;
+  return all.sort((a, b) => height(b) - height(a))[0];
+}
+
+for (let camp = 0; camp < CAMPS; camp++) {
+  ranks(FIRST_CAMP + camp, (_world, asker) => {
+    const entries = besides(asker).flatMap((player): Entry[] => {
+      const hero = bestOfCamp(player, camp);
+      return hero ? [{ player, hero, value: powerOf(player, hero) }] : [];
+    });
+    return sorted(entries).slice(0, LISTED);
+  });
+}
+
+// ---- all cities --------------------------------------------------------------------------------------
+
+ranks(RankEm.RankEm_KF_Zhanli, (world) =>
+  best(everybody(world), RankEm.RankEm_ZhanLi).slice(0, LISTED),
+);
+
+/** Guilds, each with the face of its leader. */
+ranks(RankEm.RankEm_KF_Clan, (world) => {
+  everybody(world);
+  const lines = guilds(world).all.flatMap((guild): Given<stHumanRankInfo>[] => {
+    const leader = leaderOf(world, guild);
+    if (!leader) return [];
+    const { bodyId } = introduced(leader);
+    return [
+      {
+        ...{ szName: fullName(leader), szClanName: guild.name, guid: leader.id, bodyId },
+        ...{ dwLevel: guild.level, dwValue: mightOf(world, guild), dwValue2: guild.members.length },
+      },
+    ];
+  });
+  return lines.sort((a, b) => b.dwValue! - a.dwValue!).slice(0, LISTED);
+});
+
+ranks(RankEm.RankEm_KF_Tianti, (world) =>
+  ladderOf(world)
+    .slice(0, LISTED)
+    .map((id) => {
+      const { name, onlyid, lev, fightscore, headid, headframeid, bodyid } = seen(world, id);
+      const looks = { headId: headid, headframeid, bodyId: bodyid };
+      return { szName: name, guid: onlyid, dwLevel: lev, dwValue: fightscore, ...looks };
+    }),
+);
+
+export const feature: Feature = {
+  requests: {
+    /** Shows the hero who holds a place. */
+    '16.13'(player, { nType, userOnlyId }) {
+      const owner = player.world.player(userOnlyId);
+      const hero = owner && bestOfCamp(owner, nType - FIRST_CAMP);
+      if (hero) player.send('16.13', { nType, userOnlyId, info: shownHero(owner, hero) });
+      return undefined;
+    },
+  },
+};

@@ -1,0 +1,163 @@
+/**
+ * Who was first to reach something in his city. From then on everybody there may take a gift for it, once. Residents have
+ * been there before all players.
+ */
+
+import { FunctionID } from '#enmu/FunctionID';
+import type { OnlyId } from '#logic/net/onlyId';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { Given, pbChartAchPlayerInfo, pbChartAchQueryOpt } from '#netData';
+import { fullName, role } from '../../core/accounts';
+import {
+  byKind,
+  type Feature,
+  type Handler,
+  ofPlayer,
+  ofWorld,
+  type Player,
+  refuse,
+} from '../../feature';
+import { reward } from '../../goods';
+import { introduced } from '../../people';
+import { isResident } from '../../residents';
+import { announce } from '../notices';
+import { best, neighbours, reached } from './boards';
+
+/** What "28.1" asks for. */
+const Asks = { take: 0, summary: 1, achievers: 2, takeAll: 3 } as const;
+const DONE = 0;
+const ALREADY_TAKEN = 1;
+const NOBODY_YET = 2;
+
+const FIRST_IN_TOWN = 2701;
+/** So many are kept of each. */
+const LISTED = 20;
+/** A change of these may have brought somebody there. */
+const TELLING = ['powers', 'role', 'campaign', 'tower'];
+
+interface Achiever {
+  id: OnlyId;
+  at: number;
+}
+/** By zone and achievement, the first one first. */
+const firsts = ofWorld('firsts', { zones: {} as Record<number, Record<number, Achiever[]>> });
+
+const gifts = ofPlayer('firstGifts', { taken: [] as number[] }, (player, { taken }) =>
+  player.send('28.7', { prizegetlog: taken }),
+);
+
+const rows = () => CmnTable.GetLBList('paihangchengjiu_cp');
+
+/** Those of his city; at first, all residents who have come so far. */
+function achieversNear(player: Player): Record<number, Achiever[]> {
+  const { zones } = firsts(player.world);
+  const { zone } = role(player);
+  zones[zone] ??= begin(player, zone);
+  return zones[zone];
+}
+
+function begin({ world }: Player, zone: number): Record<number, Achiever[]> {
+  const people = neighbours({ world, zone }).filter(isResident);
+  const types = new Set(rows().map(({ rankType }) => rankType));
+  const lists = new Map([...types].map((type) => [type, best(people, type)]));
+  return Object.fromEntries(
+    rows().map(({ id, cond, rankType }) => {
+      const there = lists.get(rankType)!.filter(({ value }) => value >= cond);
+      return [id, there.slice(0, LISTED).map(({ player }) => ({ id: player.id, at: world.now }))];
+    }),
+  );
+}
+
+/** Writes him down wherever he has come far enough. */
+function note(player: Player) {
+  const near = achieversNear(player);
+  for (const { id, cond, rankType, desc } of rows()) {
+    near[id] ??= [];
+    const achievers = near[id];
+    if (achievers.length >= LISTED || achievers.some((one) => one.id === player.id)) continue;
+    if (reached[rankType]!(player) < cond) continue;
+    achievers.push({ id: player.id, at: player.world.now });
+    if (achievers.length === 1) tellAll(player, desc);
+  }
+}
+function tellAll(first: Player, what: string) {
+  announce(first, FIRST_IN_TOWN, { szSrcName: [fullName(first), what] });
+  for (const one of first.world.online) {
+    if (role(one).zone === role(first).zone) one.send('28.2', summaryFor(one));
+  }
+}
+
+function seen(player: Player, { id, at }: Achiever): Given<pbChartAchPlayerInfo> {
+  const who = player.world.player(id);
+  if (!who) return {};
+  const { headId, lev } = introduced(who);
+  const looks = { playerlevel: lev, headid: headId, playername: fullName(who) };
+  return { playeronlyid: id, timetick: Math.floor(at), ...looks };
+}
+
+function summaryFor(player: Player) {
+  const infos = Object.entries(achieversNear(player)).flatMap(([id, [first]]) =>
+    first ? [{ chartachindex: Number(id), playerinfo: seen(player, first) }] : [],
+  );
+  return { infos };
+}
+
+const isReached = (player: Player, id: number) => !!achieversNear(player)[id]?.length;
+
+function take(player: Player, ids: readonly number[]) {
+  const { taken } = gifts(player);
+  const goods = [...new Set(ids)].map((id) => {
+    const row = GetLB('paihangchengjiu_cp').find(id);
+    if (taken.includes(id)) refuse(ALREADY_TAKEN);
+    if (!row || !isReached(player, id)) refuse(NOBODY_YET);
+    taken.push(id);
+    return row.reward;
+  });
+  if (!goods.length) refuse(NOBODY_YET);
+  reward(player, goods.join('|'));
+}
+
+const handlers: Record<number, Handler<pbChartAchQueryOpt>> = {
+  [Asks.take](player, { chartachindex: id }) {
+    take(player, [id]);
+    return { code: DONE, parm1: Asks.take, parm2: id };
+  },
+  [Asks.summary](player) {
+    player.send('28.2', summaryFor(player));
+    return undefined;
+  },
+  [Asks.achievers](player, { chartachindex }) {
+    const achievers = achieversNear(player)[chartachindex] ?? [];
+    const playerinfos = achievers.map((one) => seen(player, one));
+    player.send('28.3', { chartachindex, playerinfos });
+    return undefined;
+  },
+  [Asks.takeAll](player, { arrayindex }) {
+    take(player, arrayindex);
+    return { code: DONE, parm1: Asks.takeAll };
+  },
+};
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_Rank,
+  atLogin: { '28.2': summaryFor },
+  changed(player, names) {
+    if (!isResident(player) && names.some((name) => TELLING.includes(name))) note(player);
+  },
+
+  requests: {
+    '28.1': byKind('opttype', handlers),
+    /** Which kinds have a gift for him; of these rankings, or of all. */
+    '28.8'(player, { chartachtypes: rankings }) {
+      const { taken } = gifts(player);
+      const open = rows().filter(
+        ({ id, rankType }) =>
+          (!rankings.length || rankings.includes(rankType)) &&
+          !taken.includes(id) &&
+          isReached(player, id),
+      );
+      player.send('28.8', { chartachtypes: [...new Set(open.map(({ type }) => type))] });
+      return undefined;
+    },
+  },
+};

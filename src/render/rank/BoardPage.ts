@@ -1,0 +1,49 @@
+/** The base of all pages with golden lists: asks for rankings, and keeps each as it was told last. */
+
+import type { View } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RankEm } from '#enmu/rank';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { MgrCmn } from '../MgrCmn';
+import { type Placed, placedIn, placedInArena, placedInTower } from './placed';
+
+const { RankEm_WuJing: TOWER, RankEm_Client_Jingji: ARENA } = RankEm;
+/** What arena and tower are asked for. */
+const ARENA_RANKING = 1;
+const TOWER_STATE = 0;
+
+export abstract class BoardPage<V extends View> extends MgrCmn<V> {
+  override leavesOthers = true;
+
+  protected readonly boards = new Map<number, readonly Placed[]>();
+
+  protected override takes(): Takes {
+    return {
+      '16.2': (ranking) => this.keep(ranking._type, placedIn(ranking)),
+      '16.10': (ranking) => this.keep(ARENA, placedInArena(ranking)),
+      UIEtowerChange: () => this.keep(TOWER, placedInTower(GlobalRef.m_TowerMgr.TowerInfo)),
+    };
+  }
+
+  /** Rankings that this page doesn't show are other features'. */
+  protected abstract shows(type: number): boolean;
+  protected abstract draw(): void;
+
+  private keep(type: number, rows: readonly Placed[]) {
+    if (!this.isOpen || !this.shows(type)) return;
+    this.boards.set(type, rows);
+    this.draw();
+  }
+
+  protected ask(type: number) {
+    const { s_FOpen } = GlobalRef;
+    if (type === ARENA) {
+      if (s_FOpen.FunOK(FunctionID.FID_JingjiChang))
+        this.send2svr('16.6', { querytype: ARENA_RANKING });
+    } else if (type === TOWER) {
+      if (s_FOpen.FunOK(FunctionID.FID_Shilianta))
+        this.send2svr('16.24', { querytype: TOWER_STATE });
+    } else this.send2svr('16.1', { _type: type });
+  }
+}

@@ -1,0 +1,122 @@
+/** Who was the first to reach something: everybody gets a gift for it, once. */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { pbChartAchSimpleSingle } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { Patience } from '../Patience';
+import type { FirstGift } from '../runtime/rank/RankRewardCell';
+import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+import { firstToTake } from '../windows/GiftWindow';
+import { PanelAchievers } from './PanelAchievers';
+
+/** What "28.1" asks for. */
+const Asks = { take: 0, summary: 1, takeAll: 3 } as const;
+const NOTE = 250502;
+
+export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
+  private readonly patience = new Patience();
+  private m_AchType = -1;
+  /** What was reached, by the achievement. */
+  private reached = new Map<number, pbChartAchSimpleSingle>();
+  private m_Log: readonly number[] = [];
+
+  constructor() {
+    super(view('firstGifts'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '28.2': ({ infos }) => {
+        this.reached = new Map(infos.map((one) => [one.chartachindex, one]));
+        this.redraw();
+      },
+      '28.7': ({ prizegetlog }) => {
+        this.m_Log = prizegetlog;
+        this.redraw();
+      },
+    };
+  }
+  /** What was taken comes with the log. */
+  protected override results(): Results {
+    return { '28.1': this.handleRet };
+  }
+  private handleRet({ dwRet }: OperResult) {
+    this.patience.answered();
+    TipMsg.StrErr('28.1', dwRet);
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Rank);
+  }
+
+  openWithType(type: number) {
+    this.m_AchType = type;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    const { listRank, imgArrow, labNote } = this.uiView!;
+    BindLSTip(listRank, imgArrow);
+    labNote.text = LT(NOTE);
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.listRank.scrollTo(0);
+    this.send2svr('28.1', { opttype: Asks.summary });
+  }
+  private redraw() {
+    if (this.isOpen) this.Draw();
+  }
+  override Draw() {
+    const { listRank, btnDone } = this.uiView!;
+    listRank.array = firstToTake(this.rows.map((row) => this.giftOf(row)));
+    btnDone.disabled = !this.GetRewards().length;
+  }
+
+  private get rows(): Row<'paihangchengjiu_cp'>[] {
+    const rows = CmnTable.GetLBList('paihangchengjiu_cp');
+    return rows.filter(({ type }) => type === this.m_AchType);
+  }
+  private stateOf(id: number) {
+    if (this.m_Log.includes(id)) return 'done';
+    return this.reached.has(id) ? 'ready' : 'locked';
+  }
+  /** Those whose gift waits. */
+  private GetRewards(): number[] {
+    return this.rows.map(({ id }) => id).filter((id) => this.stateOf(id) === 'ready');
+  }
+
+  private giftOf({ id, desc, reward }: Row<'paihangchengjiu_cp'>): FirstGift {
+    const { playerinfo: first } = this.reached.get(id) ?? {};
+    return {
+      title: desc,
+      items: thingsOf(reward),
+      state: this.stateOf(id),
+      act: handler(this, this.take, [id]),
+      look: handler(null, () => PanelAchievers.getMe().open({ id, title: desc })),
+      first: first
+        ? { id: first.playeronlyid, headId: first.headid, name: playerName(first.playername) }
+        : undefined,
+    };
+  }
+
+  private take(id: number) {
+    if (this.patience.ask()) this.send2svr('28.1', { opttype: Asks.take, chartachindex: id });
+  }
+  protected override taps(): Taps<'firstGifts'> {
+    return { btnDone: this.takeAll };
+  }
+  private takeAll() {
+    const arrayindex = this.GetRewards();
+    if (this.patience.ask()) this.send2svr('28.1', { opttype: Asks.takeAll, arrayindex });
+  }
+}

@@ -1,0 +1,67 @@
+/** Shows a ranking on its page: the best three, all of them, and the player's own place. */
+
+import { RankEm } from '#enmu/rank';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { GlobalData } from '#logic/data/GlobalData';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import type { Views } from '#views';
+import type { Ranked } from '../runtime/runtime/RankRow';
+import { floorName } from '../runtime/towers/TowerFloor';
+import { boardOf, type Placed, ranksHeroes, valueText } from './placed';
+
+const STONES = 3;
+const POINTS = 100782;
+
+type Board = Pick<Views['paihang'], 'labTitle' | 'podium' | 'listRank' | 'rowOwn'>;
+
+export function drawBoard(lay: Board, type: number, rows: readonly Placed[]) {
+  lay.labTitle.text = boardOf(type).name;
+  lay.podium.dataSource = Array.from({ length: STONES }, (_, at) => rows[at] ?? null);
+  lay.listRank.array = [...rows];
+  lay.rowOwn.dataSource = rows.find((row) => isOwn(type, row)) ?? unlisted(type);
+}
+
+function isOwn(type: number, { player, owner, name }: Placed): boolean {
+  if (type === RankEm.RankEm_KF_Clan) return name === ClanDataMgr.ClanName;
+  return (owner ?? player) === LoginDefine.s_LoginOnlyID;
+}
+
+/** What the player has reached without a place. */
+function unlisted(type: number): Ranked {
+  const name = playerName(LoginDefine.s_LoginRoleStr);
+  if (type === RankEm.RankEm_KF_Clan) {
+    return { rank: 0, name: ClanDataMgr.ClanName || LT(NO_GUILD), value: '', head: 'icon_701005' };
+  }
+  if (ranksHeroes(type)) {
+    const camp = type - RankEm.RankEm_Wei;
+    const heroes = EntityCardMgr.getMe().Cards.filter(({ Tpl }) => Tpl?.fakecamp === camp);
+    const best = heroes.sort((a, b) => b.Cp - a.Cp)[0];
+    if (!best) return { rank: 0, name, value: '' };
+    const value = StrUtils.ShowCoinStr(best.Cp);
+    return { rank: 0, name: best.Tpl!.name, note: name, value, head: best.Tpl!.icon };
+  }
+  const note = StrUtils.ToLev(GlobalData.MyLev());
+  const head = GlobalData.role.feature?.HeadId ?? 0;
+  // The arena tells everybody his place, also of those who don't fit on its list.
+  const rank = type === RankEm.RankEm_Client_Jingji ? GlobalRef.s_RaceMgr.RaceInfo?.rankindex : 0;
+  return { rank: Math.max(0, rank ?? 0), name, note, value: ownValue(type), head };
+}
+const NO_GUILD = 250504;
+
+function ownValue(type: number): string {
+  switch (type) {
+    case RankEm.RankEm_WuJing:
+      return floorName(GlobalRef.m_TowerMgr.myInfo.topfloor);
+    case RankEm.RankEm_Client_Jingji:
+      return (GlobalRef.s_RaceMgr.RaceInfo?.racepoint ?? 0) + LT(POINTS);
+    case RankEm.RankEm_KF_Zhanli:
+    case RankEm.RankEm_KF_Tianti:
+      return valueText(type, RankEm.GetRankInsValueByType(RankEm.RankEm_ZhanLi));
+    default:
+      return valueText(type, RankEm.GetRankInsValueByType(type));
+  }
+}

@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { RankEm } from '#enmu/rank';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { role } from '../../../server/core/accounts';
+import { play } from '../../../tests/play';
+import { find, read, said, tap, until } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { MgrCardInfo } from '../people/MgrCardInfo';
+import { PanelAchievers } from './PanelAchievers';
+
+test('every list on the wall has its first one, and leads to a page with the player on it', async () => {
+  await play({ level: 60, day: 8 });
+  const { s_RankEntry: wall, s_RankMgr: page, s_KF_Rank: cities } = GlobalRef;
+  wall.TurnOn();
+  const firsts = () => wall.uiView!.listBoard.array.map(({ first }) => first.dataSource?.name);
+  await until(() => firsts().every(Boolean));
+
+  await tap('listBoard/战力榜');
+  await until(() => page.isOpen && page.uiView!.listRank.array.length);
+  expect(page.uiView!.rowOwn.dataSource).toMatchObject({
+    name: GlobalData.name,
+    rank: expect.any(Number),
+  });
+  await tap('tabRank1/等级');
+  await until(async () => /120级/.test(await read('listRank')));
+
+  page.OnByMain(2);
+  expect(page.uiView!.tabRank2.selectedIndex).toBe(1);
+  await until(() => page.uiView!.listRank.array.length);
+  await tap('listRank/name');
+  await until(() => MgrCardInfo.getMe().isOpen);
+  MgrCardInfo.getMe().TurnOff();
+  page.TurnOff();
+  expect(wall.isOpen).toBe(true);
+
+  for (const tab of [0, 1, 2]) {
+    cities.openWithIndex(tab);
+    await until(() => cities.uiView!.listRank.array.length > 3);
+  }
+});
+
+test('a gift for what somebody else was first to reach is taken once, and one for what nobody has reached not at all', async () => {
+  const player = await play({ level: 60 });
+  const { s_RankRwdMgr: gifts, s_RankEntry: wall } = GlobalRef;
+  await until(() => wall.hasGift(RankEm.RankEm_Lev));
+  gifts.openWithType(wall.achievementsOf(RankEm.RankEm_Lev));
+  await until(() => find('listRank/take'));
+  const before = GlobalData.data.CoinRes.YuanBao;
+  await tap('listRank/take');
+  await until(() => GlobalData.data.CoinRes.YuanBao === before + 20);
+  await until(() => LayGotEasy.getMe().isOpen);
+  LayGotEasy.getMe().TurnOff();
+
+  gifts.send2svr('28.1', { opttype: 0, chartachindex: 401 });
+  await until(() => said().includes('已经领取过了'));
+  gifts.send2svr('28.1', { opttype: 3, arrayindex: [402, 408] });
+  await until(() => said().includes('还没人做到'));
+  expect(GlobalData.data.CoinRes.YuanBao).toBe(before + 20);
+
+  // The first one who gets there opens it for all.
+  player.world.run(() => {
+    role(player).level = 150;
+  });
+  await until(() => wall.hasGift(RankEm.RankEm_Lev));
+  PanelAchievers.getMe().open({ id: 408, title: '达到150级' });
+  await until(async () => (await read('rankingWindow/listRank')).includes(GlobalData.name));
+  await tap('btnDone');
+  await until(() => !wall.hasGift(RankEm.RankEm_Lev));
+});

@@ -1,0 +1,68 @@
+/** Rows of the golden lists, from whatever message a ranking comes in. */
+
+import { RankEm } from '#enmu/rank';
+import type { OnlyId } from '#logic/net/onlyId';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbTowerRankSingle, stQueryRank_Ret, stRaceRankList } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import type { Ranked } from '../runtime/runtime/RankRow';
+import { floorName } from '../runtime/towers/TowerFloor';
+
+const Text = { stage: 250500, members: 250501 };
+const FAMILY = 100;
+const { RankEm_Wei: FIRST_CAMP, RankEm_Mo: LAST_CAMP } = RankEm;
+
+export interface Placed extends Ranked {
+  /** How he looks on his stone. */
+  look: number;
+  /** In a ranking of heroes: whose it is. */
+  owner?: OnlyId;
+}
+
+export const ranksHeroes = (type: number): boolean => type >= FIRST_CAMP && type <= LAST_CAMP;
+
+/** The row of a ranking: its name, and to which others it belongs. */
+export const boardOf = (ranking: number): Row<'paihangbang_cp'> =>
+  CmnTable.GetLBList('paihangbang_cp').find(({ type }) => type === ranking)!;
+
+/** What somebody has reached, as the list writes it. */
+export function valueText(type: number, value: number | string): string {
+  if (type === RankEm.RankEm_ZhengZhan) return LT(Text.stage, [value]);
+  if (type === RankEm.RankEm_Lev) return StrUtils.ToLev(Number(value));
+  return StrUtils.ShowCoinStr(Number(value));
+}
+
+export function placedIn({ _type, info, cardInfo }: stQueryRank_Ret): Placed[] {
+  return info.map(
+    ({ szName, szClanName, guid, dwLevel, dwValue, dwValue2, headId, bodyId }, at) => {
+      const rank = at + 1;
+      const value = valueText(_type, dwValue);
+      const name = playerName(szName);
+      if (ranksHeroes(_type)) {
+        const id = cardInfo[at]!.itemid;
+        const { name: hero = '', icon: head } = GetLB('cards_cp').find(id) ?? {};
+        const look = Math.floor(id / FAMILY);
+        return { rank, name: hero, note: name, value, head: head ?? 0, look, owner: guid };
+      }
+      if (_type === RankEm.RankEm_KF_Clan) {
+        const note = `${StrUtils.ToLev(dwLevel)}　${LT(Text.members, [dwValue2])}`;
+        return { rank, name: szClanName, note, value, head: 'icon_701005', look: bodyId };
+      }
+      const note = _type === RankEm.RankEm_Lev ? '' : StrUtils.ToLev(dwLevel);
+      return { rank, name, note, value, head: headId, look: bodyId, player: guid };
+    },
+  );
+}
+
+export const placedInArena = ({ infos }: stRaceRankList): Placed[] =>
+  infos.map(({ name, lev, racepoint, headId, bodyId, onlyid }, at) => ({
+    ...{ rank: at + 1, name: playerName(name), note: StrUtils.ToLev(lev), head: headId },
+    ...{ value: racepoint + LT(100782), look: bodyId, player: onlyid },
+  }));
+
+export const placedInTower = (infos: readonly pbTowerRankSingle[]): Placed[] =>
+  infos.map(({ name, record, headId, bodyId, onlyid }, at) => ({
+    ...{ rank: at + 1, name: playerName(name), value: floorName(record) },
+    ...{ head: headId, look: bodyId, player: onlyid },
+  }));
