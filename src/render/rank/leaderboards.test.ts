@@ -46,9 +46,9 @@ test('a gift for what somebody else was first to reach is taken once, and one fo
   await until(() => wall.hasGift(RankEm.RankEm_Lev));
   gifts.openWithType(wall.achievementsOf(RankEm.RankEm_Lev));
   await until(() => find('listRank/take'));
-  const before = GlobalData.data.CoinRes.YuanBao;
+  const before = GlobalData.data.CoinRes.YB;
   await tap('listRank/take');
-  await until(() => GlobalData.data.CoinRes.YuanBao === before + 20);
+  await until(() => GlobalData.data.CoinRes.YB === before + 20);
   await until(() => LayGotEasy.getMe().isOpen);
   LayGotEasy.getMe().TurnOff();
 
@@ -56,7 +56,7 @@ test('a gift for what somebody else was first to reach is taken once, and one fo
   await until(() => said().includes('已经领取过了'));
   gifts.send2svr('28.1', { opttype: 3, arrayindex: [402, 408] });
   await until(() => said().includes('还没人做到'));
-  expect(GlobalData.data.CoinRes.YuanBao).toBe(before + 20);
+  expect(GlobalData.data.CoinRes.YB).toBe(before + 20);
 
   // The first one who gets there opens it for all.
   player.world.run(() => {
