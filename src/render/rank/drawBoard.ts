@@ -26,7 +26,7 @@ export function drawBoard(lay: Board, type: number, rows: readonly Placed[]) {
 }
 
 function isOwn(type: number, { player, owner, name }: Placed): boolean {
-  if (type === RankEm.RankEm_KF_Clan) return name === ClanDataMgr.ClanName;
+  if (type === RankEm.RankEm_KF_Clan) return name === playerName(ClanDataMgr.ClanName);
   return (owner ?? player) === LoginDefine.s_LoginOnlyID;
 }
 
@@ -34,7 +34,12 @@ function isOwn(type: number, { player, owner, name }: Placed): boolean {
 function unlisted(type: number): Ranked {
   const name = playerName(LoginDefine.s_LoginRoleStr);
   if (type === RankEm.RankEm_KF_Clan) {
-    return { rank: 0, name: ClanDataMgr.ClanName || LT(NO_GUILD), value: '', head: 'icon_701005' };
+    return {
+      rank: 0,
+      name: playerName(ClanDataMgr.ClanName) || LT(NO_GUILD),
+      value: '',
+      head: 'icon_701005',
+    };
   }
   if (ranksHeroes(type)) {
     const camp = type - RankEm.RankEm_Wei;

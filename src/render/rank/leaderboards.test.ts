@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { RankEm } from '#enmu/rank';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { playerName } from '#utils/playerName';
 import { role } from '../../../server/core/accounts';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
@@ -19,7 +20,7 @@ test('every list on the wall has its first one, and leads to a page with the pla
   await tap('listBoard/战力榜');
   await until(() => page.isOpen && page.uiView!.listRank.array.length);
   expect(page.uiView!.rowOwn.dataSource).toMatchObject({
-    name: GlobalData.name,
+    name: playerName(GlobalData.name),
     rank: expect.any(Number),
   });
   await tap('tabRank1/等级');
@@ -58,13 +59,16 @@ test('a gift for what somebody else was first to reach is taken once, and one fo
   await until(() => said().includes('还没人做到'));
   expect(GlobalData.data.CoinRes.YB).toBe(before + 20);
 
+  await tap('btnDone');
+  await until(() => !wall.hasGift(RankEm.RankEm_Lev));
+
   // The first one who gets there opens it for all.
   player.world.run(() => {
     role(player).level = 150;
   });
   await until(() => wall.hasGift(RankEm.RankEm_Lev));
-  PanelAchievers.getMe().open({ id: 408, title: '达到150级' });
-  await until(async () => (await read('rankingWindow/listRank')).includes(GlobalData.name));
-  await tap('btnDone');
-  await until(() => !wall.hasGift(RankEm.RankEm_Lev));
+  const achievers = PanelAchievers.getMe();
+  achievers.open({ id: 408, title: '达到150级' });
+  await until(() => achievers.uiView?.listRank.array.length);
+  expect(achievers.uiView!.listRank.array).toMatchObject([{ name: playerName(GlobalData.name) }]);
 });

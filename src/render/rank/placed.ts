@@ -47,7 +47,14 @@ export function placedIn({ _type, info, cardInfo }: stQueryRank_Ret): Placed[] {
       }
       if (_type === RankEm.RankEm_KF_Clan) {
         const note = `${StrUtils.ToLev(dwLevel)}　${LT(Text.members, [dwValue2])}`;
-        return { rank, name: szClanName, note, value, head: 'icon_701005', look: bodyId };
+        return {
+          rank,
+          name: playerName(szClanName),
+          note,
+          value,
+          head: 'icon_701005',
+          look: bodyId,
+        };
       }
       const note = _type === RankEm.RankEm_Lev ? '' : StrUtils.ToLev(dwLevel);
       return { rank, name, note, value, head: headId, look: bodyId, player: guid };
