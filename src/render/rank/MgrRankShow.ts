@@ -41,7 +41,8 @@ export class MgrRankShow extends BoardPage<Views['paihang']> {
   /** Opens a category with one of its rankings. The leaders of heroes resemble each other, so there it is the second. */
   OnByMain(category: number, type = this.typesOf(category)[category === HEROES ? 1 : 0]!) {
     this.m_Type = type;
-    this.TurnOn();
+    if (this.isOpen) this.BeforeTurnOn();
+    else this.TurnOn();
   }
   private typesOf(category: number): number[] {
     const rows = CmnTable.GetLBList('paihangbang_cp');

@@ -48,7 +48,7 @@ test('a gift for what somebody else was first to reach is taken once, and one fo
   gifts.openWithType(wall.achievementsOf(RankEm.RankEm_Lev));
   await until(() => find('listRank/take'));
   const before = GlobalData.data.CoinRes.YB;
-  await tap('listRank/take');
+  await tap('listRank/take:1');
   await until(() => GlobalData.data.CoinRes.YB === before + 20);
   await until(() => LayGotEasy.getMe().isOpen);
   LayGotEasy.getMe().TurnOff();
