@@ -3,32 +3,14 @@
 import {
   BossLife,
   BossScene,
+  BossSpoils,
   Foot,
   JadeButton,
   Low,
   Page,
   PaleText,
   RichText,
-  Row,
-  Text,
-  Thing,
 } from '#pieces';
-
-const RANK = { width: 702, height: 58 };
-
-const Place = () => (
-  <box {...RANK}>
-    <Row {...RANK} />
-    <image name="medal" x={14} y={6} width={46} height={46} />
-    <Text name="name" x={82} height={58} valign="middle" fontSize={27} bold />
-    <Text name="damage" right={24} height={58} valign="middle" fontSize={28} bold color="#b8262c" />
-  </box>
-);
-
-/** What the things beside it are for. */
-const Pennant = ({ text, color, x }: { text: string; color: string; x: number }) => (
-  <Text text={text} color={color} x={x} y={980} fontSize={27} bold />
-);
 
 export default (
   <Page
@@ -60,26 +42,7 @@ export default (
   >
     <Low>
       <BossLife />
-      <list
-        var="listDmg"
-        x={24}
-        y={756}
-        width={702}
-        height={190}
-        repeatX={1}
-        spaceY={8}
-        selectEnable={false}
-      >
-        <Place />
-      </list>
-      <Pennant text="挑战" color="#1c6b40" x={24} />
-      <list var="listChlg" x={88} y={956} width={264} height={84} repeatY={1} spaceX={8}>
-        <Thing />
-      </list>
-      <Pennant text="击杀" color="#b8262c" x={388} />
-      <list var="listKill" x={452} y={956} width={264} height={84} repeatY={1} spaceX={8}>
-        <Thing />
-      </list>
+      <BossSpoils />
       <Foot
         tries="boxTries"
         jade={{ var: 'btnAuto', label: '扫荡' }}

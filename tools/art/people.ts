@@ -38,14 +38,17 @@ function standing(id: string): string {
 const LARGER = 3;
 const FACE = 64;
 
+/** Their other heads lie so far outside that what is left of them can't be cut off: nothing but the face is shown. */
+const MANY_HEADED = ['2022', '2023'];
+
 /** Head and shoulders with the middle of the head at a place. */
 function bust(id: string, scale: number, x: number, y: number): string[] {
   const { light, layers, front = '' } = heroes[cardOf(id)]!();
   const head = layers.at(-1)!;
   const [neckX = 0, neckY = 0] = /translate\((\S+) (\S+)\)/.exec(head)!.slice(1).map(Number);
-  return [...layers.slice(0, -1), edgeOfLight(head, light), front].map((layer) =>
-    moved(x, y, moved(-neckX, FACE - neckY, layer), scale / LARGER),
-  );
+  const face = edgeOfLight(head, light);
+  const seen = MANY_HEADED.includes(id) ? [face] : [...layers.slice(0, -1), face, front];
+  return seen.map((layer) => moved(x, y, moved(-neckX, FACE - neckY, layer), scale / LARGER));
 }
 
 /** Keeps drawings inside the shape of a picture; each by itself, or what lies far below it breaks them. */

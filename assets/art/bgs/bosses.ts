@@ -23,4 +23,19 @@ export default {
     rect(0, 380, 750, 122, 0, '#24408c') + line('M30,410 H210 M520,430 H720 M80,460 H260 M420,482 H600', '#7ca0d8', 4, 'opacity=".6"'),
     shine(375, 260, 330, '#a8c8ff', '60'),
   ),
+  'bossFeast.jpg': stage(
+    EDGE,
+    '#1c1038',
+    sky(EDGE, '#241448', '#5c2c68 65%', '#a0486c'),
+    specks(20, 300, 30, 5),
+    [
+      [90, 130],
+      [660, 110],
+      [60, 300],
+      [690, 290],
+    ]
+      .map(([x = 0, y = 0]) => shine(x, y, 60, '#ff9a5c', '70') + moved(x, y, lantern()))
+      .join(''),
+    shine(375, 260, 330, '#ffb0a0', '60'),
+  ),
 } satisfies Recipes;

@@ -1,7 +1,8 @@
 /** What all hunts for bosses have at the same places: who knows one knows all. */
 
 import type { Child } from '#scene/jsx-runtime';
-import { Chosen } from './items';
+import { Row } from './frames';
+import { Chosen, Thing } from './items';
 import { Scene } from './screens';
 import { PaleText, Text } from './texts';
 
@@ -89,5 +90,47 @@ export const BossLife = () => (
     </list>
     <image var="imgPrev" skin="ui/baseImg/chevron.png" x={24} y={632} scaleX={-1} />
     <image var="imgNext" skin="ui/baseImg/chevron.png" x={704} y={632} />
+  </>
+);
+
+const PLACE = { width: 702, height: 58 };
+
+const Place = () => (
+  <box {...PLACE}>
+    <Row {...PLACE} />
+    <image name="medal" x={14} y={6} width={46} height={46} />
+    <Text name="name" x={82} height={58} valign="middle" fontSize={27} bold />
+    <Text name="damage" right={24} height={58} valign="middle" fontSize={28} bold color="#b8262c" />
+  </box>
+);
+
+/** What the things beside it are for. */
+const Pennant = ({ text, color, x }: { text: string; color: string; x: number }) => (
+  <Text text={text} color={color} x={x} y={980} fontSize={27} bold />
+);
+
+/** Who has hurt him most, and what an attack and the last blow bring. */
+export const BossSpoils = () => (
+  <>
+    <list
+      var="listDmg"
+      x={24}
+      y={756}
+      width={702}
+      height={190}
+      repeatX={1}
+      spaceY={8}
+      selectEnable={false}
+    >
+      <Place />
+    </list>
+    <Pennant text="挑战" color="#1c6b40" x={24} />
+    <list var="listChlg" x={88} y={956} width={264} height={84} repeatY={1} spaceX={8}>
+      <Thing />
+    </list>
+    <Pennant text="击杀" color="#b8262c" x={388} />
+    <list var="listKill" x={452} y={956} width={264} height={84} repeatY={1} spaceX={8}>
+      <Thing />
+    </list>
   </>
 );

@@ -1,6 +1,6 @@
-/** Bosses whom each player fights alone. */
+/** Bosses: those whom each player fights alone, and those who stand against all. */
 
-import { alone, BOSSES, fights } from '#balance';
+import { againstAll, alone, BOSSES, fights, regularOn } from '#balance';
 import { InsMapType } from '#enmu/InsMapType';
 
 const PERSONAL = 20;
@@ -17,4 +17,27 @@ export const personal = fights(InsMapType.IMT_BossGeren, PERSONAL, (number) => (
   foes: alone(nameOf(number), levelFor(number)),
 }));
 
-export default personal.instances;
+// ---- against all -------------------------------------------------------------------------------------
+
+/** Every few days those who come back are stronger, as players are by then. */
+const STAGES = 12;
+export const STAGE_DAYS = 4;
+
+function forAll(map: number, names: readonly string[], ground: number, attacks: number) {
+  const levelAt = (number: number) =>
+    regularOn(STAGE_DAYS * Math.floor((number - 1) / names.length) + 2);
+  const who = (number: number) => names[(number - 1) % names.length]!;
+  const foes = (number: number) => againstAll(who(number), levelAt(number), attacks);
+  const all = fights(map, STAGES * names.length, (number) => ({
+    ...{ name: who(number), ground },
+    foes: foes(number),
+  }));
+  return { ...all, lifeOf: (number: number) => foes(number)[0]!.life! };
+}
+
+export const world = forAll(InsMapType.IMT_WordBoss, ['吞灯饕餮', '覆海相柳', '夜啼九婴'], 11, 60);
+export const many = forAll(InsMapType.IMT_DuoRenBoss, ['搬山力士'], 13, 400);
+
+export const bosses = [personal, world, many];
+
+export default bosses.flatMap(({ instances }) => instances);

@@ -1,5 +1,5 @@
 /** The bosses themselves. */
 
-import { personal } from '../fightfuben_cp/bosses';
+import { bosses } from '../fightfuben_cp/bosses';
 
-export default personal.own;
+export default bosses.flatMap(({ own }) => own);

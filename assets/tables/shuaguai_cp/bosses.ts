@@ -1,5 +1,5 @@
 /** Who stands in the fights against bosses. */
 
-import { personal } from '../fightfuben_cp/bosses';
+import { bosses } from '../fightfuben_cp/bosses';
 
-export default personal.lineUps;
+export default bosses.flatMap(({ lineUps }) => lineUps);

@@ -34,6 +34,7 @@ import {
 import { monstersOf, type Team } from '../../fight/teams';
 import { reward, take } from '../../goods';
 import { type Guild, guildIdOf, guildOf, guildWith, membersOf } from '../../guilds';
+import { type Hurt, noteHurt } from '../../hurt';
 import { introduced } from '../../people';
 import { fightNow, settles, startFight } from '../../player/fights';
 import { teamOf } from '../../player/team';
@@ -48,12 +49,6 @@ import { sealer } from './sealing';
 const KEPT = 4;
 const POINTS = 20;
 
-interface Hurt {
-  id: Player['id'];
-  damage: number;
-  best: number;
-  last: number;
-}
 interface Beaten {
   boss: number;
   hurt: Hurt[];
@@ -143,15 +138,7 @@ function wound(player: Player, guild: Guild, damage: number, win: boolean) {
   const { world } = player;
   const hunt = ownHunt(player, guild);
   const dealt = Math.min(damage, lifeOf(hunt));
-  let own = hunt.hurt.find(({ id }) => id === player.id);
-  if (!own) {
-    hunt.hurt.push({ id: player.id, damage: 0, best: 0, last: 0 });
-    own = hunt.hurt.at(-1)!;
-  }
-  own.damage += dealt;
-  own.best = Math.max(own.best, dealt);
-  own.last = world.now;
-  hunt.hurt.sort((a, b) => b.damage - a.damage);
+  noteHurt(hunt.hurt, player, dealt);
   hunt.lost += dealt;
   did(player, Deed.GUILD_BOSS);
   if (win) beat(player, guild, hunt);

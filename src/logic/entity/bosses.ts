@@ -10,3 +10,18 @@ export const bossSweeps = (type: number): TryRule => {
   const value = type === OwnBoss.VIP ? GameValue.vipBossSweeps : GameValue.personalBossSweeps;
   return { free: GlobalID.getVal(value) };
 };
+
+/** Of bosses who stand against all: their wounds stay until they fall. */
+export const BossForAll = { WORLD: 1, MANY: 2 } as const;
+
+/** How often a day one attacks them. */
+export function attacksOn(type: number): TryRule {
+  if (type === BossForAll.WORLD) {
+    return { free: GlobalID.getVal(GlobalID.EGF_WORLDBOSS_DAILYCHALLENGE_TIMES) };
+  }
+  return {
+    free: GlobalID.getVal(GlobalID.EGF_DUORENBOSS_DAILYCHALLENGE_TIMES),
+    prices: [GlobalID.getVal(GlobalID.EGF_DUORENBOSS_BUYTIMES_COSTYB)],
+    most: GlobalID.getVal(GlobalID.EGF_DUORENBOSS_DAILYBUY_TIMES),
+  };
+}

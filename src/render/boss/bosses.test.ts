@@ -1,12 +1,17 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GetLB } from '#logic/tables/CmnTable';
+import { bossesForAll } from '../../../server/features/bosses/forAll';
 import { ownBosses } from '../../../server/features/bosses/own';
 import { countOf } from '../../../server/goods';
-import { tap, until } from '../../../tests/player';
+import { play } from '../../../tests/play';
+import { said, tap, until } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
+import { BossMultiPlayerRank } from './BossMultiPlayerRank';
 
 const INGOTS = 2;
 const PILL = 480001;
+const SPOILS = 430037;
 
 test('a boss is beaten once, in a fight or for ingots', async () => {
   const ann = await playStrong({ goods: '2_1000' });
@@ -28,4 +33,36 @@ test('a boss is beaten once, in a fight or for ingots', async () => {
   await tap('btnConfirm');
   await until(() => ownBosses(ann).log[1]?.isdone);
   expect(countOf(ann, INGOTS)).toBe(rich - 50);
+});
+
+test('the wounds of a boss who stands against all stay until he falls', async () => {
+  const ann = await play({ level: 60 });
+  const { s_WBoss: page, s_WBossField: field } = GlobalRef;
+  const boss = () => bossesForAll(ann.world).all[0]!;
+  const strike = async () => {
+    await tap('shijieboss/btnChlg');
+    await until(() => field.combating, 500);
+    field.CheckPlayEnd();
+    await tap('jiesuan3/btnDone');
+    await until(() => page.isOpen);
+  };
+  page.TurnOn();
+  await strike();
+  const { lost } = boss();
+  expect(lost).toBeGreaterThan(0);
+  expect(boss().hurt).toMatchObject([{ id: ann.id, damage: lost }]);
+  await tap('btnDetail');
+  await until(() => BossMultiPlayerRank.getMe().isOpen);
+  BossMultiPlayerRank.getMe().TurnOff();
+
+  // One more blow, and he is gone for four hours.
+  const { hpMax } = GetLB('bossinfo_cp_utf8').getDetail(1000 + boss().index)!;
+  boss().lost = hpMax - 1;
+  const spoils = countOf(ann, SPOILS);
+  await strike();
+  expect(boss()).toMatchObject({ lost: hpMax, hurt: [{ damage: lost + 1 }] });
+  expect(boss().back).toBeGreaterThan(ann.world.now + 3 * 3600);
+  expect(countOf(ann, SPOILS)).toBe(spoils + 1);
+  page.send2svr('28.30', { opttype: 1, bosstype: 1, bossindex: boss().index });
+  await until(() => said().includes('他倒下了'));
 });

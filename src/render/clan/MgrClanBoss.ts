@@ -20,7 +20,6 @@ import { triesLeft } from '#logic/entity/tries';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { stReturnClanBossDamageRank, stSyncClanBossInfo } from '#netData';
 import { serverNow } from '#utils/player';
-import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -29,6 +28,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
 import { Patience } from '../Patience';
+import { hurtMost } from '../runtime/hurtMost';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -38,13 +38,12 @@ import { TipsClanBossRwd } from './TipsClanBossRwd';
 
 const RULES = 100082;
 const NO_GUILD = 101260;
-const [NOBODY, NOBODY_YET] = [100318, 101238];
+const NOBODY_YET = 101238;
 const CHAPTER = 250800;
 const [SPEND, INGOTS, RAISE, BEGIN, ITS_EFFECT] = [100853, 100307, 100488, 100489, 100490];
 const STRONG = '#d0620b';
 const SECOND = 1000;
-/** Places in sight, and the bosses around the present one that are shown. */
-const BEST = 3;
+/** The bosses around the present one that are shown. */
 const [BEFORE, AFTER] = [4, 3];
 
 type Boss = Row<'banghuiboss_cp'>;
@@ -236,14 +235,8 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     const life = isBeaten ? 0 : ranking?.Ing ? ranking.bosshp / boss.maxhp : 1;
     barHP.value = life;
     labHP.text = `${Math.ceil(life * 100)}%`;
-    listDmg.array = Array.from({ length: BEST }, (_, at) => {
-      const one = ranking?.infos[at];
-      return {
-        medal: `ui/baseImg/${['1st', '2nd', '3rd'][at]}.png`,
-        name: { text: one ? playerName(one.szname) : LT(NOBODY), alpha: one ? 1 : 0.5 },
-        damage: one ? `[${StrUtils.ShowCoinStr(one.damage)}]` : '',
-      };
-    });
+    const best = ranking?.infos.map(({ szname: name, damage }) => ({ name, damage }));
+    listDmg.array = hurtMost(best ?? []);
   }
 
   private drawCheer() {

@@ -182,6 +182,14 @@ export const TplBossWorld = firstTable('bossinfo_cp_utf8', 'id', {
   icon: text('BOSS头像'),
 });
 
+/** Rewards for ranks at the boss for many at once. */
+export const TplBossManyRank = table('mbossrank_cp', 'id', {
+  id: int(),
+  bossIndex: int(),
+  rank: int(),
+  rwds: text(),
+});
+
 /** Bounty bosses. */
 export const TblRewardBoss = table('rewardbossbase_cp', 'id', {
   id: int(),

@@ -1,0 +1,199 @@
+/** The page of bosses who stand against all. What is left of them, and who has hurt them, the server tells all the time. */
+
+import { handler } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { attacksOn } from '#logic/entity/bosses';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { triesLeft } from '#logic/entity/tries';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type {
+  pbBossData,
+  pbReturnBossDamageRank,
+  pbSyncBossInfo,
+  pbSyncBossPlayerInfo,
+} from '#netData';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import type { FProcMgr } from '../battle/FProcMgr';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { hurtMost } from '../runtime/hurtMost';
+import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
+import { BossMultiPlayerRank } from './BossMultiPlayerRank';
+import { portraitOf } from './portraitOf';
+
+/** What "28.30" is asked for. */
+const Asked = { state: 0, fight: 1, ranking: 2, buy: 3 } as const;
+const LEVEL = 260601;
+const SECOND = 1000;
+
+export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
+  abstract readonly bossType: number;
+  protected abstract readonly functionId: number;
+  protected abstract readonly rules: number;
+  /** Its own red dot. */
+  protected abstract readonly dot: number;
+  protected abstract get field(): FProcMgr;
+
+  private bosses: readonly pbBossData[] = [];
+  private own = { used: 0, bought: 0 };
+  private chosen = 0;
+  private readonly patience = new Patience();
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+
+  constructor() {
+    super(view('shijieboss'), false);
+  }
+
+  override MgrInit() {
+    this.timer.ListenFun = handler(this, this.loopTimer);
+  }
+  protected override takes(): Takes {
+    return {
+      '28.31': this.sync,
+      '28.32': this.showRanking,
+      '28.33': this.SyncPlayerData,
+      UIE_ConInited: this.ChkRD,
+      UIE_MainPLev: this.ChkRD,
+    };
+  }
+  protected override results(): Results {
+    return { '28.30': () => this.patience.answered() };
+  }
+
+  private sync({ bossInfos }: pbSyncBossInfo) {
+    const own = bossInfos.filter(({ bosstype }) => bosstype === this.bossType);
+    if (!own.length) return;
+    this.patience.answered();
+    this.bosses = [...own].sort((a, b) => a.bossindex - b.bossindex);
+    if (this.isOpen) this.showBosses();
+  }
+  SyncPlayerData({ infos }: pbSyncBossPlayerInfo) {
+    const own = infos.find(({ bosstype }) => bosstype === this.bossType);
+    if (!own) return;
+    this.own = { used: own.dailychallengecount, bought: own.dailybuycount };
+    this.ChkRD();
+    if (this.isOpen) this.draw();
+  }
+  private showRanking(ranking: pbReturnBossDamageRank) {
+    if (ranking.bosstype !== this.bossType) return;
+    this.patience.answered();
+    if (this.isOpen) BossMultiPlayerRank.getMe().open(ranking);
+  }
+
+  private get _LeftTimes(): number {
+    return triesLeft(this.own, attacksOn(this.bossType));
+  }
+  /** Whether this player may fight one. */
+  protected abstract receives(boss: Row<'bossinfo_cp_utf8'>): boolean;
+
+  ChkRD() {
+    const rows = GetLB('bossinfo_cp_utf8').where({ type: this.bossType });
+    const isOpen = GlobalRef.s_FOpen.FunOK(this.functionId);
+    const waits = isOpen && this._LeftTimes > 0 && rows.some((boss) => this.receives(boss));
+    for (const dot of [this.dot, RedEm.RedEm_GerenBoss]) RedDotBinder.STip(this, dot, waits);
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(this.functionId);
+  }
+  OpenLast() {
+    this.TurnOn();
+  }
+  override InitLay() {
+    const { listBoss, imgNext, imgPrev } = this.uiView!;
+    BindLSTip(listBoss, imgNext, imgPrev);
+    listBoss.selectHandler = handler(this, this.choose);
+  }
+  override Opened() {
+    this.chosen = 0;
+    this.showBosses();
+    this.askState();
+  }
+  override Closed() {
+    this.timer.EndRun();
+  }
+  private askState() {
+    this.send2svr('28.30', { opttype: Asked.state, bosstype: this.bossType });
+  }
+
+  private rowOf({ bossindex }: pbBossData): Row<'bossinfo_cp_utf8'> {
+    return GetLB('bossinfo_cp_utf8').where({ type: this.bossType, index: bossindex })[0]!;
+  }
+  private showBosses() {
+    const { listBoss } = this.uiView!;
+    const { bosses } = this;
+    // The one who was looked at, or the first who stands.
+    const known = bosses.findIndex(({ bossindex }) => bossindex === this.chosen);
+    const first = bosses.findIndex(({ relievetick }) => !relievetick);
+    listBoss.array = bosses.map((boss) => ({
+      head: { dataSource: { headId: this.rowOf(boss).headId }, gray: !!boss.relievetick },
+      beaten: { visible: !!boss.relievetick },
+      name: this.rowOf(boss).name.slice(-2),
+    }));
+    listBoss.selectedIndex = -1;
+    listBoss.selectedIndex = Math.max(0, known < 0 ? first : known);
+    this.draw();
+  }
+  private choose(at: number) {
+    const boss = this.bosses[at];
+    if (!boss) return;
+    this.chosen = boss.bossindex;
+    this.draw();
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const boss = this.bosses.find(({ bossindex }) => bossindex === this.chosen);
+    const isDead = !!boss?.relievetick;
+    lay.boxTries.setTries(this.own, attacksOn(this.bossType), handler(this, this.ask, [Asked.buy]));
+    lay.btnChlg.disabled = !boss || isDead || !this._LeftTimes;
+    lay.imgTip.visible = !lay.btnChlg.disabled;
+    lay.boxBack.visible = isDead;
+    if (!boss) return;
+    const row = this.rowOf(boss);
+    lay.boxModel.skin = portraitOf(row.modelId);
+    lay.boxModel.gray = isDead;
+    lay.labName.text = row.name;
+    lay.labChapter.text = LT(LEVEL, [row.needLevel]);
+    lay.barHP.value = boss.nowHP / row.hpMax;
+    lay.labHP.text = `${Math.ceil((100 * boss.nowHP) / row.hpMax)}%`;
+    const best = boss.toprank.map(({ playername: name, damageval: damage }) => ({ name, damage }));
+    lay.listDmg.array = hurtMost(best);
+    lay.listChlg.array = thingsOf(row.fightAwards ?? []);
+    lay.listKill.array = thingsOf(row.killAwards ?? []);
+    if (isDead) this.timer.StartRun(boss.relievetick * SECOND - serverNow());
+    else this.timer.EndRun();
+  }
+  /** Until he comes back; then the server knows who he is. */
+  loopTimer(remaining: number, text = '') {
+    if (this.uiView) this.uiView.labBack.text = text;
+    if (remaining > 0) return;
+    this.timer.EndRun();
+    if (this.isOpen) this.askState();
+  }
+
+  protected override taps(): Taps<'shijieboss'> {
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(this.rules),
+      btnDetail: () => this.ask(Asked.ranking),
+      btnMany: () => GlobalRef.s_MBoss.TurnOn(),
+      btnChlg: () => {
+        if (!this.field.OpenByFighting()) this.ask(Asked.fight);
+      },
+    };
+  }
+  private ask(opttype: number) {
+    if (!this.patience.ask()) return;
+    this.send2svr('28.30', { opttype, bosstype: this.bossType, bossindex: this.chosen });
+  }
+}

@@ -1,0 +1,34 @@
+/** Who has hurt a boss who stands against all, how much, and what that brings where he is fought for places. */
+
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { BossForAll } from '#logic/entity/bosses';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbReturnBossDamageRank } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import type { Ranked } from '../runtime/runtime/RankRow';
+import { type Ranking, RankingWindow } from '../windows/RankingWindow';
+
+const [TITLE, WHEN] = [260622, 260623];
+
+export class BossMultiPlayerRank extends RankingWindow<pbReturnBossDamageRank> {
+  protected shown(): Ranking {
+    const { bosstype, bossindex, mydamage, cellinfos } = this.m_Data!;
+    const rows = cellinfos.map((one, at) => ({
+      rank: at + 1,
+      name: playerName(one.playername),
+      value: StrUtils.ShowCoinStr(one.damageval),
+      head: one.headid,
+      player: one.playeronlyid,
+    }));
+    const isOwn = ({ player }: Ranked) => player === LoginDefine.s_LoginOnlyID;
+    const name = playerName(LoginDefine.s_LoginRoleStr);
+    const own = rows.find(isOwn) ?? { rank: 0, name, value: StrUtils.ShowCoinStr(mydamage) };
+    if (bosstype !== BossForAll.MANY) return { title: LT(TITLE), rows, own };
+    const bands = GetLB('mbossrank_cp').where({ bossIndex: bossindex });
+    const prizes = bands.map(({ rank: param2, rwds }, at) => ({
+      ...{ param1: (bands[at - 1]?.rank ?? 0) + 1, param2, rwds },
+    }));
+    return { title: LT(TITLE), rows, own, prizes, when: LT(WHEN) };
+  }
+}

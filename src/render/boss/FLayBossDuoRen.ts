@@ -1,0 +1,12 @@
+/** The field of the boss who is fought for places. */
+
+import { InsMapType } from '#enmu/InsMapType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FLayBossWorld } from './FLayBossWorld';
+
+export class FLayBossDuoRen extends FLayBossWorld {
+  override MgrInit() {
+    this.m_Lay2Open = GlobalRef.s_MBoss;
+    this.playsOn(InsMapType.IMT_DuoRenBoss);
+  }
+}

@@ -1,0 +1,35 @@
+/** The boss who is fought for places; the page of the world bosses leads to him. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { BossForAll } from '#logic/entity/bosses';
+import type { Row } from '#logic/tables/CmnTable';
+import { BossAgainstAll } from './BossAgainstAll';
+
+export class MgrBossDuoRen extends BossAgainstAll {
+  readonly bossType = BossForAll.MANY;
+  protected readonly functionId = FunctionID.FID_MBoss;
+  protected readonly rules = 260621;
+  protected readonly dot = RedEm.RedEm_BOSS_MUL;
+
+  protected get field() {
+    return GlobalRef.s_MBossField;
+  }
+  checkCanChlg(level: number): boolean {
+    return GlobalData.MyLev() >= level;
+  }
+  protected receives({ condi, needLevel }: Row<'bossinfo_cp_utf8'>): boolean {
+    return !condi || this.checkCanChlg(needLevel);
+  }
+
+  override InitLay() {
+    super.InitLay();
+    this.uiView!.btnMany.visible = false;
+  }
+  override click2Close() {
+    this.TurnOff();
+    GlobalRef.s_WBoss.TurnOn();
+  }
+}

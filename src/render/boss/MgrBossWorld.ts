@@ -1,0 +1,33 @@
+/** The bosses whom the whole city fights. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { BossForAll } from '#logic/entity/bosses';
+import type { Row } from '#logic/tables/CmnTable';
+import { BossAgainstAll } from './BossAgainstAll';
+
+export class MgrBossWorld extends BossAgainstAll {
+  readonly bossType = BossForAll.WORLD;
+  protected readonly functionId = FunctionID.FID_WBoss;
+  protected readonly rules = 260620;
+  protected readonly dot = RedEm.RedEm_BOSS_WORLD;
+
+  protected get field() {
+    return GlobalRef.s_WBossField;
+  }
+  /** Whether the player has ever had so many heroes of that star. */
+  CanFight(star: number, count: number): boolean {
+    return GlobalData.GetHisCardStarNum(star) >= count;
+  }
+  protected receives({ condi }: Row<'bossinfo_cp_utf8'>): boolean {
+    return !condi || this.CanFight(condi.id, condi.cnt);
+  }
+
+  /** Back to the wall of posters. */
+  override click2Close() {
+    this.TurnOff();
+    GlobalRef.s_BossList.TurnOn();
+  }
+}

@@ -1,0 +1,16 @@
+/** The three who have hurt a boss most, as rows of `BossSpoils`. */
+
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+
+const NOBODY = 100318;
+
+export const hurtMost = (best: readonly { name: string; damage: number }[]) =>
+  ['1st', '2nd', '3rd'].map((place, at) => {
+    const one = best[at];
+    return {
+      medal: `ui/baseImg/${place}.png`,
+      name: { text: one ? playerName(one.name) : LT(NOBODY), alpha: one ? 1 : 0.5 },
+      damage: one ? `[${StrUtils.ShowCoinStr(one.damage)}]` : '',
+    };
+  });
