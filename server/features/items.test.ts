@@ -5,7 +5,7 @@ import { role } from '../core/accounts';
 import type { Player } from '../feature';
 import { countOf } from '../goods';
 import { bag } from '../player/bag';
-import { addHero, heroes } from '../player/heroes';
+import { addHero, heroes, heroOf } from '../player/heroes';
 import { enter, start, type TestClient } from '../testClient';
 
 async function play() {
@@ -136,7 +136,7 @@ test('all that a hero wears is strengthened at once, or he hears why not', async
 });
 
 test('ornaments are worn one at a place, and taken apart for all that was put into them', async () => {
-  const { ann } = await play();
+  const { server, ann, player } = await play();
   const { itms } = ann.told('3.158');
   const strengthened = itms.find(({ MaxIntenLv }) => MaxIntenLv === 3)!;
   const plain = itms.find(
@@ -156,6 +156,9 @@ test('ornaments are worn one at a place, and taken apart for all that was put in
       itms: ids.map((itemid) => ({ itemid })),
     });
   const [first, second, , , samePlace] = itms.slice(4).map(({ onlyid }) => onlyid) as number[];
+  // The places open with his sixth star.
+  expect(await wear(0, first, second)).toBe(8);
+  server.world.run(() => void heroOf(player, 1)!.cardid++);
   expect(await wear(0, first, samePlace)).toBe(7);
   expect(await wear(0, first, second)).toBe(0);
   expect(await wear(0, samePlace)).toBe(0);

@@ -111,18 +111,24 @@ test('gifts bring points and funds, funds bring levels, and only so many are tak
     guild.funds = 16_000 - 301;
   });
   const scrolls = countOf(ann.player, SCROLL);
+  const points = countOf(ann.player, POINTS);
   for (const nType of [1, 2]) {
     ann.ask('6.42', { nType });
     await ann.hear('6.29');
   }
-  expect([countOf(ann.player, POINTS), countOf(ann.player, SCROLL) - scrolls]).toEqual([200, 1]);
+  // Coming in and giving are tasks of the day as well.
+  const tasks = 2 * 16;
+  expect(countOf(ann.player, POINTS) - points).toBe(200 + tasks);
+  expect(countOf(ann.player, SCROLL) - scrolls).toBe(1);
   expect([guild.level, guild.gifts.count]).toEqual([3, 2]);
   ann.ask('6.42', { nType: 1 });
   expect(await ann.hear('6.90')).toMatchObject({ nTimes: 3, nTimesGold: 2, nOldType: 1 });
   expect(await ann.codeOf('6.42', { nType: 1 })).toBe(R.NO_GIFTS_LEFT);
   ann.ask('6.26');
   const { msg } = await ann.hear('6.27');
-  expect(msg.find(({ cretName }) => cretName === 's1.Ann')).toMatchObject({ conValue: 250 });
+  expect(msg.find(({ cretName }) => cretName === 's1.Ann')).toMatchObject({
+    conValue: 250 + tasks,
+  });
 });
 
 test('a leader who has been away for days can be replaced, one who is here cannot', async () => {
