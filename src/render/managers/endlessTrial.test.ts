@@ -7,7 +7,7 @@ import { endless } from '../../../server/features/endless/trial';
 import { circle } from '../../../server/features/friends';
 import { hiredIn } from '../../../server/player/companies';
 import { leaderOf } from '../../../server/player/heroes';
-import { residentsOf } from '../../../server/residents';
+import { EASY_RIVAL, residentsOf } from '../../../server/residents';
 import { play } from '../../../tests/play';
 import { said, tap, until } from '../../../tests/player';
 import { LayChooseBuf } from '../panels/LayChooseBuf';
@@ -48,7 +48,9 @@ test('wave after wave is fought, and paid when the run ends', async () => {
 
 test('of friends one hero a day can be hired, unless he is much too strong', async () => {
   const ann = await play({ level: 60, day: 3 });
-  const byLevel = residentsOf(ann.world).sort((a, b) => role(a).level - role(b).level);
+  // The easy rival has nobody to lend.
+  const lenders = residentsOf(ann.world).filter((one) => role(one).name !== EASY_RIVAL);
+  const byLevel = lenders.sort((a, b) => role(a).level - role(b).level);
   const [weak, strong] = [byLevel[0]!, byLevel.at(-1)!];
   ann.world.run(() => circle(ann).friends.push(weak.id, strong.id));
   const panel = LayFriendSupport.getMe();
