@@ -189,7 +189,9 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   }
   private UpdateRecs(reports: pbUpdateTiantiRecs) {
     this.reports = reports;
-    if (LayKFJJRec.getMe().isOpen) LayKFJJRec.getMe().open(reports);
+    const list = LayKFJJRec.getMe();
+    // They may come while the list is still on its way.
+    if (list.isOpen || list.isComing) list.open(reports);
   }
   /** Somebody has challenged him. */
   private attacked({ newrank }: Messages['31.29']) {
