@@ -61,7 +61,7 @@ test('a player is looked at, becomes a friend, and is written to', async () => {
   const stone = resident(ann);
   GlobalRef.s_SomeMgr.QueryTarDetail(stone.id);
   expect(await read('PK4')).toContain('不败小石');
-  await tap('PK4/listCard/imgHead:2');
+  await tap('PK4/listCard/imgHead:1');
   expect(await read('PK5')).toContain('技能');
   await tap('PK5/btnClose');
   await tap('PK4/btnAdd');
