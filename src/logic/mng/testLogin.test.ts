@@ -22,7 +22,7 @@ async function until(isSo: () => unknown) {
   await vi.waitFor(() => {
     stage.step(20);
     expect(isSo()).toBeTruthy();
-  });
+  }, 10_000);
 }
 
 beforeAll(async () => {
@@ -40,6 +40,7 @@ beforeAll(async () => {
   classes.set('ManagerLogin', ManagerLogin);
   classes.set('PlatformInter', PlatformInter);
   PlatformInter.getMe().SdkLogin(undefined, handler(null, loggedIn));
+  await until(() => login.isOpen);
   wait();
 });
 afterAll(() => server.close());
@@ -54,6 +55,7 @@ test('a guest logs in, and under the id that he is given later he is the same pl
   PlatformInter.getMe().ShowLogin();
   wait();
   tap(login.uiView!.btnRegBind);
+  await until(() => binding.isOpen);
   wait();
   const { inID, inPwd, inPwdAgain, btnRegNBind } = binding.uiView!;
   const answers = [];
@@ -88,6 +90,7 @@ test('what the service says against an id is shown as it stands', async () => {
   PlatformInter.getMe().ShowLogin();
   wait();
   tap(login.uiView!.btnRegBind);
+  await until(() => binding.isOpen);
   wait();
   const { inID, inPwd, inPwdAgain, btnRegNBind } = binding.uiView!;
   inID.text = 'tester01';

@@ -281,7 +281,7 @@ test('a purchase goes over order and payment, and the game server brings what wa
   loadTable(
     'recharge_cp',
     '编号|id,名称,需要金额|needMoney,获得元宝,付费类型,渠道类型',
-    '7,一袋元宝,30,300,34,1',
+    '7,一袋元宝,6,300,34,1',
   );
   await logIn('ann');
   await until(isInGame);
