@@ -135,7 +135,6 @@ function sidesOf(player: Player, hunt: Hunt) {
 
 /** What he has dealt counts at once, whether he watches the fight or not. */
 function wound(player: Player, guild: Guild, damage: number, win: boolean) {
-  const { world } = player;
   const hunt = ownHunt(player, guild);
   const dealt = Math.min(damage, lifeOf(hunt));
   noteHurt(hunt.hurt, player, dealt);

@@ -7,7 +7,8 @@ import type { pbReturnBossDamageRank } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { Ranked } from '../runtime/runtime/RankRow';
-import { type Ranking, RankingWindow } from '../windows/RankingWindow';
+import { ownRow } from '../windows/own';
+import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindow';
 
 const [TITLE, WHEN] = [260622, 260623];
 
@@ -22,13 +23,10 @@ export class BossMultiPlayerRank extends RankingWindow<pbReturnBossDamageRank> {
       player: one.playeronlyid,
     }));
     const isOwn = ({ player }: Ranked) => player === LoginDefine.s_LoginOnlyID;
-    const name = playerName(LoginDefine.s_LoginRoleStr);
-    const own = rows.find(isOwn) ?? { rank: 0, name, value: StrUtils.ShowCoinStr(mydamage) };
+    const own = rows.find(isOwn) ?? ownRow({ rank: 0, value: StrUtils.ShowCoinStr(mydamage) });
     if (bosstype !== BossForAll.MANY) return { title: LT(TITLE), rows, own };
     const bands = GetLB('mbossrank_cp').where({ bossIndex: bossindex });
-    const prizes = bands.map(({ rank: param2, rwds }, at) => ({
-      ...{ param1: (bands[at - 1]?.rank ?? 0) + 1, param2, rwds },
-    }));
+    const prizes = prizeBands(bands.map(({ rank, rwds }) => [rank, rwds]));
     return { title: LT(TITLE), rows, own, prizes, when: LT(WHEN) };
   }
 }

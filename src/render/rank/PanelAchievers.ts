@@ -8,6 +8,7 @@ import { playerName } from '#utils/playerName';
 import { StrUtils } from '#utils/StrUtils';
 import { timeAgo } from '#utils/timeAgo';
 import type { Ranked } from '../runtime/runtime/RankRow';
+import { ownRow } from '../windows/own';
 import { type Ranking, RankingWindow } from '../windows/RankingWindow';
 
 const ACHIEVERS = 2;
@@ -41,13 +42,7 @@ export class PanelAchievers extends RankingWindow<Achievement> {
   protected shown(): Ranking {
     const rows = this.achievers.map(rowOf);
     const own = rows.find(({ player }) => player === LoginDefine.s_LoginOnlyID);
-    const unlisted = {
-      rank: 0,
-      name: playerName(LoginDefine.s_LoginRoleStr),
-      note: StrUtils.ToLev(GlobalData.MyLev()),
-      value: '',
-      head: GlobalData.role.feature?.HeadId ?? 0,
-    };
+    const unlisted = ownRow({ rank: 0, note: StrUtils.ToLev(GlobalData.MyLev()), value: '' });
     return { title: this.m_Data!.title, rows, own: own ?? unlisted };
   }
 }

@@ -11,6 +11,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import type { Views } from '#views';
 import type { Ranked } from '../runtime/runtime/RankRow';
 import { floorName } from '../runtime/towers/TowerFloor';
+import { ownRow } from '../windows/own';
 import { boardOf, type Placed, ranksHeroes, valueText } from './placed';
 
 const STONES = 3;
@@ -50,10 +51,9 @@ function unlisted(type: number): Ranked {
     return { rank: 0, name: best.Tpl!.name, note: name, value, head: best.Tpl!.icon };
   }
   const note = StrUtils.ToLev(GlobalData.MyLev());
-  const head = GlobalData.role.feature?.HeadId ?? 0;
   // The arena tells everybody his place, also of those who don't fit on its list.
   const rank = type === RankEm.RankEm_Client_Jingji ? GlobalRef.s_RaceMgr.RaceInfo?.rankindex : 0;
-  return { rank: Math.max(0, rank ?? 0), name, note, value: ownValue(type), head };
+  return ownRow({ rank: Math.max(0, rank ?? 0), note, value: ownValue(type) });
 }
 const NO_GUILD = 250504;
 
