@@ -165,6 +165,27 @@ export const GameValue = {
   sealingTime: 2132,
   sealingHelper: 2133,
   sealingStrength: 2134,
+  /** The guild war: its weekdays, and the day's times in seconds after midnight. */
+  warDay: 1068,
+  secondWarDay: 1126,
+  warBegins: 1069,
+  warEnds: 1070,
+  warSignUp: 1071,
+  warSignUpEnds: 1072,
+  /** What a guild needs for it: members, gifts in the week, and might. */
+  warMembers: 1075,
+  warGifts: 1076,
+  warMight: 1077,
+  /** Reviving: how often it is free, the wait in seconds, its price in ingots, and the thing that does it, too. */
+  warRevivals: 1082,
+  warRevival: 1083,
+  warRevivalPrice: 1084,
+  warRevivalItem: 1113,
+  /** Seconds of a step from tile to tile, and of a fight; ms between two attacks on a guard; the price of hurrying. */
+  warStep: 1087,
+  warFight: 1094,
+  warGuardPause: 1108,
+  warHurryPrice: 1112,
   /** What linking two heroes and parting them costs. */
   linkPrice: 1139,
   /** How often a day bosses that were beaten alone are swept: the personal ones, and those for VIPs. */

@@ -48,6 +48,51 @@ export const ClanBattlePlayerStat = {
 } as const;
 export type ClanBattlePlayerStat = ValueOf<typeof ClanBattlePlayerStat>;
 
+/** What "31.49" asks of the guild war. */
+export const WarAsk = {
+  main: 0,
+  signUp: 1,
+  /** The line-up is set: the player takes part. */
+  lineUp: 2,
+  battlefield: 3,
+  rivals: 4,
+  player: 5,
+  march: 6,
+  tile: 8,
+  attackPlayer: 9,
+  attackGuard: 10,
+  revive: 11,
+  ranks: 12,
+  /** Fights of a guild, or of one player. */
+  fights: 13,
+  giveUp: 14,
+  hurry: 15,
+} as const;
+
+/** What has happened to the players in "31.60". */
+export const WarChange = {
+  march: 0,
+  arrival: 1,
+  fight: 2,
+  fightEnd: 3,
+  death: 4,
+  revival: 5,
+  hurry: 6,
+} as const;
+
+/** What "31.53" tells. */
+export const WarNotice = {
+  begins: 0,
+  energy: 1,
+  guards: 2,
+  points: 3,
+  knockedOut: 4,
+  guildPoints: 5,
+} as const;
+
+/** With what one revives at once. */
+export const WarRevival = { free: 0, ingots: 1, item: 2 } as const;
+
 /** What the team match is asked for. */
 export const TeamMatchQT = {
   TeamMatchQT_UI: 0,

@@ -1,0 +1,250 @@
+/**
+ * The guild war's battlefield, and the one place through which all its screens ask and hear of the war: `War` knows how
+ * it stands, `WarScreen` shows it.
+ */
+
+import type { Node } from '#engine';
+import { ClanBattlePlayerStat as State, WarAsk, WarChange, WarNotice } from '#enmu/clan';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB } from '#logic/tables/CmnTable';
+import type {
+  pbCLanBattleMainUI,
+  pbClanBattleDetailOnTarget,
+  pbClanBattleEndMsg,
+  pbClanBattleFieldInfoChange,
+  pbClanBattleFightUI,
+  pbClanBattlePlayerInfoChange,
+  pbClanBattleRet,
+  pbPublicClanBattleNotice,
+} from '#netData';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { MgrCmn } from '../../MgrCmn';
+import { TipMsg } from '../../tips/TipMsg';
+import { War, type Warrior } from './War';
+import { WarScreen } from './WarScreen';
+
+const Text = {
+  ...{ over: 200994, lineUpSet: 200988, arrived: 201004, guardAttacked: 201005, hurried: 201007 },
+} as const;
+
+/** What else "31.50" says of a refusal: the seconds until it may be tried again. */
+const TOO_SOON = 45;
+const SECOND = 1000;
+const WEEK = 7;
+const FULL_ENERGY = 100;
+
+const stateIcons: Record<number, string> = {
+  [State.Relive]: 'rebirth.png',
+  [State.Stay]: 'local.png',
+  [State.Move]: 'running.png',
+  [State.Fighting]: 'fight.png',
+};
+
+export class MgrClanFight extends MgrCmn {
+  readonly war = new War();
+  readonly screen = new WarScreen(this);
+
+  protected override listeners() {
+    return [this.screen];
+  }
+  protected override takes(): Takes {
+    return {
+      '2.47': this.comeBack,
+      '31.50': this.answered,
+      '31.51': this.syncMainUIData,
+      '31.53': this.syncFightNotice,
+      '31.54': this.sysFightInfos,
+      '31.55': this.fieldInfoChange,
+      '31.57': this.showPlayer,
+      '31.60': this.sysPlayersInfos,
+      '31.69': this.showEnd,
+    };
+  }
+
+  // ---- questions of the war's other screens ----------------------------------------------------------
+
+  /** The weekday of the war that runs or comes next, 1 Monday to 7 Sunday; beyond 7 it is in the next week. */
+  getWhichDay(): number {
+    const days = [GameValue.warDay, GameValue.secondWarDay]
+      .map(GlobalID.getVal)
+      .sort((a, b) => a - b);
+    const today = TimerOfSvr.getWeekDay();
+    return days.find((day) => day >= today) ?? WEEK + days[0]!;
+  }
+  /** The player's guild takes part, and he with it. */
+  get isEnrolled(): boolean {
+    return this.war.isEnrolled;
+  }
+  get myPlayerInfo(): Warrior | undefined {
+    return this.war.me;
+  }
+  /** Tiles of the player's guild. */
+  get ourFields(): readonly number[] {
+    return this.war.own;
+  }
+  get fieldsData() {
+    return this.war.tiles;
+  }
+  getFieldInfo(tile: number) {
+    return this.war.tiles[tile];
+  }
+  getFieldById(tile: number) {
+    return GetLB('clan_war_field_cp').find(tile);
+  }
+  /** The row of the tile that was tapped. */
+  getOpenFieldTpl() {
+    return this.getFieldById(this.screen.openTile);
+  }
+  getPlayerLeftTime(one: Warrior) {
+    return this.war.timesOf(one);
+  }
+  /** What is left of one who stands at the open tile, between 0 and 1. */
+  getPlayerCardHp(id: OnlyId | undefined, position: number): number {
+    return this.war.lifeAt(this.screen.openTile, id, position);
+  }
+  getStateIcon(state: number): string {
+    return stateIcons[state] ?? stateIcons[State.Stay]!;
+  }
+  canAttack(other: Warrior | undefined): boolean {
+    return this.war.canAttack(other, this.screen.openTile);
+  }
+
+  // ---- what the map and the cells ask of the screen --------------------------------------------------
+
+  get mLay() {
+    return this.uiView;
+  }
+  /** The time in which nobody may be attacked runs. */
+  get inSaveTime(): boolean {
+    return this.screen.inSaveTime;
+  }
+  /** All who come to take a tile of the guild. */
+  showEnemyPanel() {}
+  removeComingEnemy() {
+    if (this.screen.endWarning()) this.war.enemies.clear();
+  }
+  scrollToMyPos() {
+    this.screen.scrollToMe();
+  }
+  /** The player's own tile, for the markers on it. */
+  setCurrentPos(_tile: Node) {}
+  /** Where the map lies, for the frame in the small one. */
+  syncSmallView(_position: { x: number; y: number }, _moves = false) {}
+
+  // ---- requests --------------------------------------------------------------------------------------
+
+  /** Asks how the war stands. */
+  refresh(always = true) {
+    if (this.isOpen || always) this.send2svr('31.49', { querytype: WarAsk.main });
+  }
+  /** Tells the player when it isn't the time to do anything. */
+  mayAct(): boolean {
+    if (this.war.isOver) TipMsg.messageLocal(Text.over);
+    return !this.war.isOver;
+  }
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_CBattle);
+  }
+  /** What has changed while it was closed, it hasn't heard. */
+  override Opened() {
+    this.refresh();
+  }
+
+  // ---- what the server tells -------------------------------------------------------------------------
+
+  private comeBack() {
+    if (!this.isOpen) return;
+    this.screen.closeTile();
+    this.refresh();
+  }
+
+  private answered({ retcode, querytype, parm1 }: pbClanBattleRet) {
+    if (retcode) {
+      const wait = retcode === TOO_SOON && parm1 ? (parm1 / SECOND).toFixed(2) : undefined;
+      TipMsg.StrErr('31.50', retcode, wait ? { nParam1: wait, nParam2: 0 } : undefined);
+      return;
+    }
+    const told: Record<number, number> = {
+      [WarAsk.lineUp]: Text.lineUpSet,
+      [WarAsk.attackGuard]: Text.guardAttacked,
+      [WarAsk.hurry]: Text.hurried,
+    };
+    if (told[querytype]) TipMsg.messageLocal(told[querytype]);
+    if (querytype === WarAsk.lineUp) this.refresh();
+  }
+
+  private syncMainUIData(main: pbCLanBattleMainUI) {
+    this.war.takeMain(main);
+    if (!this.isOpen) return;
+    if (this.war.hasBegun) this.send2svr('31.49', { querytype: WarAsk.battlefield });
+    this.screen.drawUI();
+  }
+
+  private sysFightInfos(fight: pbClanBattleFightUI) {
+    const isKnown = this.war.takeFight(fight);
+    if (!isKnown || !this.isOpen) return;
+    this.screen.drawBattlefield(fight);
+    this.march(fight.movingplayers);
+    if (fight.playerinfo) this.screen.drawMe(fight.playerinfo);
+  }
+
+  private fieldInfoChange({ fieldinfo }: pbClanBattleFieldInfoChange) {
+    if (!this.isOpen || !fieldinfo || !this.war.fight) return;
+    this.war.takeTile(fieldinfo);
+    this.screen.drawTile(this.war.tiles[fieldinfo.fieldidx]!);
+  }
+
+  private sysPlayersInfos({ players, changeType }: pbClanBattlePlayerInfoChange) {
+    if (!this.isOpen || !this.war.fight) return;
+    for (const one of players) {
+      this.war.takePlayer(one, this.screen.openTile);
+      if (changeType === WarChange.hurry) this.screen.hurryMarch(one);
+      if (one.onlyid === this.war.me?.onlyid) this.takeMe(one, changeType);
+    }
+    if (changeType === WarChange.march) this.march(players);
+    if (changeType === WarChange.hurry) this.warn(players);
+    this.screen.drawQueues();
+  }
+  private takeMe(me: Warrior, change: number) {
+    this.war.takeMe(me);
+    this.screen.drawMe(me);
+    if (change === WarChange.arrival) TipMsg.messageLocal(Text.arrived);
+    if (change !== WarChange.revival) return;
+    this.screen.revived();
+    this.takeEnergy(FULL_ENERGY);
+  }
+  private march(marching: readonly Warrior[]) {
+    for (const one of marching) this.screen.drawMarch(one);
+    this.warn(marching);
+  }
+  private warn(marching: readonly Warrior[]) {
+    const enemy = this.war.takeMarching(marching);
+    if (enemy) this.screen.warnOf(enemy);
+  }
+  private takeEnergy(energy: number) {
+    this.war.takeEnergy(energy);
+    this.screen.drawEnergy(energy);
+  }
+
+  private syncFightNotice({ noticetype, parm1, parm2, parmstr_1 }: pbPublicClanBattleNotice) {
+    if (noticetype === WarNotice.begins) this.refresh();
+    if (!this.isOpen) return;
+    if (noticetype === WarNotice.energy) this.takeEnergy(parm1);
+    if (noticetype === WarNotice.guards && parm1 && this.war.tiles[parm2]) {
+      this.war.takeGuards(parm2, parm1);
+      this.screen.drawTile(this.war.tiles[parm2]);
+    }
+    if (noticetype === WarNotice.knockedOut) {
+      this.war.knockOut(parmstr_1);
+      this.screen.drawUI();
+    }
+  }
+
+  private showPlayer(_detail: pbClanBattleDetailOnTarget) {}
+  private showEnd(_end: pbClanBattleEndMsg) {}
+}
