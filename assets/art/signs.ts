@@ -89,6 +89,10 @@ export const signs = {
   turtle: 'turtle',
   crowns: 'crown-coin',
   pile: 'gold-stack',
+  ingot: 'ingot',
+  vip: 'vip',
+  packs: 'shopping-bag',
+  right: 'medal',
   bun: 'dumpling-bao',
 
   // ---- what heroes wear ----

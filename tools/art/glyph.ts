@@ -16,6 +16,9 @@ const own = {
   tick: 'M76,272 L138,206 L214,280 L376,104 L440,168 L216,410Z',
   diamond: 'M256,60 L452,256 L256,452 L60,256Z',
   up: 'M256,70 L440,270 H326 V440 H186 V270 H72Z',
+  ingot:
+    'M24,176 C70,214 124,232 158,236 C166,166 206,128 256,128 C306,128 346,166 354,236 C388,232 442,214 488,176 C482,300 410,404 330,404 H182 C102,404 30,300 24,176Z M156,268 C220,284 292,284 356,268 L356,294 C292,310 220,310 156,294Z',
+  vip: 'M256,28 L444,110 V262 C444,372 366,450 256,488 C146,450 68,372 68,262 V110Z M150,158 L228,380 H284 L362,158 H302 L256,304 L210,158Z',
 };
 
 /** The name of a silhouette: all 4,000 can be seen at game-icons.net. */
@@ -25,7 +28,7 @@ export type Glyph = keyof typeof icons.icons | keyof typeof own;
 export function glyph(name: Glyph, size: number, fill = cream, more = ''): string {
   const body =
     name in own
-      ? `<path fill="currentColor" d="${own[name as keyof typeof own]}"/>`
+      ? `<path fill="currentColor" fill-rule="evenodd" d="${own[name as keyof typeof own]}"/>`
       : icons.icons[name as keyof typeof icons.icons].body;
   const scale = size / BOARD;
   return `<g transform="scale(${scale}) translate(${-BOARD / 2} ${-BOARD / 2})">${body.replace('fill="currentColor"', `fill="${fill}" ${more}`)}</g>`;

@@ -136,7 +136,7 @@ export const Bar = ({ pages, tools = [], children }: BarProps & { children?: Chi
   );
   return (
     <BottomBar>
-      {count + tools.length > IN_VIEW ? <Scrolled>{places}</Scrolled> : places}
+      {count + tools.length > IN_VIEW ? <Scrolled var="boxTabs">{places}</Scrolled> : places}
       {children}
     </BottomBar>
   );

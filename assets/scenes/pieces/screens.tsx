@@ -60,9 +60,11 @@ export const Page = ({
   </view>
 );
 
-/** The frame of pages that have scenes of their own: they lie in its `boxContent`. */
-export const Frame = (props: Omit<PageProps, 'scene' | 'bar'>) => (
-  <Page scene={<box var="boxContent" {...fill} mouseThrough />} {...props} />
+type FrameProps = Omit<PageProps, 'scene' | 'bar'> & { content?: string };
+
+/** The frame of pages that have scenes of their own: they lie in its `boxContent`, or in what `content` names. */
+export const Frame = ({ content = 'boxContent', ...props }: FrameProps) => (
+  <Page scene={<box var={content} {...fill} mouseThrough />} {...props} />
 );
 
 /** The window of a group of activities; the server says which pages it has besides its own ones. */

@@ -42,6 +42,7 @@ export class LogicMsgHandler extends CmnModuleLeader {
       '3.3',
       '2.12',
       '2.3',
+      '2.22',
       '2.13',
       '13.40',
       '28.34',
@@ -79,6 +80,9 @@ export class LogicMsgHandler extends CmnModuleLeader {
         record?.OnVipChange(notice.body);
         // He has paid for something.
         record?.getCaiZuan();
+        break;
+      case '2.22':
+        record?.OnVipChange({ dwVipLevel: notice.body.viplevel });
         break;
       case '3.1':
         record?.OnItemDel(notice.body);

@@ -10,6 +10,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { ManagerActFrame, TAB } from '../activity/ManagerActFrame';
+import { isDue, showDue } from '../base/duePages';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { TipMsg } from '../tips/TipMsg';
 import { CODE, tabs, type WelfareTab } from './tabs';
@@ -53,29 +54,18 @@ export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
     return this.wanted === undefined && this.uiView!.tabWelfare.selectedIndex >= 0;
   }
 
-  /** Whether the tab of a row is to be seen yet. */
-  private isDue(row: number): boolean {
-    const { level, vip, openday, func } = GetLB('yeqiancontrol_cp').getDetail(row)!;
-    const { VipLev, data } = GlobalData;
-    const isTime = GlobalData.MyLev() >= level && VipLev >= vip && data.SvrOpenDay > openday;
-    return isTime && GlobalRef.s_FOpen.FunOK(Number(func));
-  }
-
   override drawLocks() {
     const { tabWelfare: own, btnCode, listTab } = this.uiView!;
-    for (const item of own.items) item.visible = this.isDue(tabs[item.tag as WelfareTab].row);
-    btnCode.visible = this.isDue(CODE);
-    own.refreshLabel();
-    own.width = TAB * own.items.filter(({ visible }) => visible).length;
+    showDue(own, (tag) => tabs[tag as WelfareTab].row);
+    btnCode.visible = isDue(CODE);
     btnCode.x = own.width;
     listTab.x = btnCode.x + TAB * Number(btnCode.visible);
   }
 
   private showAsked() {
-    const { tabWelfare: own } = this.uiView!;
-    const asked = own.items.find(({ tag, visible }) => visible && tag === this.asked);
+    const { asked } = this;
     this.asked = undefined;
-    own.selection = asked ?? own.items.find(({ visible }) => visible) ?? null;
+    this.uiView!.tabWelfare.selectShown(asked);
   }
 
   /** One of its own pages takes the place of an activity's. */

@@ -135,6 +135,18 @@ export class RTNav extends Tab {
     }
   }
 
+  // ---- which there are -----------------------------------------------------------------------------
+
+  /** Whether somebody has made a page for a tab. */
+  hasPage(tag: Tag): boolean {
+    return this.columns.some(({ coIndex }) => coIndex === tag);
+  }
+  /** Selects the tab that was asked for or, where it isn't to be seen, the first one that is. */
+  selectShown(asked?: Tag) {
+    const shown = this.items.filter(({ visible }) => visible);
+    this.selection = shown.find(({ tag }) => tag === asked) ?? shown[0] ?? null;
+  }
+
   // ---- pages -------------------------------------------------------------------------------------
 
   private get columns(): readonly Column[] {

@@ -1,0 +1,120 @@
+/** Coins for money: the first purchase of each sum brings them twice. */
+
+import { cascade, handler } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { stYBRechargeInfo } from '#netData';
+import { getBit } from '#utils/bits';
+import { EconomySrv } from '#utils/EconomySrv';
+import { LT } from '#utils/StrUtils';
+import { type ListRow, type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { onPick } from '../runtime/onPick';
+import { RTNav } from '../runtime/runtime/RTNav';
+
+type Goods = Row<'recharge_cp'>;
+
+/** What the host of the game adds to a price: such goods cost less. */
+export interface Subsidy {
+  subsidyMoney?: number;
+  /** In hundredths. */
+  subsidyAfterMoney: number;
+}
+
+const TOP_UP = 34;
+const PER_UNIT = 10;
+const FIRST_TIME = 270400;
+
+export class MgrYBShop extends MgrCmn<Views['yuanbaoshangcheng']> {
+  override leavesOthers = true;
+
+  /** A bit for each sum that was bought before, from bit 1 on. */
+  private bought: stYBRechargeInfo['logs'] = '0';
+  /** By ten times the price. */
+  subsidy: Readonly<Record<number, Subsidy>> | null = null;
+
+  constructor() {
+    super(view('yuanbaoshangcheng'));
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('tabRecharge', 'bR', this, 'boxRecharge', GlobalRef.s_RechargeMgr);
+  }
+  protected override takes(): Takes {
+    return {
+      '2.14': this.SyncLogs,
+      '28.29': () => this.TurnOff(),
+      Update_Subsidy: this.pricesCame,
+      UIE_VipLevChange: this.draw,
+    };
+  }
+  private SyncLogs({ logs }: stYBRechargeInfo) {
+    this.bought = logs;
+    this.draw();
+  }
+  private pricesCame(subsidy: MgrYBShop['subsidy']) {
+    this.subsidy = subsidy;
+    this.draw();
+  }
+
+  /** 1 for a sum that was bought before; they are counted from 1. */
+  GetRechargeState(at: number): number {
+    return Number(getBit(this.bought, at));
+  }
+
+  override CanOpen(): boolean {
+    return PlatformInterface.getMe().canPay();
+  }
+  override InitLay() {
+    onPick(this.uiView!.listItem, handler(this, this.buy));
+  }
+  override Opened() {
+    PlatformInterface.getMe().initSubsidy();
+    this.draw();
+    const { listItem } = this.uiView!;
+    listItem.scrollTo(0);
+    cascade(listItem, { time: 150, gap: 150 });
+  }
+
+  private get goods(): Goods[] {
+    const channelType = LoginDefine.s_RechargeOSType;
+    return GetLB('recharge_cp').where({ chargeType: TOP_UP, channelType });
+  }
+  private draw() {
+    if (!this.isOpen) return;
+    this.uiView!.listItem.array = this.goods.map((row, at) =>
+      this.shown(row, !this.GetRechargeState(at + 1)),
+    );
+  }
+  private shown(row: Goods, isFirst: boolean): ListRow<'yuanbaoshangcheng', 'listItem'> {
+    const { yb, firstCharge, resID } = row;
+    const { now, before } = this.priceOf(row);
+    const hasBonus = isFirst && firstCharge > 0;
+    return {
+      goods: `ui/recharge/${resID}.png`,
+      amount: `${yb}`,
+      kind: { visible: !hasBonus },
+      band: { visible: hasBonus },
+      bonus: { visible: hasBonus, text: LT(FIRST_TIME, [firstCharge]) },
+      before: { text: before ?? '', visible: !!before },
+      line: { visible: !!before },
+      price: { label: now },
+    };
+  }
+
+  /** What goods cost, and what they cost without the host's subsidy. */
+  priceOf({ needMoney }: Pick<Goods, 'needMoney'>): { now: string; before?: string } {
+    const channel = PlatformInterface.getMe();
+    const full = channel.RmbDesc(needMoney);
+    const subsidy = this.subsidy?.[needMoney * PER_UNIT];
+    if (!subsidy?.subsidyMoney) return { now: full };
+    return { now: channel.RmbDesc(subsidy.subsidyAfterMoney / 100), before: full };
+  }
+
+  private buy(at: number) {
+    EconomySrv.gotoPrepay(this.goods[at]!);
+  }
+}
