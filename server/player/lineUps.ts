@@ -132,6 +132,10 @@ function lineUpOf(player: Player, kind: number): LineUp {
   return all[kind]?.heroes.length ? all[kind] : all[0]!;
 }
 
+/** He has made one of that kind. */
+export const hasOwnLineUp = (player: Player, kind: number): boolean =>
+  !!lineUps(player).all[kind]?.heroes.length;
+
 /** Who stands where. */
 export function placedIn(player: Player, kind: number): { hero: Hero; place: number }[] {
   return lineUpOf(player, kind).heroes.flatMap(({ cardonlyid, postype: place }) => {

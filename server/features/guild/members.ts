@@ -21,6 +21,8 @@ import {
 import { introduced, isHere } from '../../people';
 import { bestPower } from '../../player/lineUps';
 import { isResident, lastUp } from '../../residents';
+import { War } from '../guildWar/results';
+import { isAtWar } from '../guildWar/war';
 import { meritsOf } from './donations';
 import { tellMembers } from './home';
 import { noteLeaving, postsToday, timesLeft } from './joining';
@@ -90,6 +92,13 @@ function goOut(player: Player) {
   player.send('6.1', { btType: IS_OUT });
 }
 
+/** While his guild is at war nobody leaves it. True when the player has been told so. */
+function staysForWar(player: Player, guild: Guild): boolean {
+  const stays = isAtWar(player.world, guild);
+  if (stays) player.send('31.50', { retcode: War.isOn });
+  return stays;
+}
+
 /** Another member of the player's guild. */
 function meant(player: Player, id: Player['id'], ownself: number): { guild: Guild; other: Player } {
   const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
@@ -140,6 +149,7 @@ export const feature: Feature = {
     '6.18': resultAs('6.1', (player, { onlyId }) => {
       const { guild, other } = meant(player, onlyId, GuildResult.NOT_MYSELF);
       if (jobOf(player)! <= jobOf(other)!) refuse(GuildResult.MAY_NOT_KICK);
+      if (staysForWar(player, guild)) return undefined;
       goOut(other);
       tellNews(player.world, guild, `${role(other).name}搬走了，碗还留着`);
       return undefined;
@@ -148,6 +158,7 @@ export const feature: Feature = {
     '6.19': resultAs('6.1', (player) => {
       const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
       if (jobOf(player) === LEADER) refuse(GuildResult.NOT_MY_OWN_JOB);
+      if (staysForWar(player, guild)) return undefined;
       noteLeaving(player);
       goOut(player);
       tellNews(player.world, guild, `${role(player).name}搬走了，碗还留着`);
@@ -157,6 +168,7 @@ export const feature: Feature = {
     '6.53': resultAs('6.1', (player) => {
       const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
       if (jobOf(player) !== LEADER) refuse(GuildResult.ONLY_LEADER);
+      if (staysForWar(player, guild)) return undefined;
       for (const member of membersOf(player.world, guild)) goOut(member);
       return undefined;
     }),

@@ -21,6 +21,7 @@ import {
 } from '../../guilds';
 import { oneOf } from '../../luck';
 import { goAway, isResident, isUp, residentsOf } from '../../residents';
+import { isAtWar } from '../guildWar/war';
 import { applicantsOf, apply, faultOf, takeIn } from './joining';
 
 interface Home {
@@ -100,10 +101,13 @@ function answer(world: World, guild: Guild) {
   }
 }
 
-/** Nobody leaves the guild that he leads, or one for which others stand in line. */
+/** Nobody leaves the guild that he leads, one that is at war, or one for which others stand in line. */
 function isSettled(resident: Player): boolean {
   const guild = guildOf(resident);
-  return !!guild && (isFull(guild) || jobOf(resident) === ClanJobKind.CJ_TongLing);
+  return (
+    !!guild &&
+    (isAtWar(resident.world, guild) || isFull(guild) || jobOf(resident) === ClanJobKind.CJ_TongLing)
+  );
 }
 
 /** Somebody comes to a guild that a player leads. */

@@ -32,6 +32,7 @@ export const nextPhases = {
   下一趟远征: 'expedition',
   天梯日奖: 'ladder',
   无尽试炼日奖: 'endless',
+  公会战下一步: 'guildWar',
 };
 
 /** The server's clock goes on to just before it. */

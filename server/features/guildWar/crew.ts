@@ -1,0 +1,83 @@
+/** Those whom nobody plays fight for their guilds, too: now and then each of them decides what to do next. */
+
+import { ChatDefine } from '#enmu/chat';
+import { ofWorld, type World } from '../../feature';
+import { guildIdOf } from '../../guilds';
+import { oneOf } from '../../luck';
+import { isResident } from '../../residents';
+import { say } from '../chat';
+import { attack, attackGuard, canFight, defendersOf, protectedUntil, sail } from './acts';
+import { Effort, energyOf } from './energy';
+import { areaOf, isHarbour, isIdle, islandAt, rowOf, type Warrior, war, warriorsIn } from './war';
+
+/** Seconds between two decisions. */
+const THINKING = 10;
+/** How likely one stays where his guild is at home, in case somebody comes. */
+const STAYS = 0.3;
+/** Harbours are left alone until so many seconds before the end. */
+const LAST_MINUTES = 600;
+
+const lines = [
+  '雪关来了三艘船',
+  '我倒了，谁帮我看下船',
+  '别追了，大本营没人',
+  '晶洞拿下！谁带了灯',
+  '体力没了，我先划船',
+  '最后五分钟，守住皇城',
+];
+const SILENCE = 40;
+const talk = ofWorld('guildWarTalk', { next: 0, last: 0 });
+
+export function decideAll(world: World) {
+  for (const one of Object.values(war(world).warriors)) {
+    if (!isIdle(one) || world.isRecent(one.decided, THINKING)) continue;
+    if (!isResident(world.player(one.id)!)) continue;
+    // They don't all think at the same moment.
+    one.decided = one.decided ? world.now : world.now - Math.floor(Math.random() * THINKING);
+    if (one.decided === world.now) decide(world, one);
+  }
+}
+
+function decide(world: World, one: Warrior) {
+  const island = islandAt(world, areaOf(world, one), one.tile)!;
+  const isAtHome = island.owner === one.guild;
+  if (world.now >= protectedUntil(world) && energyOf(world, one) >= Effort.person) {
+    const area = areaOf(world, one);
+    const foes = isAtHome
+      ? warriorsIn(world, area).filter((other) => isIdle(other) && canFight(world, one, other))
+      : defendersOf(world, area, island);
+    if (foes.length) return attack(world, one, oneOf(foes));
+    if (!isAtHome) return void attackGuard(world, one);
+  }
+  if (isAtHome && Math.random() > STAYS) sailOn(world, one);
+}
+
+/** To what isn't theirs yet; where all is, on to the next island. */
+function sailOn(world: World, one: Warrior) {
+  const isLate = world.now > war(world).ends - LAST_MINUTES;
+  const near = rowOf(one.tile).near ?? [];
+  const ways = near.filter((tile) => {
+    const isOwn = islandAt(world, areaOf(world, one), tile)!.owner === one.guild;
+    return isOwn || isLate || !isHarbour(tile);
+  });
+  const foreign = ways.filter(
+    (tile) => islandAt(world, areaOf(world, one), tile)!.owner !== one.guild,
+  );
+  const goals = foreign.length ? foreign : ways;
+  if (goals.length) sail(world, one, [one.tile, oneOf(goals)]);
+}
+
+/** They talk where a player reads it. */
+export function chat(world: World) {
+  const state = talk(world);
+  if (world.isRecent(state.last, SILENCE)) return;
+  const heard = new Set(world.online.map(guildIdOf));
+  const speakers = Object.values(war(world).warriors)
+    .filter(({ guild }) => heard.has(guild))
+    .map(({ id }) => world.player(id)!)
+    .filter(isResident);
+  if (!speakers.length) return;
+  const szChatMsg = lines[state.next++ % lines.length]!;
+  say(oneOf(speakers), ChatDefine.ChatDefine_ClanAll, { szChatMsg });
+  state.last = world.now;
+}

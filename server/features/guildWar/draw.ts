@@ -1,0 +1,100 @@
+/** Who fights whom: four guilds share a sea. Seas without a player need no war. */
+
+import { ClanBattlePlayerStat as State } from '#enmu/clan';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { Player, World } from '../../feature';
+import { type Guild, guildIdOf, guilds, guildWith, leaderOf, membersOf } from '../../guilds';
+import { isResident } from '../../residents';
+import { mightOf } from '../guild/home';
+import { FULL_ENERGY } from './energy';
+import { enlist, fullLife } from './teams';
+import { harbours, sideOf, sidesIn, type Warrior, war, warriorsOf } from './war';
+
+const TOGETHER = 4;
+const LEAST = 2;
+
+export function signUp(world: World, { id: guild }: Guild) {
+  war(world).sides.push({ guild, area: 0, base: 0, points: 0, beatenBy: '' });
+}
+
+/** A new war: what was is forgotten, and guilds that nobody plays sign up at once. */
+export function openLists(world: World, season: number) {
+  Object.assign(war(world), { season, sides: [], warriors: {}, seas: {}, reports: [] });
+  for (const guild of guilds(world).all) {
+    const leader = leaderOf(world, guild);
+    if (leader && isResident(leader)) signUp(world, guild);
+  }
+}
+
+/** Somebody fights for his guild. */
+export function enrol(player: Player) {
+  const { world, id } = player;
+  const { now } = world;
+  const side = sideOf(world, guildIdOf(player))!;
+  const warrior: Warrior = {
+    ...{ id, guild: side.guild, tile: side.base, target: 0, foe: 0 },
+    ...{ state: State.Join, since: now, until: now, life: fullLife(player) },
+    ...{ energy: FULL_ENERGY, energyAt: now, points: 0, victories: 0, guards: 0 },
+    ...{ revivals: 0, struck: 0, decided: 0 },
+  };
+  war(world).warriors[id] = warrior;
+  if (war(world).began) enlist(player);
+}
+
+/** The strongest of them have the last sea; guilds with players are joined by those who are most like them. */
+export function draw(world: World) {
+  const state = war(world);
+  const might = new Map(
+    state.sides.map(({ guild }) => {
+      const one = guildWith(world, guild);
+      return [guild, one ? mightOf(world, one) : 0];
+    }),
+  );
+  const isPlayed = (id: number) =>
+    membersOf(world, guildWith(world, id)!).some((one) => !isResident(one));
+  const there = state.sides
+    .map(({ guild }) => guild)
+    .filter((guild) => guildWith(world, guild))
+    .sort((a, b) => might.get(a)! - might.get(b)!);
+  const played = there.filter(isPlayed);
+  const free = there.filter((guild) => !isPlayed(guild));
+  state.isOn = true;
+  for (let area = 1; played.length; area++) {
+    const group = played.splice(0, TOGETHER);
+    const distance = (guild: number) => Math.abs(might.get(guild)! - might.get(group[0]!)!);
+    free.sort((a, b) => distance(a) - distance(b));
+    group.push(...free.splice(0, TOGETHER - group.length));
+    if (group.length >= LEAST) openSea(world, area, group);
+  }
+  state.sides = state.sides.filter(({ area }) => area);
+}
+
+function openSea(world: World, area: number, group: readonly number[]) {
+  const islands = CmnTable.GetLBList('clan_war_field_cp').map(({ id }) => ({
+    ...{ id, owner: 0, beaten: 0 },
+  }));
+  const sea = Object.fromEntries(islands.map((island) => [island.id, island]));
+  for (const [at, { id }] of harbours().slice(0, group.length).entries()) {
+    const side = sideOf(world, group[at]!)!;
+    Object.assign(side, { area, base: id });
+    sea[id]!.owner = side.guild;
+  }
+  war(world).seas[area] = sea;
+  for (const side of sidesIn(world, area)) {
+    for (const one of warriorsOf(world, side)) one.tile = side.base;
+    for (const one of membersOf(world, guildWith(world, side.guild)!)) {
+      if (isResident(one)) enrol(one);
+    }
+  }
+}
+
+/** From now on everybody fights with the line-up that he has. */
+export function start(world: World, ends: number) {
+  const { now } = world;
+  Object.assign(war(world), { began: now, paid: now, ends });
+  for (const { id } of Object.values(war(world).warriors)) {
+    const player = world.player(id)!;
+    if (!isResident(player)) enlist(player);
+    war(world).warriors[id]!.life = fullLife(player);
+  }
+}

@@ -1,0 +1,33 @@
+/** Each attack takes energy, which comes back by itself. */
+
+import { WarNotice } from '#enmu/clan';
+import { refuse, type World } from '../../feature';
+import type { Warrior } from './war';
+
+export const FULL_ENERGY = 100;
+/** What attacks take: that on a person, and that on a guard. */
+export const Effort = { person: 10, guard: 5 } as const;
+/** Seconds until one of it is back. */
+const REST = 2;
+const TIRED = 33;
+
+export const energyOf = ({ now }: World, { energy, energyAt }: Warrior): number =>
+  Math.min(FULL_ENERGY, energy + Math.max(0, Math.floor((now - energyAt) / REST)));
+
+export function setEnergy(world: World, one: Warrior, energy: number) {
+  Object.assign(one, { energy, energyAt: world.now });
+}
+
+export function tire(world: World, one: Warrior, effort: number) {
+  const left = energyOf(world, one) - effort;
+  if (left < 0) refuse(TIRED);
+  setEnergy(world, one, left);
+  tellEnergy(world, one);
+}
+
+export function tellEnergy(world: World, one: Warrior) {
+  world.player(one.id)!.send('31.53', {
+    noticetype: WarNotice.energy,
+    parm1: energyOf(world, one),
+  });
+}

@@ -1,0 +1,441 @@
+/**
+ * The guild war: twice a week guilds sign up, four of them share a sea, and for half an hour their members fight for its
+ * islands.
+ */
+
+import { CardFormatDefine } from '#enmu/card';
+import { WarAsk as Ask, ClanBattleStat as Phase, WarNotice, WarRevival } from '#enmu/clan';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { Given, pbCLanBattleMainUI, pbClanBattleQuery } from '#netData';
+import { HOUR, MINUTE } from '#utils/seconds';
+import { dayOf, nextTime } from '../../calendar';
+import { fullName } from '../../core/accounts';
+import { answeredBy, type Feature, type Player, refuse, type World } from '../../feature';
+import { take } from '../../goods';
+import { type Guild, guildIdOf, guildOf, guildWith, membersOf } from '../../guilds';
+import { shown } from '../../people';
+import { settles } from '../../player/fights';
+import { hasOwnLineUp, powerIn } from '../../player/lineUps';
+import { sendMail } from '../../player/mail';
+import { isOpen } from '../../player/role';
+import { isResident } from '../../residents';
+import { seasonOf } from '../../season';
+import { giftsThisWeek, isOfficer, mightOf } from '../guild/home';
+import { headOf, wornTitle } from '../looks';
+import {
+  attack,
+  attackGuard,
+  finish,
+  giveUp,
+  hurry,
+  pauseBeforeGuard,
+  protectedUntil,
+  revive,
+  sail,
+} from './acts';
+import { chat, decideAll } from './crew';
+import { draw, enrol, openLists, signUp, start } from './draw';
+import { tellEnergy } from './energy';
+import { battlefieldOf, hearersIn, sendIsland, shownWarrior } from './messages';
+import { War as Result } from './results';
+import {
+  isBusy,
+  isIdle,
+  islandAt,
+  nameOf,
+  rowOf,
+  type Side,
+  sideOf,
+  sidesIn,
+  type Warrior,
+  war,
+  warriorOf,
+  warriorsIn,
+  warriorsOf,
+} from './war';
+
+const LINE_UP = CardFormatDefine.CardFormatDefine_ClanFight;
+const COMBAT_TYPE = 12;
+/** Rows of `gonggao_cp`. */
+const News = { signUp: 2501, fight: 2502, won: 2503 } as const;
+
+const at = (value: number) => GlobalID.getVal(value) / HOUR;
+const days = () => [GameValue.warDay, GameValue.secondWarDay].map(GlobalID.getVal);
+/** Those who rest are told so often how much energy they have again. */
+const REST = 10;
+
+const season = seasonOf(
+  'guildWar',
+  [
+    {
+      name: 'closed',
+      // A server that is new on such a day opens its lists at once.
+      ends: (began) => {
+        const [from, to] = [at(GameValue.warSignUp), at(GameValue.warSignUpEnds)];
+        return nextTime(began - (to - from) * HOUR, [from], days());
+      },
+    },
+    { name: 'signUp', ends: (began) => nextTime(began, [at(GameValue.warSignUpEnds)]) },
+    { name: 'lineUp', ends: (began) => nextTime(began, [at(GameValue.warBegins)]) },
+    { name: 'fight', ends: (began) => nextTime(began, [at(GameValue.warEnds)]) },
+  ],
+  {
+    signUp(world, { season: number }) {
+      openLists(world, number + 1);
+      tellPhase(world, News.signUp);
+    },
+    lineUp(world) {
+      draw(world);
+      tellPhase(world);
+    },
+    fight(world, { ends, isOver }) {
+      start(world, ends);
+      if (isOver) decideByPower(world);
+      for (const player of world.online) {
+        player.send('31.53', {
+          noticetype: WarNotice.begins,
+          parm1: Phase.ClanBattleStat_RacingBegin,
+        });
+      }
+      tellPhase(world, News.fight);
+    },
+    closed(world, { began, isOver }) {
+      end(world, dayOf(began), isOver);
+      tellPhase(world);
+    },
+  },
+);
+
+// ---- how things stand ------------------------------------------------------------------------------
+
+const phases = {
+  signUp: Phase.ClanBattleStat_SignBegin,
+  lineUp: Phase.ClanBattleStat_Formation,
+  fight: Phase.ClanBattleStat_RacingBegin,
+};
+function phaseOf(world: World): number {
+  const { name } = season.now(world);
+  if (name !== 'closed') return phases[name];
+  const isOver = war(world).day === world.today;
+  return isOver ? Phase.ClanBattleStat_RacingEnd : Phase.ClanBattleStat_Nothing;
+}
+
+function mainOf(player: Player): Given<pbCLanBattleMainUI> {
+  const { world } = player;
+  const guild = guildOf(player);
+  const side = guild && sideOf(world, guild.id);
+  const warrior = warriorOf(player);
+  return {
+    ...(side && {
+      claninfo: {
+        ...{ clanid: guild.id, clanname: guild.name, zoneid: guild.zone, lv: guild.level },
+        ...{ point: side.points, area: side.area, fightscore: mightOf(world, guild) },
+        occupyclanname: side.beatenBy,
+      },
+    }),
+    ...(side && warrior && { playerinfo: shownWarrior(world, warrior) }),
+    baseinfo: {
+      nowstat: phaseOf(world),
+      season: war(world).season,
+      protectendtime: war(world).isOn && war(world).began ? protectedUntil(world) : 0,
+    },
+  };
+}
+
+function tellPhase(world: World, news = 0) {
+  for (const player of world.online) {
+    player.resend('31.51');
+    if (news && isOpen(player, FunctionID.FID_CBattle)) player.send('2.28', { nID: news });
+  }
+}
+const tellGuild = (world: World, guild: Guild) => {
+  for (const member of membersOf(world, guild)) member.resend('31.51');
+};
+
+const ranked = <One extends { points: number }>(all: readonly One[]): One[] =>
+  [...all].sort((a, b) => b.points - a.points);
+
+// ---- the end ---------------------------------------------------------------------------------------
+
+/** Nobody was there: stronger guilds have got more. */
+function decideByPower(world: World) {
+  for (const side of war(world).sides) side.points = mightOf(world, guildWith(world, side.guild)!);
+}
+
+/** Each island brings points to who has it, every minute. */
+function payIslands(world: World) {
+  const state = war(world);
+  while (world.now - state.paid >= MINUTE) {
+    state.paid += MINUTE;
+    for (const side of state.sides) {
+      for (const { id } of islandsOf(world, side))
+        side.points += Number.parseInt(rowOf(id).fieldScore, 10);
+    }
+  }
+}
+const islandsOf = (world: World, { area, guild }: Side) =>
+  Object.values(war(world).seas[area] ?? {}).filter(({ owner }) => owner === guild);
+
+const prizeFor = (table: 'clan_war_reward_clan_cp' | 'clan_war_reward_personal_cp', rank: number) =>
+  CmnTable.GetLBList(table).find(({ order }) => rank <= order)?.rwd ?? [];
+
+/** After a long absence of the server only the last war brings letters. */
+function end(world: World, day: number, isOver: boolean) {
+  const state = war(world);
+  Object.assign(state, { isOn: false, began: 0, day });
+  for (const area of Object.keys(state.seas).map(Number)) {
+    const sides = ranked(sidesIn(world, area));
+    const people = ranked(warriorsIn(world, area));
+    for (const [place, side] of sides.entries()) tellEnd(world, side, place + 1);
+    if (isOver) continue;
+    for (const [place, side] of sides.entries()) sendGuildPrize(world, side, place + 1);
+    for (const [place, one] of people.entries()) sendPrize(world, one, place + 1);
+    for (const one of hearersIn(world, area)) {
+      one.send('2.28', { nID: News.won, szSrcName: [nameOf(world, sides[0]!.guild)] });
+    }
+  }
+}
+
+function tellEnd(world: World, side: Side, clanrank: number) {
+  for (const player of membersOf(world, guildWith(world, side.guild)!)) {
+    const killnum = warriorOf(player)?.victories ?? 0;
+    const citynum = islandsOf(world, side).length;
+    player.send('31.69', { clanrank, citynum, killnum, area: side.area });
+  }
+}
+
+function sendGuildPrize(world: World, side: Side, place: number) {
+  const text = `你们公会是第${place}名，人人有份。\n船我在修，下回还坐我的。\n夏荷`;
+  const goods = prizeFor('clan_war_reward_clan_cp', place);
+  for (const one of membersOf(world, guildWith(world, side.guild)!)) {
+    if (isResident(one) || !isOpen(one, FunctionID.FID_CBattle)) continue;
+    sendMail(one, { title: '公会战奖励', text, goods });
+  }
+}
+function sendPrize(world: World, { id, points }: Warrior, place: number) {
+  const player = world.player(id)!;
+  if (isResident(player) || !points) return;
+  const text = `你得了${points}分，是第${place}名。\n受伤的都来喝药，一个别躲。\n药婆`;
+  const goods = prizeFor('clan_war_reward_personal_cp', place);
+  sendMail(player, { title: '公会战个人奖励', text, goods });
+}
+
+// ---- what players ask for --------------------------------------------------------------------------
+
+function signUpFor(player: Player) {
+  const { world } = player;
+  const guild = guildOf(player) ?? refuse(Result.noGuild);
+  if (!isOfficer(player)) refuse(Result.noOfficer);
+  if (season.now(world).name !== 'signUp') refuse(Result.notNow);
+  if (sideOf(world, guild.id)) refuse(Result.signedUp);
+  const { warMembers, warMight, warGifts } = GameValue;
+  if (guild.members.length < GlobalID.getVal(warMembers)) refuse(Result.fewMembers);
+  if (mightOf(world, guild) < GlobalID.getVal(warMight)) refuse(Result.littleMight);
+  if (giftsThisWeek(world, guild) < GlobalID.getVal(warGifts)) refuse(Result.fewGifts);
+  signUp(world, guild);
+  tellGuild(world, guild);
+}
+
+/** Who comes late joins the others at sea. */
+function takePart(player: Player) {
+  const { world } = player;
+  if (season.now(world).name === 'closed') refuse(Result.notNow);
+  const side = sideOf(world, guildIdOf(player)) ?? refuse(Result.notSignedUp);
+  if (side.beatenBy) refuse(Result.guildIsOut);
+  if (warriorOf(player)) refuse(Result.isIn);
+  if (!hasOwnLineUp(player, LINE_UP)) refuse(Result.noLineUp);
+  enrol(player);
+}
+
+const own = (player: Player): Warrior => {
+  if (season.now(player.world).name !== 'fight') refuse(Result.notNow);
+  return warriorOf(player) ?? refuse(Result.notIn);
+};
+
+function reviveNow(player: Player, kind: number) {
+  const one = own(player);
+  if (one.revivals < GlobalID.getVal(GameValue.warRevivals)) one.revivals++;
+  else if (kind === WarRevival.item) {
+    take(player, [[GlobalID.getVal(GameValue.warRevivalItem), 1]], Result.noItem);
+  } else if (kind === WarRevival.ingots) {
+    take(player, [[Resource.INGOTS, GlobalID.getVal(GameValue.warRevivalPrice)]], Result.poor);
+  } else refuse(Result.wrong);
+  revive(player.world, one);
+}
+
+/** The sea that somebody asks for, or his own. */
+function seaFor(player: Player, asked: number): number {
+  const { world } = player;
+  return war(world).seas[asked] ? asked : (sideOf(world, guildIdOf(player))?.area ?? 0);
+}
+
+function sendRanks(player: Player, asked: number) {
+  const { world } = player;
+  const areaid = seaFor(player, asked);
+  const sides = ranked(areaid ? sidesIn(world, areaid) : []);
+  const people = ranked(areaid ? warriorsIn(world, areaid) : []).filter(({ points }) => points);
+  player.send('31.62', {
+    areaid,
+    clanranks: sides.map(({ guild, points }, place) => ({
+      ...{ clanid: guild, clanname: nameOf(world, guild), clanpoint: points, clanrank: place + 1 },
+      fightscore: mightOf(world, guildWith(world, guild)!),
+    })),
+    playerranks: people.map(({ id, points }) => {
+      const one = world.player(id)!;
+      const looks = { titleid: wornTitle(one), headid: headOf(one) };
+      const fightscore = powerIn(one, LINE_UP);
+      return {
+        playeroid: id,
+        playername: fullName(one),
+        ...looks,
+        fightscore,
+        playerpoint: points,
+      };
+    }),
+  });
+}
+
+function sendReports(player: Player, id: Player['id']) {
+  const { world } = player;
+  const all = war(world).reports.filter((one) => [one.attacker, one.defender].includes(id));
+  const guildFor = (one: Player['id']) => war(world).warriors[one]?.guild ?? 0;
+  player.send('31.67', {
+    infos: all.map(({ kept, time, area, tile, attacker, defender, win }) => {
+      const [one, other] = [world.player(attacker)!, world.player(defender)!];
+      return {
+        ...{ fightlogid: kept, fighttime: time, area, field: tile, fightwin: win },
+        ...{ attackername: fullName(one), attackeroid: attacker, attackerhead: headOf(one) },
+        ...{ defendername: fullName(other), defenderoid: defender, defenderhead: headOf(other) },
+        ...{ attackerclanid: guildFor(attacker), defenderclanid: guildFor(defender) },
+      };
+    }),
+  });
+}
+
+function sendDeeds(player: Player, guild: number) {
+  const { world } = player;
+  const side = sideOf(world, guild);
+  const infos = ranked(side ? warriorsOf(world, side) : []).map((one) => {
+    const who = world.player(one.id)!;
+    const deeds = { killcnt: one.victories, botcnt: one.guards };
+    return { playername: fullName(who), headid: headOf(who), playeroid: one.id, ...deeds };
+  });
+  player.send('31.66', { infos });
+}
+
+function sendRivals(player: Player) {
+  const { world } = player;
+  const side = sideOf(world, guildIdOf(player)) ?? refuse(Result.notSignedUp);
+  const others = side.area ? sidesIn(world, side.area).filter((one) => one !== side) : [];
+  const targets = others.map(({ guild: clanid }) => {
+    const guild = guildWith(world, clanid)!;
+    const { name: clanname, level: clanlv, zone: zoneid, members } = guild;
+    const fightscore = mightOf(world, guild);
+    return { clanid, clanname, clanlv, zoneid, fightscore, clanplayernum: members.length };
+  });
+  player.send('31.56', { areaid: side.area, targets });
+}
+
+function sendPlayer(player: Player, id: Player['id']) {
+  const { world } = player;
+  const one = war(world).warriors[id];
+  if (!one) player.send('31.57', { thecode: 1 });
+  else {
+    const thetarget = shownWarrior(world, one);
+    player.send('31.57', { thecode: 0, thetarget, tardis: shown(world.player(id)!) });
+  }
+}
+
+type Act = (player: Player, asked: pbClanBattleQuery) => void;
+/** The guard was stronger. */
+const LOST = 60;
+
+/** Those that are answered by messages of their own. */
+const questions: Record<number, Act> = {
+  [Ask.main]: (player) => player.resend('31.51'),
+  [Ask.battlefield](player) {
+    const area = seaFor(player, 0) || refuse(Result.noArea);
+    player.send('31.54', battlefieldOf(player, area));
+  },
+  [Ask.rivals]: sendRivals,
+  [Ask.player]: (player, { parm64_1 }) => sendPlayer(player, parm64_1),
+  [Ask.tile](player, { parm1: tile }) {
+    const area = seaFor(player, 0);
+    if (!islandAt(player.world, area, tile)) refuse(Result.noField);
+    sendIsland(player, area, tile);
+  },
+  [Ask.ranks]: (player, { parm1 }) => sendRanks(player, parm1),
+  [Ask.fights](player, { parm2, parm64_1 }) {
+    if (parm2) sendDeeds(player, parm2);
+    else sendReports(player, parm64_1);
+  },
+  /** The record of the fight is the answer. */
+  [Ask.attackPlayer](player, { parm64_1 }) {
+    attack(player.world, own(player), war(player.world).warriors[parm64_1]);
+  },
+  [Ask.attackGuard](player, { querytype }) {
+    const one = own(player);
+    const parm1 = pauseBeforeGuard(player.world, one);
+    const retcode = () => (attackGuard(player.world, one) ? 0 : LOST);
+    player.send(
+      '31.50',
+      parm1 ? { retcode: Result.tooSoon, parm1 } : { retcode: retcode(), querytype },
+    );
+  },
+};
+
+/** All others end with "31.50". */
+const acts: Record<number, Act> = {
+  [Ask.signUp]: signUpFor,
+  [Ask.lineUp]: takePart,
+  [Ask.march]: (player, { rep_parm32_1: way }) => sail(player.world, own(player), way),
+  [Ask.revive]: (player, { parm1 }) => reviveNow(player, parm1),
+  [Ask.giveUp]: (player) => giveUp(player.world, own(player)),
+  [Ask.hurry](player) {
+    const one = own(player);
+    hurry(player.world, one);
+    const price = GlobalID.getVal(GameValue.warHurryPrice);
+    take(player, [[Resource.INGOTS, price]], Result.poor);
+  },
+};
+settles(COMBAT_TYPE, () => '');
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_CBattle,
+  phases: { guildWar: season.next },
+  atLogin: { '31.51': mainOf },
+
+  tick(world) {
+    season.goOn(world);
+    if (season.now(world).name !== 'fight') return;
+    const all = Object.values(war(world).warriors);
+    for (const one of all) {
+      if (isBusy(one) && one.until <= world.now) finish(world, one);
+      if (isIdle(one) && world.now % REST === 0) tellEnergy(world, one);
+    }
+    payIslands(world);
+    decideAll(world);
+    chat(world);
+  },
+
+  requests: {
+    '31.49': answeredBy(
+      '31.50',
+      (retcode, { querytype }) => ({ retcode, querytype }),
+      (player, asked) => {
+        const { querytype } = asked;
+        const question = questions[querytype];
+        if (question) {
+          question(player, asked);
+          return undefined;
+        }
+        const act = acts[querytype] ?? refuse(Result.wrong);
+        act(player, asked);
+        return { retcode: 0, querytype };
+      },
+    ),
+  },
+};

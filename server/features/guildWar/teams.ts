@@ -1,0 +1,72 @@
+/** Who fights for a member of a guild at war: his line-up as it was when the war began, with the wounds since then. */
+
+import { five, placesOf, powerAgainst, regularOn } from '#balance';
+import { CardFormatDefine } from '#enmu/card';
+import { ofPlayer, type Player, type World } from '../../feature';
+import { monster, type Team } from '../../fight/teams';
+import { placedIn, powerIn } from '../../player/lineUps';
+import { serverDay } from '../../player/role';
+import { teamOf } from '../../player/team';
+import { type Warrior, war } from './war';
+
+export const LINE_UP = CardFormatDefine.CardFormatDefine_ClanFight;
+const PLACES = 9;
+/** How strong a guard is beside a regular player of that day. */
+const GUARD = 0.9;
+
+const armies = ofPlayer('warTeam', { season: -1, team: undefined as Team | undefined });
+
+/** From now on it stays as it is. */
+export function enlist(player: Player) {
+  const { season } = war(player.world);
+  Object.assign(armies(player), { season, team: teamOf(player, LINE_UP, true) });
+}
+
+export function teamWithWounds(player: Player, { life }: Warrior): Team {
+  if (armies(player).season !== war(player.world).season) enlist(player);
+  const { fighters, ...team } = armies(player).team!;
+  const able = fighters.filter(({ place }) => life[place]);
+  return { ...team, fighters: able.map((one) => ({ ...one, life: life[one.place]! })) };
+}
+
+/** By their places, as everybody is when he is well. */
+export function fullLife(player: Player): number[] {
+  const places = placedIn(player, LINE_UP).map(({ place }) => place);
+  return Array.from({ length: PLACES }, (_, place) => (places.includes(place) ? 1 : 0));
+}
+
+/** What a fight has left of a team, in its order. */
+export function wound(one: Warrior, { fighters }: Team, left: readonly number[]) {
+  one.life = one.life.map(() => 0);
+  for (const [at, { place }] of fighters.entries()) one.life[place] = left[at]!;
+}
+
+/** Nobody of his line-up can stand any more. */
+export const isDown = ({ life }: Warrior) => !life.some(Boolean);
+
+const guardsOn = (world: World) => five(regularOn(serverDay(world)), GUARD);
+
+export const guard = (world: World): Team => ({
+  fighters: placesOf(guardsOn(world)).map(([id, place]) => monster(id, place)),
+});
+
+// ---- by power, where nobody looks ------------------------------------------------------------------
+
+export const powerOfGuard = (world: World) => powerAgainst(guardsOn(world));
+
+export function powerOf(world: World, { id, life }: Warrior): number {
+  const there = life.filter(Boolean);
+  const share = there.reduce((sum, one) => sum + one, 0) / (there.length || 1);
+  return powerIn(world.player(id)!, LINE_UP) * share;
+}
+
+/** Whether the first one wins, and what the winner has left of his life. */
+export function decide(own: number, other: number): { win: boolean; left: number } {
+  const win = Math.random() * (own ** 2 + other ** 2) < own ** 2;
+  const [stronger, weaker] = [Math.max(own, other), Math.min(own, other)];
+  return { win, left: Math.max(0.1, 1 - (0.8 * weaker) / (stronger || 1)) };
+}
+
+export function weaken(one: Warrior, left: number) {
+  one.life = one.life.map((life) => life * left);
+}
