@@ -18,7 +18,7 @@ export const weekOf = (day: number) => Math.floor((day + MONDAY) / 7);
 export const monthOf = (day: number) => new Date(day * DAY * 1000).toISOString().slice(0, 7);
 
 /** From Monday, 1, to Sunday, 7. */
-const weekdayOf = (day: number) => ((day + MONDAY) % 7) + 1;
+export const weekdayOf = (day: number) => ((day + MONDAY) % 7) + 1;
 
 /**
  * When clocks in China next show one of these hours, after a time in seconds since 1970; 20.5 is half past eight. Perhaps

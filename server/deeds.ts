@@ -66,6 +66,10 @@ export const Deed = {
   HARVEST: 46,
   DICE: 47,
   BELIEF: 48,
+  /** Points of the tasks of the day. */
+  DAY_POINTS: 49,
+  /** Victories among the fights of the ranked season. */
+  RANKED_WIN: 50,
 } as const;
 type Counts = Record<number, number>;
 

@@ -135,6 +135,9 @@ export default {
   stone: bullet('red', 24),
   stroke: picture(40, 4, rect(0, 0, 40, 4, 2, '#c9313a')),
   string: picture(5, 36, rect(0, 0, 5, 36, 1, '#2b1a26') + rect(1.5, 0, 2, 36, 0, '#e0a94e')),
+  /** From level to level of a pass, and how far the player has come. */
+  way: picture(10, 20, rect(0, 0, 10, 20, 0, across('#8a6a50', '#b89878')), { grid: '4,4,4,4' }),
+  way_gold: picture(10, 20, rect(0, 0, 10, 20, 0, across('#e8962a', '#ffd868')), { grid: '4,4,4,4' }),
   line: picture(220, 2, rect(0, 0, 220, 2, 0, across('#b07a34', '#b07a3400'))),
   lit: picture(40, 110, rect(0, 0, 40, 110, 0, down('#ffd98a8c', '#ffd98a2e 45%', '#ffd98a00')), { grid: '4,4,4,4' }),
   img_xinxidi3: row(120, 80, 'pale'),

@@ -94,6 +94,8 @@ export const signs = {
   packs: 'shopping-bag',
   right: 'medal',
   bun: 'dumpling-bao',
+  dawn: 'sunrise',
+  hourglass: 'hourglass',
 
   // ---- what heroes wear ----
   sword: 'gladius',

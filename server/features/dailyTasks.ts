@@ -3,7 +3,7 @@
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stSyncDayTargetData } from '#netData';
-import { beginDay, timesDone } from '../deeds';
+import { beginDay, Deed, did, timesDone } from '../deeds';
 import { type Feature, ofPlayer, once, type Player, refuse, resultAs } from '../feature';
 import { give, reward } from '../goods';
 import { isOpen } from '../player/role';
@@ -63,6 +63,7 @@ function submit(player: Player, goal: Row<'daymubiao_cp'>, withVideo: boolean) {
     list.doubled.push(index);
   }
   list.points += liveless;
+  if (panelType === DAILY) did(player, Deed.DAY_POINTS, liveless);
   // No popup: there are many, and the client lets them fly into the bag.
   give(player, withVideo ? `${rwd}|${rwd}` : rwd);
 }

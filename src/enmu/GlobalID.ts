@@ -196,4 +196,9 @@ export const GameValue = {
   purgatorySweeps: 803,
   babelSweeps: 505,
   peachesADay: 372,
+  /** Points of a pass that are bought at once, for as many ingots: of the daily one and of the others. */
+  dailyPassPoints: 339,
+  passPoints: 340,
+  /** How many days the passes of skins have. */
+  skinPassDays: 841,
 } as const;

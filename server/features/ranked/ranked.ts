@@ -138,6 +138,7 @@ function fight(player: Player) {
   Object.assign(own, { foe: 0, last: foe.id, matches: own.matches + 1 });
   note(player, { win, damage, kept: kept!, foe, grade: before.grade });
   did(player, Deed.RANKED);
+  if (win) did(player, Deed.RANKED_WIN);
   if (own.grade > before.best && !gradeOf(own.grade + 1)) announce(player, KING_COMES);
   const goods = win ? WON : LOST;
   give(player, goods);

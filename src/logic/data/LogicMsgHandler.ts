@@ -10,6 +10,7 @@ import { activities } from '../entity/activities';
 import { campaign } from '../entity/Campaign';
 import { lineUps } from '../entity/LineUps';
 import { packs } from '../entity/packs';
+import { passes } from '../entity/passes';
 import { privileges } from '../entity/privileges';
 import { recharge } from '../entity/recharge';
 import { wornEquipment } from '../entity/wornEquipment';
@@ -18,7 +19,7 @@ import { LogicMgr } from './LogicMgr';
 import { sendStatistics } from './statistics';
 
 /** Parts of the record that say themselves what they take. */
-const parts = [activities, packs, recharge, wornEquipment].map(
+const parts = [activities, packs, passes, recharge, wornEquipment].map(
   (part) => new Inbox(part, part.takes()),
 );
 

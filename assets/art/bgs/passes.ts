@@ -1,0 +1,32 @@
+/** Who keeps the way of each pass. */
+
+import { disc, feast, moon, moved, paperLamp, type Recipes, rays, roundWindow, sun } from '#art';
+import { heroOnStage } from '#art/heroes/index';
+import { heroes } from '../../avatars/heroes/index';
+
+type Sky = [string, string, string];
+
+/** A lamp for each part of the way. */
+const lamps = [18, 21, 24, 27].map((size) => paperLamp(size));
+
+const keeper = (hero: number, sky: Sky, behind: string, size = 1) =>
+  feast({ high: 360, sky, behind, hung: lamps, host: moved(0, 84, heroOnStage(heroes[hero]!()), size) });
+
+export default {
+  'pass_daily.jpg': keeper(50003, ['#4a2030', '#8c4440', '#d89870'], sun(0, 0, 130)),
+  'pass_war.jpg': keeper(1057, ['#2c4c3c', '#6c8c5c', '#f0dca0'], rays(0, 0, 230, '#ffe8b0', 16, 0.4), 0.9),
+  'pass_ranked.jpg': keeper(1018, ['#141c3c', '#3c4c7c', '#a8a0c0'], moon(0, -10, 140)),
+  'pass_ornaments.jpg': keeper(1011, ['#3c1c5c', '#844c9c', '#f0b8c8'], moon(0, 0, 140, '#ffd8e8')),
+  'pass_arena.jpg': keeper(1071, ['#4c1418', '#9c3428', '#f0a860'], rays(0, 0, 230, '#ffd890', 14, 0.5), 0.86),
+  'pass_ladder.jpg': keeper(1028, ['#24508c', '#7cacd0', '#fff0d0'], sun(0, -10, 140)),
+  'pass_raids.jpg': keeper(1034, ['#0c3450', '#2c7c8c', '#c8e0b8'], moon(0, 0, 130)),
+  'pass_escort.jpg': keeper(50002, ['#1c4c54', '#5c9c94', '#ffe0b0'], sun(0, 0, 130)),
+  'pass_limited.jpg': keeper(1005, ['#4c1430', '#b0384c', '#ffb060'], rays(0, 0, 230, '#ffd080', 16, 0.5)),
+  'pass_heroes.jpg': keeper(1030, ['#1c2c4c', '#4c6c8c', '#e8d0a0'], moon(0, -10, 140)),
+  'pass_skins.jpg': keeper(1038, ['#1c1038', '#5c3488', '#e07ca8'], moon(0, 0, 140, '#ffc0e0')),
+  'pass_choice.jpg': keeper(
+    50001,
+    ['#1c2c6c', '#4c64b0', '#c8b8e0'],
+    roundWindow(0, 10, 130, disc(0, 0, 130, '#a8d8d0') + moon(30, -30, 44)),
+  ),
+} satisfies Recipes;

@@ -1,0 +1,5 @@
+/** A pass that always runs. */
+
+import { PassPage } from '#pieces';
+
+export default <PassPage />;

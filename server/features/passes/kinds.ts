@@ -1,0 +1,69 @@
+/** When each pass runs, and what brings its points. */
+
+import { heroPasses, Pass, skinPasses } from '#enmu/Pass';
+import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
+import { DAY } from '#utils/seconds';
+import { beginOf } from '../../calendar';
+import { Deed } from '../../deeds';
+import type { World } from '../../feature';
+import { serverDay } from '../../player/role';
+import type { Amount } from '../../player/wealth';
+
+export interface PassKind {
+  /** For how many days it runs; then it begins anew, */
+  days: number;
+  /** or rests: it begins every so many days, */
+  every?: number;
+  /** the first time after so many days of the server. */
+  from?: number;
+  /** Points for each time that something is done. */
+  deeds?: Record<number, number>;
+  /** Whatever is earned of this brings as many points. Spending it takes none away. */
+  earned?: Amount;
+  /** Whether points can be bought. */
+  isSold?: boolean;
+}
+
+const WEEKS = 14;
+/** Several passes of the same kind take turns. */
+const turns = (passes: readonly number[]) =>
+  passes.map((pass, at): [number, PassKind] => [
+    pass,
+    { days: WEEKS, every: passes.length * WEEKS, from: at * WEEKS },
+  ]);
+
+export const kinds: Readonly<Record<number, PassKind>> = {
+  [Pass.DAILY]: { days: 30, deeds: { [Deed.DAY_POINTS]: 1 }, isSold: true },
+  [Pass.WAR]: { days: 30, earned: Value.VCT_EXPEDITION_POINTS, isSold: true },
+  [Pass.RANKED]: { days: WEEKS, deeds: { [Deed.RANKED_WIN]: 10 } },
+  [Pass.ORNAMENTS]: { days: WEEKS, earned: Value.VCT_LINGSHIJF },
+  [Pass.ARENA]: { days: WEEKS, deeds: { [Deed.ARENA]: 30 }, isSold: true },
+  [Pass.LADDER]: { days: WEEKS, deeds: { [Deed.LADDER]: 30 }, isSold: true },
+  [Pass.RAIDS]: { days: WEEKS, deeds: { [Deed.RAID]: 12 }, isSold: true },
+  [Pass.ESCORT]: { days: WEEKS, deeds: { [Deed.ESCORT]: 25, [Deed.ROBBERY]: 25 }, isSold: true },
+  // Tasks bring the points of these.
+  [Pass.LIMITED]: { days: WEEKS },
+  [Pass.CHOICE]: { days: WEEKS },
+  ...Object.fromEntries(turns(heroPasses)),
+  // The cities bring them.
+  [Pass.PIONEER]: { days: WEEKS },
+  // From the first festival of the events' cycle to the end of the second.
+  [Pass.FESTIVAL]: { days: WEEKS, every: 21, from: 7, deeds: { [Deed.DAY_POINTS]: 1 } },
+  ...Object.fromEntries(turns(skinPasses)),
+};
+
+export interface Round {
+  /** In seconds since 1970. */
+  begins: number;
+  ends: number;
+}
+
+/** The round of a pass that runs today. */
+export function roundOf(world: World, pass: number): Round | undefined {
+  const { days, every = days, from = 0 } = kinds[pass]!;
+  const sinceFirst = serverDay(world) - 1 - from;
+  const past = sinceFirst % every;
+  if (sinceFirst < 0 || past >= days) return undefined;
+  const begins = beginOf(world.today - past);
+  return { begins, ends: begins + days * DAY };
+}

@@ -1,0 +1,108 @@
+import { expect, test } from 'vitest';
+import { Pass } from '#enmu/Pass';
+import { levelsOf } from '#logic/entity/passTerms';
+import { DAY } from '#utils/seconds';
+import { role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import { countOf, give } from '../../goods';
+import { enter, type Server, start, type TestClient } from '../../testClient';
+
+const INGOTS = 2;
+
+async function begin() {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  const ann = await enter(server, 'Ann');
+  server.world.run(() => {
+    role(ann.player).level = 60;
+    give(ann.player, [[INGOTS, 1000]]);
+  });
+  return { server, ann };
+}
+
+const claim = (ann: TestClient, type: number, ...order: number[]) =>
+  ann.codeOf('13.62', { type, order });
+const pay = ({ world }: Server, { player }: TestClient, pass: number) =>
+  world.run(() => world.features.paid(player, levelsOf(pass, 1)[0]!.rechargeid, ''));
+
+test('points open levels, whose paid gifts come as well once the pass is unlocked', async () => {
+  const { server, ann } = await begin();
+  const [first, second] = levelsOf(Pass.DAILY, 1);
+  expect(await claim(ann, Pass.DAILY, 1)).toBe(5);
+  server.world.run(() => did(ann.player, Deed.DAY_POINTS, first!.con));
+
+  const before = countOf(ann.player, INGOTS);
+  expect(await claim(ann, Pass.DAILY, 1)).toBe(1);
+  expect(await claim(ann, Pass.DAILY, 1)).toBe(6);
+  expect(countOf(ann.player, INGOTS)).toBe(before + 8);
+  expect(await claim(ann, Pass.DAILY, 1, 2)).toBe(5);
+
+  pay(server, ann, Pass.DAILY);
+  expect(countOf(ann.player, INGOTS)).toBe(before + 8 + 680);
+  expect(await claim(ann, Pass.DAILY, 1)).toBe(1);
+  expect(await claim(ann, Pass.DAILY, 1, 1)).toBe(6);
+  expect(countOf(ann.player, INGOTS)).toBe(before + 8 + 680 + 76);
+
+  // Points are sold; those of some passes aren't.
+  ann.ask('13.61', { nType: Pass.DAILY, nRet: 0 });
+  expect((await ann.hear('13.61')).nRet).toBe(4);
+  expect(first!.con + 100).toBeGreaterThan(second!.con);
+  expect(await claim(ann, Pass.DAILY, 2)).toBe(1);
+  ann.ask('13.61', { nType: Pass.RANKED, nRet: 0 });
+  expect((await ann.hear('13.61')).nRet).toBe(3);
+});
+
+test('a round ends with all that belongs to it, and what was paid for late still comes', async () => {
+  const { server, ann } = await begin();
+  const { world } = server;
+  world.run(() => did(ann.player, Deed.ARENA, 10));
+  expect(await claim(ann, Pass.ARENA, 1, 2, 3)).toBe(1);
+  pay(server, ann, Pass.ARENA);
+  for (let day = 0; day < 14; day++) {
+    world.switches.ahead += DAY;
+    world.tick();
+  }
+  expect(await claim(ann, Pass.ARENA, 1)).toBe(5);
+  world.run(() => did(ann.player, Deed.ARENA, 2));
+  const before = countOf(ann.player, 480011);
+  expect(await claim(ann, Pass.ARENA, 1)).toBe(1);
+  expect(countOf(ann.player, 480011)).toBe(before);
+
+  // The second hero pass has taken the place of the first.
+  const ingots = countOf(ann.player, INGOTS);
+  expect(await claim(ann, Pass.HERO_1, 1)).toBe(4);
+  pay(server, ann, Pass.HERO_1);
+  expect(countOf(ann.player, INGOTS)).toBe(ingots + 300);
+});
+
+test('the grand prize is chosen once, and comes as soon as it is chosen and paid for', async () => {
+  const { server, ann } = await begin();
+  const PRIZE = 430041;
+  const before = countOf(ann.player, PRIZE);
+  pay(server, ann, Pass.CHOICE);
+  expect(countOf(ann.player, PRIZE)).toBe(before);
+  const choose = async (type: number) => {
+    ann.ask('13.65', { type });
+    return (await ann.hear('13.65')).errcode;
+  };
+  expect(await choose(99)).toBe(3);
+  expect(await choose(3)).toBe(0);
+  expect(countOf(ann.player, PRIZE)).toBe(before + 14);
+  expect(await choose(1)).toBe(1);
+});
+
+test('a task brings its points once a day', async () => {
+  const { server, ann } = await begin();
+  const LOGIN = 821;
+  const STAGES = 824;
+  const take = async (index: number) => {
+    ann.ask('13.64', { index });
+    return (await ann.hear('13.64')).nRet;
+  };
+  expect(await take(LOGIN)).toBe(5);
+  expect(await take(LOGIN)).toBe(3);
+  expect(await take(STAGES)).toBe(4);
+  expect(await take(1)).toBe(2);
+  server.world.run(() => did(ann.player, Deed.STAGE, 5));
+  expect(await take(STAGES)).toBe(5);
+  expect(countOf(ann.player, 37)).toBe(40);
+});

@@ -1,0 +1,212 @@
+/**
+ * Passes: points lead from level to level, and each level has a free gift and one for who has unlocked the pass. What runs
+ * when, and what brings points, stands in `kinds.ts`.
+ */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
+import { Pass } from '#enmu/Pass';
+import {
+  goesByDays,
+  isFreeLeft,
+  isPaidLeft,
+  type Level,
+  levelsOf,
+  pointAmounts,
+  roundPoints,
+} from '#logic/entity/passTerms';
+import { GetLB } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
+import { timesDone } from '../../deeds';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
+import { reward, take } from '../../goods';
+import { server } from '../../player/role';
+import { type Amount, plain, wealth } from '../../player/wealth';
+import { kinds, roundOf } from './kinds';
+
+const DONE = 1;
+/** Codes of claims. */
+const NO_PASS = 4;
+const NOT_REACHED = 5;
+const TAKEN = 6;
+/** Results of buying points. */
+const Bought = { tooPoor: 2, notSold: 3, done: 4 } as const;
+/** Results of choosing the grand prize. */
+const Chosen = { done: 0, before: 1, closed: 2, unknown: 3 } as const;
+
+interface State {
+  /** The round to which all this belongs. */
+  begins: number;
+  ends: number;
+  /** Bits of the levels. */
+  free: number;
+  paid: number;
+  isPaid: boolean;
+  /** Which of several sets of levels, where the player chooses one. */
+  set: number;
+  /** How often he had done what brings points when they were last counted. */
+  seen: Record<number, number>;
+}
+
+export const passes = ofPlayer(
+  'passes',
+  {
+    /** The day, and the server's first, for which all this stands. */
+    day: 0,
+    opened: 0,
+    all: {} as Record<number, State>,
+  },
+  (player, { all }, before) => {
+    const isNew = ([type, now]: [string, State]) => told(now) !== told(before?.all[Number(type)]);
+    const info = Object.entries(all)
+      .filter(isNew)
+      .map(([type, { ends, free, paid, isPaid, set }]) => ({
+        ...{ type: Number(type), step: stepOf(Number(type), set), nresettime: ends },
+        ...{ nawardlog: paid, nawardfreelog: free, npay: Number(isPaid), lock: !!set },
+      }));
+    if (info.length || !before) player.send('13.39', { info });
+  },
+);
+/** What the player hears of: how his deeds are counted isn't part of it. */
+const told = (state?: State) => JSON.stringify({ ...state, seen: 0 });
+const stepOf = (pass: number, set: number) => (pass === Pass.CHOICE ? set : 1);
+
+// ---- points ----------------------------------------------------------------------------------------
+
+const amountOf = (pass: number): Amount => pointAmounts[pass] ?? plain(roundPoints[pass]!);
+
+function pointsOf(player: Player, pass: number): number {
+  const { begins } = passes(player).all[pass]!;
+  if (goesByDays(pass)) return Math.floor((player.world.now - begins) / DAY) + 1;
+  return wealth(player)[amountOf(pass)] ?? 0;
+}
+function earn(player: Player, pass: number, points: number) {
+  if (points) wealth(player)[amountOf(pass)] = pointsOf(player, pass) + points;
+}
+
+/** Begins the rounds that are due, with nothing earned, claimed or unlocked. */
+function keepUp(player: Player) {
+  const { world } = player;
+  const own = passes(player);
+  const { opened } = server(world);
+  if (own.day === world.today && own.opened === opened) return;
+  Object.assign(own, { day: world.today, opened });
+  for (const pass of Object.keys(kinds).map(Number)) {
+    const round = roundOf(world, pass);
+    if (!round) delete own.all[pass];
+    else if (own.all[pass]?.begins !== round.begins) {
+      const seen = Object.fromEntries(
+        deedsOf(pass).map(([deed]) => [deed, timesDone(player, deed)]),
+      );
+      own.all[pass] = { ...round, free: 0, paid: 0, isPaid: false, set: 0, seen };
+      if (!goesByDays(pass)) wealth(player)[amountOf(pass)] = 0;
+    }
+  }
+}
+
+const deedsOf = (pass: number) =>
+  Object.entries(kinds[pass]!.deeds ?? {}).map(([deed, points]) => [Number(deed), points] as const);
+
+/** Gives points for what he has done since they were last counted. */
+function count(player: Player) {
+  keepUp(player);
+  for (const [pass, { seen }] of Object.entries(passes(player).all)) {
+    for (const [deed, points] of deedsOf(Number(pass))) {
+      const done = timesDone(player, deed);
+      if (done === seen[deed]) continue;
+      earn(player, Number(pass), (done - (seen[deed] ?? 0)) * points);
+      seen[deed] = done;
+    }
+  }
+}
+
+// ---- levels ----------------------------------------------------------------------------------------
+
+const levels = (pass: number, { set }: State) => levelsOf(pass, Math.max(1, set));
+
+function claim(player: Player, pass: number, orders: readonly number[]) {
+  count(player);
+  const state = passes(player).all[pass] ?? refuse(NO_PASS);
+  const points = pointsOf(player, pass);
+  const gifts = orders.flatMap((order) => {
+    const level = levels(pass, state).find((one) => one.order === order) ?? refuse(NO_PASS);
+    if (points < level.con) refuse(NOT_REACHED);
+    return claimOne(state, level);
+  });
+  if (!gifts.length) refuse(TAKEN);
+  reward(player, gifts);
+  return DONE;
+}
+
+/** Notes that he has had what is left of a level. */
+function claimOne(state: State, level: Level) {
+  const record = {
+    nawardfreelog: state.free,
+    nawardlog: state.paid,
+    npay: Number(state.isPaid),
+  };
+  const bit = 1 << level.order;
+  const free = isFreeLeft(level, record) ? level.free! : [];
+  const paid = isPaidLeft(level, record) ? level.rmb! : [];
+  if (free.length) state.free |= bit;
+  if (paid.length) state.paid |= bit;
+  return [...free, ...paid];
+}
+
+/** What comes with unlocking: where he chooses the grand prize, as soon as both are done. */
+function giveAtOnce(player: Player, pass: number, state: State | undefined) {
+  const set = state?.set ?? 0;
+  if (pass === Pass.CHOICE && state && !set) return;
+  reward(player, levelsOf(pass, Math.max(1, set))[0]!.actRwd ?? []);
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_ZhanLing,
+  login: count,
+  newDay: keepUp,
+  served: count,
+
+  amountChanged(player, amount, now, before) {
+    if (now <= before) return;
+    for (const [pass, { earned }] of Object.entries(kinds)) {
+      if (earned === amount && passes(player).all[Number(pass)]) {
+        earn(player, Number(pass), now - before);
+      }
+    }
+  },
+
+  /** Who has paid gets what comes at once, even if the round has ended meanwhile. */
+  paid(player, goods) {
+    const pass = GetLB('zhanlingbase_cp').where({ rechargeid: goods })[0]?.type;
+    if (!pass) return;
+    const state = passes(player).all[pass];
+    if (state) state.isPaid = true;
+    giveAtOnce(player, pass, state);
+  },
+
+  requests: {
+    '13.38': (player, { type, order }) => claim(player, type, [order]),
+    '13.62': (player, { type, order }) => claim(player, type, order),
+    '13.61': answeredBy(
+      '13.61',
+      (nRet, { nType }) => ({ nType, nRet }),
+      (player, { nType }) => {
+        if (!kinds[nType]?.isSold || !passes(player).all[nType]) refuse(Bought.notSold);
+        const { dailyPassPoints, passPoints } = GameValue;
+        const points = GlobalID.getVal(nType === Pass.DAILY ? dailyPassPoints : passPoints);
+        take(player, [[Resource.INGOTS, points]], Bought.tooPoor);
+        earn(player, nType, points);
+        return { nType, nRet: Bought.done };
+      },
+    ),
+    '13.65': answeredBy('13.65', 'errcode', (player, { type: set }) => {
+      const state = passes(player).all[Pass.CHOICE] ?? refuse(Chosen.closed);
+      if (state.set) refuse(Chosen.before);
+      if (!levelsOf(Pass.CHOICE, set).length) refuse(Chosen.unknown);
+      state.set = set;
+      if (state.isPaid) giveAtOnce(player, Pass.CHOICE, state);
+      return { type: set, errcode: Chosen.done };
+    }),
+  },
+};

@@ -1,0 +1,82 @@
+/** Tasks of the day and the week that bring points for some passes. */
+
+import { isDeepStrictEqual } from 'node:util';
+import { FunctionID } from '#enmu/FunctionID';
+import { heroPasses, Pass } from '#enmu/Pass';
+import { type PassTask, tasksOf } from '#logic/entity/passTerms';
+import { weekdayOf, weekOf } from '../../calendar';
+import { timesDone } from '../../deeds';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
+import { give } from '../../goods';
+import { passes } from './passes';
+
+const Ends = { noTask: 2, taken: 3, notDone: 4, done: 5 } as const;
+const WITH_TASKS = [Pass.LIMITED, Pass.CHOICE, ...heroPasses];
+
+const tasks = ofPlayer(
+  'passTasks',
+  {
+    weekday: 0,
+    week: 0,
+    taken: { day: [] as number[], week: [] as number[] },
+    /** Of the passes that run: how far he is with each task. */
+    progress: {} as Record<number, Record<number, number>>,
+  },
+  (player, { weekday, taken, progress }, before) => {
+    const all = [...taken.day, ...taken.week];
+    const isSame = before?.weekday === weekday && isDeepStrictEqual(before.taken, taken);
+    for (const [pass, counts] of Object.entries(progress)) {
+      if (isSame && isDeepStrictEqual(before.progress[Number(pass)], counts)) continue;
+      player.send('13.63', {
+        day: weekday,
+        ver: Number(pass),
+        tasks: Object.entries(counts).map(([id, done]) => ({
+          ...{ val1: Number(id), val2: done, val3: Number(all.includes(Number(id))) },
+        })),
+      });
+    }
+  },
+);
+
+const running = (player: Player) => WITH_TASKS.filter((pass) => passes(player).all[pass]);
+
+function count(player: Player) {
+  const own = tasks(player);
+  own.progress = Object.fromEntries(
+    running(player).map((pass) => [
+      pass,
+      Object.fromEntries(tasksOf(pass, own.weekday).map((task) => [task.id, done(player, task)])),
+    ]),
+  );
+}
+const done = (player: Player, { deed, span, goal }: PassTask) =>
+  Math.min(goal, timesDone(player, deed, span));
+
+function beginDay(player: Player) {
+  const own = tasks(player);
+  const { today } = player.world;
+  own.weekday = weekdayOf(today);
+  own.taken.day = [];
+  if (own.week !== weekOf(today)) own.taken.week = [];
+  own.week = weekOf(today);
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_ZhanLing,
+  newDay: beginDay,
+  login: count,
+  served: count,
+
+  requests: {
+    '13.64': answeredBy('13.64', 'nRet', (player, { index }) => {
+      const { weekday, taken } = tasks(player);
+      const all = running(player).flatMap((pass) => tasksOf(pass, weekday));
+      const task = all.find(({ id }) => id === index) ?? refuse(Ends.noTask);
+      if (taken[task.span].includes(index)) refuse(Ends.taken);
+      if (done(player, task) < task.goal) refuse(Ends.notDone);
+      taken[task.span].push(index);
+      give(player, task.points);
+      return { index, nRet: Ends.done };
+    }),
+  },
+};

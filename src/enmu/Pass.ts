@@ -1,0 +1,29 @@
+/** Passes, as `zhanlingbase_cp` and the protocol number them. */
+export const Pass = {
+  DAILY: 1,
+  WAR: 2,
+  RANKED: 3,
+  LIMITED: 4,
+  HERO_1: 5,
+  HERO_2: 6,
+  /** Of its grand prizes the player chooses one. */
+  CHOICE: 9,
+  ORNAMENTS: 10,
+  /** All festivals share it. */
+  FESTIVAL: 11,
+  HERO_3: 12,
+  HERO_4: 13,
+  ARENA: 14,
+  LADDER: 15,
+  RAIDS: 16,
+  ESCORT: 17,
+  /** That of the territories. */
+  PIONEER: 18,
+  SKIN_1: 1001,
+  SKIN_2: 1002,
+  SKIN_3: 1003,
+} as const;
+
+/** One after the other. */
+export const heroPasses: readonly number[] = [Pass.HERO_1, Pass.HERO_2, Pass.HERO_3, Pass.HERO_4];
+export const skinPasses: readonly number[] = [Pass.SKIN_1, Pass.SKIN_2, Pass.SKIN_3];

@@ -1,0 +1,92 @@
+/**
+ * What client and server both know of passes: which there are, where their points are counted, which levels can be
+ * claimed, and their tasks.
+ */
+
+import { Pass, skinPasses } from '#enmu/Pass';
+import type { pbWarHornfo } from '#netData';
+import { getBit } from '#utils/bits';
+import type { Goods } from '#utils/pairs';
+import { ValueChangeType as Amount } from '../data/ValueChangeType';
+import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
+
+export type Level = Row<'zhanlingbase_cp'>;
+export type PassRecord = Pick<pbWarHornfo, 'nawardlog' | 'nawardfreelog' | 'npay'>;
+
+/** The levels of skins open day by day: `con` is the day. */
+export const goesByDays = (pass: number) => skinPasses.includes(pass);
+
+/** Points of the round that are told as resources. Purses of the same number are spent, these aren't. */
+export const roundPoints: Record<number, number> = {
+  [Pass.DAILY]: 18,
+  [Pass.WAR]: 19,
+  [Pass.RANKED]: 24,
+  [Pass.ORNAMENTS]: 55,
+};
+/** Those of the other passes are amounts of the player's. */
+export const pointAmounts: Record<number, Exclude<Amount, typeof Amount.VCT_LEVEL>> = {
+  [Pass.LIMITED]: Amount.VCT_HORN_LIMITED,
+  [Pass.HERO_1]: Amount.VCT_HERO_HORN,
+  [Pass.HERO_2]: Amount.VCT_HERO_HORN2,
+  [Pass.HERO_3]: Amount.VCT_HERO_HORN3,
+  [Pass.HERO_4]: Amount.VCT_HERO_HORN4,
+  [Pass.CHOICE]: Amount.VCT_ZIXUAN,
+  [Pass.FESTIVAL]: Amount.VCT_HORN_LIMITED2,
+  [Pass.ARENA]: Amount.VCT_ARENA_HORN_JF,
+  [Pass.LADDER]: Amount.VCT_SKYRANK_HORN_JF,
+  [Pass.RAIDS]: Amount.VCT_TREASURE_HORN_JF,
+  [Pass.ESCORT]: Amount.VCT_SPACETIME_HORN_JF,
+  [Pass.PIONEER]: Amount.VCT_SF_ZL,
+};
+
+/** The levels of a round, in their order. */
+export const levelsOf = (type: number, grade: number): Level[] =>
+  GetLB('zhanlingbase_cp').where({ type, grade });
+
+/** What can be claimed of a level that is reached. */
+export const isFreeLeft = ({ free, order }: Level, { nawardfreelog }: PassRecord) =>
+  !!free && !getBit(nawardfreelog, order);
+export const isPaidLeft = ({ rmb, order }: Level, { nawardlog, npay }: PassRecord) =>
+  !!rmb && !!npay && !getBit(nawardlog, order);
+
+export const canClaim = (level: Level, record: PassRecord, points: number): boolean =>
+  points >= level.con && (isFreeLeft(level, record) || isPaidLeft(level, record));
+
+// ---- tasks -----------------------------------------------------------------------------------------
+
+export type Span = 'day' | 'week';
+
+export interface PassTask {
+  id: number;
+  pass: number;
+  span: Span;
+  /** What is counted, a `Deed`, and how often it takes. */
+  deed: number;
+  goal: number;
+  name: string;
+  /** Its points, as rewards are written. */
+  points: Goods;
+  /** The way there, of `GameAction`. */
+  action: number;
+}
+
+const SPANS: readonly Span[] = ['day', 'week'];
+const byGroup: Record<number, number> = { 8: Pass.LIMITED, 40: Pass.CHOICE };
+
+/** The tasks of a pass. Those of heroes differ from day to day of the week, 1 to 7. */
+export function tasksOf(pass: number, weekday: number): PassTask[] {
+  const limited = CmnTable.GetLBList('limitzhanlitask_cp')
+    .filter(({ mainid }) => byGroup[mainid] === pass)
+    .map((row) => ({
+      ...{ id: row.id, pass, span: SPANS[row.type - 1]!, deed: row.reqType, goal: row.value },
+      ...{ name: row.name, points: row.rwd, action: row.action },
+    }));
+  const heroic = GetLB('yingxiongkaoshang_cp')
+    .where({ type: pass })
+    .filter(({ day }) => !day || day === weekday)
+    .map((row) => ({
+      ...{ id: row.index, pass, span: SPANS[row.taskType - 1]!, deed: row.enumVal, goal: row.con },
+      ...{ name: row.name, points: row.rwd, action: row.gameactionId },
+    }));
+  return [...limited, ...heroic];
+}

@@ -1,0 +1,130 @@
+/** How the player stands with all passes, as the server tells it. */
+
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { heroPasses } from '#enmu/Pass';
+import type { Takes } from '#frame/Notice';
+import type {
+  pbNormalResources,
+  pbWarHornfo,
+  pbWarHornfos,
+  stSyncHeroHornTaskData,
+  stThreeVal,
+} from '#netData';
+import { player, serverNow } from '#utils/player';
+import { DAY } from '#utils/seconds';
+import { GlobalData } from '../data/GlobalData';
+import { ValueChangeType as Amount } from '../data/ValueChangeType';
+import {
+  canClaim,
+  goesByDays,
+  type Level,
+  levelsOf,
+  type PassTask,
+  pointAmounts,
+  roundPoints,
+  tasksOf,
+} from './passTerms';
+
+/** Resources by which the server may tell points that are amounts. */
+const ALSO_TOLD: Record<number, number> = {
+  34: Amount.VCT_HERO_HORN,
+  35: Amount.VCT_HERO_HORN2,
+  36: Amount.VCT_HORN_LIMITED2,
+  41: Amount.VCT_ZIXUAN,
+  69: Amount.VCT_SF_ZL,
+};
+
+/** A task, and how the player stands with it. */
+export interface TaskState extends PassTask {
+  done: number;
+  isTaken: boolean;
+}
+
+class Passes {
+  private readonly records = new Map<number, pbWarHornfo>();
+  private readonly tasks = new Map<number, readonly stThreeVal[]>();
+  private weekday = 1;
+
+  takes(): Takes {
+    return {
+      '1.5': this.forget,
+      '13.39': this.recordsCame,
+      '13.40': this.pointsCame,
+      '13.63': this.tasksCame,
+    };
+  }
+  private forget() {
+    this.records.clear();
+    this.tasks.clear();
+  }
+  private recordsCame({ info }: pbWarHornfos) {
+    for (const record of info) this.records.set(record.type, record);
+  }
+  private pointsCame({ infos }: pbNormalResources) {
+    for (const { resid, value } of infos) {
+      const amount = ALSO_TOLD[resid];
+      if (amount) GlobalData.data.CoinRes.sv(amount, value);
+    }
+  }
+  private tasksCame({ day, ver, tasks }: stSyncHeroHornTaskData) {
+    this.weekday = day;
+    this.tasks.set(ver, tasks);
+  }
+
+  /** Nothing while the pass rests. */
+  record(pass: number): pbWarHornfo | undefined {
+    const record = this.records.get(pass);
+    return record && record.nresettime * 1000 > serverNow() ? record : undefined;
+  }
+  isUnlocked(pass: number): boolean {
+    return !!this.record(pass)?.npay;
+  }
+  /** For how long the round still runs, in ms. */
+  timeLeft(pass: number): number {
+    const ends = this.record(pass)?.nresettime ?? 0;
+    return Math.max(0, ends * 1000 - serverNow());
+  }
+
+  /** The points of the round; the passes of skins count its days. */
+  points(pass: number): number {
+    if (goesByDays(pass)) {
+      const past = GlobalID.getVal(GameValue.skinPassDays) - this.timeLeft(pass) / 1000 / DAY;
+      return Math.ceil(past);
+    }
+    const amount = pointAmounts[pass];
+    const { record } = player;
+    if (amount) return record?.CoinRes.GetValue(amount) ?? 0;
+    return record?.coinCotainer[roundPoints[pass]!] ?? 0;
+  }
+
+  /** The levels of the round. As long as the player hasn't chosen one of several sets, it is the first. */
+  levels(pass: number): Level[] {
+    return levelsOf(pass, this.record(pass)?.step || 1);
+  }
+  /** The levels of which something can be claimed now. */
+  ready(pass: number): Level[] {
+    const record = this.record(pass);
+    const points = this.points(pass);
+    return record ? this.levels(pass).filter((level) => canClaim(level, record, points)) : [];
+  }
+
+  /** The hero pass that runs now. */
+  get ofHeroes(): number | undefined {
+    return heroPasses.find((pass) => this.record(pass));
+  }
+
+  tasksOf(pass: number): TaskState[] {
+    const told = this.tasks.get(pass) ?? [];
+    return tasksOf(pass, this.weekday).map((task) => {
+      const state = told.find(({ val1 }) => val1 === task.id);
+      return { ...task, done: state?.val2 ?? 0, isTaken: !!state?.val3 };
+    });
+  }
+  /** Whether a task is done whose points wait. */
+  hasTask(pass: number): boolean {
+    const isDone = ({ done, goal, isTaken }: TaskState) => done >= goal && !isTaken;
+    return !!this.record(pass) && this.tasksOf(pass).some(isDone);
+  }
+}
+
+export const passes = new Passes();

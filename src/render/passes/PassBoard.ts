@@ -1,0 +1,204 @@
+/**
+ * Fills the page of a pass and does what its buttons say, in whatever window it lies. The scene is a `PassPage`, and the
+ * page has the board among its parts:
+ *
+ *   private readonly board = new PassBoard(this, () => Pass.FESTIVAL);
+ *   protected override listeners() {
+ *     return [this.board];
+ *   }
+ *   override Opened() {
+ *     this.board.open();
+ *   }
+ */
+
+import {
+  type Box,
+  handler,
+  type Image,
+  type Label,
+  type List,
+  type Node,
+  type View,
+} from '#engine';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { Pass } from '#enmu/Pass';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { passes } from '#logic/entity/passes';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { GetTimeShowMod } from '../activity/timeLeft';
+import type { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { TipBox } from '../msgBox/TipBox';
+import type { PassStep } from '../runtime/reward/RewardBox';
+import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
+import type { CoinIcon } from '../runtime/shop/CoinIcon';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { faces } from './faces';
+import { MgrBuyZL } from './MgrBuyZL';
+
+/** What scenes made of a `PassPage` have. */
+export interface PassView extends View {
+  imgBg: Image;
+  labName: Label;
+  labTime: ColorfulLab;
+  listRwd?: List;
+  btnAct?: Box & { label: string };
+  imgScore: CoinIcon;
+  labScore: Label;
+  imgLock: Image;
+  listTask: List;
+  btnGo: Node;
+  btnBuy: Node;
+  btnAll: Box;
+  imgTipAll: Node;
+}
+
+const UNLOCK = 100648;
+const UNLOCKED = 100259;
+const ASK = 100853;
+const INGOTS = 100307;
+const BUY = 100292;
+const TOO_POOR = 100967;
+const DARK = '#151515';
+const BROWN = '#aa6c47';
+/** Levels that stay in view above the one that comes next. */
+const ABOVE = 1;
+
+export class PassBoard {
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true);
+
+  constructor(
+    private readonly page: MgrCmn<any>,
+    /** The number of the pass, which may change from day to day. */
+    private readonly pass: () => number,
+    /** Asks before it is unlocked. */
+    private readonly warning: () => string = () => '',
+  ) {}
+
+  takes(): Takes {
+    return { '13.39': this.draw, '13.40': this.draw, UIE_URes: this.draw };
+  }
+  taps() {
+    return {
+      btnAct: this.unlock,
+      btnAll: this.claimAll,
+      btnBuy: this.buyPoints,
+      btnGo: () => GameAction.doAction(faces[this.pass()]!.way ?? 0),
+      btnIntro: () => PanelIntro.getMe().showDesc(faces[this.pass()]!.rules),
+    };
+  }
+  private get view(): PassView {
+    return this.page.uiView;
+  }
+
+  /** Shows the pass from where the player stands. */
+  open() {
+    this.draw();
+    const levels = passes.levels(this.pass());
+    const [first = levels.find(({ con }) => con > passes.points(this.pass()))] = passes.ready(
+      this.pass(),
+    );
+    this.view.listTask.scrollTo(Math.max(0, (first?.order ?? levels.length) - 1 - ABOVE));
+    this.clock.ListenFun = handler(this, this.showTime);
+    this.clock.StartRun(passes.timeLeft(this.pass()));
+  }
+  close() {
+    this.clock.EndRun();
+  }
+  private showTime(left: number) {
+    const { str, isShort } = GetTimeShowMod(left);
+    Object.assign(this.view.labTime, { text: str, state: !isShort });
+  }
+
+  draw() {
+    if (!this.page.isOpen) return;
+    const { view } = this;
+    const pass = this.pass();
+    const { name, picture, points, isSold, way } = faces[pass]!;
+    const levels = passes.levels(pass);
+    const isUnlocked = passes.isUnlocked(pass);
+    view.labName.text = name;
+    view.imgBg.skin = resPath('uiBgs', picture);
+    view.imgScore.visible = !!points;
+    if (points) view.imgScore.itemID = points;
+    view.labScore.text = `${passes.points(pass)}`;
+    view.imgLock.visible = !isUnlocked;
+    view.btnGo.visible = !!way;
+    view.btnBuy.visible = !!isSold;
+    const canClaim = passes.ready(pass).length > 0;
+    view.btnAll.disabled = !canClaim;
+    view.imgTipAll.visible = canClaim;
+    view.listTask.array = this.steps(pass);
+    if (view.listRwd) view.listRwd.array = thingsOf(levels[0]?.actRwd ?? []).slice(0, 4);
+    if (!view.btnAct) return;
+    const price = GetLB('recharge_cp').find(levels[0]?.rechargeid ?? 0)?.name ?? '';
+    view.btnAct.label = isUnlocked ? LT(UNLOCKED) : `${price} ${LT(UNLOCK)}`;
+    view.btnAct.disabled = isUnlocked;
+  }
+
+  private steps(pass: number): PassStep[] {
+    const levels = passes.levels(pass);
+    const points = passes.points(pass);
+    const record = passes.record(pass);
+    return levels.map((tpl, at) => ({
+      ...{ tpl, preTpl: levels[at - 1], nextTpl: levels[at + 1], points, record },
+      act: handler(this, this.take, [tpl.order]),
+    }));
+  }
+
+  // ---- what the player does --------------------------------------------------------------------------
+
+  /** Claims a level. Where only the paid gift is left, it leads to unlocking. */
+  private take(order: number) {
+    const type = this.pass();
+    const level = passes.levels(type).find((one) => one.order === order)!;
+    if (passes.ready(type).includes(level)) GlobalRef.send2svr('13.38', { type, order });
+    else if (passes.points(type) >= level.con && !passes.isUnlocked(type)) this.unlock();
+  }
+  private claimAll() {
+    const type = this.pass();
+    const order = passes.ready(type).map((level) => level.order);
+    if (order.length) GlobalRef.send2svr('13.62', { type, order });
+  }
+
+  unlock() {
+    const [first] = passes.levels(this.pass());
+    if (!first || !passes.record(this.pass()) || passes.isUnlocked(this.pass())) return;
+    const open = handler(this, () => MgrBuyZL.getMe().Open(first));
+    const warning = this.warning();
+    if (!warning) open.run();
+    else
+      TipBox.STip(cStr(warning, DARK, 24), open, null, LT(100261), LT(100366), false, LT(100262));
+  }
+
+  private buyPoints() {
+    const nType = this.pass();
+    const { dailyPassPoints, passPoints } = GameValue;
+    const price = GlobalID.getVal(nType === Pass.DAILY ? dailyPassPoints : passPoints);
+    if (ResTypeEm.GetOwnResNum(ResTypeEm.RTE_YB) < price) {
+      TipMsg.message(LT(TOO_POOR, [ResTypeEm.GetResItemName(ResTypeEm.RTE_YB)]));
+      return;
+    }
+    const name = CmnTable.GetItemLB(faces[nType]!.points!)?.name ?? '';
+    const words = [
+      cStr(LT(ASK), DARK, 24),
+      cStr(`${price}${LT(INGOTS)}`, BROWN, 24),
+      cStr(LT(BUY), DARK, 24),
+      cStr(price, BROWN, 24),
+      cStr(name, DARK, 24),
+    ];
+    TipBox.STip(
+      words.join(''),
+      handler(null, () => GlobalRef.send2svr('13.61', { nType, nRet: 0 })),
+    );
+  }
+}

@@ -1,0 +1,70 @@
+/** How passes look: the name and picture of each, its rules, and where its points are earned. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { heroPasses, Pass, skinPasses } from '#enmu/Pass';
+
+export interface PassFace {
+  name: string;
+  /** Of `ui/bgs/`. */
+  picture: string;
+  /** A text of the string table. */
+  rules: number;
+  /** Where its points are earned, of `GameAction`. */
+  way?: number;
+  /** The item that its points are. */
+  points?: number;
+  /** Whether they can be bought. */
+  isSold?: boolean;
+  /** The function without which nobody can earn any. */
+  needs?: number;
+}
+
+const TASKS = 270300;
+const DAYS = 270301;
+
+const same = (passes: readonly number[], face: PassFace) =>
+  Object.fromEntries(passes.map((pass) => [pass, face]));
+
+export const faces: Readonly<Record<number, PassFace>> = {
+  [Pass.DAILY]: {
+    ...{ name: '每日战令', picture: 'pass_daily.jpg', rules: 100114 },
+    ...{ way: 50, points: 701019, isSold: true },
+  },
+  [Pass.WAR]: {
+    ...{ name: '征战战令', picture: 'pass_war.jpg', rules: 100115 },
+    ...{ way: 47, points: 701020, isSold: true, needs: FunctionID.FID_YuanZheng },
+  },
+  [Pass.RANKED]: {
+    ...{ name: '排位战令', picture: 'pass_ranked.jpg', rules: 100116 },
+    ...{ way: 33, points: 600024 },
+  },
+  [Pass.ORNAMENTS]: {
+    ...{ name: '饰品战令', picture: 'pass_ornaments.jpg', rules: 200397 },
+    ...{ way: 17, points: 600055, needs: FunctionID.FID_LingShi },
+  },
+  [Pass.ARENA]: {
+    ...{ name: '竞技战令', picture: 'pass_arena.jpg', rules: 200761 },
+    ...{ way: 6, points: 701017, isSold: true, needs: FunctionID.FID_RKRace },
+  },
+  [Pass.LADDER]: {
+    ...{ name: '天梯战令', picture: 'pass_ladder.jpg', rules: 200762 },
+    ...{ way: 13, points: 701018, isSold: true, needs: FunctionID.FID_Kuafutianti },
+  },
+  [Pass.RAIDS]: {
+    ...{ name: '夺宝战令', picture: 'pass_raids.jpg', rules: 200763 },
+    ...{ way: 208, points: 701060, isSold: true, needs: FunctionID.FID_Grab2 },
+  },
+  [Pass.ESCORT]: {
+    ...{ name: '护送战令', picture: 'pass_escort.jpg', rules: 200764 },
+    ...{ way: 152, points: 701061, isSold: true, needs: FunctionID.FID_Junxu },
+  },
+  [Pass.LIMITED]: { name: '限时战令', picture: 'pass_limited.jpg', rules: TASKS, points: 600037 },
+  [Pass.CHOICE]: { name: '自选战令', picture: 'pass_choice.jpg', rules: TASKS, points: 600041 },
+  [Pass.FESTIVAL]: {
+    ...{ name: '节日战令', picture: 'events.jpg', rules: 270303, way: 50, points: 600036 },
+  },
+  ...same(heroPasses, {
+    ...{ name: '英雄战令', picture: 'pass_heroes.jpg', rules: TASKS, points: 600034 },
+  }),
+  ...same(skinPasses, { name: '时装战令', picture: 'pass_skins.jpg', rules: DAYS }),
+};
