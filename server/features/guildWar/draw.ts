@@ -41,7 +41,7 @@ export function enrol(player: Player) {
   if (war(world).began) enlist(player);
 }
 
-/** The strongest of them have the last sea; guilds with players are joined by those who are most like them. */
+/** The strongest of them have the first sea; guilds with players are joined by those who are most like them. */
 export function draw(world: World) {
   const state = war(world);
   const might = new Map(
@@ -55,7 +55,7 @@ export function draw(world: World) {
   const there = state.sides
     .map(({ guild }) => guild)
     .filter((guild) => guildWith(world, guild))
-    .sort((a, b) => might.get(a)! - might.get(b)!);
+    .sort((a, b) => might.get(b)! - might.get(a)!);
   const played = there.filter(isPlayed);
   const free = there.filter((guild) => !isPlayed(guild));
   state.isOn = true;

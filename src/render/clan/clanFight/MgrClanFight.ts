@@ -24,6 +24,8 @@ import type {
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
+import { MgrClanFightPlayers } from './MgrClanFightPlayers';
+import { MgrPlayerDetail } from './MgrPlayerDetail';
 import { War, type Warrior } from './War';
 import { WarScreen } from './WarScreen';
 
@@ -209,6 +211,7 @@ export class MgrClanFight extends MgrCmn {
     if (changeType === WarChange.march) this.march(players);
     if (changeType === WarChange.hurry) this.warn(players);
     this.screen.drawQueues();
+    MgrClanFightPlayers.getMe().refresh();
   }
   private takeMe(me: Warrior, change: number) {
     this.war.takeMe(me);
@@ -245,6 +248,8 @@ export class MgrClanFight extends MgrCmn {
     }
   }
 
-  private showPlayer(_detail: pbClanBattleDetailOnTarget) {}
+  private showPlayer(detail: pbClanBattleDetailOnTarget) {
+    if (detail.tardis) MgrPlayerDetail.getMe().open(detail);
+  }
   private showEnd(_end: pbClanBattleEndMsg) {}
 }

@@ -1,0 +1,220 @@
+/**
+ * The way into the guild war: what its week waits for, the conditions for signing up, the rivals, and the gate to the
+ * battlefield. It also tells the guild's court and the city how far the war is.
+ */
+
+import { handler } from '#engine';
+import { ClanBattleStat, WarAsk } from '#enmu/clan';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import type { pbCLanBattleMainUI, pbClanBattleRet, pbClanBattleTargets } from '#netData';
+import { gameArgs } from '#utils/gameArgs';
+import { serverNow } from '#utils/player';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { LayACPreview } from '../../base/LayACPreview';
+import { MgrCmn } from '../../MgrCmn';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+
+const {
+  ClanBattleStat_Nothing: CLOSED,
+  ClanBattleStat_SignBegin: SIGN_UP,
+  ClanBattleStat_Formation: LINE_UP,
+  ClanBattleStat_RacingDoing: FIGHT,
+  ClanBattleStat_RacingEnd: OVER,
+} = ClanBattleStat;
+
+const RULES = 200964;
+const SEASON = 200999;
+const NOT_READY = 200980;
+const NO_GUILD = 101260;
+const LEVEL = 200993;
+const SIGNED_UP = 100011;
+
+/** In its order: until when each phase lasts, what its countdown is called, and what the button says to who takes part. */
+const phases = [
+  { phase: CLOSED, ends: GameValue.warSignUp, title: 200965, button: 100713 },
+  { phase: SIGN_UP, ends: GameValue.warSignUpEnds, title: 200966, button: 102042 },
+  { phase: LINE_UP, ends: GameValue.warBegins, title: 200967, button: 200969, others: 200968 },
+  { phase: FIGHT, ends: GameValue.warEnds, title: 200970, button: 101983, others: 200971 },
+] as const;
+const over = { phase: OVER, title: 200972, button: 100289, others: 100289 } as const;
+
+/** What the signs in court and city say, by their numbers: 0 and 1 are "sign up" and "signed up". */
+const signs: Record<number, number> = { [LINE_UP]: 2, [FIGHT]: 3 };
+
+const HOUR = 3600;
+const SECOND = 1000;
+const DAY_MS = 86_400_000;
+const FIRST_AREA = 1;
+/** The guild has signed up before, says "31.50". */
+const ALREADY = 6;
+/** Harbours look different for each of so many guilds. */
+const HARBOURS = 4;
+
+export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll']> {
+  private main: pbCLanBattleMainUI | undefined;
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[day]天[hh]小时');
+
+  constructor() {
+    super(view('clanFight/clanFightEnroll'));
+    this.timer.ListenFun = handler(this, this.drawTime);
+  }
+
+  protected override takes(): Takes {
+    return {
+      '31.50': this.answered,
+      '31.51': this.sysMainUIData,
+      '31.56': this.showRivals,
+      UIE_MainPLev: this.checkTimer,
+    };
+  }
+
+  // ---- phases ----------------------------------------------------------------------------------------
+
+  /** The phase in which the war's day is, and how many ms it still lasts. */
+  private get now() {
+    const day = GlobalRef.s_ClanBattleMgr.getWhichDay();
+    for (const phase of phases) {
+      const left = TimerOfSvr.CalLeftSecs(day, GlobalID.getVal(phase.ends) / HOUR);
+      if (left > 0) return { ...phase, left };
+    }
+    return { ...over, left: 0 };
+  }
+  private get hasSignedUp(): boolean {
+    return !!this.main?.claninfo;
+  }
+
+  /** Tells all who show it how far the war is. */
+  checkTimer() {
+    const { phase, left } = this.now;
+    if (left) this.timer.StartRun(left);
+    else this.timer.EndRun();
+    if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_CBattle)) return;
+    const isShown = phase !== CLOSED && phase !== OVER;
+    const sign = isShown ? (signs[phase] ?? Number(this.hasSignedUp)) : 0;
+    const ends = isShown ? left : 0;
+    GlobalRef.s_ClanMgr.updateMatchTip(isShown, sign, ends);
+    const endsAt = Math.round((serverNow() + ends) / SECOND);
+    LayACPreview.getMe().SetVis(isShown, this, FunctionID.FID_CBattle, endsAt, sign, true);
+  }
+
+  // ---- what the server tells -------------------------------------------------------------------------
+
+  private sysMainUIData(main: pbCLanBattleMainUI) {
+    this.main = main;
+    this.checkTimer();
+    if (this.isOpen) this.draw();
+  }
+  private answered({ querytype, retcode }: pbClanBattleRet) {
+    const isSignedUp = querytype === WarAsk.signUp && retcode === ALREADY;
+    if (isSignedUp && this.isOpen) this.showSignedUp();
+  }
+  private showRivals({ targets }: pbClanBattleTargets) {
+    if (!this.isOpen) return;
+    this.uiView!.listGuild.array = targets.map(({ clanname, clanlv }, at) => ({
+      harbour: `ui/clan_war/land0_${(at % HARBOURS) + 1}.png`,
+      clanName: playerName(clanname),
+      lev: LT(LEVEL, [clanlv]),
+    }));
+  }
+
+  // ---- open and close --------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_CBattle)) return false;
+    if (!ClanDataMgr.ClanName) TipMsg.messageLocal(NO_GUILD);
+    return !!ClanDataMgr.ClanName;
+  }
+  override BeforeTurnOn() {
+    this.uiView!.listGuild.array = [];
+    this.checkTimer();
+    this.draw();
+  }
+  override Opened() {
+    this.send2svr('31.49', { querytype: WarAsk.main });
+    // The conditions speak of the guild as it is now.
+    this.send2svr('6.28');
+  }
+  /** One comes from the guild's court, and goes back there. */
+  override click2Close() {
+    this.TurnOff();
+    GlobalRef.s_ClanMgr.TurnOn();
+  }
+
+  // ---- drawing ---------------------------------------------------------------------------------------
+
+  private draw() {
+    const lay = this.uiView!;
+    const now = this.now;
+    const isEarly = now.phase === CLOSED || now.phase === SIGN_UP;
+    const isOut = !isEarly && !this.hasSignedUp;
+    lay.labMatch.text = LT(SEASON, [this.main?.baseinfo?.season || 1]);
+    lay.timeTitle.text = LT(now.title);
+    lay.time.visible = now.phase !== OVER;
+    lay.boxEnroll.visible = isEarly;
+    lay.boxRivals.visible = !isEarly && !isOut;
+    lay.labNoEnrollTip.visible = isOut;
+    lay.btnEnter.label = LT(isOut && 'others' in now ? now.others : now.button);
+    lay.btnEnter.disabled = now.phase === CLOSED || isOut;
+    if (isEarly) this.drawConditions();
+    else if (!isOut) this.send2svr('31.49', { querytype: WarAsk.rivals });
+    if (now.phase === SIGN_UP && this.hasSignedUp) this.showSignedUp();
+  }
+  private showSignedUp() {
+    this.uiView!.btnEnter.disabled = true;
+    this.uiView!.btnEnter.label = LT(SIGNED_UP);
+  }
+
+  private get conditions() {
+    const { nNowMember = 0, totalScoreVal = 0, Clandb } = GlobalRef.s_ClanMgr.clanInfo ?? {};
+    return [
+      { text: 200973, has: nNowMember, needs: GlobalID.getVal(GameValue.warMembers) },
+      { text: 200974, has: totalScoreVal, needs: GlobalID.getVal(GameValue.warMight) },
+      { text: 200975, has: Clandb?.weekconcnt ?? 0, needs: GlobalID.getVal(GameValue.warGifts) },
+    ];
+  }
+  private drawConditions() {
+    const { enrollCB0, enrollCB1, enrollCB2, CBLabel0, CBLabel1, CBLabel2 } = this.uiView!;
+    const boxes = [enrollCB0, enrollCB1, enrollCB2];
+    const labels = [CBLabel0, CBLabel1, CBLabel2];
+    for (const [at, { text, has, needs }] of this.conditions.entries()) {
+      boxes[at]!.selected = has >= needs;
+      labels[at]!.text = LT(text, [has, needs]);
+    }
+  }
+
+  private drawTime(ms: number, text: string) {
+    this.timer.showmod = LT(ms > DAY_MS ? 100931 : 101881);
+    if (this.uiView) this.uiView.time.text = ms > 0 ? text : '00:00:00';
+  }
+
+  // ---- taps ------------------------------------------------------------------------------------------
+
+  protected override taps(): Taps<'clanFight/clanFightEnroll'> {
+    return {
+      btnEnter: this.enter,
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      btnRankList: () =>
+        this.send2svr('31.49', {
+          querytype: WarAsk.ranks,
+          parm1: this.main?.playerinfo?.area || FIRST_AREA,
+        }),
+    };
+  }
+  private enter() {
+    if (this.now.phase !== SIGN_UP) {
+      this.TurnOff();
+      GlobalRef.s_ClanBattleMgr.TurnOn();
+    } else if (gameArgs.isDebug || this.conditions.every(({ has, needs }) => has >= needs)) {
+      this.send2svr('31.49', { querytype: WarAsk.signUp });
+    } else TipMsg.messageLocal(NOT_READY);
+  }
+}

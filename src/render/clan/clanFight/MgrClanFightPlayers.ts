@@ -1,0 +1,60 @@
+/** Who is at the island that was tapped on the battlefield: attackers, defenders, and who of them fights whom. */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { gameArgs } from '#utils/gameArgs';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+import { BindLSTip } from '../../scrollHints';
+
+/** Pages of the window. */
+export const Queue = { attackers: 0, defenders: 1, duels: 2 } as const;
+
+export class MgrClanFightPlayers extends MgrCmn<Views['clanFight/clanFightPlayers']> {
+  private page: number = Queue.attackers;
+
+  constructor() {
+    super(view('clanFight/clanFightPlayers'));
+  }
+
+  open(page: number) {
+    this.page = page;
+    this.TurnOn();
+  }
+  /** Somebody has come, gone, or begun something else. */
+  refresh() {
+    if (this.isOpen) this.draw();
+  }
+
+  override CanOpen(): boolean {
+    return gameArgs.isDebug || GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_CBattle);
+  }
+  override InitLay() {
+    const { tabClanQueue, listPlayers, listFighting, imgNext, imgNextDuel } = this.uiView!;
+    StageMgr.GetMe().SFree(this);
+    tabClanQueue.selectHandler = handler(this, this.choose);
+    BindLSTip(listPlayers, imgNext);
+    BindLSTip(listFighting, imgNextDuel);
+  }
+  override BeforeTurnOn() {
+    this.uiView!.fieldName.text = GlobalRef.s_ClanBattleMgr.getOpenFieldTpl()?.fieldName ?? '';
+    this.uiView!.tabClanQueue.selectedIndex = this.page;
+    this.draw();
+  }
+  private choose(page: number) {
+    this.page = page;
+    this.draw();
+  }
+
+  private draw() {
+    const { listPlayers, listFighting, imgNothing } = this.uiView!;
+    const { war, screen } = GlobalRef.s_ClanBattleMgr;
+    const { attackers, defenders, duels } = war.queuesAt(screen.openTile);
+    const people = [attackers, defenders][this.page];
+    listPlayers.array = people ?? [];
+    listFighting.array = people ? [] : duels;
+    imgNothing.visible = !(people ?? duels).length;
+  }
+}

@@ -1,0 +1,50 @@
+/** The line-up with which somebody fights in the guild war, and what is left of it. */
+
+import { CardFormatDefine } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { CretKind } from '#enmu/role/CretKind';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { pbClanBattleDetailOnTarget } from '#netData';
+import { gameArgs } from '#utils/gameArgs';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
+
+const { CardFormatDefine_ClanFight: LINE_UP } = CardFormatDefine;
+const MIGHT = 200992;
+
+export class MgrPlayerDetail extends MgrCmn<Views['clanFight/clanFightPlayerDetail']> {
+  private detail: pbClanBattleDetailOnTarget | undefined;
+
+  constructor() {
+    super(view('clanFight/clanFightPlayerDetail'));
+  }
+
+  open(detail: pbClanBattleDetailOnTarget) {
+    this.detail = detail;
+    this.TurnOn();
+  }
+
+  override CanOpen(): boolean {
+    return gameArgs.isDebug || GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_CBattle);
+  }
+  override InitLay() {
+    StageMgr.GetMe().SFree(this);
+  }
+  override BeforeTurnOn() {
+    const { thetarget, tardis } = this.detail ?? {};
+    if (!tardis) return;
+    const { boxShow, labName1, labCP1 } = this.uiView!;
+    const might = tardis.simpleinfo?.fightscore[LINE_UP] ?? 0;
+    labName1.text = playerName(thetarget?.name ?? '');
+    labCP1.text = might ? LT(MIGHT, [might]) : '';
+    boxShow.dataSource = CardUtils.getCards(tardis, LINE_UP).map((display, pos) => {
+      const tpl = display.cardid ? CretKind.GetCardOrMonLoaderBase(display.cardid) : undefined;
+      const hp = thetarget?.hppercent[pos];
+      return tpl ? { pos, tpl, display, hp: Math.max(0, hp || 1) } : null;
+    });
+  }
+}

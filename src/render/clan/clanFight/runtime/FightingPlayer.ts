@@ -1,0 +1,22 @@
+/** One of two who fight each other at an island. */
+
+import { Box } from '#engine';
+import { ClanJobKind } from '#enmu/clan';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import type { Warrior } from '../War';
+
+const Text = { energy: 200991, might: 200992 } as const;
+
+export class FightingPlayer extends Box {
+  protected override showData(one: Warrior | null) {
+    if (!one) return;
+    this.fillChildren({
+      head: { id: one.onlyid, headId: one.headid },
+      name: playerName(one.name),
+      title: ClanJobKind.GetNameByClanJob(one.clanpower),
+      cp: LT(Text.might, [one.fightscore]),
+      jingLi: LT(Text.energy, [one.spvalue]),
+    });
+  }
+}

@@ -1,0 +1,42 @@
+/** Somebody at an island whom the player may attack, or who is on his side. */
+
+import { Box, type Node } from '#engine';
+import { ClanJobKind, ClanBattlePlayerStat as State, WarAsk } from '#enmu/clan';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import type { Warrior } from '../War';
+
+const Text = { state: 200981, energy: 200991, might: 200992 } as const;
+
+export class ToFightBox extends Box {
+  created() {
+    this.getChildByName<Node>('btnFight')!.on('click', this, this.attack);
+  }
+
+  protected override showData(one: Warrior | null) {
+    if (!one) return;
+    const { onlyid: id, headid: headId, thestat } = one;
+    const state = thestat === State.Join ? State.Stay : thestat;
+    this.fillChildren({
+      head: { id, headId },
+      playerName: playerName(one.name),
+      title: ClanJobKind.GetNameByClanJob(one.clanpower),
+      jingLi: LT(Text.energy, [one.spvalue]),
+      cp: LT(Text.might, [one.fightscore]),
+      labState: LT(Text.state + state),
+      btnFight: {
+        visible: state === State.Stay,
+        disabled: !GlobalRef.s_ClanBattleMgr.canAttack(one),
+      },
+    });
+  }
+
+  private attack() {
+    const { onlyid } = this.dataSource as Warrior;
+    GlobalRef.s_ClanBattleMgr.send2svr('31.49', {
+      querytype: WarAsk.attackPlayer,
+      parm64_1: onlyid,
+    });
+  }
+}
