@@ -21,4 +21,5 @@ export default {
   29: whirlRoad(),
   30: moonStairs(),
   31: grounds.peachGarden(),
+  34: grounds.escortRoad(),
 } satisfies Recipes;

@@ -77,6 +77,7 @@ export const signs = {
   leaf: 'three-leaves',
   crown: 'crown',
   pouch: 'pouch-with-beads',
+  robber: 'robber',
   revive: 'candle-flame',
   helper: 'shaking-hands',
   time: 'alarm-clock',

@@ -201,4 +201,11 @@ export const GameValue = {
   passPoints: 340,
   /** How many days the passes of skins have. */
   skinPassDays: 841,
+  /** Escorts and robberies a day, how often one cart is robbed, another cart, the best one, and minutes for an ingot. */
+  escorts: 514,
+  robberies: 2201,
+  robberiesOfCart: 2202,
+  otherCart: 2203,
+  bestCart: 2204,
+  escortHaste: 2205,
 } as const;

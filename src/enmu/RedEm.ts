@@ -487,4 +487,6 @@ export const RedEm = {
   RedEm_IntensifyTab: 5000875,
   /** Gifts for seven days of coming. */
   RedEm_AddLogin: 5000880,
+  /** Somebody has stopped the player's cart. */
+  EscortReport: 5000901,
 } as const;

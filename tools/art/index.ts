@@ -6,6 +6,7 @@ export * from './bars';
 export * from './brushes';
 export * from './buildings';
 export * from './buttons';
+export * from './carts';
 export * from './cells';
 export * from './city';
 export type { FontLook } from './font';

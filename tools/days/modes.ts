@@ -15,6 +15,7 @@ import { arena } from './arena';
 import { ownBosses } from './bosses';
 import { walkEndlessTrial, walkExpedition } from './companies';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
+import { escorts } from './escort';
 import { guild } from './guild';
 import { ladder } from './ladder';
 import { orchard } from './orchard';
@@ -91,15 +92,7 @@ const modes: readonly Mode[] = [
       [480032, 15],
     ],
   },
-  {
-    name: 'escort',
-    level: 39,
-    day: 2,
-    brings: [
-      [480035, 15],
-      [206192, 15],
-    ],
-  },
+  { name: 'escort', level: 39, day: 2, play: escorts },
   {
     name: 'guild war',
     level: 40,

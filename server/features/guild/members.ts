@@ -21,6 +21,7 @@ import {
 import { introduced, isHere } from '../../people';
 import { bestPower } from '../../player/lineUps';
 import { isResident, lastUp } from '../../residents';
+import { isHelping } from '../escort/road';
 import { War } from '../guildWar/results';
 import { isAtWar } from '../guildWar/war';
 import { meritsOf } from './donations';
@@ -71,6 +72,7 @@ function listed(player: Player): Given<simpleClanMember> {
     fightscore: bestPower(player),
     addinTime: memberSince(player),
     viplev,
+    inescortassit: isHelping(player),
   };
 }
 

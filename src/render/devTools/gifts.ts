@@ -31,6 +31,7 @@ export const nextPhases = {
   排位赛新赛季: 'ranked',
   下一趟远征: 'expedition',
   天梯日奖: 'ladder',
+  下一次护送: 'escort',
   无尽试炼日奖: 'endless',
   公会战下一步: 'guildWar',
 };

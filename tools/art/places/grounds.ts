@@ -1,8 +1,10 @@
 /** Battlefields of the modes. At the end of each stands one thing that says where one is, and nothing bright beside it. */
 
 import {
+  boulder,
   fire,
   gong,
+  hill,
   LINE,
   lit,
   MID,
@@ -22,6 +24,7 @@ import {
   warFlag,
   wisp,
 } from '../brushes';
+import { cart } from '../carts';
 import { chance } from '../land';
 import { across, down } from '../paint';
 import { disc, line, moved, oval, rect, shape } from '../picture';
@@ -181,5 +184,36 @@ const peachGarden = () => {
   });
 };
 
+/** Three roads with carts on them; the last one has lost a wheel. */
+const escortRoad = () => {
+  const maple: Paint = ['#ffb078', '#d85c3c', '#8c2c38'];
+  const track = (y: number, tone: string) =>
+    shape(`M0,${y} C240,${y - 14} 500,${y + 10} ${WIDE},${y - 6} v14 C500,${y + 26} 240,${y + 2} 0,${y + 16}Z`, tone);
+  return field({
+    sky: ['#6c4c84', '#e0908c 14%', '#ffc89c 31%'],
+    far:
+      shine(MID, 236, 220, '#ffe8c0', 'a0') +
+      hill(150, 176, 260, HORIZON, '#9c7498') +
+      hill(600, 166, 280, HORIZON, '#8c6890') +
+      rect(0, 246, WIDE, 90, 0, down('#6ca08c', '#4c8c7c')) +
+      track(258, '#e8bc94') +
+      moved(250, 246, cart(1), 0.34) +
+      moved(520, 246, cart(2), 0.34) +
+      [40, 130, 610, 700].map((x, at) => moved(x, HORIZON, tree(96, maple, '#6c4450', at + 3))).join('') +
+      track(300, '#e0b088') +
+      moved(MID, 272, cart(0), 0.78) +
+      moved(MID + 74, 250, paperLamp(9)),
+    ground: ['#6ca48c', '#4c8c7c 14%', '#346870 42%', '#22485c 72%', '#101c30'],
+    light: '#ffdca0',
+    near:
+      shape(`M${MID - 40},${HORIZON} L${MID - 290},1479 H${MID + 290} L${MID + 40},${HORIZON}Z`, '#e0a878', 'opacity=".36"') +
+      line(`M${MID - 22},${HORIZON} L${MID - 150},1479 M${MID + 22},${HORIZON} L${MID + 150},1479`, '#5c3c44', 2.4, 'opacity=".3"') +
+      sides(moved(28, 470, boulder(['#a8a89c', '#6c7c7c', '#3c4c58'], 0.9))) +
+      specks(330, 1200, 40, 34, ['#ffb078', '#ffe0a0'], 3.4),
+    grass: '#3c7c70',
+    edge: '#0e1c2c',
+  });
+};
+
 /** By the mode; the tables' map numbers choose one of them. */
-export const grounds = { arena, bellTower, kitchen, peachGarden, starTower };
+export const grounds = { arena, bellTower, escortRoad, kitchen, peachGarden, starTower };

@@ -1,0 +1,89 @@
+/** The escort: three times a day carts set out, others may stop them, and what arrives waits for its owner. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { HOURS } from '#logic/entity/escort';
+import type { Given, pbEscortQueryOpt } from '#netData';
+import { nextTime } from '../../calendar';
+import { answeredBy, byKind, type Feature, type Handler, type Player } from '../../feature';
+import {
+  draw,
+  escort,
+  hurry,
+  inSight,
+  redraw,
+  renewLuck,
+  setOut,
+  shownOnRoad,
+  unload,
+} from './road';
+import { detailsOf, hasNews, readReports, rob, stopSomebody } from './robberies';
+
+/** What "31.119" asks for. */
+const Asks = {
+  ...{ redraw: 0, setOut: 1, rob: 2, hurry: 3 },
+  ...{ details: 4, road: 5, reports: 6, unload: 7 },
+} as const;
+
+/** Each answer names what was asked for. */
+const asked = (
+  carryOut: (player: Player, query: pbEscortQueryOpt) => Given<pbEscortQueryOpt> | undefined,
+): Handler<pbEscortQueryOpt> =>
+  answeredBy(
+    '31.119',
+    (errcode, { opttype }) => ({ opttype, errcode }),
+    (player, query) => {
+      const answer = carryOut(player, query);
+      return answer && { ...answer, opttype: query.opttype };
+    },
+  );
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_Junxu,
+  login(player) {
+    escort(player).drawn ||= draw();
+    renewLuck(player);
+    if (hasNews(player)) player.send('31.125', { playeronlyid: player.id });
+  },
+  newDay(player) {
+    Object.assign(escort(player), { sent: 0, robberies: 0 });
+  },
+  tick(world) {
+    for (const player of world.online) renewLuck(player);
+  },
+  phases: {
+    escort: ({ now }) =>
+      nextTime(
+        now,
+        HOURS.map(([from]) => from),
+      ),
+  },
+  lives: stopSomebody,
+
+  requests: {
+    '31.119': byKind('opttype', {
+      [Asks.redraw]: asked(redraw),
+      [Asks.setOut]: asked(setOut),
+      [Asks.rob]: asked(rob),
+      [Asks.hurry]: asked(hurry),
+      [Asks.unload]: asked(unload),
+      [Asks.details]: asked((player, { targetonlyid: id }) => {
+        player.send('31.121', {
+          askeronlyid: player.id,
+          detailInfo: detailsOf(player.world.player(id)),
+        });
+        return undefined;
+      }),
+      [Asks.road]: asked((player) => {
+        player.send('31.120', {
+          playeronlyid: player.id,
+          infos: inSight(player).map(shownOnRoad),
+        });
+        return undefined;
+      }),
+      [Asks.reports]: asked((player) => {
+        player.send('31.126', { playeronlyid: player.id, recinfos: readReports(player) });
+        return undefined;
+      }),
+    }),
+  },
+};

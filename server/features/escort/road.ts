@@ -1,0 +1,216 @@
+/** The carts on the road: whose they are, what they carry, and who goes with them. */
+
+import { randomInt } from 'node:crypto';
+import { isDeepStrictEqual } from 'node:util';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
+import { freightOf, hoursAt, Luck, luckAt, priceOfHaste } from '#logic/entity/escort';
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, pbEscortQueryOpt, pbEscortSimpleInfo } from '#netData';
+import { MINUTE } from '#utils/seconds';
+import { fullName } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import { ofPlayer, type Player, refuse, type World } from '../../feature';
+import { reward, take } from '../../goods';
+import { guildIdOf, guildOf, membersOf } from '../../guilds';
+import { oneOf } from '../../luck';
+import { everybody, introduced } from '../../people';
+import { bestPower } from '../../player/lineUps';
+import { residentsOf } from '../../residents';
+import { announce } from '../notices';
+
+/** Why "31.119" isn't carried out. */
+export const Refused = {
+  ...{ ON_THE_ROAD: 1, POOR: 2, CLOSED: 4, NONE_LEFT: 5 },
+  ...{ NO_HELPER: 7, HELPER_IS_AWAY: 8, OTHER_GUILD: 9 },
+  ...{ NO_CART: 10, ROBBED_ENOUGH: 11, HAS_ARRIVED: 15, NOTHING_SENT: 16, IS_THERE: 17 },
+  ...{ OWN_GUILD: 18, NO_ROBBERIES: 19, IS_BEST: 20, NOT_THERE: 21, UNDER_DOME: 22 },
+} as const;
+
+const BEST = 5;
+/** How likely each quality is, in shares, from the first one on. */
+const SHARES = [32, 28, 20, 14, 6];
+const QUALITIES = SHARES.map((_, at) => at + 1);
+const GOLDEN_ROOF = 2661;
+const DOUBLE = 2;
+/** So many carts a player sees, and residents send some until there are so many. */
+const IN_SIGHT = 12;
+const LIVELY = 8;
+/** Residents have been on their way for up to so long, and some take somebody along. */
+const HEAD_START = 14 * MINUTE;
+const ACCOMPANIED = 3;
+
+interface Cart {
+  quality: number;
+  isDouble: boolean;
+  since: number;
+  ends: number;
+  robbed: number;
+  helper?: OnlyId | undefined;
+}
+
+export const escort = ofPlayer(
+  'escort',
+  {
+    /** The quality of the next cart; 0 before the first one was drawn. */
+    drawn: 0,
+    cart: undefined as Cart | undefined,
+    sent: 0,
+    robberies: 0,
+  },
+  (player, { drawn, cart, sent, robberies }) =>
+    player.send('31.122', {
+      playeronlydid: player.id,
+      currefreshqua: drawn,
+      curescortqua: cart?.quality ?? 0,
+      curescortendtick: cart?.ends ?? 0,
+      dailyescortcount: sent,
+      dailyescortrobcount: robberies,
+      curescortmul: cart?.isDouble ? DOUBLE : 0,
+    }),
+);
+
+/** What luck he knows of. */
+const luck = ofPlayer(
+  'escortLuck',
+  { all: [] as { buffid: number; endtick: number }[] },
+  (player, { all }) => player.send('31.127', { playername: fullName(player), buffinfos: all }),
+);
+
+export function renewLuck(player: Player) {
+  const { now } = player.world;
+  const { cart } = escort(player);
+  const dome = cart && cart.ends > now ? domeOf(cart) : 0;
+  const all = [...luckAt(now), ...(dome > now ? [{ buffid: Luck.DOME, endtick: dome }] : [])];
+  if (!isDeepStrictEqual(all, luck(player).all)) luck(player).all = all;
+}
+
+/** Until when nobody can stop it. */
+export const domeOf = ({ since }: Cart): number =>
+  since + (GetLB('yunbiaobuff_cp').find(Luck.DOME)?.dureTime ?? 0);
+
+/** The cart of somebody, as long as it hasn't arrived. */
+export function cartOf(player: Player): Cart | undefined {
+  const { cart } = escort(player);
+  return cart && cart.ends > player.world.now ? cart : undefined;
+}
+
+/** Whether he goes with somebody's cart. */
+export const isHelping = (player: Player): boolean =>
+  everybody(player.world).some((one) => cartOf(one)?.helper === player.id);
+
+export const draw = (but = 0): number =>
+  oneOf(
+    QUALITIES.filter((quality) => quality !== but),
+    (quality) => SHARES[quality - 1]!,
+  );
+
+// ---- one's own cart ----------------------------------------------------------------------------------
+
+export function redraw(player: Player, { param2: isBest }: pbEscortQueryOpt) {
+  const state = escort(player);
+  if (state.cart) refuse(Refused.ON_THE_ROAD);
+  if (state.drawn === BEST) refuse(Refused.IS_BEST);
+  const price = GlobalID.getVal(isBest ? GameValue.bestCart : GameValue.otherCart);
+  take(player, [[Resource.INGOTS, price]], Refused.POOR);
+  state.drawn = isBest ? BEST : draw(state.drawn);
+  return { param1: state.drawn };
+}
+
+export function setOut(player: Player, { targetonlyid: helper }: pbEscortQueryOpt) {
+  const state = escort(player);
+  if (state.cart) refuse(Refused.ON_THE_ROAD);
+  if (hoursAt(player.world.now) < 0) refuse(Refused.CLOSED);
+  if (state.sent >= GlobalID.getVal(GameValue.escorts)) refuse(Refused.NONE_LEFT);
+  if (helper) needHelper(player, helper);
+  state.cart = cartWith(player.world, state.drawn, helper || undefined);
+  state.sent++;
+  if (state.drawn === BEST) announce(player, GOLDEN_ROOF);
+  state.drawn = draw();
+  renewLuck(player);
+  return {};
+}
+
+function needHelper(player: Player, id: OnlyId) {
+  const helper = player.world.player(id);
+  if (!helper || helper === player) refuse(Refused.NO_HELPER);
+  const guild = guildIdOf(player);
+  if (!guild || guildIdOf(helper) !== guild) refuse(Refused.OTHER_GUILD);
+  if (isHelping(helper)) refuse(Refused.HELPER_IS_AWAY);
+}
+
+function cartWith(world: World, quality: number, helper?: OnlyId, since = world.now): Cart {
+  const kinds = luckAt(since).map(({ buffid }) => buffid);
+  const { taskTime } = GetLB('yunbiao_cp').getDetail(quality)!;
+  const saved = kinds.includes(Luck.SWIFT)
+    ? GetLB('yunbiaobuff_cp').getDetail(Luck.SWIFT)!.statusIndex
+    : 0;
+  const ends = since + Math.round((taskTime * (100 - saved)) / 100);
+  return { quality, isDouble: kinds.includes(Luck.DOUBLE), since, ends, robbed: 0, helper };
+}
+
+export function hurry(player: Player) {
+  const cart = escort(player).cart ?? refuse(Refused.NOTHING_SENT);
+  const { now } = player.world;
+  if (cart.ends <= now) refuse(Refused.IS_THERE);
+  take(player, [[Resource.INGOTS, priceOfHaste(cart.ends - now)]], Refused.POOR);
+  cart.ends = now;
+  renewLuck(player);
+  return {};
+}
+
+export function unload(player: Player) {
+  const state = escort(player);
+  const { quality, isDouble, robbed, ends } = state.cart ?? refuse(Refused.NOTHING_SENT);
+  if (ends > player.world.now) refuse(Refused.NOT_THERE);
+  state.cart = undefined;
+  reward(player, freightOf(quality, isDouble ? DOUBLE : 1, robbed, ends));
+  did(player, Deed.ESCORT);
+  return {};
+}
+
+// ---- the road ----------------------------------------------------------------------------------------
+
+/** One's own cart, also one that has arrived, and those of others who are about as strong. */
+export function inSight(player: Player): Player[] {
+  const distance = (one: Player) => Math.abs(bestPower(one) - bestPower(player));
+  const byStrength = (a: Player, b: Player) => distance(a) - distance(b);
+  const others = everybody(player.world).filter((one) => one !== player && cartOf(one));
+  if (hoursAt(player.world.now) >= 0 && others.length < LIVELY) {
+    const free = residentsOf(player.world).filter((one) => !cartOf(one));
+    const sent = free.sort(byStrength).slice(0, LIVELY - others.length);
+    for (const one of sent) sendResident(one);
+    others.push(...sent);
+  }
+  return [...(escort(player).cart ? [player] : []), ...others.sort(byStrength).slice(0, IN_SIGHT)];
+}
+
+function sendResident(resident: Player) {
+  const { world } = resident;
+  const guild = guildOf(resident);
+  const others = guild ? membersOf(world, guild).filter((one) => one !== resident) : [];
+  const helpers = randomInt(ACCOMPANIED) ? [] : others.filter((one) => !isHelping(one));
+  const helper = helpers.length ? oneOf(helpers).id : undefined;
+  const since = world.now - randomInt(HEAD_START);
+  escort(resident).cart = cartWith(world, draw(), helper, since);
+}
+
+export function shownOnRoad(owner: Player): Given<pbEscortSimpleInfo> {
+  const cart = escort(owner).cart!;
+  const helper = cart.helper ? owner.world.player(cart.helper) : undefined;
+  const { lev, viplev, headId, headframeid } = introduced(owner);
+  return {
+    playeronlyid: owner.id,
+    playername: fullName(owner),
+    clanname: guildOf(owner)?.name ?? '',
+    quality: cart.quality,
+    escortendtick: cart.ends,
+    robbedcount: cart.robbed,
+    ...(helper && { assistname: fullName(helper), assistfightscore: bestPower(helper) }),
+    ...{ headid: headId, headframeid, playerlev: lev, playerviplev: viplev },
+    fightscore: bestPower(owner),
+    mulnum: cart.isDouble ? DOUBLE : 0,
+    protectendtick: domeOf(cart),
+  };
+}

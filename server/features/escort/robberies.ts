@@ -1,0 +1,142 @@
+/** Robberies: who stops somebody's cart fights its owner, and the hero whom his helper has sent along. */
+
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { isLootHalved, lootOf } from '#logic/entity/escort';
+import type { Given, pbEscortDetailInfo, pbEscortQueryOpt, pbEscortRecInfo } from '#netData';
+import { MINUTE } from '#utils/seconds';
+import { fullName } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import { ofPlayer, type Player, refuse } from '../../feature';
+import type { Team } from '../../fight/teams';
+import { give } from '../../goods';
+import { guildIdOf } from '../../guilds';
+import { oneOf } from '../../luck';
+import { everybody } from '../../people';
+import { fightNow } from '../../player/fights';
+import { bestPower, lordIn, placedIn, powerOf, waitingIn } from '../../player/lineUps';
+import { teamWith } from '../../player/team';
+import { isResident } from '../../residents';
+import { cartOf, domeOf, escort, Refused, shownOnRoad } from './road';
+
+const FIGHT = 38001;
+const PLACES = 9;
+const MOST_REPORTS = 20;
+
+/** What a report tells its reader. */
+const Report = { ROBBED: 0, DEFENDED: 1, FAILED: 2, TAKEN: 3 } as const;
+
+const reports = ofPlayer('escortReports', { all: [] as Given<pbEscortRecInfo>[], isNew: false });
+
+/** Whoever reads them knows the news. */
+export function readReports(player: Player) {
+  reports(player).isNew = false;
+  return reports(player).all;
+}
+export const hasNews = (player: Player): boolean => reports(player).isNew;
+
+function note(player: Player, report: Given<pbEscortRecInfo>) {
+  reports(player).all = [report, ...reports(player).all].slice(0, MOST_REPORTS);
+}
+
+const helperOf = (owner: Player): Player | undefined => {
+  const helper = escort(owner).cart?.helper;
+  return helper ? owner.world.player(helper) : undefined;
+};
+
+/** The owner's heroes, and the best one of his helper where a place is free. */
+function guardsOf(owner: Player): Team {
+  const placed = placedIn(owner, 0);
+  const helper = helperOf(owner);
+  const free = Array.from({ length: PLACES }, (_, at) => at).find(
+    (at) => !placed.some(({ place }) => place === at),
+  );
+  const sent = helper
+    ? placedIn(helper, 0)
+        .map(({ hero }) => ({ hero, owner: helper, place: free! }))
+        .sort((a, b) => powerOf(helper, b.hero) - powerOf(helper, a.hero))
+        .slice(0, 1)
+    : [];
+  return teamWith(owner, [...placed, ...sent], lordIn(owner, 0), true, waitingIn(owner, 0));
+}
+
+export function rob(player: Player, { targetonlyid: id }: Pick<pbEscortQueryOpt, 'targetonlyid'>) {
+  const { now } = player.world;
+  const owner = player.world.player(id);
+  if (!owner || owner === player) refuse(Refused.NO_CART);
+  const cart = escort(owner).cart ?? refuse(Refused.NO_CART);
+  if (cart.ends <= now) refuse(Refused.HAS_ARRIVED);
+  if (cart.robbed >= GlobalID.getVal(GameValue.robberiesOfCart)) refuse(Refused.ROBBED_ENOUGH);
+  if (guildIdOf(player) && guildIdOf(player) === guildIdOf(owner)) refuse(Refused.OWN_GUILD);
+  if (domeOf(cart) > now) refuse(Refused.UNDER_DOME);
+  if (escort(player).robberies >= GlobalID.getVal(GameValue.robberies)) {
+    refuse(Refused.NO_ROBBERIES);
+  }
+  escort(player).robberies++;
+
+  const { win, record } = fightNow(player, FIGHT, { foes: guardsOf(owner) });
+  const told = {
+    rectime: now,
+    quality: cart.quality,
+    mulnum: isLootHalved(cart.ends) ? 1 : 0,
+  };
+  if (win) {
+    cart.robbed++;
+    give(player, lootOf(cart.quality, cart.ends));
+  }
+  note(player, {
+    ...{ ...told, targetname: fullName(owner) },
+    rectype: win ? Report.TAKEN : Report.FAILED,
+  });
+  note(owner, {
+    ...{ ...told, targetname: fullName(player) },
+    rectype: win ? Report.ROBBED : Report.DEFENDED,
+  });
+  reports(owner).isNew = true;
+  owner.send('31.125', { playeronlyid: owner.id });
+  did(player, Deed.ROBBERY);
+  return { targetonlyid: id, fightresult: record };
+}
+
+/** Somebody's cart from near; without one the client closes its window. */
+export function detailsOf(owner: Player | undefined): Given<pbEscortDetailInfo> {
+  if (!owner || !cartOf(owner)) return {};
+  const { playerviplev: viplev, robbedcount: robcount, mulnum: _, ...shown } = shownOnRoad(owner);
+  const placed = placedIn(owner, 0);
+  return {
+    ...{ ...shown, viplev, robcount, assistonlyid: helperOf(owner)?.id },
+    cardinfos: Array.from({ length: PLACES }, (_, at) => {
+      const hero = placed.find(({ place }) => place === at)?.hero;
+      return hero ? { cardid: hero.cardid, cardlev: hero.lev } : {};
+    }),
+  };
+}
+
+// ---- robberies by residents --------------------------------------------------------------------------
+
+/** A player is left alone for so long, and by those who are much stronger than he. */
+const PAUSE = 10 * MINUTE;
+const STRONGER = 1.1;
+const attacks = ofPlayer('escortAttacks', { last: 0 });
+
+/** A resident stops the cart of a player; false when there is none for him. */
+export function stopSomebody(resident: Player): boolean {
+  const { world } = resident;
+  const canStop = (owner: Player) => {
+    const cart = isResident(owner) ? undefined : cartOf(owner);
+    return (
+      !!cart &&
+      domeOf(cart) <= world.now &&
+      cart.robbed < GlobalID.getVal(GameValue.robberiesOfCart) &&
+      escort(resident).robberies < GlobalID.getVal(GameValue.robberies) &&
+      (!guildIdOf(owner) || guildIdOf(owner) !== guildIdOf(resident)) &&
+      bestPower(resident) < bestPower(owner) * STRONGER &&
+      !world.isRecent(attacks(owner).last, PAUSE)
+    );
+  };
+  const owners = everybody(world).filter(canStop);
+  if (!owners.length) return false;
+  const owner = oneOf(owners);
+  attacks(owner).last = world.now;
+  rob(resident, { targetonlyid: owner.id });
+  return true;
+}

@@ -1,0 +1,73 @@
+/** Who of the guild goes along with the cart; the cart also sets out alone. */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Messages, simpleClanMember } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+import { Ask } from './MgrJunXu';
+
+const MIGHT = 100495;
+const [GOES_ALONG, IS_AWAY] = [260409, 260410];
+
+export class ManagerEscortClanHelp extends TipsCmn<Views['junxu2']> {
+  private members: readonly simpleClanMember[] = [];
+
+  constructor() {
+    super(view('junxu2'), false);
+  }
+  protected override takes() {
+    return { '6.27': this.answered };
+  }
+  private answered({ msg }: Messages['6.27']) {
+    if (!this.isOpen) return;
+    const level = GetLB('gongneng_cp').getDetail(FunctionID.FID_Junxu)!.dwOpenLevel;
+    const able = msg.filter(
+      ({ onlyId, cretlevel }) => onlyId !== GlobalData.data.Only64ID && cretlevel >= level,
+    );
+    this.members = able.sort(
+      (a, b) => b.fightscore - a.fightscore || Number(a.inescortassit) - Number(b.inescortassit),
+    );
+    this.Draw();
+  }
+
+  override InitLay() {
+    BindLSTip(this.uiView!.listSupportMe, this.uiView!.imgArrow);
+  }
+  override Opened() {
+    this.members = [];
+    super.Opened();
+    this.send2svr('6.26');
+  }
+  override Draw() {
+    this.uiView!.listSupportMe.array = this.members.map((one) => {
+      const { onlyId: id, headId, headframeId: frameId, cretlevel: level, inescortassit } = one;
+      return {
+        person: { dataSource: { id, headId, frameId, level } },
+        name: playerName(one.cretName),
+        might: `${LT(MIGHT)} ${StrUtils.ShowCoinStr(one.fightscore)}`,
+        btnHelp: {
+          label: LT(inescortassit ? IS_AWAY : GOES_ALONG),
+          disabled: inescortassit,
+          clickHandler: handler(this, this.setOut, [id]),
+        },
+      };
+    });
+  }
+
+  private setOut(targetonlyid?: OnlyId) {
+    const selfonlyid = GlobalData.data.Only64ID;
+    GlobalRef.s_JunXu.request(Ask.ESCORT, { selfonlyid, ...(targetonlyid && { targetonlyid }) });
+    this.TurnOff();
+  }
+  protected override taps(): Taps<'junxu2'> {
+    return { btnChoose: () => this.setOut() };
+  }
+}

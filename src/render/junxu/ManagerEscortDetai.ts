@@ -1,0 +1,79 @@
+/** Somebody's cart from near: who guards it, and what a robbery brings. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { lootOf } from '#logic/entity/escort';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { OnlyId } from '#logic/net/onlyId';
+import type { pbEscortDetailInfo, pbEscortSyncDetailInfo } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { TipsCmn } from '../tips/TipsCmn';
+import { Ask } from './MgrJunXu';
+import { cartName } from './qualities';
+
+const Text = { none: 100485, might: 100495, left: 100613 } as const;
+/** Without a helper all below him moves up. */
+const WHOLE = 884;
+const STRIP = 98;
+const BELOW = 376;
+
+export class ManagerEscortDetai extends TipsCmn<Views['junxu1'], pbEscortDetailInfo> {
+  private isAsked = false;
+
+  constructor() {
+    super(view('junxu1'), false);
+  }
+  protected override takes() {
+    return { '31.121': this.answered };
+  }
+
+  ask(targetonlyid: OnlyId) {
+    this.isAsked = true;
+    this.send2svr('31.119', { opttype: Ask.DETAIL, targetonlyid });
+  }
+  /** Only the player's own tap opens it; a cart that has arrived closes it. */
+  private answered({ detailInfo }: pbEscortSyncDetailInfo) {
+    const opens = this.isAsked || this.isOpen;
+    this.isAsked = false;
+    if (!detailInfo?.quality) this.TurnOff();
+    else if (opens) this.open(detailInfo);
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    const one = this.m_Data!;
+    const { quality, assistname, assistfightscore, headid: headId, headframeid: frameId } = one;
+    const { playeronlyid: id, playerlev: level } = one;
+    lay.labTitle.text = cartName(quality);
+    lay.boxPerson.dataSource = { id, headId, frameId, level };
+    lay.labName.text = playerName(one.playername);
+    lay.labClan.text = one.clanname || LT(Text.none);
+    lay.labCP.text = `${LT(Text.might)} ${StrUtils.ShowCoinStr(one.fightscore)}`;
+    lay.imgQua.skin = GlobalRef.s_JunXu.getQuaSkin(quality);
+
+    lay.boxHelper.visible = !!assistname;
+    lay.box2.y = BELOW - (assistname ? 0 : STRIP);
+    lay.height = WHOLE - (assistname ? 0 : STRIP);
+    lay.labAssistName.text = playerName(assistname);
+    const might = StrUtils.ShowCoinStr(assistfightscore);
+    lay.labAssistCp.text = assistfightscore ? `(${LT(Text.might)} ${might})` : '';
+
+    lay.listCard.array = one.cardinfos.flatMap(({ cardid, cardlev }) =>
+      cardid ? [CardUtils.genCard(cardid, cardlev)] : [],
+    );
+    lay.listItem.array = thingsOf(lootOf(quality, one.escortendtick));
+    const { JXDayGrabCnt, PlayerInfo } = GlobalRef.s_JunXu;
+    lay.labTip.text = LT(Text.left);
+    lay.labTipCnt.text = `${JXDayGrabCnt - (PlayerInfo?.dailyescortrobcount ?? 0)}`;
+    const car = GlobalRef.s_JunXu.GetOwnerOid(id);
+    lay.btnCha.disabled = !car || !GlobalRef.s_JunXuMenu.canLoot(car);
+    lay.btnCha.visible = id !== GlobalData.data.Only64ID;
+  }
+
+  protected override taps(): Taps<'junxu1'> {
+    return this.closingAfter({ btnCha: () => GlobalRef.s_JunXu.rob(this.m_Data!.playeronlyid) });
+  }
+}

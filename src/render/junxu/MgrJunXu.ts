@@ -1,0 +1,373 @@
+/** The escort's page: the carts on the road, the next cart, and the way of one's own. */
+
+import { handler, mainTimer } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import {
+  freightOf,
+  hoursAt,
+  isLootHalved,
+  Luck,
+  lootOf,
+  nextChange,
+  priceOfHaste,
+} from '#logic/entity/escort';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { OnlyId } from '#logic/net/onlyId';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type {
+  pbEscortBuff,
+  pbEscortPlayerInfo,
+  pbEscortQueryOpt,
+  pbEscortSimpleInfo,
+  pbEscortSyncBuff,
+  pbEscortSyncSimpleInfos,
+} from '#netData';
+import { pairsOf } from '#utils/pairs';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { MINUTE } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { LayACPreview } from '../base/LayACPreview';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { LayTipCost } from '../msgBox/LayTipCost';
+import { Patience } from '../Patience';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+
+/** What "31.119" asks for. */
+export const Ask = {
+  ...{ REFRESH: 0, ESCORT: 1, ROB: 2, QUICKDONE: 3 },
+  ...{ DETAIL: 4, SIMPLEINFOS: 5, RECS: 6, GETPRIZE: 7 },
+} as const;
+const BEST = 1;
+
+const Text = {
+  ...{ claim: 100313, send: 100616, closed: 100615 },
+  ...{ rules: 260400, hurry: 260401, minutes: 260402, left: 260403, arrived: 260408 },
+} as const;
+
+const POINTS_SHOP = 12;
+const WEEKEND = 6;
+const ENTRY = -10_000 * FunctionID.FID_Junxu;
+const SECOND = 1000;
+/** How often the road is looked at again, in seconds: more often with luck. */
+const LOOKS = { plain: 180, lucky: 60 };
+/** How long the rewards of another cart are shown. */
+const PREVIEW = 3000;
+const BUBBLE = 70;
+
+/** Special luck doubles what carts bring. */
+const special: readonly number[] = [Luck.DOUBLE, 9, 10];
+const SKINS = ['', 'lclv', 'lclan', 'lczi', 'lccheng', 'lchong'];
+
+/** The places on the road; one's own cart has the first. */
+const SLOTS = ['0_1', '1_0', '2_0', '0_0', '1_1', '2_1', '0_2'] as const;
+
+export const nowInSeconds = (): number => Math.floor(serverNow() / SECOND);
+
+export class MgrJunXu extends MgrCmn<Views['junxu']> {
+  private record: pbEscortPlayerInfo | undefined;
+  private cars = new Map<OnlyId, pbEscortSimpleInfo>();
+  private luck: pbEscortBuff[] = [];
+  readonly patience = new Patience();
+  private readonly way = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+  /** Runs until carts may set out, or may no more. */
+  private readonly hours = new TimerOfSvr();
+
+  constructor() {
+    super(view('junxu'));
+  }
+
+  override MgrInit() {
+    this.way.ListenFun = handler(this, this.drawWay);
+    this.hours.ListenFun = handler(this, this.hoursChange);
+  }
+  protected override takes(): Takes {
+    return {
+      '31.119': this.answered,
+      '31.120': this.syncRoad,
+      '31.122': this.syncRecord,
+      '31.125': this.hasReport,
+      '31.127': this.DrawTimeBuf,
+      '2.47': this.watchHours,
+      '28.29': this.newDay,
+      UIE_PLevChanged: this.UpdateSurPlus,
+    };
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Junxu);
+  }
+
+  // ---- what the windows beside it ask ----------------------------------------------------------------
+
+  get PlayerInfo(): pbEscortPlayerInfo | undefined {
+    return this.record;
+  }
+  get SimCar(): ReadonlyMap<OnlyId, pbEscortSimpleInfo> {
+    return this.cars;
+  }
+  get buffs(): readonly pbEscortBuff[] {
+    return this.luck;
+  }
+  get JXDayGrabCnt(): number {
+    return GlobalID.getVal(GameValue.robberies);
+  }
+  get JXGrabTaskCnt(): number {
+    return GlobalID.getVal(GameValue.robberiesOfCart);
+  }
+  GetOwnerOid(id: OnlyId): pbEscortSimpleInfo | undefined {
+    return this.cars.get(id);
+  }
+  getQuaSkin(quality: number): string {
+    return SKINS[quality] ? `ui/liangcaoxianxing/${SKINS[quality]}.png` : '';
+  }
+  existHalfBuff(): boolean {
+    return isLootHalved(nowInSeconds() + 1);
+  }
+
+  /** Asks for something to be done; a second tap waits for the answer. */
+  request(opttype: number, more: Partial<pbEscortQueryOpt> = {}) {
+    if (this.patience.ask()) this.send2svr('31.119', { opttype, ...more });
+  }
+  Op_QueryInfo() {
+    this.send2svr('31.119', { opttype: Ask.SIMPLEINFOS });
+  }
+  rob(targetonlyid: OnlyId) {
+    if (!GlobalRef.s_JunXuFField.OpenByFighting()) this.request(Ask.ROB, { targetonlyid });
+  }
+
+  // ---- what the server says --------------------------------------------------------------------------
+
+  private answered(reply: pbEscortQueryOpt) {
+    const { opttype, errcode, targetonlyid } = reply;
+    this.patience.answered();
+    if (errcode) TipMsg.StrErr('31.119', errcode);
+    else if (opttype === Ask.ROB) {
+      const car = this.cars.get(targetonlyid);
+      const loot = car ? pairsOf(lootOf(car.quality, car.escortendtick)) : [];
+      const items = loot.map(([itemid, itemcount]) => ({ itemid, itemcount }));
+      const { fightresult } = reply;
+      GlobalRef.s_HandleFight.PlayOwn(fightresult!, fightresult!.win ? (items as never) : []);
+    }
+    if (this.isOpen && opttype !== Ask.REFRESH) this.Op_QueryInfo();
+  }
+
+  private syncRecord(record: pbEscortPlayerInfo) {
+    this.record = record;
+    const left = record.curescortendtick - nowInSeconds();
+    if (left > 0) this.way.StartRun(left * SECOND);
+    else this.way.EndRun();
+    this.refresh();
+  }
+  private syncRoad({ infos }: pbEscortSyncSimpleInfos) {
+    this.cars = new Map(infos.map((car) => [car.playeronlyid, car]));
+    this.drawRoad();
+    this.UpdateQuaItm();
+    GlobalRef.s_JunXuMenu.redraw();
+  }
+  private hasReport() {
+    this.noteReport(true);
+    if (this.isOpen) this.Op_QueryInfo();
+  }
+  noteReport(isNew: boolean) {
+    RedDotBinder.STip(this, RedEm.EscortReport, isNew);
+  }
+  private DrawTimeBuf({ buffinfos }: pbEscortSyncBuff) {
+    this.luck = buffinfos;
+    this.updateDoubleTip(buffinfos.some(({ buffid }) => special.includes(buffid)));
+    this.drawLuck();
+    if (this.isOpen) this.watchRoad();
+  }
+  /** The luck of an icon has run out. */
+  BuffEnd() {
+    const now = nowInSeconds();
+    this.luck = this.luck.filter(({ endtick }) => endtick > now);
+    this.drawLuck();
+  }
+
+  /** On weekends the city shows the way, and whenever carts bring more. */
+  updateDoubleTip(isDouble = false) {
+    const isShown = isDouble || TimerOfSvr.getWeekDay() >= WEEKEND;
+    LayACPreview.getMe().SetVis(isShown, this, FunctionID.FID_Junxu);
+  }
+
+  // ---- the clock -------------------------------------------------------------------------------------
+
+  private watchHours() {
+    const ms = (nextChange(nowInSeconds()) - nowInSeconds()) * SECOND;
+    this.hours.StartRun(ms, ms, ms);
+    this.refresh();
+  }
+  private hoursChange(left: number) {
+    if (!left) this.watchHours();
+  }
+  private newDay() {
+    this.TurnOff();
+    this.updateDoubleTip();
+    this.watchHours();
+  }
+  /** Looks at the road again and again, as long as the page is open. */
+  private watchRoad() {
+    const isLucky = this.luck.some(({ buffid }) => !special.includes(buffid));
+    mainTimer.loop((isLucky ? LOOKS.lucky : LOOKS.plain) * SECOND, this, this.Op_QueryInfo);
+  }
+
+  // ---- what can be done ------------------------------------------------------------------------------
+
+  private get hasCart(): boolean {
+    return !!this.record?.curescortendtick;
+  }
+  private get hasArrived(): boolean {
+    return this.hasCart && this.record!.curescortendtick <= nowInSeconds();
+  }
+  private get escortsLeft(): number {
+    return Math.max(0, GlobalID.getVal(GameValue.escorts) - (this.record?.dailyescortcount ?? 0));
+  }
+
+  /** Dots, and the golden button. */
+  UpdateSurPlus() {
+    const isOpenNow = hoursAt(nowInSeconds()) >= 0;
+    const left = this.escortsLeft;
+    const canAct = isOpenNow && (this.hasCart ? this.hasArrived : left > 0);
+    const isLit = !!this.record && canAct && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Junxu);
+    for (const dot of [ENTRY, RedEm.CS_ENTER]) RedDotBinder.STip(this, dot, isLit);
+    if (!this.isOpen) return;
+    const { LabSurPlus, btnEscort, btnQuicken, imgTip } = this.uiView!;
+    const isOnWay = this.hasCart && !this.hasArrived;
+    LabSurPlus.text = `${left}`;
+    btnEscort.disabled = !isOpenNow || (!left && !this.hasCart);
+    btnEscort.label = LT(isOpenNow ? (this.hasCart ? Text.claim : Text.send) : Text.closed);
+    Object.assign(btnEscort, isOnWay ? { x: 460, width: 264 } : { x: 300, width: 424 });
+    btnQuicken.visible = isOnWay;
+    imgTip.visible = canAct;
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const { btnRefreshCoin, btnLuckCoin, btnRefreshCost, btnLuckCost, imgTipReport } = this.uiView!;
+    btnRefreshCoin.coinType = btnLuckCoin.coinType = Resource.INGOTS;
+    btnRefreshCost.text = `${GlobalID.getVal(GameValue.otherCart)}`;
+    btnLuckCost.text = `${GlobalID.getVal(GameValue.bestCart)}`;
+    RedDotBinder.DBind(imgTipReport, RedEm.EscortReport);
+    this.drawRoad();
+  }
+  override Opened() {
+    this.uiView!.ani2.play(0, true);
+    this.uiView!.imgPreview.visible = false;
+    this.Op_QueryInfo();
+    this.watchRoad();
+    this.refresh();
+    this.drawLuck();
+  }
+  override Closed() {
+    this.uiView!.ani2.stop();
+    this.patience.answered();
+    mainTimer.clear(this, this.Op_QueryInfo);
+  }
+
+  private refresh() {
+    this.UpdateSurPlus();
+    if (!this.isOpen) return;
+    const { boxDraw, boxOnWay, labTime1, labTime2, labTime3 } = this.uiView!;
+    boxDraw.visible = !this.hasCart;
+    boxOnWay.visible = this.hasCart;
+    if (this.hasArrived) this.drawWay(0, '');
+    const isNow = hoursAt(nowInSeconds());
+    for (const [at, label] of [labTime1, labTime2, labTime3].entries()) {
+      label.color = at === isNow ? '#ffe59e' : '#b8aec8';
+    }
+    this.uiView!.ListQuality.array = CmnTable.GetLBList('yunbiao_cp').map(({ quality }) => ({
+      quality,
+      isChosen: quality === this.shownQuality,
+    }));
+    this.UpdateQuaItm();
+  }
+
+  /** Of the cart on the road or, without one, of the next. */
+  private get shownQuality(): number {
+    if (!this.record) return 0;
+    return this.hasCart ? this.record.curescortqua : this.record.currefreshqua;
+  }
+
+  /** What the cart brings; on its way, what robbers have left of it. */
+  UpdateQuaItm() {
+    if (!this.isOpen || !this.record) return;
+    const { curescortmul, curescortendtick } = this.record;
+    const quality = this.shownQuality;
+    const robbed = this.hasCart ? this.cars.get(GlobalData.data.Only64ID)?.robbedcount : 0;
+    const freight = freightOf(quality, curescortmul || 1, robbed, curescortendtick);
+    this.uiView!.ListItem.array = thingsOf(freight);
+    const { taskTime } = GetLB('yunbiao_cp').find(quality) ?? { taskTime: 0 };
+    this.uiView!.labWay.text = this.hasCart ? '' : LT(Text.minutes, [taskTime / MINUTE]);
+  }
+
+  /** Shows above a cart what it would bring. */
+  DrawPrevReward(quality: number, middle: number) {
+    const { imgPreview, listShowItem } = this.uiView!;
+    const things = thingsOf(freightOf(quality));
+    listShowItem.array = things;
+    imgPreview.width = things.length * 98 + BUBBLE;
+    imgPreview.x = Math.min(Math.max(middle - imgPreview.width / 2, 12), 738 - imgPreview.width);
+    imgPreview.visible = true;
+    mainTimer.once(PREVIEW, this, this.hidePreview);
+  }
+  private hidePreview() {
+    this.uiView!.imgPreview.visible = false;
+  }
+
+  private drawLuck() {
+    if (this.isOpen) this.uiView!.ListBuffs.array = this.luck.slice(0, 3);
+  }
+  private drawRoad() {
+    if (!this.uiView) return;
+    const now = nowInSeconds();
+    const own = GlobalData.data.Only64ID;
+    const mine = this.cars.get(own);
+    const others = [...this.cars.values()].filter(
+      ({ playeronlyid, escortendtick }) => playeronlyid !== own && escortendtick > now,
+    );
+    const shown = [mine, ...others];
+    for (const [at, slot] of SLOTS.entries()) {
+      const car = shown[at];
+      this.uiView[`cart${slot}`].dataSource = car ? { car, isOwn: car === mine } : null;
+    }
+    this.uiView.labEmpty.visible = !mine && !others.length;
+  }
+  private drawWay(left: number, text: string) {
+    if (!left) this.UpdateSurPlus();
+    if (!this.isOpen || !this.record) return;
+    const { barWay, labLeftTime } = this.uiView!;
+    const whole = (GetLB('yunbiao_cp').find(this.shownQuality)?.taskTime ?? 1) * SECOND;
+    barWay.value = 1 - Math.min(1, left / whole);
+    labLeftTime.text = left ? LT(Text.left, [text]) : LT(Text.arrived);
+  }
+
+  protected override taps(): Taps<'junxu'> {
+    return {
+      btnRefresh: () => this.request(Ask.REFRESH),
+      btnLuck: () => this.request(Ask.REFRESH, { param2: BEST }),
+      btnEscort: () => (this.hasCart ? this.request(Ask.GETPRIZE) : GlobalRef.s_JunXuHelp.TurnOn()),
+      btnQuicken: this.askToHurry,
+      btnRefreshEscort: this.Op_QueryInfo,
+      btnEscortMenu: () => GlobalRef.s_JunXuMenu.TurnOn(),
+      btnReport: () => GlobalRef.s_JunXuRep.TurnOn(),
+      btnShop: () => GlobalRef.s_ShopMgr.OpenType(1, POINTS_SHOP),
+      btnIntro: () => PanelIntro.getMe().showDesc(Text.rules),
+    };
+  }
+  private askToHurry() {
+    const price = priceOfHaste(this.record!.curescortendtick - nowInSeconds());
+    const fun = handler(this, this.request, [Ask.QUICKDONE]);
+    LayTipCost.getMe().open({ desc: LT(Text.hurry, [price]), fun: fun as never });
+  }
+}

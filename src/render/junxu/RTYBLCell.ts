@@ -1,0 +1,53 @@
+/** Somebody's cart on the road, with its owner before it. A tap shows it from near. */
+
+import { Box, type Node } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import type { pbEscortSimpleInfo } from '#netData';
+import { playerName } from '#utils/playerName';
+import { nowInSeconds } from './MgrJunXu';
+import { ON_INK } from './qualities';
+
+export interface CartOnRoad {
+  car: pbEscortSimpleInfo;
+  isOwn: boolean;
+}
+
+const TALL = 72;
+const OWN = '#b7f718';
+
+export class RTYBLCell extends Box {
+  private puller = 0;
+
+  created() {
+    this.on('click', this, this.tapped);
+  }
+  private tapped() {
+    const { car } = (this.dataSource ?? {}) as Partial<CartOnRoad>;
+    if (car) GlobalRef.s_JunXuDetail.ask(car.playeronlyid);
+  }
+
+  protected override showData(one: CartOnRoad | null) {
+    this.visible = !!one;
+    if (!one) return;
+    const { car, isOwn } = one;
+    this.fillChildren({
+      light: { visible: isOwn },
+      dome: { visible: car.protectendtick > nowInSeconds() },
+      imgPz: GlobalRef.s_JunXu.getQuaSkin(car.quality),
+    });
+    const info = this.getChildByName('boxInfo')!;
+    Object.assign(info.getChildByName('labPlayerName')!, {
+      text: playerName(car.playername),
+      color: isOwn ? OWN : ON_INK[car.quality],
+    });
+    this.showOwner(car.headid);
+  }
+  private showOwner(look: number) {
+    if (this.puller === look) return;
+    this.puller = look;
+    const model: Node = this.getChildByName('model')!;
+    model.destroyChildren();
+    model.addChild(FeatureUtils.getFigure(FeatureUtils.getCosModelID(look || 1, true), TALL));
+  }
+}

@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { freightOf, hoursAt, luckAt } from '#logic/entity/escort';
+import type { Player } from '../../../server/feature';
+import { escort, setOut } from '../../../server/features/escort/road';
+import { rob, stopSomebody } from '../../../server/features/escort/robberies';
+import { countOf } from '../../../server/goods';
+import { found, join } from '../../../server/guilds';
+import { personNamed } from '../../../server/people';
+import { EASY_RIVAL, residentsOf } from '../../../server/residents';
+import { play } from '../../../tests/play';
+import { said, tap, until } from '../../../tests/player';
+import { playStrong } from '../../../tests/strong';
+
+const POINTS = 55;
+/** China, on a Monday and a Saturday. */
+const at = (time: string) => Date.parse(`${time}+08:00`) / 1000;
+
+/** Goes on until carts may set out, on a day without double freight. */
+function goToHours({ world }: Player) {
+  do world.switches.ahead += world.features.nextPhase(world, 'escort')! - world.now + 60;
+  while (luckAt(world.now).some(({ buffid }) => buffid === 1));
+}
+const lose = (player: Player, seconds: number) =>
+  player.world.run(() => {
+    const cart = escort(player).cart!;
+    cart.since -= seconds;
+    cart.ends -= seconds;
+  });
+
+test('a cart sets out alone, is stopped, arrives and is unloaded once', async () => {
+  const ann = await play({ level: 60, day: 8 });
+  goToHours(ann);
+  ann.world.run(() => Object.assign(escort(ann), { drawn: 3 }));
+  const page = GlobalRef.s_JunXu;
+  page.TurnOn();
+  await until(() => page.isOpen && !page.uiView!.btnEscort.disabled);
+  await tap('btnEscort');
+  await tap('btnChoose');
+  await until(() => page.PlayerInfo?.curescortqua === 3 && page.uiView!.btnQuicken.visible);
+  await tap('btnEscort');
+  await until(() => said().includes('车还在路上，等一等'));
+
+  // Under its dome nobody stops it; then twice, and no more.
+  const [robber] = residentsOf(ann.world);
+  const stop = () => ann.world.run(() => rob(robber!, { targetonlyid: ann.id }));
+  expect(stop).toThrow();
+  lose(ann, 600);
+  ann.world.run(() => {
+    escort(ann).cart!.robbed = 2;
+  });
+  expect(stop).toThrow();
+  lose(ann, 3600);
+  const before = countOf(ann, POINTS);
+  const { ends } = escort(ann).cart!;
+  const whole = new Map(freightOf(3)).get(POINTS)!;
+  await until(() => !page.uiView!.btnQuicken.visible);
+  await tap('btnEscort');
+  await until(() => countOf(ann, POINTS) > before);
+  const left = new Map(freightOf(3, 1, 2, ends)).get(POINTS)!;
+  expect(countOf(ann, POINTS) - before).toBe(left);
+  expect(left).toBeLessThan(whole);
+  await until(() => !page.patience.isWaiting);
+  page.request(7);
+  await until(() => said().includes('路上没有你的车'));
+  page.TurnOff();
+});
+
+test('a robbery is watched, takes its share at once, and is told to both', async () => {
+  const ann = await playStrong();
+  goToHours(ann);
+  const owner = personNamed(ann.world, `s1.${EASY_RIVAL}`)!;
+  ann.world.run(() => {
+    escort(owner).cart = undefined;
+    setOut(owner, {} as never);
+  });
+  lose(owner, 300);
+  const before = countOf(ann, POINTS);
+  const { s_JunXu: page, s_JunXuFField: field, s_JunXuRep: reports } = GlobalRef;
+  page.TurnOn();
+  await until(() => page.GetOwnerOid(owner.id));
+  page.rob(owner.id);
+  await until(() => field.combating && field.isOpen, 500);
+  expect(countOf(ann, POINTS)).toBeGreaterThan(before);
+  expect(escort(owner).cart!.robbed).toBe(1);
+  field.CheckPlayEnd();
+  await tap('jiesuan3/btnDone');
+  await until(() => page.isOpen && page.GetOwnerOid(owner.id)?.robbedcount === 1);
+  await tap('btnReport');
+  await until(() => reports.uiView!.listReport.array.length === 1);
+  reports.TurnOff();
+  page.TurnOff();
+});
+
+test('members go along once at a time, and their own carts pass', async () => {
+  const ann = await play({ level: 60, day: 8 });
+  goToHours(ann);
+  const { world } = ann;
+  const [friend, other] = residentsOf(world).filter((one) => !escort(one).cart);
+  world.run(() => {
+    const guild = found(ann, { name: 'carters' });
+    for (const one of [friend!, other!]) join(one, guild);
+  });
+  const send = (player: Player, helper: Player) =>
+    world.run(() => setOut(player, { targetonlyid: helper.id } as never));
+  send(ann, friend!);
+  expect(() => send(other!, friend!)).toThrow();
+  lose(ann, 600);
+  expect(() => world.run(() => rob(other!, { targetonlyid: ann.id }))).toThrow();
+  expect(world.run(() => stopSomebody(other!))).toBe(false);
+});
+
+test('carts set out at their hours, with the luck of the day', () => {
+  expect(hoursAt(at('2031-05-05T11:59:59'))).toBe(-1);
+  expect(hoursAt(at('2031-05-05T12:00:00'))).toBe(0);
+  expect(hoursAt(at('2031-05-05T20:00:00'))).toBe(-1);
+  const luck = (time: string) => luckAt(at(time)).map(({ buffid }) => buffid);
+  expect(luck('2031-05-05T22:00:00')).toEqual([3]);
+  expect(luck('2031-05-10T22:00:00')).toEqual([1, 3]);
+  expect(luck('2031-05-10T23:30:00')).toEqual([3]);
+});
