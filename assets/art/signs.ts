@@ -96,6 +96,9 @@ export const signs = {
   right: 'medal',
   bun: 'dumpling-bao',
   dawn: 'sunrise',
+  energy: 'focused-lightning',
+  place: 'position-marker',
+  retreat: 'flying-flag',
   hourglass: 'hourglass',
 
   // ---- what heroes wear ----

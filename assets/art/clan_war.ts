@@ -1,6 +1,6 @@
 /** The guild war: its sea, and the signs of what is done there. */
 
-import { badge, chance, dark, down, glow, line, oval, picture, type Recipes, rect, shape, sign, type Tone, times } from '#art';
+import { badge, chance, dark, disc, down, glow, line, many, oval, picture, type Recipes, rect, shape, sign, type Tone, times } from '#art';
 
 const [WIDE, HIGH] = [740, 1280];
 
@@ -26,9 +26,30 @@ const arrowhead = (color: string) =>
 /** Whose harbour it is: hangs beside its name. */
 const base = (tone: Tone) => badge(tone === 'jade' ? 'player-base' : 'castle', tone, 36);
 
+/** Stands on the island where the player is; his head goes into the ring. */
+const pin = picture(
+  50,
+  66,
+  shape('M25,64 C18,50 4,42 4,24 A21,21 0 0 1 46,24 C46,42 32,50 25,64Z', down('#ffe08c', '#d8963c'), 'stroke="#2c2340" stroke-width="3"') +
+    disc(25, 24, 19, '#2c2340'),
+);
+
+/** On the small map: islands in the colours of their guilds, and the player. */
+const spot = (color: string) => picture(16, 16, disc(8, 8, 6, color, 'stroke="#fff6e0" stroke-width="2"'));
+const ownSpot = picture(20, 26, shape('M10,24 C7,18 2,15 2,9 A8,8 0 0 1 18,9 C18,15 13,18 10,24Z', '#ffd45c', 'stroke="#2c2340" stroke-width="2.4"'));
+
+/** Behind the name of a harbour. */
+const tag = picture(100, 32, rect(2, 2, 96, 28, 14, down('#ffe9a8', '#e0a94e'), 'stroke="#2c2340" stroke-width="3"'));
+
 export default {
   'mapBg.jpg': sea(),
   jiesuan: dark(120, 120),
+  pin,
+  ownSpot,
+  ...many('spot', [0, 1, 2, 3, 4], (guild) => spot(['#c8d4dc', '#ff5c4c', '#3cc878', '#a468f0', '#ffc43c'][guild]!)),
+  /** What of the sea is in view. */
+  frame: picture(40, 40, rect(2, 2, 36, 36, 4, 'none', 'stroke="#ffffff" stroke-width="3"'), { grid: '6,6,6,6' }),
+  harbour: tag,
   home: base('jade'),
   enemyHome: base('red'),
   arrowGreen: arrowhead('#2fb46c'),

@@ -1,0 +1,316 @@
+/**
+ * The sea on which the guild war is fought: larger than the screen and dragged, or whole in view with light in the colours
+ * of the guilds. A tap chooses an island, and the way there if the player can go.
+ */
+
+import {
+  Box,
+  type Handler,
+  handler,
+  type Image,
+  type List,
+  type Node,
+  type Point,
+  type PointerInput,
+  Shape,
+
+  Tween,
+} from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB } from '#logic/tables/CmnTable';
+import { serverNow } from '#utils/player';
+import { CITY, Island, type Name, type Overlay } from './map/Island';
+import { Voyage } from './map/Voyage';
+import { wayTo } from './map/ways';
+import type { Warrior } from './War';
+
+/** Of the guilds in the order in which they are met: the first has red. */
+const colours = ['Red', 'Green', 'Blue', 'Yellow', '5', '6', '7', '8', '9', '10'];
+/** So many of them have houses and trees of their own. */
+const SEASONS = 4;
+const CHOSEN = 'Yellow';
+
+/** A ship's picture is so far behind where its player is. */
+const SHIP_SHARE = 0.9;
+const MOST_HEADS = 3;
+const SCROLL_MS = 500;
+const DASH = 10;
+const SECOND = 1000;
+
+export class ClanFightMap extends Box {
+  /** Called with an island that was tapped, and whether the player can go there. */
+  chosen: Handler<[island: number, isWay: boolean]> | undefined;
+  /** Called whenever the sea has moved; it may take a while to get there. */
+  moved: Handler<[ms: number]> | undefined;
+  /** The whole sea is in view. */
+  isOverview = false;
+
+  private readonly islands = new Map<number, Island>();
+  private readonly voyages = new Map<OnlyId, Voyage>();
+  private selected: number[] = [];
+
+  created() {
+    const fields = this.part<Box>('fields');
+    const overlays = this.part<List>('listTopImgTmp');
+    const names = this.part<List>('listNameTmp');
+    for (const row of GetLB('clan_war_field_cp').where({})) {
+      const picture = fields.getChildByName<Image>(row.coordinate);
+      if (!picture) continue;
+      const overlay = this.part('boxTopImgs').addChild(overlays.template!() as Overlay);
+      const name = this.part('boxNames').addChild(names.template!() as Name);
+      this.islands.set(row.id, new Island(row, picture, overlay, name));
+      picture.on('click', this, this.choose, [row.id]);
+    }
+    this.drawWays();
+    this.on('press', this, this.take);
+    this.on('drag', this, this.tellMoved);
+    this.on('click', this, this.clearTileClick);
+  }
+  private part<Part extends Node = Node>(name: string): Part {
+    return this.getChildByName<Part>(name)!;
+  }
+  private get war() {
+    return GlobalRef.s_ClanBattleMgr.war;
+  }
+
+  // ---- islands -------------------------------------------------------------------------------------
+
+  /** Everything, with all ships away: those that still sail come with the next battlefield. */
+  draw() {
+    for (const id of this.islands.keys()) this.drawIsland(id);
+    this.clearPath();
+    this.dress();
+  }
+
+  /** Owner and guards, as they are now. */
+  drawIsland(id: number) {
+    const tile = this.war.tiles[id];
+    this.islands.get(id)?.draw({
+      name: tile?.ownerclanname ?? '',
+      isOurs: this.war.own.includes(id),
+      guardsBeaten: tile?.defeatedgardcnt ?? 0,
+    });
+    this.islands.get(id)?.markHome(this.war.me?.onmapindex === id);
+  }
+
+  /** The colours of the guilds on all islands, after an owner has changed. */
+  dress() {
+    const numbers = this.guildNumbers();
+    for (const [id, island] of this.islands) {
+      const guild = numbers.get(this.war.tiles[id]?.ownerclanid ?? 0) ?? 0;
+      island.dress(guild <= SEASONS ? guild : 0);
+      if (this.isOverview) island.light(colours[guild - 1]);
+    }
+  }
+
+  /** Guilds from 1 on, as one meets them: first who holds the city, then by the numbers of the islands. */
+  private guildNumbers(): Map<number, number> {
+    const ids = [CITY, ...this.islands.keys()];
+    const owners = ids.map((id) => this.war.tiles[id]?.ownerclanid ?? 0).filter(Boolean);
+    return new Map([...new Set(owners)].map((guild, at) => [guild, at + 1]));
+  }
+
+  /** In which colour the small map shows an island: that of its guild, 0 for none. */
+  colourOf(id: number): number {
+    const guild = this.guildNumbers().get(this.war.tiles[id]?.ownerclanid ?? 0) ?? 0;
+    return guild <= SEASONS ? guild : 0;
+  }
+
+  /** The time when nobody may be attacked begins or ends. */
+  showSavedAni(isProtected: boolean) {
+    for (const island of this.islands.values()) island.protect(isProtected);
+  }
+
+  /** The strongest of those who fight there, until the last of them is done. */
+  showTileFightAni(id: number, fighters: readonly Warrior[]) {
+    const shown = [...fighters]
+      .sort((a, b) => Number(b.fightscore) - Number(a.fightscore))
+      .slice(0, MOST_HEADS);
+    const left = shown.map((one) => this.war.timesOf(one).leftTime);
+    this.showHeads(
+      id,
+      shown.map(({ headid }) => headid),
+      Math.max(0, ...left),
+    );
+  }
+  showHeads(id: number, heads: readonly number[], ms: number) {
+    this.islands.get(id)?.showFight(heads.slice(0, MOST_HEADS), ms);
+  }
+
+  pictureOf(id: number): Image | undefined {
+    return this.islands.get(id)?.picture;
+  }
+
+  /** Faint lines between islands from which ships go to each other. */
+  private drawWays() {
+    const lines = new Shape();
+    for (const { row, picture } of this.islands.values()) {
+      for (const id of row.near) {
+        const other = id > row.id && this.pictureOf(id);
+        if (other) dash(lines, middleOf(picture), middleOf(other));
+      }
+    }
+    this.part<Box>('boxWays').addChild(lines);
+  }
+
+  // ---- choosing ------------------------------------------------------------------------------------
+
+  /** The chosen island; for a march all from the player's own to there. */
+  get selectTiles(): readonly number[] {
+    return this.selected;
+  }
+
+  private choose(id: number, input?: PointerInput) {
+    input?.stop();
+    if (!this.war.me || this.isOverview) return;
+    this.clearTileClick();
+    const way = this.wayTo(id);
+    this.selected = way ? [...way] : [id];
+    for (const one of this.selected) this.islands.get(one)?.light(CHOSEN);
+    this.chosen?.run(id, !!way);
+  }
+
+  /** Through one's own islands only; from a foreign one no further than back to them. */
+  private wayTo(id: number) {
+    const { own, me } = this.war;
+    const from = me!.onmapindex;
+    const near = (one: number) => this.islands.get(one)?.row.near ?? [];
+    const isOurs = (one: number) => own.includes(one);
+    const isBorder = isOurs(from) && near(id).some(isOurs);
+    if (from === id || !(isOurs(id) || isBorder)) return undefined;
+    return wayTo(id, from, { near, isOurs });
+  }
+
+  clearTileClick() {
+    if (!this.isOverview) for (const one of this.selected) this.islands.get(one)?.light();
+    const hadAny = this.selected.length > 0;
+    this.selected = [];
+    if (hadAny) this.chosen?.run(0, false);
+  }
+
+  // ---- ships ---------------------------------------------------------------------------------------
+
+  /** A player's ship, from where it is by now; gone when he has arrived. */
+  drawFlyShip(one: Warrior) {
+    const from = this.pictureOf(one.targetmapfromhere);
+    const to = this.pictureOf(one.targetmapindex);
+    if (this.hasArrived(one)) this.endVoyage(one.onlyid);
+    else if (from && to) {
+      const { share, leftTime } = this.courseOf(one);
+      const isOurs = one.clanid === this.war.me?.clanid;
+      this.voyageOf(one.onlyid).sail(shoreOf(from), shoreOf(to), share, leftTime, isOurs);
+    }
+  }
+
+  shipSpeedUp(one: Warrior) {
+    const { share, leftTime } = this.courseOf(one);
+    if (this.hasArrived(one)) this.endVoyage(one.onlyid);
+    else this.voyages.get(one.onlyid)?.hurry(share, leftTime);
+  }
+
+  private hasArrived({ targetmapendmovetime }: Warrior): boolean {
+    return targetmapendmovetime <= serverNow() / SECOND;
+  }
+  private courseOf(one: Warrior) {
+    const { passTime, totalTime, leftTime } = this.war.timesOf(one);
+    return { share: (passTime / totalTime) * SHIP_SHARE, leftTime };
+  }
+
+  private voyageOf(id: OnlyId): Voyage {
+    const known = this.voyages.get(id);
+    const voyage = known ?? new Voyage(this.part<Box>('boxShips'), () => this.endVoyage(id));
+    this.voyages.set(id, voyage);
+    return voyage;
+  }
+  private endVoyage(id: OnlyId) {
+    this.voyages.get(id)?.end();
+    this.voyages.delete(id);
+  }
+
+  clearPath() {
+    for (const id of [...this.voyages.keys()]) this.endVoyage(id);
+  }
+
+  /** Nobody looks any more. */
+  onCloseClear() {
+    this.clearPath();
+    Voyage.forgetParked();
+  }
+
+  // ---- sizes and scrolling -------------------------------------------------------------------------
+
+  private get window() {
+    return this.parent!;
+  }
+  /** How far to the left and up it can go. */
+  private get ends(): Point {
+    const { width, height } = this.window;
+    const { scaleX, scaleY } = this;
+    return {
+      x: Math.min(0, width - this.width * scaleX),
+      y: Math.min(0, height - this.height * scaleY),
+    };
+  }
+
+  setNormalSize() {
+    this.isOverview = false;
+    this.scaleX = this.scaleY = 1;
+    for (const island of this.islands.values()) island.light();
+    this.scrollToMyPos();
+  }
+
+  /** As high as the screen. */
+  setMiddleSize() {
+    this.clearTileClick();
+    this.isOverview = true;
+    Tween.clearAll(this);
+    this.scaleX = this.scaleY = this.window.height / this.height;
+    this.pos((this.window.width - this.width * this.scaleX) / 2, 0);
+    this.dress();
+  }
+
+  private take(input: PointerInput) {
+    const { x, y } = this.ends;
+    const area = { x, y, width: -x, height: -y };
+    Tween.clearAll(this);
+    input.drag(this, { area, inertia: true });
+  }
+  private tellMoved() {
+    this.moved?.run(0);
+  }
+
+  /** Brings a point of the sea to the middle of the screen, as far as it goes. */
+  scrollTo(point: Point) {
+    const { width, height } = this.window;
+    const ends = this.ends;
+    const x = Math.max(ends.x, Math.min(0, width / 2 - point.x));
+    const y = Math.max(ends.y, Math.min(0, height / 2 - point.y));
+    Tween.clearAll(this);
+    Tween.to(this, { x, y }, SCROLL_MS, { update: handler(this, this.tellMoved) });
+  }
+
+  scrollToMyPos() {
+    const picture = this.pictureOf(this.war.me?.onmapindex ?? 0);
+    if (picture) this.scrollTo({ x: picture.x + picture.width / 2, y: picture.y });
+  }
+}
+
+const middleOf = ({ x, y, width, height }: Node): Point => ({ x: x + width / 2, y: y + height / 2 });
+
+/** Anywhere in its middle half, so that ships don't hide each other. */
+function shoreOf({ x, y, width, height }: Node): Point {
+  const within = (size: number) => size / 4 + (Math.random() * size) / 2;
+  return { x: x + within(width), y: y + within(height) };
+}
+
+function dash(lines: Shape, from: Point, to: Point) {
+  const far = Math.hypot(to.x - from.x, to.y - from.y);
+  const at = (way: number) => ({
+    x: from.x + ((to.x - from.x) * way) / far,
+    y: from.y + ((to.y - from.y) * way) / far,
+  });
+  for (let way = 0; way < far; way += 3 * DASH) {
+    lines.path([at(way), at(Math.min(far, way + DASH))], { line: '#d8f4f0', lineWidth: 3, alpha: 0.3 });
+  }
+}

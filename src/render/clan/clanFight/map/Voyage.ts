@@ -1,0 +1,120 @@
+/** A player's ship on its way between two islands, behind a stream of arrows that shows where it goes. */
+
+import { Box, create, Ease, handler, Image, mainTimer, type Point, Pool, Tween } from '#engine';
+import { EffUtils } from '../../../eff/EffUtils';
+
+const SHIP = 11371;
+const PARKED = { ship: 'clanFightShip', arrow: 'clanFightArrowImg' };
+
+/** The first arrow comes a moment after the ship, each so far ahead of it, and so far behind the one before. */
+const FIRST_MS = 300;
+const AHEAD = 25;
+const APART = 50;
+/** Pixels a ms of an arrow, besides twice the ship's own speed. */
+const FLOW = 0.1;
+/** What the arrow's picture is turned by to lie along its way. */
+const TURN = 270 / Math.PI;
+const GLIDE_MS = 200;
+
+export class Voyage {
+  private readonly ship = Pool.take(PARKED.ship, makeShip);
+  private readonly trail = new Box();
+  private arrow = '';
+  private from: Point = { x: 0, y: 0 };
+  private to: Point = { x: 0, y: 0 };
+  private arrives = 0;
+
+  constructor(
+    layer: Box,
+    /** Called when the ship has arrived. */
+    private readonly done: () => void,
+  ) {
+    layer.addChild(this.trail);
+    layer.addChild(this.ship);
+  }
+
+  /** Sets sail anew, with a share of the way behind it. */
+  sail(from: Point, to: Point, share: number, ms: number, isOurs: boolean) {
+    this.arrow = `ui/clan_war/arrow${isOurs ? 'Green' : 'Red'}.png`;
+    this.to = to;
+    this.from = between(from, to, share);
+    Tween.clearAll(this.ship);
+    this.ship.pos(this.from.x, this.from.y);
+    this.ship.scaleX = to.x < this.from.x ? -1 : 1;
+    this.fly(ms);
+  }
+
+  /** Jumps ahead, as its time has become shorter. */
+  hurry(share: number, ms: number) {
+    this.from = between(this.from, this.to, share);
+    Tween.clearAll(this.ship);
+    const done = handler(this, this.fly, [Math.max(0, ms - GLIDE_MS)]);
+    Tween.to(this.ship, { ...this.from }, GLIDE_MS, { done });
+  }
+
+  end() {
+    this.clearTrail();
+    this.trail.destroy();
+    Tween.clearAll(this.ship);
+    this.ship.removeSelf();
+    Pool.give(PARKED.ship, this.ship);
+  }
+
+  private fly(ms: number) {
+    this.arrives = mainTimer.now + ms;
+    this.clearTrail();
+    mainTimer.once(FIRST_MS, this, this.addArrow);
+    const done = handler(this, this.done);
+    Tween.to(this.ship, { ...this.to }, ms, { ease: Ease.linear, done });
+  }
+
+  private addArrow() {
+    if (!this.trail.displayed) return;
+    const { ship, to } = this;
+    const way = Math.hypot(to.x - ship.x, to.y - ship.y);
+    if (way < AHEAD) return;
+    const arrow = Pool.take(PARKED.arrow, makeArrow);
+    const start = between(ship, to, AHEAD / way);
+    arrow.skin = this.arrow;
+    arrow.pos(start.x, start.y);
+    arrow.rotation = (Math.atan2(to.y - start.y, to.x - start.x) * 180) / Math.PI + TURN;
+    this.trail.addChild(arrow);
+    const left = this.arrives - mainTimer.now;
+    const speed = FLOW + (left > 0 ? (2 * way) / left : 0);
+    const done = handler(this, this.park, [arrow]);
+    Tween.to(arrow, { ...to }, way / speed, { ease: Ease.linear, done });
+    mainTimer.once(APART / speed, this, this.addArrow);
+  }
+
+  private clearTrail() {
+    mainTimer.clear(this, this.addArrow);
+    for (const arrow of [...this.trail.children] as Image[]) this.park(arrow);
+  }
+  private park(arrow: Image) {
+    Tween.clearAll(arrow);
+    arrow.removeSelf();
+    Pool.give(PARKED.arrow, arrow);
+  }
+
+  /** Nothing of them is kept while nobody looks at the sea. */
+  static forgetParked() {
+    for (const name of Object.values(PARKED)) Pool.clear(name);
+  }
+}
+
+function makeShip() {
+  const ship = new Box();
+  EffUtils.playSkEffect(ship, SHIP, 'texiao', true, 0, false, false, 'shipAni');
+  return ship;
+}
+
+function makeArrow() {
+  const arrow = create(Image);
+  arrow.anchorX = arrow.anchorY = 0.5;
+  return arrow;
+}
+
+const between = (from: Point, to: Point, share: number): Point => ({
+  x: from.x + (to.x - from.x) * share,
+  y: from.y + (to.y - from.y) * share,
+});
